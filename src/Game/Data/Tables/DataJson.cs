@@ -1,0 +1,47 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>How game data is read from and written to JSON text, on every thread alike.</summary>
+public static class DataJson
+{
+    // Dates stay the text the server sent: whoever needs one decides in which zone it is meant.
+    static readonly JsonSerializer Serializer = JsonSerializer.Create(new JsonSerializerSettings
+    {
+        DateParseHandling = DateParseHandling.None,
+    });
+
+    /// <exception cref="JsonException">The text is not of the expected form.</exception>
+    public static T Read<T>(string text) => (T)Read(text, typeof(T));
+
+    public static object Read(string text, Type type)
+    {
+        using var reader = OpenReader(text);
+        var value = Serializer.Deserialize(reader, type);
+        while (reader.Read())
+            if (reader.TokenType != JsonToken.Comment)
+                throw new JsonSerializationException("Additional text found after the JSON value.");
+        return value ?? throw new JsonSerializationException("Expected a " + type.Name + " but found nothing.");
+    }
+
+    public static JObject ReadObject(string text)
+    {
+        using var reader = OpenReader(text);
+        return JObject.Load(reader);
+    }
+
+    public static T? Convert<T>(JToken token) => token.ToObject<T>(Serializer);
+
+    public static string Write(object value)
+    {
+        var text = new StringWriter();
+        Serializer.Serialize(text, value);
+        return text.ToString();
+    }
+
+    public static JToken ToToken(object value) => JToken.FromObject(value, Serializer);
+
+    static JsonTextReader OpenReader(string text) =>
+        new(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+}

@@ -1,0 +1,32 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// Reads a family of records whose class is named by a member of the JSON object ("class" unless said otherwise).
+/// A JSON null or a name outside the table gives no object. Attach the family's converter to the base class and
+/// <see cref="DefaultJsonConverter"/> to every member class.
+/// </summary>
+public abstract class FamilyConverter<TBase>(IReadOnlyDictionary<string, Type> classes, string discriminator = "class")
+    : JsonConverter
+    where TBase : class
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type objectType) => typeof(TBase).IsAssignableFrom(objectType);
+
+    public override object? ReadJson(
+        JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+        var json = JObject.Load(reader);
+        return FindClass(json) is { } type ? json.ToObject(type, serializer) : null;
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        throw new NotSupportedException();
+
+    protected virtual Type? FindClass(JObject json) =>
+        classes.GetValueOrDefault((string?)json[discriminator] ?? "");
+}

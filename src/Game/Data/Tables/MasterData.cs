@@ -1,0 +1,9 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>A row of a master table, one of the game's rules that are downloaded and only read.</summary>
+public abstract class MasterData<TKey, TRecord> : ServerData<TKey, TRecord>
+    where TKey : notnull
+    where TRecord : MasterData<TKey, TRecord>
+{
+    public static string MasterDataFileName { get; protected set; } = "";
+}
