@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Quillfen.Utility;
+
+// Reading and writing dates.
+public partial class WallClock
+{
+    public const string JST_TIME_FORMAT = "{0} +9";
+    public const int JST_DIFF_HOURS = 9;
+
+    /// <summary>A date in UTC, read from a text that is UTC unless it names an offset; null when it is no date.</summary>
+    public static DateTimeOffset? ParseDateString(string? text) =>
+        DateTimeOffset.TryParse(
+            text,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var date)
+            ? date
+            : null;
+
+    /// <summary>A date in UTC, read from a text in Japan time; null when it is no date.</summary>
+    public static DateTimeOffset? ParseJSTDateString(string? text) =>
+        string.IsNullOrWhiteSpace(text)
+            ? null
+            : ParseDateString(string.Format(CultureInfo.InvariantCulture, JST_TIME_FORMAT, text));
+
+    public static string DateTimeToString(DateTimeOffset date) => date.ToString("T", CultureInfo.InvariantCulture);
+
+    /// <summary>Hours, minutes and seconds; whole days are dropped.</summary>
+    public static string MinutesToString(int minutes) =>
+        TimeSpan.FromMinutes(minutes).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+}

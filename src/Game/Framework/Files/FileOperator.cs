@@ -1,0 +1,122 @@
+using System.Security.Cryptography;
+using System.Text;
+using IOFile = System.IO.File;
+
+namespace Quillfen.Game.File;
+
+/// <summary>Every read, write and removal of the client's own files.</summary>
+public static class FileOperator
+{
+    /// <summary>What a device's own backup may do with a file; no platform served here asks for it.</summary>
+    public enum BackupScope
+    {
+        NoAction = 0,
+        DisableBackupFile = 1,
+        DisableBackupDirectory = 2,
+        EnableBackupFile = 3,
+        EnableBackupDirectory = 4,
+    }
+
+    public static bool Save(FilePath path, byte[] content, BackupScope scope = BackupScope.NoAction) =>
+        Replace(path, file => file.Write(content));
+
+    /// <summary>Reads the stream to its end and closes it.</summary>
+    public static bool Save(FilePath path, Stream content, BackupScope scope = BackupScope.NoAction)
+    {
+        using (content) return Replace(path, file => content.CopyTo(file));
+    }
+
+    public static bool Save(FilePath path, string text, BackupScope scope = BackupScope.NoAction) =>
+        Save(path, Encoding.UTF8.GetBytes(text), scope);
+
+    /// <summary>False only when a file is there and cannot be deleted.</summary>
+    public static bool Remove(FilePath path)
+    {
+        try
+        {
+            var file = path.GetFullPath();
+            if (IOFile.Exists(file)) IOFile.Delete(file);
+            return true;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
+    public static bool Exists(FilePath path) => IOFile.Exists(path.GetFullPath());
+
+    /// <summary>The whole text of the file; null when there is no such file.</summary>
+    public static string? Load(FilePath path) => Exists(path) ? IOFile.ReadAllText(path.GetFullPath()) : null;
+
+    /// <summary>The files directly inside the directory; none when it does not exist.</summary>
+    public static IEnumerable<FileInfo> GetDirFiles(FilePath directory)
+    {
+        var entry = new DirectoryInfo(directory.GetFullPath() + "/");
+        return entry.Exists ? entry.EnumerateFiles() : [];
+    }
+
+    /// <summary>The directories directly inside the directory; none when it does not exist.</summary>
+    public static IEnumerable<DirectoryInfo> GetDirectories(FilePath directory)
+    {
+        var entry = new DirectoryInfo(directory.GetFullPath() + "/");
+        return entry.Exists ? entry.EnumerateDirectories() : [];
+    }
+
+    /// <summary>Puts the source in the place of the destination in one step; without a source nothing happens.</summary>
+    public static void Move(FilePath source, FilePath destination)
+    {
+        if (Exists(source)) IOFile.Move(source.GetFullPath(), destination.GetFullPath(), overwrite: true);
+    }
+
+    /// <summary>Deletes the directory with everything in it, read-only entries included.</summary>
+    public static void RemoveDirectory(FilePath directory)
+    {
+        var entry = new DirectoryInfo(directory.GetFullPath());
+        if (!entry.Exists) return;
+        foreach (var inner in entry.EnumerateFileSystemInfos("*", SearchOption.AllDirectories))
+            inner.Attributes = inner is DirectoryInfo ? FileAttributes.Directory : FileAttributes.Normal;
+        entry.Delete(recursive: true);
+    }
+
+    /// <summary>32 upper-case hexadecimal digits; the empty text when there is no such file.</summary>
+    public static string GetMD5Hash(FilePath path) => GetMD5Hash(new FileInfo(path.GetFullPath()));
+
+    /// <inheritdoc cref="GetMD5Hash(FilePath)"/>
+    public static string GetMD5Hash(FileInfo file)
+    {
+        if (!file.Exists) return "";
+        using var content = file.OpenRead();
+        return Convert.ToHexString(MD5.HashData(content));
+    }
+
+    // The old file stays whole until the new one is whole and on the disk: one of these files is the player's account.
+    static bool Replace(FilePath path, Action<Stream> write)
+    {
+        var target = path.GetFullPath();
+        var temporary = target + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        try
+        {
+            using (var file = CreatePrivateFile(temporary))
+            {
+                write(file);
+                file.Flush(flushToDisk: true);
+            }
+            IOFile.Move(temporary, target, overwrite: true);
+        }
+        catch
+        {
+            IOFile.Delete(temporary);
+            throw;
+        }
+        return true;
+    }
+
+    static FileStream CreatePrivateFile(string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
+    }
+}

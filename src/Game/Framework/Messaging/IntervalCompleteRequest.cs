@@ -1,0 +1,3 @@
+namespace Quillfen.Messaging.Request;
+
+public sealed class IntervalCompleteRequest;

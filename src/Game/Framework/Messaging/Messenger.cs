@@ -1,0 +1,37 @@
+using Quillfen.Messaging.Request;
+using Quillfen.Messaging.Response;
+
+namespace Quillfen.Messaging;
+
+/// <summary>
+/// The app-wide message bus. A message reaches the subscribers of exactly the type it is published as, at once and in
+/// the order in which they subscribed.
+/// </summary>
+public static class Messenger
+{
+    public static void Publish<T>(T message) => MessageStream<T>.Shared.Deliver(message);
+
+    public static Observable<T> Receive<T>() => MessageStream<T>.Shared;
+
+    /// <summary>The caller binds the returned subscription to its own lifetime.</summary>
+    public static IDisposable Subscribe<T>(Action<T> handler) => Receive<T>().Subscribe(handler);
+
+    /// <summary>Delivers on a worker thread; nobody waits for the end of the delivery.</summary>
+    public static void PublishAsync<T>(T message) => _ = Task.Run(() => Publish(message));
+
+    /// <summary>Publishes the request and gives the first response, however long that takes.</summary>
+    public static async Task<TResponse> RequestOnceTime<TRequest, TResponse>(TRequest request)
+    {
+        var answer = Receive<TResponse>().FirstAsync();
+        Publish(request);
+        return await answer;
+    }
+
+    /// <summary>Publishes the request and gives the response that is addressed to its requester.</summary>
+    public static async Task<InstanceResponse> InstanceRequest(InstanceRequest request)
+    {
+        var answer = Receive<InstanceResponse>().FirstAsync(response => response.IsRequest(request.Requester));
+        Publish(request);
+        return await answer;
+    }
+}

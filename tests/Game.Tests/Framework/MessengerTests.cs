@@ -1,0 +1,55 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class MessengerTests
+{
+    record Called(string Name);
+
+    record LoudlyCalled(string Name) : Called(Name);
+
+    record Answered(string Name);
+
+    [Fact]
+    public void Nested_messages_are_handled_whole_and_in_the_order_of_subscription()
+    {
+        var log = new List<string>();
+        using var first = Messenger.Subscribe<Called>(message =>
+        {
+            log.Add("first " + message.Name);
+            Messenger.Publish(new Answered(message.Name));
+            log.Add("first done");
+        });
+        using (Messenger.Subscribe<Called>(_ => log.Add("gone"))) { }
+        using var second = Messenger.Subscribe<Called>(message => log.Add("second " + message.Name));
+        using var answer = Messenger.Subscribe<Answered>(message => log.Add("answer " + message.Name));
+
+        Messenger.Publish(new Called("A"));
+
+        Assert.Equal(["first A", "answer A", "first done", "second A"], log);
+    }
+
+    [Fact]
+    public void Only_the_exact_type_is_delivered()
+    {
+        var received = 0;
+        using var subscription = Messenger.Subscribe<Called>(_ => received++);
+
+        Messenger.Publish(new LoudlyCalled("A"));
+
+        Assert.Equal(0, received);
+    }
+
+    [Fact]
+    public void A_subscriber_that_ends_another_during_delivery_keeps_it_from_being_called()
+    {
+        var received = 0;
+        var late = Disposable.Empty;
+        using var first = Messenger.Subscribe<Called>(_ => late.Dispose());
+        late = Messenger.Subscribe<Called>(_ => received++);
+
+        Messenger.Publish(new Called("A"));
+
+        Assert.Equal(0, received);
+    }
+}

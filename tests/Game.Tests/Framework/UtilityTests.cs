@@ -1,0 +1,56 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class UtilityTests
+{
+    enum Pose
+    {
+        [AliasName("01")] Stand,
+        Still,
+    }
+
+    [Theory]
+    [InlineData(2.9995f, 3)]
+    [InlineData(2.998f, 2)]
+    [InlineData(-0.5f, -1)]
+    public void Floors_with_tolerance(float value, int expected) =>
+        Assert.Equal(expected, MathUtility.FloorToIntWithTolerance(value));
+
+    [Fact]
+    public void An_alias_is_found_or_refused()
+    {
+        Assert.Equal("01", Pose.Stand.ToAliasName());
+        Assert.Throws<ArgumentException>(() => Pose.Still.ToAliasName());
+    }
+
+    [Fact]
+    public void Weights_decide_how_often_an_element_is_drawn()
+    {
+        string[] list = ["seldom", "never", "often"];
+        var draws = new Draws(1, 2, 4);
+        Chance.Source = draws;
+        try
+        {
+            Assert.Equal(["seldom", "often", "often"], draws.Each(() => list.GetRandom([1, 0, 3])));
+        }
+        finally
+        {
+            Chance.Source = Random.Shared;
+        }
+    }
+
+    sealed class Draws(params int[] numbers) : Random
+    {
+        readonly Queue<int> rest = new(numbers);
+
+        public override int Next(int from, int to)
+        {
+            var number = rest.Dequeue();
+            Assert.InRange(number, from, to - 1);
+            return number;
+        }
+
+        public List<T> Each<T>(Func<T> draw) => numbers.Select(_ => draw()).ToList();
+    }
+}

@@ -1,0 +1,18 @@
+using System.Runtime.CompilerServices;
+
+// The game's tables, bus and storage root belong to the process.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Quillfen.Tests;
+
+static class TestSetup
+{
+    static readonly string Storage = Directory.CreateTempSubdirectory("starvale-tests-").FullName;
+
+    [ModuleInitializer]
+    internal static void Start()
+    {
+        Environment.SetEnvironmentVariable("STARVALE_STORAGE", Storage);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(Storage, recursive: true);
+    }
+}
