@@ -1,0 +1,37 @@
+namespace Quillfen.Game.Data;
+
+public enum BodyType
+{
+    None = 0,
+    HumanMale = 1,
+    HumanFemale = 2,
+    BeastMale = 3,
+    BeastFemale = 4,
+}
+
+public enum VoiceType
+{
+    None = 0,
+    A = 1,
+    B = 2,
+    C = 3,
+    D = 4,
+    E = 5,
+}
+
+public enum Gender
+{
+    None = 0,
+    Male = 1,
+    Female = 2,
+    Other = 3,
+}
+
+/// <summary>Who lends the player's character a voice.</summary>
+static class VoiceActors
+{
+    static readonly string[] Names = ["日向 湊", "白瀬 ことり", "朝霧 蓮", "深山 すず", "月岡 環"];
+
+    public static string GetName(VoiceType voice) =>
+        voice is >= VoiceType.A and <= VoiceType.E ? Names[voice - VoiceType.A] : "";
+}

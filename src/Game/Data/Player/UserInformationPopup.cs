@@ -1,0 +1,27 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The address of the news that the last login wants to show once.</summary>
+public static class UserInformationPopup
+{
+    static string _popupURL = "";
+
+    public static bool IsSetURL => _popupURL.Length > 0;
+
+    /// <summary>Reading hands the address out and forgets it.</summary>
+    public static string PopupURL
+    {
+        get
+        {
+            var address = _popupURL;
+            _popupURL = "";
+            return address;
+        }
+        set => _popupURL = value;
+    }
+
+    public static void UpdatePopupURL(string responseJson)
+    {
+        var address = (string?)DataJson.ReadObject(responseJson)["popupInformation"];
+        if (!string.IsNullOrEmpty(address)) PopupURL = address;
+    }
+}
