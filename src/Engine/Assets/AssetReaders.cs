@@ -1,0 +1,76 @@
+using System.Collections.Concurrent;
+using System.Text;
+using Newtonsoft.Json;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>What a reader gets: the file's content and a way to the files beside it.</summary>
+public sealed class AssetFile(Assets assets, AssetBundle bundle, AssetEntry entry, Func<string, SKImage> picture)
+{
+    public AssetEntry Entry => entry;
+
+    public byte[] Content => bundle.Read(entry.File);
+
+    /// <summary>Where the file stands, for error messages.</summary>
+    public string Name => $"{bundle.Name}/{entry.File}";
+
+    public string Text => Encoding.UTF8.GetString(Content).TrimStart('\uFEFF');
+
+    public T Json<T>() => JsonConvert.DeserializeObject<T>(Text)
+        ?? throw new InvalidDataException("the file is empty");
+
+    /// <summary>A decoded picture of the same bundle. Assets that share a file share its picture.</summary>
+    public SKImage Picture(string? file = null) => picture(file ?? entry.File);
+
+    /// <summary>Another asset's file, when there is one of that kind.</summary>
+    public AssetFile? Beside(string address, string kind) => assets.FileOf(address, kind);
+}
+
+/// <summary>Makes assets out of files, by the type that is asked for. Runs on worker threads.</summary>
+public sealed class AssetReaders
+{
+    private static readonly ConcurrentDictionary<Type, Func<AssetFile, object>> Readers = new()
+    {
+        [typeof(Sprite)] = file => new Sprite(file.Picture(), file.Entry),
+        [typeof(string)] = file => file.Text,
+        [typeof(byte[])] = file => file.Content,
+    };
+
+    static AssetReaders() => TemplateFiles.Register();
+
+    private readonly ConcurrentDictionary<(AssetBundle, string), Lazy<WeakReference<SKImage>>> _pictures = new();
+
+    /// <summary>Teaches the assets another type.</summary>
+    public static void Register<T>(Func<AssetFile, T> read)
+        where T : class => Readers[typeof(T)] = read;
+
+    internal static T Read<T>(AssetFile file) =>
+        (T)(Readers.TryGetValue(typeof(T), out var read) ? read(file) : file.Json<T>()!);
+
+    internal void Forget() => _pictures.Clear();
+
+    internal SKImage Picture(AssetBundle bundle, string file)
+    {
+        while (true)
+        {
+            SKImage? fresh = null;
+            var shared = _pictures.GetOrAdd((bundle, file), _ => new Lazy<WeakReference<SKImage>>(
+                () => new WeakReference<SKImage>(fresh = Decode(bundle.Read(file), file))));
+            if (shared.Value.TryGetTarget(out var picture))
+            {
+                GC.KeepAlive(fresh);
+                return picture;
+            }
+
+            _pictures.TryRemove(new KeyValuePair<(AssetBundle, string), Lazy<WeakReference<SKImage>>>((bundle, file), shared));
+        }
+    }
+
+    private static SKImage Decode(byte[] content, string file)
+    {
+        using var bitmap = SKBitmap.Decode(content) ?? throw new InvalidDataException($"'{file}' is no picture");
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+}

@@ -1,0 +1,164 @@
+using System.Collections.Concurrent;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Assets by address and type. Bundles add addresses; a later one replaces the earlier one's. Files are read and decoded on
+/// worker threads. Every load holds a reference; an asset whose references are all released is forgotten here, and stays
+/// usable for whoever still shows it.
+/// </summary>
+public sealed class Assets
+{
+    private readonly ConcurrentDictionary<string, Source> _sources = [];
+    private readonly Dictionary<string, List<string>> _labels = [];
+    private readonly Dictionary<(string Address, Type Type), LoadedAsset> _loaded = [];
+    private readonly List<AssetBundle> _bundles = [];
+    private readonly AssetReaders _readers = new();
+
+    public static Assets Current => GameHost.Current.Assets;
+
+    public IEnumerable<string> Addresses => _sources.Keys;
+
+    public IReadOnlyList<AssetBundle> Bundles => _bundles;
+
+    public void Mount(AssetBundle bundle)
+    {
+        _bundles.Add(bundle);
+        foreach (var entry in bundle.Index.Assets)
+        {
+            _sources[entry.Address] = new Source(bundle, entry);
+        }
+
+        foreach (var (label, addresses) in bundle.Index.Labels)
+        {
+            _labels.TryAdd(label, []);
+            _labels[label].AddRange(addresses);
+        }
+    }
+
+    public void UnmountAll()
+    {
+        _bundles.ForEach(bundle => bundle.Dispose());
+        _bundles.Clear();
+        _sources.Clear();
+        _labels.Clear();
+        _loaded.Clear();
+        _readers.Forget();
+        TemplateFiles.Forget();
+    }
+
+    public bool Exists(string address) => _sources.ContainsKey(address);
+
+    public string? KindOf(string address) => _sources.TryGetValue(address, out var source) ? source.Entry.Kind : null;
+
+    public IReadOnlyList<string> Labelled(string label) => _labels.TryGetValue(label, out var found) ? found : [];
+
+    /// <summary>Starts a load, or shares one. The handle's task fails when there is no such asset or it is broken.</summary>
+    public AssetHandle<T> Load<T>(string address)
+        where T : class
+    {
+        var key = (address, typeof(T));
+        if (!_loaded.TryGetValue(key, out var loaded) || loaded.Task.IsFaulted)
+        {
+            _loaded[key] = loaded = new LoadedAsset(Read<T>(address));
+        }
+
+        loaded.References++;
+        return new AssetHandle<T>(this, address, (Task<T>)loaded.Task);
+    }
+
+    /// <summary>Puts a ready object under an address, for tests and for what the program makes itself.</summary>
+    public void Provide<T>(string address, T asset)
+        where T : class
+    {
+        _sources.TryAdd(address, new Source(null, new AssetEntry { Address = address, Kind = typeof(T).Name }));
+        _loaded[(address, typeof(T))] = new LoadedAsset(Task.FromResult(asset)) { References = 1 };
+    }
+
+    internal void Release(string address, Type type)
+    {
+        if (_loaded.TryGetValue((address, type), out var loaded) && --loaded.References <= 0)
+        {
+            _loaded.Remove((address, type));
+        }
+    }
+
+    internal int ReferencesTo<T>(string address) =>
+        _loaded.TryGetValue((address, typeof(T)), out var loaded) ? loaded.References : 0;
+
+    internal AssetFile? FileOf(string address, string kind) =>
+        _sources.TryGetValue(address, out var source) && source.Bundle is not null && source.Entry.Kind == kind
+            ? FileOf(source.Bundle, source.Entry)
+            : null;
+
+    private AssetFile FileOf(AssetBundle bundle, AssetEntry entry) =>
+        new(this, bundle, entry, file => _readers.Picture(bundle, file));
+
+    private Task<T> Read<T>(string address)
+        where T : class
+    {
+        if (!_sources.TryGetValue(address, out var source) || source.Bundle is null)
+        {
+            return Task.FromException<T>(new AssetMissingException(address, "does not exist"));
+        }
+
+        return Task.Run(() =>
+        {
+            try
+            {
+                return AssetReaders.Read<T>(FileOf(source.Bundle, source.Entry));
+            }
+            catch (Exception failure) when (failure is not AssetMissingException)
+            {
+                throw new AssetMissingException(address, "cannot be read: " + failure.Message, failure);
+            }
+        });
+    }
+
+    private sealed record Source(AssetBundle? Bundle, AssetEntry Entry);
+
+    private sealed class LoadedAsset(Task task)
+    {
+        public Task Task { get; } = task;
+
+        public int References { get; set; }
+    }
+}
+
+/// <summary>One reference to an asset.</summary>
+public sealed class AssetHandle<T>(Assets assets, string address, Task<T> task) : IAssetHandle
+    where T : class
+{
+    private bool _isReleased;
+
+    public string Address => address;
+
+    public string DebugName => $"{typeof(T).Name}({address})";
+
+    public Task<T> Task => task;
+
+    /// <summary>The asset when it is there already.</summary>
+    public T? Asset => task.IsCompletedSuccessfully ? task.Result : null;
+
+    object? IAssetHandle.Asset => Asset;
+
+    public void Release()
+    {
+        if (!_isReleased)
+        {
+            _isReleased = true;
+            assets.Release(address, typeof(T));
+        }
+    }
+}
+
+public interface IAssetHandle
+{
+    string Address { get; }
+
+    string DebugName { get; }
+
+    object? Asset { get; }
+
+    void Release();
+}

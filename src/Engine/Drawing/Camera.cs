@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Quillfen.Engine;
+
+/// <summary>Looks at the world. The main camera is the one whose object is tagged "MainCamera".</summary>
+public sealed class Camera : Component
+{
+    public const string MainTag = "MainCamera";
+
+    /// <summary>Half the height that is seen, in world units.</summary>
+    public float Size
+    {
+        get;
+        set
+        {
+            field = value;
+            GameHost.Current.Picture.Changed();
+        }
+    } = Screen.WorldHeight / 2;
+
+    public static Camera? Main => GameHost.Current.Picture.MainCamera;
+
+    /// <summary>From the world to the screen's middle in reference pixels.</summary>
+    public Matrix3x2 View
+    {
+        get
+        {
+            Matrix3x2.Invert(Place.World, out var toCamera);
+            return toCamera * Matrix3x2.CreateScale(Screen.Height / 2 / Size);
+        }
+    }
+
+    /// <summary>What a world without a camera is seen through.</summary>
+    internal static Matrix3x2 RestingView => Matrix3x2.CreateScale(Screen.PixelsPerUnit);
+
+    public Vector2 WorldToScreen(Vector2 world) => Screen.FromCanvas(Vector2.Transform(world, View));
+
+    public Vector2 ScreenToWorld(Vector2 screen) =>
+        Matrix3x2.Invert(View, out var inverse) ? Vector2.Transform(Screen.ToCanvas(screen), inverse) : Vector2.Zero;
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Something drawn at its object's place. Below a <see cref="Canvas"/> it is part of the interface and drawn in tree order;
+/// elsewhere it stands in the world, is seen by the main camera and sorted by layer and order.
+/// </summary>
+public abstract class Graphic : Component
+{
+    private SKColorF _tint = new(1, 1, 1, 1);
+
+    /// <summary>Multiplies every colour that is drawn.</summary>
+    public SKColorF Tint
+    {
+        get => _tint;
+        set
+        {
+            if (_tint != value)
+            {
+                _tint = value;
+                Changed();
+            }
+        }
+    }
+
+    public float Alpha
+    {
+        get => _tint.Alpha;
+        set => Tint = _tint.WithAlpha(value);
+    }
+
+    /// <summary>Whether touches stop at this graphic.</summary>
+    public bool IsTouchable { get; set; } = true;
+
+    /// <summary>In the world: the drawing layer's name, "Default" or "SkillCharacter".</summary>
+    public string Layer { get; set => SetSorting(ref field, value); } = DrawLayers.Default;
+
+    /// <summary>In the world: later is nearer.</summary>
+    public int Order { get; set => SetSorting(ref field, value); }
+
+    /// <summary>Draws with the origin in the upper left corner of the place, y downwards.</summary>
+    protected internal abstract void Draw(SKCanvas canvas, Vector2 extent);
+
+    /// <summary>Whether a point in the object's own coordinates hits this graphic.</summary>
+    protected internal virtual bool IsHit(Vector2 local) => Place.Contains(local);
+
+    /// <summary>Says that the look has changed and the picture must be drawn anew.</summary>
+    protected void Changed() => GameHost.Current.Picture.Changed();
+
+    private static void SetSorting<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            GameHost.Current.Picture.StructureChanged();
+        }
+    }
+}
+
+/// <summary>The layers of the picture, from back to front.</summary>
+public static class DrawLayers
+{
+    public const string Default = "Default";
+    public const string SkillCharacter = "SkillCharacter";
+
+    public static int Rank(string layer) => layer == SkillCharacter ? 1 : 0;
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// The reference screen. It lies letterboxed in any window; screen points are measured in its pixels from the lower left
+/// corner, whatever the window's size.
+/// </summary>
+public static class Screen
+{
+    public const float Width = 640;
+    public const float Height = 1136;
+
+    /// <summary>World units that the screen's height shows at rest.</summary>
+    public const float WorldHeight = 11.2f;
+
+    public const float PixelsPerUnit = Height / WorldHeight;
+
+    public static readonly Vector2 Size = new(Width, Height);
+
+    /// <summary>The picture's place in a window of the given pixels.</summary>
+    public static SKRect Letterbox(float width, float height)
+    {
+        var scale = Math.Min(width / Width, height / Height);
+        var left = (width - (Width * scale)) / 2;
+        var top = (height - (Height * scale)) / 2;
+        return new SKRect(left, top, left + (Width * scale), top + (Height * scale));
+    }
+
+    /// <summary>From a window's pixels (y downwards) to a screen point.</summary>
+    public static Vector2 FromWindow(Vector2 pixel, float width, float height)
+    {
+        var box = Letterbox(width, height);
+        var scale = Width / box.Width;
+        return new Vector2((pixel.X - box.Left) * scale, Height - ((pixel.Y - box.Top) * scale));
+    }
+
+    /// <summary>From a screen point to the coordinates of root canvases, whose origin is the screen's middle.</summary>
+    public static Vector2 ToCanvas(Vector2 screen) => screen - (Size / 2);
+
+    public static Vector2 FromCanvas(Vector2 canvas) => canvas + (Size / 2);
+}

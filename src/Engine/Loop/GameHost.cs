@@ -1,0 +1,226 @@
+using R3;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// One run of the game: the loop that a window drives in real time and a test drives frame by frame. Every frame, in this
+/// order: input; continuations and timers that are due; per-frame hooks, then tweens, timelines, skeletons and particles;
+/// first-frame hooks of all that is new; destruction; layout of what changed; drawing.
+/// </summary>
+public sealed class GameHost : IDisposable
+{
+    private static GameHost? _current;
+
+    private readonly List<Component> _running = [];
+    private readonly Queue<Component> _starting = new();
+    private readonly List<Action> _afterStart = [];
+    private readonly List<object> _destroyed = [];
+    private readonly FrameStreams _streams;
+    private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
+
+    public GameHost(DateTimeOffset? start = null)
+    {
+        _current = this;
+        Time = new FrameTime(start ?? DateTimeOffset.UtcNow);
+        Picture = new Picture(this);
+        Layout = new Layout();
+        Scenes = new Scenes();
+        Touches = new Touches(this);
+        _streams = new FrameStreams(Time);
+        SynchronizationContext.SetSynchronizationContext(Thread);
+        ObservableSystem.DefaultTimeProvider = Time;
+        ObservableSystem.DefaultFrameProvider = _streams;
+        ObservableSystem.RegisterUnhandledExceptionHandler(failure => Log.Error(failure, "A subscriber failed"));
+    }
+
+    public static GameHost Current => _current ?? throw new InvalidOperationException("No game is running");
+
+    public static bool IsRunning => _current is not null;
+
+    public FrameTime Time { get; }
+
+    public FrameThread Thread { get; } = new();
+
+    public Scenes Scenes { get; }
+
+    public Picture Picture { get; }
+
+    public Layout Layout { get; }
+
+    public Touches Touches { get; }
+
+    public Motions Motions { get; } = new();
+
+    public Assets Assets { get; } = new();
+
+    public FrameReport Report { get; } = new();
+
+    internal List<Waiter> Waiters { get; } = [];
+
+    /// <summary>One frame, without drawing.</summary>
+    public void Step(double seconds)
+    {
+        Time.Advance(seconds);
+        Report.Begin();
+        Touches.Dispatch();
+        Report.End(FramePhase.Input);
+        Thread.Run();
+        EndWaits();
+        Time.FireTimers();
+        Report.End(FramePhase.Continuations);
+        RunFrameHooks();
+        _streams.Run();
+        Motions.Run(Time);
+        Report.End(FramePhase.Hooks);
+        RunStartHooks();
+        RunDestroyHooks();
+        Report.End(FramePhase.Starts);
+        Layout.Run();
+        Report.End(FramePhase.Layout);
+    }
+
+    /// <summary>Draws when something has changed since the last drawing; answers whether it did.</summary>
+    public bool Draw(SKCanvas canvas, int width, int height)
+    {
+        if (!Picture.NeedsDrawing)
+        {
+            return false;
+        }
+
+        Picture.Draw(canvas, width, height);
+        Report.End(FramePhase.Drawing);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        foreach (var root in Scenes.AllRoots().ToArray())
+        {
+            root.Destroy();
+        }
+
+        RunDestroyHooks();
+        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        if (_current == this)
+        {
+            _current = null;
+        }
+    }
+
+    internal void Activated(Component component)
+    {
+        if (!component.IsStarted)
+        {
+            _starting.Enqueue(component);
+        }
+        else
+        {
+            RunEachFrame(component);
+        }
+    }
+
+    internal void AfterStart(Action step) => _afterStart.Add(step);
+
+    internal void Destroyed(object thing) => _destroyed.Add(thing);
+
+    private void EndWaits()
+    {
+        var count = Waiters.Count;
+        var kept = 0;
+        for (var i = 0; i < Waiters.Count; i++)
+        {
+            var waiter = Waiters[i];
+            if (i >= count || !waiter.TryEnd())
+            {
+                Waiters[kept++] = waiter;
+            }
+        }
+
+        Waiters.RemoveRange(kept, Waiters.Count - kept);
+    }
+
+    private void RunFrameHooks()
+    {
+        var count = _running.Count;
+        var kept = 0;
+        for (var i = 0; i < _running.Count; i++)
+        {
+            var component = _running[i];
+            if (i < count && component.IsRunning)
+            {
+                RunFrameHook(component);
+            }
+
+            if (component.IsRunning)
+            {
+                _running[kept++] = component;
+            }
+            else
+            {
+                component.HasFrameTurn = false;
+            }
+        }
+
+        _running.RemoveRange(kept, _running.Count - kept);
+    }
+
+    private void RunEachFrame(Component component)
+    {
+        if (component.IsRunning && !component.HasFrameTurn && FrameHooks.Has(component))
+        {
+            component.HasFrameTurn = true;
+            _running.Add(component);
+        }
+    }
+
+    private static void RunFrameHook(Component component)
+    {
+        try
+        {
+            component.RunFrame();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "{0} on '{1}' failed", component.GetType().Name, component.Object.Name);
+        }
+    }
+
+    private void RunStartHooks()
+    {
+        while (_starting.TryDequeue(out var component))
+        {
+            if (!component.IsRunning || component.IsStarted)
+            {
+                continue;
+            }
+
+            component.RunStarted();
+            RunEachFrame(component);
+        }
+
+        if (_afterStart.Count > 0)
+        {
+            var steps = _afterStart.ToArray();
+            _afterStart.Clear();
+            Array.ForEach(steps, step => step());
+        }
+    }
+
+    private void RunDestroyHooks()
+    {
+        for (var i = 0; i < _destroyed.Count; i++)
+        {
+            if (_destroyed[i] is SceneObject gone)
+            {
+                gone.RunDestroyed();
+            }
+            else
+            {
+                ((Component)_destroyed[i]).RunDestroyed();
+            }
+        }
+
+        _destroyed.Clear();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quillfen.Engine;
+
+/// <summary>What moves by itself each frame, in this order.</summary>
+public enum MotionKind { Tween, Clip, Timeline, Skeleton, Particles }
+
+public interface IMotion
+{
+    MotionKind Kind { get; }
+
+    /// <summary>Goes on by one frame; false ends it.</summary>
+    bool Move(FrameTime time);
+}
+
+public sealed class Motions
+{
+    private readonly List<IMotion>[] _moving = [.. Enum.GetValues<MotionKind>().Select(_ => new List<IMotion>())];
+
+    public int Count => _moving.Sum(kind => kind.Count);
+
+    public void Add(IMotion motion) => _moving[(int)motion.Kind].Add(motion);
+
+    internal void Run(FrameTime time)
+    {
+        foreach (var kind in _moving)
+        {
+            Run(kind, time);
+        }
+    }
+
+    private static void Run(List<IMotion> moving, FrameTime time)
+    {
+        var count = moving.Count;
+        var kept = 0;
+        for (var i = 0; i < moving.Count; i++)
+        {
+            var motion = moving[i];
+            if (i >= count || Move(motion, time))
+            {
+                moving[kept++] = motion;
+            }
+        }
+
+        moving.RemoveRange(kept, moving.Count - kept);
+    }
+
+    private static bool Move(IMotion motion, FrameTime time)
+    {
+        try
+        {
+            return motion.Move(time);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "{0} failed", motion.GetType().Name);
+            return false;
+        }
+    }
+}

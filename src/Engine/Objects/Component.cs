@@ -1,0 +1,221 @@
+namespace Quillfen.Engine;
+
+/// <summary>
+/// A piece of behaviour on a <see cref="SceneObject"/>. Hooks run in this order: created (inside the call that adds it,
+/// also on a hidden object), enabled, started (once, before the first active frame), each frame, disabled, destroyed.
+/// What a component subscribes to or waits for ends with its destruction, never with hiding.
+/// </summary>
+public abstract class Component
+{
+    private List<IDisposable>? _owned;
+    private CancellationTokenSource? _end;
+    private bool _isEnabled = true;
+    private bool _wasRunning;
+
+    public SceneObject Object { get; private set; } = null!;
+
+    public Place Place => Object.Place;
+
+    public bool IsAlive { get; private set; } = true;
+
+    /// <summary>Whether the first-frame hook has run.</summary>
+    public bool IsStarted { get; private set; }
+
+    public bool Enabled
+    {
+        get => _isEnabled;
+        set
+        {
+            if (_isEnabled == value)
+            {
+                return;
+            }
+
+            _isEnabled = value;
+            RefreshRunning();
+            if (this is Graphic)
+            {
+                GameHost.Current.Picture.StructureChanged();
+            }
+        }
+    }
+
+    /// <summary>Enabled on an object that is active in the tree.</summary>
+    public bool IsActive => IsAlive && _isEnabled && Object.IsActive;
+
+    /// <summary>Cancelled at the moment of destruction.</summary>
+    public CancellationToken Ended => (_end ??= NewEnd()).Token;
+
+    internal bool IsRunning { get; private set; }
+
+    internal bool IsCreated { get; private set; }
+
+    /// <summary>Listed among the components that run each frame.</summary>
+    internal bool HasFrameTurn { get; set; }
+
+    /// <summary>Binds something that must end together with this component.</summary>
+    public void Own(IDisposable thing)
+    {
+        if (IsAlive)
+        {
+            (_owned ??= []).Add(thing);
+        }
+        else
+        {
+            thing.Dispose();
+        }
+    }
+
+    public void Disown(IDisposable thing) => _owned?.Remove(thing);
+
+    /// <summary>Removes this component and leaves its object.</summary>
+    public void Destroy()
+    {
+        if (IsAlive)
+        {
+            Object.Remove(this);
+            End();
+            GameHost.Current.Destroyed(this);
+        }
+    }
+
+    /// <summary>Continues in the next frame; never when this component has been destroyed meanwhile.</summary>
+    protected Task NextFrame() => Frames.Next(Ended);
+
+    protected Task SkipFrames(int count) => Frames.Skip(count, Ended);
+
+    protected Task Until(Func<bool> condition) => Frames.Until(condition, Ended);
+
+    /// <summary>Waits for real time, whatever the game's time scale.</summary>
+    protected Task Delay(double seconds) => Frames.Delay(seconds, Ended);
+
+    protected Task DelayScaled(double seconds) => Frames.DelayScaled(seconds, Ended);
+
+    protected virtual void OnCreated() { }
+
+    protected virtual void OnEnabled() { }
+
+    protected virtual void OnStarted() { }
+
+    protected virtual void OnFrame() { }
+
+    protected virtual void OnDisabled() { }
+
+    protected virtual void OnDestroyed() { }
+
+    internal void AttachTo(SceneObject owner) => Object = owner;
+
+    internal void RunCreated()
+    {
+        if (IsCreated || !IsAlive)
+        {
+            return;
+        }
+
+        IsCreated = true;
+        Guard.Run(OnCreated, this);
+    }
+
+    /// <summary>Brings the enabled and disabled hooks in line with what the object and this component say now.</summary>
+    internal void RefreshRunning()
+    {
+        var shouldRun = IsCreated && IsActive;
+        if (shouldRun == IsRunning)
+        {
+            return;
+        }
+
+        IsRunning = shouldRun;
+        if (shouldRun)
+        {
+            Guard.Run(OnEnabled, this);
+            if (IsRunning)
+            {
+                GameHost.Current.Activated(this);
+            }
+        }
+        else
+        {
+            Guard.Run(OnDisabled, this);
+        }
+    }
+
+    internal void RunStarted()
+    {
+        IsStarted = true;
+        Guard.Run(OnStarted, this);
+    }
+
+    internal void RunFrame() => OnFrame();
+
+    /// <summary>Ends subscriptions and waits at once; the destroy hooks follow at the end of the frame.</summary>
+    internal void End()
+    {
+        IsAlive = false;
+        _wasRunning = IsRunning;
+        IsRunning = false;
+        _end?.Cancel();
+        if (_owned is null)
+        {
+            return;
+        }
+
+        var owned = _owned;
+        _owned = null;
+        foreach (var thing in owned)
+        {
+            Guard.Run(thing.Dispose, this);
+        }
+    }
+
+    internal void RunDestroyed()
+    {
+        if (_wasRunning)
+        {
+            Guard.Run(OnDisabled, this);
+        }
+
+        if (IsCreated)
+        {
+            Guard.Run(OnDestroyed, this);
+        }
+    }
+
+    private CancellationTokenSource NewEnd()
+    {
+        var end = new CancellationTokenSource();
+        if (!IsAlive)
+        {
+            end.Cancel();
+        }
+
+        return end;
+    }
+}
+
+internal static class Guard
+{
+    /// <summary>One failing component never stops the frame of the others.</summary>
+    public static void Run(Action step, Component owner)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "{0} on '{1}' failed", owner.GetType().Name, owner.Object?.Name);
+        }
+    }
+}
+
+public static class OwnedExtensions
+{
+    /// <summary>Ends a subscription, tween or timer together with a component.</summary>
+    public static T AddTo<T>(this T thing, Component owner)
+        where T : IDisposable
+    {
+        owner.Own(thing);
+        return thing;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Quillfen.Engine;
+
+/// <summary>A loaded scene: a name and its root objects in order.</summary>
+public sealed class Scene(string name)
+{
+    internal List<SceneObject> RootList { get; } = [];
+
+    public string Name { get; } = name;
+
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    public bool IsLoaded { get; internal set; } = true;
+
+    public override string ToString() => Name;
+}
+
+/// <summary>The open scenes: exactly one main scene, additive ones on top, and the objects kept over every change.</summary>
+public sealed class Scenes
+{
+    private readonly List<Scene> _open = [];
+
+    internal Scenes()
+    {
+        Main = new Scene("Start");
+        Current = Main;
+        _open.Add(Main);
+    }
+
+    public Scene Main { get; private set; }
+
+    /// <summary>Holds what survives changes of the main scene.</summary>
+    public Scene Kept { get; } = new("Kept");
+
+    public IReadOnlyList<Scene> Open => _open;
+
+    /// <summary>Where root objects are created: the scene being loaded, otherwise the main scene.</summary>
+    internal Scene Current { get; private set; }
+
+    public Scene? Find(string name) => _open.Find(scene => scene.Name == name);
+
+    /// <summary>Creates the scene's objects, closes the others unless it is additive, then lets <paramref name="handOver"/>
+    /// speak to the new objects. Their first-frame hooks follow, and only then the caller's await continues.</summary>
+    public async Task<Scene> Load(string name, bool additive, Action<Scene> fill, Action<Scene>? handOver = null)
+    {
+        var scene = new Scene(name);
+        if (!additive)
+        {
+            CloseAll();
+            Main = scene;
+        }
+
+        _open.Add(scene);
+        CreateIn(scene, () => fill(scene));
+        handOver?.Invoke(scene);
+        await Frames.AfterStart();
+        return scene;
+    }
+
+    public void Close(Scene scene)
+    {
+        if (!scene.IsLoaded)
+        {
+            return;
+        }
+
+        scene.IsLoaded = false;
+        _open.Remove(scene);
+        while (scene.RootList.Count > 0)
+        {
+            scene.RootList[^1].Destroy();
+        }
+    }
+
+    public T? FindFirst<T>()
+        where T : class
+    {
+        foreach (var root in AllRoots())
+        {
+            if (root.Find<T>() is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    public SceneObject? FindByTag(string tag) =>
+        AllRoots().Select(root => FindByTag(root, tag)).FirstOrDefault(found => found is not null);
+
+    internal IEnumerable<SceneObject> AllRoots()
+    {
+        foreach (var root in Kept.RootList)
+        {
+            yield return root;
+        }
+
+        foreach (var scene in _open)
+        {
+            foreach (var root in scene.RootList)
+            {
+                yield return root;
+            }
+        }
+    }
+
+    private void CreateIn(Scene scene, Action create)
+    {
+        var before = Current;
+        Current = scene;
+        try
+        {
+            create();
+        }
+        finally
+        {
+            Current = before.IsLoaded ? before : Main;
+        }
+    }
+
+    private void CloseAll()
+    {
+        foreach (var scene in _open.ToArray())
+        {
+            Close(scene);
+        }
+    }
+
+    private static SceneObject? FindByTag(SceneObject at, string tag)
+    {
+        if (!at.IsActive)
+        {
+            return null;
+        }
+
+        return at.Tag == tag ? at : at.Children.Select(c => FindByTag(c, tag)).FirstOrDefault(found => found is not null);
+    }
+}

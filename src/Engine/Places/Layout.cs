@@ -1,0 +1,154 @@
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Arranges what has changed, once a frame, the deepest objects first. An arrangement that changes a size lets the parent
+/// and the layouts inside follow in the same frame.
+/// </summary>
+public sealed class Layout
+{
+    private const int MostRounds = 10_000;
+
+    private readonly Dictionary<SceneObject, bool> _waiting = [];
+    private readonly List<Place> _watched = [];
+    private SceneObject? _arranging;
+
+    public bool IsPending => _waiting.Count > 0;
+
+    public void Run()
+    {
+        for (var round = 0; _waiting.Count > 0; round++)
+        {
+            if (round == MostRounds)
+            {
+                Log.Error("The layout of '{0}' finds no end", _waiting.First().Key.Name);
+                _waiting.Clear();
+                break;
+            }
+
+            ArrangeDeepest();
+        }
+
+        ReportSizes();
+    }
+
+    /// <summary>Applies the layout of one object and of all below it at once.</summary>
+    public void ApplyNow(SceneObject at)
+    {
+        foreach (var child in at.Children.ToArray())
+        {
+            ApplyNow(child);
+        }
+
+        _waiting.Remove(at);
+        Arrange(at, isForced: true);
+    }
+
+    /// <summary>The object's own content must be arranged anew.</summary>
+    internal void Changed(SceneObject at)
+    {
+        if (at != _arranging && HasLayout(at))
+        {
+            _waiting[at] = true;
+        }
+    }
+
+    /// <summary>The object may have got another size from its parent.</summary>
+    internal void Moved(SceneObject at)
+    {
+        if (at != _arranging && HasLayout(at))
+        {
+            _waiting.TryAdd(at, false);
+        }
+    }
+
+    internal void Watch(Place place) => _watched.Add(place);
+
+    private static bool HasLayout(SceneObject at)
+    {
+        foreach (var component in at.Components)
+        {
+            if (component is ILayout)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void ArrangeDeepest()
+    {
+        SceneObject? deepest = null;
+        var deepestDepth = -1;
+        foreach (var at in _waiting.Keys)
+        {
+            var depth = Depth(at);
+            if (depth > deepestDepth)
+            {
+                (deepest, deepestDepth) = (at, depth);
+            }
+        }
+
+        _waiting.Remove(deepest!, out var isForced);
+        if (deepest!.IsAlive && deepest.IsActive)
+        {
+            Arrange(deepest, isForced);
+        }
+    }
+
+    private void Arrange(SceneObject at, bool isForced)
+    {
+        var before = _arranging;
+        _arranging = at;
+        at.Get<FitContent>()?.Arrange(isForced);
+        foreach (var component in at.Components)
+        {
+            if (component is LayoutGroup { Enabled: true } layout)
+            {
+                layout.Arrange(isForced);
+            }
+        }
+
+        _arranging = before;
+    }
+
+    private static int Depth(SceneObject at)
+    {
+        var depth = 0;
+        for (var above = at.Parent; above is not null; above = above.Parent)
+        {
+            depth++;
+        }
+
+        return depth;
+    }
+
+    private void ReportSizes()
+    {
+        for (var i = _watched.Count - 1; i >= 0; i--)
+        {
+            if (_watched[i].IsWatched)
+            {
+                _watched[i].ReportSize();
+            }
+            else
+            {
+                _watched.RemoveAt(i);
+            }
+        }
+    }
+}
+
+/// <summary>Places its object's children or sizes the object itself.</summary>
+public interface ILayout
+{
+    /// <param name="isForced">False when only the object's own size may have changed.</param>
+    void Arrange(bool isForced);
+}
+
+/// <summary>Knows the size that its content wants.</summary>
+public interface IMeasured
+{
+    /// <param name="width">The width there is; infinity where it is free.</param>
+    System.Numerics.Vector2 Measure(float width);
+}

@@ -1,0 +1,28 @@
+namespace Quillfen.Engine;
+
+/// <summary>A scene as it was written: several root objects that may refer to each other.</summary>
+public sealed class SceneTemplate
+{
+    private readonly List<TemplateNode> _roots;
+
+    internal SceneTemplate(string name, List<TemplateNode> roots)
+    {
+        Name = name;
+        _roots = roots;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Makes the roots in the scene that is being loaded.</summary>
+    public void Create()
+    {
+        var making = new TemplateMaking();
+        var made = _roots.ConvertAll(root => making.Make(root, null));
+        making.FillFields();
+        made.ForEach(root => root.Awaken());
+    }
+
+    public IEnumerable<string> FindFaults() => _roots.SelectMany(root => new TemplateCheck().Check(root));
+
+    public IEnumerable<Type> ComponentTypes() => _roots.SelectMany(root => root.All()).SelectMany(node => node.Components);
+}

@@ -1,0 +1,64 @@
+using System.Reflection;
+
+namespace Quillfen.Engine;
+
+/// <summary>Finds and sets the members of components that templates speak of.</summary>
+internal static class TemplateMembers
+{
+    private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static readonly Dictionary<Type, MemberInfo[]> FilledMembers = [];
+
+    /// <summary>The member that an attribute sets: one marked to be filled, or a public property.</summary>
+    public static MemberInfo? Find(Type component, string name) =>
+        Filled(component).FirstOrDefault(member => IsNamed(member, name))
+        ?? component.GetProperties().FirstOrDefault(p => p.CanWrite && IsNamed(p, name) && p.SetMethod!.IsPublic);
+
+    public static MemberInfo[] Filled(Type component)
+    {
+        lock (FilledMembers)
+        {
+            if (!FilledMembers.TryGetValue(component, out var members))
+            {
+                FilledMembers[component] = members = [.. FindFilled(component)];
+            }
+
+            return members;
+        }
+    }
+
+    public static bool IsOptional(MemberInfo member) => member.GetCustomAttribute<FillAttribute>() is not { Optional: false };
+
+    public static Type TypeOf(MemberInfo member) =>
+        member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
+
+    /// <summary>Ids are written like members, without regard to letter case and a leading underscore.</summary>
+    public static bool IsNamed(MemberInfo member, string name) =>
+        member.Name.TrimStart('_').Equals(name, StringComparison.OrdinalIgnoreCase);
+
+    public static void Set(MemberInfo member, object component, object? value)
+    {
+        if (member is PropertyInfo property)
+        {
+            property.SetValue(component, value);
+        }
+        else
+        {
+            ((FieldInfo)member).SetValue(component, value);
+        }
+    }
+
+    private static IEnumerable<MemberInfo> FindFilled(Type component)
+    {
+        for (var type = component; type is not null && type != typeof(Component); type = type.BaseType)
+        {
+            foreach (var member in type.GetMembers(Any | BindingFlags.DeclaredOnly))
+            {
+                if (member.GetCustomAttribute<FillAttribute>() is not null)
+                {
+                    yield return member;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,337 @@
+using System.Reflection;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Quillfen.Engine;
+
+/// <summary>Reads markup into nodes: finds the classes, converts the values, puts pieces in, and binds fields to ids.</summary>
+internal sealed class TemplateReader(string file, Func<string, XElement?> findPiece)
+{
+    private static readonly string[] Common = ["id", "class", "tag", "hidden", "when"];
+
+    private readonly Dictionary<(NameScope Scope, string Id), TemplateNode> _ids = [];
+    private readonly Dictionary<(NameScope Scope, string Id), Template> _inner = [];
+    private readonly List<TemplateNode> _nodes = [];
+    private string _file = file;
+    private int _depth;
+
+    public Template Read(string name, string text)
+    {
+        var root = Parse(text);
+        return Read(name, root, new NameScope());
+    }
+
+    /// <summary>A scene is a list of root objects that may refer to each other.</summary>
+    public List<TemplateNode> ReadScene(string text)
+    {
+        var root = Parse(text);
+        if (root.Name.LocalName != "scene")
+        {
+            throw Fault(root, "a scene's file starts with <scene>");
+        }
+
+        var scope = new NameScope();
+        var nodes = root.Elements().SelectMany(element => ReadElement(element, scope, Inside.None)).ToList();
+        BindFields();
+        return nodes;
+    }
+
+    private Template Read(string name, XElement root, NameScope scope)
+    {
+        var node = ReadElement(root, scope, Inside.None).SingleOrDefault()
+            ?? throw Fault(root, "a template has one root element");
+        BindFields();
+        return new Template(name, node);
+    }
+
+    private XElement Parse(string text)
+    {
+        try
+        {
+            return XElement.Parse(text, LoadOptions.SetLineInfo);
+        }
+        catch (XmlException failure)
+        {
+            throw new TemplateException(_file, failure.LineNumber, failure.Message, failure);
+        }
+    }
+
+    private IEnumerable<TemplateNode> ReadElement(XElement element, NameScope scope, Inside inside)
+    {
+        if (element.Name.LocalName == "slot")
+        {
+            return inside.Content.SelectMany(child => inside.ReadContent(child)).ToList();
+        }
+
+        var attributes = element.Attributes().ToDictionary(a => a.Name.LocalName, a => inside.Replace(a.Value));
+        if (attributes.TryGetValue("when", out var condition) && condition is "" or "false")
+        {
+            return [];
+        }
+
+        return [ReadNode(element, attributes, scope, inside)];
+    }
+
+    private TemplateNode ReadNode(XElement element, Dictionary<string, string> attributes, NameScope scope, Inside inside)
+    {
+        var name = element.Name.LocalName;
+        var piece = ComponentClasses.FindElement(name) is null ? findPiece(name) : null;
+        var node = piece is null ? NewNode(element, scope) : ReadPiece(element, piece, attributes, scope, inside);
+        Guarded(element, () => ReadCommon(node, attributes, scope));
+        if (TemplatePlacing.Read(attributes) is { } placing)
+        {
+            node.Placing.Add(placing);
+        }
+
+        foreach (var (attribute, value) in attributes)
+        {
+            if (!Common.Contains(attribute) && !TemplatePlacing.IsPlacing(attribute))
+            {
+                Guarded(element, () => SetValue(element, node, attribute, value));
+            }
+        }
+
+        if (piece is null)
+        {
+            ReadChildren(element, node, scope, inside);
+        }
+
+        return node;
+    }
+
+    private TemplateNode NewNode(XElement element, NameScope scope)
+    {
+        var name = element.Name.LocalName;
+        var known = ComponentClasses.FindElement(name);
+        if (known is null && name != "group")
+        {
+            throw Fault(element, $"there is no element or piece '{name}'");
+        }
+
+        var node = new TemplateNode { File = _file, Line = LineOf(element), Name = name, Scope = scope, IdScope = scope };
+        node.Placing.Add(place => place.Fill());
+        node.Components.AddRange(known?.Components ?? []);
+        _nodes.Add(node);
+        return node;
+    }
+
+    private void ReadChildren(XElement element, TemplateNode node, NameScope scope, Inside inside)
+    {
+        foreach (var child in element.Elements())
+        {
+            if (child.Name.LocalName != "template")
+            {
+                node.Children.AddRange(ReadElement(child, scope, inside));
+                continue;
+            }
+
+            var id = child.Attribute("id")?.Value ?? throw Fault(child, "an inner template needs an id");
+            var content = child.Elements().SingleOrDefault() ?? throw Fault(child, "an inner template has one element");
+            var root = ReadElement(content, new NameScope(), inside).Single();
+            var template = new Template($"{_file}#{id}", root);
+            node.Inner.Add((id, template));
+            _inner[(scope, id)] = template;
+        }
+    }
+
+    /// <summary>A piece is a file whose root &lt;piece&gt; names its parameters with their defaults.</summary>
+    private TemplateNode ReadPiece(
+        XElement use, XElement piece, Dictionary<string, string> attributes, NameScope scope, Inside outside)
+    {
+        if (++_depth > 20)
+        {
+            throw Fault(use, $"the piece '{use.Name.LocalName}' contains itself");
+        }
+
+        var parameters = piece.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
+        foreach (var name in parameters.Keys.Where(attributes.ContainsKey).ToArray())
+        {
+            parameters[name] = attributes[name];
+            attributes.Remove(name);
+        }
+
+        var (useFile, inner) = (_file, new NameScope());
+        var inside = new Inside(parameters, use.Elements(), child => InFile(useFile, () => ReadElement(child, scope, outside)));
+        var root = piece.Elements().SingleOrDefault() ?? throw Fault(use, "a piece has one element");
+        var made = InFile(use.Name.LocalName + ".xml", () => ReadElement(root, inner, inside).Single());
+        _depth--;
+        var node = new TemplateNode
+        {
+            File = useFile, Line = LineOf(use), Name = use.Name.LocalName, Scope = inner, IdScope = scope,
+            InnerId = made.Id, Tag = made.Tag, IsHidden = made.IsHidden,
+        };
+        TakeOver(made, node);
+        return node;
+    }
+
+    /// <summary>The piece's root becomes the element that used it, so that no object stands in between.</summary>
+    private void TakeOver(TemplateNode made, TemplateNode node)
+    {
+        node.Components.AddRange(made.Components);
+        node.Placing.AddRange(made.Placing);
+        node.Values.AddRange(made.Values);
+        node.References.AddRange(made.References);
+        node.Children.AddRange(made.Children);
+        node.Inner.AddRange(made.Inner);
+        _nodes.Remove(made);
+        _nodes.Add(node);
+        if (made.Id is not null)
+        {
+            _ids[(made.IdScope, made.Id)] = node;
+        }
+    }
+
+    private void ReadCommon(TemplateNode node, Dictionary<string, string> attributes, NameScope scope)
+    {
+        node.Tag = attributes.GetValueOrDefault("tag", node.Tag);
+        node.IsHidden = attributes.TryGetValue("hidden", out var hidden) ? bool.Parse(hidden) : node.IsHidden;
+        foreach (var name in attributes.GetValueOrDefault("class", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            node.Components.Add(ComponentClasses.Find(name) ?? throw new FormatException($"there is no class '{name}'"));
+        }
+
+        if (attributes.TryGetValue("id", out var id) && id.Length > 0)
+        {
+            node.Id = id;
+            if (!_ids.TryAdd((scope, id), node))
+            {
+                throw new FormatException($"the id '{id}' stands twice");
+            }
+        }
+    }
+
+    private void SetValue(XElement element, TemplateNode node, string attribute, string text)
+    {
+        var (owner, name) = attribute.Split('.') is [var first, var second] ? (first, second) : (null, attribute);
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            var type = node.Components[i];
+            if ((owner is null || type.Name == owner) && TemplateMembers.Find(type, name) is { } member)
+            {
+                var wanted = TemplateMembers.TypeOf(member);
+                if (TemplateValues.CanRead(wanted))
+                {
+                    node.Values.Add((i, member, TemplateValues.Read(wanted, text)));
+                }
+                else
+                {
+                    node.References.Add((i, member, text.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+                }
+
+                return;
+            }
+        }
+
+        throw Fault(element, $"<{element.Name.LocalName}> has no '{attribute}'");
+    }
+
+    /// <summary>Fields that no attribute has set take the element with the id of their name.</summary>
+    private void BindFields()
+    {
+        foreach (var node in _nodes)
+        {
+            node.References.ForEach(reference => CheckIds(node, reference.Member, reference.Ids));
+            for (var i = 0; i < node.Components.Count; i++)
+            {
+                foreach (var member in TemplateMembers.Filled(node.Components[i]))
+                {
+                    var component = i;
+                    if (!node.References.Exists(r => r.Component == component && r.Member == member)
+                        && FindId(node, member) is { } id)
+                    {
+                        node.References.Add((i, member, [id]));
+                    }
+                }
+            }
+        }
+
+        _nodes.Clear();
+    }
+
+    private string? FindId(TemplateNode node, MemberInfo member)
+    {
+        var type = TemplateMembers.TypeOf(member);
+        if (TemplateValues.CanRead(type))
+        {
+            return null;
+        }
+
+        return _ids.Keys.Concat(_inner.Keys).FirstOrDefault(key =>
+            (key.Scope == node.Scope || key.Scope == node.IdScope) && TemplateMembers.IsNamed(member, key.Id)
+            && Fits(type, key)).Id;
+    }
+
+    private bool Fits(Type type, (NameScope, string) key)
+    {
+        type = TemplateMaking.IsList(type) ? TemplateMaking.ElementOf(type) : type;
+        return _ids.TryGetValue(key, out var node)
+            ? type == typeof(SceneObject) || type == typeof(Place) || node.Components.Exists(type.IsAssignableFrom)
+            : type == typeof(Template);
+    }
+
+    private void CheckIds(TemplateNode node, MemberInfo member, string[] ids)
+    {
+        foreach (var id in ids)
+        {
+            var key = (_ids.ContainsKey((node.Scope, id)) || _inner.ContainsKey((node.Scope, id)) ? node.Scope : node.IdScope, id);
+            if (!_ids.ContainsKey(key) && !_inner.ContainsKey(key))
+            {
+                throw new TemplateException(node.File, node.Line, $"{member.Name} names '{id}', which does not exist");
+            }
+
+            if (!Fits(TemplateMembers.TypeOf(member), key))
+            {
+                throw new TemplateException(node.File, node.Line, $"{member.Name} cannot take '{id}'");
+            }
+        }
+    }
+
+    private T InFile<T>(string other, Func<T> read)
+    {
+        var before = _file;
+        _file = other;
+        try
+        {
+            return read();
+        }
+        finally
+        {
+            _file = before;
+        }
+    }
+
+    private void Guarded(XElement element, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception failure) when (failure is FormatException or ArgumentException or KeyNotFoundException)
+        {
+            throw Fault(element, failure.Message);
+        }
+    }
+
+    private TemplateException Fault(XElement element, string message) => new(_file, LineOf(element), message);
+
+    private static int LineOf(XElement element) => ((IXmlLineInfo)element).LineNumber;
+
+    /// <summary>What is known while reading a piece: its parameters and what its user put between its tags.</summary>
+    private sealed record Inside(
+        Dictionary<string, string> Parameters,
+        IEnumerable<XElement> Content,
+        Func<XElement, IEnumerable<TemplateNode>> ReadContent)
+    {
+        public static readonly Inside None = new([], [], _ => []);
+
+        public string Replace(string text)
+        {
+            foreach (var (name, value) in Parameters)
+            {
+                text = text.Replace("{" + name + "}", value);
+            }
+
+            return text;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Quillfen.Engine;
+
+/// <summary>One pointer from its press to its release, as handlers see it. Places are screen points.</summary>
+public sealed class TouchEvent(int pointer)
+{
+    public int Pointer { get; } = pointer;
+
+    public Vector2 Position { get; private set; }
+
+    /// <summary>Movement since the event before.</summary>
+    public Vector2 Delta { get; private set; }
+
+    public Vector2 PressPosition { get; private set; }
+
+    /// <summary>What the pointer is above now.</summary>
+    public SceneObject? Over { get; internal set; }
+
+    /// <summary>What holds the press.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+
+    public float Wheel { get; internal set; }
+
+    /// <summary>Set by whoever has used this press up: its release is no click any more.</summary>
+    public bool IsClickUsed { get; set; }
+
+    internal void Begin()
+    {
+        PressPosition = Position;
+        IsDragging = false;
+        IsClickUsed = false;
+    }
+
+    internal void MoveTo(Vector2 position)
+    {
+        Delta = position - Position;
+        Position = position;
+    }
+}
+
+public interface IDownHandler { void OnPointerDown(TouchEvent e); }
+
+public interface IUpHandler { void OnPointerUp(TouchEvent e); }
+
+public interface IClickHandler { void OnClick(TouchEvent e); }
+
+public interface IEnterHandler { void OnPointerEnter(TouchEvent e); }
+
+public interface IExitHandler { void OnPointerExit(TouchEvent e); }
+
+public interface IWheelHandler { void OnWheel(TouchEvent e); }
+
+public interface IDragHandler
+{
+    /// <summary>Follows from the first movement, without waiting for the finger to leave its trembling.</summary>
+    bool DragsAtOnce => false;
+
+    void OnDragBegin(TouchEvent e);
+
+    void OnDrag(TouchEvent e);
+
+    void OnDragEnd(TouchEvent e);
+}
+
+/// <summary>Takes touches and draws nothing, in the interface or in the world.</summary>
+public sealed class TouchArea : Graphic
+{
+    protected internal override void Draw(SkiaSharp.SKCanvas canvas, Vector2 extent) { }
+}

@@ -1,0 +1,212 @@
+using System.Numerics;
+
+namespace Quillfen.Engine;
+
+public enum TouchKind { Down, Move, Up, Wheel }
+
+/// <summary>What a window or a test tells of a finger or the mouse. Places are screen points.</summary>
+public readonly record struct TouchInput(TouchKind Kind, Vector2 Position, int Pointer = 0, float Wheel = 0);
+
+/// <summary>
+/// Brings touches to the objects below them. While one object holds the press, others still see the pointer come and go;
+/// the release goes to the one that was pressed.
+/// </summary>
+public sealed class Touches
+{
+    /// <summary>Reference pixels that a finger may tremble before a press becomes a drag.</summary>
+    public const float DragThreshold = 10;
+
+    private readonly GameHost _host;
+    private readonly Queue<TouchInput> _inputs = new();
+    private readonly Dictionary<int, Press> _presses = [];
+
+    internal Touches(GameHost host) => _host = host;
+
+    /// <summary>Off lets only one finger at a time reach the game.</summary>
+    public bool AllowsMany { get; set; } = true;
+
+    /// <summary>Where the last pointer was.</summary>
+    public Vector2 Position { get; private set; }
+
+    public int PressedCount => _presses.Values.Count(press => press.IsDown);
+
+    /// <summary>Every input as it reaches the game, whatever lies below it.</summary>
+    public event Action<TouchInput>? Seen;
+
+    public void Add(TouchInput input) => _inputs.Enqueue(input);
+
+    /// <summary>Where pointers are down now, by pointer id.</summary>
+    public IEnumerable<(int Pointer, Vector2 Position)> Down =>
+        _presses.Where(press => press.Value.IsDown).Select(press => (press.Key, press.Value.Event.Position));
+
+    internal void Dispatch()
+    {
+        while (_inputs.TryDequeue(out var input))
+        {
+            if (!AllowsMany && input.Kind == TouchKind.Down && PressedCount > 0)
+            {
+                continue;
+            }
+
+            Position = input.Position;
+            Seen?.Invoke(input);
+            Handle(input);
+        }
+    }
+
+    private void Handle(TouchInput input)
+    {
+        if (!_presses.TryGetValue(input.Pointer, out var press))
+        {
+            _presses[input.Pointer] = press = new Press(new TouchEvent(input.Pointer));
+        }
+
+        press.Event.MoveTo(input.Position);
+        Hover(press, _host.Picture.HitTest(input.Position)?.Object);
+        switch (input.Kind)
+        {
+            case TouchKind.Down:
+                Start(press);
+                break;
+            case TouchKind.Move when press.IsDown:
+                Drag(press);
+                break;
+            case TouchKind.Up when press.IsDown:
+                End(press);
+                break;
+            case TouchKind.Wheel:
+                press.Event.Wheel = input.Wheel;
+                Tell<IWheelHandler>(press.Over, (handler, e) => handler.OnWheel(e), press.Event);
+                break;
+        }
+    }
+
+    private static void Hover(Press press, SceneObject? over)
+    {
+        if (over == press.Over)
+        {
+            return;
+        }
+
+        var before = Line(press.Over);
+        var now = Line(over);
+        press.Over = press.Event.Over = over;
+        TellAll<IExitHandler>(before.Except(now), (handler, e) => handler.OnPointerExit(e), press.Event);
+        TellAll<IEnterHandler>(now.Except(before), (handler, e) => handler.OnPointerEnter(e), press.Event);
+    }
+
+    private static void Start(Press press)
+    {
+        press.IsDown = true;
+        press.Event.Begin();
+        press.Event.Pressed = Handler<IDownHandler>(press.Over) ?? Handler<IClickHandler>(press.Over);
+        press.Dragged = Handler<IDragHandler>(press.Over);
+        Tell<IDownHandler>(press.Event.Pressed, (handler, e) => handler.OnPointerDown(e), press.Event);
+    }
+
+    private static void Drag(Press press)
+    {
+        var e = press.Event;
+        if (!e.IsDragging)
+        {
+            var dragged = press.Dragged?.Find<IDragHandler>();
+            if (dragged is null || (e.Position - e.PressPosition).Length() < (dragged.DragsAtOnce ? 0 : DragThreshold))
+            {
+                return;
+            }
+
+            e.IsDragging = true;
+            Tell<IDragHandler>(press.Dragged, (handler, x) => handler.OnDragBegin(x), e);
+        }
+
+        Tell<IDragHandler>(press.Dragged, (handler, x) => handler.OnDrag(x), e);
+    }
+
+    private static void End(Press press)
+    {
+        var e = press.Event;
+        press.IsDown = false;
+        var pressed = e.Pressed;
+        Tell<IUpHandler>(pressed, (handler, x) => handler.OnPointerUp(x), e);
+        if (e.IsDragging)
+        {
+            Tell<IDragHandler>(press.Dragged, (handler, x) => handler.OnDragEnd(x), e);
+        }
+
+        var clicked = Handler<IClickHandler>(press.Over);
+        if (clicked is not null && !e.IsClickUsed && !IsTakenByDrag(press)
+            && IsSameLine(pressed, clicked))
+        {
+            Tell<IClickHandler>(clicked, (handler, x) => handler.OnClick(x), e);
+        }
+
+        e.IsDragging = false;
+        e.Pressed = null;
+        press.Dragged = null;
+    }
+
+    /// <summary>A list that scrolled under the finger takes the click from what lies in it; an own drag does not.</summary>
+    private static bool IsTakenByDrag(Press press) =>
+        press.Event.IsDragging && press.Dragged is not null && press.Dragged != press.Event.Pressed;
+
+    private static bool IsSameLine(SceneObject? pressed, SceneObject clicked) =>
+        pressed is not null && (Line(pressed).Contains(clicked) || Line(clicked).Contains(pressed));
+
+    private static SceneObject? Handler<T>(SceneObject? from)
+        where T : class => Line(from).Find(at => Handlers<T>(at).Any());
+
+    private static List<SceneObject> Line(SceneObject? from)
+    {
+        var line = new List<SceneObject>();
+        for (var at = from; at is { IsAlive: true }; at = at.Parent)
+        {
+            line.Add(at);
+        }
+
+        return line;
+    }
+
+    private static IEnumerable<T> Handlers<T>(SceneObject at)
+        where T : class => at.Components.Where(component => component.IsActive).OfType<T>();
+
+    private static void TellAll<T>(IEnumerable<SceneObject> objects, Action<T, TouchEvent> tell, TouchEvent e)
+        where T : class
+    {
+        foreach (var at in objects.ToArray())
+        {
+            Tell(at, tell, e);
+        }
+    }
+
+    private static void Tell<T>(SceneObject? at, Action<T, TouchEvent> tell, TouchEvent e)
+        where T : class
+    {
+        if (at is not { IsAlive: true })
+        {
+            return;
+        }
+
+        foreach (var handler in Handlers<T>(at).ToArray())
+        {
+            try
+            {
+                tell(handler, e);
+            }
+            catch (Exception failure)
+            {
+                Log.Error(failure, "{0} on '{1}' failed", handler.GetType().Name, at.Name);
+            }
+        }
+    }
+
+    private sealed class Press(TouchEvent e)
+    {
+        public TouchEvent Event { get; } = e;
+
+        public bool IsDown { get; set; }
+
+        public SceneObject? Over { get; set; }
+
+        public SceneObject? Dragged { get; set; }
+    }
+}

@@ -1,0 +1,64 @@
+using Quillfen.Engine;
+using SkiaSharp;
+using Xunit;
+using Xunit.Sdk;
+using Xunit.v3;
+
+[assembly: Parallelization(Mode = ParallelMode.None)]
+
+namespace Engine.Tests;
+
+/// <summary>A game without a window whose clock the test moves. An unexpected error in the log fails the test.</summary>
+public abstract class EngineTest : IDisposable
+{
+    private readonly List<LogLine> _errors = [];
+
+    protected EngineTest()
+    {
+        Log.ToConsole = false;
+        Log.Written += Remember;
+        Host = new GameHost(new DateTimeOffset(2021, 3, 1, 0, 0, 0, TimeSpan.Zero));
+    }
+
+    protected GameHost Host { get; }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Log.Written -= Remember;
+        GC.SuppressFinalize(this);
+        Assert.True(_errors.Count == 0, "Unexpected errors:\n" + string.Join("\n", _errors));
+    }
+
+    protected void Frame(int count = 1, double seconds = 1 / 60.0)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Host.Step(seconds);
+        }
+    }
+
+    protected void ExpectError(string part)
+    {
+        var index = _errors.FindIndex(line => line.ToString().Contains(part, StringComparison.Ordinal));
+        Assert.True(index >= 0, $"No error with '{part}' in:\n" + string.Join("\n", _errors));
+        _errors.RemoveAt(index);
+    }
+
+    protected SKBitmap Picture(int width = 640, int height = 1136)
+    {
+        var bitmap = new SKBitmap(width, height);
+        using var canvas = new SKCanvas(bitmap);
+        Host.Picture.Changed();
+        Host.Draw(canvas, width, height);
+        return bitmap;
+    }
+
+    private void Remember(LogLine line)
+    {
+        if (line.Level == LogLevel.Error)
+        {
+            _errors.Add(line);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quillfen.Engine;
+using Xunit;
+
+namespace Engine.Tests.Places;
+
+public sealed class LayoutTests : EngineTest
+{
+    [Fact]
+    public void AColumnThatFitsItsContentGrowsWithItsChildrenInOneFrame()
+    {
+        var column = new SceneObject("column");
+        column.Place.Size = new Vector2(200, 0);
+        column.Add(new StackLayout { Spacing = 10, Padding = new Edges(5), Stretches = true });
+        column.Add(new FitContent());
+        var first = Child(column, 50);
+        var second = Child(column, 30);
+        Frame();
+        Assert.Equal(new Vector2(200, 100), column.Place.Extent);
+        Assert.Equal(new Vector2(190, 30), second.Place.Extent);
+
+        first.ActiveSelf = false;
+        Frame();
+        Assert.Equal(40, column.Place.Extent.Y);
+        Assert.Equal(0, second.Place.WorldPosition.Y, 3);
+    }
+
+    [Fact]
+    public void AGridBreaksItsRowsAndAWorldPlaceSurvivesAnotherParent()
+    {
+        var grid = new SceneObject("grid");
+        grid.Place.Size = new Vector2(330, 400);
+        grid.Add(new GridLayout { Cell = new Vector2(100, 80), Spacing = new Vector2(10, 20) });
+        var cells = Enumerable.Range(0, 4).Select(_ => Child(grid, 10)).ToArray();
+        Frame();
+        Assert.Equal(new Vector2(-115, 200 - 140), cells[3].Place.WorldPosition);
+
+        var turned = new SceneObject("turned");
+        turned.Place.Position = new Vector2(7, 9);
+        turned.Place.Rotation = 30;
+        turned.Place.Scale = new Vector2(2, 2);
+        var before = cells[3].Place.WorldPosition;
+        cells[3].SetParent(turned, keepWorldPlace: true);
+        Assert.True((cells[3].Place.WorldPosition - before).Length() < 0.01f);
+        Assert.Equal(0.5f, cells[3].Place.Scale.X, 3);
+    }
+
+    private static SceneObject Child(SceneObject parent, float height)
+    {
+        var child = new SceneObject("child", parent);
+        child.Place.Size = new Vector2(20, height);
+        return child;
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using System.Xml.Linq;
+using Quillfen.Engine;
+using Xunit;
+
+namespace Engine.Tests.Templates;
+
+public sealed class TemplateTests : EngineTest
+{
+    private static readonly Dictionary<string, string> Pieces = new()
+    {
+        ["frame"] = """
+            <piece title="none" width="100">
+              <group size="{width} 50" class="Titled" Title="{title}">
+                <group id="Body" fill="4"><slot/></group>
+              </group>
+            </piece>
+            """,
+    };
+
+    public TemplateTests() => ComponentClasses.Register(typeof(TemplateTests).Assembly);
+
+    [Fact]
+    public void FieldsAreFilledFromIdsAttributesAndInnerTemplates()
+    {
+        var made = Read("""
+            <group class="Panel" Count="3">
+              <group id="Area" class="Titled" Title="deep"/>
+              <template id="Row"><group class="Titled" Title="row"/></template>
+            </group>
+            """).Create<Panel>();
+        Assert.Equal(3, made.Count);
+        Assert.Equal("deep", made.Area.Title);
+        Assert.True(made.WasFilledWhenCreated);
+        Assert.Equal("row", made.Row.Create<Titled>(made.Object).Title);
+    }
+
+    [Fact]
+    public void PiecesTakeParametersAndContentAndAreKnownByTheIdOfTheirUser()
+    {
+        var made = Read("""
+            <group class="Panel" Count="1">
+              <frame id="Area" title="from outside" at="10 20"><group id="Inner"/></frame>
+              <template id="Row"><group/></template>
+            </group>
+            """).Create<Panel>();
+        Assert.Equal("from outside", made.Area.Title);
+        Assert.Equal("Body", made.Object.FindChild("Inner")!.Parent!.Name);
+        Assert.Equal(new Vector2(100, 50), made.Area.Place.Extent);
+    }
+
+    [Theory]
+    [InlineData("<group>\n<grup/></group>", "test.xml(2): there is no element or piece 'grup'")]
+    [InlineData("<group nonsense='1'/>", "test.xml(1): <group> has no 'nonsense'")]
+    [InlineData("<group class='Nobody'/>", "there is no class 'Nobody'")]
+    [InlineData("<group class='Panel' Area='Missing'/>", "Area names 'Missing'")]
+    [InlineData("<group><group id='a'/><group id='a'/></group>", "the id 'a' stands twice")]
+    [InlineData("<group>", "test.xml(1)")]
+    public void FaultsNameFileAndLine(string text, string message) =>
+        Assert.Contains(message, Assert.Throws<TemplateException>(() => Read(text)).Message);
+
+    [Fact]
+    public void UnfilledFieldsAreFound() => Assert.Equal(
+        ["test.xml(1): Panel.Count is not filled", "test.xml(1): Panel.Area is not filled", "test.xml(1): Panel.Row is not filled"],
+        Read("<group class='Panel'/>").FindFaults());
+
+    [Fact]
+    public void CornersAndEdgesPlaceFromWhereTheyName()
+    {
+        var made = Read("""
+            <group size="200 100">
+              <group id="corner" anchor="bottom right" at="10 20" size="30 40"/>
+              <group id="filled" fill="1 2 3 4"/>
+            </group>
+            """).Create();
+        Assert.Equal(new Vector2(75, -10), made.FindChild("corner")!.Place.WorldPosition - made.Place.WorldPosition);
+        var filled = made.FindChild("filled")!.Place;
+        Assert.Equal(new Vector2(196, 94), filled.Extent);
+        Assert.Equal(new Vector2(-1, 1), filled.WorldPosition - made.Place.WorldPosition);
+    }
+
+    private static Template Read(string text) => Template.Read(
+        "test", text, "test.xml", name => Pieces.TryGetValue(name, out var piece) ? XElement.Parse(piece) : null);
+
+    public sealed class Panel : Component
+    {
+        [Fill]
+        public int Count { get; set; }
+
+        [Fill]
+        public Titled Area { get; set; } = null!;
+
+        [Fill]
+        public Template Row { get; set; } = null!;
+
+        [Fill(Optional = true)]
+        public Titled? Other { get; set; }
+
+        public bool WasFilledWhenCreated { get; private set; }
+
+        protected override void OnCreated() => WasFilledWhenCreated = Area is not null;
+    }
+
+    public sealed class Titled : Component
+    {
+        public string Title { get; set; } = "";
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Quillfen.Engine;
+using Xunit;
+
+namespace Engine.Tests.Touch;
+
+public sealed class TouchTests : EngineTest
+{
+    private readonly List<string> _log = [];
+    private readonly SceneObject _sheet;
+
+    public TouchTests()
+    {
+        _sheet = new SceneObject("sheet");
+        _sheet.Add<Canvas>();
+    }
+
+    [Fact]
+    public void TheReleaseGoesToThePressedOneWhileOthersSeeThePointerPass()
+    {
+        Area("left", 0, _sheet);
+        Area("right", 300, _sheet);
+        Send(TouchKind.Down, 50);
+        Send(TouchKind.Move, 350);
+        Send(TouchKind.Up, 350);
+        Assert.Equal(["left in", "left down", "left out", "right in", "left up"], _log);
+    }
+
+    [Fact]
+    public void AClickNeedsPressAndReleaseOnTheSameObjectAndReachesTheHandlerAbove()
+    {
+        var button = Area("button", 0, _sheet);
+        var face = new SceneObject("face", button);
+        face.Place.Fill();
+        face.Add<TouchArea>();
+        Send(TouchKind.Down, 50);
+        Send(TouchKind.Up, 60);
+        Assert.Equal(["button in", "button down", "button up", "button click"], _log);
+    }
+
+    [Fact]
+    public void WhatLiesInFrontTakesTheTouchUnlessItLetsThemThrough()
+    {
+        Area("behind", 0, _sheet);
+        var front = new SceneObject("front");
+        front.Add<Canvas>().Order = 5;
+        var group = front.Add<CanvasGroup>();
+        Area("before", 0, front);
+        Send(TouchKind.Down, 50);
+        Send(TouchKind.Up, 50);
+        group.BlocksTouches = false;
+        Send(TouchKind.Down, 50);
+        Assert.Equal(["before in", "before down", "before up", "before click", "before out", "behind in", "behind down"], _log);
+    }
+
+    private SceneObject Area(string name, float left, SceneObject parent)
+    {
+        var area = new SceneObject(name, parent);
+        area.Place.PutTopLeft(left, 0, 100, 100);
+        area.Add<TouchArea>();
+        area.Add(new Listener(name, _log));
+        return area;
+    }
+
+    private void Send(TouchKind kind, float x)
+    {
+        Host.Touches.Add(new TouchInput(kind, new Vector2(x, Screen.Height - 50)));
+        Frame();
+    }
+
+    private sealed class Listener(string name, List<string> log)
+        : Component, IDownHandler, IUpHandler, IClickHandler, IEnterHandler, IExitHandler
+    {
+        public void OnPointerDown(TouchEvent e) => log.Add(name + " down");
+
+        public void OnPointerUp(TouchEvent e) => log.Add(name + " up");
+
+        public void OnClick(TouchEvent e) => log.Add(name + " click");
+
+        public void OnPointerEnter(TouchEvent e) => log.Add(name + " in");
+
+        public void OnPointerExit(TouchEvent e) => log.Add(name + " out");
+    }
+}
