@@ -1,11 +1,17 @@
 global using Newtonsoft.Json;
 global using Newtonsoft.Json.Linq;
+global using Quillfen.Catalog;
+global using Quillfen.Engine;
+global using Quillfen.Game;
 global using Quillfen.Game.Data;
 global using Quillfen.Game.File;
 global using Quillfen.Game.Framework;
 global using Quillfen.Game.Menu;
+global using Quillfen.Game.Utility;
 global using Quillfen.Game.Web;
 global using Quillfen.Messaging;
+global using Quillfen.Resource;
+global using Quillfen.SceneManagement;
 global using Quillfen.Utility;
 global using R3;
 

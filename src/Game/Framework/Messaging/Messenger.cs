@@ -13,8 +13,13 @@ public static class Messenger
 
     public static Observable<T> Receive<T>() => MessageStream<T>.Shared;
 
-    /// <summary>The caller binds the returned subscription to its own lifetime.</summary>
-    public static IDisposable Subscribe<T>(Action<T> handler) => Receive<T>().Subscribe(handler);
+    /// <summary>Ends with the owner; without one, whoever subscribes ends it.</summary>
+    public static IDisposable Subscribe<T>(Action<T> handler, SceneObject? owner = null)
+    {
+        var subscription = Receive<T>().Subscribe(handler);
+        owner?.GetOrAdd<SubscriptionOwner>().Own(subscription);
+        return subscription;
+    }
 
     /// <summary>Delivers on a worker thread; nobody waits for the end of the delivery.</summary>
     public static void PublishAsync<T>(T message) => _ = Task.Run(() => Publish(message));
@@ -34,4 +39,6 @@ public static class Messenger
         Publish(request);
         return await answer;
     }
+
+    sealed class SubscriptionOwner : Component;
 }

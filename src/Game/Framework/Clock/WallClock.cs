@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Quillfen.Utility;
+
+/// <summary>
+/// The server's time. Every response sets it, and between responses it advances by itself once a second; the device's
+/// own clock, which the player can set, decides nothing.
+/// </summary>
+public partial class WallClock : SingletonBehaviour<WallClock>
+{
+    readonly ReactiveProperty<DateTimeOffset> now;
+
+    public WallClock()
+    {
+        BaseTime = DeviceTime;
+        now = new ReactiveProperty<DateTimeOffset>(BaseTime);
+    }
+
+    /// <summary>The server's time as last received and advanced since, in UTC.</summary>
+    public DateTimeOffset BaseTime { get; private set; }
+
+    /// <summary>Seconds by which a server under test shifts the clock.</summary>
+    public int DebugTime { get; private set; }
+
+    public DateTimeOffset NowUTC => BaseTime.AddSeconds(DebugTime);
+
+    /// <summary>The present time at once, then every second.</summary>
+    public ReadOnlyReactiveProperty<DateTimeOffset> NowReactive => now;
+
+    /// <summary>The present day in Japan.</summary>
+    public DayOfWeek DayOfWeek => (DayOfWeek)(1 << (int)now.Value.AddHours(JST_DIFF_HOURS).DayOfWeek);
+
+    protected override bool IsDontDestroyOnLoad => false;
+
+    static DateTimeOffset DeviceTime => GameHost.Current.Time.GetUtcNow();
+
+    /// <summary>Takes the time that came with a response.</summary>
+    public DateTimeOffset UpdateServerTime(string serverTime)
+    {
+        var parsed = ParseDateString(serverTime);
+        if (parsed == null)
+            Log.Error("server time parse is failed. set UTC Now from system. serverTime = {0}", serverTime);
+        else
+            Log.Info("set server time. serverTime = {0}", serverTime);
+        BaseTime = parsed ?? DeviceTime;
+        return now.Value = NowUTC;
+    }
+
+    public DateTimeOffset SetDebugTime(int seconds)
+    {
+        DebugTime = seconds;
+        Log.Info("debug time set. debugTime = {0}, nowJST = {1}", seconds,
+            NowUTC.AddHours(JST_DIFF_HOURS).DateTime.ToString(CultureInfo.InvariantCulture));
+        return NowUTC;
+    }
+
+    /// <summary>Negative once the end has passed.</summary>
+    public TimeSpan DifferenceWithCurrent(DateTimeOffset end) => end - NowUTC;
+
+    protected override void OnStarted() => Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => Tick()).AddTo(this);
+
+    void Tick()
+    {
+        BaseTime = BaseTime.AddSeconds(1);
+        now.Value = NowUTC;
+    }
+}

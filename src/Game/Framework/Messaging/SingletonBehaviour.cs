@@ -1,0 +1,30 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>A component of which one lives at a time. The first one stays; a further copy removes itself.</summary>
+public abstract class SingletonBehaviour<T> : Component
+    where T : SingletonBehaviour<T>, new()
+{
+    static T? current;
+
+    /// <summary>The living instance, made on an object of its own when there is none.</summary>
+    public static T Instance => Find() ?? new SceneObject(typeof(T).FullName!).Add<T>();
+
+    public static bool HasInstance => Find() != null;
+
+    /// <summary>Whether the instance's object survives changes of the main scene.</summary>
+    protected virtual bool IsDontDestroyOnLoad => true;
+
+    protected override void OnCreated()
+    {
+        if (Find() is { } first && first != this)
+        {
+            Log.Error("A second {0} is removed; the first is on '{1}'", typeof(T).FullName, first.Object.Name);
+            Destroy();
+            return;
+        }
+        current = (T)this;
+        if (IsDontDestroyOnLoad) Object.KeepAlive();
+    }
+
+    static T? Find() => current is { IsAlive: true } ? current : current = GameHost.Current.Scenes.FindFirst<T>();
+}

@@ -1,0 +1,72 @@
+using System.Diagnostics;
+
+namespace Quillfen.Resource;
+
+/// <summary>
+/// Loads assets by address for an owner, normally the scene of the component that asks. When its scene closes, the owner
+/// gives back what it has loaded. An asset that is held already is answered without a new load.
+/// </summary>
+public static partial class ResourceLoader
+{
+    static readonly Dictionary<string, ResourceCache> Owners = [];
+
+    /// <summary>Small pictures that many screens share; only <see cref="UnloadAll"/> gives them back.</summary>
+    static ResourceCache permanent = new();
+
+    /// <summary>The caller's await ends with the component.</summary>
+    public static Task<T> Load<T>(string address, Component requester, bool neverUnload = false) where T : class =>
+        Load<T>(address, UniUtility.GetSceneName(requester), neverUnload).For(requester);
+
+    public static Task<T> Load<T>(AssetReference reference, Component requester, bool neverUnload = false)
+        where T : class => Load<T>(reference.Address, requester, neverUnload);
+
+    public static Task<T> Load<T>(AssetReference reference, string owner, bool neverUnload = false) where T : class =>
+        Load<T>(reference.Address, owner, neverUnload);
+
+    public static Task<T> Load<T>(string address, string owner, bool neverUnload = false) where T : class =>
+        FindLoaded<T>(address, owner) ?? LoadResource<T>(address, neverUnload ? permanent : CacheOf(owner));
+
+    /// <summary>A load that nobody keeps count of: the caller releases it.</summary>
+    public static AssetHandle<T> GetAsyncOperation<T>(string address) where T : class => Assets.Current.Load<T>(address);
+
+    /// <summary>Gives back what the owner has loaded, loads still under way included.</summary>
+    public static void Unload(string owner)
+    {
+        if (Owners.Remove(owner, out var cache)) cache.Release();
+    }
+
+    /// <summary>Sets what an owner has loaded aside, so that a new scene of the same name begins with nothing.</summary>
+    public static ResourceCache? SetAside(string owner) => Owners.Remove(owner, out var cache) ? cache : null;
+
+    public static void UnloadAll()
+    {
+        foreach (var cache in Owners.Values) cache.Release();
+        Owners.Clear();
+        permanent.Release();
+        permanent = new ResourceCache();
+    }
+
+    static Task<T>? FindLoaded<T>(string address, string owner) where T : class =>
+        permanent.Find<T>(address) ?? (Owners.TryGetValue(owner, out var cache) ? cache.Find<T>(address) : null);
+
+    static ResourceCache CacheOf(string owner) =>
+        Owners.TryGetValue(owner, out var cache) ? cache : Owners[owner] = new ResourceCache();
+
+    static async Task<T> LoadResource<T>(string address, ResourceCache cache) where T : class
+    {
+        var request = new StackTrace();
+        var load = Assets.Current.Load<T>(address);
+        try
+        {
+            var asset = await load.Task;
+            cache.Add(load);
+            return asset;
+        }
+        catch (Exception failure)
+        {
+            load.Release();
+            Log.Error(failure, "Resource load failed. resource = {0}, stack trace = {1}", address, request);
+            throw;
+        }
+    }
+}

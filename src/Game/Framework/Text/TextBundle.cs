@@ -1,0 +1,46 @@
+namespace Quillfen.Catalog;
+
+/// <summary>Every text that the player sees, by key, in one language.</summary>
+public partial class TextBundle
+{
+    public const string JAPANESE = "Japanese";
+
+    const string TipsPrefix = "TIPS_";
+
+    static readonly Dictionary<string, TextBundle> Bundles = [];
+    static readonly TextBundle Empty = new();
+
+    Dictionary<string, string> messages = [];
+
+    /// <summary>The texts of the current language; before they are loaded, none.</summary>
+    public static TextBundle Instance => GetBundle(GetLanguage()) ?? Empty;
+
+    public static string GetLanguage() => LocalizeSetting.Language.ToString();
+
+    public static TextBundle? GetBundle(string language) => Bundles.GetValueOrDefault(language);
+
+    /// <summary>The empty text when there is none under the key, in whatever letter case it is given.</summary>
+    public string GetText(string? key)
+    {
+        if (key == null) return "";
+        if (messages.TryGetValue(key, out var text) || messages.TryGetValue(key.ToUpperInvariant(), out text)) return text;
+        Log.Info("Not Found GameText. key = {0}", key.ToUpperInvariant());
+        return "";
+    }
+
+    /// <summary>This language's text for a Japanese one; the Japanese text itself when the catalog does not know it.</summary>
+    public string GetLocalizeText(string japanese)
+    {
+        var key = GetBundle(JAPANESE)?.SearchTextKey(japanese);
+        return string.IsNullOrEmpty(key) ? japanese : GetText(key);
+    }
+
+    /// <summary>The first key with exactly this text; the empty text when there is none.</summary>
+    public string SearchTextKey(string text) => messages.FirstOrDefault(message => message.Value == text).Key ?? "";
+
+    public IReadOnlyCollection<string> GetAllKeys() => messages.Keys;
+
+    /// <summary>Null when the catalog has no tips.</summary>
+    public string? GetRandomTipsTextKey() =>
+        messages.Keys.Where(key => key.StartsWith(TipsPrefix, StringComparison.Ordinal)).Random();
+}

@@ -1,0 +1,29 @@
+namespace Quillfen.Catalog;
+
+/// <summary>One language file of a catalog: its digest and its size in bytes.</summary>
+public readonly record struct TextPropertyInfo(string PropertyFileName, string Hash, int Size);
+
+/// <summary>The language files that a server offers, or that lie on the device.</summary>
+public readonly record struct TextCatalogInfo(IReadOnlyList<TextPropertyInfo> Info)
+{
+    /// <summary>Reads a JSON object of file names, each with digest and size joined by "@".</summary>
+    /// <exception cref="JsonException">The text is no such object.</exception>
+    public static TextCatalogInfo Parse(string json)
+    {
+        var files = DataJson.ReadObject(json).Properties().Where(file => IsLanguageFile(file.Name));
+        return new TextCatalogInfo(files.Select(file => ReadEntry(file.Name, (string?)file.Value ?? "")).ToList());
+    }
+
+    /// <summary>The entries of this catalog that the device lacks or holds in another state.</summary>
+    public List<TextPropertyInfo> CheckUpdateMaster(IReadOnlyList<TextPropertyInfo> local) =>
+        Info.Where(entry => !local.Contains(entry)).ToList();
+
+    static bool IsLanguageFile(string name) =>
+        Enum.GetNames<LocalizeSetting.LanguageEnum>().Any(language => name == language + TextBundle.PROPERTY_SUFFIX);
+
+    static TextPropertyInfo ReadEntry(string name, string value)
+    {
+        var parts = value.Split('@');
+        return new TextPropertyInfo(name, parts[0], parts.Length > 1 && int.TryParse(parts[1], out var size) ? size : 0);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Quillfen.Utility;
+
+/// <summary>Small operations on the engine's objects that many screens share.</summary>
+public static class UniUtility
+{
+    /// <summary>The scene that holds the component: the owner of its assets and the receiver of its window messages.</summary>
+    public static string GetSceneName(Component component) => component.Object.Scene.Name;
+
+    /// <summary>Destroys every scene object of a list and skips everything else; the list stays as it is.</summary>
+    public static void AllDestroy<T>(IReadOnlyList<T> list)
+    {
+        for (var index = list.Count - 1; index >= 0; index--) (list[index] as SceneObject)?.Destroy();
+    }
+
+    /// <summary>The game's chance test. 99 always passes, for the draw is one of 99 numbers from 0 on.</summary>
+    public static bool PercentCalculation(int percent) => Chance.Range(0, 99) < percent;
+
+    public static T IntToEnum<T>(int number) where T : struct, Enum => (T)Enum.ToObject(typeof(T), number);
+
+    /// <summary>Whether the list has nothing at the index.</summary>
+    public static bool IsNullOrOutOfRange<T>(IReadOnlyList<T> list, int index) =>
+        index < 0 || index >= list.Count || list[index] is null;
+
+    public static string MergeText(string[] texts) => string.Concat(texts);
+
+    public static List<T> DeepClone<T>(List<T> list) => DataJson.Read<List<T>>(DataJson.Write(list));
+
+    public static T GetRandom<T>(IReadOnlyList<T> list) => list[Chance.Range(0, list.Count)];
+
+    /// <summary>Shuffles the list itself.</summary>
+    public static IList<T> Shuffle<T>(IList<T> list)
+    {
+        for (var rest = list.Count; rest > 1;)
+        {
+            var chosen = Chance.Range(0, rest--);
+            (list[chosen], list[rest]) = (list[rest], list[chosen]);
+        }
+        return list;
+    }
+}

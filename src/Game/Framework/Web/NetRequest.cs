@@ -1,0 +1,139 @@
+using System.Net.Http.Headers;
+
+namespace Quillfen.Game.Web;
+
+/// <summary>One attempt of an HTTP exchange: first what is sent, then what came back.</summary>
+public sealed class NetRequest(HttpMethod method, string url)
+{
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(100);
+    static readonly TimeSpan LongestSizeQuery = TimeSpan.FromMinutes(5);
+    const int ChunkSize = 1 << 16;
+
+    long receivedBytes;
+    HttpResponseHeaders? responseHeaders;
+
+    /// <summary>Carries every exchange of the client.</summary>
+    public static HttpClient Client { get; set; } = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
+
+    public HttpMethod Method { get; } = method;
+
+    public string Url { get; } = url;
+
+    public Dictionary<string, string> Headers { get; } = [];
+
+    public byte[]? Body { get; set; }
+
+    /// <summary>Seconds for the whole exchange. With 0 it ends after 100 seconds without a byte.</summary>
+    public int Timeout { get; set; }
+
+    /// <summary>The file that takes the body of a successful response; without it the body stays in memory.</summary>
+    public string? SaveTo { get; set; }
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>0 when no response came.</summary>
+    public int StatusCode { get; private set; }
+
+    /// <summary>Why the exchange failed: a status of 400 or above, or no whole response; null when it succeeded.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>Null until the exchange has finished, and when its body went elsewhere.</summary>
+    public byte[]? ResponseBody { get; private set; }
+
+    /// <summary>Read at any time during the transfer.</summary>
+    public long ReceivedBytes => Interlocked.Read(ref receivedBytes);
+
+    public string? GetResponseHeader(string name) =>
+        responseHeaders != null && responseHeaders.TryGetValues(name, out var values) ? string.Join(",", values) : null;
+
+    /// <summary>Asks for the size of a file without fetching it.</summary>
+    public static async Task<long> GetContentLength(string url)
+    {
+        using var limit = new CancellationTokenSource(LongestSizeQuery);
+        using var message = new HttpRequestMessage(System.Net.Http.HttpMethod.Head, url);
+        using var response = await Client.SendAsync(message, limit.Token);
+        return response.EnsureSuccessStatusCode().Content.Headers.ContentLength ?? 0;
+    }
+
+    /// <summary>Ends when the exchange has finished, whatever its outcome.</summary>
+    public async Task Send()
+    {
+        using var message = CreateMessage();
+        try
+        {
+            await Task.Run(() => Exchange(message));
+        }
+        catch (OperationCanceledException)
+        {
+            Error = "Request timeout";
+        }
+        catch (HttpRequestException failure)
+        {
+            Error = failure.Message;
+        }
+        IsDone = true;
+    }
+
+    HttpRequestMessage CreateMessage()
+    {
+        var message = new HttpRequestMessage(
+            Method == HttpMethod.GET ? System.Net.Http.HttpMethod.Get : System.Net.Http.HttpMethod.Post, Url);
+        if (Method == HttpMethod.POST) message.Content = new ByteArrayContent(Body ?? []);
+        foreach (var (name, value) in Headers)
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+                message.Content?.Headers.TryAddWithoutValidation(name, value);
+        return message;
+    }
+
+    async Task Exchange(HttpRequestMessage message)
+    {
+        using var limit = new CancellationTokenSource(Timeout > 0 ? TimeSpan.FromSeconds(Timeout) : LongestSilence);
+        using var response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+        StatusCode = (int)response.StatusCode;
+        responseHeaders = response.Headers;
+        if (StatusCode >= 400) Error = $"HTTP/{response.Version} {StatusCode} {response.ReasonPhrase}";
+        await using var body = await response.Content.ReadAsStreamAsync(limit.Token);
+        if (SaveTo == null || Error != null) await KeepInMemory(body, limit);
+        else await Save(body, SaveTo, limit);
+    }
+
+    async Task KeepInMemory(Stream body, CancellationTokenSource limit)
+    {
+        var memory = new MemoryStream();
+        await Copy(body, memory, limit);
+        ResponseBody = memory.ToArray();
+    }
+
+    async Task Save(Stream body, string path, CancellationTokenSource limit)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        await using var file = new FileStream(path, FileMode.Create, FileAccess.Write);
+        await Copy(body, file, limit);
+        file.Flush(flushToDisk: true);
+    }
+
+    async Task Copy(Stream body, Stream target, CancellationTokenSource limit)
+    {
+        var chunk = new byte[ChunkSize];
+        int count;
+        while ((count = await Read(body, chunk, limit.Token)) > 0)
+        {
+            await target.WriteAsync(chunk.AsMemory(0, count), limit.Token);
+            Interlocked.Add(ref receivedBytes, count);
+            if (Timeout == 0) limit.CancelAfter(LongestSilence);
+        }
+    }
+
+    // A broken connection is an outcome of the exchange; a full disk is not, and reaches the caller.
+    static async Task<int> Read(Stream body, byte[] chunk, CancellationToken end)
+    {
+        try
+        {
+            return await body.ReadAsync(chunk, end);
+        }
+        catch (IOException failure)
+        {
+            throw new HttpRequestException(failure.Message, failure);
+        }
+    }
+}

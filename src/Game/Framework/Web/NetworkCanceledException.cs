@@ -1,0 +1,24 @@
+using Quillfen.SceneManagement;
+
+namespace Quillfen.Game.Web;
+
+/// <summary>The player gave a request up.</summary>
+public sealed class NetworkCanceledException : Exception
+{
+    public NetworkCanceledException(WebOperation operation) => Operation = operation;
+
+    public NetworkCanceledException(string message, Exception? inner = null) : base(message, inner)
+    {
+    }
+
+    public WebOperation Operation { get; } = WebOperation.Cancel;
+
+    public static void GoTitle() =>
+        Messenger.Publish(new SceneMessage("Main_Title", SceneOperation.Move, argument: null));
+
+    /// <summary>What the caller of a given up request does next.</summary>
+    public void Execute()
+    {
+        if (Operation == WebOperation.GoTitle) GoTitle();
+    }
+}

@@ -1,0 +1,124 @@
+using System.Text;
+
+namespace Quillfen.Game.Web;
+
+/// <summary>
+/// One logical HTTP request. It is tried until it succeeds or its retry policy gives up; afterwards
+/// <see cref="Request"/> holds status, headers and body.
+/// </summary>
+public class WebConnector(string url, JObject? parameters, HttpMethod method) : IDisposable
+{
+    public const int RETRY_ETERNALLY = 0;
+    public const int NO_RETRY = -1;
+
+    readonly List<Func<NetRequest, NetRequest>> requestEditActions = [];
+
+    public string Url { get; } = url;
+
+    /// <summary>The body of a POST or the query of a GET.</summary>
+    public JObject? Parameters { get; } = parameters;
+
+    public HttpMethod Method { get; } = method;
+
+    /// <summary>The last attempt.</summary>
+    public NetRequest? Request { get; private set; }
+
+    /// <summary>Milliseconds for one attempt, counted in whole seconds; 0 for none.</summary>
+    public int Timeout { get; set; }
+
+    /// <summary>Retries after the first attempt, <see cref="RETRY_ETERNALLY"/> or <see cref="NO_RETRY"/>.</summary>
+    public int RetryCount { get; set; } = 10;
+
+    /// <summary>Milliseconds between a failed attempt and the next.</summary>
+    public int RetrySpinCount { get; set; } = 500;
+
+    /// <summary>Cancelled when no further attempt shall begin; an attempt under way goes on.</summary>
+    protected virtual CancellationToken GivenUp => CancellationToken.None;
+
+    /// <summary>The hook changes or replaces the request of every attempt.</summary>
+    public void AddRequestEditAction(Func<NetRequest, NetRequest> edit) => requestEditActions.Add(edit);
+
+    /// <summary>Sends a GET as well as a POST.</summary>
+    /// <exception cref="NetworkNotReachException">The device has no network.</exception>
+    /// <exception cref="NetworkRetryOutException">The last allowed retry failed.</exception>
+    /// <exception cref="WebRequestFailedException">The only attempt failed.</exception>
+    public virtual async Task PostRequest()
+    {
+        try
+        {
+            for (var retries = 0; !await Try(); retries++)
+            {
+                if (RetryCount < 0) throw new WebRequestFailedException(Request!.Error!);
+                if (RetryCount > 0 && retries == RetryCount) throw new NetworkRetryOutException(Request!.Error!);
+                await Frames.Delay(RetrySpinCount / 1000.0, GivenUp);
+            }
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            LogFailure(failure);
+            throw;
+        }
+    }
+
+    /// <exception cref="InvalidOperationException">No finished request holds a body.</exception>
+    public Stream GetResponseStream() =>
+        Request?.ResponseBody is { Length: > 0 } body
+            ? new MemoryStream(body, writable: false)
+            : throw new InvalidOperationException("Web response stream can not create.");
+
+    public virtual void Dispose()
+    {
+        Request = null;
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual NetRequest CreateNetRequest()
+    {
+        var request = Method == HttpMethod.GET ? CreateGetRequester(Url) : CreatePostRequester(Url);
+        return requestEditActions.Aggregate(request, (edited, edit) => edit(edited));
+    }
+
+    protected virtual NetRequest CreatePostRequester(string url)
+    {
+        var request = new NetRequest(HttpMethod.POST, url);
+        if (Parameters is { Count: > 0 }) request.Body = Encoding.UTF8.GetBytes(Parameters.ToString(Formatting.None));
+        request.Headers["Content-Type"] = "application/json";
+        return SetCommonParts(request);
+    }
+
+    protected virtual NetRequest CreateGetRequester(string url)
+    {
+        if (Parameters is { Count: > 0 }) url += "?" + string.Concat(Parameters.Properties().Select(WriteQuery));
+        return SetCommonParts(new NetRequest(HttpMethod.GET, url));
+    }
+
+    /// <summary>Ends when the exchange has finished, whatever its outcome.</summary>
+    protected virtual Task SendWebRequest(NetRequest request) => request.Send();
+
+    protected virtual NetworkReachability GetNetworkStatus() => Reachability.Of(Url);
+
+    async Task<bool> Try()
+    {
+        GivenUp.ThrowIfCancellationRequested();
+        if (GetNetworkStatus() == NetworkReachability.NotReachable) throw new NetworkNotReachException();
+        Request = CreateNetRequest();
+        await SendWebRequest(Request);
+        return Request.Error == null;
+    }
+
+    NetRequest SetCommonParts(NetRequest request)
+    {
+        request.Timeout = Timeout / 1000;
+        request.Headers["User-Agent"] = WebManager.UserAgent;
+        return request;
+    }
+
+    static string WriteQuery(JProperty parameter) =>
+        $"{Uri.EscapeDataString(parameter.Name)}={Uri.EscapeDataString(parameter.Value.ToString())}&";
+
+    void LogFailure(Exception failure)
+    {
+        if (Request == null) Log.Error(failure, "WebRequest Error. url = {0}, resuester is null", Url);
+        else Log.Error(failure, "WebRequest Error. url = {0}, statusCode = {1}", Url, Request.StatusCode);
+    }
+}

@@ -1,0 +1,43 @@
+using Quillfen.Catalog;
+
+namespace Quillfen.Game.Web;
+
+/// <summary>Opens the network error window; the type chooses the button beside Retry.</summary>
+public sealed record OpenWebErrorWindowMessage(string Cause, string Reason, WebOperation Type);
+
+/// <summary>The player's answer, for every request that waits at that moment.</summary>
+public sealed record WebErrorMessage(WebOperation Operation)
+{
+    public static readonly WebErrorMessage RetryMessage = new(WebOperation.Retry);
+    public static readonly WebErrorMessage CancelMessage = new(WebOperation.Cancel);
+    public static readonly WebErrorMessage GoTitleMessage = new(WebOperation.GoTitle);
+
+    /// <summary>The cause when the device has no network: offered with Retry and a return to the title.</summary>
+    public static string NOT_REACH => TextBundle.Instance.GetText("UI_COULD_NOT_CONNECT_TO_NETWORK");
+
+    /// <summary>The cause when a request or the server failed: offered with Retry and Cancel.</summary>
+    public static string PROCESS_FAILED => TextBundle.Instance.GetText("UI_PROCESSING_FAILED");
+
+    /// <summary>Publishes the question and gives the answer; a question asked while the window is open shares its answer.</summary>
+    public static async Task<WebErrorMessage> Ask(string cause, string reason, WebOperation type)
+    {
+        var answer = Messenger.Receive<WebErrorMessage>().FirstAsync();
+        Messenger.Publish(new OpenWebErrorWindowMessage(cause, reason, type));
+        var message = await answer;
+
+        // By the next frame the window has closed, so that a new question opens it again.
+        await Frames.Next();
+        return message;
+    }
+
+    public void ThrowException() => throw new NetworkCanceledException(Operation);
+}
+
+/// <summary>Opens the maintenance window with the server's message.</summary>
+public sealed record OpenMaintenanceWindowMessage(string Message);
+
+/// <summary>A newer client has been released.</summary>
+public sealed record OpenNewestClientReleaseWindow;
+
+/// <summary>New master data, new terms or a deleted account: the only way on leads through the title.</summary>
+public sealed record OpenNewestMasterDataReleaseWindow;

@@ -1,0 +1,122 @@
+using System.Security.Cryptography;
+using System.Text;
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class DownloadFileTests : GameTest
+{
+    const string Content = "the whole file";
+
+    static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+
+    [Fact]
+    public void Twenty_files_are_fetched_eight_at_a_time()
+    {
+        int running = 0, most = 0;
+        using var server = new TestServer(_ =>
+        {
+            var now = Interlocked.Increment(ref running);
+            lock (Content) most = Math.Max(most, now);
+            Thread.Sleep(20);
+            Interlocked.Decrement(ref running);
+            return new(Content);
+        });
+        var files = Enumerable.Range(0, 20)
+            .Select(number => new DownloadFile(server.Url, $"many/{number}", hash: Digest(Content).ToUpperInvariant())).ToList();
+
+        Run(() => Task.WhenAll(files.Select(file => file.DownloadAndSave())));
+
+        Assert.Equal(8, most);
+        Assert.All(files, file => Assert.Equal(Content, FileOperator.Load(file.SaveTo)));
+        Assert.All(files, file => Assert.Equal(Content.Length, file.DownloadedSize));
+    }
+
+    public static TheoryData<TestServer.Reply> BrokenReplies => new()
+    {
+        new TestServer.Reply(Content, 404),
+        new TestServer.Reply(200, Encoding.UTF8.GetBytes(Content), BreaksOff: true),
+    };
+
+    [Theory]
+    [MemberData(nameof(BrokenReplies))]
+    public void What_is_broken_never_takes_the_place_of_the_file(TestServer.Reply broken)
+    {
+        FileOperator.Save("broken/file", "old");
+        var seen = new List<string?>();
+        using var server = new TestServer(_ =>
+        {
+            seen.Add(FileOperator.Load("broken/file"));
+            return seen.Count < 3 ? broken : new(Content);
+        });
+        using var file = new DownloadFile(server.Url, "broken/file", hash: Digest(Content));
+
+        Run(file.DownloadAndSave);
+
+        Assert.Equal(["old", "old", "old"], seen);
+        Assert.Equal(Content, FileOperator.Load("broken/file"));
+        Assert.Single(FileOperator.GetDirFiles("broken"));
+        Assert.True(Host.Time.Now >= 1);
+    }
+
+    [Fact]
+    public void A_file_with_a_wrong_digest_is_fetched_again()
+    {
+        FileOperator.Save("wrong", "old");
+        var replies = new Queue<string>(["wrong", Content]);
+        using var server = new TestServer(_ =>
+        {
+            Assert.Equal("old", FileOperator.Load("wrong"));
+            return new(replies.Dequeue());
+        });
+        using var file = new DownloadFile(server.Url, "wrong", hash: Digest(Content));
+
+        Run(file.DownloadAndSave);
+
+        Assert.Equal(Content, FileOperator.Load("wrong"));
+        Assert.True(Host.Time.Now >= 0.5);
+        ExpectError(
+            $"FileHash is unmatch. file = wrong, target = {Digest(Content)}, fact = {Digest("wrong").ToUpperInvariant()}");
+    }
+
+    [Fact]
+    public void An_unknown_size_is_asked_for_once()
+    {
+        using var server = new TestServer(_ => new(Content));
+        using var file = new DownloadFile(server.Url + "/file", "sized");
+
+        Assert.Equal(Content.Length, Run(file.GetSizeAsync));
+        Assert.Equal(Content.Length, file.Size);
+        Assert.Equal(["HEAD /file"], server.Requests);
+    }
+
+    [Fact]
+    public void Without_a_network_one_answer_serves_every_file_and_giving_up_is_no_success()
+    {
+        var questions = 0;
+        using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
+        Reachability.Current = NetworkReachability.NotReachable;
+        try
+        {
+            var files = Enumerable.Range(0, 3).Select(n => new DownloadFile("http://server.invalid/", $"far/{n}")).ToList();
+
+            // An answer from before the download decides nothing.
+            Messenger.Publish(WebErrorMessage.CancelMessage);
+            var downloads = files.Select(file => file.DownloadAndSave()).ToList();
+            RunUntil(() => questions == 3);
+
+            Messenger.Publish(WebErrorMessage.RetryMessage);
+            RunUntil(() => questions == 6);
+            Assert.All(downloads, download => Assert.False(download.IsCompleted));
+
+            Messenger.Publish(WebErrorMessage.GoTitleMessage);
+            RunUntil(() => downloads.All(download => download.IsCompleted));
+            Assert.All(downloads, download => Assert.True(download.IsCanceled));
+            ExpectError("Network is not reach.");
+        }
+        finally
+        {
+            Reachability.Current = NetworkReachability.ReachableViaLocalAreaNetwork;
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class WebConnectorTests : GameTest
+{
+    [Theory]
+    [InlineData(10, 11, typeof(NetworkRetryOutException))]
+    [InlineData(2, 3, typeof(NetworkRetryOutException))]
+    [InlineData(WebConnector.NO_RETRY, 1, typeof(WebRequestFailedException))]
+    public void A_failing_server_is_tried_as_often_as_the_policy_says(int retries, int attempts, Type failure)
+    {
+        using var server = new TestServer(_ => new("broken", 500));
+        using var request = new WebConnector(server.Url, null, HttpMethod.POST) { RetryCount = retries };
+
+        var thrown = Assert.ThrowsAny<Exception>(() => Run(request.PostRequest));
+
+        Assert.IsType(failure, thrown);
+        Assert.Equal(attempts, server.Requests.Count);
+        ExpectError($"WebRequest Error. url = {server.Url}, statusCode = 500");
+        Assert.True(Host.Time.Now >= (attempts - 1) * 0.5);
+    }
+
+    [Fact]
+    public void Attempts_without_end_go_on_until_one_succeeds()
+    {
+        var left = 15;
+        using var server = new TestServer(_ => new("answer", --left > 0 ? 503 : 200));
+        using var request = new WebConnector(server.Url, null, HttpMethod.GET) { RetryCount = WebConnector.RETRY_ETERNALLY };
+
+        Run(request.PostRequest);
+
+        Assert.Equal("answer", new StreamReader(request.GetResponseStream()).ReadToEnd());
+        Assert.Equal(15, server.Requests.Count);
+    }
+
+    [Fact]
+    public void A_post_carries_json_the_user_agent_and_what_hooks_add()
+    {
+        var seen = "";
+        using var server = new TestServer(request =>
+        {
+            seen = $"{request.ContentType} {request.UserAgent?.Split('/')[0]} {request.Headers["user-identifier"]} "
+                + new StreamReader(request.InputStream).ReadToEnd();
+            return new("") { Headers = new() { ["server-time"] = "now" } };
+        });
+        using var post = new WebConnector(server.Url, new JObject { ["name"] = "星" }, HttpMethod.POST);
+        post.AddRequestEditAction(request =>
+        {
+            request.Headers["user-identifier"] = "key";
+            return request;
+        });
+
+        Run(post.PostRequest);
+
+        Assert.Equal("application/json StarvaleAPI key {\"name\":\"星\"}", seen);
+        Assert.Equal("now", post.Request!.GetResponseHeader("server-time"));
+        Assert.Throws<InvalidOperationException>(post.GetResponseStream);
+    }
+
+    [Fact]
+    public void A_get_carries_its_parameters_in_the_address()
+    {
+        using var server = new TestServer(_ => new(""));
+        using var get = new WebConnector(server.Url + "/list", new JObject { ["a"] = "x y&", ["b"] = 1 }, HttpMethod.GET);
+
+        Run(get.PostRequest);
+
+        Assert.Equal("GET /list?a=x%20y%26&b=1&", Assert.Single(server.Requests));
+    }
+
+    [Fact]
+    public void Without_a_network_nothing_is_tried_except_on_this_machine()
+    {
+        Reachability.Current = NetworkReachability.NotReachable;
+        try
+        {
+            using var far = new WebConnector("http://server.invalid/", null, HttpMethod.GET);
+            Assert.Throws<NetworkNotReachException>(() => Run(far.PostRequest));
+            ExpectError("Network is not reach.");
+
+            using var server = new TestServer(_ => new(""));
+            using var near = new WebConnector(server.Url, null, HttpMethod.GET);
+            Run(near.PostRequest);
+        }
+        finally
+        {
+            Reachability.Current = NetworkReachability.ReachableViaLocalAreaNetwork;
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>
+/// A running game without a window, whose time the test moves. An error in the log that the test does not expect fails it.
+/// </summary>
+public abstract class GameTest : IDisposable
+{
+    const double FrameSeconds = 1 / 60.0;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    readonly List<LogLine> lines = [];
+
+    protected GameTest()
+    {
+        Log.ToConsole = false;
+        Log.Written += Keep;
+        Host = new GameHost(new DateTimeOffset(2026, 4, 1, 3, 0, 0, TimeSpan.Zero));
+    }
+
+    protected GameHost Host { get; }
+
+    /// <summary>What the game has logged since its start.</summary>
+    protected IReadOnlyList<string> Logged
+    {
+        get
+        {
+            lock (lines) return lines.Select(line => line.Text).ToList();
+        }
+    }
+
+    public void Dispose()
+    {
+        ResourceLoader.UnloadAll();
+        Host.Dispose();
+        Log.Written -= Keep;
+        GC.SuppressFinalize(this);
+        var errors = lines.Where(line => line.Level == LogLevel.Error).ToList();
+        Assert.True(errors.Count == 0, "Unexpected errors:\n" + string.Join("\n", errors));
+    }
+
+    /// <summary>Takes every error with this text out of the log; there must be one.</summary>
+    protected void ExpectError(string part)
+    {
+        lock (lines)
+            Assert.True(lines.RemoveAll(line => line.Level == LogLevel.Error && line.ToString().Contains(part)) > 0,
+                $"No error with '{part}' in:\n" + string.Join("\n", lines));
+    }
+
+    protected void Frame(int count = 1)
+    {
+        for (var frame = 0; frame < count; frame++) Host.Step(FrameSeconds);
+    }
+
+    protected void Pass(double seconds) => Frame((int)Math.Ceiling(seconds / FrameSeconds));
+
+    /// <summary>Runs frames until the condition holds; other threads get time to do their part.</summary>
+    protected void RunUntil(Func<bool> condition)
+    {
+        for (var begin = Stopwatch.GetTimestamp(); !condition();)
+        {
+            if (Stopwatch.GetElapsedTime(begin) > Patience) throw new TimeoutException("It never came true.");
+            Frame();
+            Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>Runs frames until the work is done; its failure is the test's.</summary>
+    protected void Run(Func<Task> work)
+    {
+        var task = work();
+        RunUntil(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    protected T Run<T>(Func<Task<T>> work)
+    {
+        var task = work();
+        RunUntil(() => task.IsCompleted);
+        return task.GetAwaiter().GetResult();
+    }
+
+    void Keep(LogLine line)
+    {
+        lock (lines) lines.Add(line);
+    }
+}
