@@ -1,0 +1,4 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Wakes the window directly under the top one of a scene.</summary>
+public sealed record PopupEnableMessage(string SceneName);
