@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>How game data is read from and written to JSON text, on every thread alike.</summary>
@@ -10,6 +7,8 @@ public static class DataJson
     static readonly JsonSerializer Serializer = JsonSerializer.Create(new JsonSerializerSettings
     {
         DateParseHandling = DateParseHandling.None,
+        // A member without a value keeps its default, and lists and texts are never null by accident.
+        NullValueHandling = NullValueHandling.Ignore,
     });
 
     /// <exception cref="JsonException">The text is not of the expected form.</exception>

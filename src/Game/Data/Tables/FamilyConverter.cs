@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>
@@ -21,7 +18,9 @@ public abstract class FamilyConverter<TBase>(IReadOnlyDictionary<string, Type> c
     {
         if (reader.TokenType == JsonToken.Null) return null;
         var json = JObject.Load(reader);
-        return FindClass(json) is { } type ? json.ToObject(type, serializer) : null;
+        if (FindClass(json) is { } type) return json.ToObject(type, serializer);
+        Log.Warning("Unknown {0}. {1} = {2}", typeof(TBase).Name, discriminator, json[discriminator]);
+        return null;
     }
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>

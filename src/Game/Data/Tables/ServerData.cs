@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>
@@ -54,7 +52,8 @@ public abstract class ServerData<TKey, TRecord> : ICloneable
     protected static void LoadRows(string json) =>
         Datas = DataJson.Read<List<TRecord>>(json).ToDictionary(record => record.GetKey());
 
-    static Dictionary<TKey, TRecord> ReadTable(string json)
+    /// <summary>The records of a JSON object; members without a value are left out.</summary>
+    protected static Dictionary<TKey, TRecord> ReadTable(string json)
     {
         var records = DataJson.Read<Dictionary<TKey, TRecord>>(json);
         return records.ContainsValue(null!)

@@ -1,0 +1,21 @@
+namespace Quillfen.Game.Spine;
+
+/// <summary>A change of a character's battle model that an item brings.</summary>
+[JsonConverter(typeof(SpineCustomBaseConverter))]
+public abstract class SpineCustomBase
+{
+    /// <summary>The character stock whose battle model is changed.</summary>
+    [JsonProperty("targetStockId")]
+    public int TargetStockId { get; set; }
+}
+
+public sealed class SpineCustomBaseConverter() : FamilyConverter<SpineCustomBase>(Classes)
+{
+    static readonly Dictionary<string, Type> Classes = new()
+    {
+        ["CustomSpineParts"] = typeof(CustomSpineParts),
+        ["CustomSpineEffect"] = typeof(CustomSpineEffect),
+        ["CustomPlayTurnEffect"] = typeof(CustomPlayTurnEffect),
+        ["CustomGetTurnEffect"] = typeof(CustomGetTurnEffect),
+    };
+}

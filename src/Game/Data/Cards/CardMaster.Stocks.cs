@@ -1,0 +1,42 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Data;
+
+// The ranks of one character.
+public partial class CardMaster
+{
+    static readonly TableView<int, CardMaster, ILookup<int, CardMaster>> Stocks =
+        new(() => Datas, rows => rows.ToLookup(row => row.StockId));
+
+    /// <summary>The card's next rank, or null.</summary>
+    public CardMaster? GetNextRankCard() => GetNextRankCard(CardId);
+
+    public static CardMaster? GetNextRankCard(int cardId) =>
+        Find(cardId) is { } card
+            ? Stocks.Value[card.StockId].FirstOrDefault(row => row.StockOrder == card.StockOrder + 1)
+            : null;
+
+    public static CardMaster? GetInitialRankCard(int cardId) => GetRanks(cardId).FirstOrDefault();
+
+    public static CardMaster? GetFinalRankCard(int cardId) => GetRanks(cardId).LastOrDefault();
+
+    public static string GetIconFilename(int stockId) => GetFirstRank(stockId)?.GetIconFilename() ?? "";
+
+    public static Element GetElement(int stockId) => GetFirstRank(stockId)?.Element ?? Element.None;
+
+    /// <summary>The rarity of the character's first rank, 0 for an unknown one.</summary>
+    public static int GetBaseRarity(int stockId) => GetFirstRank(stockId)?.Rarity ?? 0;
+
+    /// <summary>Whether the character starts below rarity 3.</summary>
+    public static bool IsCommonCharacter(int stockId) => GetFirstRank(stockId) is { Rarity: < 3 };
+
+    public static bool IsCommonCharacterFromCardId(int cardId) =>
+        Find(cardId) is { } card && IsCommonCharacter(card.StockId);
+
+    public static string GetSpineAddress(int cardId) => Find(cardId)?.GetSpineFilename() ?? "";
+
+    static CardMaster? GetFirstRank(int stockId) => Stocks.Value[stockId].FirstOrDefault(row => row.StockOrder == 1);
+
+    static IEnumerable<CardMaster> GetRanks(int cardId) =>
+        Find(cardId) is { } card ? Stocks.Value[card.StockId].OrderBy(row => row.StockOrder) : [];
+}

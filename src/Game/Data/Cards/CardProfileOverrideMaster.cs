@@ -1,0 +1,55 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The profile entry that an override replaces.</summary>
+public enum CardProfileItem
+{
+    None = 0,
+    AffiliationOffice = 1,
+    Job = 2,
+    Illustrator = 3,
+    CharacterVoice = 4,
+    PersonalData01 = 5,
+    PersonalData02 = 6,
+    SideStory = 7,
+}
+
+/// <summary>A text that replaces one of a character's profile texts once its conditions hold.</summary>
+public class CardProfileOverrideMaster : MasterData<int, CardProfileOverrideMaster>
+{
+    static CardProfileOverrideMaster() => MasterDataFileName = "CardProfileOverrideMaster";
+
+    [JsonProperty("stockId")]
+    public int StockId { get; set; }
+
+    [JsonProperty("cardType")]
+    public CardType CardType { get; set; }
+
+    [JsonProperty("overrideItem")]
+    public CardProfileItem OverrideItem { get; set; }
+
+    /// <summary>Lower values are tried first.</summary>
+    [JsonProperty("priority")]
+    public int Priority { get; set; }
+
+    [JsonProperty("textKey")]
+    public string TextKey { get; set; } = "";
+
+    [JsonProperty("conditions")]
+    public List<CharacterDataConditionBase?> Conditions { get; set; } = [];
+
+    /// <summary>The key of the text in place of the card's own, or an empty text.</summary>
+    public static string GetOverrideTextKey(int stockId, CardType cardType, CardProfileItem targetItem) =>
+        Datas.Values
+            .Where(row => row.StockId == stockId && row.CardType == cardType && row.OverrideItem == targetItem)
+            .OrderBy(row => row.Priority)
+            .FirstOrDefault(row => row.Check())?.TextKey ?? "";
+
+    /// <summary>The text in place of the card's own, or an empty one.</summary>
+    public static string GetOverrideText(int stockId, CardType cardType, CardProfileItem targetItem) =>
+        GetOverrideTextKey(stockId, cardType, targetItem) is { Length: > 0 } key ? TextBundle.Instance.GetText(key) : "";
+
+    public bool Check() => Conditions.CheckAll();
+
+    /// <summary>The rows have no key of their own.</summary>
+    public override int GetKey() => throw new NotSupportedException();
+}

@@ -1,0 +1,42 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The levels of a hero card.</summary>
+public class HeroCardExpMaster : ExpMaster<HeroCardExpMaster>
+{
+    public const int Rank1MaxLv = 10;
+    public const int Rank2MaxLv = 20;
+    public const int Rank3MaxLv = 30;
+    public const int Rank4MaxLv = 40;
+    public const int Rank5MaxLv = 50;
+    public const int Rank6MaxLv = 60;
+
+    static HeroCardExpMaster() => MasterDataFileName = "HeroCardExpMaster";
+
+    /// <summary>The level a card reaches when it gains the experience.</summary>
+    public static LevelCondition CalculateLevel(UserHeroCard card, int exp) =>
+        CalculateLevelCondition(card.TotalExp + exp);
+
+    /// <summary>The row that a total lies in, or null below the first one.</summary>
+    public static HeroCardExpMaster? SearchHitMaster(int totalExp) =>
+        LevelSortedList.LastOrDefault(row => row.TotalExp <= totalExp);
+
+    public static int RankMaxLv(UserHeroCard card) => card.Rarity switch
+    {
+        1 => Rank1MaxLv,
+        2 => Rank2MaxLv,
+        3 => Rank3MaxLv,
+        4 => Rank4MaxLv,
+        5 => Rank5MaxLv,
+        6 => Rank6MaxLv,
+        _ => Rank3MaxLv,
+    };
+
+    /// <summary>What the card would gain beyond the level cap of its rarity.</summary>
+    public static int GetOverflowExp(UserHeroCard card, int exp)
+    {
+        var total = card.TotalExp + exp;
+        return GetOverflow(SearchHitMaster(total), RankMaxLv(card), total);
+    }
+
+    public static int GetNowLvExp(UserHeroCard card) => GetExpInLevel(card.Level, card.TotalExp);
+}

@@ -1,0 +1,39 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>One of the player's cards that others may borrow.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class MySupportCard
+{
+    /// <summary>The element's number + 1.</summary>
+    [JsonProperty("positionId")]
+    public int PositionId { get; set; }
+
+    [JsonProperty("heroCardId")]
+    public int HeroCardId { get; set; }
+
+    [JsonProperty("sidekickCardId")]
+    public int SidekickCardId { get; set; }
+
+    /// <summary>The fans lent with the card; below 0 those of the card itself.</summary>
+    [JsonProperty("useFanValue")]
+    public int UseFanValue { get; set; } = -1;
+
+    [JsonProperty("useSealSkillEffect")]
+    public bool UseSealSkillEffect { get; set; } = true;
+
+    [JsonProperty("equipmentSkillIds")]
+    public List<int> EquipmentSkillIds { get; set; } = [];
+
+    public List<SkillMaster> EquipmentSkills => EquipmentSkillIds.FindExistingRows(SkillMaster.Find);
+
+    public static MySupportCard Load(string json, int positionId)
+    {
+        var card = DataJson.Read<MySupportCard>(json);
+        card.PositionId = positionId;
+        return card;
+    }
+
+    public UserHeroCard? GetHeroCard() => UserHeroCard.Find(HeroCardId);
+
+    public UserSidekickCard? GetSidekickCard() => UserSidekickCard.Find(SidekickCardId);
+}

@@ -1,0 +1,30 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>What a parallel weapon adds to its hero.</summary>
+public readonly record struct ParallelWeaponParameter(int Attack, int Hp, int DecreaseDamage)
+{
+    public ParallelWeaponParameter(ParallelWeaponForm form, int level)
+        : this(
+            ParallelWeaponStatusCalculator.CalcAttack(form, level),
+            ParallelWeaponStatusCalculator.CalcHp(form, level),
+            ParallelWeaponStatusCalculator.CalcDecreaseDamage(form, level))
+    {
+    }
+}
+
+/// <summary>The stats of a form at a level; 0 for a form without a row.</summary>
+public static class ParallelWeaponStatusCalculator
+{
+    public static int CalcAttack(ParallelWeaponForm form, int level) =>
+        Calculate(ParallelWeaponFormMaster.Find(form)?.AttackBase, level);
+
+    public static int CalcHp(ParallelWeaponForm form, int level) =>
+        Calculate(ParallelWeaponFormMaster.Find(form)?.HpBase, level);
+
+    public static int CalcDecreaseDamage(ParallelWeaponForm form, int level) =>
+        Calculate(ParallelWeaponFormMaster.Find(form)?.DecreaseDamageBase, level);
+
+    // The product is rounded to single precision first: 0.29 at level 100 is 29.
+    static int Calculate(float? valuePerLevel, int level) =>
+        CardGrowthCalculator.Truncate((valuePerLevel ?? 0) * level);
+}

@@ -1,0 +1,99 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// A hero card that another player lends for a quest. The player's own tables know nothing of it, so the server
+/// sends a snapshot.
+/// </summary>
+public class SupportHeroCard : UserHeroCard
+{
+    [JsonProperty("supportGroupId")]
+    public int SupportGroupId { get; set; } = 1;
+
+    [JsonProperty("supportPositionId")]
+    public int SupportGroupPosition { get; set; }
+
+    [JsonProperty("supportType")]
+    public override CardOwnerType Owner { get; set; } = CardOwnerType.Support;
+
+    [JsonProperty("cardName")]
+    public override string Name { get; protected set; } = "";
+
+    [JsonProperty("rarity")]
+    public override int Rarity { get; protected set; }
+
+    [JsonProperty("element")]
+    public override Element Element { get; protected set; }
+
+    [JsonProperty("skillIds")]
+    public List<int>? SkillIds { get; set; }
+
+    /// <summary>The fans lent with the card; below 0 those of the card itself.</summary>
+    [JsonProperty("useFanValue")]
+    public int UseFanValue { get; set; } = -1;
+
+    [JsonProperty("useSealSkillEffect")]
+    public bool UseSealSkillEffect { get; set; } = true;
+
+    [JsonProperty("characterId")]
+    public override int CharacterId { get; protected set; }
+
+    [JsonProperty("stockId")]
+    public override int StockId { get; protected set; }
+
+    [JsonProperty("resourceName")]
+    public override string ResourceName { get; protected set; } = "";
+
+    [JsonProperty("parameter")]
+    public override CardParameter Parameter { get; protected set; } = new();
+
+    [JsonProperty("sidekick")]
+    public SupportSidekickCard? SideKick { get; set; }
+
+    [JsonProperty("role")]
+    public override CharacterRole Role { get; protected set; }
+
+    [JsonProperty("job")]
+    public override string Job { get; protected set; } = "";
+
+    [JsonProperty("characterVoice")]
+    public override string CharacterVoiceActor { get; protected set; } = "";
+
+    [JsonProperty("illustrator")]
+    public override string Illustrator { get; protected set; } = "";
+
+    [JsonProperty("affiliationOffice")]
+    public override string AffiliationOffice { get; protected set; } = "";
+
+    /// <summary>The owner's body and voice, for the player's own character.</summary>
+    [JsonProperty("playerBodyType")]
+    public BodyType BodyType { get; set; }
+
+    [JsonProperty("playerVoiceType")]
+    public VoiceType VoiceType { get; set; }
+
+    [JsonProperty("forceHideParameter")]
+    public bool IsForceHideParameter { get; set; }
+
+    [JsonProperty("equipmentSkills")]
+    public List<int> EquipmentSkillIds { get; set; } = [];
+
+    public override IReadOnlyList<SkillMaster?> Skills => SkillIds.FindRows(SkillMaster.Find);
+
+    public List<SkillMaster?> EquipmentSkills => EquipmentSkillIds.FindRows(SkillMaster.Find);
+
+    /// <summary>Always empty: what the player has learned belongs to the player's own card.</summary>
+    public override IReadOnlyList<SkillMaster?> EquipableSkills => [];
+
+    public override string GetVoiceFilename(VoiceKind kind) =>
+        ResourceAddressBuilder.GetVoiceFilename(ResourceName, kind);
+
+    public override string GetIconFilename() =>
+        ResourceAddressBuilder.GetIconFilename(ResourceName, ResourceCardType.Hero, VisualType, 0);
+
+    public override string GetFigureFilename() =>
+        ResourceAddressBuilder.GetFigureFilename(ResourceName, ResourceCardType.Hero, VisualType, null, 0);
+
+    public override string GetSpineFilename() => ResourceAddressBuilder.GetSpineFilename(ResourceName);
+}

@@ -1,0 +1,29 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The equipment skills learned for a hero, for all ranks of its card.</summary>
+public class UserEquipableSkills(List<int> skillIds) : UserData<int, UserEquipableSkills>
+{
+    List<SkillMaster?>? equipableSkills;
+
+    public List<int> SkillIds { get; } = skillIds;
+
+    public IReadOnlyList<SkillMaster?> EquipableSkills => equipableSkills ??= SkillIds.FindRows(SkillMaster.Find);
+
+    /// <summary>The skills of a stock; null when none was learned.</summary>
+    public static new IReadOnlyList<SkillMaster?>? Find(int stockId) => Datas.GetValueOrDefault(stockId)?.EquipableSkills;
+
+    public static IReadOnlyList<SkillMaster?>? Find(UserHeroCard hero) => Find(hero.StockId);
+
+    public static new void Load(string json) => Reload(json, true);
+
+    /// <summary>Merges a JSON object of stock id to skill ids into the table, or replaces it.</summary>
+    public static new void Reload(string json, bool reload)
+    {
+        var lists = DataJson.Read<Dictionary<int, List<int>>>(json);
+        if (reload) Datas = [];
+        foreach (var (stockId, skillIds) in lists) Datas[stockId] = new UserEquipableSkills(skillIds);
+    }
+
+    /// <summary>The record doesn't know its stock.</summary>
+    public override int GetKey() => throw new NotSupportedException();
+}

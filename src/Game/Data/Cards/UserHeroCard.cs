@@ -1,0 +1,160 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// One of the player's hero cards. It carries what grows on it; the rest comes from its master row at every access.
+/// </summary>
+public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, ISerifable, ISpineCustomLoad
+{
+    public const int MaxRarity = 6;
+
+    [JsonProperty("heroCardId")]
+    public override int CardId { get; set; }
+
+    [JsonProperty("level")]
+    public int Level { get; set; }
+
+    [JsonProperty("totalExp")]
+    public int TotalExp { get; set; }
+
+    [JsonProperty("visualType")]
+    public VisualType VisualType { get; set; }
+
+    [JsonProperty("fanValue")]
+    public int Fan { get; set; }
+
+    [JsonProperty("parallelWeapon")]
+    public UserParallelWeapon ParallelWeapon { get; set; } = new();
+
+    [JsonProperty("sealExp")]
+    public int SealExp { get; set; }
+
+    [JsonProperty("sealLevel")]
+    public int SealLevel { get; set; }
+
+    /// <summary>What the player chose for the card's battle model, null for nothing.</summary>
+    [JsonProperty("spineCustom")]
+    public UserCardSpineCustomData? SpineCustomInformation { get; set; }
+
+    [JsonProperty("skillUpgradeStatus")]
+    public SkillUpgradeStatus SkillUpgradeStatus { get; set; } = new();
+
+    public virtual int CharacterId
+    {
+        get => Row?.CharacterId ?? 0;
+        protected set { }
+    }
+
+    public virtual string Name
+    {
+        get => Row?.Name ?? "";
+        protected set { }
+    }
+
+    public override int StockId
+    {
+        get => Row?.StockId ?? 0;
+        protected set { }
+    }
+
+    public virtual Element Element
+    {
+        get => Row?.Element ?? Element.None;
+        protected set { }
+    }
+
+    public virtual int Rarity
+    {
+        get => Row?.Rarity ?? 0;
+        protected set { }
+    }
+
+    public virtual string ResourceName
+    {
+        get => Row?.ResourceName ?? "";
+        protected set { }
+    }
+
+    public virtual IReadOnlyList<TagMaster?> Tags => Row?.Tags ?? [];
+
+    public virtual CharacterRole Role
+    {
+        get => Row?.Role ?? CharacterRole.None;
+        protected set { }
+    }
+
+    public virtual HeroType HeroType => Row?.HeroType ?? HeroType.Normal;
+
+    /// <summary>The stats at the card's level; zeros for a level that the master row doesn't know.</summary>
+    public virtual CardParameter Parameter
+    {
+        get => Row?.GetParameterByLevel(Level) ?? MissingData.Report<CardParameter>((CardId, Level)) ?? new CardParameter();
+        protected set { }
+    }
+
+    public virtual IReadOnlyList<SkillMaster?> Skills => Row?.GetSkills(this) ?? [];
+
+    public virtual string Job
+    {
+        get => GetProfileText(CardType.Hero, CardProfileItem.Job, Row?.Job);
+        protected set { }
+    }
+
+    public virtual string CharacterVoiceActor
+    {
+        get => GetProfileText(CardType.Hero, CardProfileItem.CharacterVoice, Row?.CharacterVoiceActor);
+        protected set { }
+    }
+
+    public virtual string Illustrator
+    {
+        get => GetProfileText(CardType.Hero, CardProfileItem.Illustrator, Row?.Illustrator);
+        protected set { }
+    }
+
+    public virtual string AffiliationOffice
+    {
+        get => GetProfileText(CardType.Hero, CardProfileItem.AffiliationOffice, Row?.AffiliationOffice);
+        protected set { }
+    }
+
+    /// <summary>The equipment skills learned for the character; null when there are none.</summary>
+    public virtual IReadOnlyList<SkillMaster?>? EquipableSkills => UserEquipableSkills.Find(StockId);
+
+    /// <summary>Whether the player has any rank of the character that the card shows.</summary>
+    public static bool HasCard(int cardId) => CardMaster.Find(cardId) is { } card && HasCardByStock(card.StockId);
+
+    public IReadOnlyList<SkillMaster?> GetSkills() => Skills;
+
+    public virtual IReadOnlyList<SkillMaster> GetPassiveSkills() => Row?.GetPassiveSkills(this) ?? [];
+
+    public List<SalesSkillEffect> GetSalesSkillEffects() => [];
+
+    public bool IsLearnedSkill(int skillId) => EquipableSkills?.Any(skill => skill?.SkillId == skillId) == true;
+
+    public string GetAffiliationOfficeKey(bool isOverride = true) => AffiliationOffice;
+
+    public UserCardSpineCustomData GetCustomData() => SpineCustomInformation ?? new UserCardSpineCustomData(StockId);
+
+    public SerifData GetRandomSerifDataOnHome(SerifData? prev) => SerifMaster.GetRandomSerifDataOnHome(this, prev);
+
+    /// <summary>The key of the text that the card says in a situation.</summary>
+    public virtual string GetSerifTextKey(VoiceKind kind) =>
+        SerifOverwriteMaster.FindOverwrite(StockId, kind)?.SerifKey
+        ?? $"serif_{ResourceName}_{kind}".ToUpperInvariant();
+
+    public virtual string? GetVoiceFilename(VoiceKind kind) => Row?.GetVoiceFilename(kind);
+
+    public virtual string GetIconFilename() => GetIconFilename(VisualType, SkinId);
+
+    public virtual string GetIconFilename(VisualType visualType, int skinId) =>
+        Row?.GetIconFilename(visualType, skinId) ?? "";
+
+    public virtual string GetFigureFilename() => GetFigureFilename(VisualType, SkinId);
+
+    public virtual string GetFigureFilename(VisualType visualType, int skinId) =>
+        Row?.GetFigureFilename(visualType, skinId) ?? "";
+
+    public virtual string GetSpineFilename() => Row?.GetSpineFilename() ?? "";
+}

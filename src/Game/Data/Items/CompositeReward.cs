@@ -1,0 +1,20 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>What several rewards of one object come to.</summary>
+public record CompositeReward(ResourceObjectType Type, int ObjectId, int Value) : IReward
+{
+    public ResourceObjectType GetRewardType() => Type;
+
+    public int GetRewardValue() => Value;
+
+    public int GetObjectId() => ObjectId;
+}
+
+public static class CompositeRewardFactory
+{
+    /// <summary>One amount for each object, in the order in which the objects first occur.</summary>
+    public static List<CompositeReward> CreateCompositeRewards(IEnumerable<Reward> rewards) =>
+        [.. rewards.GroupBy(reward => (reward.Type, reward.ObjectId))
+            .Select(group => new CompositeReward(
+                group.Key.Type, group.Key.ObjectId, group.Sum(reward => reward.GetBonusIncludeValue())))];
+}

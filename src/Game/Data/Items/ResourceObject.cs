@@ -1,0 +1,44 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>An amount of something.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class ResourceObject : IIconable
+{
+    [JsonProperty("objectType")]
+    public virtual ResourceObjectType Type { get; set; }
+
+    /// <summary>The card or item within the type.</summary>
+    [JsonProperty("objectId")]
+    public virtual int ObjectId { get; set; }
+
+    /// <summary>The amount before bonuses.</summary>
+    [JsonProperty("objectValue")]
+    public virtual int Value { get; set; }
+
+    /// <summary>The icon of a card or an item; empty for everything else.</summary>
+    public virtual string GetIconFilename() => Type switch
+    {
+        ResourceObjectType.HeroCard => FindRow(CardMaster.Find)?.GetIconFilename() ?? "",
+        ResourceObjectType.SidekickCard => FindRow(SidekickMaster.Find)?.GetIconFilename() ?? "",
+        ResourceObjectType.Item => FindRow(ItemMaster.Find)?.GetIconFilename() ?? "",
+        _ => "",
+    };
+
+    /// <summary>The name of a card or an item; empty for everything else.</summary>
+    public virtual string GetName() => Type switch
+    {
+        ResourceObjectType.HeroCard => FindRow(CardMaster.Find)?.Name ?? "",
+        ResourceObjectType.SidekickCard => FindRow(SidekickMaster.Find)?.Name ?? "",
+        ResourceObjectType.Item => FindRow(ItemMaster.Find)?.Name ?? "",
+        _ => "",
+    };
+
+    TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class => find(ObjectId) ?? MissingData.Report<TRow>(ObjectId);
+}
+
+/// <summary>A price.</summary>
+public class Currency : ResourceObject
+{
+    [JsonProperty("currencyType")]
+    public override ResourceObjectType Type { get; set; } = ResourceObjectType.Item;
+}

@@ -1,0 +1,62 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>Anything listed as a reward.</summary>
+public interface IReward
+{
+    ResourceObjectType GetRewardType();
+
+    int GetRewardValue();
+
+    int GetObjectId();
+}
+
+public class Reward : ResourceObject, IReward
+{
+    public Reward()
+    {
+    }
+
+    public Reward(ResourceObjectType type, int objectId, int value, float bonus = 100, int fixAddValue = 0)
+    {
+        Type = type;
+        ObjectId = objectId;
+        Value = value;
+        Bonus = bonus;
+        FixAddValue = fixAddValue;
+    }
+
+    [JsonProperty("rewardType")]
+    public override ResourceObjectType Type { get; set; }
+
+    /// <summary>What the value is worth, in percent.</summary>
+    [JsonProperty("bonus")]
+    public float Bonus { get; set; } = 100;
+
+    /// <summary>Added after the percentage.</summary>
+    [JsonProperty("fixAddValue")]
+    public int FixAddValue { get; set; }
+
+    /// <summary>Whether a bonus brought the reward.</summary>
+    [JsonProperty("isAddDrop")]
+    public bool IsAddDrop { get; set; }
+
+    /// <summary>Whether the quest detail hides the reward until the quest is cleared.</summary>
+    [JsonProperty("isHidden")]
+    public bool IsHidden { get; set; }
+
+    // Single precision in this order, as the server computes it.
+    public int GetBonusIncludeValue() => (int)(Bonus / 100f * Value + FixAddValue);
+
+    public ResourceObjectType GetRewardType() => Type;
+
+    public int GetRewardValue() => GetBonusIncludeValue();
+
+    public int GetObjectId() => ObjectId;
+}
+
+public class DropReward : Reward
+{
+    /// <summary>The chance of the drop.</summary>
+    [JsonProperty("prob")]
+    public float Prob { get; set; }
+}

@@ -1,0 +1,89 @@
+using Quillfen.Game.Office.Room;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>How many of an item the player holds.</summary>
+public class UserItem : UserData<int, UserItem, ItemMaster>
+{
+    public UserItem()
+    {
+    }
+
+    public UserItem(int itemId) => ItemId = itemId;
+
+    [JsonProperty("itemId")]
+    public int ItemId { get; set; }
+
+    [JsonProperty("value")]
+    public int Value
+    {
+        get => ReactiveValue.Value;
+        set => ReactiveValue.Value = value;
+    }
+
+    public ReactiveProperty<int> ReactiveValue { get; } = new(0);
+
+    public string Name => Master?.Name ?? "";
+
+    public string ResourceName => Master?.ResourceName ?? "";
+
+    public string Description => Master?.Description ?? "";
+
+    public int Rarity => Master?.Rarity ?? 0;
+
+    public ItemType Type => Master?.Type ?? ItemType.None;
+
+    /// <summary>
+    /// The player's entry, made on demand with a count of 0: whoever watches it sees the count change when the
+    /// item arrives.
+    /// </summary>
+    public static new UserItem Find(int itemId)
+    {
+        if (Datas.TryGetValue(itemId, out var item)) return item;
+        return Datas[itemId] = new UserItem(itemId);
+    }
+
+    public static new void Load(string json) => Reload(json, true);
+
+    /// <summary>Merges counts into the entries that are there, so that their watchers are told.</summary>
+    public static new void Reload(string json, bool reload)
+    {
+        var items = ReadTable(json);
+        if (reload) Datas = [];
+        foreach (var (itemId, item) in items)
+            if (Datas.TryGetValue(itemId, out var known)) known.Update(item);
+            else Datas[itemId] = item;
+    }
+
+    public static bool IsHaving(int itemId, bool checkOnlyUsed = false) => Find(itemId).Value > 0;
+
+    public static List<UserItem> GetOwnSkillLearnItems() =>
+        [.. Datas.Values.Where(item => item.Value > 0 && item.Type.HasFlag(ItemType.SkillLearnItem))];
+
+    /// <summary>The held items that teach a skill which isn't among those given.</summary>
+    public static List<UserItem> GetOwnSkillLearnItemsWithoutLearned(IReadOnlyCollection<int> skillIds) =>
+        GetOwnSkillLearnItems().FindAll(item =>
+            item.Master?.GetLearnEquipId() is { } skillId and not 0 && !skillIds.Contains(skillId));
+
+    /// <summary>The music of the records held.</summary>
+    public static List<BgmData> GetPlayableBgmData() =>
+        [.. HeldMasters().Select(item => item.GetBGMInformation()).Where(effect => effect is not null)
+            .Select(effect => new BgmData(effect!.BGMTitle, effect.BGMAddress))];
+
+    /// <summary>The wallpapers held.</summary>
+    public static List<BackGroundData> GetPlayableBgData() =>
+        [.. HeldMasters().Select(item => item.GetWallpaperInformation()).Where(effect => effect is not null)
+            .Select(effect => new BackGroundData(effect!.WallpaperTitle, effect.WallpaperAddress))];
+
+    public override int GetKey() => ItemId;
+
+    /// <summary>Takes over the count of another entry.</summary>
+    public UserItem Update(UserItem item)
+    {
+        Value = item.Value;
+        return this;
+    }
+
+    static IEnumerable<ItemMaster> HeldMasters() =>
+        Datas.Values.Where(item => item.Value > 0).Select(item => item.Master).OfType<ItemMaster>();
+}

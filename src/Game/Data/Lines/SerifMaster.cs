@@ -1,0 +1,85 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>A line of a character for one situation.</summary>
+public class SerifMaster : StockRowsMaster<SerifMaster>
+{
+    static SerifMaster() => MasterDataFileName = "SerifMaster";
+
+    [JsonProperty("resourceName")]
+    public string ResourceName { get; set; } = "";
+
+    [JsonProperty("cardType")]
+    public CardType CardType { get; set; }
+
+    /// <summary>The least rarity of a card that says the line on the home screen.</summary>
+    [JsonProperty("rarity")]
+    public int Rarity { get; set; }
+
+    [JsonProperty("voiceKind")]
+    public VoiceKind VoiceKind { get; set; }
+
+    [JsonProperty("faceType")]
+    public string FaceType { get; set; } = "";
+
+    [JsonProperty("serifKey")]
+    public string SerifKey { get; set; } = "";
+
+    /// <summary>The voice's address; when empty it follows from the resource name.</summary>
+    [JsonProperty("voiceFilename")]
+    public string VoiceFilename { get; set; } = "";
+
+    [JsonProperty("isInHome")]
+    public bool IsInHome { get; set; }
+
+    /// <summary>The character's line for a situation; empty when it has none.</summary>
+    public static SerifData GetSerifData(int stockId, VoiceKind voiceKind, CardType cardType)
+    {
+        var line = Find(stockId).SortByCondition()
+            .FirstOrDefault(row => row.VoiceKind == voiceKind && row.CardType == cardType);
+        if (line is not null) return line.GetSerifData(stockId);
+        Log.Info("not found serif master. stockId = {0}, cardType = {1}", stockId, cardType);
+        return default;
+    }
+
+    /// <summary>A random line for the home screen that a card of the rarity may say; empty when there is none.</summary>
+    public static SerifData GetRandomSerifDataOnHome(int stockId, int rarity, CardType cardType, SerifData? prev)
+    {
+        var line = Find(stockId)
+            .FindAll(row => row.IsInHome && row.CardType == cardType && row.Rarity <= rarity)
+            .Random(prev);
+        if (line is not null) return line.GetSerifData(stockId);
+        Log.Info("not found serif master. stockId = {0}, rarity = {1}", stockId, rarity);
+        return default;
+    }
+
+    public static SerifData GetRandomSerifDataOnHome(UserHeroCard card, SerifData? prev) =>
+        GetRandomSerifDataOnHome(card.StockId, card.Rarity, CardType.Hero, prev);
+
+    public static SerifData GetRandomSerifDataOnHome(UserSidekickCard card, SerifData? prev) =>
+        GetRandomSerifDataOnHome(card.StockId, card.Rarity, CardType.Sidekick, prev);
+
+    public SerifData? GetOverwrite(int stockId) => SerifOverwriteMaster.GetSerifData(stockId, this);
+
+    public string GetSerifTextKey() => SerifKey;
+
+    public string GetFacePrefix() => FaceType;
+
+    public string GetVoiceFilename() =>
+        VoiceFilename.Length > 0 ? VoiceFilename : ResourceAddressBuilder.GetVoiceFilename(ResourceName, VoiceKind);
+
+    SerifData GetSerifData(int stockId) => GetOverwrite(stockId) ?? new SerifData(this);
+}
+
+public static class SerifMasterExtension
+{
+    /// <summary>The lines of the highest rarity first.</summary>
+    public static IEnumerable<SerifMaster> SortByCondition(this IEnumerable<SerifMaster> rows) =>
+        rows.OrderByDescending(row => row.Rarity);
+
+    /// <summary>A random row whose line differs from the previous one if there is one, otherwise any.</summary>
+    public static SerifMaster? Random(this IReadOnlyList<SerifMaster> rows, SerifData? prev)
+    {
+        var others = prev is null ? [] : rows.Where(row => new SerifData(row) != prev).ToList();
+        return others.Count > 0 ? others.GetRandom() : rows.GetRandom();
+    }
+}

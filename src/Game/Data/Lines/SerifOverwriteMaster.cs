@@ -1,0 +1,58 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>A line that replaces one of the character's lines once its conditions hold.</summary>
+public class SerifOverwriteMaster : StockRowsMaster<SerifOverwriteMaster>
+{
+    static SerifOverwriteMaster() => MasterDataFileName = "SerifOverwriteMaster";
+
+    [JsonProperty("resourceName")]
+    public string ResourceName { get; set; } = "";
+
+    [JsonProperty("originalCardType")]
+    public CardType OriginalCardType { get; set; }
+
+    [JsonProperty("originalRarity")]
+    public int OriginalRarity { get; set; }
+
+    [JsonProperty("originalVoiceKind")]
+    public VoiceKind OriginalVoiceKind { get; set; }
+
+    [JsonProperty("voiceKind")]
+    public VoiceKind VoiceKind { get; set; }
+
+    [JsonProperty("faceType")]
+    public string FaceType { get; set; } = "";
+
+    [JsonProperty("serifKey")]
+    public string SerifKey { get; set; } = "";
+
+    /// <summary>The voice's address; when empty it follows from the resource name.</summary>
+    [JsonProperty("voiceFilename")]
+    public string VoiceFilename { get; set; } = "";
+
+    [JsonProperty("conditions")]
+    public List<CharacterDataConditionBase?> Conditions { get; set; } = [];
+
+    /// <summary>What replaces a line, or null. The first row for the line alone counts, whether it holds or not.</summary>
+    public static SerifData? GetSerifData(int stockId, SerifMaster line)
+    {
+        var overwrite = Find(stockId).Find(row =>
+            row.OriginalVoiceKind == line.VoiceKind
+            && row.OriginalCardType == line.CardType
+            && row.OriginalRarity == line.Rarity);
+        return overwrite?.Check() == true ? new SerifData(overwrite) : null;
+    }
+
+    /// <summary>The first row for a situation, whatever its conditions, or null.</summary>
+    public static SerifOverwriteMaster? FindOverwrite(int stockId, VoiceKind voiceKind) =>
+        Find(stockId).Find(row => row.OriginalVoiceKind == voiceKind);
+
+    public bool Check() => Conditions.CheckAll();
+
+    public string GetSerifTextKey() => SerifKey;
+
+    public string GetFacePrefix() => FaceType;
+
+    public string GetVoiceFilename() =>
+        VoiceFilename.Length > 0 ? VoiceFilename : ResourceAddressBuilder.GetVoiceFilename(ResourceName, VoiceKind);
+}

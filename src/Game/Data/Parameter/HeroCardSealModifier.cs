@@ -1,0 +1,65 @@
+namespace Quillfen.Game.Data.Parameter;
+
+public enum HeroSealParameterType
+{
+    Atk = 0,
+    Hp = 1,
+    UseView = 2,
+}
+
+/// <summary>What a seal level makes of a hero's attack and HP and of the View cost of its own skills.</summary>
+public class HeroCardSealModifier
+{
+    static readonly (string Key, HeroSealParameterType Type)[] Effects =
+    [
+        ("atk", HeroSealParameterType.Atk),
+        ("hp", HeroSealParameterType.Hp),
+        ("useView", HeroSealParameterType.UseView),
+    ];
+
+    readonly Dictionary<HeroSealParameterType, SealModifyGroup> groups = [];
+
+    /// <summary>The modifier of a seal level; one that changes nothing for a level without a row.</summary>
+    public static HeroCardSealModifier CreateHeroCardSealModifier(int sealLevel)
+    {
+        var modifier = new HeroCardSealModifier();
+        var effects = (SealEffectMaster.Find(sealLevel) ?? MissingData.Report<SealEffectMaster>(sealLevel))
+            ?.SealEffectJson;
+        foreach (var (key, type) in Effects)
+            if (effects?[key] is JObject effect)
+                modifier.AddModifyNode(new SealModifyNode(effect), type);
+        return modifier;
+    }
+
+    public static int GetModifiedAttack(int sealLevel, int attack) =>
+        CreateHeroCardSealModifier(sealLevel).Modify(HeroSealParameterType.Atk, attack);
+
+    public static int GetModifiedHp(int sealLevel, int hp) =>
+        CreateHeroCardSealModifier(sealLevel).Modify(HeroSealParameterType.Hp, hp);
+
+    public static int GetModifiedView(int sealLevel, int view, bool isHeroSkill) =>
+        isHeroSkill ? CreateHeroCardSealModifier(sealLevel).Modify(HeroSealParameterType.UseView, view) : view;
+
+    public static int GetSealAddAttack(int sealLevel, int attack) => GetModifiedAttack(sealLevel, attack) - attack;
+
+    public static int GetSealAddHp(int sealLevel, int hp) => GetModifiedHp(sealLevel, hp) - hp;
+
+    /// <summary>By how many percent, to two decimals, the level lowers the View cost of a hero's own skills.</summary>
+    public static double GetSealSkillViewChangeRate(int sealLevel)
+    {
+        const int probe = 10000;
+        return Math.Round(100 - GetModifiedView(sealLevel, probe, true) / 100d, 2, MidpointRounding.AwayFromZero);
+    }
+
+    public void AddModifyNode(SealModifyNode? node, HeroSealParameterType type)
+    {
+        if (node is null) return;
+        if (!groups.TryGetValue(type, out var group)) groups[type] = group = new SealModifyGroup();
+        group.Add(node);
+    }
+
+    public int Modify(HeroSealParameterType type, int value) =>
+        groups.TryGetValue(type, out var group) ? group.Modify(value) : value;
+
+    public int GetChangeValue(HeroSealParameterType type, int value) => Modify(type, value) - value;
+}

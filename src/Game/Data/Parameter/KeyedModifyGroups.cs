@@ -1,0 +1,49 @@
+namespace Quillfen.Game.Data.Parameter;
+
+/// <summary>Changes the probability of a skill.</summary>
+public class SkillProbParameterModifyGroup : ParameterModifyGroup
+{
+    /// <summary>Unlike elsewhere, fixed amounts are scaled too and persistent percentages multiply.</summary>
+    public new int Modify(int prob, int skillId)
+    {
+        var sum = prob
+            + CalcFixed(EffectParameterType.FadeEffect, skillId)
+            + CalcFixed(EffectParameterType.Persistence, skillId);
+        var scaled = CalcMultiple(EffectParameterType.FadeEffect, skillId) * sum;
+        return MathUtility.FloorToIntWithTolerance(CalcMultiple(EffectParameterType.Persistence, skillId) * scaled);
+    }
+
+    protected override bool IsTarget(ParameterModifyNode node, int key) =>
+        node is SkillProbParameterModifyNode skill && (skill.SkillId == 0 || skill.SkillId == key);
+}
+
+/// <summary>Changes the View cost of a skill.</summary>
+public class SkillNeedViewParameterModifyGroup : ParameterModifyGroup
+{
+    /// <summary>A skill that costs nothing never comes to cost something.</summary>
+    public int GetModifiedView(int baseView, int skillId) => baseView == 0 ? 0 : Modify(baseView, skillId);
+
+    protected override bool IsTarget(ParameterModifyNode node, int key) =>
+        node is SkillNeedViewParameterModifyNode skill && (skill.SkillId == 0 || skill.SkillId == key);
+}
+
+/// <summary>The resistance against a status, made of fixed amounts alone.</summary>
+public class ResistStatusParameterModifyGroup : ParameterModifyGroup
+{
+    public override int Modify(int statusId) =>
+        CalcFixed(EffectParameterType.FadeEffect, statusId) + CalcFixed(EffectParameterType.Persistence, statusId);
+
+    protected override bool IsTarget(ParameterModifyNode node, int key) =>
+        node is ResistStatusParameterModifyNode status && (status.StatusId == 0 || status.StatusId == key);
+}
+
+/// <summary>Changes how long the statuses last that a combatant gives.</summary>
+public class InvokerExecSkillExtensionParameterModifyGroup : ParameterModifyGroup
+{
+    /// <summary>The turns of a status; unchanged for an unknown one.</summary>
+    public int GetModifiedTurn(int turn, int statusId) =>
+        StatusMaster.Find(statusId) is { } status ? Modify(turn, (int)status.StatusType) : turn;
+
+    protected override bool IsTarget(ParameterModifyNode node, int key) =>
+        node is InvokerExecSkillExtensionParameterModifyNode extension && (int)extension.StatusType == key;
+}

@@ -1,0 +1,18 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>What a seal level changes.</summary>
+public class SealEffectMaster : MasterData<int, SealEffectMaster>
+{
+    static SealEffectMaster() => MasterDataFileName = "SealEffectMaster";
+
+    [JsonProperty("sealLevel")]
+    public int SealLevel { get; set; }
+
+    /// <summary>"atk", "hp" and "useView", each {"isPercent", "value"}; any may be missing.</summary>
+    [JsonProperty("sealEffectJson")]
+    public JObject SealEffectJson { get; set; } = [];
+
+    public static new void Load(string json) => LoadRows(json);
+
+    public override int GetKey() => SealLevel;
+}

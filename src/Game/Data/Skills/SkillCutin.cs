@@ -1,0 +1,30 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>An animation played when a skill is used.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class SkillCutin
+{
+    List<EffectTrigger>? trigger;
+
+    /// <summary>The address of the timeline.</summary>
+    [JsonProperty("name")]
+    public string CutinFilename { get; set; } = "";
+
+    [JsonProperty("info")]
+    public CutinData? Info { get; set; }
+
+    [JsonProperty("triggerJson")]
+    public JToken? TriggerJson { get; set; }
+
+    /// <summary>The conditions for the cut-in to play, or null when there are none.</summary>
+    public List<EffectTrigger>? Trigger => trigger ??= TriggerJson.CreateTriggers();
+}
+
+[JsonObject(MemberSerialization.OptIn)]
+public class CutinData(string @class)
+{
+    [JsonProperty("class")]
+    public string Class { get; set; } = @class;
+}

@@ -1,0 +1,55 @@
+namespace Quillfen.Game.Data;
+
+public interface ISkillEffectMaster
+{
+    int GetStatusId();
+
+    int GetTurn();
+
+    bool GetIsTemporary();
+
+    bool GetIsCountDownEffect();
+
+    bool GetCanDispel();
+
+    string GetStatusName();
+
+    string GetTemporaryEffectDescription();
+}
+
+public class SkillEffectMaster : MasterData<int, SkillEffectMaster>, ISkillEffectMaster
+{
+    const string BaseViewChangeClass = "ChangeSkillBaseView";
+
+    static SkillEffectMaster() => MasterDataFileName = "SkillEffectMaster";
+
+    [JsonProperty("skillEffectId")]
+    public int EffectId { get; set; }
+
+    [JsonProperty("skillEffectJson")]
+    public SkillEffectJsonBase SkillEffectJSON { get; set; } = new();
+
+    public override int GetKey() => EffectId;
+
+    /// <summary>What the effect adds to the base View cost of its skill.</summary>
+    public int GetBaseViewChange()
+    {
+        // The outermost link alone counts.
+        var link = SkillEffectJSON.Effects.FindLast(effect => effect.ClassName == BaseViewChangeClass);
+        return (int?)(link?.Parameter as JObject)?["value"] ?? 0;
+    }
+
+    public int GetStatusId() => SkillEffectJSON.StatusId;
+
+    public int GetTurn() => SkillEffectJSON.Turn;
+
+    public bool GetIsTemporary() => SkillEffectJSON.IsTemporary;
+
+    public bool GetIsCountDownEffect() => SkillEffectJSON.IsCountDownEffect;
+
+    public bool GetCanDispel() => SkillEffectJSON.CanDispel;
+
+    public string GetStatusName() => SkillEffectJSON.GetStatusName();
+
+    public string GetTemporaryEffectDescription() => SkillEffectJSON.GetTemporaryEffectDescription();
+}

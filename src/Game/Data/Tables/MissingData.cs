@@ -1,0 +1,20 @@
+using System.Collections.Concurrent;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// Tells once of each row that the game expects and the tables don't hold. Whoever asked goes on with nothing:
+/// zeros, empty texts and lists.
+/// </summary>
+public static class MissingData
+{
+    static readonly ConcurrentDictionary<(Type, object), bool> Reported = new();
+
+    /// <returns>Always null, so that a lookup can end with it.</returns>
+    public static TRecord? Report<TRecord>(object key) where TRecord : class
+    {
+        if (Reported.TryAdd((typeof(TRecord), key), true))
+            Log.Warning("Missing game data. record = {0}, key = {1}", typeof(TRecord).Name, key);
+        return null;
+    }
+}
