@@ -29,6 +29,8 @@ public sealed class Place
 
     internal Place(SceneObject owner) => _object = owner;
 
+    public SceneObject Object => _object;
+
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
 
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }

@@ -1,0 +1,48 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>The movements that screens use. Each belongs to what it moves and ends with it.</summary>
+public static class TweenExtensions
+{
+    public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) =>
+        Tween.To(graphic, () => graphic.Alpha, value => graphic.Alpha = value, alpha, seconds);
+
+    public static Tween FadeTo(this CanvasGroup group, float opacity, float seconds) =>
+        Tween.To(group, () => group.Opacity, value => group.Opacity = value, opacity, seconds);
+
+    public static Tween TintTo(this Graphic graphic, SKColorF tint, float seconds) =>
+        Tween.To(graphic, () => graphic.Tint, value => graphic.Tint = value, tint, seconds);
+
+    public static Tween MoveTo(this Place place, Vector2 position, float seconds) =>
+        Move(place, () => place.Position, value => place.Position = value, position, seconds);
+
+    public static Tween MoveToX(this Place place, float x, float seconds) =>
+        Move(place, () => place.Position.X, value => place.Position = place.Position with { X = value }, x, seconds);
+
+    public static Tween MoveToY(this Place place, float y, float seconds) =>
+        Move(place, () => place.Position.Y, value => place.Position = place.Position with { Y = value }, y, seconds);
+
+    public static Tween MoveToWorld(this Place place, Vector2 position, float seconds) =>
+        Move(place, () => place.WorldPosition, value => place.WorldPosition = value, position, seconds);
+
+    public static Tween ScaleTo(this Place place, float scale, float seconds) =>
+        place.ScaleTo(new Vector2(scale), seconds);
+
+    public static Tween ScaleTo(this Place place, Vector2 scale, float seconds) =>
+        Move(place, () => place.Scale, value => place.Scale = value, scale, seconds);
+
+    public static Tween ResizeTo(this Place place, Vector2 size, float seconds) =>
+        Move(place, () => place.Size, value => place.Size = value, size, seconds);
+
+    /// <summary>Turns the straight way to an angle in degrees, counterclockwise, also by several turns.</summary>
+    public static Tween RotateTo(this Place place, float degrees, float seconds) =>
+        Move(place, () => place.Rotation, value => place.Rotation = value, degrees, seconds);
+
+    public static Tween ZoomTo(this Camera camera, float size, float seconds) =>
+        Tween.To(camera, () => camera.Size, value => camera.Size = value, size, seconds);
+
+    private static ValueTween<T> Move<T>(Place place, Func<T> get, Action<T> set, T goal, float seconds) =>
+        new(place.Object, seconds, get, set, goal);
+}
