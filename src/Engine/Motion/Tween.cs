@@ -1,11 +1,9 @@
-using System.Runtime.CompilerServices;
-
 namespace Quillfen.Engine;
 
 /// <summary>
 /// Moves a value to a goal in a given time, by default slowing down towards it (<see cref="Ease.OutQuad"/>) and in game
 /// time. It starts in the frame that makes it, goes on while its owner is hidden and ends with the owner's destruction.
-///     await window.FadeTo(0, 0.2f);
+///     await window.FadeTo(0, 0.2f).Task;
 ///     Tween.Value(this, 0, score, 1, value => Label.Text = value.ToString()).With(Ease.Linear).Then(Close);
 /// </summary>
 public abstract class Tween : IMotion, IDisposable
@@ -119,8 +117,6 @@ public abstract class Tween : IMotion, IDisposable
     }
 
     public void Dispose() => Cancel();
-
-    public TaskAwaiter GetAwaiter() => Task.GetAwaiter();
 
     bool IMotion.Move(FrameTime time)
     {

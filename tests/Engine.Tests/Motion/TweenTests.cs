@@ -116,7 +116,7 @@ public sealed class TweenTests : EngineTest
 
     private static async Task Wait(Tween tween, List<string> steps)
     {
-        await tween;
+        await tween.Task;
         steps.Add("waited");
     }
 }
