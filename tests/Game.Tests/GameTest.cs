@@ -12,6 +12,9 @@ public abstract class GameTest : IDisposable
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     readonly List<LogLine> lines = [];
+    readonly List<string> folders = [];
+
+    static GameTest() => ComponentClasses.Register(typeof(GameTest).Assembly);
 
     protected GameTest()
     {
@@ -36,6 +39,7 @@ public abstract class GameTest : IDisposable
         ResourceLoader.UnloadAll();
         Host.Dispose();
         Log.Written -= Keep;
+        folders.ForEach(folder => Directory.Delete(folder, recursive: true));
         GC.SuppressFinalize(this);
         var errors = lines.Where(line => line.Level == LogLevel.Error).ToList();
         Assert.True(errors.Count == 0, "Unexpected errors:\n" + string.Join("\n", errors));
@@ -47,6 +51,20 @@ public abstract class GameTest : IDisposable
         lock (lines)
             Assert.True(lines.RemoveAll(line => line.Level == LogLevel.Error && line.ToString().Contains(part)) > 0,
                 $"No error with '{part}' in:\n" + string.Join("\n", lines));
+    }
+
+    /// <summary>Adds text assets, templates and scenes, each as it is written in its file.</summary>
+    protected void Mount(params (string Address, string Content)[] assets)
+    {
+        var folder = Directory.CreateTempSubdirectory("starvale-assets-").FullName;
+        folders.Add(folder);
+        foreach (var (address, content) in assets)
+            System.IO.File.WriteAllText(Path.Combine(folder, address), content);
+        var entries = assets.Select(asset => new AssetEntry { Address = asset.Address, Kind = "text", File = asset.Address });
+        System.IO.File.WriteAllText(
+            Path.Combine(folder, AssetBundle.IndexFile),
+            JsonConvert.SerializeObject(new AssetIndex { Assets = entries.ToList() }));
+        Assets.Current.Mount(AssetBundle.Open(folder));
     }
 
     protected void Frame(int count = 1)

@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Quillfen.Tests.Framework;
 
-public class WallClockTests
+public class WallClockTests : GameTest
 {
     [Theory]
     [InlineData("2021-03-01 10:00:00", "2021-03-01T10:00:00Z", "2021-03-01T01:00:00Z")]
@@ -14,6 +14,35 @@ public class WallClockTests
     {
         Assert.Equal(Date(universal), WallClock.ParseDateString(text));
         if (japan != null || universal == null) Assert.Equal(Date(japan), WallClock.ParseJSTDateString(text));
+    }
+
+    [Fact]
+    public void The_clock_follows_the_server_and_its_own_seconds()
+    {
+        Host.Time.Scale = 0;
+        var clock = WallClock.Instance;
+        clock.UpdateServerTime("2021-03-06 15:59:58");
+        Assert.Equal(DayOfWeek.Sunday, clock.DayOfWeek);
+        clock.UpdateServerTime("2021-03-06 14:59:58");
+        Assert.Equal(DayOfWeek.Saturday, clock.DayOfWeek);
+
+        Frame();
+        Pass(2.5);
+
+        Assert.Equal(Date("2021-03-06T15:00:00Z"), clock.NowUTC);
+        Assert.Equal(DayOfWeek.Sunday, clock.DayOfWeek);
+
+        clock.SetDebugTime(3600);
+        Assert.Equal(TimeSpan.FromMinutes(-60), clock.DifferenceWithCurrent(Date("2021-03-06T15:00:00Z")!.Value));
+    }
+
+    [Fact]
+    public void Without_a_readable_server_time_the_devices_time_serves()
+    {
+        WallClock.Instance.UpdateServerTime("noon");
+
+        Assert.Equal(Host.Time.GetUtcNow(), WallClock.Instance.NowUTC);
+        ExpectError("server time parse is failed. set UTC Now from system. serverTime = noon");
     }
 
     static DateTimeOffset? Date(string? text) =>

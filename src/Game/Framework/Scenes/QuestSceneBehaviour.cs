@@ -1,0 +1,11 @@
+namespace Quillfen.SceneManagement;
+
+/// <summary>The controller of a scene that plays one step of a quest; it gets that step in place of arguments.</summary>
+public abstract class QuestSceneBehaviour : SceneBehaviour
+{
+    public IQuestEvent? QuestEvent { get; private set; }
+
+    protected override bool IsHandedOver => QuestEvent != null;
+
+    public override void Init(SceneMessage message) => QuestEvent = message.QuestEvent;
+}

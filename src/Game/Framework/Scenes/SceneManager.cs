@@ -1,0 +1,105 @@
+namespace Quillfen.SceneManagement;
+
+/// <summary>
+/// Opens and closes scenes as <see cref="SceneMessage"/> chains say: one main scene with additive ones on top. A chain
+/// that comes while another opens scenes is ignored, unless it begins with an unload.
+/// </summary>
+public sealed class SceneManager : SingletonBehaviour<SceneManager>
+{
+    readonly Subject<Scene> opened = new();
+
+    /// <summary>The scene of the last move; none while the start-up scene is open.</summary>
+    public Scene? NowMainScene { get; private set; }
+
+    /// <summary>The scene added last, whether or not it is still open.</summary>
+    public Scene? NowAdditiveScene { get; private set; }
+
+    /// <summary>Every additive scene, once it is open.</summary>
+    public Observable<Scene> SceneInstanceSubject => opened;
+
+    public bool LoadNow { get; private set; }
+
+    /// <summary>Called once, when the start-up scene is open.</summary>
+    public static void Initialize() => new SceneObject("SceneController").Add<SceneManager>();
+
+    public static bool CheckExistScene(string name) => GameHost.Current.Scenes.Find(name) != null;
+
+    public static IEnumerable<string> GetActiveSceneName() => GameHost.Current.Scenes.Open.Select(scene => scene.Name);
+
+    public async Task ReceiveMessage(SceneMessage head)
+    {
+        Messenger.Publish(SoundManagementRequest.CreateVoiceStopRequest());
+        if (head.Operation == SceneOperation.Unload)
+        {
+            await RunChain(head);
+            return;
+        }
+        if (LoadNow) return;
+        LoadNow = true;
+        await RunChain(head);
+        LoadNow = false;
+    }
+
+    protected override void OnStarted() =>
+        Messenger.Receive<SceneMessage>().Subscribe(head => ReceiveMessage(head).Forget()).AddTo(this);
+
+    /// <summary>Never fails: after a step that does, the player must still be able to go somewhere else.</summary>
+    async Task RunChain(SceneMessage head)
+    {
+        var left = new List<ResourceCache>();
+        try
+        {
+            foreach (var link in Links(head).OrderBy(link => link.Operation)) await Run(link, left);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "A scene change failed");
+            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        }
+        left.ForEach(assets => assets.Release());
+    }
+
+    static IEnumerable<SceneMessage> Links(SceneMessage head)
+    {
+        for (var link = head; link != null; link = link.SubSceneMessage) yield return link;
+    }
+
+    async Task Run(SceneMessage link, List<ResourceCache> left)
+    {
+        Log.Info("{0} : {1}", link.SceneName, link.Operation);
+        switch (link.Operation)
+        {
+            case SceneOperation.Move:
+                var before = NowMainScene;
+                NowMainScene = await ResourceLoader.MoveScene(link, () => SetAssetsAside(before, left));
+                break;
+            case SceneOperation.Add when !CheckExistScene(link.SceneName):
+                NowAdditiveScene = await ResourceLoader.AddScene(link);
+                opened.OnNext(NowAdditiveScene);
+                break;
+            case SceneOperation.Unload when FindAdditive(link.SceneName) is { } scene:
+                ResourceLoader.UnloadScene(scene);
+                SetAssetsAside(scene, left);
+                break;
+        }
+    }
+
+    static Scene? FindAdditive(string name)
+    {
+        var scenes = GameHost.Current.Scenes;
+        return scenes.Find(name) is { } scene && scene != scenes.Main ? scene : null;
+    }
+
+    // At the moment of closing, since a new scene of the same name may load its own assets right away.
+    static void SetAssetsAside(Scene? scene, List<ResourceCache> left)
+    {
+        if (scene == null) return;
+        Take(scene.Name);
+        if (scene.Name == nameof(SceneCategory.Add_Gacha)) Take(ResourceLoader.ScenarioOwner);
+
+        void Take(string owner)
+        {
+            if (ResourceLoader.SetAside(owner) is { } assets) left.Add(assets);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>The sound effects of the interface.</summary>
+public static class SEAddressConstant
+{
+    public const string ItemGet = "se_itemget";
+
+    public enum SystemSEType
+    {
+        Click = 0,
+        Swipe = 1,
+        Decide = 2,
+        Cancel = 3,
+    }
+
+    public static string GetSEAddress(SystemSEType type) => type switch
+    {
+        SystemSEType.Click or SystemSEType.Decide => "se_click",
+        SystemSEType.Swipe => "se_swipe",
+        SystemSEType.Cancel => "se_picon_mecha",
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    };
+}

@@ -1,0 +1,53 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class ResourceLoaderTests : GameTest
+{
+    public ResourceLoaderTests() => Mount(("picture", "P"), ("icon", "I"));
+
+    IEnumerable<string> Released => Logged.Where(line => line.EndsWith(" is Release!"));
+
+    [Fact]
+    public void An_asset_that_an_owner_holds_is_not_loaded_again()
+    {
+        Run(() => ResourceLoader.Load<string>("picture", "Add_Home"));
+        Assert.True(ResourceLoader.Load<string>("picture", "Add_Home").IsCompletedSuccessfully);
+
+        Assert.Equal(1, ResourceLoader.SetAside("Add_Home")!.GetRefCount<string>("picture"));
+    }
+
+    [Fact]
+    public void What_is_never_unloaded_serves_every_owner_until_all_is_released()
+    {
+        Run(() => ResourceLoader.Load<string>("icon", "Add_Home", neverUnload: true));
+        Run(() => ResourceLoader.Load<string>("icon", "Add_Shop"));
+        ResourceLoader.Unload("Add_Home");
+        ResourceLoader.Unload("Add_Shop");
+        Assert.Empty(Released);
+
+        ResourceLoader.UnloadAll();
+        Assert.Single(Released);
+    }
+
+    [Fact]
+    public void A_load_that_ends_after_its_owner_has_gone_is_given_back()
+    {
+        Run(() => ResourceLoader.Load<string>("picture", "Add_Home"));
+        var late = ResourceLoader.Load<string>("icon", "Add_Home");
+        ResourceLoader.Unload("Add_Home");
+        Run(() => late);
+
+        Assert.Null(ResourceLoader.SetAside("Add_Home"));
+    }
+
+    [Fact]
+    public void A_failed_load_is_logged_and_tried_again_next_time()
+    {
+        Assert.ThrowsAny<Exception>(() => Run(() => ResourceLoader.Load<string>("late", "Add_Home")));
+        ExpectError("Resource load failed. resource = late, stack trace = ");
+
+        Mount(("late", "L"));
+        Assert.Equal("L", Run(() => ResourceLoader.Load<string>("late", "Add_Home")));
+    }
+}

@@ -1,0 +1,51 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class SceneBehaviourTests : GameTest
+{
+    static readonly List<string> Steps = [];
+
+    [Element("test-controller")]
+    public sealed class Controller : SceneBehaviour
+    {
+        public string Called { get; set; } = "";
+
+        public override void Init(SceneMessage message)
+        {
+            base.Init(message);
+            Note("handed over " + Argument);
+        }
+
+        protected override void Initialization()
+        {
+            Note("initialized");
+            IsCompleteInitialization = true;
+        }
+
+        protected override Task InternalStartProcessing()
+        {
+            Note("started");
+            return Task.CompletedTask;
+        }
+
+        void Note(string step) => Steps.Add($"{Called} {step} {GameHost.Current.Time.FrameCount - FirstFrame}");
+    }
+
+    static long FirstFrame;
+
+    [Fact]
+    public void Every_root_gets_the_message_and_goes_on_frame_by_frame()
+    {
+        Steps.Clear();
+        Mount(("Add_Home", "<scene><group><test-controller called=\"A\"/></group><test-controller called=\"B\"/></scene>"));
+        var opening = ResourceLoader.AddScene(new SceneMessage("Add_Home", SceneOperation.Add));
+        RunUntil(() => Steps.Count > 0 || (FirstFrame = GameHost.Current.Time.FrameCount + 1) < 0);
+        Frame(3);
+
+        Assert.True(opening.IsCompletedSuccessfully);
+        Assert.Equal(
+            ["A handed over {} 0", "B handed over {} 0", "A initialized 1", "B initialized 1", "A started 2", "B started 2"],
+            Steps);
+    }
+}

@@ -1,0 +1,109 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class SceneManagerTests : GameTest
+{
+    const string Plain = "<scene><group id=\"root\"/></scene>";
+
+    readonly List<string> voiceStops = [];
+    readonly IDisposable voice;
+
+    public SceneManagerTests()
+    {
+        Mount(
+            ("Main_Menu", Plain), ("Main_Roguelike", Plain), ("Add_Home", Plain), ("Add_Gacha", Plain),
+            ("Broken", "<scene><nonsense/></scene>"), ("picture", "P"));
+        voice = Messenger.Subscribe<SoundManagementRequest>(request => voiceStops.Add(request.Channel.ToString()));
+        SceneManager.Initialize();
+        Frame();
+    }
+
+    IEnumerable<string> Open => GameHost.Current.Scenes.Open.Select(scene => scene.Name);
+
+    static void Change(string scene, SceneOperation operation) => Messenger.Publish(new SceneMessage(scene, operation));
+
+    void ChangeAndWait(string scene, SceneOperation operation)
+    {
+        Change(scene, operation);
+        RunUntil(() => !SceneManager.Instance.LoadNow);
+    }
+
+    [Fact]
+    public void A_chain_moves_first_and_a_second_one_meanwhile_only_stops_the_voice()
+    {
+        Messenger.Publish(SceneMessage.CreateSceneRequest(new Dictionary<string, (SceneOperation, JObject?)>
+        {
+            ["Main_Menu"] = (SceneOperation.Move, null),
+            ["Add_Home"] = (SceneOperation.Add, null),
+        })!);
+        Change("Main_Roguelike", SceneOperation.Move);
+        RunUntil(() => !SceneManager.Instance.LoadNow);
+
+        Assert.Equal(["Main_Menu : Move", "Add_Home : Add"], Logged.Where(line => line.Contains(" : ")));
+        Assert.Equal(["Main_Menu", "Add_Home"], Open);
+        Assert.Equal(["Voice", "Voice"], voiceStops);
+    }
+
+    [Fact]
+    public void Leaving_the_gacha_releases_its_assets_and_those_of_scenarios()
+    {
+        ChangeAndWait("Main_Menu", SceneOperation.Move);
+        ChangeAndWait("Add_Gacha", SceneOperation.Add);
+        foreach (var owner in new[] { "Add_Gacha", "Adv", "Sound" }) Run(() => ResourceLoader.Load<string>("picture", owner));
+
+        Change("Add_Gacha", SceneOperation.Unload);
+
+        Assert.Equal(2, Logged.Count(line => line.EndsWith(" is Release!")));
+        Assert.Equal(["Main_Menu"], Open);
+    }
+
+    [Fact]
+    public void A_scene_that_is_closed_and_added_at_once_stays_open()
+    {
+        ChangeAndWait("Main_Menu", SceneOperation.Move);
+        ChangeAndWait("Add_Home", SceneOperation.Add);
+
+        Change("Add_Home", SceneOperation.Unload);
+        ChangeAndWait("Add_Home", SceneOperation.Add);
+
+        Assert.Equal(["Main_Menu", "Add_Home"], Open);
+    }
+
+    [Fact]
+    public void Moving_to_the_same_scene_keeps_what_the_new_one_loads()
+    {
+        ChangeAndWait("Main_Menu", SceneOperation.Move);
+        Run(() => ResourceLoader.Load<string>("picture", "Main_Menu"));
+        var old = GameHost.Current.Scenes.Main;
+
+        Change("Main_Menu", SceneOperation.Move);
+        RunUntil(() => GameHost.Current.Scenes.Main != old);
+        Run(() => ResourceLoader.Load<string>("picture", "Main_Menu"));
+        RunUntil(() => !SceneManager.Instance.LoadNow);
+
+        Assert.Single(Logged, line => line.EndsWith(" is Release!"));
+        Assert.Equal(1, ResourceLoader.SetAside("Main_Menu")!.GetRefCount<string>("picture"));
+    }
+
+    [Theory]
+    [InlineData("Missing")]
+    [InlineData("Broken")]
+    public void After_a_scene_that_fails_the_player_can_go_elsewhere(string scene)
+    {
+        var overlay = new List<bool>();
+        using var loading = Messenger.Subscribe<LoadMessage>(message => overlay.Add(message.LoadIsComplete));
+        ChangeAndWait("Main_Menu", SceneOperation.Move);
+        Run(() => ResourceLoader.Load<string>("picture", "Main_Menu"));
+
+        ChangeAndWait(scene, SceneOperation.Move);
+
+        ExpectError("A scene change failed");
+        Assert.Equal([true], overlay);
+        Assert.Equal(["Main_Menu"], Open);
+        Assert.DoesNotContain(Logged, line => line.EndsWith(" is Release!"));
+
+        ChangeAndWait("Add_Home", SceneOperation.Add);
+        Assert.Equal(["Main_Menu", "Add_Home"], Open);
+    }
+}

@@ -1,0 +1,75 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class TextBundleTests : GameTest
+{
+    const string Folder = TextBundle.PATH_PREFIX;
+    const string LocalCatalog = Folder + TextBundle.VERSION_CATALOG;
+    const string RemoteCatalog = Folder + TextBundle.REMOTE_VERSION_CATALOG;
+
+    public TextBundleTests()
+    {
+        Mount(("Japanese", "{\"UI_OK\":\"built in\"}"));
+        FileOperator.RemoveDirectory(Folder);
+    }
+
+    static string Ok => TextBundle.Instance.GetText("ui_ok");
+
+    [Fact]
+    public void Downloaded_texts_replace_the_built_in_ones_and_their_catalog_counts()
+    {
+        Run(() => TextBundle.Initialize(loadFromBuildIn: true));
+        Assert.Equal("built in", Ok);
+
+        FileOperator.Save(Folder + "Japanese.json", "{\"UI_OK\":\"downloaded\"}");
+        FileOperator.Save(RemoteCatalog, "new catalog");
+        Run(() => TextBundle.Initialize(loadFromBuildIn: false));
+
+        Assert.Equal("downloaded", Ok);
+        Assert.Equal("new catalog", FileOperator.Load(LocalCatalog));
+    }
+
+    [Fact]
+    public void Damaged_texts_are_deleted_with_both_catalogs_so_that_the_next_start_fetches_them()
+    {
+        foreach (var file in new[] { Folder + "Japanese.json", LocalCatalog, RemoteCatalog })
+            FileOperator.Save(file, "{\"UI_OK\":\"downl");
+
+        Run(() => TextBundle.Initialize(loadFromBuildIn: false));
+
+        Assert.Equal("built in", Ok);
+        Assert.Empty(FileOperator.GetDirFiles(Folder));
+        ExpectError("The downloaded texts are damaged");
+    }
+
+    [Fact]
+    public void Unknown_keys_give_nothing_and_are_logged()
+    {
+        Run(() => TextBundle.Initialize(loadFromBuildIn: true));
+
+        Assert.Equal("", TextBundle.Instance.GetText("ui_missing"));
+        Assert.Equal("", TextBundle.Instance.GetText(null));
+        Assert.Null(TextBundle.Instance.GetRandomTipsTextKey());
+        Assert.Single(Logged, line => line == "Not Found GameText. key = UI_MISSING");
+    }
+
+    [Theory]
+    [InlineData("", "Japanese.json English.json")]
+    [InlineData("{ damaged", "Japanese.json English.json")]
+    [InlineData("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\"}", "")]
+    [InlineData("{\"Japanese.json\":\"a1@12\",\"English.json\":\"B2@x\"}", "Japanese.json")]
+    public void Only_changed_language_files_are_fetched(string local, string expected)
+    {
+        using var server = new TestServer(_ =>
+            new("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\",\"Esperanto.json\":\"C3@1\"}"));
+        DomainInformationHolder.Configure(new JObject { ["game_resource_url"] = server.Url + "/" });
+        if (local != "") FileOperator.Save(LocalCatalog, local);
+
+        var files = Run(TextBundle.CheckUpdate);
+
+        Assert.Equal(expected, string.Join(" ", files.Select(file => file.SaveTo[Folder.Length..])));
+        Assert.All(files, file => Assert.Equal(server.Url + "/" + file.SaveTo, file.DownloadFrom));
+        if (local.Contains("damaged")) ExpectError("The local text catalog is damaged");
+    }
+}
