@@ -157,8 +157,14 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         _depth--;
         var node = new TemplateNode
         {
-            File = useFile, Line = LineOf(use), Name = use.Name.LocalName, Scope = inner, IdScope = scope,
-            InnerId = made.Id, Tag = made.Tag, IsHidden = made.IsHidden,
+            File = useFile,
+            Line = LineOf(use),
+            Name = use.Name.LocalName,
+            Scope = inner,
+            IdScope = scope,
+            InnerId = made.Id,
+            Tag = made.Tag,
+            IsHidden = made.IsHidden,
         };
         TakeOver(made, node);
         return node;
