@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Quillfen.Engine;
+
+/// <summary>The machine and the program as the game sees them. Everything a test may want to decide can be replaced.</summary>
+public static class Device
+{
+    private static bool _isConnected = NetworkInterface.GetIsNetworkAvailable();
+
+    static Device() => NetworkChange.NetworkAvailabilityChanged += (_, change) => _isConnected = change.IsAvailable;
+
+    /// <summary>The game has come back from the background.</summary>
+    public static event Action? Resumed;
+
+    /// <summary>The player or the game wants the program to end.</summary>
+    public static event Action? Quitting;
+
+    /// <summary>Where the game keeps its files.</summary>
+    public static string DataFolder { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "starvale");
+
+    public static string ApplicationVersion { get; set; } =
+        Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "1.0.0";
+
+    public static string OperatingSystem { get; set; } = RuntimeInformation.OSDescription.Trim();
+
+    public static string Model { get; set; } = RuntimeInformation.ProcessArchitecture.ToString();
+
+    /// <summary>Whether any network is there. Follows the system's change event.</summary>
+    public static Func<bool> IsConnected { get; set; } = () => _isConnected;
+
+    public static Func<string> ReadClipboard { get; set; } = () => "";
+
+    public static Action<string> WriteClipboard { get; set; } = _ => { };
+
+    /// <summary>Hands an address to the system's browser; <see cref="OpenPage"/> lets only web pages through.</summary>
+    public static Action<Uri> Browser { get; set; } = StartBrowser;
+
+    /// <summary>Opens a web page in the system's browser. Other kinds of address are refused.</summary>
+    public static bool OpenPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            Log.Warning("'{0}' is no web page and is not opened", address);
+            return false;
+        }
+
+        Browser(uri);
+        return true;
+    }
+
+    public static void Quit() => Quitting?.Invoke();
+
+    public static void ComeBack() => Resumed?.Invoke();
+
+    private static void StartBrowser(Uri page)
+    {
+        try
+        {
+            using var started = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+        }
+        catch (Exception failure) when (failure is System.ComponentModel.Win32Exception or FileNotFoundException)
+        {
+            Log.Warning("There is no browser to open {0}", page);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quillfen.Engine;
+
+/// <summary>A native window that drives the game in real time: events in, a frame, the picture out.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    /// <summary>Longer pauses (a moved window, a debugger) do not make the game jump.</summary>
+    private const double LongestFrame = 0.1;
+    private const double ShortestFrame = 1 / 60.0;
+
+    private readonly GameHost _host;
+    private readonly WindowInput _input;
+    private readonly WindowSurface _surface;
+    private SDL_Window* _window;
+    private bool _isOpen = true;
+
+    public GameWindow(GameHost host, string title, int height = 900)
+    {
+        _host = host;
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new InvalidOperationException("There is no display to open a window on: " + SDL_GetError());
+        }
+
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height);
+        _input = new WindowInput(_window, host);
+        Device.Quitting += Close;
+        Device.ReadClipboard = () => SDL_GetClipboardText() ?? "";
+        Device.WriteClipboard = text => SDL_SetClipboardText(text);
+    }
+
+    /// <summary>Which way the picture reaches the screen: "OpenGL" or "processor".</summary>
+    public string DrawnBy => _surface.Name;
+
+    public void Run()
+    {
+        var last = Stopwatch.GetTimestamp();
+        while (_isOpen)
+        {
+            SDL_Event e;
+            while (SDL_PollEvent(&e))
+            {
+                _isOpen &= _input.Take(e);
+            }
+
+            var seconds = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            if (seconds < ShortestFrame)
+            {
+                SDL_DelayPrecise((ulong)((ShortestFrame - seconds) * SDL_NS_PER_SECOND));
+                seconds = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            }
+
+            last = Stopwatch.GetTimestamp();
+            _host.Step(Math.Min(seconds, LongestFrame));
+            _surface.Show(_host);
+        }
+    }
+
+    public void Close() => _isOpen = false;
+
+    public void Dispose()
+    {
+        Device.Quitting -= Close;
+        _surface.Dispose();
+        if (_window is not null)
+        {
+            SDL_DestroyWindow(_window);
+            _window = null;
+        }
+    }
+
+    private WindowSurface Open(string title, int width, int height)
+    {
+        const SDL_WindowFlags usual = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        _window = SDL_CreateWindow(title, width, height, usual | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (_window is not null)
+        {
+            if (OpenGlSurface.TryOpen(_window) is { } surface)
+            {
+                return surface;
+            }
+
+            SDL_DestroyWindow(_window);
+        }
+
+        _window = SDL_CreateWindow(title, width, height, usual);
+        return _window is null
+            ? throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError())
+            : new ProcessorSurface(_window);
+    }
+}
