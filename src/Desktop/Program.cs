@@ -1,13 +1,27 @@
+using Quillfen.Desktop;
 using Quillfen.Engine;
-using SkiaSharp;
 
+Options options;
+try
+{
+    options = Options.Read(args);
+}
+catch (Exception failure) when (failure is ArgumentException or FormatException or Newtonsoft.Json.JsonException)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 2;
+}
+
+Device.DataFolder = options.DataFolder ?? Device.DataFolder;
 using var host = new GameHost();
-var sheet = new SceneObject("sheet");
-sheet.Add<Canvas>();
-var area = new SceneObject("x", sheet); area.Place.PutTopLeft(10, 10, 100, 100); area.Add<T>();
-using var window = new GameWindow(host, "Starvale");
-Console.WriteLine(window.DrawnBy);
-_ = Task.Run(async () => { await Task.Delay(1500); window.Close(); });
+Installation.Mount(host, options);
+if (options.Screen is { } address)
+{
+    return new ScreenPreview(host, options).Show(address);
+}
+
+using var window = new GameWindow(host, "喝采通り");
+using var keys = new WorkshopKeys(host, window);
 window.Run();
-Console.WriteLine(host.Time.FrameCount);
-sealed class T : Graphic { protected override void Draw(SKCanvas canvas, System.Numerics.Vector2 e) { using var p = new SKPaint { Color = SKColors.Red }; canvas.DrawRect(0, 0, e.X, e.Y, p); } }
+Preferences.Flush();
+return 0;

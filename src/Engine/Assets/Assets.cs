@@ -36,6 +36,15 @@ public sealed class Assets
         }
     }
 
+    /// <summary>Takes over a bundle whose files have changed.</summary>
+    public void Remount(AssetBundle bundle)
+    {
+        _bundles.Remove(bundle);
+        _loaded.Clear();
+        TemplateFiles.Forget();
+        Mount(bundle);
+    }
+
     public void UnmountAll()
     {
         _bundles.ForEach(bundle => bundle.Dispose());

@@ -28,11 +28,14 @@ public sealed unsafe class GameWindow : IDisposable
 
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height);
-        _input = new WindowInput(_window, host);
+        _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
         Device.Quitting += Close;
         Device.ReadClipboard = () => SDL_GetClipboardText() ?? "";
         Device.WriteClipboard = text => SDL_SetClipboardText(text);
     }
+
+    /// <summary>A key that types nothing, by its name: "F2", "Escape".</summary>
+    public event Action<string>? KeyPressed;
 
     /// <summary>Which way the picture reaches the screen: "OpenGL" or "processor".</summary>
     public string DrawnBy => _surface.Name;

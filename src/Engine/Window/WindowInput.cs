@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Quillfen.Engine;
 
 /// <summary>Translates the window's events for the game.</summary>
-internal sealed unsafe class WindowInput(SDL_Window* window, GameHost host)
+internal sealed unsafe class WindowInput(SDL_Window* window, GameHost host, Action<string> pressKey)
 {
     private const int MostFingers = 10;
 
@@ -36,6 +36,9 @@ internal sealed unsafe class WindowInput(SDL_Window* window, GameHost host)
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Touch(TouchKind.Wheel, e.wheel.mouse_x, e.wheel.mouse_y, wheel: e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                pressKey(SDL_GetKeyName(e.key.key) ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
                 or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:

@@ -1,0 +1,62 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        ./run                              play
+        ./run --server                     start the local server alone and print its address
+        ./run --screen ADDRESS             open one screen, window or scene alone, with sample data
+              [--json '{"key": 1}']        its arguments
+              [--shot FILE.png]            save its picture and end; needs no display
+              [--after SECONDS]            wait that long before the picture (1)
+        ./run --api URL --resources URL    play on another server
+        ./run --data FOLDER                keep the player's files elsewhere
+        F2 shows what a frame costs, F3 names what lies under the pointer.
+        """;
+
+    public string? Screen { get; init; }
+
+    public JObject Arguments { get; init; } = [];
+
+    public string? Shot { get; init; }
+
+    public double After { get; init; } = 1;
+
+    public string? ApiAddress { get; init; }
+
+    public string? ResourceAddress { get; init; }
+
+    public string? DataFolder { get; init; }
+
+    public string Content { get; init; } = Path.GetFullPath(".build/content");
+
+    public string Sources { get; init; } = Path.GetFullPath("content");
+
+    public static Options Read(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i += 2)
+        {
+            var value = i + 1 < arguments.Length
+                ? arguments[i + 1]
+                : throw new ArgumentException($"{arguments[i]} needs a value\n{Help}");
+            options = arguments[i] switch
+            {
+                "--screen" => options with { Screen = value },
+                "--json" => options with { Arguments = JObject.Parse(value) },
+                "--shot" => options with { Shot = value },
+                "--after" => options with { After = double.Parse(value, System.Globalization.CultureInfo.InvariantCulture) },
+                "--api" => options with { ApiAddress = value },
+                "--resources" => options with { ResourceAddress = value },
+                "--data" => options with { DataFolder = value },
+                "--content" => options with { Content = value },
+                _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
+            };
+        }
+
+        return options;
+    }
+}
