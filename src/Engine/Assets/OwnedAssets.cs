@@ -1,0 +1,15 @@
+using R3;
+
+namespace Quillfen.Engine;
+
+public static class OwnedAssets
+{
+    /// <summary>Loads an asset for a component, which holds it until its own end.</summary>
+    public static Task<T> LoadAsset<T>(this Component owner, string address)
+        where T : class
+    {
+        var handle = Assets.Current.Load<T>(address);
+        owner.Own(Disposable.Create(handle.Release));
+        return handle.Task.EndWith(owner);
+    }
+}
