@@ -18,3 +18,4 @@ global using R3;
 // The game's own types win over the platform's types of the same name.
 global using DayOfWeek = Quillfen.Game.Data.DayOfWeek;
 global using HttpMethod = Quillfen.Game.Web.HttpMethod;
+global using StoreProduct = Quillfen.Game.Data.Shop.Product.StoreProduct;

@@ -12,7 +12,7 @@ static class TestSetup
     [ModuleInitializer]
     internal static void Start()
     {
-        Quillfen.Engine.Device.DataFolder = Storage;
+        Environment.SetEnvironmentVariable("STARVALE_STORAGE", Storage);
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(Storage, recursive: true);
     }
 }

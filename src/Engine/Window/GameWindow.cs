@@ -14,7 +14,6 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly GameHost _host;
     private readonly WindowInput _input;
-    private readonly WindowTyping _typing;
     private readonly WindowSurface _surface;
     private SDL_Window* _window;
     private bool _isOpen = true;
@@ -30,7 +29,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
-        _typing = new WindowTyping(_window);
         Device.Quitting += Close;
         Device.ReadClipboard = () => SDL_GetClipboardText() ?? "";
         Device.WriteClipboard = text => SDL_SetClipboardText(text);
@@ -50,7 +48,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_Event e;
             while (SDL_PollEvent(&e))
             {
-                _isOpen &= _typing.Take(e) || _input.Take(e);
+                _isOpen &= _input.Take(e);
             }
 
             var seconds = Stopwatch.GetElapsedTime(last).TotalSeconds;
@@ -71,7 +69,6 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         Device.Quitting -= Close;
-        _typing.Dispose();
         _surface.Dispose();
         if (_window is not null)
         {

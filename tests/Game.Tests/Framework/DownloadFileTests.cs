@@ -95,7 +95,7 @@ public class DownloadFileTests : GameTest
     {
         var questions = 0;
         using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
-        Device.IsConnected = () => false;
+        Reachability.Current = NetworkReachability.NotReachable;
         try
         {
             var files = Enumerable.Range(0, 3).Select(n => new DownloadFile("http://server.invalid/", $"far/{n}")).ToList();
@@ -116,7 +116,7 @@ public class DownloadFileTests : GameTest
         }
         finally
         {
-            Device.IsConnected = () => true;
+            Reachability.Current = NetworkReachability.ReachableViaLocalAreaNetwork;
         }
     }
 }

@@ -72,7 +72,7 @@ public class WebConnectorTests : GameTest
     [Fact]
     public void Without_a_network_nothing_is_tried_except_on_this_machine()
     {
-        Device.IsConnected = () => false;
+        Reachability.Current = NetworkReachability.NotReachable;
         try
         {
             using var far = new WebConnector("http://server.invalid/", null, HttpMethod.GET);
@@ -85,7 +85,7 @@ public class WebConnectorTests : GameTest
         }
         finally
         {
-            Device.IsConnected = () => true;
+            Reachability.Current = NetworkReachability.ReachableViaLocalAreaNetwork;
         }
     }
 }

@@ -111,7 +111,7 @@ public sealed class UserProfile : IParametable
     public void SetTutorialFlag(TutorialType tutorial)
     {
         TutorialFlags.SetFlags(tutorial, true);
-        _ = UserAPIConnector.SetTutorialFlag((int)tutorial);
+        UserAPIConnector.SetTutorialFlag((int)tutorial).Forget();
     }
 
     public string GetBodyResourceName() => BaseResourceName + (int)BodyType;

@@ -4,8 +4,84 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserStamina
 {
+    /// <summary>Seconds in which one point comes back.</summary>
+    public const int REPAIR_RATE = 480;
+
+    readonly Subject<int> _nowStamina = new();
+    TimeText _repairAt;
+    IDisposable? _counter;
+    int _published;
+
     /// <summary>None before the server has sent it.</summary>
     public static UserStamina? Instance { get; private set; }
 
+    /// <summary>Stamina above the maximum.</summary>
+    [JsonProperty("overValue")] public int OverValue { get; set; }
+
+    [JsonProperty("repairAt")] public string? RepairAtStr { get; set; }
+
+    /// <summary>When stamina is full again; none when it is.</summary>
+    public DateTimeOffset? RepairAt => _repairAt.FromServer(RepairAtStr);
+
     public int MaxStamina => UserRankMaster.Find(UserProfile.Instance?.UserRank ?? 1)?.MaxStamina ?? 0;
+
+    /// <summary>Tells the current stamina whenever it changes.</summary>
+    public Observable<int> NowStaminaSubject => _nowStamina;
+
+    public int NowStamina
+    {
+        get
+        {
+            if (OverValue > 0) return MaxStamina + OverValue;
+            var missingSeconds = Term.GetRemainingTime(RepairAt)?.TotalSeconds ?? 0;
+            return missingSeconds <= 0 ? MaxStamina : MaxStamina - (int)Math.Ceiling(missingSeconds / REPAIR_RATE);
+        }
+    }
+
+    /// <summary>Brings the stamina up to date, or starts a new record after a login.</summary>
+    public static void CreateUserStamina(JObject json, bool reload)
+    {
+        if (Instance is not null && !reload)
+        {
+            Instance.UpdateUserStamina(json);
+            return;
+        }
+        Instance?._counter?.Dispose();
+        Instance = Parse(json);
+        Instance.Initialization();
+    }
+
+    public void UpdateUserStamina(JObject json)
+    {
+        var update = Parse(json);
+        (RepairAtStr, OverValue) = (update.RepairAtStr, update.OverValue);
+        SetNewStamina(NowStamina);
+    }
+
+    /// <summary>Follows the clock, which tells the time at once and then every second.</summary>
+    public void Initialization()
+    {
+        _counter?.Dispose();
+        _counter = WallClock.Instance.NowReactive.Subscribe(_ => SetNewStamina(NowStamina));
+    }
+
+    public void SetNewStamina(int stamina)
+    {
+        if (stamina == _published) return;
+        _published = stamina;
+        _nowStamina.OnNext(stamina);
+    }
+
+    /// <summary>Stamina and its maximum after a gain of experience: every new rank adds its whole stamina.</summary>
+    public (int Stamina, int MaxStamina) CalculationNowStamina(int gainedExp)
+    {
+        var rank = UserProfile.Instance?.UserRank ?? 1;
+        var reached = UserRankMaster.CalculateLevel(gainedExp).ReachLevel;
+        var refills = UserRankMaster.GetAllDatas().Values
+            .Where(row => row.UserRank > rank && row.UserRank <= reached)
+            .Sum(row => row.MaxStamina);
+        return (NowStamina + refills, UserRankMaster.Find(reached)?.MaxStamina ?? 0);
+    }
+
+    static UserStamina Parse(JObject json) => DataJson.Convert<UserStamina>(json) ?? new UserStamina();
 }

@@ -32,6 +32,13 @@ public static class DataJson
 
     public static T? Convert<T>(JToken token) => token.ToObject<T>(Serializer);
 
+    /// <summary>Reads the members of an object into one that is there already.</summary>
+    public static void Fill(object target, JObject json)
+    {
+        using var reader = json.CreateReader();
+        Serializer.Populate(reader, target);
+    }
+
     public static string Write(object value)
     {
         var text = new StringWriter();

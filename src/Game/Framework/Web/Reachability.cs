@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Quillfen.Game.Web;
 
 public enum NetworkReachability
@@ -7,13 +9,23 @@ public enum NetworkReachability
     ReachableViaLocalAreaNetwork = 2,
 }
 
+/// <summary>Whether the device has a network, as the system last reported it.</summary>
 public static class Reachability
 {
-    /// <summary>Whether the device has a network that leads to a server. One on this machine needs none.</summary>
-    public static NetworkReachability Of(string url) =>
-        IsOnThisMachine(url) || Device.IsConnected()
-            ? NetworkReachability.ReachableViaLocalAreaNetwork
-            : NetworkReachability.NotReachable;
+    static Reachability()
+    {
+        Current = ToReachability(NetworkInterface.GetIsNetworkAvailable());
+        NetworkChange.NetworkAvailabilityChanged += (_, change) => Current = ToReachability(change.IsAvailable);
+    }
 
-    static bool IsOnThisMachine(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.IsLoopback;
+    public static NetworkReachability Current { get; internal set; }
+
+    /// <summary>A server on this machine needs no network.</summary>
+    public static NetworkReachability Of(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && address.IsLoopback
+            ? NetworkReachability.ReachableViaLocalAreaNetwork
+            : Current;
+
+    static NetworkReachability ToReachability(bool available) =>
+        available ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quillfen.Game.Web;
 
 public partial class WebManager
@@ -6,5 +8,5 @@ public partial class WebManager
 
     /// <summary>What every request says about the client: its version, operating system and device.</summary>
     public static string UserAgent => userAgent ??= string.Format(
-        "StarvaleAPI/{0} {1} {2}", Device.ApplicationVersion, Device.OperatingSystem, Device.Model);
+        "StarvaleAPI/{0} {1} {2}", "1.0.0", RuntimeInformation.OSDescription, RuntimeInformation.OSArchitecture);
 }

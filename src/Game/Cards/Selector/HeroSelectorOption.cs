@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Cards;
+
+/// <summary>How a hero picker shows its cards.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class HeroSelectorOption
+{
+    /// <summary>The level at which the cards are shown; 0 for their own.</summary>
+    [JsonProperty("levelLimit")] public int LevelLimit { get; set; }
+
+    /// <summary>Exactly the limit, also for lower cards.</summary>
+    [JsonProperty("isLevelLimitFix")] public bool IsLevelLimitFix { get; set; }
+
+    [JsonProperty("battleConditionSkillBonus")]
+    public List<QuestBattleConditionSkillBonusGroup>? BattleConditionSkillBonus { get; set; }
+}

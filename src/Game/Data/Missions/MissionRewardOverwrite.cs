@@ -1,0 +1,14 @@
+using Quillfen.Game.Data.Mission.Reward;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>Replaces one of a mission's rewards by itself while all its conditions hold.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class MissionRewardOverwrite : Reward, IRewardOverwrite
+{
+    [JsonProperty("originalRewardType")] public ResourceObjectType OriginalRewardType { get; set; }
+    [JsonProperty("originalObjectId")] public int OriginalObjectId { get; set; }
+    [JsonProperty("conditions")] public List<MissionRewardOverwriteCondition?> Conditions { get; set; } = [];
+
+    public bool IsActive() => Conditions.TrueForAll(condition => condition?.IsActive() ?? true);
+}

@@ -1,0 +1,44 @@
+namespace Quillfen.Game.Data.Mission.Reward;
+
+[JsonObject(MemberSerialization.OptIn)]
+[JsonConverter(typeof(MissionRewardOverwriteConditionConverter))]
+public abstract class MissionRewardOverwriteCondition
+{
+    [JsonProperty("class")] public string Class { get; set; } = "";
+
+    public abstract bool IsActive();
+}
+
+public sealed class MissionRewardOverwriteConditionConverter()
+    : FamilyConverter<MissionRewardOverwriteCondition>(Classes)
+{
+    static readonly Dictionary<string, Type> Classes = new()
+    {
+        ["StoreProductExchangeSum"] = typeof(StoreProductExchangeSum),
+    };
+}
+
+/// <summary>Compares how often some products were exchanged together.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonConverter(typeof(DefaultJsonConverter))]
+public sealed class StoreProductExchangeSum : MissionRewardOverwriteCondition
+{
+    [JsonProperty("productIds")] public List<int> ProductIds { get; set; } = [];
+    [JsonProperty("value")] public int Value { get; set; }
+
+    /// <summary>The value stands on its left: "&gt;" holds while the sum is below the value.</summary>
+    [JsonProperty("operator")] public string Operator { get; set; } = "";
+
+    public override bool IsActive() =>
+        Judge(Value, ProductIds.Sum(id => UserShopProduct.Find(id)?.RawExchangeCount ?? 0), Operator);
+
+    static bool Judge(int target, int sum, string comparison) => comparison switch
+    {
+        "==" => target == sum,
+        "<" => target < sum,
+        "<=" => target <= sum,
+        ">" => target > sum,
+        ">=" => target >= sum,
+        _ => false,
+    };
+}

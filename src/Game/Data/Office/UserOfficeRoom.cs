@@ -1,0 +1,51 @@
+using Quillfen.Game.Office;
+using Quillfen.Game.Office.Room;
+using Quillfen.Game.Spine;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>A room of the office with its wallpaper, its music and those who are in it.</summary>
+public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackGroundSetter, IOfficeBgmSetter
+{
+    [JsonProperty("roomId")] public int RoomId { get; set; }
+    [JsonProperty("bgmAddress")] public string BgmAddress { get; set; } = "";
+    [JsonProperty("bgAddress")] public string BackGroundAddress { get; set; } = "";
+
+    /// <summary>The heroes that the player has placed here.</summary>
+    [JsonProperty("roomCharacters")] public List<int> RoomCharacterCardIds { get; set; } = [];
+
+    /// <summary>Those that an event has placed here.</summary>
+    [JsonProperty("eventRoomCharacters")] public List<OfficeEventCharacter>? EventRoomCharacters { get; set; }
+
+    public List<int> EventRoomCharacterCardIds =>
+        [.. (EventRoomCharacters ?? []).Select(character => character.HeroCardId)];
+
+    public override int GetKey() => RoomId;
+
+    public List<BackGroundData> GetPlayableBgData() => UserItem.GetPlayableBgData();
+
+    /// <summary>None when the player no longer holds the wallpaper.</summary>
+    public BackGroundData? GetNowBgData() => GetPlayableBgData().Find(data => data.BgAddress == BackGroundAddress);
+
+    public Task SetBg(BackGroundData data) => OfficeAPIConnector.SaveOfficeWallpaper(data.BgAddress, RoomId);
+
+    public List<BgmData> GetPlayableBgmData() => UserItem.GetPlayableBgmData();
+
+    public Task SetBgm(BgmData data) => OfficeAPIConnector.SaveOfficeBgm(data.BgmAddress, RoomId);
+
+    /// <summary>None when the player no longer holds the music.</summary>
+    public BgmData? GetNowBgmData() => GetPlayableBgmData().Find(data => data.BgmAddress == BgmAddress);
+}
+
+/// <summary>A hero that an event places in the room, perhaps under another name and with other things on.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class OfficeEventCharacter
+{
+    [JsonProperty("heroCardId")] public int HeroCardId { get; set; }
+    [JsonProperty("selectItems")] public List<int>? SelectItems { get; set; }
+
+    /// <summary>Empty for the card's own name.</summary>
+    [JsonProperty("overrideName")] public string OverrideName { get; set; } = "";
+
+    public List<SpineCustomBase> GetCustom() => SpineCustomFactory.CreateCustoms(SelectItems ?? []);
+}

@@ -1,0 +1,30 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The reward that the office earns while time passes. The server knows how much it is.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class UserOfficeTimeReward
+{
+    TimeText _startAt;
+    TimeText _fillAt;
+
+    /// <summary>Empty before the server has sent it.</summary>
+    public static UserOfficeTimeReward Instance { get; private set; } = new();
+
+    [JsonProperty("startAt")] public string? StartAtStr { get; set; }
+    [JsonProperty("fillAt")] public string? FillAtStr { get; set; }
+
+    public DateTimeOffset? StartAt => _startAt.FromServer(StartAtStr);
+
+    /// <summary>From now on the reward can be collected.</summary>
+    public DateTimeOffset? FillAt => _fillAt.FromServer(FillAtStr);
+
+    /// <summary>There is one record only, so it is replaced whatever the flag says.</summary>
+    public static void Reload(string json, bool reload) => Instance = DataJson.Read<UserOfficeTimeReward>(json);
+
+    public bool CanExecute() => FillAt is not null && Term.IsOpen(FillAt, null);
+}
+
+public sealed class UserOfficeTimeRewardGetter
+{
+    public bool CanEarnAnyReward() => UserOfficeTimeReward.Instance.CanExecute();
+}

@@ -1,0 +1,38 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The character that the player has chosen for the home screen.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class UserHomeCharacter
+{
+    public static UserHomeCharacter Instance { get; private set; } = new();
+
+    [JsonProperty("cardType")] public CardType CardType { get; set; }
+    [JsonProperty("stockId")] public int StockId { get; set; }
+
+    /// <summary>There is one record only, so it is replaced whatever the flag says.</summary>
+    public static void Reload(string json, bool reload) => Instance = DataJson.Read<UserHomeCharacter>(json);
+
+    /// <summary>None when nobody was chosen or the player doesn't own the character any more.</summary>
+    public HomeDisplayInfo? GetDisplayInfo()
+    {
+        if (StockId == 0) return null;
+        return CardType switch
+        {
+            CardType.Hero when UserHeroCard.FindByStock(StockId) is { } card => new HomeDisplayInfo(card),
+            CardType.Sidekick when UserSidekickCard.FindByStock(StockId) is { } card => new HomeDisplayInfo(card),
+            _ => null,
+        };
+    }
+}
+
+/// <summary>A card shown on the home screen, which is also the speaker of its lines.</summary>
+public sealed class HomeDisplayInfo
+{
+    public HomeDisplayInfo(UserHeroCard card) => (Card, Serifable, IsHero) = (card, card, true);
+
+    public HomeDisplayInfo(UserSidekickCard card) => (Card, Serifable, IsHero) = (card, card, false);
+
+    public ICard Card { get; }
+    public ISerifable Serifable { get; }
+    public bool IsHero { get; }
+}

@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Data.Quest.Reward;
+
+/// <summary>Holds once this very quest was cleared; quests identified with it don't count.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public sealed class QuestClear : QuestRewardOverwriteCondition
+{
+    [JsonProperty("questId")] public int QuestId { get; set; }
+
+    public override bool IsActive() => UserQuestLog.Find(QuestId) is { IsCleared: true };
+}
+
+public sealed class QuestRewardOverwriteConditionConverter() : FamilyConverter<QuestRewardOverwriteCondition>(Classes)
+{
+    static readonly Dictionary<string, Type> Classes = new() { ["QuestClear"] = typeof(QuestClear) };
+}

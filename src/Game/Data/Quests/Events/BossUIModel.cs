@@ -1,0 +1,22 @@
+namespace Quillfen.Game.Data;
+
+[JsonObject(MemberSerialization.OptIn)]
+public class BossUIInformation
+{
+    [JsonProperty] public string? OverBossUIPrefabAddress { get; set; }
+    [JsonProperty] public string? BossMarkPrefabAddress { get; set; }
+}
+
+/// <summary>How a boss is presented: as its battle says, or as usual.</summary>
+public class BossUIModel(BossUIInformation? information)
+{
+    public const string BaseBossMark = "BossMark";
+    public const string BaseBossBattlePresenter = "BossBattleCharacterPresenter";
+
+    public string GetBossMarkAddress() => UseOr(information?.BossMarkPrefabAddress, BaseBossMark);
+
+    public string GetBossBattlePresenterAddress() =>
+        UseOr(information?.OverBossUIPrefabAddress, BaseBossBattlePresenter);
+
+    static string UseOr(string? address, string usual) => string.IsNullOrEmpty(address) ? usual : address;
+}

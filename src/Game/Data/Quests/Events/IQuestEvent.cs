@@ -1,0 +1,45 @@
+using Quillfen.Game.Quest;
+
+namespace Quillfen.Game.Data;
+
+public enum EventType
+{
+    None = 0,
+    TeamEdit = 1,
+    Adv = 2,
+    Battle = 3,
+    General = 4,
+    ContinuousBattle = 5,
+}
+
+/// <summary>One step of a quest. The server hands the steps out one at a time.</summary>
+public interface IQuestEvent
+{
+    /// <summary>Opens the scene in which the step is played.</summary>
+    void StartEvent(QuestSceneController controller);
+}
+
+public static class QuestEvent
+{
+    /// <summary>The event that the server has announced; none for an empty object or an unknown type.</summary>
+    public static IQuestEvent? CreateEvent(JObject? json) => FindClass(json?["eventType"]) is { } type
+        ? (IQuestEvent?)DataJson.Read(json!.ToString(Formatting.None), type)
+        : null;
+
+    static Type? FindClass(JToken? eventType) => ReadType(eventType) switch
+    {
+        EventType.TeamEdit => typeof(TeamEditQuestEvent),
+        EventType.Adv => typeof(AdvQuestEvent),
+        EventType.Battle => typeof(BattleQuestEvent),
+        EventType.General => typeof(GeneralQuestEvent),
+        EventType.ContinuousBattle => typeof(ContinuousBattleQuestEvent),
+        _ => null,
+    };
+
+    static EventType ReadType(JToken? eventType) => eventType switch
+    {
+        { Type: JTokenType.Integer } => (EventType)(int)eventType,
+        { Type: JTokenType.String } when int.TryParse((string?)eventType, out var number) => (EventType)number,
+        _ => EventType.None,
+    };
+}

@@ -1,0 +1,16 @@
+using Quillfen.Game.Sales.Slot;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>A further slot for jobs, and what unlocks it.</summary>
+public sealed class SalesSlotBuyConditionMaster : MasterData<int, SalesSlotBuyConditionMaster>
+{
+    static SalesSlotBuyConditionMaster() => MasterDataFileName = "SalesSlotBuyConditionMaster";
+
+    [JsonProperty("salesSlotBuyId")] public int SalesSlotBuyId { get; set; }
+    [JsonProperty("condition")] public BuyConditionBase? Condition { get; set; }
+
+    public static List<SalesSlotBuyConditionMaster> GetAllData() => GetAllValues();
+
+    public override int GetKey() => SalesSlotBuyId;
+}

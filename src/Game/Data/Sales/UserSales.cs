@@ -1,0 +1,91 @@
+using Quillfen.Game.Sales;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// A slot with its running job. The table is keyed by slot, while the master row is that of the job.
+/// </summary>
+public sealed class UserSales : UserData<int, UserSales, SalesMaster>
+{
+    TimeText _startAt;
+    TimeText _endAt;
+    List<UserHeroCard>? _nowHeroes;
+    List<UserHeroCard>? _prevHeroes;
+    List<UserSidekickCard>? _nowSidekicks;
+    List<UserSidekickCard>? _prevSidekicks;
+
+    /// <summary>The running job; 0 for none.</summary>
+    [JsonProperty("salesId")] public int SalesId { get; set; }
+
+    /// <summary>The slot, counted from 1.</summary>
+    [JsonProperty("slotId")] public int AllocationId { get; set; }
+
+    /// <summary>How many sidekicks the slot takes.</summary>
+    [JsonProperty("nowSidekickSlotValue")] public int NowSidekickSlotValue { get; set; }
+
+    [JsonProperty("startAt")] public string? StartAt { get; set; }
+    [JsonProperty("endAt")] public string? EndAt { get; set; }
+    [JsonProperty("members")] public List<SalesMember>? SalesMembers { get; set; }
+
+    /// <summary>The job before, which can be started again; 0 for none.</summary>
+    [JsonProperty("prevSalesId")] public int PrevSalesId { get; set; }
+
+    [JsonProperty("prevMembers")] public List<SalesMember>? PrevSalesMembers { get; set; }
+
+    public string Name => Master?.Name ?? "";
+    public DateTimeOffset? StartTime => _startAt.FromServer(StartAt);
+    public DateTimeOffset? EndTime => _endAt.FromServer(EndAt);
+    public List<UserHeroCard> NowHeroes => FindHeroes(SalesMembers, ref _nowHeroes);
+    public List<UserHeroCard> PrevHeroes => FindHeroes(PrevSalesMembers, ref _prevHeroes);
+    public List<UserSidekickCard> NowSidekicks => FindSidekicks(SalesMembers, ref _nowSidekicks);
+    public List<UserSidekickCard> PrevSidekicks => FindSidekicks(PrevSalesMembers, ref _prevSidekicks);
+
+    public static UserSales? FindByAllocationId(int allocationId) =>
+        GetAllDatas().Values.FirstOrDefault(sales => sales.AllocationId == allocationId);
+
+    /// <summary>The first slot whose job is over.</summary>
+    public static int? GetEmptyAllocationId() =>
+        GetAllDatas().Values.FirstOrDefault(sales => sales.IsEnd())?.AllocationId;
+
+    /// <summary>The heroes that are at no job, not even at one that is over but not collected.</summary>
+    public static List<UserHeroCard> GetSalesableHeroCards()
+    {
+        var busy = GetAllDatas().Values.SelectMany(sales => sales.NowHeroes).Select(card => card.CardId).ToHashSet();
+        return [.. UserHeroCard.GetAllValues().Where(card => !busy.Contains(card.CardId)).OrderBy(card => card.CardId)];
+    }
+
+    public static List<UserSidekickCard> GetSalesableSidekickCards()
+    {
+        var busy = GetAllDatas().Values.SelectMany(sales => sales.NowSidekicks).Select(card => card.CardId).ToHashSet();
+        return
+        [
+            .. UserSidekickCard.GetAllValues().Where(card => !busy.Contains(card.CardId)).OrderBy(card => card.CardId),
+        ];
+    }
+
+    public override int GetKey() => SalesId;
+
+    /// <summary>Nothing without an end, negative after it.</summary>
+    public TimeSpan GetRemainingTime() => Term.GetRemainingTime(EndTime) ?? TimeSpan.Zero;
+
+    public bool IsEnd() => GetRemainingTime() < TimeSpan.Zero;
+
+    /// <summary>Collects a job that is over; none while it runs, or when the server gave no answer.</summary>
+    public async Task<SalesResult?> GetResult()
+    {
+        if (!IsEnd()) return null;
+        var result = await SalesAPIConnector.EndSales(AllocationId);
+        result?.SetReport();
+        return result;
+    }
+
+    static List<UserHeroCard> FindHeroes(List<SalesMember>? members, ref List<UserHeroCard>? found) =>
+        members is null or []
+            ? []
+            : found ??= members.Select(member => member.HeroCardId).FindExistingRows(UserHeroCard.Find);
+
+    static List<UserSidekickCard> FindSidekicks(List<SalesMember>? members, ref List<UserSidekickCard>? found) =>
+        members is null or []
+            ? []
+            : found ??= members.Select(member => member.SidekickCardId).FindExistingRows(UserSidekickCard.Find);
+}

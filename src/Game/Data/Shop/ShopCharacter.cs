@@ -1,0 +1,44 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>Somebody who keeps the shop company, in several poses with a line each.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class ShopCharacter
+{
+    const int FirstAppearance = 0;
+
+    [JsonProperty("resourceName")] public string ResourceName { get; set; } = "";
+    [JsonProperty("settings")] public List<ShopCharacterSetting> Settings { get; set; } = [];
+
+    /// <summary>A random pose; on the first call the one made for a greeting, when there is one.</summary>
+    public CharacterViewData? GetViewData(bool isFirst)
+    {
+        var greeting = isFirst ? Settings.Find(setting => setting.SerialNo == FirstAppearance) : null;
+        return (greeting ?? Settings.GetRandom()) is { } setting
+            ? new CharacterViewData(
+                setting.GetFigureFilename(ResourceName), setting.SerifKey, setting.GetVoiceFilename(ResourceName))
+            : null;
+    }
+
+    [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+    public sealed class ShopCharacterSetting
+    {
+        [JsonProperty("serialNo")] public int SerialNo { get; set; }
+
+        /// <summary>The figure of a hero; that of a sidekick otherwise.</summary>
+        [JsonProperty("isHero")] public bool IsHero { get; set; }
+
+        [JsonProperty("skinId")] public int SkinId { get; set; }
+        [JsonProperty("faceId")] public string FaceId { get; set; } = "";
+        [JsonProperty("serifKey")] public string SerifKey { get; set; } = "";
+        [JsonProperty("voiceKind")] public VoiceKind VoiceKind { get; set; }
+
+        public string GetFigureFilename(string resourceName) => ResourceAddressBuilder.GetFigureFilename(
+            resourceName, IsHero ? ResourceCardType.Hero : ResourceCardType.Sidekick, VisualType.Stand, FaceId, SkinId);
+
+        public string GetVoiceFilename(string resourceName) =>
+            ResourceAddressBuilder.GetVoiceFilename(resourceName, VoiceKind);
+    }
+}
+
+/// <summary>A character as it is shown: figure, the text key of its line, and the line's voice.</summary>
+public sealed record CharacterViewData(string FigureFilename, string SerifTextKey, string VoiceFilename);

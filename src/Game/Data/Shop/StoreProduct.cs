@@ -1,0 +1,71 @@
+using Quillfen.Game.Data.Shop.Product.Condition;
+
+namespace Quillfen.Game.Data.Shop.Product;
+
+/// <summary>An offer of a store: what the player gets, what it costs and how often.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class StoreProduct : IProduct, ILimitable
+{
+    /// <summary>The remaining count of an offer without a limit.</summary>
+    public const int Infinity = -1;
+
+    TimeText _startAt;
+    TimeText _endAt;
+
+    [JsonProperty("productId")] public int ProductId { get; set; }
+    [JsonProperty("storeId")] public int StoreId { get; set; }
+    [JsonProperty("sortWeight")] public int SortWeight { get; set; }
+    [JsonProperty("product")] public Reward Product { get; set; } = new();
+    [JsonProperty("currency")] public Currency Currency { get; set; } = new();
+
+    /// <summary>0 for any number of exchanges.</summary>
+    [JsonProperty("exchangeLimit")] public int RawExchangeLimit { get; set; }
+
+    [JsonProperty("startAt")] public string StartAtStr { get; set; } = "";
+    [JsonProperty("endAt")] public string EndAtStr { get; set; } = "";
+    [JsonProperty("resetType")] public ProductResetType ResetType { get; set; }
+    [JsonProperty("resetDetail")] public JObject? ResetDetail { get; set; }
+    [JsonProperty("condition")] public List<ConditionBase?> Condition { get; set; } = [];
+
+    public DateTimeOffset? StartAt => _startAt.InJapan(StartAtStr);
+    public DateTimeOffset? EndAt => _endAt.InJapan(EndAtStr);
+
+    /// <summary>The limit after the conditions, which can lower it to what the player still has use for.</summary>
+    public int ExchangeLimit => Condition.Aggregate(
+        RawExchangeLimit, (limit, condition) => condition?.FixExchangeLimitCount(limit, this) ?? limit);
+
+    public bool IsInTerm() => Term.IsOpen(StartAt, EndAt);
+
+    public TimeSpan? GetRemainingTime() => Term.GetRemainingTime(EndAt);
+
+    public bool IsShowProduct() => IsInTerm() && Condition.TrueForAll(condition => condition?.IsShowStore() ?? true);
+
+    public bool CanExchange() => GetRemainingExchangeCount() != 0;
+
+    /// <summary>What the limit itself leaves, whatever the conditions say.</summary>
+    public int GetRawRemainingExchangeCount() =>
+        ExchangeCount.GetRest(RawExchangeLimit, UserShopProduct.GetExchangedCount(ProductId));
+
+    public int GetRemainingExchangeCount()
+    {
+        var rawRest = GetRawRemainingExchangeCount();
+        return rawRest is Infinity or 0
+            ? rawRest
+            : Math.Max(0, ExchangeLimit - UserShopProduct.GetExchangedCount(ProductId));
+    }
+
+    public List<Reward> GetReward() => [Product];
+
+    public List<Currency> GetCurrency() => [Currency];
+
+    public int GetExchangeLimit() => ExchangeLimit;
+
+    public ProductResetType GetResetType() => ResetType;
+}
+
+static class ExchangeCount
+{
+    /// <summary>Exchanges left: never below 0, and without end only when the limit is 0.</summary>
+    public static int GetRest(int limit, int exchanged) =>
+        limit == 0 ? StoreProduct.Infinity : Math.Max(0, limit - exchanged);
+}

@@ -1,0 +1,34 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>What the player may still spend. The server knows; before it has answered, nothing can be bought.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class UserPurchaseStatus
+{
+    public const int NO_LIMIT = -1;
+
+    public static UserPurchaseStatus Instance { get; private set; } = new();
+
+    /// <summary>Without a birthday the server can't tell how much is allowed.</summary>
+    [JsonProperty("isSet")] public bool IsSetBirthday { get; set; }
+
+    [JsonProperty("restValue")] public int RestPurchaseValue { get; set; }
+
+    [JsonProperty("purchaseConditions")]
+    public List<UserPurchaseCondition> ProductPurchaseConditions { get; set; } = [];
+
+    public static void ReloadStatus(string json) => Instance = DataJson.Read<UserPurchaseStatus>(json);
+
+    public int GetPurchaseCount(int productId) =>
+        Instance.ProductPurchaseConditions.Find(count => count.ProductId == productId)?.PurchaseCount ?? 0;
+
+    public bool CheckExecutablePrice(int price) =>
+        Instance.IsSetBirthday && (Instance.RestPurchaseValue == NO_LIMIT || Instance.RestPurchaseValue >= price);
+}
+
+/// <summary>How often the player has bought a pack.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class UserPurchaseCondition
+{
+    [JsonProperty("productId")] public int ProductId { get; set; }
+    [JsonProperty("purchaseCount")] public int PurchaseCount { get; set; }
+}

@@ -1,0 +1,28 @@
+using Quillfen.Game.Data.Shop.Product;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>How often the player has exchanged a product. The server counts.</summary>
+public sealed class UserShopProduct : UserData<int, UserShopProduct>
+{
+    [JsonProperty("productId")] public int ProductId { get; set; }
+    [JsonProperty("exchangedCount")] public int RawExchangeCount { get; set; }
+
+    /// <summary>The count as the product's conditions see it, which can add related products.</summary>
+    public int ExchangedCount
+    {
+        get
+        {
+            if (ShopMaster.FindProduct(ProductId) is not { } product) return RawExchangeCount;
+            return product.Condition.Aggregate(
+                RawExchangeCount, (count, condition) => condition?.FixExchangeCount(count, product) ?? count);
+        }
+    }
+
+    public static int GetExchangedCount(int productId) => Find(productId)?.ExchangedCount ?? 0;
+
+    public static ProductResetType GetResetType(int productId) =>
+        ShopMaster.FindProduct(productId)?.ResetType ?? ProductResetType.None;
+
+    public override int GetKey() => ProductId;
+}

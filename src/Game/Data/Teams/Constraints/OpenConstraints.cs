@@ -1,0 +1,25 @@
+using Quillfen.Game.Cards;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>The slot for a borrowed hero.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public class SupportCardSet : TeamConditionBase
+{
+    public override ISelectorFilter? GetHeroCardFilter(UserTeam selectedTeam) => null;
+
+    public override ISelectorFilter? SidekickCardFilter(UserTeam selectedTeam) => null;
+
+    public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) => new SupportCardPositionInfo(positionId);
+}
+
+/// <summary>Nobody may stand here, so there is no picker to ask for a filter.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public class NoCardSet : TeamConditionBase
+{
+    public override ISelectorFilter? GetHeroCardFilter(UserTeam selectedTeam) => throw new NotImplementedException();
+
+    public override ISelectorFilter? SidekickCardFilter(UserTeam selectedTeam) => throw new NotImplementedException();
+
+    public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) => new NoCardSetPositionInfo(positionId);
+}

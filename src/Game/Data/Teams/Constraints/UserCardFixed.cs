@@ -1,0 +1,31 @@
+using Quillfen.Game.Cards;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>One card of the player must stand here.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public class UserCardFixed : TeamConditionBase
+{
+    UserHeroCardFixFilter? _heroCardFilter;
+
+    [JsonProperty("heroCardId")] public int HeroCardId { get; set; }
+
+    public override ISelectorFilter? GetHeroCardFilter(UserTeam selectedTeam) =>
+        (_heroCardFilter ??= new UserHeroCardFixFilter(HeroCardId)).SetSelectedTeam(selectedTeam);
+
+    public override ISelectorFilter? SidekickCardFilter(UserTeam selectedTeam) => null;
+
+    public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) =>
+        new UserCardFixedPositionInfo(positionId, this);
+
+    public sealed class UserHeroCardFixFilter(int fixCardId)
+        : HeroConstraintFilter(FilterKind.HeroCardFixConstraintFilter)
+    {
+        public int FixCardId { get; } = fixCardId;
+
+        /// <summary>Without a card everything is shown.</summary>
+        public override bool Filtering<T>(T item) => FixCardId != 0 && base.Filtering(item);
+
+        protected override bool IsAllowed(UserHeroCard card) => card.CardId == FixCardId;
+    }
+}

@@ -1,0 +1,66 @@
+using Quillfen.Game.TeamEdit;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>A slot in which one card of the player must stand.</summary>
+public class UserCardFixedPositionInfo : UserCardPositionInfo
+{
+    public UserCardFixedPositionInfo()
+    {
+    }
+
+    public UserCardFixedPositionInfo(int positionId, UserCardFixed constraint)
+        : base(positionId, constraint.HeroCardId) =>
+        (PositionType, Constraint) = (PositionType.UserCardFixed, constraint);
+
+    int FixedHeroCardId => (Constraint as UserCardFixed)?.HeroCardId ?? HeroCardId;
+
+    public override UserHeroCard? GetHeroCard() => UserHeroCard.Find(FixedHeroCardId);
+
+    public override TeamPositionInfoBase SetCards(
+        UserHeroCard? hero,
+        UserSidekickCard? sidekick,
+        int fanValue,
+        bool useSkillSealEffect,
+        List<SkillMaster?>? equipmentSkill)
+    {
+        base.SetCards(null, sidekick, fanValue, useSkillSealEffect, equipmentSkill);
+        HeroCardId = FixedHeroCardId;
+        return this;
+    }
+
+    public override void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel)
+    {
+    }
+
+    public override void Breakup(bool sidekickOnly)
+    {
+        Remove();
+        RemoveEquip();
+    }
+
+    /// <summary>Takes away what can be taken away: the sidekick.</summary>
+    public virtual void Remove() => SidekickCardId = 0;
+}
+
+/// <summary>A slot for the cards of certain characters.</summary>
+public class UserCardStockFixedPositionInfo : UserCardPositionInfo
+{
+    public UserCardStockFixedPositionInfo()
+    {
+    }
+
+    public UserCardStockFixedPositionInfo(int positionId, UserCardStockFixed constraint) : base(positionId) =>
+        (PositionType, Constraint) = (PositionType.UserCardStockFixed, constraint);
+}
+
+/// <summary>A slot for cards of certain elements.</summary>
+public class UserCardElementFixedPositionInfo : UserCardPositionInfo
+{
+    public UserCardElementFixedPositionInfo()
+    {
+    }
+
+    public UserCardElementFixedPositionInfo(int positionId, UserCardElementFixed constraint) : base(positionId) =>
+        (PositionType, Constraint) = (PositionType.UserCardElementFixed, constraint);
+}

@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>What may stand in a slot of a team.</summary>
+public enum PositionType
+{
+    UserFree = 0,
+    Support = 1,
+    UserCardFixed = 2,
+    UserCardStockFixed = 3,
+    UserCardElementFixed = 4,
+    SystemCardFixed = 5,
+    NoCardSet = 6,
+    UserCardLevelFixed = 7,
+    RoguelikeUserCard = 8,
+}

@@ -1,0 +1,51 @@
+using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.TeamEdit;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>A slot of an expedition's team, where a hero can also carry the expedition's own skills.</summary>
+public class RoguelikeUserCardPositionInfo : CardLevelFixedCardPositionInfo
+{
+    public RoguelikeUserCardPositionInfo()
+    {
+    }
+
+    public RoguelikeUserCardPositionInfo(
+        int positionId, RoguelikeUserCardSet constraint, int heroCardId = 0, int sidekickCardId = 0)
+        : base(positionId, constraint, heroCardId, sidekickCardId) => PositionType = PositionType.RoguelikeUserCard;
+
+    /// <summary>By equipment slot: an ordinary skill, as without an entry, or one of the expedition.</summary>
+    [JsonProperty("EquipIsNoraml")] public List<bool> EquipIsNormal { get; set; } = [];
+
+    public override TeamPositionInfoBase SetCards(
+        UserHeroCard? hero,
+        UserSidekickCard? sidekick,
+        int fanValue,
+        bool useSkillSealEffect,
+        List<SkillMaster?>? equipmentSkill)
+    {
+        if (equipmentSkill is not null)
+            EquipIsNormal = [.. equipmentSkill.Select(skill => skill is not UnexploredSupportSkillMaster)];
+        return base.SetCards(hero, sidekick, fanValue, useSkillSealEffect, equipmentSkill);
+    }
+
+    public override List<SkillMaster?>? GetEquipmentSkills() =>
+    [
+        .. EquipSkillIds.Select((id, slot) =>
+            EquipIsNormal.ElementAtOrDefault(slot) || slot >= EquipIsNormal.Count
+                ? SkillMaster.Find(id)
+                : UnexploredSupportSkillMaster.Find(id)),
+    ];
+
+    public override void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
+        Messenger.Publish(RogueWindowMessage.CreateRoguelikeTeamCardSelectWindow(
+            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), GetSaveData(stateModel),
+            CreateHeroOption(stateModel)));
+
+    public override void SelectSidekick(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
+        Messenger.Publish(RogueWindowMessage.CreateRoguelikeTeamSidekickSelectWindow(
+            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), GetSaveData(stateModel)));
+
+    static RogueSaveData GetSaveData(TeamEditStateModel? stateModel) =>
+        ((RoguelikeTeamEditStateModel)stateModel!).SaveData;
+}

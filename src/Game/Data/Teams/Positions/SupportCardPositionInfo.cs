@@ -1,0 +1,59 @@
+using Quillfen.Game.TeamEdit;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>The slot of a hero borrowed from another player. The borrowed cards have no JSON form.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public class SupportCardPositionInfo : TeamPositionInfoBase
+{
+    SupportHeroCard? _supportHero;
+    SupportSidekickCard? _supportSidekick;
+
+    public SupportCardPositionInfo() => PositionType = PositionType.Support;
+
+    public SupportCardPositionInfo(int positionId) : this() => PositionId = positionId;
+
+    /// <exception cref="InvalidCastException">A card isn't a borrowed one.</exception>
+    public override TeamPositionInfoBase SetCards(
+        UserHeroCard? hero,
+        UserSidekickCard? sidekick,
+        int fanValue,
+        bool useSkillSealEffect,
+        List<SkillMaster?>? equipmentSkill)
+    {
+        (_supportHero, _supportSidekick) = ((SupportHeroCard?)hero, (SupportSidekickCard?)sidekick);
+        SetUse(fanValue, useSkillSealEffect, equipmentSkill);
+        return this;
+    }
+
+    public override UserHeroCard? GetHeroCard() => _supportHero;
+
+    public override UserSidekickCard? GetSidekickCard() => _supportSidekick;
+
+    public override List<SkillMaster?>? GetEquipmentSkills() => [.. _supportHero?.EquipmentSkills ?? []];
+
+    public override void SetEquipmentSkill(int slotId, int skillId)
+    {
+    }
+
+    public override void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
+        SelectSupport(sceneName, nowTeam, stateModel);
+
+    public override void SelectSidekick(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
+        SelectSupport(sceneName, nowTeam, stateModel);
+
+    public override void Breakup(bool sidekickOnly)
+    {
+    }
+
+    public override void Remove(CardType cardType)
+    {
+    }
+
+    static void SelectSupport(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel)
+    {
+        if (stateModel?.QuestEvent is not { } questEvent) return;
+        Messenger.Publish(WindowMessage.CreateBattleSupportSelectWindow(
+            sceneName, questEvent.Supports, nowTeam.SupportPosition, questEvent.QuestBonusBases, ""));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quillfen.Game.Data;
+
+// A rank-up gives a card a new id within its stock. These steps put the new ids into a team saved before.
+public abstract partial class TeamPositionInfoBase
+{
+    // The last two digits of a skill's id are its stage.
+    const int SkillStages = 100;
+
+    public void HeroRankUpProcess()
+    {
+        if (CardMaster.Find(HeroCardId) is not { } row || UserHeroCard.Find(HeroCardId) is not null) return;
+        HeroCardId = UserHeroCard.FindByStock(row.StockId)?.CardId ?? HeroCardId;
+    }
+
+    public void SidekickRankUpProcess()
+    {
+        if (SidekickMaster.Find(SidekickCardId) is not { } row || UserSidekickCard.Find(SidekickCardId) is not null)
+            return;
+        SidekickCardId = UserSidekickCard.FindByStock(row.StockId)?.CardId ?? SidekickCardId;
+    }
+
+    /// <summary>Puts the hero's current stage of each skill in the place of one that it can't carry any more.</summary>
+    public void EquipSkillRankUpProcess()
+    {
+        HeroRankUpProcess();
+        if (UserHeroCard.Find(HeroCardId) is not { } hero) return;
+        var equipable = (hero.EquipableSkills ?? []).OfType<SkillMaster>().Select(skill => skill.SkillId).ToList();
+        EquipSkillIds = EquipSkillIds.ConvertAll(id => id == 0 || equipable.Contains(id)
+            ? id
+            : equipable.Find(current => current / SkillStages == id / SkillStages));
+    }
+}

@@ -1,0 +1,19 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>Builds the kind of slot that "positionType" names; a slot without it is a free one.</summary>
+public sealed class TeamPositionInfoBaseConverter() : FamilyConverter<TeamPositionInfoBase>(Classes, "positionType")
+{
+    static readonly Dictionary<string, Type> Classes = new()
+    {
+        [""] = typeof(UserCardPositionInfo),
+        ["0"] = typeof(UserCardPositionInfo),
+        ["1"] = typeof(SupportCardPositionInfo),
+        ["2"] = typeof(UserCardFixedPositionInfo),
+        ["3"] = typeof(UserCardStockFixedPositionInfo),
+        ["4"] = typeof(UserCardElementFixedPositionInfo),
+        ["5"] = typeof(SystemCardPositionInfo),
+        ["6"] = typeof(NoCardSetPositionInfo),
+        ["7"] = typeof(CardLevelFixedCardPositionInfo),
+        ["8"] = typeof(RoguelikeUserCardPositionInfo),
+    };
+}

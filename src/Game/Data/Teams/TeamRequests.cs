@@ -1,0 +1,54 @@
+using Quillfen.Game.Api;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// Sends what changes about the teams one request after another, so that quick changes reach the server in their order.
+/// </summary>
+sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
+{
+    const int LastPlayerTeamId = 6;
+
+    Task _last = Task.CompletedTask;
+    int? _askedActiveTeamId;
+    int _asks;
+
+    public static TeamRequests Instance { get; } = new(TeamAPIConnector.SaveActiveTeamId);
+
+    public bool IsSending => !_last.IsCompleted;
+
+    /// <summary>Ends with the request's own failure; an earlier one's belongs to its own caller.</summary>
+    public Task Send(Func<Task> request) => _last = SendAfter(_last, request);
+
+    /// <summary>
+    /// Tells the server the team to start quests with, unless it was told last. Only the player's own teams count.
+    /// </summary>
+    public Task RegisterActiveTeam(int teamId)
+    {
+        if (teamId is < 1 or > LastPlayerTeamId) return Task.CompletedTask;
+        if (teamId == (_askedActiveTeamId ?? UserProfile.Instance?.ActiveTeamId)) return Task.CompletedTask;
+        _askedActiveTeamId = teamId;
+        var ask = ++_asks;
+        return Send(() => SendActiveTeam(teamId, ask));
+    }
+
+    async Task SendActiveTeam(int teamId, int ask)
+    {
+        try
+        {
+            await saveActiveTeamId(teamId);
+        }
+        finally
+        {
+            // The answer has brought the profile up to date; after a cancelled request the profile holds what is true.
+            if (ask == _asks) _askedActiveTeamId = null;
+        }
+    }
+
+    static async Task SendAfter(Task earlier, Func<Task> request)
+    {
+        await earlier.ConfigureAwait(
+            ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        await request();
+    }
+}

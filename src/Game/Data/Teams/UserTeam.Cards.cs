@@ -1,0 +1,67 @@
+namespace Quillfen.Game.Data;
+
+// Putting cards into positions. A card is in one position at most, so what was there moves or leaves.
+public partial class UserTeam
+{
+    public void SetCard(
+        int pos,
+        UserHeroCard? hero,
+        UserSidekickCard? sidekick,
+        List<SkillMaster?>? equipmentSkills,
+        int fanValue,
+        bool useSeal)
+    {
+        var target = FindPosition(pos) ?? AddPosition(pos);
+        var use = new HeroUse(equipmentSkills, fanValue, useSeal);
+        if (hero is not null) use = TakeHeroFromOtherPosition(hero, target, use);
+        if (sidekick is not null) TakeSidekickFromOtherPosition(sidekick, target);
+        target.SetCards(hero, sidekick, use.FanValue, use.UseSeal, use.EquipmentSkills);
+    }
+
+    UserCardPositionInfo AddPosition(int positionId)
+    {
+        var position = new UserCardPositionInfo(positionId);
+        Positions.Add(position);
+        SortPositions();
+        return position;
+    }
+
+    /// <summary>Returns how the hero is used from now on: two heroes that change places keep what they had.</summary>
+    HeroUse TakeHeroFromOtherPosition(UserHeroCard hero, TeamPositionInfoBase target, HeroUse use)
+    {
+        var other = Positions.Find(position => position.GetHeroCard() is { } card && IsSame(card, hero));
+        if (other is null || other == target) return use;
+        if (target.GetHeroCard() is not { } replaced)
+        {
+            other.Remove(CardType.Hero);
+            other.Remove(CardType.Sidekick);
+            other.RemoveEquip();
+            return use;
+        }
+        var kept = HeroUse.Of(other);
+        var moved = HeroUse.Of(target);
+        other.SetCards(replaced, null, moved.FanValue, moved.UseSeal, moved.EquipmentSkills);
+        return kept;
+    }
+
+    void TakeSidekickFromOtherPosition(UserSidekickCard sidekick, TeamPositionInfoBase target)
+    {
+        var other = Positions.Find(position => ReferenceEquals(position.GetSidekickCard(), sidekick));
+        if (other is null) return;
+        var replaced = target.GetSidekickCard();
+        // Nobody is accompanied by themselves.
+        if (replaced is null || other.GetHeroCard()?.CharacterId == replaced.CharacterId)
+            other.Remove(CardType.Sidekick);
+        else
+            other.SetCards(null, replaced, other.UseFanValue, other.UseSealSkillEffect, null);
+    }
+
+    static bool IsSame(UserHeroCard one, UserHeroCard other) =>
+        ReferenceEquals(one, other) || (one.CardId == other.CardId && one.Owner == other.Owner);
+
+    readonly record struct HeroUse(List<SkillMaster?>? EquipmentSkills, int FanValue, bool UseSeal)
+    {
+        public static HeroUse Of(TeamPositionInfoBase position) =>
+            new(position.GetEquipmentSkills(), position.UseFanValue, position.UseSealSkillEffect);
+    }
+}

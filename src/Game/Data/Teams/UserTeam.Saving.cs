@@ -1,0 +1,47 @@
+using Quillfen.Game.Api;
+
+namespace Quillfen.Game.Data;
+
+// The road to the server and back.
+public partial class UserTeam
+{
+    /// <summary>A copy with every kind of position. Borrowed cards have no JSON form and stay behind.</summary>
+    public override object Clone() => UserTeamConverter.Copy(this);
+
+    /// <summary>Sends the team as it is now, after all changes that were made before.</summary>
+    public virtual Task Save(TeamEditSaveTiming timing, int? questId = null)
+    {
+        if (timing == TeamEditSaveTiming.StartQuest) return SaveForQuest(questId);
+        var team = (UserTeam)Clone();
+        return TeamRequests.Instance.Send(() => TeamAPIConnector.SaveTeam(team));
+    }
+
+    /// <summary>
+    /// Takes over what the table holds since the last save, but keeps the hero borrowed during this edit. While a later
+    /// change is still on its way, the table is behind and the team stays as it is.
+    /// </summary>
+    public virtual UserTeam ReloadTeam()
+    {
+        if (TeamRequests.Instance.IsSending || Find(SavedTeamId) is not { } saved || saved == this) return this;
+        var support = FindPosition(SupportPosition);
+        (TeamType, TeamId, Name) = (saved.TeamType, saved.TeamId, saved.Name);
+        (Positions, SupportPosition, _standsInFor) = (saved.Positions, saved.SupportPosition, saved._standsInFor);
+        if (support is not null) KeepSupport(support);
+        return this;
+    }
+
+    protected Task SaveForQuest(int? questId)
+    {
+        if (questId is not { } quest) return Task.CompletedTask;
+        var team = (UserTeam)Clone();
+        return TeamRequests.Instance.Send(() => TeamAPIConnector.SaveTemporaryTeam(team, quest));
+    }
+
+    void KeepSupport(TeamPositionInfoBase support)
+    {
+        var index = Positions.FindIndex(position => position.PositionId == SupportPosition);
+        if (index < 0) return;
+        support.SetPositionId(SupportPosition);
+        Positions[index] = support;
+    }
+}

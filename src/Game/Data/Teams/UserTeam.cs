@@ -1,0 +1,140 @@
+using System.Runtime.Serialization;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// A team of the player. Positions are found by their id: one that the client doesn't know leaves a gap and moves no
+/// other.
+/// </summary>
+public partial class UserTeam : UserData<int, UserTeam>, ITeam
+{
+    const int DefaultSupportPosition = 5;
+
+    // An empty team can stand in for one that the server doesn't have yet.
+    int? _standsInFor;
+
+    /// <summary>Otherwise the JSON was written by the client, to hand the team to a window.</summary>
+    internal bool IsFromServer { get; set; } = true;
+
+    [JsonProperty("teamType")] public virtual TeamType TeamType { get; set; } = TeamType.UserTeam;
+
+    public virtual int TeamId { get; protected set; }
+
+    [JsonProperty("teamName")] public virtual string Name { get; protected set; } = "";
+
+    [JsonProperty("positions")] public List<TeamPositionInfoBase> Positions { get; set; } = [];
+
+    /// <summary>The position of the borrowed hero; 0 for none.</summary>
+    [JsonProperty("supportPosition")] public virtual int SupportPosition { get; set; } = DefaultSupportPosition;
+
+    /// <summary>The id under which the team is saved and found again.</summary>
+    [JsonProperty("teamId")]
+    public int SavedTeamId
+    {
+        get => _standsInFor ?? TeamId;
+        private set => TeamId = value;
+    }
+
+    /// <summary>How many of the player's own heroes are in the team.</summary>
+    public int GetWithoutSupportTeamCount => Positions.Count(position =>
+        position.PositionType != PositionType.Support && position.GetHeroCard() is not null);
+
+    /// <summary>The team with which the player starts quests, an empty one when there is none yet.</summary>
+    public static UserTeam GetActiveTeam()
+    {
+        var activeId = UserProfile.Instance?.ActiveTeamId ?? 1;
+        if (Find(activeId) is { } team) return team;
+        var empty = CreateEmptyTeam();
+        empty._standsInFor = activeId;
+        return GetAllDatas()[activeId] = empty;
+    }
+
+    public static UserTeam CreateEmptyTeam()
+    {
+        var team = new UserTeam { TeamId = 1, Name = "Team1" };
+        for (var id = 1; id < team.SupportPosition; id++) team.Positions.Add(new UserCardPositionInfo(id));
+        team.Positions.Add(new SupportCardPositionInfo(team.SupportPosition));
+        return team;
+    }
+
+    /// <summary>The skills of the ids or, without ids, those that the hero carries in a team.</summary>
+    public static List<SkillMaster?>? GetEquipmentSkills(
+        int teamId, UserHeroCard userHeroCard, List<int>? equipmentSkillIds)
+    {
+        if (equipmentSkillIds is not null) return [.. equipmentSkillIds.FindExistingRows(SkillMaster.Find)];
+        return Find(teamId)?.Positions
+            .Find(position => position.GetHeroCard()?.StockId == userHeroCard.StockId)
+            ?.GetEquipmentSkills();
+    }
+
+    public override int GetKey() => TeamId;
+
+    public TeamPositionInfoBase? FindPosition(int positionId) =>
+        Positions.Find(position => position.PositionId == positionId);
+
+    public List<UserHeroCard> GetTeamHero() =>
+        [.. Positions.Select(position => position.GetHeroCard()).OfType<UserHeroCard>()];
+
+    public List<UserSidekickCard> GetTeamSidekick() =>
+        [.. Positions.Select(position => position.GetSidekickCard()).OfType<UserSidekickCard>()];
+
+    /// <summary>The sidekick at the side of a hero.</summary>
+    public UserSidekickCard? GetSidekick(UserHeroCard card) =>
+        Positions.Find(position => position.GetHeroCard()?.CardId == card.CardId)?.GetSidekickCard();
+
+    /// <summary>The position of a character; 0 when it isn't in the team.</summary>
+    public int GetPosition(UserHeroCard card) =>
+        Positions.Find(position => (position.GetHeroCard()?.StockId ?? 0) == card.StockId)?.PositionId ?? 0;
+
+    public void SetSupportPosition(int pos) => SupportPosition = pos;
+
+    /// <summary>Finds the borrowed hero's position again.</summary>
+    public void Refresh() => SupportPosition =
+        Positions.Find(position => position.PositionType == PositionType.Support)?.PositionId ?? 0;
+
+    public virtual async Task SetTeamName(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return;
+        Name = name;
+        await Save(TeamEditSaveTiming.TeamEdit);
+    }
+
+    /// <summary>Exchanges two positions and saves the team without waiting for it.</summary>
+    public void SwapPosition(int first, int second)
+    {
+        var (from, to) = (FindPosition(first), FindPosition(second));
+        from?.SetPositionId(second);
+        to?.SetPositionId(first);
+        SortPositions();
+        Refresh();
+        Save(TeamEditSaveTiming.TeamEdit).Forget();
+    }
+
+    public virtual void Breakup(bool sidekickOnly) => Positions.ForEach(position => position.Breakup(sidekickOnly));
+
+    /// <summary>Puts the player's current cards in the place of those ranked up since the team was saved.</summary>
+    public void RefreshRankUpCharacter()
+    {
+        foreach (var position in Positions)
+        {
+            if (position.PositionType is PositionType.Support or PositionType.SystemCardFixed or PositionType.NoCardSet)
+                continue;
+            position.HeroRankUpProcess();
+            position.SidekickRankUpProcess();
+            position.EquipSkillRankUpProcess();
+        }
+    }
+
+    void SortPositions() => Positions.Sort((one, other) => one.PositionId.CompareTo(other.PositionId));
+
+    [OnDeserialized]
+    void LeaveOutUnknownPositions(StreamingContext context)
+    {
+        Positions ??= [];
+        Positions.RemoveAll(position => position is null || (IsFromServer && IsForQuestsOnly(position)));
+    }
+
+    // Such a slot comes from a quest's rule. In a team of the server it has no rule and so no meaning.
+    static bool IsForQuestsOnly(TeamPositionInfoBase position) =>
+        position is UserCardStockFixedPositionInfo or NoCardSetPositionInfo;
+}

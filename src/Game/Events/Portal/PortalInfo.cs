@@ -1,0 +1,24 @@
+namespace Quillfen.Game.Event;
+
+/// <summary>An event's own entrance.</summary>
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public abstract class PortalInfoBase
+{
+    /// <summary>The window to open; empty for the common one.</summary>
+    [JsonProperty("portalWindow")] public string PortalWindowAddress { get; set; } = "";
+}
+
+public sealed class EventPortalInfo : PortalInfoBase
+{
+    [JsonProperty("questInfos")] public List<EventPortalQuestInfo> QuestInfos { get; set; } = [];
+}
+
+/// <summary>A chapter to which the portal leads.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class EventPortalQuestInfo
+{
+    [JsonProperty("type")] public QuestType QuestType { get; set; }
+    [JsonProperty("chapterId")] public int ChapterId { get; set; }
+}
+
+public sealed class RoguePortalInfo : PortalInfoBase;

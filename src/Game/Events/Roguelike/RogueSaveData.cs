@@ -1,0 +1,9 @@
+namespace Quillfen.Game.Event.Roguelike;
+
+/// <summary>How far an expedition has come.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class RogueSaveData
+{
+    [JsonProperty("nowFloorId")] public int NowFloorId { get; set; } = 1;
+    [JsonProperty("nowNodeId")] public int NowNodeId { get; set; } = 1;
+}

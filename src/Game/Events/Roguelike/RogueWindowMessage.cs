@@ -1,0 +1,31 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.Quest.Bonus;
+
+namespace Quillfen.Game.Event.Roguelike;
+
+/// <summary>A request for a window of the expedition, which shares the expedition's progress with its sender.</summary>
+public class RogueWindowMessage(
+    string sceneName, string? address, OpenWindowType openType, RogueSaveData saveData, JObject? json)
+    : WindowMessage(sceneName, address, openType, json)
+{
+    public RogueSaveData RogueSaveData { get; } = saveData;
+
+    public static RogueWindowMessage CreateRoguelikeTeamCardSelectWindow(
+        string sceneName,
+        int pos,
+        UserTeam team,
+        List<QuestBonusRewardBase> questBonusRewardBases,
+        RogueSaveData saveData,
+        HeroSelectorOption? option) =>
+        new(sceneName, "RoguelikeTeamCardSelectWindow", OpenWindowType.OpenWindow, saveData,
+            CreatePickerArguments(pos, team, questBonusRewardBases, option ?? new HeroSelectorOption()));
+
+    public static RogueWindowMessage CreateRoguelikeTeamSidekickSelectWindow(
+        string sceneName,
+        int pos,
+        UserTeam team,
+        List<QuestBonusRewardBase> questBonusRewardBases,
+        RogueSaveData saveData) =>
+        new(sceneName, "RoguelikeTeamSidekickSelectWindow", OpenWindowType.OpenWindow, saveData,
+            CreatePickerArguments(pos, team, questBonusRewardBases, null));
+}

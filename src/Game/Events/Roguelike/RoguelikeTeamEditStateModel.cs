@@ -1,0 +1,9 @@
+using Quillfen.Game.TeamEdit;
+
+namespace Quillfen.Game.Event.Roguelike;
+
+/// <summary>The state of the team edit screen inside an expedition.</summary>
+public class RoguelikeTeamEditStateModel(RogueSaveData saveData) : TeamEditStateModel
+{
+    public RogueSaveData SaveData { get; } = saveData;
+}

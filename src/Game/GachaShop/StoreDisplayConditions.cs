@@ -1,0 +1,44 @@
+namespace Quillfen.Game.Shop.Stores.Condition;
+
+/// <summary>Decides whether a store is listed.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+[JsonConverter(typeof(StoreDisplayConditionBaseConverter))]
+public abstract class StoreDisplayConditionBase
+{
+    [JsonProperty("class")] public virtual string ClassName { get; set; } = "";
+
+    public virtual bool IsShowStore() => true;
+}
+
+public sealed class StoreDisplayConditionBaseConverter() : FamilyConverter<StoreDisplayConditionBase>(Classes)
+{
+    static readonly Dictionary<string, Type> Classes = new()
+    {
+        ["HavingItem"] = typeof(HavingItem),
+        ["UseStoreAny"] = typeof(UseStoreAny),
+    };
+}
+
+[JsonConverter(typeof(DefaultJsonConverter))]
+public sealed class HavingItem : StoreDisplayConditionBase
+{
+    [JsonProperty("itemId")] public int ItemId { get; set; }
+
+    /// <summary>The store is hidden only from who has used the item up; who never had it sees the store.</summary>
+    [JsonProperty("checkOnlyUsed")] public bool CheckOnlyUsed { get; set; }
+
+    // Asks the table itself: looking an item up through the player's items would create an entry for it.
+    public override bool IsShowStore() =>
+        UserItem.GetAllDatas().TryGetValue(ItemId, out var item) ? item.Value > 0 : CheckOnlyUsed;
+}
+
+/// <summary>Nothing was exchanged in a store yet.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public sealed class UseStoreAny : StoreDisplayConditionBase
+{
+    [JsonProperty("storeId")] public int StoreId { get; set; }
+
+    public override bool IsShowStore() =>
+        ShopMaster.FindStore(StoreId) is { } store
+        && store.Products.TrueForAll(product => UserShopProduct.GetExchangedCount(product.ProductId) < 1);
+}

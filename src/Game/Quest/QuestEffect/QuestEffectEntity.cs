@@ -1,0 +1,24 @@
+namespace Quillfen.Game.Quest.QuestEffect;
+
+/// <summary>Something with quest effects that the player can switch on.</summary>
+public interface IQuestEffect
+{
+    List<QuestEffectEntity> GetEffects();
+}
+
+/// <summary>A skill that the quest applies to its battles.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class QuestEffectEntity
+{
+    [JsonProperty("skillId")] public int SkillId { get; set; }
+
+    /// <summary>Good for the player; bad for the player otherwise.</summary>
+    [JsonProperty("isBuff")] public bool IsBuff { get; set; }
+
+    public SkillMaster? Skill => SkillMaster.Find(SkillId);
+}
+
+public sealed class QuestEffectStatus : QuestEffectEntity
+{
+    [JsonProperty("isSelected")] public bool IsSelected { get; set; }
+}

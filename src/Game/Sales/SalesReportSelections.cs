@@ -1,0 +1,21 @@
+namespace Quillfen.Game.Sales.Report;
+
+/// <summary>All listed cards are at the job.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public sealed class SelectCard : SalesReportConditionBase
+{
+    [JsonProperty("cardIds")] public List<int> Ids { get; set; } = [];
+
+    public override bool IsActive(List<UserHeroCard> heroes) =>
+        Ids.TrueForAll(id => heroes.Exists(hero => hero.CardId == id));
+}
+
+/// <summary>All listed characters are at the job.</summary>
+[JsonConverter(typeof(DefaultJsonConverter))]
+public sealed class SelectStock : SalesReportConditionBase
+{
+    [JsonProperty("stockIds")] public List<int> Ids { get; set; } = [];
+
+    public override bool IsActive(List<UserHeroCard> heroes) =>
+        Ids.TrueForAll(id => heroes.Exists(hero => hero.StockId == id));
+}
