@@ -24,6 +24,9 @@ public sealed class TouchEvent(int pointer)
 
     public float Wheel { get; internal set; }
 
+    /// <summary>The wheel was turned with the modifier key held: it zooms instead of scrolling.</summary>
+    public bool IsZoom { get; internal set; }
+
     /// <summary>Set by whoever has used this press up: its release is no click any more.</summary>
     public bool IsClickUsed { get; set; }
 
@@ -57,6 +60,9 @@ public interface IDragHandler
 {
     /// <summary>Follows from the first movement, without waiting for the finger to leave its trembling.</summary>
     bool DragsAtOnce => false;
+
+    /// <summary>Whether a movement that begins like this is meant; otherwise who lies around this object is asked.</summary>
+    bool TakesDrag(Vector2 movement) => true;
 
     void OnDragBegin(TouchEvent e);
 

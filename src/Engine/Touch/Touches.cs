@@ -4,8 +4,12 @@ namespace Quillfen.Engine;
 
 public enum TouchKind { Down, Move, Up, Wheel }
 
-/// <summary>What a window or a test tells of a finger or the mouse. Places are screen points.</summary>
-public readonly record struct TouchInput(TouchKind Kind, Vector2 Position, int Pointer = 0, float Wheel = 0);
+/// <summary>
+/// What a window or a test tells of a finger or the mouse. Places are screen points. <paramref name="IsZoom"/> says that
+/// the wheel was turned with the modifier key held.
+/// </summary>
+public readonly record struct TouchInput(
+    TouchKind Kind, Vector2 Position, int Pointer = 0, float Wheel = 0, bool IsZoom = false);
 
 /// <summary>
 /// Brings touches to the objects below them. While one object holds the press, others still see the pointer come and go;
@@ -38,6 +42,17 @@ public sealed class Touches
     /// <summary>Where pointers are down now, by pointer id.</summary>
     public IEnumerable<(int Pointer, Vector2 Position)> Down =>
         _presses.Where(press => press.Value.IsDown).Select(press => (press.Key, press.Value.Event.Position));
+
+    /// <summary>
+    /// Ends the press for whoever holds it, without a click: what a list does once it scrolls under the finger.
+    /// </summary>
+    public static void TakePress(TouchEvent e)
+    {
+        var pressed = e.Pressed;
+        e.Pressed = null;
+        e.IsClickUsed = true;
+        Tell<IUpHandler>(pressed, (handler, x) => handler.OnPointerUp(x), e);
+    }
 
     internal void Dispatch()
     {
@@ -76,7 +91,8 @@ public sealed class Touches
                 break;
             case TouchKind.Wheel:
                 press.Event.Wheel = input.Wheel;
-                Tell<IWheelHandler>(press.Over, (handler, e) => handler.OnWheel(e), press.Event);
+                press.Event.IsZoom = input.IsZoom;
+                Tell<IWheelHandler>(Handler<IWheelHandler>(press.Over), (handler, e) => handler.OnWheel(e), press.Event);
                 break;
         }
     }
@@ -109,12 +125,15 @@ public sealed class Touches
         var e = press.Event;
         if (!e.IsDragging)
         {
-            var dragged = press.Dragged?.Find<IDragHandler>();
-            if (dragged is null || (e.Position - e.PressPosition).Length() < (dragged.DragsAtOnce ? 0 : DragThreshold))
+            var nearest = press.Dragged?.Get<IDragHandler>();
+            var movement = e.Position - e.PressPosition;
+            if (nearest is null || movement.Length() < (nearest.DragsAtOnce ? 0 : DragThreshold)
+                || Line(press.Dragged).Find(at => Handlers<IDragHandler>(at).Any(h => h.TakesDrag(movement))) is not { } taker)
             {
                 return;
             }
 
+            press.Dragged = taker;
             e.IsDragging = true;
             Tell<IDragHandler>(press.Dragged, (handler, x) => handler.OnDragBegin(x), e);
         }
