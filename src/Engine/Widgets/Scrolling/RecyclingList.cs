@@ -1,0 +1,310 @@
+using System.Collections.Specialized;
+using System.Numerics;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// A list of any length in which only the rows in view exist; a row that leaves is filled anew and comes in at the other end.
+/// <code>
+/// List.Show&lt;FriendRow, Friend&gt;(Row, 112, friends, (row, friend) => row.Draw(friend));
+/// </code>
+/// Lists with several kinds of rows have an <see cref="IListSource"/>.
+/// </summary>
+[Element("list", With = [typeof(ScrollArea), typeof(Mask), typeof(TouchArea)])]
+public sealed class RecyclingList : Component
+{
+    private readonly List<CellView?> _rows = [];
+    private readonly List<CellView> _spare = [];
+    private float[] _starts = [0];
+    private int _first;
+    private int _wanted;
+    private IDisposable? _watching;
+
+    public ScrollArea Area { get; private set; } = null!;
+
+    public bool IsHorizontal { get; set; }
+
+    /// <summary>Between one row and the next.</summary>
+    public float Spacing { get; set; }
+
+    /// <summary>Room around all rows, part of what scrolls.</summary>
+    public Edges Padding { get; set; }
+
+    /// <summary>What the list shows. Call <see cref="Reload"/> after setting it and whenever it has something else to show.</summary>
+    public IListSource? Source { get; set; }
+
+    public int Count => _starts.Length - 1;
+
+    /// <summary>The rows that exist, in order.</summary>
+    public IEnumerable<CellView> Rows => _rows.OfType<CellView>();
+
+    /// <summary>Pixels between the beginning of the list and what is seen first.</summary>
+    public float ScrollPosition
+    {
+        get => Along(Area.Offset);
+        set => Area.Offset = At(value);
+    }
+
+    /// <summary>The furthest scroll position.</summary>
+    public float ScrollSize => Along(Area.Range);
+
+    /// <summary>The list has moved to a scroll position: another list can follow it.</summary>
+    public event Action<float>? Scrolled;
+
+    /// <summary>Rows of one kind, each filled by its index.</summary>
+    public void Show<TRow>(Template row, float size, int count, Action<TRow, int> fill)
+        where TRow : class => Show(new BoundRows<TRow>(row, () => count, size, fill));
+
+    /// <summary>One row for each item. When the items tell of their changes, the list follows them.</summary>
+    public void Show<TRow, TItem>(Template row, float size, IReadOnlyList<TItem> items, Action<TRow, TItem> fill)
+        where TRow : class
+    {
+        Show(new BoundRows<TRow>(row, () => items.Count, size, (made, index) => fill(made, items[index])));
+        if (items is INotifyCollectionChanged changing)
+        {
+            _watching = Watch(changing);
+        }
+    }
+
+    public void Show(IListSource source)
+    {
+        _watching?.Dispose();
+        _watching = null;
+        Source = source;
+        Reload();
+    }
+
+    /// <summary>Asks the source for everything anew and stays where it is, as far as the list still reaches.</summary>
+    public void Reload()
+    {
+        // Whoever made the list may fill it before the list's own hooks have run.
+        RunCreated();
+        Measure();
+        PutAside(0, _rows.Count);
+        Refresh();
+    }
+
+    /// <summary>Asks the source for the sizes anew, without filling rows again.</summary>
+    public void Resize()
+    {
+        Measure();
+        foreach (var row in Rows)
+        {
+            Put(row);
+        }
+
+        Refresh();
+    }
+
+    /// <summary>For the source: a row made from a template, a used one where there is one.</summary>
+    public CellView Take(Template template)
+    {
+        var taken = TakeSpare(template) ?? Make(template);
+        taken.DataIndex = _wanted;
+        taken.CellIndex = _wanted - _first;
+        return taken;
+    }
+
+    /// <summary>The row that lies at a scroll position.</summary>
+    public int IndexAt(float position)
+    {
+        var found = Array.BinarySearch(_starts, position - Before);
+        return Math.Clamp(found < 0 ? ~found - 1 : found, 0, Math.Max(0, Count - 1));
+    }
+
+    /// <summary>Where a row begins.</summary>
+    public float StartOf(int index) => Before + _starts[Math.Clamp(index, 0, Count)];
+
+    public float SizeOf(int index) => _starts[index + 1] - _starts[index] - Spacing;
+
+    /// <summary>Brings a row to the beginning of the view (0), its middle (0.5) or its end (1).</summary>
+    public void ScrollTo(int index, float align = 0, float seconds = 0)
+    {
+        var position = StartOf(index) - ((View - SizeOf(index)) * align);
+        if (seconds > 0)
+        {
+            Area.MoveTo(At(position), seconds);
+        }
+        else
+        {
+            ScrollPosition = position;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Area = Object.Get<ScrollArea>() ?? new ScrollArea();
+        Area.Horizontal = IsHorizontal;
+        Area.Vertical = !IsHorizontal;
+        if (Area.Object is null)
+        {
+            Object.Add(Area);
+        }
+
+        Area.RunCreated();
+        Area.Scrolled += _ =>
+        {
+            Refresh();
+            Scrolled?.Invoke(ScrollPosition);
+        };
+        Own(Place.OnResized(_ => Refresh()));
+    }
+
+    protected override void OnDestroyed() => _watching?.Dispose();
+
+    internal float View => Along(Place.Extent);
+
+    private float Before => IsHorizontal ? Padding.Left : Padding.Top;
+
+    private float Along(Vector2 pair) => IsHorizontal ? pair.X : pair.Y;
+
+    private Vector2 At(float position) => IsHorizontal ? new Vector2(position, 0) : new Vector2(0, position);
+
+    private void Measure()
+    {
+        var count = Source?.GetNumberOfCells(this) ?? 0;
+        if (_starts.Length != count + 1)
+        {
+            _starts = new float[count + 1];
+        }
+
+        for (var i = 0; i < count; i++)
+        {
+            _starts[i + 1] = _starts[i] + Source!.GetCellViewSize(this, i) + Spacing;
+        }
+
+        var length = _starts[count] - (count > 0 ? Spacing : 0) + Along(Padding.Sum);
+        var content = Area.Content;
+        content.Size = IsHorizontal ? content.Size with { X = length } : content.Size with { Y = length };
+        Area.KeepInRange();
+    }
+
+    /// <summary>Lets rows that have left go and fills those that have come into view.</summary>
+    private void Refresh()
+    {
+        var first = IndexAt(ScrollPosition);
+        var last = Math.Min(IndexAt(ScrollPosition + View), Count - 1);
+        PutAside(0, Math.Clamp(first - _first, 0, _rows.Count));
+        PutAside(Math.Clamp(last + 1 - _first, 0, _rows.Count), _rows.Count);
+        if (_rows.Count == 0)
+        {
+            _first = first;
+        }
+
+        while (_first > first)
+        {
+            _first--;
+            _rows.Insert(0, Fill(_first));
+        }
+
+        while (_first + _rows.Count <= last)
+        {
+            _rows.Add(Fill(_first + _rows.Count));
+        }
+
+        foreach (var row in _spare)
+        {
+            row.Object.ActiveSelf = false;
+        }
+    }
+
+    private void PutAside(int from, int to)
+    {
+        for (var i = from; i < to; i++)
+        {
+            if (_rows[i] is { IsAlive: true } row)
+            {
+                _spare.Add(row);
+            }
+        }
+
+        _rows.RemoveRange(from, to - from);
+        _first += from == 0 ? to : 0;
+    }
+
+    private CellView? Fill(int index)
+    {
+        _wanted = index;
+        try
+        {
+            var row = Source!.GetCellView(this, index, index - _first);
+            if (row is not null)
+            {
+                Put(row);
+            }
+
+            return row;
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "Row {0} of the list '{1}' cannot be filled", index, Object.Name);
+            return null;
+        }
+    }
+
+    private CellView? TakeSpare(Template template)
+    {
+        var found = -1;
+        for (var i = 0; i < _spare.Count; i++)
+        {
+            // The row that showed the same thing before needs no new picture.
+            if (_spare[i].Origin == template && (found < 0 || _spare[i].DataIndex == _wanted))
+            {
+                found = i;
+            }
+        }
+
+        if (found < 0)
+        {
+            return null;
+        }
+
+        var taken = _spare[found];
+        _spare.RemoveAt(found);
+        taken.Object.ActiveSelf = true;
+        return taken;
+    }
+
+    private CellView Make(Template template)
+    {
+        var made = template.Create(Area.Content.Object);
+        var row = made.Get<CellView>() ?? made.Add<CellView>();
+        row.Origin = template;
+        return row;
+    }
+
+    /// <summary>Puts a row where it belongs; across the list it is as broad as the content.</summary>
+    private void Put(CellView row)
+    {
+        var (place, start, size) = (row.Place, StartOf(row.DataIndex), SizeOf(row.DataIndex));
+        var pivot = place.Pivot;
+        if (IsHorizontal)
+        {
+            place.AnchorMin = Vector2.Zero;
+            place.AnchorMax = new Vector2(0, 1);
+            place.Size = new Vector2(size, -Padding.Top - Padding.Bottom);
+            place.Position = new Vector2(
+                start + (size * pivot.X), (Padding.Bottom * (1 - pivot.Y)) - (Padding.Top * pivot.Y));
+        }
+        else
+        {
+            place.AnchorMin = new Vector2(0, 1);
+            place.AnchorMax = Vector2.One;
+            place.Size = new Vector2(-Padding.Left - Padding.Right, size);
+            place.Position = new Vector2(
+                (Padding.Left * (1 - pivot.X)) - (Padding.Right * pivot.X), -start - (size * (1 - pivot.Y)));
+        }
+    }
+
+    private Unwatch Watch(INotifyCollectionChanged items)
+    {
+        void Follow(object? sender, NotifyCollectionChangedEventArgs e) => Reload();
+        items.CollectionChanged += Follow;
+        return new Unwatch(() => items.CollectionChanged -= Follow);
+    }
+
+    private sealed class Unwatch(Action end) : IDisposable
+    {
+        public void Dispose() => end();
+    }
+}
