@@ -1,0 +1,88 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// The numbers that decide how strong everybody is and how long growing takes: all of them stand in balance.json.
+/// </summary>
+public sealed class Balance(Sources sources)
+{
+    readonly JObject numbers = sources.Object("tables/balance.json");
+
+    /// <summary>Growth points of a hero of one rank, from level 1 to the cap of the rank.</summary>
+    public JArray HeroGrowth(HeroRecipe hero, int rank)
+    {
+        var role = numbers["roles"]?[hero.Role];
+        var better = 1 + Number("hero", "perRank") * (rank - 1);
+        return Points(rank * 10, 10, level => Parameter(level,
+            Between("hero", "health", level, 60) * better * Share(role, "health") * hero.Health,
+            Between("hero", "attack", level, 60) * better * Share(role, "attack") * hero.Attack,
+            hero.Speed + Between("hero", "speed", level, 60),
+            hero.View + Between("hero", "view", level, 60)));
+    }
+
+    /// <summary>What a sidekick adds to its hero, by the level of their relation.</summary>
+    public JArray SidekickGrowth(SidekickRecipe sidekick, int rank)
+    {
+        var better = (1 + Number("sidekick", "perRarity") * (sidekick.Rarity - 1)) * (1 + Number("sidekick", "perRank") * (rank - 1));
+        return Points(100, 25, level => Parameter(level,
+            Between("sidekick", "health", level, 100) * better * sidekick.Health,
+            Between("sidekick", "attack", level, 100) * better * sidekick.Attack,
+            Between("sidekick", "speed", level, 100) * sidekick.Speed,
+            Between("sidekick", "view", level, 100) * sidekick.View));
+    }
+
+    /// <summary>An opponent at a level. "strength" belongs to the quest.</summary>
+    public JObject Opponent(OpponentRecipe opponent, int level, float strength, bool boss)
+    {
+        var kind = boss ? "boss" : "opponent";
+        return Parameter(level,
+            Between("hero", "health", level, 60) * Number(kind, "health") * opponent.Health * strength,
+            Between("hero", "attack", level, 60) * Number(kind, "attack") * opponent.Attack * strength,
+            opponent.Speed, opponent.View);
+    }
+
+    /// <summary>What one fight brings at a level, by the name of the gain.</summary>
+    public int Earning(string gain, int level) => Round(Number("earnings", gain) * (10 + level) / 10);
+
+    /// <summary>Rows of a table of experience: each begins where the one before ends, the last goes nowhere.</summary>
+    public IEnumerable<(int Level, int Next, int Total)> Experience(string curve)
+    {
+        var (first, last) = ((int)Number(curve, "from"), (int)Number(curve, "to"));
+        var total = 0;
+        for (var level = first; level <= last; level++)
+        {
+            var next = level == last ? 0 : Round(Number(curve, "base") * Math.Pow(level - first + 1, Number(curve, "power")));
+            yield return (level, next, total);
+            total += next;
+        }
+    }
+
+    public double Number(string group, string name) => (double?)numbers[group]?[name] ?? 0;
+
+    /// <summary>A list of costs, {"thing": count}, under a group and a name.</summary>
+    public JObject Costs(string group, int step) => numbers[group]?[step.ToString()] as JObject ?? [];
+
+    static double Share(JToken? role, string name) => (double?)role?[name] ?? 1;
+
+    /// <summary>The value between the first and the last level of a pair [first, last].</summary>
+    double Between(string group, string name, int level, int last)
+    {
+        var pair = numbers[group]?[name] as JArray ?? [0, 0];
+        return (double)pair[0] + ((double)pair[1] - (double)pair[0]) * (level - 1) / (last - 1);
+    }
+
+    static JArray Points(int cap, int step, Func<int, JObject> at) =>
+        [.. Enumerable.Range(0, cap / step + 1).Select(i => at(Math.Max(1, i * step)))];
+
+    static JObject Parameter(int level, double health, double attack, double speed, double view) => new()
+    {
+        ["level"] = level,
+        ["hp"] = Round(health),
+        ["attack"] = Round(attack),
+        ["agility"] = Round(speed),
+        ["addView"] = Round(view),
+    };
+
+    static int Round(double value) => (int)Math.Round(value, MidpointRounding.AwayFromZero);
+}

@@ -1,0 +1,36 @@
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Everybody who appears: heroes, sidekicks, the player's own character.</summary>
+sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance, References references,
+    SkillTables skills, ItemTables items, Problems problems)
+{
+    public void AddAll(ScenarioBooks scenarios, Opponents opponents)
+    {
+        var heroes = sources.Folder<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
+        var sidekicks = sources.Folder<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock).ToList();
+        foreach (var hero in heroes) Know(hero, "hero", Names.HeroCard(hero.Stock, hero.Rank), scenarios);
+        foreach (var sidekick in sidekicks) Know(sidekick, "sidekick", Names.SidekickCard(sidekick.Stock, 1), scenarios);
+        foreach (var one in opponents.All) scenarios.Know(one.Name, Names.Resource(one.Id));
+
+        var heroTables = new HeroTables(tables, words, balance, skills, items, references, sources);
+        var sidekickTables = new SidekickTables(tables, balance, skills, items, references, heroTables);
+        var lines = new LineTables(tables, sources, problems);
+        foreach (var hero in heroes)
+        {
+            heroTables.Add(hero);
+            lines.Add(hero);
+        }
+        foreach (var sidekick in sidekicks)
+        {
+            sidekickTables.Add(sidekick);
+            lines.Add(sidekick);
+        }
+    }
+
+    void Know(CharacterRecipe character, string kind, int card, ScenarioBooks scenarios)
+    {
+        references.Know(kind, character.Id, card);
+        references.Know("stock", character.Id, character.Stock);
+        scenarios.Know(character.Name, character.Resource);
+    }
+}

@@ -1,0 +1,71 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// The game's tables, texts and scenarios, made from the sources under content/. The sources are short: what follows
+/// from a rule is computed here, so that nobody writes it twice.
+/// </summary>
+public sealed class GameData
+{
+    GameData(TableSet tables, TableSet server, ScenarioBooks scenarios, Problems problems)
+    {
+        Tables = tables.Tables;
+        Texts = tables.Texts;
+        Server = server.Tables;
+        Scenarios = scenarios.Books;
+        Problems = problems.Lines;
+        Addresses = tables.Addresses.Where(one => !one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal))
+            .ToDictionary(one => one.Key, one => one.Value.ToString());
+    }
+
+    /// <summary>The master tables by name, as they are delivered.</summary>
+    public IReadOnlyDictionary<string, JToken> Tables { get; }
+
+    /// <summary>The text catalog.</summary>
+    public IReadOnlyDictionary<string, string> Texts { get; }
+
+    /// <summary>What only the game server knows, by file name.</summary>
+    public IReadOnlyDictionary<string, JToken> Server { get; }
+
+    /// <summary>The scenario books: scenes by label, each a list of rows.</summary>
+    public JObject Scenarios { get; }
+
+    /// <summary>What is wrong, as "file(line): error".</summary>
+    public IReadOnlyList<string> Problems { get; }
+
+    /// <summary>The address of every picture, sound and window that the data names, and where.</summary>
+    public IReadOnlyDictionary<string, string> Addresses { get; }
+
+    public static GameData Build(string content)
+    {
+        var problems = new Problems();
+        var sources = new Sources(content, problems);
+        var tables = new TableSet(problems);
+        var server = new TableSet(problems);
+        var words = new Words(sources, problems);
+        var balance = new Balance(sources);
+        var references = new References(problems);
+        var skills = new SkillTables(sources, tables, words, problems);
+        var items = new ItemTables(sources, tables, references, problems);
+        var scenarios = new ScenarioBooks(tables, sources, problems);
+        var opponents = new Opponents(sources, tables, words, balance, skills, problems);
+
+        new Cast(sources, tables, words, balance, references, skills, items, problems).AddAll(scenarios, opponents);
+        new FurtherSkills(sources, tables, references, skills, items).AddAll();
+        items.AddWritten();
+        new LevelTables(tables, balance).AddAll();
+        new PlainTables(tables, references, sources).AddAll();
+        new ShopTables(tables, references, sources, problems).AddAll();
+        new MissionTables(tables, server, references, sources, problems).AddAll();
+        var events = new QuestEvents(tables, server, balance, references, opponents, sources, problems);
+        new QuestTables(tables, references, events, sources, problems).AddAll();
+        scenarios.AddAll();
+        new CommonTexts(tables, sources, problems).AddAll();
+        MasterTables.Complete(tables, problems);
+        foreach (var file in sources.Files("tables/server", "*.json"))
+            server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
+        new Checks(tables, scenarios, problems).Run();
+        return new GameData(tables, server, scenarios, problems);
+    }
+}

@@ -1,0 +1,14 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>A list of numbers where one is expected gives each grade its own; the last one serves all further grades.</summary>
+static class Grades
+{
+    public static JToken Pick(JToken value, int grade) =>
+        value is JArray { Count: > 0 } list ? list[Math.Min(grade, list.Count - 1)] : value;
+
+    /// <summary>The same for a key of an effect. Keys that end in "Ids" are lists themselves.</summary>
+    public static JToken Pick(JProperty key, int grade) =>
+        key.Name.EndsWith("Ids", StringComparison.Ordinal) ? key.Value : Pick(key.Value, grade);
+}

@@ -1,0 +1,127 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.</summary>
+public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items, References references, Sources sources)
+{
+    const int LastRank = 6;
+
+    // From this rank on a hero knows the third skill; the ranks after it better the second and then the third.
+    const int ThirdSkillRank = 4;
+
+    readonly JObject profile = sources.Object("tables/profile.json");
+
+    public void Add(HeroRecipe hero)
+    {
+        var at = hero.At;
+        var known = SkillIds(hero);
+        var habits = hero.Habits.OfType<JObject>()
+            .Select((json, index) => skills.Add(json, new SkillUse(Names.SkillId(hero.Stock, 7 + index, 0)))).ToList();
+        var tree = new SkillTree(tables, skills, sources).Add(hero, known);
+        for (var rank = hero.Rank; rank <= LastRank; rank++)
+        {
+            var id = Names.HeroCard(hero.Stock, rank);
+            var growths = balance.HeroGrowth(hero, rank);
+            var row = Common(hero, growths);
+            row["heroCardId"] = id;
+            row["stockOrder"] = rank - hero.Rank + 1;
+            row["rarity"] = rank;
+            row["skillIds"] = new JArray(ActiveAt(known, rank));
+            row["passiveSkillIds"] = new JArray(habits);
+            row["heroType"] = 0;
+            row["rankUpItems"] = rank < LastRank ? references.Costs(balance.Costs("rankUp", rank), hero.Element, at) : [];
+            row["limitBreakItems"] = rank == LastRank ? Steps("limitBreak", "limitBreakCount", hero, at) : [];
+            row["openSkillUpgradeSlotItems"] = tree is null || rank < LastRank ? [] : Steps("treeSlot", "openedNum", hero, at);
+            row["skillProvider"] = Provider(ActiveAt(known, rank), habits, tree is not null && rank == LastRank ? tree.Skills : null);
+            row["hasSkillUpgrade"] = tree is not null && rank == LastRank;
+            row["skillUpgradeQuestInfos"] = tree is not null && rank == LastRank ? tree.Steps : [];
+            tables.Add("CardMaster", id, row, at);
+        }
+        items.AddHeroPiece(hero);
+        AddLooks(hero, at);
+    }
+
+    /// <summary>What the rows of heroes and sidekicks share.</summary>
+    public JObject Common(CharacterRecipe character, JArray growths) => new()
+    {
+        ["cardName"] = character.Name,
+        ["characterId"] = character.Stock,
+        ["stockId"] = character.Stock,
+        ["element"] = words.Element(character.Element, character.At),
+        ["parameter"] = growths[0].DeepClone(),
+        ["growths"] = growths,
+        ["resourceName"] = character.Resource,
+        ["tagIds"] = new JArray(),
+        ["role"] = words.Role(character.Role, character.At),
+        ["job"] = character.Job,
+        ["characterVoice"] = profile["voice"]!.DeepClone(),
+        ["illustrator"] = profile["picture"]!.DeepClone(),
+        ["affiliationOffice"] = character.Office,
+    };
+
+    /// <summary>The figure's place on every screen that shows one.</summary>
+    public void AddPositions(CharacterRecipe character, int cardType)
+    {
+        foreach (var place in sources.Object("tables/positions.json").Properties())
+            tables.AddTo("CardPositionMaster", character.Stock, new JObject
+            {
+                ["cardType"] = cardType,
+                ["skinId"] = 0,
+                ["visualType"] = 0,
+                ["displayType"] = (int)place.Value["screen"]!,
+                ["xPosition"] = place.Value["x"]!.DeepClone(),
+                ["yPosition"] = place.Value["y"]!.DeepClone(),
+                ["scale"] = place.Value["scale"]!.DeepClone(),
+            }, character.At);
+    }
+
+    /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
+    int[][] SkillIds(HeroRecipe hero) => [.. hero.Skills.Select((json, place) => Enumerable.Range(0, place == 0 ? 1 : 2)
+        .Select(grade => skills.Add(json, new SkillUse(Names.SkillId(hero.Stock, place + 1, grade), grade, Hero: true))).ToArray())];
+
+    static IEnumerable<int> ActiveAt(int[][] known, int rank)
+    {
+        yield return known[0][0];
+        yield return known[1][rank > ThirdSkillRank ? 1 : 0];
+        if (rank >= ThirdSkillRank) yield return known[2][rank > ThirdSkillRank + 1 ? 1 : 0];
+    }
+
+    /// <summary>The skills by step of the skill tree; without a tree there is only step 0.</summary>
+    static JObject Provider(IEnumerable<int> active, IEnumerable<int> passive, IEnumerable<int>? unlocked) => new()
+    {
+        ["activeSkills"] = new JArray(Entries(active, 0).Concat(Entries(unlocked ?? [], 1))),
+        ["passiveSkills"] = new JArray(Entries(passive, 0).Concat(unlocked is null ? [] : Entries(passive, 1))),
+    };
+
+    static IEnumerable<JObject> Entries(IEnumerable<int> ids, int step) => ids.Select((id, index) =>
+        new JObject { ["skillId"] = id, ["skillLearnNo"] = index + 1, ["skillUpgrade"] = step });
+
+    JArray Steps(string group, string counter, HeroRecipe hero, Place at)
+    {
+        var all = new JArray();
+        for (var step = 0; step < 20; step++)
+            foreach (var cost in references.Costs(balance.Costs(group, step), hero.Element, at).OfType<JObject>())
+            {
+                cost[counter] = step;
+                all.Add(cost);
+            }
+        return all;
+    }
+
+    void AddLooks(HeroRecipe hero, Place at)
+    {
+        AddPositions(hero, 1);
+        tables.AddTo("CardSkinMaster", hero.Stock, new JObject
+        {
+            ["cardType"] = 1, ["visualType"] = 0, ["skinId"] = 2, ["groupId"] = 1, ["isDamage"] = false,
+            ["skinName"] = profile["secondClothes"]!.DeepClone(),
+        }, at);
+        foreach (var look in new[] { "h01", "h02", "h01_skin2" })
+            foreach (var kind in new[] { "icon", "fg" })
+                tables.Needs($"{kind}_{hero.Resource}_{look}", at);
+        tables.Needs($"spine_{hero.Resource}_h01", at);
+        tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H01", hero.Story, at);
+        tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H02", hero.Still, at);
+    }
+}

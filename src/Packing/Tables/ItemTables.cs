@@ -1,0 +1,79 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Makes the rows of items: the written ones, and those that every character brings along.</summary>
+public sealed class ItemTables
+{
+    readonly TableSet tables;
+    readonly References references;
+    readonly Problems problems;
+    readonly List<ItemRecipe> written;
+    readonly JObject types;
+
+    public ItemTables(Sources sources, TableSet tables, References references, Problems problems)
+    {
+        (this.tables, this.references, this.problems) = (tables, references, problems);
+        types = (JObject)(sources.Object("tables/words.json")["itemTypes"] ?? new JObject());
+        written = sources.Recipes<ItemRecipe>("tables/items.json");
+        foreach (var item in written) references.Know("item", item.Id, item.Number);
+    }
+
+    /// <summary>Adds the written items. Their effects may name characters, which must be known by now.</summary>
+    public void AddWritten() => written.ForEach(Add);
+
+    public void AddHeroPiece(HeroRecipe hero) => Add(new ItemRecipe
+    {
+        Id = "piece-" + hero.Id, Json = hero.Json, Number = 1000 + hero.Stock, Name = $"{hero.Name}の写真片", Picture = "piece-hero",
+        Type = "HeroPiece", Rarity = hero.Rank, Text = $"{hero.Name}のファンがふえる、写真のかけら。",
+        Effects = [new JObject { ["class"] = "HeroPieceItemEffect", ["addFan"] = 20, ["stockId"] = hero.Stock, ["rarity"] = hero.Rank }],
+    });
+
+    public void AddSidekickHeart(SidekickRecipe sidekick) => Add(new ItemRecipe
+    {
+        Id = "heart-" + sidekick.Id, Json = sidekick.Json, Number = 1000 + sidekick.Stock, Name = $"{sidekick.Name}の足あと", Picture = "piece-sidekick",
+        Type = "SidekickHeart", Rarity = sidekick.Rarity, Text = $"{sidekick.Name}が一つ大きくなる足あと。",
+        Effects = [new JObject { ["class"] = "SidekickHeartItemEffect", ["stockId"] = sidekick.Stock, ["rarity"] = sidekick.Rarity }],
+    });
+
+    /// <summary>The note from which a hero learns a skill.</summary>
+    public void AddNote(SkillRecipe skill) => Add(new ItemRecipe
+    {
+        Id = "note-" + skill.Id, Json = skill.Json, Number = skill.Number, Name = $"心得「{skill.Name}」", Picture = "letter",
+        Type = "SkillLearnItem", Rarity = 3, Text = $"ヒーローひとりが「{skill.Name}」を覚える。",
+        Effects = [new JObject { ["class"] = "SkillLearnItemEffect", ["skillId"] = skill.Number }],
+    });
+
+    void Add(ItemRecipe item)
+    {
+        references.Know("item", item.Id, item.Number);
+        if (types[item.Type] is null) problems.Add(item.At, $"\"{item.Type}\" is no kind of item");
+        var picture = item.Picture.StartsWith('@') ? item.Picture : Names.Thing(item.Picture);
+        if (!item.Picture.StartsWith('@')) tables.Needs("item_" + picture, item.At);
+        tables.Add("ItemMaster", item.Number, new JObject
+        {
+            ["itemId"] = item.Number,
+            ["itemName"] = item.Name,
+            ["resourceName"] = picture,
+            ["itemType"] = types[item.Type]?.DeepClone() ?? 0,
+            ["rarity"] = item.Rarity,
+            ["description"] = item.Text,
+            ["effect"] = references.Resolve(item.Effects),
+            ["limitValue"] = item.Limit,
+        }, item.At);
+    }
+}
+
+public sealed class ItemRecipe : Recipe
+{
+    public int Number { get; set; }
+    public string Name { get; set; } = "";
+
+    /// <summary>An id of the pictures of things, or "@playerIcon".</summary>
+    public string Picture { get; set; } = "";
+    public string Type { get; set; } = "Normal";
+    public int Rarity { get; set; } = 1;
+    public string Text { get; set; } = "";
+    public int Limit { get; set; }
+    public JArray Effects { get; set; } = [];
+}

@@ -1,0 +1,96 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// Gives every character a line, a voice and a face for each kind of moment: its own line where it has one,
+/// otherwise the one of its temper.
+/// </summary>
+public sealed class LineTables(TableSet tables, Sources sources, Problems problems)
+{
+    sealed class KindRecipe : Recipe
+    {
+        public int Number { get; set; }
+
+        /// <summary>The letter of the face, see the list of faces.</summary>
+        public string Face { get; set; } = "";
+
+        /// <summary>Said at home; from which rank on.</summary>
+        public int Home { get; set; }
+
+        /// <summary>What the button in the gallery says.</summary>
+        public string Label { get; set; } = "";
+
+        /// <summary>"hero" or "sidekick" when the other never says it.</summary>
+        public string? Only { get; set; }
+    }
+
+    readonly List<KindRecipe> kinds = sources.Recipes<KindRecipe>("tables/voices.json");
+    readonly JObject tempers = sources.Object("texts/lines/tempers.json");
+
+    public void Add(CharacterRecipe character)
+    {
+        if (character.Stock == Player.Character)
+        {
+            AddPlayer(character);
+            return;
+        }
+        var (type, who) = character is HeroRecipe ? (1, "hero") : (2, "sidekick");
+        foreach (var kind in kinds.Where(kind => kind.Only is null || kind.Only == who))
+            if (Line(character, kind.Id, character.Temper) is { } line) Add(character, kind, type, line);
+        foreach (var written in character.Lines.Properties().Where(line => kinds.All(kind => kind.Id != line.Name)))
+            problems.Add(written, $"there is no moment \"{written.Name}\"");
+    }
+
+    void Add(CharacterRecipe character, KindRecipe kind, int type, string line)
+    {
+        var speaker = character.Stock == Player.Character ? "player1" : character.Resource;
+        var key = Key(speaker, kind.Id);
+        tables.Text(key, line, character.At);
+        tables.AddTo("SerifMaster", character.Stock, new JObject
+        {
+            ["resourceName"] = speaker,
+            ["cardType"] = type,
+            ["rarity"] = Math.Max(kind.Home, 1),
+            ["voiceKind"] = kind.Number,
+            ["faceType"] = kind.Face,
+            ["serifKey"] = key,
+            ["voiceFilename"] = "",
+            ["isInHome"] = kind.Home > 0,
+        }, character.At);
+        tables.AddTo("VoiceMaster", character.Stock, new JObject
+        {
+            ["voiceKind"] = kind.Number,
+            ["cardType"] = type,
+            ["buttonLabel"] = kind.Label,
+            ["rarity"] = 1,
+            ["resourceName"] = speaker,
+            ["voiceFilename"] = "",
+        }, character.At);
+        tables.Needs($"voice_{speaker}_{kind.Id}", character.At);
+    }
+
+    /// <summary>
+    /// The player chose one of several voices, each with a temper of its own. The rows serve them all: the game finds the
+    /// line by the chosen voice.
+    /// </summary>
+    void AddPlayer(CharacterRecipe player)
+    {
+        var voices = (JObject)sources.Object("tables/profile.json")["playerVoices"]!;
+        foreach (var (voice, index) in voices.Properties().Select((voice, index) => (voice, index)))
+            foreach (var kind in kinds.Where(kind => kind.Only != "hero"))
+                if (Line(player, kind.Id, voice.Name) is { } line)
+                    if (index == 0) Add(player, kind, 2, line);
+                    else tables.Text(Key("player" + (index + 1), kind.Id), line, player.At);
+    }
+
+    static string Key(string resource, string kind) => $"SERIF_{resource}_{kind}".ToUpperInvariant();
+
+    string? Line(CharacterRecipe character, string kind, string temper)
+    {
+        if ((string?)character.Lines[kind] is { } own) return own;
+        var common = (string?)tempers[temper]?[kind];
+        if (common is null) problems.Add(character.At, $"no line for {kind}, neither here nor for the temper \"{temper}\"");
+        return common;
+    }
+}

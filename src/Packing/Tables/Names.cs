@@ -1,0 +1,30 @@
+namespace Quillfen.Packing.Tables;
+
+/// <summary>How the ids of pictures and sounds become addresses, and characters become numbers.</summary>
+public static class Names
+{
+    /// <summary>The stem of a character's assets: letters and digits only, since a face or skin follows after "_".</summary>
+    public static string Resource(string character) => character.Replace("-", "");
+
+    public static string Thing(string id) => id.Replace('-', '_');
+
+    public static string Skill(string id) => "skill_" + id.Replace('-', '_');
+
+    public static string Mark(string id) => "status_" + id.Replace('-', '_');
+
+    public static string Place(string id) => "bg_" + id.Replace('-', '_');
+
+    public static string Banner(string id) => "banner_" + id.Replace('-', '_');
+
+    /// <summary>The base name of a piece of music; "_intro" and "_loop" follow.</summary>
+    public static string Music(string id) => "bgm_" + id.Replace('-', '_');
+
+    /// <summary>A hero's card of one rank. The ranks of a character lie side by side.</summary>
+    public static int HeroCard(int stock, int rank) => stock * 10 + rank;
+
+    /// <summary>A sidekick's card of one rank: the next rank has the next number.</summary>
+    public static int SidekickCard(int stock, int rank) => stock * 10 + rank;
+
+    /// <summary>The skill at a place of a character, in one of its grades.</summary>
+    public static int SkillId(int stock, int place, int grade) => stock * 100 + place * 10 + grade;
+}

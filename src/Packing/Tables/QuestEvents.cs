@@ -1,0 +1,104 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// Makes the events of a quest as the game reads them. What depends on the player, the server adds: the team, the
+/// supporting friends, and whether the quest was cleared before.
+/// </summary>
+public sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references, Opponents opponents, Sources sources, Problems problems)
+{
+    const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
+
+    public void Add(int quest, ChapterRecipe chapter, QuestRecipe recipe)
+    {
+        var list = new JArray();
+        foreach (var written in recipe.Events.OfType<JObject>())
+        {
+            var made = Event(written, chapter, recipe);
+            made["eventId"] = quest * 10 + list.Count;
+            list.Add(made);
+        }
+        if (list.Count == 0) problems.Add(recipe.At, "a quest in which nothing happens");
+        server.Table<JObject>("quests")[quest.ToString()] = new JObject
+        {
+            ["events"] = list,
+            ["earnings"] = new JObject { ["playerExp"] = balance.Earning("playerExp", recipe.Level) },
+        };
+    }
+
+    /// <summary>The faces shown in the quest's details, each once.</summary>
+    public JArray Faces(IEnumerable<JObject> fights) => [.. Who(fights).DistinctBy(one => one.Id).Select(one => new JObject
+    {
+        ["battleInfoIcon"] = $"icon_{Names.Resource(one.Id)}_h01",
+        ["battleInfoElement"] = opponents.Element(one),
+        ["battleInfoSpd"] = one.Speed,
+    })];
+
+    /// <summary>The picture of a quest: its strongest opponent.</summary>
+    public string Icon(IEnumerable<JObject> fights) =>
+        Who(fights).LastOrDefault() is { } last ? $"icon_{Names.Resource(last.Id)}_h01" : "";
+
+    IEnumerable<OpponentRecipe> Who(IEnumerable<JObject> fights) =>
+        from fight in fights
+        from one in (JArray)fight["fight"]!
+        let found = opponents.Find(Id(one), Place.Of(one))
+        where found is not null
+        select found;
+
+    JObject Event(JObject written, ChapterRecipe chapter, QuestRecipe quest)
+    {
+        if (written["story"] is { } label)
+        {
+            tables.Needs(ScenarioBooks.Prefix + label, Place.Of(written));
+            return new JObject { ["eventType"] = Story, ["advLabel"] = label.DeepClone() };
+        }
+        if (written["team"] is JObject team)
+        {
+            var made = (JObject)references.Resolve(team);
+            made["eventType"] = TeamEdit;
+            return made;
+        }
+        if (written["show"] is { } screen)
+            return new JObject
+            {
+                ["eventType"] = Show,
+                ["openPrefab"] = tables.Needs((string)screen!, Place.Of(written)),
+                ["prefabArgument"] = written["with"] is { } with ? references.Resolve(with) : new JObject(),
+            };
+        return Fight(written, chapter, quest);
+    }
+
+    JObject Fight(JObject written, ChapterRecipe chapter, QuestRecipe quest)
+    {
+        var fight = sources.Recipe<FightRecipe>("", written) ?? new FightRecipe { Json = written };
+        var made = (JObject)references.Resolve(fight.More);
+        made["eventType"] = Battle;
+        made["bgm"] = Names.Music(fight.Music != "" ? fight.Music : chapter.Music);
+        tables.Needs((string)made["bgm"]! + "_loop", fight.At);
+        made["winBgm"] ??= Names.Music("victory");
+        made["background"] = tables.Needs(Names.Place(fight.Place != "" ? fight.Place : chapter.Place), fight.At);
+        made["enemies"] = new JArray(fight.Fight.Select(one => Opponent(one, quest)).OfType<JObject>());
+        made["rewards"] ??= references.Rewards(new JObject
+        {
+            ["coin"] = balance.Earning("coin", quest.Level),
+            ["cardExp"] = balance.Earning("cardExp", quest.Level),
+            ["relationExp"] = balance.Earning("relationExp", quest.Level),
+        });
+        made["drops"] ??= new JArray();
+        made["phaseEndCondition"] ??= new JArray(new JObject { ["conditionType"] = 1 });
+        made["directionCondition"] ??= new JArray();
+        made["eventCondition"] ??= new JArray();
+        return made;
+    }
+
+    JObject? Opponent(JToken written, QuestRecipe quest)
+    {
+        if (opponents.Find(Id(written), Place.Of(written)) is not { } one) return null;
+        var level = (int?)(written as JObject)?["level"] ?? quest.Level;
+        var boss = (bool?)(written as JObject)?["boss"] ?? one.Boss;
+        return opponents.Combatant(one, level, quest.Strength, boss);
+    }
+
+    static string Id(JToken written) => (string?)(written is JObject more ? more["who"] : written) ?? "";
+}

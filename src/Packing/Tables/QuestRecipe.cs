@@ -1,0 +1,74 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>A chapter with its quests.</summary>
+public sealed class ChapterRecipe : Recipe
+{
+    public int Number { get; set; }
+
+    /// <summary>Where it is listed: Main, Event, Breed, Special, RegularScoreAttack ...</summary>
+    public string Group { get; set; } = "Main";
+
+    /// <summary>The kind of its quests: Main, Free, Day, Special, EventMain ...</summary>
+    public string Kind { get; set; } = "Main";
+    public string Name { get; set; } = "";
+    public string Sub { get; set; } = "";
+
+    /// <summary>What the neighbouring chapter's arrow shows.</summary>
+    public string Peek { get; set; } = "";
+    public string Banner { get; set; } = "";
+    public string Place { get; set; } = "";
+
+    /// <summary>What must be cleared before the first quest: a quest's number.</summary>
+    public int After { get; set; }
+
+    /// <summary>Quests that can't be played yet are shown all the same.</summary>
+    public bool ShowAll { get; set; }
+    public string Music { get; set; } = "battle";
+
+    /// <summary>Further keys of the chapter's row, as they are.</summary>
+    public JObject More { get; set; } = [];
+    public JArray Quests { get; set; } = [];
+}
+
+public sealed class QuestRecipe : Recipe
+{
+    /// <summary>The number within the chapter; the place in the list when it isn't given.</summary>
+    public int Number { get; set; }
+    public string Name { get; set; } = "";
+    public string Sub { get; set; } = "";
+    public int Level { get; set; } = 1;
+    public int Stamina { get; set; } = 5;
+
+    /// <summary>The days on which it can be played, for quests of the day: "Mon Tue".</summary>
+    public string Days { get; set; } = "";
+
+    /// <summary>Open from the beginning, whatever comes before.</summary>
+    public bool Open { get; set; }
+
+    /// <summary>What happens, in order: {"story": label}, {"team": {...}}, {"fight": [...]}, {"show": ...}.</summary>
+    public JArray Events { get; set; } = [];
+
+    /// <summary>What the first clear brings, and what may be found every time with its chance in percent.</summary>
+    public JObject First { get; set; } = [];
+    public JObject Drops { get; set; } = [];
+    public JArray Needs { get; set; } = [];
+
+    /// <summary>How much stronger than usual the opponents are.</summary>
+    public float Strength { get; set; } = 1;
+
+    /// <summary>Further keys of the quest's row, as they are.</summary>
+    public JObject More { get; set; } = [];
+}
+
+public sealed class FightRecipe : Recipe
+{
+    /// <summary>Opponents by id; an object gives one a "level" or makes it the "boss".</summary>
+    public JArray Fight { get; set; } = [];
+    public string Place { get; set; } = "";
+    public string Music { get; set; } = "";
+
+    /// <summary>Further keys of the fight, as they are.</summary>
+    public JObject More { get; set; } = [];
+}

@@ -1,0 +1,100 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Makes the rows of chapters and quests, and the events that the server leads a player through.</summary>
+public sealed class QuestTables(TableSet tables, References references, QuestEvents events, Sources sources, Problems problems)
+{
+    static readonly string[] Groups =
+        ["None", "Main", "Event", "Breed", "Special", "PastEvent", "RegularScoreAttack", "EventScoreAttack", "EventHighDifficulty"];
+    static readonly string[] Kinds =
+        ["None", "Main", "Free", "Day", "Special", "EventMain", "EventFree", "EventSpecial", "EventScoreAttack"];
+    static readonly string[] Days = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
+
+    const int TreeChapter = 801;
+
+    /// <summary>The quest that opens a hero's skill tree.</summary>
+    public static int TreeQuest(int stock) => TreeChapter * 1000 + stock;
+
+    public void AddAll()
+    {
+        foreach (var chapter in sources.Folder<ChapterRecipe>("tables/quests")) Add(chapter);
+    }
+
+    void Add(ChapterRecipe chapter)
+    {
+        var row = (JObject)references.Resolve(chapter.More);
+        row["chapterId"] = chapter.Number;
+        row["groupType"] = Index(Groups, chapter.Group, chapter.At);
+        row["chapterType"] ??= 0;
+        row["chapterName"] = chapter.Name;
+        row["subName"] = chapter.Sub;
+        row["peepingName"] = chapter.Peek;
+        row["sortWeight"] ??= chapter.Number;
+        row["bannerResourceName"] = row["selectBannerAddress"] = Banner(chapter.Banner, chapter.At);
+        row["bgResourceName"] = tables.Needs(Names.Place(chapter.Place), chapter.At);
+        row["missionGroupId"] ??= 0;
+        tables.Add("ChapterMaster", chapter.Number, row, chapter.At);
+        var before = chapter.After;
+        foreach (var (json, index) in chapter.Quests.Select((json, index) => (json, index)))
+            if (sources.Recipe<QuestRecipe>("", json) is { } quest)
+                before = Add(chapter, quest, index + 1, before);
+    }
+
+    /// <summary>Adds a quest that opens once the one before is cleared, and returns its number.</summary>
+    int Add(ChapterRecipe chapter, QuestRecipe quest, int index, int before)
+    {
+        var id = chapter.Number * 1000 + (quest.Number > 0 ? quest.Number : index);
+        var row = (JObject)references.Resolve(quest.More);
+        var fights = quest.Events.OfType<JObject>().Where(one => one["fight"] is not null).ToList();
+        row["questId"] = id;
+        row["questName"] = quest.Name;
+        row["subName"] = quest.Sub;
+        row["bannerResourceName"] ??= Banner(chapter.Banner, quest.At);
+        row["iconFilename"] ??= events.Icon(fights);
+        row["questKind"] = Index(Kinds, chapter.Kind, chapter.At);
+        row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(day => 1 << Index(Days, day, quest.At));
+        row["chapterId"] = chapter.Number;
+        row["sortWeight"] = index;
+        row["enemyLevel"] = quest.Level;
+        row["conditions"] = new JArray(Conditions(chapter, quest, before));
+        row["rewards"] = references.Rewards(quest.First);
+        row["drops"] = Drops(quest.Drops);
+        row["enemies"] = events.Faces(fights);
+        row["hasBattle"] = fights.Count > 0;
+        row["hasAdv"] = quest.Events.OfType<JObject>().Any(one => one["story"] is not null);
+        tables.Add("QuestMaster", id, row, quest.At);
+        events.Add(id, chapter, quest);
+        return id;
+    }
+
+    IEnumerable<JObject> Conditions(ChapterRecipe chapter, QuestRecipe quest, int before)
+    {
+        if (before > 0 && !quest.Open)
+            yield return new JObject { ["class"] = "QuestClear", ["questId"] = before, ["isBannerDisplay"] = chapter.ShowAll };
+        if (quest.Stamina > 0)
+            yield return new JObject { ["class"] = "Stamina", ["stamina"] = quest.Stamina, ["isBannerDisplay"] = true };
+        foreach (var need in quest.Needs) yield return (JObject)references.Resolve(need);
+    }
+
+    JArray Drops(JObject written)
+    {
+        var drops = new JArray();
+        foreach (var one in written.Properties())
+        {
+            var drop = (JObject)references.Rewards(new JObject { [one.Name] = 1 })[0];
+            drop["prob"] = one.Value.DeepClone();
+            drops.Add(drop);
+        }
+        return drops;
+    }
+
+    string Banner(string id, Place at) => id == "" ? "" : tables.Needs(Names.Banner(id), at);
+
+    int Index(string[] names, string name, Place at)
+    {
+        var index = Array.IndexOf(names, name);
+        if (index < 0) problems.Add(at, $"\"{name}\" is none of {string.Join(", ", names)}");
+        return Math.Max(index, 0);
+    }
+}

@@ -1,0 +1,77 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// Knows the numbers behind the names that sources use for each other: "item:coin", "hero:ID" (the card in which the
+/// hero joins), "sidekick:ID", "stock:ID", "skill:NAME".
+/// </summary>
+public sealed class References(Problems problems)
+{
+    // The kinds of a reward. What is neither a card nor an item has no object.
+    static readonly Dictionary<string, int> RewardTypes = new()
+    {
+        ["hero"] = 1, ["sidekick"] = 2, ["item"] = 3, ["stamina"] = 4, ["playerExp"] = 5, ["cardExp"] = 6, ["relationExp"] = 7,
+        ["weaponExp"] = 8, ["sealExp"] = 9,
+    };
+
+    readonly Dictionary<string, int> numbers = [];
+
+    public void Know(string kind, string name, int number) => numbers[kind + ":" + name] = number;
+
+    /// <summary>The number of a name, which is asked for with its kind.</summary>
+    public int Number(string kind, string name, Place at)
+    {
+        if (numbers.TryGetValue(kind + ":" + name, out var number)) return number;
+        problems.Add(at, $"there is no {kind} \"{name}\"");
+        return 0;
+    }
+
+    /// <summary>A copy in which names are numbers and short rewards are written out.</summary>
+    public JToken Resolve(JToken written) => written switch
+    {
+        JArray list => new JArray(list.Select(Resolve)),
+        JObject parts => new JObject(parts.Properties().Select(part => new JProperty(part.Name,
+            part is { Name: "rewards" or "drops", Value: JObject rewards } ? Rewards(rewards) : Resolve(part.Value)))),
+        { Type: JTokenType.String } => Named((string)written!, Place.Of(written)) is { } number ? number : written.DeepClone(),
+        _ => written.DeepClone(),
+    };
+
+    /// <summary>
+    /// {"coin": 500, "hero:kikudama-senko": 1, "cardExp": {"value": 10, "bonus": 150}} as rewards. A name alone is an item.
+    /// </summary>
+    public JArray Rewards(JObject written) => [.. written.Properties().Select(Reward)];
+
+    /// <summary>{"coin": 500} as the costs of growing; "{element}" in a name stands for the hero's element.</summary>
+    public JArray Costs(JObject written, string element, Place at) => [.. written.Properties().Select(cost => new JObject
+    {
+        ["itemId"] = Number("item", cost.Name.Replace("{element}", element.ToLowerInvariant()), at),
+        ["value"] = cost.Value.DeepClone(),
+    })];
+
+    JObject Reward(JProperty one)
+    {
+        var at = Place.Of(one);
+        var (kind, name) = Split(one.Name);
+        if (name is null && !RewardTypes.ContainsKey(kind)) (kind, name) = ("item", kind);
+        var reward = new JObject
+        {
+            ["rewardType"] = RewardTypes.GetValueOrDefault(kind),
+            ["objectId"] = name is null ? 0 : Number(kind, name, at),
+            ["objectValue"] = 1,
+        };
+        if (one.Value is JObject more)
+            foreach (var part in more.Properties()) reward[part.Name == "value" ? "objectValue" : part.Name] = part.Value.DeepClone();
+        else reward["objectValue"] = one.Value.DeepClone();
+        return reward;
+    }
+
+    int? Named(string text, Place at)
+    {
+        var (kind, name) = Split(text);
+        return name is not null && (RewardTypes.ContainsKey(kind) || kind is "stock" or "skill") ? Number(kind, name, at) : null;
+    }
+
+    static (string Kind, string? Name) Split(string text) =>
+        text.IndexOf(':') is > 0 and var colon ? (text[..colon], text[(colon + 1)..]) : (text, null);
+}

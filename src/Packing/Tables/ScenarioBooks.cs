@@ -1,0 +1,107 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// Turns the written scenes of content/scenarios into books of rows: a command, up to six arguments and a text. A file
+/// is a book, "= label" begins a scene, "@command a b" is a row, "name face: text" is somebody speaking and
+/// ": text" is told.
+/// </summary>
+public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Problems problems)
+{
+    /// <summary>Marks labels among the addresses that rows need.</summary>
+    public const string Prefix = "story:";
+
+    [GeneratedRegex(@"^(\S*?)(?:\s+(\w+))?\s*[:：]\s*(.+)$")]
+    private static partial Regex Speech { get; }
+
+    readonly Dictionary<string, string> speakers = [];
+    readonly JObject books = [];
+    readonly HashSet<string> labels = [];
+
+    /// <summary>Books by name: scenes by label, each a list of rows.</summary>
+    public JObject Books => books;
+
+    public IReadOnlySet<string> Labels => labels;
+
+    /// <summary>Lets a character speak under its name and under its given name alone.</summary>
+    public void Know(string name, string resource)
+    {
+        speakers[name] = resource;
+        speakers[name.Split(' ')[^1]] = resource;
+    }
+
+    public void AddAll()
+    {
+        foreach (var file in sources.Files("scenarios", "*.txt")) Read(file);
+    }
+
+    void Read(string file)
+    {
+        var book = new JObject();
+        JArray? scene = null;
+        var number = 0;
+        foreach (var raw in sources.Text(file).Split('\n'))
+        {
+            var at = new Place("content/" + file, ++number);
+            var line = raw.Trim();
+            if (line == "" || line.StartsWith('#')) continue;
+            if (line.StartsWith('='))
+            {
+                var label = line[1..].Trim();
+                if (!labels.Add(label)) problems.Add(at, $"the scene {label} is written twice");
+                book[label] = scene = [];
+            }
+            else if (scene is null) problems.Add(at, "a scene begins with \"= label\"");
+            else scene.Add(line.StartsWith('@') ? Command(line, at) : Say(line, at));
+        }
+        books[Path.GetFileNameWithoutExtension(file)] = book;
+    }
+
+    JObject Command(string line, Place at)
+    {
+        var words = line[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length > 7) problems.Add(at, "a command has six arguments at most");
+        var row = new JObject { ["command"] = words[0] };
+        for (var i = 1; i < words.Length; i++) row["arg" + i] = Argument(words[0], words[i], at);
+        return row;
+    }
+
+    string Argument(string command, string word, Place at) => command switch
+    {
+        "Bg" => tables.Needs(Names.Place(word), at),
+        "Bgm" => Music(word, at),
+        "Se" => tables.Needs("se_" + word.Replace('-', '_'), at),
+        "Off" => Speaker(word, at),
+        _ => word,
+    };
+
+    string Music(string word, Place at)
+    {
+        tables.Needs(Names.Music(word) + "_loop", at);
+        return Names.Music(word);
+    }
+
+    JObject Say(string line, Place at)
+    {
+        var speech = Speech.Match(line);
+        if (!speech.Success)
+        {
+            problems.Add(at, "somebody speaks as \"name face: text\"");
+            return [];
+        }
+        var row = new JObject { ["command"] = "Say" };
+        if (speech.Groups[1].Value is { Length: > 0 } name) row["arg1"] = Speaker(name, at);
+        if (speech.Groups[2].Success) row["arg2"] = speech.Groups[2].Value;
+        row["text"] = speech.Groups[3].Value;
+        return row;
+    }
+
+    string Speaker(string name, Place at)
+    {
+        if (speakers.TryGetValue(name, out var resource)) return resource;
+        problems.Add(at, $"nobody is called {name}");
+        return name;
+    }
+}

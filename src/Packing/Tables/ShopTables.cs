@@ -1,0 +1,60 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>The exchange stores and what is bought for real money.</summary>
+public sealed class ShopTables(TableSet tables, References references, Sources sources, Problems problems)
+{
+    static readonly string[] Resets = ["", "Daily", "Weekly", "Monthly", "RegularScoreAttack"];
+
+    public void AddAll()
+    {
+        var written = sources.Object("tables/shop.json");
+        var stores = new JObject();
+        foreach (var store in (written["stores"] as JObject ?? []).Properties()) stores[store.Name] = Store(int.Parse(store.Name), store.Value);
+        tables.Set("ShopMaster", new JObject
+        {
+            ["characters"] = references.Resolve(written["characters"] ?? new JArray()),
+            ["stores"] = stores,
+        });
+        foreach (var product in (written["purchases"] as JObject ?? []).Properties()) AddPurchase(product);
+    }
+
+    JObject Store(int id, JToken written)
+    {
+        var store = (JObject)references.Resolve(written);
+        store["storeId"] = id;
+        store["characters"] ??= new JArray();
+        store["products"] = new JArray(((JArray)written["products"]!).Select((product, index) => Product(id, (JObject)product, index + 1)));
+        return store;
+    }
+
+    /// <summary>{"gives": {...}, "for": {...}, "limit": 3, "again": "Monthly"} as the game reads it.</summary>
+    JObject Product(int store, JObject written, int index)
+    {
+        var price = (JObject)references.Rewards((JObject)written["for"]!)[0];
+        var again = Array.IndexOf(Resets, (string?)written["again"] ?? "");
+        if (again < 0) problems.Add(written, $"\"again\" is one of {string.Join(", ", Resets[1..])}");
+        var product = new JObject
+        {
+            ["productId"] = store * 1000 + index,
+            ["storeId"] = store,
+            ["sortWeight"] = index,
+            ["product"] = references.Rewards((JObject)written["gives"]!)[0],
+            ["currency"] = new JObject { ["currencyType"] = 3, ["objectId"] = price["objectId"], ["objectValue"] = price["objectValue"] },
+            ["exchangeLimit"] = (int?)written["limit"] ?? 0,
+            ["resetType"] = Math.Max(again, 0),
+            ["condition"] = written["when"] is { } when ? references.Resolve(when) : new JArray(),
+        };
+        product.AddAnnotation(Place.Of(written));
+        return product;
+    }
+
+    void AddPurchase(JProperty written)
+    {
+        var row = (JObject)references.Resolve(written.Value);
+        row["productId"] = int.Parse(written.Name);
+        row["productName"] = $"{sources.Object("tables/profile.json")["package"]}.{row["productName"]}";
+        tables.Add("PurchaseMaster", int.Parse(written.Name), row, Place.Of(written));
+    }
+}

@@ -1,0 +1,38 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>A skill as it is written down. Numbers may be lists: one for each grade of the skill.</summary>
+public sealed class SkillRecipe : Recipe
+{
+    /// <summary>The number of a skill that belongs to no character.</summary>
+    public int Number { get; set; }
+    public string Name { get; set; } = "";
+
+    /// <summary>The picture: an id of the skill pictures.</summary>
+    public string Icon { get; set; } = "";
+
+    /// <summary>Whom the skill is aimed at, and whom its effects reach unless they say otherwise.</summary>
+    public string To { get; set; } = "Own";
+
+    /// <summary>The attention it costs.</summary>
+    public JToken View { get; set; } = 0;
+
+    /// <summary>When it acts by itself; a skill that the player uses is "Active".</summary>
+    public string On { get; set; } = "Active";
+
+    /// <summary>The status that must have caused the moment, for skills that answer to one.</summary>
+    public string? OnStatus { get; set; }
+
+    /// <summary>A text of its own, instead of the one told from the effects.</summary>
+    public string? Text { get; set; }
+
+    /// <summary>Expeditions hand it out, with this rarity.</summary>
+    public int Expedition { get; set; }
+
+    /// <summary>The effects in their order.</summary>
+    public JArray Do { get; set; } = [];
+}
+
+/// <summary>What a skill is in the game, besides what it does.</summary>
+public sealed record SkillUse(int Id, int Grade = 0, bool Hero = false, bool Equip = false);

@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Tells a skill from what it does, so that its text always gives its true numbers.</summary>
+public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, StatusRecipe> statuses, Problems problems)
+{
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Gap { get; }
+
+    [GeneratedRegex(@"^\{to\}(の|に|が|は|を)")]
+    private static partial Regex Subject { get; }
+
+    public string Tell(SkillRecipe skill, IEnumerable<EffectEntry> entries)
+    {
+        var text = new StringBuilder();
+        var moment = words.Say("timings", skill.On);
+        if (moment != "") text.Append(moment).Append('、');
+        string? subject = null;
+        var first = true;
+        foreach (var entry in entries)
+        {
+            var sentence = entry.Text ?? Sentence(entry, ref subject);
+            if (sentence == "") continue;
+            if (!first) text.Append('、');
+            first = false;
+            text.Append(sentence);
+        }
+        return text.Append('。').ToString();
+    }
+
+    /// <summary>What the entry does. Someone who was just named isn't named again.</summary>
+    string Sentence(EffectEntry entry, ref string? subject)
+    {
+        var text = new StringBuilder();
+        foreach (var (name, value) in Conditions(entry)) text.Append(Condition(name, value)).Append('、');
+        if (text.Length > 0) subject = null;
+        foreach (var one in entry.Classes)
+        {
+            if (one.Words is null) continue;
+            var template = one.Words.Choose(entry.Turns > 0 ? one.Words.Lasting ?? one.Words.Says : one.Words.Says, one.Value) ?? "";
+            if (Subject.IsMatch(template) && subject == entry.To) template = Subject.Replace(template, "");
+            else if (Subject.IsMatch(template)) subject = entry.To;
+            if (text.Length > 0 && text[^1] != '、') text.Append('、');
+            text.Append(Gap.Replace(template, gap => Fill(gap.Groups[1].Value, entry, one)));
+        }
+        var limits = new List<string>();
+        if (entry.Turns > 0) limits.Add(entry.Turns + entry.Classes[0].Words?.Unit);
+        if (entry.Chance < 100) limits.Add($"成功率{Number(entry.Chance)}%");
+        return limits.Count == 0 ? text.ToString() : $"{text}（{string.Join("、", limits)}）";
+    }
+
+    string Fill(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
+    {
+        "to" => words.Say("targets", entry.To),
+        "up" => Number(Math.Abs(one.Value - one.Words!.Pivot)),
+        "side" => (bool?)one.Parameter["isTarget"] == true ? "敵" : "味方",
+        "status" => entry.Status is { } id && statuses.TryGetValue(id, out var status) ? status.Name : "",
+        _ => Parameter(gap, entry, one),
+    };
+
+    string Parameter(string key, EffectEntry entry, EffectEntry.Class one)
+    {
+        if (one.Parameter[key] is { } value) return Number((float)value);
+        problems.Add(entry.At, $"the text of {one.Name} tells its \"{key}\", so write it");
+        return "";
+    }
+
+    static IEnumerable<(string Name, JToken Value)> Conditions(EffectEntry entry) =>
+        new[] { entry.When, entry.While }.OfType<JObject>().SelectMany(list => list.Properties()).Select(one => (one.Name, one.Value));
+
+    string Condition(string name, JToken written)
+    {
+        var value = written is JObject parts ? parts["value"] : written;
+        var status = written is JObject named ? named["status"] : written;
+        return Gap.Replace(words.Trigger(name) ?? "", gap => gap.Groups[1].Value switch
+        {
+            "value" => Number((float)value!),
+            "more" => Number((float)value! + 1),
+            "status" => statuses.GetValueOrDefault((string?)status ?? "")?.Name ?? "",
+            "element" => ElementNames[words.Element((string?)written["element"] ?? "None", Place.Of(written))],
+            _ => "",
+        });
+    }
+
+    static readonly string[] ElementNames = ["無", "火", "水", "土", "光", "影"];
+
+    static string Number(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,76 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>The names that recipes use for the game's numbers, and the words that skills are told with.</summary>
+public sealed class Words
+{
+    readonly JObject words;
+    readonly Problems problems;
+
+    public Words(Sources sources, Problems problems)
+    {
+        words = sources.Object("tables/words.json");
+        this.problems = problems;
+        Effects = sources.Recipes<EffectWords>("tables/effects.json").ToDictionary(effect => effect.Id);
+    }
+
+    public IReadOnlyDictionary<string, EffectWords> Effects { get; }
+
+    public int Target(string name, Place at) => Number("targets", name, at);
+
+    public int Timing(string name, Place at) => Number("timings", name, at);
+
+    public int Element(string name, Place at) => Number("elements", name, at);
+
+    public int Role(string name, Place at) => Number("roles", name, at);
+
+    public int StatusType(string name, Place at) => Number("statusTypes", name, at);
+
+    public int Filter(string name, Place at) => Number("filters", name, at);
+
+    /// <summary>How a target or a timing is called in a text.</summary>
+    public string Say(string group, string name) => (string?)words[group]?[name]?[1] ?? "";
+
+    /// <summary>The sentence of a trigger, or null for a trigger that does not exist.</summary>
+    public string? Trigger(string name) => (string?)words["triggers"]?[name];
+
+    int Number(string group, string name, Place at)
+    {
+        var entry = words[group]?[name];
+        if (entry is null) problems.Add(at, $"\"{name}\" is none of the {group}");
+        return (int?)(entry is JArray pair ? pair[0] : entry) ?? 0;
+    }
+}
+
+/// <summary>What effects.json says about one effect.</summary>
+public sealed class EffectWords : Recipe
+{
+    /// <summary>The sentence, or two of them: for values above and below the pivot.</summary>
+    public JToken Says { get; set; } = "";
+
+    /// <summary>The sentence for an effect that stays some turns, when it differs.</summary>
+    public JToken? Lasting { get; set; }
+    public float Pivot { get; set; }
+    public string[] Keys { get; set; } = [];
+
+    /// <summary>The skill filters that find it: one, or one for values above and one for those below the pivot.</summary>
+    public JToken? Filter { get; set; }
+
+    /// <summary>The status that the effect shows while it lasts, or two as above.</summary>
+    public JToken? Mark { get; set; }
+
+    /// <summary>What uses the effect up, when it isn't turns.</summary>
+    public string Unit { get; set; } = "ターン";
+
+    /// <summary>A status with this effect holds no other.</summary>
+    public bool Alone { get; set; }
+
+    /// <summary>One text, or the one of two that fits the value.</summary>
+    public string? Choose(JToken? oneOrTwo, float value) => oneOrTwo switch
+    {
+        null => null,
+        JArray two => (string?)two[value > Pivot || two.Count == 1 ? 0 : 1],
+        _ => (string?)oneOrTwo,
+    };
+}
