@@ -1,0 +1,44 @@
+using Quillfen.Packing.Tables;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public class GameDataTests
+{
+    [Fact]
+    public void TheSourcesHaveNoProblems() => Assert.Empty(SampleGame.Data.Problems);
+
+    [Theory]
+    [InlineData("""{ "name": "x", "do": [{ "Damge": 100 }] }""", "there is no effect \"Damge\"")]
+    [InlineData("""{ "name": "x", "do": [{ "Damage": { "valeu": 1 } }] }""", "Damage has no \"valeu\"")]
+    [InlineData("""{ "name": "x", "do": [{ "ViewStock": 5, "ChangeAgi": 3, "turns": 1 }] }""", "must be alone in its status")]
+    [InlineData("""{ "name": "x", "to": "FromAll", "do": [{ "Damage": 100 }] }""", "nobody can aim the skill x")]
+    [InlineData("""{ "name": "x", "colour": "red" }""", "colour")]
+    public void AMistakeIsNamedWithItsPlace(string skill, string expected)
+    {
+        var content = Directory.CreateTempSubdirectory();
+        try
+        {
+            Copy(SampleGame.Folder, content.FullName);
+            File.WriteAllText(Path.Combine(content.FullName, "tables/skills/learned.json"),
+                "{\n\n\"broken\": " + skill.Replace("{ \"name\"", "{ \"number\": 4999, \"icon\": \"slash\", \"name\"") + "\n}");
+            var problem = Assert.Single(GameData.Build(content.FullName).Problems, line => line.Contains(expected));
+            Assert.StartsWith("content/tables/skills/learned.json(3): ", problem);
+        }
+        finally
+        {
+            content.Delete(recursive: true);
+        }
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (var folder in new[] { "tables", "texts", "scenarios" })
+            foreach (var file in Directory.GetFiles(Path.Combine(from, folder), "*", SearchOption.AllDirectories))
+            {
+                var target = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target);
+            }
+    }
+}
