@@ -12,7 +12,7 @@ static class TestSetup
     [ModuleInitializer]
     internal static void Start()
     {
-        Environment.SetEnvironmentVariable("STARVALE_STORAGE", Storage);
+        Quillfen.Engine.Device.DataFolder = Storage;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(Storage, recursive: true);
     }
 }

@@ -95,7 +95,7 @@ public class DownloadFileTests : GameTest
     {
         var questions = 0;
         using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
-        Reachability.Current = NetworkReachability.NotReachable;
+        Device.IsConnected = () => false;
         try
         {
             var files = Enumerable.Range(0, 3).Select(n => new DownloadFile("http://server.invalid/", $"far/{n}")).ToList();
@@ -116,7 +116,7 @@ public class DownloadFileTests : GameTest
         }
         finally
         {
-            Reachability.Current = NetworkReachability.ReachableViaLocalAreaNetwork;
+            Device.IsConnected = () => true;
         }
     }
 }

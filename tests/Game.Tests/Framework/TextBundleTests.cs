@@ -63,7 +63,7 @@ public class TextBundleTests : GameTest
     {
         using var server = new TestServer(_ =>
             new("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\",\"Esperanto.json\":\"C3@1\"}"));
-        DomainInformationHolder.Configure(new JObject { ["game_resource_url"] = server.Url + "/" });
+        DomainInformationHolder.Configure(gameResourceUrl: server.Url + "/");
         if (local != "") FileOperator.Save(LocalCatalog, local);
 
         var files = Run(TextBundle.CheckUpdate);

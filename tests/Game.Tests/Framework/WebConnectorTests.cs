@@ -72,7 +72,7 @@ public class WebConnectorTests : GameTest
     [Fact]
     public void Without_a_network_nothing_is_tried_except_on_this_machine()
     {
-        Reachability.Current = NetworkReachability.NotReachable;
+        Device.IsConnected = () => false;
         try
         {
             using var far = new WebConnector("http://server.invalid/", null, HttpMethod.GET);
@@ -85,7 +85,7 @@ public class WebConnectorTests : GameTest
         }
         finally
         {
-            Reachability.Current = NetworkReachability.ReachableViaLocalAreaNetwork;
+            Device.IsConnected = () => true;
         }
     }
 }

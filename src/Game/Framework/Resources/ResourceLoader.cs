@@ -29,6 +29,10 @@ public static partial class ResourceLoader
     /// <summary>A load that nobody keeps count of: the caller releases it.</summary>
     public static AssetHandle<T> GetAsyncOperation<T>(string address) where T : class => Assets.Current.Load<T>(address);
 
+    /// <summary>Loads templates for the component's scene, so that later requests find them there.</summary>
+    public static Task PreLoad(IEnumerable<AssetReference> references, Component requester) =>
+        Task.WhenAll(references.Select(reference => Load<Template>(reference, requester)));
+
     /// <summary>Gives back what the owner has loaded, loads still under way included.</summary>
     public static void Unload(string owner)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quillfen.Utility;
 
 /// <summary>Small operations on the engine's objects that many screens share.</summary>
@@ -21,6 +23,15 @@ public static class UniUtility
     public static bool IsNullOrOutOfRange<T>(IReadOnlyList<T> list, int index) =>
         index < 0 || index >= list.Count || list[index] is null;
 
+    /// <summary>Lets touches pass through everything from an object down.</summary>
+    public static void DisableRaycastForChildren(SceneObject from) => SetTouchable(from, false);
+
+    public static void EnableRaycastForChildren(SceneObject from) => SetTouchable(from, true);
+
+    /// <summary>Where something of the world appears in a canvas's own coordinates.</summary>
+    public static Vector2 GetRectPositionFromWorldPosition(Camera camera, Vector2 world, Canvas canvas) =>
+        canvas.Place.ToLocal(Screen.ToCanvas(camera.WorldToScreen(world)));
+
     public static string MergeText(string[] texts) => string.Concat(texts);
 
     public static List<T> DeepClone<T>(List<T> list) => DataJson.Read<List<T>>(DataJson.Write(list));
@@ -36,5 +47,10 @@ public static class UniUtility
             (list[chosen], list[rest]) = (list[rest], list[chosen]);
         }
         return list;
+    }
+
+    static void SetTouchable(SceneObject from, bool touchable)
+    {
+        foreach (var graphic in from.FindAll<Graphic>(includeHidden: true)) graphic.IsTouchable = touchable;
     }
 }

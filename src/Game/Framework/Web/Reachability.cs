@@ -1,5 +1,3 @@
-using System.Net.NetworkInformation;
-
 namespace Quillfen.Game.Web;
 
 public enum NetworkReachability
@@ -9,23 +7,13 @@ public enum NetworkReachability
     ReachableViaLocalAreaNetwork = 2,
 }
 
-/// <summary>Whether the device has a network, as the system last reported it.</summary>
 public static class Reachability
 {
-    static Reachability()
-    {
-        Current = ToReachability(NetworkInterface.GetIsNetworkAvailable());
-        NetworkChange.NetworkAvailabilityChanged += (_, change) => Current = ToReachability(change.IsAvailable);
-    }
-
-    public static NetworkReachability Current { get; internal set; }
-
-    /// <summary>A server on this machine needs no network.</summary>
+    /// <summary>Whether the device has a network that leads to a server. One on this machine needs none.</summary>
     public static NetworkReachability Of(string url) =>
-        Uri.TryCreate(url, UriKind.Absolute, out var address) && address.IsLoopback
+        IsOnThisMachine(url) || Device.IsConnected()
             ? NetworkReachability.ReachableViaLocalAreaNetwork
-            : Current;
+            : NetworkReachability.NotReachable;
 
-    static NetworkReachability ToReachability(bool available) =>
-        available ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+    static bool IsOnThisMachine(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.IsLoopback;
 }

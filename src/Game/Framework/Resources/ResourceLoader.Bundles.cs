@@ -1,0 +1,65 @@
+namespace Quillfen.Resource;
+
+// The bundles that are downloaded at the start of the game.
+public static partial class ResourceLoader
+{
+    const string AssetListName = "assetList.Android";
+
+    static readonly string BundlesFolder = AssetBundlesDir + "Android/";
+
+    public static string AssetBundlesDir => ConstantsHolder.STORAGE_PATH + "/Assetbundle/";
+
+    /// <summary>Fetches the list of this version's bundles, deletes those no longer listed and gives the missing ones.</summary>
+    public static async Task<List<DownloadFile>> GetDownloadAssets()
+    {
+        var address = DomainInformationHolder.GameResourceUrl + "/" + Device.ApplicationVersion;
+        using var download = new DownloadFile(address + "/" + AssetListName, AssetBundlesDir + AssetListName);
+        await download.DownloadAndSave();
+        return await Task.Run(() => Compare(new AssetList(FileOperator.Load(download.SaveTo) ?? "", address)));
+    }
+
+    /// <summary>The bundles on the device.</summary>
+    public static List<string> GetLocalBundles() =>
+        Directory.Exists(BundlesFolder)
+            ? Directory.EnumerateFiles(BundlesFolder, "*", SearchOption.AllDirectories).ToList()
+            : [];
+
+    /// <summary>Adds the content of every downloaded bundle that is not in use yet.</summary>
+    public static async Task MountBundles()
+    {
+        var mounted = Assets.Current.Bundles.Select(bundle => bundle.Name).ToHashSet();
+        var bundles = await Task.Run(() => GetLocalBundles()
+            .Where(file => !mounted.Contains(Path.GetFileName(file)))
+            .Order(StringComparer.Ordinal).Select(OpenBundle).OfType<AssetBundle>().ToList());
+        bundles.ForEach(Assets.Current.Mount);
+    }
+
+    /// <summary>Deletes everything that was downloaded as an asset.</summary>
+    public static void RemoveLocalBundles() => FileOperator.RemoveDirectory(AssetBundlesDir);
+
+    // A bundle's name changes with its content, so one that is there is the right one.
+    static List<DownloadFile> Compare(AssetList list)
+    {
+        var local = GetLocalBundles().ToHashSet();
+        var listed = list.Files.ToLookup(file => Path.GetFullPath(new FilePath(file.SaveTo).GetFullPath()));
+        if (!list.HasFaults)
+            foreach (var file in local.Where(file => !listed.Contains(file)))
+                FileOperator.Remove(file);
+        return listed.Where(files => !local.Contains(files.Key)).Select(files => files.First()).ToList();
+    }
+
+    // A damaged bundle is deleted, so that the next start fetches it again.
+    static AssetBundle? OpenBundle(string file)
+    {
+        try
+        {
+            return AssetBundle.Open(file);
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or JsonException)
+        {
+            Log.Error(failure, "A bundle is damaged and will be fetched again. file = {0}", file);
+            FileOperator.Remove(file);
+            return null;
+        }
+    }
+}

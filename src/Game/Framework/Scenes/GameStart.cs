@@ -1,0 +1,15 @@
+namespace Quillfen.SceneManagement;
+
+/// <summary>The way into the game, for the program that has prepared host, assets and settings.</summary>
+public static class GameStart
+{
+    public const string FirstScene = "Main_Title";
+
+    public static async Task Open()
+    {
+        // The game is played with one finger; a second one would press two buttons at once.
+        GameHost.Current.Touches.AllowsMany = false;
+        await ResourceLoader.MoveScene(new SceneMessage(FirstScene, SceneOperation.Move));
+        SceneManager.Initialize();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Fades the parts of a window, or of a scene's lowest window, together.</summary>
+public class WindowUIAnimation : Component
+{
+    const float FadeInSeconds = 0.1f;
+    const float FadeOutSeconds = 0.05f;
+
+    [Fill(Optional = true)]
+    public List<CanvasGroup> CanvasGroups { get; set; } = [];
+
+    public virtual Task FadeIn() => Fade(1, FadeInSeconds);
+
+    public virtual Task FadeOut() => Fade(0, FadeOutSeconds);
+
+    public virtual void SetTransparent() => CanvasGroups.ForEach(group => group.Opacity = 0);
+
+    // Each fade belongs to its group, which need not live as long as this component.
+    Task Fade(float opacity, float seconds) =>
+        Task.WhenAll(CanvasGroups.Select(group => group.FadeTo(opacity, seconds).Task)).EndWith(this);
+}

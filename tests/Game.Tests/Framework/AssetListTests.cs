@@ -1,0 +1,61 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class AssetListTests : GameTest
+{
+    const string Digest = "900150983cd24fb0d6963f7d28e17f72";
+
+    List<string> Check(string list)
+    {
+        using var server = new TestServer(_ => new(list));
+        DomainInformationHolder.Configure(gameResourceUrl: server.Url);
+        var files = Run(ResourceLoader.GetDownloadAssets);
+        Assert.All(files, file => Assert.Equal($"{server.Url}/{Device.ApplicationVersion}/{file.SaveTo}", file.DownloadFrom));
+        return files.Select(file => file.SaveTo).ToList();
+    }
+
+    [Fact]
+    public void Listed_bundles_stay_others_go_and_missing_ones_are_fetched()
+    {
+        ResourceLoader.RemoveLocalBundles();
+        FileOperator.Save("Assetbundle/Android/here", "");
+        FileOperator.Save("Assetbundle/Android/old/left", "");
+
+        var missing = Check($"Assetbundle/Android/b,{Digest},3\nAssetbundle/Android/here,{Digest},3\nAssetbundle/Android/a,{Digest},3\n");
+
+        Assert.Equal(["Assetbundle/Android/b", "Assetbundle/Android/a"], missing);
+        Assert.Equal(["here"], ResourceLoader.GetLocalBundles().Select(Path.GetFileName));
+    }
+
+    [Theory]
+    [InlineData("datas/userKey," + Digest + ",3")]
+    [InlineData("Assetbundle/../datas/userKey," + Digest + ",3")]
+    [InlineData("/etc/passwd," + Digest + ",3")]
+    [InlineData("Assetbundle/Android/a," + Digest)]
+    [InlineData("Assetbundle/Android/a,123,3")]
+    [InlineData("Assetbundle/Android/a," + Digest + ",-3")]
+    [InlineData("Assetbundle/," + Digest + ",3")]
+    public void A_bad_line_is_refused_and_keeps_every_bundle(string line)
+    {
+        ResourceLoader.RemoveLocalBundles();
+        FileOperator.Save("Assetbundle/Android/kept", "");
+
+        Assert.Equal(["Assetbundle/Android/b"], Check($"{line}\nAssetbundle/Android/b,{Digest},3"));
+
+        Assert.Single(ResourceLoader.GetLocalBundles());
+        ExpectError("A line of the asset list is refused: " + line);
+    }
+
+    [Fact]
+    public void A_damaged_bundle_is_deleted()
+    {
+        ResourceLoader.RemoveLocalBundles();
+        FileOperator.Save("Assetbundle/Android/broken", "no archive");
+
+        Run(ResourceLoader.MountBundles);
+
+        Assert.Empty(ResourceLoader.GetLocalBundles());
+        ExpectError("A bundle is damaged");
+    }
+}
