@@ -24,4 +24,10 @@ public static class Extensions
         list.RemoveAt(0);
         return first;
     }
+
+    public static string GetTextKey(this ParallelWeaponForm form) =>
+        "UI_PARALLEL_FORM_" + form.ToString().ToUpperInvariant();
+
+    public static string GetIconAddress(this ParallelWeaponForm form) =>
+        "ui_icon_stance_" + form.ToString().ToLowerInvariant();
 }

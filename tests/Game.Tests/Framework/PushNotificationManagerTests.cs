@@ -1,0 +1,58 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class PushNotificationManagerTests : GameTest
+{
+    readonly Notebook notebook = new();
+    readonly PushNotificationManager manager;
+
+    public PushNotificationManagerTests()
+    {
+        Preferences.Delete(PushNotificationManager.SalesPushNotificationKey);
+        manager = PushNotificationManager.Instance;
+        manager.Notifier = notebook;
+        manager.Initialize();
+        Mount(("Japanese", "{\"UI_SALES_CLOSING_NOTICE\":\"Done\",\"UI_HAVE_RETURNED_FROM_SALES\":\"{0} is back\"}"));
+        Run(() => TextBundle.Initialize(loadFromBuildIn: true));
+        CardMaster.Load("{\"11\":{\"heroCardId\":11,\"cardName\":\"Aki\"}}");
+        UserHeroCard.Load("{\"11\":{\"heroCardId\":11}}");
+        WallClock.Instance.UpdateServerTime("2026-04-01 00:00:00");
+        UserSales.Load(
+            """
+            {
+              "1": {"slotId": 1, "salesId": 5, "endAt": "2026-04-01 00:59:59", "members": [{"heroCardId": 11}]},
+              "2": {"slotId": 2, "salesId": 6, "endAt": "2026-03-31 23:00:00", "members": [{"heroCardId": 11}]},
+              "3": {"slotId": 3, "salesId": 0}
+            }
+            """);
+    }
+
+    [Fact]
+    public void Running_jobs_are_announced_until_the_player_switches_them_off()
+    {
+        Assert.True(manager.GetSalesNotificationEnable());
+
+        manager.SetSalesNotificationPrefs(true);
+        Assert.Equal(["101 Done: Aki is back in 3599 s"], notebook.Entries);
+
+        notebook.Entries.Clear();
+        manager.SetSalesNotificationPrefs(false);
+        Assert.Equal(Enumerable.Range(100, 7).Select(id => $"{id} off"), notebook.Entries);
+
+        notebook.Entries.Clear();
+        Messenger.Publish(new PushNotificationMessage("Done", "late", 10, 102));
+        Messenger.Publish(new PushNotificationMessage(102));
+        Assert.Equal(["102 off"], notebook.Entries);
+    }
+
+    sealed class Notebook : ILocalNotifications
+    {
+        public List<string> Entries { get; } = [];
+
+        public void Schedule(int id, string title, string text, DateTimeOffset at) =>
+            Entries.Add($"{id} {title}: {text} in {Math.Round((at - DateTimeOffset.Now).TotalSeconds)} s");
+
+        public void Cancel(int id) => Entries.Add($"{id} off");
+    }
+}
