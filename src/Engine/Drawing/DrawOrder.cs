@@ -164,7 +164,7 @@ internal sealed class DrawnGroup
         return bracket.Open(canvas, bracket.Place.Extent);
     }
 
-    private static void Aim(SKCanvas canvas, Matrix3x2 m) =>
+    internal static void Aim(SKCanvas canvas, Matrix3x2 m) =>
         canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
 
     private static bool IsReached(Graphic graphic, Vector2 point)

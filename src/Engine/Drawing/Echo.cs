@@ -1,0 +1,76 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>Shows another object, with all below it, a second time. Touches pass through.</summary>
+public sealed class Echo : Graphic
+{
+    public SceneObject? Of
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        if (Of is { IsAlive: true } shown && Matrix3x2.Invert(shown.Place.Drawing, out var back))
+        {
+            var here = canvas.TotalMatrix;
+            Draw(canvas, shown, back * new Matrix3x2(
+                here.ScaleX, here.SkewY, here.SkewX, here.ScaleY, here.TransX, here.TransY));
+        }
+    }
+
+    protected internal override bool IsHit(Vector2 local) => false;
+
+    private static void Draw(SKCanvas canvas, SceneObject at, Matrix3x2 view)
+    {
+        if (at.IsActive)
+        {
+            OpenBrackets(canvas, at, view, 0);
+        }
+    }
+
+    /// <summary>Each bracket closes behind all that stands in it.</summary>
+    private static void OpenBrackets(SKCanvas canvas, SceneObject at, Matrix3x2 view, int from)
+    {
+        for (var i = from; i < at.Components.Count; i++)
+        {
+            if (at.Components[i] is Bracket { Enabled: true } bracket)
+            {
+                DrawnGroup.Aim(canvas, at.Place.Drawing * view);
+                if (bracket.Open(canvas, at.Place.Extent))
+                {
+                    OpenBrackets(canvas, at, view, i + 1);
+                    bracket.Close(canvas);
+                }
+
+                return;
+            }
+        }
+
+        DrawInside(canvas, at, view);
+    }
+
+    private static void DrawInside(SKCanvas canvas, SceneObject at, Matrix3x2 view)
+    {
+        foreach (var component in at.Components)
+        {
+            if (component is Graphic { Enabled: true } graphic and not Echo)
+            {
+                DrawnGroup.Aim(canvas, at.Place.Drawing * view);
+                graphic.Draw(canvas, at.Place.Extent);
+            }
+        }
+
+        foreach (var child in at.Children)
+        {
+            Draw(canvas, child, view);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Quillfen.Engine;
+
+/// <summary>Turns pages by itself whenever they have rested for a while.</summary>
+public sealed class AutoTurn : Component
+{
+    private PageView _pages = null!;
+    private double _rested;
+
+    public float Seconds { get; set; } = 5;
+
+    protected override void OnCreated() => _pages = Object.Get<PageView>()!;
+
+    protected override void OnFrame()
+    {
+        _rested = _pages.IsMoving.Value || _pages.Pages.Count < 2 ? 0 : _rested + GameHost.Current.Time.Delta;
+        if (_rested >= Seconds)
+        {
+            _rested = 0;
+            _pages.Next();
+        }
+    }
+}
