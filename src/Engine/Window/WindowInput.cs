@@ -76,6 +76,7 @@ internal sealed unsafe class WindowInput(SDL_Window* window, GameHost host, Acti
         int width, height;
         SDL_GetWindowSize(window, &width, &height);
         var at = Screen.FromWindow(new Vector2(x, y), width, height);
-        host.Touches.Add(new TouchInput(kind, at, pointer, wheel));
+        var isZoom = kind == TouchKind.Wheel && (SDL_GetModState() & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        host.Touches.Add(new TouchInput(kind, at, pointer, wheel, isZoom));
     }
 }

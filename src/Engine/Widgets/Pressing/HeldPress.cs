@@ -1,0 +1,83 @@
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Ground of what happens while an object is held: a timer that starts with the press and ends with the release, with a list
+/// that begins to scroll under the finger, or when the object is hidden.
+/// </summary>
+public abstract class HeldPress : Component, IDownHandler, IUpHandler
+{
+    private ITimer? _timer;
+    private TouchEvent? _press;
+
+    public void OnPointerDown(TouchEvent e)
+    {
+        _press = e;
+        _timer ??= GameHost.Current.Time.CreateTimer(_ => Fire(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        var (first, next) = Times;
+        _timer.Change(TimeSpan.FromSeconds(first), next > 0 ? TimeSpan.FromSeconds(next) : Timeout.InfiniteTimeSpan);
+    }
+
+    public void OnPointerUp(TouchEvent e) => Release();
+
+    /// <summary>Seconds from the press to the first call and from there to each further one; 0 means one call only.</summary>
+    protected abstract (double First, double Next) Times { get; }
+
+    protected abstract void OnHeld(TouchEvent press);
+
+    protected virtual void OnReleased() { }
+
+    protected override void OnDisabled() => Release();
+
+    private void Fire()
+    {
+        if (_press is not null)
+        {
+            OnHeld(_press);
+        }
+    }
+
+    private void Release()
+    {
+        if (_press is not null)
+        {
+            _press = null;
+            _timer?.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+            OnReleased();
+        }
+    }
+}
+
+/// <summary>Tells when its object has been held for a while. The release of such a press is no click.</summary>
+public sealed class LongPress : HeldPress
+{
+    public float Seconds { get; set; } = 1;
+
+    public event Action? Held;
+
+    protected override (double First, double Next) Times => (Seconds, 0);
+
+    protected override void OnHeld(TouchEvent press)
+    {
+        press.IsClickUsed = true;
+        Held?.Invoke();
+    }
+}
+
+/// <summary>Tells again and again that its object is held.</summary>
+public sealed class RepeatPress : HeldPress
+{
+    /// <summary>Seconds from the press to the first repetition.</summary>
+    public float First { get; set; } = 0.22f;
+
+    public float Interval { get; set; } = 0.02f;
+
+    public event Action? Repeated;
+
+    public event Action? Released;
+
+    protected override (double First, double Next) Times => (First, Interval);
+
+    protected override void OnHeld(TouchEvent press) => Repeated?.Invoke();
+
+    protected override void OnReleased() => Released?.Invoke();
+}
