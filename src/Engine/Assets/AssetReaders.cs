@@ -35,6 +35,7 @@ public sealed class AssetReaders
         [typeof(Sprite)] = file => new Sprite(file.Picture(), file.Entry),
         [typeof(string)] = file => file.Text,
         [typeof(byte[])] = file => file.Content,
+        [typeof(SoundClip)] = file => SoundClip.Read(file.Entry.Address, file.Content),
     };
 
     static AssetReaders() => TemplateFiles.Register();

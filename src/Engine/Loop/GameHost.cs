@@ -52,6 +52,8 @@ public sealed class GameHost : IDisposable
 
     public Motions Motions { get; } = new();
 
+    public SoundMixer Sound { get; } = new();
+
     public Assets Assets { get; } = new();
 
     public FrameReport Report { get; } = new();
@@ -72,6 +74,7 @@ public sealed class GameHost : IDisposable
         RunFrameHooks();
         _streams.Run();
         Motions.Run(Time);
+        Sound.Advance(seconds);
         Report.End(FramePhase.Hooks);
         RunStartHooks();
         RunDestroyHooks();

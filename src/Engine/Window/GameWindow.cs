@@ -15,6 +15,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly GameHost _host;
     private readonly WindowInput _input;
     private readonly WindowSurface _surface;
+    private readonly SoundDevice? _sound;
     private SDL_Window* _window;
     private bool _isOpen = true;
 
@@ -28,6 +29,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height);
+        _sound = SoundDevice.Open(host.Sound);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
         Device.Quitting += Close;
         Device.ReadClipboard = () => SDL_GetClipboardText() ?? "";
@@ -69,6 +71,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         Device.Quitting -= Close;
+        _sound?.Dispose();
         _surface.Dispose();
         if (_window is not null)
         {

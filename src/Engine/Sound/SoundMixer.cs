@@ -1,0 +1,100 @@
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Adds up everything that sounds. Its clock counts the samples that have been mixed. A sound device moves it on a thread
+/// of its own; without one the game's frame time does, and tests can listen.
+/// </summary>
+public sealed class SoundMixer
+{
+    /// <summary>Samples in a second.</summary>
+    public const int Rate = 44100;
+
+    private const int BlockSamples = 1024;
+
+    private readonly Lock _gate = new();
+    private readonly List<SoundVoice> _voices = [];
+    private readonly float[] _buffer = new float[BlockSamples * 2];
+    private readonly float[] _block = new float[BlockSamples * 2];
+    private long _clock;
+    private double _due;
+
+    /// <summary>Hears every mixed block, left and right by turns, while there is no device.</summary>
+    public event Action<ReadOnlySpan<float>>? Heard;
+
+    /// <summary>Samples mixed since the start.</summary>
+    public long Clock
+    {
+        get
+        {
+            lock (_gate)
+            {
+                return _clock;
+            }
+        }
+    }
+
+    /// <summary>Whether a device drives the clock.</summary>
+    internal bool HasDevice { get; set; }
+
+    /// <summary>Fills a whole stereo block of any length and moves the clock by it.</summary>
+    internal void Mix(Span<float> target)
+    {
+        target.Clear();
+        lock (_gate)
+        {
+            for (; target.Length > 0; target = target[Math.Min(target.Length, _block.Length)..])
+            {
+                MixBlock(target[..Math.Min(target.Length, _block.Length)]);
+            }
+        }
+    }
+
+    /// <summary>Moves the clock by the frame's time when no device does.</summary>
+    internal void Advance(double seconds)
+    {
+        if (HasDevice)
+        {
+            return;
+        }
+
+        _due += seconds * Rate;
+        for (var samples = (int)Math.Round(_due); samples > 0; samples -= BlockSamples)
+        {
+            var count = Math.Min(samples, BlockSamples);
+            _due -= count;
+            Mix(_block.AsSpan(0, count * 2));
+            Heard?.Invoke(_block.AsSpan(0, count * 2));
+        }
+    }
+
+    /// <summary>Begins at a sample of the clock, or with the next one to be mixed when that has passed.</summary>
+    internal SoundVoice Start(SoundClip clip, long begin, long first, SoundSource source)
+    {
+        lock (_gate)
+        {
+            var voice = new SoundVoice(clip, Math.Max(begin, _clock), first) { Volume = source.Volume, IsLoop = source.IsLoop };
+            _voices.Add(voice);
+            return voice;
+        }
+    }
+
+    private void MixBlock(Span<float> block)
+    {
+        var kept = 0;
+        for (var i = 0; i < _voices.Count; i++)
+        {
+            var voice = _voices[i];
+            if (voice.Mix(block, _clock, _buffer))
+            {
+                _voices[kept++] = voice;
+            }
+            else
+            {
+                voice.End();
+            }
+        }
+
+        _voices.RemoveRange(kept, _voices.Count - kept);
+        _clock += block.Length / 2;
+    }
+}

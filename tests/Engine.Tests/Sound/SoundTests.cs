@@ -1,0 +1,148 @@
+using Quillfen.Engine;
+using Xunit;
+
+namespace Engine.Tests;
+
+/// <summary>Without a device the frames move the audio clock, and everything mixed can be heard here.</summary>
+public sealed class SoundTests : EngineTest
+{
+    private readonly List<float> _left = [];
+    private readonly SceneObject _speaker;
+
+    public SoundTests()
+    {
+        _speaker = new SceneObject("speaker");
+        Host.Sound.Heard += block =>
+        {
+            for (var i = 0; i < block.Length; i += 2)
+            {
+                _left.Add(block[i]);
+            }
+        };
+    }
+
+    [Fact]
+    public void ALoopFollowsItsIntroOnTheSample()
+    {
+        var intro = Source(0.25f, SoundMixer.Rate);
+        var loop = Source(0.5f, 1000);
+        loop.IsLoop = true;
+        Frame(7);
+        var begin = intro.Play();
+        loop.PlayAt(begin + intro.Clip!.Samples);
+        Frame(90);
+        Assert.Equal(7 * 735, begin);
+        Assert.Equal(begin, _left.IndexOf(0.25f));
+        Assert.Equal(begin + 44100, _left.IndexOf(0.5f));
+        Assert.All(_left.Skip((int)begin + 44100), value => Assert.Equal(0.5f, value));
+        Assert.False(intro.IsPlaying);
+        Assert.True(loop.IsPlaying);
+    }
+
+    [Fact]
+    public void AddsUpSourcesAtTheirVolumes()
+    {
+        var music = Source(0.5f, 44100);
+        var effect = Source(0.4f, 735);
+        music.Volume = 0.5f;
+        music.Play();
+        Frame();
+        effect.Play();
+        Frame(2);
+        Assert.Equal(0.25f, _left[734], 0.0001f);
+        Assert.Equal(0.65f, _left[735], 0.0001f);
+        Assert.Equal(0.25f, _left[1470], 0.0001f);
+    }
+
+    [Fact]
+    public void ANewClipReplacesTheOldOneAndStoppingLeavesSilence()
+    {
+        var source = Source(0.5f, 44100);
+        source.Play();
+        Frame();
+        source.Clip = new SoundClip("short", new float[100]);
+        source.Play();
+        Frame();
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0, _left[^1], 0.01f);
+        Frame();
+        Assert.Equal(0, _left[^735]);
+    }
+
+    [Fact]
+    public void APausedSourceGoesOnWhereItWas()
+    {
+        var values = new float[44100];
+        Array.Fill(values, 0.5f, 22050, 22050);
+        var source = Source(0, 1);
+        source.Clip = new SoundClip("half", values);
+        source.Play();
+        Frame(15);
+        source.IsPaused = true;
+        Frame(30);
+        Assert.True(source.IsPlaying);
+        Assert.DoesNotContain(0.5f, _left);
+        source.IsPaused = false;
+        Frame(16);
+        Assert.Equal(0.5f, _left[^1], 0.001f);
+    }
+
+    [Fact]
+    public void FallsSilentWithItsObject()
+    {
+        Source(0.5f, 44100).Play();
+        Frame();
+        _speaker.Destroy();
+        Frame(3);
+        Assert.Equal(0, _left[^1]);
+    }
+
+    [Theory]
+    [InlineData(2, 44100)]
+    [InlineData(16, 44100)]
+    [InlineData(2, 22050)]
+    public void ADecodedOrStreamedFileLoopsWithoutAGap(int seconds, int rate)
+    {
+        var values = new float[seconds * rate];
+        for (var i = 0; i < values.Length; i++)
+        {
+            values[i] = 0.5f * MathF.Sin(i * 440 * MathF.Tau / rate);
+        }
+
+        var source = _speaker.Add<SoundSource>();
+        source.Clip = SoundClip.Read("tone", VorbisFile.Encode(values, rate));
+        source.IsLoop = true;
+        source.Play();
+        Frame(seconds * 2 * 60);
+        var length = (int)source.Clip.Samples;
+        Assert.InRange(source.Clip.Length, seconds - 0.1, seconds);
+        Assert.InRange(_left.Take(length).Max(), 0.45f, 0.55f);
+        Assert.Equal(_left.Take(_left.Count - length), _left.Skip(length));
+    }
+
+    [Fact]
+    public void ADeviceMovesTheClockByItselfAndLeavesItToTheFramesWhenItCloses()
+    {
+        Environment.SetEnvironmentVariable("SDL_AUDIO_DRIVER", "dummy");
+        var source = Source(0.5f, 2205);
+        using (SoundDevice.Open(Host.Sound))
+        {
+            source.Play();
+            Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, TimeSpan.FromSeconds(5)));
+            Frame();
+            Assert.Empty(_left);
+        }
+
+        Frame();
+        Assert.Equal(735, _left.Count);
+    }
+
+    private SoundSource Source(float value, int samples)
+    {
+        var values = new float[samples];
+        Array.Fill(values, value);
+        var source = _speaker.Add<SoundSource>();
+        source.Clip = new SoundClip("level", values);
+        return source;
+    }
+}
