@@ -1,1 +1,18 @@
-System.Console.WriteLine("Starvale");
+using Quillfen.Bench;
+
+// What can be measured, by name. Without a name everything is.
+Dictionary<string, Action<TextWriter>> benches = new()
+{
+    ["data"] = DataBench.Run,
+};
+
+var storage = Directory.CreateTempSubdirectory("starvale-bench-");
+Environment.SetEnvironmentVariable("STARVALE_STORAGE", storage.FullName);
+try
+{
+    foreach (var name in args.Length > 0 ? args : [.. benches.Keys]) benches[name](Console.Out);
+}
+finally
+{
+    storage.Delete(recursive: true);
+}

@@ -37,7 +37,7 @@ public class QuestClearCondition : CharacterDataConditionBase
 
     public override bool Check() => CheckQuestClear() == IsCheckClear;
 
-    public bool CheckQuestClear() => throw new NotImplementedException();
+    public bool CheckQuestClear() => UserQuestLog.IsClearedQuest(QuestId);
 }
 
 public static class CharacterDataConditionExtension

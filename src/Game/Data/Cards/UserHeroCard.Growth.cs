@@ -43,6 +43,9 @@ public partial class UserHeroCard
         return rest;
     }
 
+    public UserHeroCard CopyToLevelFix(UserCardLevelFixed constraint) =>
+        CopyToLevelFix(constraint.FixedLevel, constraint.IsFix);
+
     /// <summary>
     /// A copy at exactly the level, or at most at it. It has neither the weapon nor the skill upgrade of the card.
     /// </summary>

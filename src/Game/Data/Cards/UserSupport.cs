@@ -24,7 +24,7 @@ public class UserSupport : ServerData<int, UserSupport>
     public static void Load(JToken token)
     {
         if (token is not JObject json) Datas = [];
-        else if (json.ContainsKey(FirstGroupKey)) Load(json.ToString(Formatting.None));
+        else if (json.ContainsKey(FirstGroupKey)) Reload(json.ToString(Formatting.None), true);
         else Datas = new() { [1] = new() { SupportCards = { [1] = MySupportCard.Load(json.ToString(), 1) } } };
     }
 

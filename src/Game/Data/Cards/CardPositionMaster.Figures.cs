@@ -1,0 +1,53 @@
+using Quillfen.Game.Battle;
+
+namespace Quillfen.Game.Data;
+
+// Puts figures in their places. A figure without a placement stays as it is.
+public partial class CardPositionMaster
+{
+    public static void SetRectParameter(UserHeroCard card, DisplayType displayType, Place figure) =>
+        SetRectParameter(card, displayType, figure, card.VisualType);
+
+    public static void SetRectParameter(
+        UserHeroCard card, DisplayType displayType, Place figure, VisualType visualType) =>
+        SetRectParameter(
+            GetStockId(card.StockId, card.ResourceName), CardType.Hero, 0, visualType, displayType, figure);
+
+    public static void SetRectParameter(UserSidekickCard card, DisplayType displayType, Place figure) =>
+        SetRectParameter(
+            GetStockId(card.StockId, card.ResourceName),
+            CardType.Sidekick,
+            0,
+            VisualTypeExtension.GetVisualType(card.Rarity),
+            displayType,
+            figure);
+
+    /// <summary>Enemies of unknown characters can bring a place of their own for the detail view.</summary>
+    public static void SetRectParameter(BattleCharacter character, Place figure, DisplayType displayType)
+    {
+        var hero = character.BattleHero;
+        if (displayType == DisplayType.CharacterDetail && hero.Position is { } own)
+        {
+            figure.Scale = own.GetScale();
+            figure.Position = own.GetPosition();
+            return;
+        }
+        var stockId = GetStockId(hero.StockId, hero.ResourceName);
+        if (stockId != 0) SetRectParameter(stockId, CardType.Hero, 0, hero.VisualType, displayType, figure);
+    }
+
+    public static void SetRectParameter(
+        int stockId, CardType cardType, int skinId, VisualType visualType, DisplayType displayType, Place figure)
+    {
+        if (FindPositionInfo(stockId, cardType, skinId, visualType, displayType) is { } position)
+            position.ApplyPosition(figure);
+        else
+            Log.Info("not found position master.");
+    }
+
+    public void ApplyPosition(Place figure)
+    {
+        figure.Scale = new(Scale, Scale);
+        figure.Position = GetPositionVector();
+    }
+}

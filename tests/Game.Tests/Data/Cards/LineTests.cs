@@ -1,0 +1,56 @@
+using Xunit;
+
+namespace Quillfen.Tests.Data.Cards;
+
+public class LineTests
+{
+    public LineTests()
+    {
+        SerifMaster.Load("""
+            {"1": [{"cardType": 1, "rarity": 3, "voiceKind": 3, "serifKey": "A", "isInHome": true, "resourceName": "abc"},
+                   {"cardType": 1, "rarity": 5, "voiceKind": 3, "serifKey": "B", "isInHome": true, "resourceName": "abc"},
+                   {"cardType": 1, "rarity": 3, "voiceKind": 4, "serifKey": "C", "isInHome": true, "resourceName": "abc"}],
+             "2": [{"cardType": 1, "serifKey": "SAME", "isInHome": true}, {"cardType": 1, "serifKey": "SAME", "isInHome": true}]}
+            """);
+        SerifOverwriteMaster.Load("{}");
+    }
+
+    [Fact]
+    public void The_line_of_the_highest_rarity_is_said() =>
+        Assert.Equal(new SerifData("B", "voice_abc_daily", ""), SerifMaster.GetSerifData(1, VoiceKind.daily, CardType.Hero));
+
+    [Fact]
+    public void A_card_says_another_line_that_its_rarity_reaches()
+    {
+        var now = SerifMaster.GetSerifData(1, VoiceKind.player, CardType.Hero);
+
+        for (var i = 0; i < 50; i++)
+            Assert.Equal("A", SerifMaster.GetRandomSerifDataOnHome(1, 4, CardType.Hero, now).SerifTextKey);
+    }
+
+    [Fact]
+    public void Equal_lines_are_repeated()
+    {
+        var now = SerifMaster.GetRandomSerifDataOnHome(2, 1, CardType.Hero, null);
+
+        Assert.Equal(now, SerifMaster.GetRandomSerifDataOnHome(2, 1, CardType.Hero, now));
+        Assert.Equal(default, SerifMaster.GetRandomSerifDataOnHome(3, 1, CardType.Hero, now));
+    }
+
+    [Theory]
+    [InlineData("'NoCondition'", "NEW")]
+    [InlineData("'SomethingElse'", "NEW")]
+    [InlineData("'QuestClear','questId':5,'isCheckClear':true", "B")]
+    public void A_line_is_replaced_once_the_conditions_hold(string condition, string key)
+    {
+        UserQuestLog.Load("{}");
+        QuestIdentificationMaster.Load("{}");
+        SerifOverwriteMaster.Load($$"""
+            {"1": [{"originalCardType": 1, "originalRarity": 5, "originalVoiceKind": 3, "serifKey": "NEW",
+                    "conditions": [{"class": {{condition}}}]}]}
+            """);
+
+        Assert.Equal(key, SerifMaster.GetSerifData(1, VoiceKind.daily, CardType.Hero).SerifTextKey);
+        Assert.Equal("NEW", SerifOverwriteMaster.FindOverwrite(1, VoiceKind.daily)?.SerifKey);
+    }
+}

@@ -1,0 +1,121 @@
+using Quillfen.Game.Quest.BoostItem;
+using Xunit;
+
+namespace Quillfen.Tests.Data.Cards;
+
+public class UserCardTests
+{
+    public UserCardTests()
+    {
+        CardMaster.Load("""
+            {"1": {"heroCardId": 1, "stockId": 10, "stockOrder": 1, "rarity": 6, "resourceName": "abc",
+                   "growths": [{"level": 1, "hp": 100, "attack": 10, "agility": 5, "addView": 3},
+                               {"level": 60, "hp": 100, "attack": 69, "agility": 5, "addView": 3}],
+                   "limitBreakItems": [{"limitBreakCount": 1, "itemId": 7, "value": 2}]},
+             "2": {"heroCardId": 2, "stockId": 10, "stockOrder": 2},
+             "3": {"heroCardId": 3, "stockId": 30, "stockOrder": 1}}
+            """);
+        SidekickMaster.Load("""
+            {"5": {"sidekickCardId": 5, "stockId": 50,
+                   "growths": [{"level": 1, "attack": 1}, {"level": 100, "attack": 100}]}}
+            """);
+        ItemMaster.Load("{'7':{'itemId':7,'effect':[{'class':'BoostItemAttackUp','value':4}]}}");
+        SealEffectMaster.Load("[{'sealLevel':1,'sealEffectJson':{'atk':{'isPercent':true,'value':200}}}]");
+        ParallelWeaponFormMaster.Load("[{'parallelWeaponFormId':0,'atkBase':1000}]");
+        UserHeroCard.Load("""
+            {"3": {"heroCardId": 3, "isActive": false}, "2": {"heroCardId": 2},
+             "1": {"heroCardId": 1, "level": 20, "sealLevel": 1, "fanValue": 50, "parallelWeapon": {"level": 1}}}
+            """);
+        UserSidekickCard.Load("{'5':{'sidekickCardId':5}}");
+        UserFavorability.Load("{}");
+        UserItem.Load("{}");
+    }
+
+    [Fact]
+    public void Inactive_cards_are_found_by_no_lookup()
+    {
+        Assert.Null(UserHeroCard.Find(3));
+        Assert.False(UserHeroCard.IsGot(30) || UserHeroCard.HasCard(3) || UserHeroCard.HasCardByStock(30));
+        Assert.Equal([2, 1], UserHeroCard.GetAllValues().Select(card => card.CardId));
+        Assert.Equal([2, 1], UserHeroCard.GetAllDatas().Keys);
+    }
+
+    [Fact]
+    public void A_character_is_found_by_the_card_that_came_first()
+    {
+        UserHeroCard.Reload("{'2':{'heroCardId':2,'level':3}}", false);
+
+        Assert.Equal((2, 3), (UserHeroCard.FindByStock(10)!.CardId, UserHeroCard.FindByStock(10)!.Level));
+        Assert.True(UserHeroCard.HasCard(1));
+    }
+
+    [Fact]
+    public void Attack_sums_up_level_seal_weapon_sidekick_and_items()
+    {
+        var hero = UserHeroCard.Find(1)!;
+        var sidekick = UserSidekickCard.Find(5)!;
+        BoostItemUseSetting[] items = [new() { ItemId = 7, UseValue = 3 }, new() { ItemId = 404, UseValue = 1 }];
+
+        Assert.Equal(2 * 29 + 1000, hero.GetAtk());
+        Assert.Equal(hero.GetAtk() + 1, hero.GetAtk(sidekick, null));
+
+        UserFavorability.Load("{'10>50':{'favorability':40,'heroCardStockId':10,'sidekickCardStockId':50}}");
+        Assert.Equal(hero.GetAtk() + 40 + 12, hero.GetAtk(sidekick, items));
+        Assert.Equal(1, sidekick.GetAtk());
+    }
+
+    [Fact]
+    public void Fans_count_for_view_only_when_asked_for()
+    {
+        var hero = UserHeroCard.Find(1)!;
+
+        Assert.Equal((3, 3, 53), (hero.GetView(), hero.GetView(null, false), hero.GetView(null, true)));
+    }
+
+    [Fact]
+    public void A_limit_break_needs_its_items_and_the_highest_level()
+    {
+        var hero = UserHeroCard.Find(1)!;
+        hero.Level = 60;
+        Assert.False(hero.CanLimitBreak());
+
+        UserItem.Reload("{'7':{'itemId':7,'value':2}}", false);
+        Assert.True(hero.CanLimitBreak());
+
+        hero.Level = 59;
+        Assert.False(hero.CanLimitBreak());
+    }
+
+    [Theory]
+    [InlineData(30, false, 20)]
+    [InlineData(10, false, 10)]
+    [InlineData(30, true, 30)]
+    public void A_copy_at_a_fixed_level_has_no_weapon(int level, bool isLevelFix, int expected)
+    {
+        var copy = UserHeroCard.Find(1)!.CopyToLevelFix(level, isLevelFix);
+
+        Assert.Equal((expected, 50, 0), (copy.Level, copy.Fan, copy.ParallelWeapon.Attack));
+        Assert.NotSame(copy, UserHeroCard.Find(1));
+    }
+
+    [Fact]
+    public void A_card_without_a_master_row_has_nothing()
+    {
+        var card = new UserHeroCard { CardId = 404, Level = 5 };
+
+        Assert.Equal(("", 0, 0), (card.Name, card.GetHp(), card.Skills.Count));
+        Assert.Equal(0, new UserHeroCard { CardId = 1, Level = 61 }.GetAgility());
+    }
+
+    [Theory]
+    [InlineData("{'10>50':{'favorability':100}}", true)]
+    [InlineData("{'50>10':{'favorability':100}}", false)]
+    [InlineData("{'10>50':{'favorability':100},'30>50':{'favorability':100}}", false)]
+    public void The_first_highest_relation_is_noticed(string relations, bool isFirst)
+    {
+        UserHeroCard.Load("{'1':{'heroCardId':1},'3':{'heroCardId':3}}");
+        UserFavorability.Load(relations);
+
+        Assert.Equal(isFirst, UserFavorability.GetRelationMaxIsFirst(UserSidekickCard.Find(5)!));
+    }
+}

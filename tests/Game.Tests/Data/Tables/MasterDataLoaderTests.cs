@@ -1,0 +1,102 @@
+using System.Security.Cryptography;
+using System.Text;
+using Xunit;
+
+namespace Quillfen.Tests.Data.Tables;
+
+public class MasterDataLoaderTests : GameTest
+{
+    const string Status = "{'1':{'statusId':1,'statusName':'Burn'}}";
+    const string StatusFile = MasterDataLoader.MASTER_DATA_PATH_PREFIX + "StatusMaster";
+
+    public MasterDataLoaderTests()
+    {
+        MasterDataLoader.RemoveAll();
+        StatusMaster.Load("{}");
+        VersionHolder.MasterDataVersion = 42;
+    }
+
+    [Fact]
+    public void What_the_device_lacks_is_downloaded_until_it_has_it()
+    {
+        using var server = ServeCatalog(new()
+        {
+            ["TagMaster"] = "1@1",
+            ["StatusMaster"] = Digest(Status) + "@40",
+            ["CardMaster"] = "no size",
+        });
+        FileOperator.Save(MasterDataLoader.MASTER_DATA_PATH_PREFIX + "CardMaster", "");
+
+        var diff = Run(MasterDataLoader.CheckUpdate);
+        Assert.Equal([new("CardMaster", "no size", 0), new("StatusMaster", Digest(Status), 40)], diff.UpdateMasterData);
+        Assert.Equal(40, diff.TotalDiffSize);
+        var file = diff.ConvertDownloadFiles()[1];
+        Assert.Equal(server.Url + "/datas/master/42/StatusMaster", file.DownloadFrom);
+        Assert.Equal(ConstantsHolder.STORAGE_PATH + "/" + StatusFile, file.SaveTo);
+
+        FileOperator.Save(StatusFile, Status);
+        MasterDataLoader.UpdateLocalCatalog();
+        Assert.Equal(["CardMaster"], FindMissing());
+
+        FileOperator.Save(StatusFile, "damaged");
+        Assert.Equal(["CardMaster", "StatusMaster"], FindMissing());
+    }
+
+    [Fact]
+    public void Another_size_or_a_missing_file_is_reason_enough()
+    {
+        FileOperator.Save(StatusFile, Status);
+        using var server = ServeCatalog(new() { ["StatusMaster"] = Digest(Status) + "@40" });
+        FileOperator.Save(
+            MasterDataLoader.MASTER_DATA_PATH_PREFIX + MasterDataLoader.MASTER_DATA_VERSION_CATALOG,
+            new JObject { ["StatusMaster"] = Digest(Status) + "@41" }.ToString());
+        Assert.Equal(["StatusMaster"], FindMissing());
+
+        MasterDataLoader.UpdateLocalCatalog();
+        Assert.Empty(FindMissing());
+
+        FileOperator.Remove(StatusFile);
+        Assert.Equal(["StatusMaster"], FindMissing());
+    }
+
+    [Fact]
+    public void Every_file_goes_into_its_table()
+    {
+        FileOperator.Save(StatusFile, Status);
+        ItemMaster.Load("{'1':{}}");
+        FileOperator.Save(MasterDataLoader.MASTER_DATA_PATH_PREFIX + "ItemMaster", "[]");
+
+        Run(MasterDataLoader.LoadAll);
+
+        Assert.Equal("Burn", StatusMaster.Find(1)?.Name);
+        Assert.NotNull(ItemMaster.Find(1));
+        Assert.False(VersionHolder.IsReleasedNewestMasterData());
+    }
+
+    [Fact]
+    public void After_a_failed_load_the_tables_count_as_old()
+    {
+        Run(MasterDataLoader.LoadAll);
+        VersionHolder.MasterDataVersion = 43;
+        FileOperator.Save(StatusFile, "{'1':{'statusId':'none'}}");
+
+        Assert.ThrowsAny<JsonException>(() => Run(MasterDataLoader.LoadAll));
+
+        ExpectError("StatusMaster");
+        Assert.True(VersionHolder.IsReleasedNewestMasterData());
+    }
+
+    static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+
+    static TestServer ServeCatalog(JObject catalog)
+    {
+        var server = new TestServer(request => request.Url!.AbsolutePath == "/datas/master/42/MasterDataCatalog"
+            ? new(catalog.ToString())
+            : new("", 404));
+        DomainInformationHolder.Configure(gameResourceUrl: server.Url);
+        return server;
+    }
+
+    IEnumerable<string> FindMissing() =>
+        Run(MasterDataLoader.CheckUpdate).UpdateMasterData.Select(entry => entry.MasterName);
+}

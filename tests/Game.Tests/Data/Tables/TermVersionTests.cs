@@ -1,0 +1,26 @@
+using Xunit;
+
+namespace Quillfen.Tests.Data.Tables;
+
+public class TermVersionTests : GameTest
+{
+    [Fact]
+    public void Terms_are_shown_until_the_newest_are_accepted()
+    {
+        Preferences.Delete("term-version");
+        VersionHolder.TermVersion = null;
+        Assert.False(VersionHolder.IsReleasedNewestTerm());
+
+        VersionHolder.TermVersion = "2026-04-01 02:00:00";
+        Assert.True(VersionHolder.IsReleasedNewestTerm());
+
+        VersionHolder.SetTermSignedDate();
+        Assert.False(VersionHolder.IsReleasedNewestTerm());
+
+        VersionHolder.TermVersion = "2026-04-01 04:00:00";
+        Assert.True(VersionHolder.IsReleasedNewestTerm());
+
+        VersionHolder.TermVersion = "soon";
+        Assert.False(VersionHolder.IsReleasedNewestTerm());
+    }
+}
