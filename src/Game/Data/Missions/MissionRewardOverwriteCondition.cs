@@ -19,7 +19,7 @@ public sealed class MissionRewardOverwriteConditionConverter()
 }
 
 /// <summary>Compares how often some products were exchanged together.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class StoreProductExchangeSum : MissionRewardOverwriteCondition
 {

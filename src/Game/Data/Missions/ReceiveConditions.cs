@@ -18,7 +18,7 @@ public sealed class ReceiveConditionConverter() : FamilyConverter<ReceiveConditi
 }
 
 /// <summary>The rewards of other missions were taken.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class MissionReceived : ReceiveConditionBase
 {

@@ -3,7 +3,7 @@ using Quillfen.Game.Data.Quest.Reward;
 namespace Quillfen.Game.Data;
 
 /// <summary>Replaces one of a quest's rewards by itself while all its conditions hold.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class QuestRewardOverwrite : Reward, IRewardOverwrite
 {
     [JsonProperty("originalRewardType")] public ResourceObjectType OriginalRewardType { get; set; }

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>Characters that get a skill bonus in a quest.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class QuestBattleConditionSkillBonusGroup
 {
     /// <summary>The text key of the group's heading.</summary>

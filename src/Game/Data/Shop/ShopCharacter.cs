@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>Somebody who keeps the shop company, in several poses with a line each.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class ShopCharacter
 {
     const int FirstAppearance = 0;
@@ -19,7 +19,7 @@ public sealed class ShopCharacter
             : null;
     }
 
-    [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+    [JsonObject(MemberSerialization.OptIn)]
     public sealed class ShopCharacterSetting
     {
         [JsonProperty("serialNo")] public int SerialNo { get; set; }

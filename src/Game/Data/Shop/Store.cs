@@ -4,7 +4,7 @@ using Quillfen.Game.Shop.Stores.Condition;
 namespace Quillfen.Game.Data;
 
 /// <summary>A store where things are exchanged for others.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class Store : ILimitable
 {
     TimeText _startAt;

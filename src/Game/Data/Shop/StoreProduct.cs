@@ -3,7 +3,7 @@ using Quillfen.Game.Data.Shop.Product.Condition;
 namespace Quillfen.Game.Data.Shop.Product;
 
 /// <summary>An offer of a store: what the player gets, what it costs and how often.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class StoreProduct : IProduct, ILimitable
 {
     /// <summary>The remaining count of an offer without a limit.</summary>

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>What the player may still spend. The server knows; before it has answered, nothing can be bought.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class UserPurchaseStatus
 {
     public const int NO_LIMIT = -1;

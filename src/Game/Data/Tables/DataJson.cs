@@ -11,6 +11,9 @@ public static class DataJson
         NullValueHandling = NullValueHandling.Ignore,
     });
 
+    // The server looks for every member of what it is sent, also for those without a value.
+    static readonly JsonSerializer Writer = JsonSerializer.Create();
+
     /// <exception cref="JsonException">The text is not of the expected form.</exception>
     public static T Read<T>(string text) => (T)Read(text, typeof(T));
 
@@ -42,11 +45,11 @@ public static class DataJson
     public static string Write(object value)
     {
         var text = new StringWriter();
-        Serializer.Serialize(text, value);
+        Writer.Serialize(text, value);
         return text.ToString();
     }
 
-    public static JToken ToToken(object value) => JToken.FromObject(value, Serializer);
+    public static JToken ToToken(object value) => JToken.FromObject(value, Writer);
 
     static JsonTextReader OpenReader(string text) =>
         new(new StringReader(text)) { DateParseHandling = DateParseHandling.None };

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Event;
 
 /// <summary>An event's own entrance.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public abstract class PortalInfoBase
 {
     /// <summary>The window to open; empty for the common one.</summary>

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data.Playable.Condition;
 
 /// <summary>One thing that a quest asks of the player.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(ExecuteConditionConverter))]
 public abstract class ExecuteConditionBase
 {

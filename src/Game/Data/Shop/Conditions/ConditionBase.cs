@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data.Shop.Product.Condition;
 
 /// <summary>Decides whether a product is shown, or changes how often it can be exchanged.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(StoreProductConditionBaseConverter))]
 public abstract class ConditionBase
 {

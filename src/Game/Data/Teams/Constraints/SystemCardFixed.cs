@@ -3,7 +3,7 @@ using Quillfen.Game.Cards;
 namespace Quillfen.Game.Data;
 
 /// <summary>The quest brings the hero for this slot along.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class SystemCardFixed : TeamConditionBase
 {

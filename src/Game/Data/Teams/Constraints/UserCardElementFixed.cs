@@ -4,7 +4,7 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Data;
 
 /// <summary>Only heroes of certain elements may stand here, beside certain sidekicks.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardElementFixed : TeamConditionBase
 {

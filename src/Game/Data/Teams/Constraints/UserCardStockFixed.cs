@@ -3,7 +3,7 @@ using Quillfen.Game.Cards;
 namespace Quillfen.Game.Data;
 
 /// <summary>Only certain characters may stand here, beside certain sidekicks.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardStockFixed : TeamConditionBase
 {

@@ -1,0 +1,56 @@
+using Xunit;
+
+namespace Quillfen.Tests.Data;
+
+public class OfficeTests : PlayTest
+{
+    [Theory]
+    [InlineData(3, 2, 1, true)]
+    [InlineData(3, 3, 0, false)]
+    [InlineData(3, 4, 0, false)]
+    [InlineData(0, 4, -1, true)]
+    public void An_offer_is_locked_by_its_conditions_but_shown(int limit, int exchanged, int rest, bool canExchange)
+    {
+        OfficeProductMaster.Load(
+            $"{{1: {{officeProductId: 1, exchangeLimit: {limit}, condition: [{{class: 'OfficeLevelCondition', officeLv: 9}}, null]}}}}");
+        UserOfficeProduct.Load($"{{1: {{officeProductId: 1, exchangedCount: {exchanged}}}}}");
+        UserOffice.Reload("{nowOfficeLevel: 8}");
+
+        var offer = OfficeProductMaster.Find(1)!;
+        Assert.Equal((rest, canExchange), (offer.GetRemainingExchangeCount(), offer.CanExchange()));
+        Assert.Equal((true, false), (offer.IsShowProduct(), offer.IsClearCondition()));
+    }
+
+    [Fact]
+    public void A_wallpaper_that_the_player_gave_away_is_not_up_any_more()
+    {
+        ItemMaster.Load("""
+            {5: {itemId: 5, effect: [{class: 'OfficeWallpaperItemEffect', bgAddress: 'bg_sea'}]}}
+            """);
+        UserItem.Load("{5: {itemId: 5, value: 1}}");
+        UserOfficeRoom.Load("{1: {roomId: 1, bgAddress: 'bg_sea'}}");
+        Assert.Equal("bg_sea", UserOffice.Instance.GetNowBackGroundAddress());
+
+        UserItem.Find(5).Value = 0;
+        Assert.Equal((null, ""), (UserOffice.Instance.GetNowBackGroundAddress(), UserOffice.Instance.GetBackGroundTitle()));
+    }
+
+    [Theory]
+    [InlineData("{fillAt: '2026-04-01T12:00:00+09:00'}", true)]
+    [InlineData("{fillAt: '2026-04-01T12:00:01+09:00'}", false)]
+    [InlineData("{startAt: '2026-04-01T11:00:00+09:00'}", false)]
+    public void The_time_reward_can_be_collected_when_it_is_full(string json, bool isFull)
+    {
+        UserOfficeTimeReward.Reload(json, false);
+        Assert.Equal(isFull, new UserOfficeTimeRewardGetter().CanEarnAnyReward());
+    }
+
+    [Fact]
+    public void The_guest_is_there_until_sent_away()
+    {
+        Preferences.Delete("officeGuest");
+        Assert.True(UserOffice.Instance.GetNowGuestSetting());
+        UserOffice.Instance.SaveNowGuestSetting(0);
+        Assert.False(UserOffice.Instance.GetNowGuestSetting());
+    }
+}

@@ -1,0 +1,57 @@
+using Xunit;
+
+namespace Quillfen.Tests.Data;
+
+public class EventMasterTests : PlayTest
+{
+    [Fact]
+    public void Running_events_come_latest_first_and_those_without_a_start_last()
+    {
+        EventMaster.Load("""
+            {
+              1: {eventId: 1},
+              2: {eventId: 2, startAt: '2026-04-01 10:00:00', endAt: '2026-04-01 12:00:00'},
+              3: {eventId: 3, startAt: '2026-04-01 12:00:00'},
+              4: {eventId: 4, startAt: '2026-04-01 10:00:00'},
+              5: {eventId: 5, endAt: '2026-04-01 11:59:59', canRemember: true},
+              6: {eventId: 6, startAt: '2026-04-01 12:00:01'}
+            }
+            """);
+        Assert.Equal([3, 2, 4, 1], EventMaster.GetInSessionEvents().Select(row => row.EventId));
+        Assert.Equal([5, 6], EventMaster.GetAllEvents(false).Select(row => row.EventId));
+        Assert.Equal([5], EventMaster.GetCanRememberEvents().Select(row => row.EventId));
+
+        SetTime("2026-04-01T03:00:01Z");
+        Assert.Equal([6, 3, 4, 1], EventMaster.GetInSessionEvents().Select(row => row.EventId));
+    }
+
+    [Fact]
+    public void Reward_bonuses_are_grouped_by_item()
+    {
+        EventMaster.Load("""
+            {
+              1: {
+                eventId: 1,
+                eventPortalJson: {questInfos: [{chapterId: 8}]},
+                questBonusJsons: [
+                  {class: 'HeroQuestRewardBonus', type: 3, objectId: 5, targetStockId: 1, bonusValue: 20},
+                  {class: 'HeroQuestBattleBonus'},
+                  {class: 'SidekickQuestRewardBonus', type: 3, objectId: 5, targetStockId: 51, bonusValue: 30},
+                  {class: 'HeroQuestRewardBonus', type: 1, objectId: 5, targetStockId: 2, bonusValue: 40},
+                  {class: 'NobodyKnows'}
+                ]
+              },
+              2: {eventId: 2, eventPortalJson: {questInfos: [{chapterId: 8}]}}
+            }
+            """);
+        var (itemId, bonuses) = Assert.Single(EventMaster.Find(1)!.GetQuestRewardBonusBaseCategorizedByItemId());
+
+        Assert.Equal(5, itemId);
+        Assert.Equal([20, 30, 40], bonuses.Select(bonus => bonus.Bonus));
+        Assert.True(bonuses[0].IsTarget(CardType.Hero, 12));
+        Assert.False(bonuses[0].IsTarget(CardType.Sidekick, 510));
+        Assert.Equal(3, EventMaster.GetInSessionQuestBonuses().Count);
+        Assert.Equal(1, EventMaster.GetEventIdFromChapterId(8));
+        Assert.Null(EventMaster.GetEventIdFromChapterId(9));
+    }
+}

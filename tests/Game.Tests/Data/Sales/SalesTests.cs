@@ -1,0 +1,62 @@
+using Xunit;
+
+namespace Quillfen.Tests.Data;
+
+public class SalesTests : PlayTest
+{
+    [Fact]
+    public void A_job_is_over_the_moment_after_its_end()
+    {
+        UserSales.Load("""
+            {
+              1: {slotId: 1, salesId: 0},
+              2: {slotId: 2, salesId: 3, endAt: '2026-04-01T12:00:00+09:00', members: [{heroCardId: 11}, {sidekickCardId: 560}, {heroCardId: 40}]},
+              3: {slotId: 3, salesId: 3, endAt: 'later', members: [{heroCardId: 20}]}
+            }
+            """);
+        Assert.Null(UserSales.GetEmptyAllocationId());
+
+        SetTime("2026-04-01T03:00:01Z");
+        Assert.Equal(2, UserSales.GetEmptyAllocationId());
+        Assert.Equal([11], UserSales.FindByAllocationId(2)!.NowHeroes.Select(card => card.CardId));
+        Assert.Equal([30], UserSales.GetSalesableHeroCards().Select(card => card.CardId));
+        Assert.Equal([510, 520, 570], UserSales.GetSalesableSidekickCards().Select(card => card.CardId));
+    }
+
+    [Fact]
+    public void A_report_made_for_these_heroes_comes_before_a_general_one()
+    {
+        SalesMaster.Load("""
+            {3: {
+              salesId: 3, requiredTime: 60,
+              rewards: [{rewardType: 3, objectValue: 1}, {rewardType: 6, objectValue: 3, bonus: 150}],
+              bonuses: [{class: 'ElementCountBonus', element: 1}, {class: 'RankCountBonus', rank: 0, operation: '=='}, {class: 'Unheard'}],
+              reports: [
+                {textKey: 'A'}, {textKey: 'B', condition: {class: 'SelectStock', stockIds: [1, 2]}},
+                {textKey: 'C', condition: {class: 'SelectCard', cardIds: [30]}}
+              ]
+            }}
+            """);
+        var job = SalesMaster.Find(3)!;
+        List<UserHeroCard> heroes = [Hero(11), Hero(20)];
+
+        Assert.Equal("B", job.Reports.Single(report => report.HasCondition && report.IsActive(heroes)).Key);
+        Assert.Equal((4, 2, 1), (job.GetExp(), job.BonusCount(Hero(11)), job.BonusCount(Hero(20))));
+        Assert.Equal(2, job.GetBonusSummary()!.Bonuses.Count);
+    }
+
+    [Fact]
+    public void Every_slot_bought_opens_one_more()
+    {
+        SalesSlotBuyConditionMaster.Load("""
+            {3: {salesSlotBuyId: 3, condition: {class: 'ItemConsume', itemId: 1, value: 1}}, 4: {salesSlotBuyId: 4}, 5: {salesSlotBuyId: 5}}
+            """);
+        UserSalesSlotCondition.Load("[]");
+        Assert.Equal([1, 2], UserSalesSlotCondition.Instance.GetReleaseAllocationIds());
+
+        UserSalesSlotCondition.Load("[5, 3]");
+        Assert.Equal([1, 2, 3, 4], UserSalesSlotCondition.Instance.GetReleaseAllocationIds());
+        Assert.Equal(4, Assert.Single(UserSalesSlotCondition.Instance.GetUnlockedConditions()).SalesSlotBuyId);
+        Assert.False(SalesSlotBuyConditionMaster.Find(3)!.Condition!.IsClear());
+    }
+}

@@ -1,0 +1,102 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.Quest.BoostItem;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests.Data;
+
+public class TeamPositionTests : PlayTest
+{
+    [Fact]
+    public void A_heros_values_hold_sidekick_skills_equipment_and_boosts()
+    {
+        SkillEffectMaster.Load("""
+            {
+              1: {skillEffectId: 1, skillEffectJson: {parameter: true, effects: [{class: 'MultipleHp', parameter: {value: 150}}]}},
+              2: {skillEffectId: 2, skillEffectJson: {parameter: true, effects: [
+                {class: 'MultipleAttack', parameter: {value: 112.5}}, {class: 'ChangeAgi', parameter: {value: 5}},
+                {class: 'HighestMultipleAttack', parameter: {value: 900}}
+              ]}},
+              3: {skillEffectId: 3, skillEffectJson: {parameter: false, effects: [{class: 'ChangeAgi', parameter: {value: 900}}]}}
+            }
+            """);
+        SkillMaster.Load("""
+            {101: {skillId: 101, effects: [{skillEffectId: 1}, {skillEffectId: 2}, {skillEffectId: 3}]}}
+            """);
+        ItemMaster.Load("{9: {itemId: 9, effect: [{class: 'BoostItemHpUp', value: 10}]}}");
+        var position = new UserCardPositionInfo(1, 11) { EquipSkillIds = [101, 0, 999] };
+
+        Assert.Equal(660, position.GetHp([new BoostItemUseSetting { ItemId = 9, UseValue = 4 }, new BoostItemUseSetting()]));
+        Assert.Equal(112, position.GetAtk(null));
+        Assert.Equal(35, position.GetAgi());
+    }
+
+    [Theory]
+    [InlineData(-1, 405)]
+    [InlineData(0, 5)]
+    [InlineData(7, 12)]
+    public void The_chosen_fan_value_takes_the_place_of_the_heros_own(int useFanValue, int view) =>
+        Assert.Equal(view, new UserCardPositionInfo(1, 11) { UseFanValue = useFanValue }.GetView());
+
+    [Theory]
+    [InlineData("class: 'UserCardFixed', heroCardId: 20", "20", "560 570")]
+    [InlineData("class: 'UserCardFixed', heroCardId: 0", "11 20", "560 570")]
+    [InlineData("class: 'UserCardStockFixed', heroCardStockIds: [1]", "11", "")]
+    [InlineData("class: 'UserCardElementFixed', elements: [2, 3], sidekickCardIds: [570]", "20", "570")]
+    [InlineData("class: 'SystemCardFixed', sidekickCardIds: [560]", "", "560")]
+    [InlineData("class: 'UserCardLevelFixed', fixedLevel: 3", "11 20", "560 570")]
+    public void A_constraint_narrows_the_pickers(string constraint, string heroes, string sidekicks)
+    {
+        var rule = DataJson.Read<TeamConditionBase>($"{{{constraint}}}");
+        var team = UserTeam.CreateEmptyTeam();
+
+        var shownHeroes = new[] { 11, 20 }.Where(id => rule.GetHeroCardFilter(team)?.Filtering(Hero(id)) != true);
+        var shownSidekicks = new[] { 560, 570 }.Where(id => rule.SidekickCardFilter(team)?.Filtering(id) != true);
+
+        Assert.Equal(heroes, string.Join(' ', shownHeroes));
+        Assert.Equal(sidekicks, string.Join(' ', shownSidekicks));
+    }
+
+    [Fact]
+    public void A_constraints_filter_marks_the_cards_of_the_team_it_was_asked_for_last()
+    {
+        var rule = DataJson.Read<TeamConditionBase>("{class: 'UserCardFixed', heroCardId: 20}");
+        rule.GetHeroCardFilter(UserTeam.CreateEmptyTeam());
+        var team = UserTeam.CreateEmptyTeam();
+        team.SetCard(1, Hero(11), null, null, -1, true);
+
+        Assert.Equal([true, false], new[] { 11, 20 }.Select(id => IsMarked(rule.GetHeroCardFilter(team)!, id)));
+    }
+
+    [Theory]
+    [InlineData("class: 'UserCardLevelFixed', fixedLevel: 60", 40)]
+    [InlineData("class: 'UserCardLevelFixed', fixedLevel: 20", 20)]
+    [InlineData("class: 'UserCardLevelFixed', fixedLevel: 60, isFix: true", 60)]
+    [InlineData("class: 'RoguelikeUserCardSet', fixedLevel: 60, isFix: true", 40)]
+    public void A_quest_can_set_the_heros_level(string constraint, int level)
+    {
+        var position = DataJson.Read<TeamConditionBase>($"{{{constraint}}}").GetTeamPositionInfo(1);
+        position.SetCards(Hero(11), null, -1, true, null);
+        Assert.Equal(level, position.GetHeroCard()!.Level);
+    }
+
+    [Fact]
+    public void A_fixed_hero_stays_when_the_team_breaks_up()
+    {
+        var team = new SystemTeam(DataJson.Read<List<TeamConditionBase?>>("[{class: 'UserCardFixed', heroCardId: 20}]"), false);
+        team.SetCard(1, Hero(11), Sidekick(560), null, 3, true);
+        Assert.Equal((20, 560), (team.GetTeamHero()[0].CardId, team.GetTeamSidekick()[0].CardId));
+
+        team.Breakup(false);
+        Assert.Equal(20, Assert.Single(team.GetTeamHero()).CardId);
+        Assert.Empty(team.GetTeamSidekick());
+    }
+
+    static bool IsMarked(ISelectorFilter filter, int cardId)
+    {
+        var icon = new SceneObject("icon").Add<IconObject>();
+        icon.Selected = new SceneObject("selected") { ActiveSelf = false };
+        filter.BlackOut(cardId, icon);
+        return icon.Selected.ActiveSelf;
+    }
+}

@@ -1,0 +1,60 @@
+using Xunit;
+
+namespace Quillfen.Tests.Data;
+
+public class TeamRequestsTests : PlayTest
+{
+    readonly List<string> _sent = [];
+    readonly Queue<TaskCompletionSource> _answers = [];
+
+    [Fact]
+    public void Requests_wait_for_each_other_and_outlive_a_failure()
+    {
+        var requests = new TeamRequests(_ => Task.CompletedTask);
+        var first = requests.Send(() => Send("first"));
+        var second = requests.Send(() => Send("second"));
+        Assert.Equal(["first"], _sent);
+
+        _answers.Dequeue().SetException(new IOException());
+        RunUntil(() => _sent.Count == 2);
+        Assert.True(first.IsFaulted);
+        Assert.True(requests.IsSending);
+
+        _answers.Dequeue().SetResult();
+        RunUntil(() => second.IsCompletedSuccessfully);
+        Assert.False(requests.IsSending);
+    }
+
+    [Fact]
+    public void The_active_team_is_compared_with_the_one_asked_for_last()
+    {
+        var requests = new TeamRequests(id => Send($"team {id}"));
+        foreach (var id in new[] { 1, 2, 2, 1, 7, 1000, 0 }) requests.RegisterActiveTeam(id);
+        AnswerAll(2);
+        Assert.Equal(["team 2", "team 1"], _sent);
+
+        // The profile still names team 1, so the request for team 3 was given up.
+        requests.RegisterActiveTeam(3);
+        AnswerAll(1);
+        requests.RegisterActiveTeam(3);
+        AnswerAll(1);
+        Assert.Equal(["team 2", "team 1", "team 3", "team 3"], _sent);
+    }
+
+    Task Send(string request)
+    {
+        _sent.Add(request);
+        _answers.Enqueue(new TaskCompletionSource());
+        return _answers.Last().Task;
+    }
+
+    void AnswerAll(int count)
+    {
+        for (; count > 0; count--)
+        {
+            RunUntil(() => _answers.Count > 0);
+            _answers.Dequeue().SetResult();
+            Frame();
+        }
+    }
+}
