@@ -36,6 +36,14 @@ public static class Screen
         return new Vector2((pixel.X - box.Left) * scale, Height - ((pixel.Y - box.Top) * scale));
     }
 
+    /// <summary>From a screen point to a window's pixels.</summary>
+    public static Vector2 ToWindow(Vector2 screen, float width, float height)
+    {
+        var box = Letterbox(width, height);
+        var scale = box.Width / Width;
+        return new Vector2(box.Left + (screen.X * scale), box.Top + ((Height - screen.Y) * scale));
+    }
+
     /// <summary>From a screen point to the coordinates of root canvases, whose origin is the screen's middle.</summary>
     public static Vector2 ToCanvas(Vector2 screen) => screen - (Size / 2);
 

@@ -8,6 +8,7 @@ namespace Quillfen.Engine;
 /// <summary>The machine and the program as the game sees them. Everything a test may want to decide can be replaced.</summary>
 public static class Device
 {
+    private static string _copied = "";
     private static bool _isConnected = NetworkInterface.GetIsNetworkAvailable();
 
     static Device() => NetworkChange.NetworkAvailabilityChanged += (_, change) => _isConnected = change.IsAvailable;
@@ -33,9 +34,9 @@ public static class Device
     /// <summary>Whether any network is there. Follows the system's change event.</summary>
     public static Func<bool> IsConnected { get; set; } = () => _isConnected;
 
-    public static Func<string> ReadClipboard { get; set; } = () => "";
+    public static Func<string> ReadClipboard { get; set; } = () => _copied;
 
-    public static Action<string> WriteClipboard { get; set; } = _ => { };
+    public static Action<string> WriteClipboard { get; set; } = text => _copied = text;
 
     /// <summary>Hands an address to the system's browser; <see cref="OpenPage"/> lets only web pages through.</summary>
     public static Action<Uri> Browser { get; set; } = StartBrowser;

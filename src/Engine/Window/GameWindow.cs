@@ -14,6 +14,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly GameHost _host;
     private readonly WindowInput _input;
+    private readonly WindowTyping _typing;
     private readonly WindowSurface _surface;
     private readonly SoundDevice? _sound;
     private SDL_Window* _window;
@@ -31,6 +32,7 @@ public sealed unsafe class GameWindow : IDisposable
         _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height);
         _sound = SoundDevice.Open(host.Sound);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
+        _typing = new WindowTyping(_window);
         Device.Quitting += Close;
         Device.ReadClipboard = () => SDL_GetClipboardText() ?? "";
         Device.WriteClipboard = text => SDL_SetClipboardText(text);
@@ -50,7 +52,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_Event e;
             while (SDL_PollEvent(&e))
             {
-                _isOpen &= _input.Take(e);
+                _isOpen &= _typing.Take(e) || _input.Take(e);
             }
 
             var seconds = Stopwatch.GetElapsedTime(last).TotalSeconds;
@@ -72,6 +74,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Device.Quitting -= Close;
         _sound?.Dispose();
+        _typing.Dispose();
         _surface.Dispose();
         if (_window is not null)
         {

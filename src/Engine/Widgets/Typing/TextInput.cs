@@ -41,21 +41,8 @@ public sealed class TextInput
 
     public bool IsActive => Target is not null;
 
-    /// <summary>Reads the clipboard; the window puts the system's in place.</summary>
-    public Func<string> Paste { get; set; }
-
-    /// <summary>Writes the clipboard; the window puts the system's in place.</summary>
-    public Action<string> Copy { get; set; }
-
     /// <summary>Another field is written in, or none any more.</summary>
     public event Action? TargetChanged;
-
-    private TextInput()
-    {
-        var held = "";
-        Paste = () => held;
-        Copy = text => held = text;
-    }
 
     /// <summary>A finished text from the keyboard or the input method.</summary>
     public void Insert(string text) => Target?.Insert(text);

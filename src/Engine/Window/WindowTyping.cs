@@ -1,0 +1,101 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quillfen.Engine;
+
+/// <summary>Opens the system's input method while a field is written in, and brings it what is typed.</summary>
+internal sealed unsafe class WindowTyping : IDisposable
+{
+    private readonly SDL_Window* _window;
+
+    public WindowTyping(SDL_Window* window)
+    {
+        _window = window;
+        TextInput.Current.TargetChanged += Follow;
+    }
+
+    public void Dispose() => TextInput.Current.TargetChanged -= Follow;
+
+    /// <summary>Whether the event belonged to the field that is written in.</summary>
+    public bool Take(in SDL_Event e)
+    {
+        if (!TextInput.Current.IsActive)
+        {
+            return false;
+        }
+
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                TextInput.Current.Insert(e.text.GetText() ?? "");
+                PlaceCandidates();
+                return true;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                TextInput.Current.Compose(e.edit.GetText() ?? "", e.edit.start);
+                PlaceCandidates();
+                return true;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key:
+                TextInput.Current.Press(key, e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_LSHIFT) || e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static TextKey? KeyOf(in SDL_KeyboardEvent e) => e.key switch
+    {
+        SDL_Keycode.SDLK_LEFT => TextKey.Left,
+        SDL_Keycode.SDLK_RIGHT => TextKey.Right,
+        SDL_Keycode.SDLK_UP => TextKey.Up,
+        SDL_Keycode.SDLK_DOWN => TextKey.Down,
+        SDL_Keycode.SDLK_HOME => TextKey.Home,
+        SDL_Keycode.SDLK_END => TextKey.End,
+        SDL_Keycode.SDLK_BACKSPACE => TextKey.Backspace,
+        SDL_Keycode.SDLK_DELETE => TextKey.Delete,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => TextKey.Enter,
+        SDL_Keycode.SDLK_ESCAPE => TextKey.Escape,
+        _ => (e.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 ? Command(e.key) : null,
+    };
+
+    private static TextKey? Command(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_A => TextKey.SelectAll,
+        SDL_Keycode.SDLK_C => TextKey.Copy,
+        SDL_Keycode.SDLK_X => TextKey.Cut,
+        SDL_Keycode.SDLK_V => TextKey.Paste,
+        _ => null,
+    };
+
+    private void Follow()
+    {
+        if (TextInput.Current.IsActive)
+        {
+            PlaceCandidates();
+            SDL_StartTextInput(_window);
+        }
+        else
+        {
+            SDL_StopTextInput(_window);
+        }
+    }
+
+    private void PlaceCandidates()
+    {
+        if (TextInput.Current.Target is not { } target)
+        {
+            return;
+        }
+
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        var caret = target.CaretArea;
+        var corner = Screen.ToWindow(new Vector2(caret.Left, Math.Max(caret.Top, caret.Bottom)), width, height);
+        var scale = Screen.Letterbox(width, height).Width / Screen.Width;
+        var area = new SDL_Rect
+        {
+            x = (int)corner.X, y = (int)corner.Y, w = 1, h = (int)(Math.Abs(caret.Height) * scale),
+        };
+        SDL_SetTextInputArea(_window, &area, 0);
+    }
+}
