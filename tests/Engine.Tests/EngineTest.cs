@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Quillfen.Engine;
 using SkiaSharp;
 using Xunit;
@@ -11,10 +12,13 @@ namespace Engine.Tests;
 /// <summary>A game without a window whose clock the test moves. An unexpected error in the log fails the test.</summary>
 public abstract class EngineTest : IDisposable
 {
+    private static readonly Lazy<Theme> Look = new(() => new Theme(JObject.Parse(File.ReadAllText(Content("theme.json")))));
+
     private readonly List<LogLine> _errors = [];
 
     protected EngineTest()
     {
+        Theme.Current = Look.Value;
         Log.ToConsole = false;
         Log.Written += Remember;
         Host = new GameHost(new DateTimeOffset(2021, 3, 1, 0, 0, 0, TimeSpan.Zero));
@@ -28,6 +32,18 @@ public abstract class EngineTest : IDisposable
         Log.Written -= Remember;
         GC.SuppressFinalize(this);
         Assert.True(_errors.Count == 0, "Unexpected errors:\n" + string.Join("\n", _errors));
+    }
+
+    /// <summary>A file or folder of the project's content.</summary>
+    protected static string Content(string path)
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Starvale.slnx")))
+        {
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("This is not the project's folder");
+        }
+
+        return Path.Combine(folder, "content", path);
     }
 
     protected void Frame(int count = 1, double seconds = 1 / 60.0)

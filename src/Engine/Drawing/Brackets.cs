@@ -69,6 +69,7 @@ public sealed class CanvasGroup : Bracket
 }
 
 /// <summary>Shows its content only inside its own rounded rectangle, or only outside it.</summary>
+[Element("mask")]
 public sealed class Mask : Bracket
 {
     /// <summary>Corner radius.</summary>

@@ -21,6 +21,7 @@ public abstract class DrawGroup : Component
 /// A sheet of the interface. On a root object it has the reference screen's size; inside another canvas it only gives its
 /// part an order of its own.
 /// </summary>
+[Element("canvas")]
 public sealed class Canvas : DrawGroup
 {
     protected override void OnCreated()

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using SkiaSharp;
@@ -5,13 +6,14 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The look of the interface by role: colours, measures, text, panels, buttons. Screens name roles; the values stand in
-/// one file.
+/// The look of the interface by role: colours, measures, text, panels, controls, movements and sounds. Screens name roles;
+/// the values stand in one file.
 /// </summary>
 public sealed class Theme
 {
     private readonly Dictionary<string, SKColor> _colors = [];
     private readonly Dictionary<string, float> _measures = [];
+    private readonly ConcurrentDictionary<(string Section, string Name), object> _styles = [];
 
     public Theme(JObject source)
     {
@@ -24,7 +26,13 @@ public sealed class Theme
 
     public static Theme Current { get; set; } = new([]);
 
+    /// <summary>A radius that makes half circles of the shorter sides.</summary>
+    public const float Round = 999;
+
     public JObject Source { get; }
+
+    /// <summary>The colour of letters where no panel says another.</summary>
+    public SKColor DefaultInk => _colors.GetValueOrDefault("ink", SKColors.Black);
 
     /// <summary>A colour by its role: "ink", "element.fire.main"; with a share of opacity: "ink/0.5".</summary>
     public SKColor Color(string role)
@@ -42,6 +50,36 @@ public sealed class Theme
     /// <summary>A length by its role: "screen.margin", "radius.middle".</summary>
     public float Measure(string role) =>
         _measures.TryGetValue(role, out var measure) ? measure : throw new FormatException($"the theme has no measure '{role}'");
+
+    /// <summary>Size and weight of letters: "heading".</summary>
+    public TextRole Text(string role) => Style("text", role, TextRole.Read);
+
+    /// <summary>What lies around or behind letters: "Black", "White_Double".</summary>
+    public TextOutline Outline(string name) => Style("outline", name, TextOutline.Read);
+
+    /// <summary>A box: "paper", "velvet", "tag.cherry".</summary>
+    public PanelStyle Panel(string name) => Style("panel", name, PanelStyle.Read);
+
+    /// <summary>A button or toggle in all its states: "primary", "segment".</summary>
+    public ControlStyle Control(string kind) => Style("control", kind, ControlStyle.Read);
+
+    public GaugeStyle Gauge(string kind) => Style("gauge", kind, GaugeStyle.Read);
+
+    /// <summary>How long something moves, and how: "press", "popupIn".</summary>
+    public MotionStyle Motion(string role) => Style("motion", role, MotionStyle.Read);
+
+    /// <summary>The address of the sound for a role: "decide". Empty where the theme keeps silent.</summary>
+    public string Sound(string role) => (string?)Source.SelectToken("sound." + role) ?? "";
+
+    /// <summary>A colour as the theme's own file and texts write it: a role, or #RRGGBB.</summary>
+    internal SKColor AnyColor(string text) =>
+        text.StartsWith('#') && SKColor.TryParse(text, out var color) ? color : Color(text);
+
+    private T Style<T>(string section, string name, Func<Theme, JObject, T> read)
+        where T : class =>
+        (T)_styles.GetOrAdd((section, name), key =>
+            read(this, Source.SelectToken($"{key.Section}.{key.Name}") as JObject
+                ?? throw new FormatException($"the theme has no {key.Section} '{key.Name}'")));
 
     private void Collect(JToken token, string path)
     {

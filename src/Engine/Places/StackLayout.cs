@@ -95,6 +95,8 @@ public abstract class LayoutGroup : Component, ILayout, IMeasured
 }
 
 /// <summary>Children in a row or a column.</summary>
+[Element("column")]
+[Element("row", Sets = ["IsVertical=false", "Across=Middle"])]
 public sealed class StackLayout : LayoutGroup
 {
     public bool IsVertical { get; set => Set(ref field, value); } = true;
@@ -178,6 +180,7 @@ public sealed class StackLayout : LayoutGroup
 }
 
 /// <summary>Children in cells of one size, row by row.</summary>
+[Element("grid")]
 public sealed class GridLayout : LayoutGroup
 {
     public Vector2 Cell { get; set => Set(ref field, value); } = new(100, 100);

@@ -12,7 +12,7 @@ public static class ComponentClasses
     static ComponentClasses() => Register(typeof(Component).Assembly);
 
     /// <summary>An element and the components it is made of.</summary>
-    public sealed record Element(string Name, Type[] Components);
+    public sealed record Element(string Name, Type[] Components, Type Main, ElementAttribute Notes);
 
     public static IReadOnlyCollection<string> ElementNames => Elements.Keys;
 
@@ -36,7 +36,8 @@ public static class ComponentClasses
             Classes[type.Name] = type;
             foreach (var element in type.GetCustomAttributes<ElementAttribute>(inherit: false))
             {
-                Elements[element.Name] = new Element(element.Name, [type, .. element.With]);
+                Elements[element.Name] = new Element(
+                    element.Name, [.. element.On, type, .. element.With], type, element);
             }
         }
     }

@@ -19,6 +19,15 @@ public sealed class ElementAttribute(string name) : Attribute
 
     /// <summary>Further components that come with the element, behind this one.</summary>
     public Type[] With { get; init; } = [];
+
+    /// <summary>Components that come before this one, and so are drawn under it.</summary>
+    public Type[] On { get; init; } = [];
+
+    /// <summary>The property that takes the text between the element's tags.</summary>
+    public string? Content { get; init; }
+
+    /// <summary>Properties that the element sets: "IsVertical=false".</summary>
+    public string[] Sets { get; init; } = [];
 }
 
 /// <summary>A fault in a template, with the file and the line.</summary>

@@ -26,6 +26,9 @@ internal sealed class TemplateNode
 
     public bool IsHidden { get; set; }
 
+    /// <summary>It has a size of its own, so that a layout leaves it that.</summary>
+    public bool HasSize { get; set; }
+
     public List<Type> Components { get; } = [];
 
     /// <summary>Sets the place; later ones win over earlier ones.</summary>
@@ -41,6 +44,20 @@ internal sealed class TemplateNode
 
     /// <summary>Inner templates by id: they are made later, by a component.</summary>
     public List<(string Id, Template Template)> Inner { get; } = [];
+
+    /// <summary>Adds a component with one value, or sets the value of the one that is there.</summary>
+    public void Add<T>(string property, object value)
+        where T : Component
+    {
+        var index = Components.IndexOf(typeof(T));
+        if (index < 0)
+        {
+            index = Components.Count;
+            Components.Add(typeof(T));
+        }
+
+        Values.Add((index, typeof(T).GetProperty(property)!, value));
+    }
 
     public IEnumerable<TemplateNode> All() => Children.SelectMany(child => child.All())
         .Concat(Inner.SelectMany(inner => inner.Template.Root.All())).Prepend(this);

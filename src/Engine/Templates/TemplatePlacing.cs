@@ -11,6 +11,8 @@ internal static class TemplatePlacing
 {
     private static readonly string[] Names = ["size", "at", "anchor", "fill", "position", "pivot", "scale", "rotate"];
 
+    public static bool HasSize(IReadOnlyDictionary<string, string> attributes) => attributes.ContainsKey("size");
+
     public static bool IsPlacing(string attribute) => Names.Contains(attribute);
 
     public static Action<Place>? Read(IReadOnlyDictionary<string, string> attributes)

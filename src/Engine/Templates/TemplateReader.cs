@@ -7,7 +7,7 @@ namespace Quillfen.Engine;
 /// <summary>Reads markup into nodes: finds the classes, converts the values, puts pieces in, and binds fields to ids.</summary>
 internal sealed class TemplateReader(string file, Func<string, XElement?> findPiece)
 {
-    private static readonly string[] Common = ["id", "class", "tag", "hidden", "when"];
+    private static readonly string[] Common = ["id", "class", "tag", "hidden", "when", "share"];
 
     private readonly Dictionary<(NameScope Scope, string Id), TemplateNode> _ids = [];
     private readonly Dictionary<(NameScope Scope, string Id), Template> _inner = [];
@@ -83,6 +83,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
             node.Placing.Add(placing);
         }
 
+        node.HasSize |= TemplatePlacing.HasSize(attributes);
         foreach (var (attribute, value) in attributes)
         {
             if (!Common.Contains(attribute) && !TemplatePlacing.IsPlacing(attribute))
@@ -93,7 +94,9 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
 
         if (piece is null)
         {
+            ReadWords(element, node, inside);
             ReadChildren(element, node, scope, inside);
+            TemplateFitting.Apply(node);
         }
 
         return node;
@@ -111,13 +114,30 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         var node = new TemplateNode { File = _file, Line = LineOf(element), Name = name, Scope = scope, IdScope = scope };
         node.Placing.Add(place => place.Fill());
         node.Components.AddRange(known?.Components ?? []);
+        foreach (var preset in known?.Notes.Sets ?? [])
+        {
+            var (member, value) = (preset[..preset.IndexOf('=')], preset[(preset.IndexOf('=') + 1)..]);
+            SetValue(element, node, member, value);
+        }
+
         _nodes.Add(node);
         return node;
     }
 
+    /// <summary>The words between the tags set the property that the element has for them.</summary>
+    private void ReadWords(XElement element, TemplateNode node, Inside inside)
+    {
+        if (TemplateText.Of(element) is { } words)
+        {
+            var property = ComponentClasses.FindElement(element.Name.LocalName)?.Notes.Content
+                ?? throw Fault(element, $"<{element.Name.LocalName}> has no room for text");
+            Guarded(element, () => SetValue(element, node, property, inside.Replace(words)));
+        }
+    }
+
     private void ReadChildren(XElement element, TemplateNode node, NameScope scope, Inside inside)
     {
-        foreach (var child in element.Elements())
+        foreach (var child in element.Elements().Where(child => !TemplateText.IsMark(child)))
         {
             if (child.Name.LocalName != "template")
             {
@@ -150,8 +170,15 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
             attributes.Remove(name);
         }
 
+        if (TemplateText.Of(use) is { } words)
+        {
+            parameters["text"] = parameters.ContainsKey("text") ? outside.Replace(words)
+                : throw Fault(use, $"<{use.Name.LocalName}> has no room for text");
+        }
+
         var (useFile, inner) = (_file, new NameScope());
-        var inside = new Inside(parameters, use.Elements(), child => InFile(useFile, () => ReadElement(child, scope, outside)));
+        var content = use.Elements().Where(child => !TemplateText.IsMark(child));
+        var inside = new Inside(parameters, content, child => InFile(useFile, () => ReadElement(child, scope, outside)));
         var root = piece.Elements().SingleOrDefault() ?? throw Fault(use, "a piece has one element");
         var made = InFile(use.Name.LocalName + ".xml", () => ReadElement(root, inner, inside).Single());
         _depth--;
@@ -165,6 +192,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
             InnerId = made.Id,
             Tag = made.Tag,
             IsHidden = made.IsHidden,
+            HasSize = made.HasSize,
         };
         TakeOver(made, node);
         return node;
@@ -194,6 +222,11 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         foreach (var name in attributes.GetValueOrDefault("class", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             node.Components.Add(ComponentClasses.Find(name) ?? throw new FormatException($"there is no class '{name}'"));
+        }
+
+        if (attributes.TryGetValue("share", out var share))
+        {
+            node.Add<LayoutItem>(nameof(LayoutItem.Share), TemplateValues.Number(share));
         }
 
         if (attributes.TryGetValue("id", out var id) && id.Length > 0)

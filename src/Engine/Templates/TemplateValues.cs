@@ -22,6 +22,8 @@ public static class TemplateValues
         [typeof(Edges)] = text => EdgesOf(text),
         [typeof(SKColorF)] = text => (SKColorF)Theme.Current.Color(text),
         [typeof(SKColor)] = text => Theme.Current.Color(text),
+        [typeof(Corners)] = text => Corners.Read(Theme.Current, text),
+        [typeof(TextOutline)] = text => Theme.Current.Outline(text),
         [typeof(AssetReference)] = text => new AssetReference(text),
     };
 

@@ -94,7 +94,10 @@ internal sealed unsafe class WindowTyping : IDisposable
         var scale = Screen.Letterbox(width, height).Width / Screen.Width;
         var area = new SDL_Rect
         {
-            x = (int)corner.X, y = (int)corner.Y, w = 1, h = (int)(Math.Abs(caret.Height) * scale),
+            x = (int)corner.X,
+            y = (int)corner.Y,
+            w = 1,
+            h = (int)(Math.Abs(caret.Height) * scale),
         };
         SDL_SetTextInputArea(_window, &area, 0);
     }

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// The fonts of the system. The theme names the family; a machine without it gets the next one with Japanese letters, and a
+/// letter that the family lacks comes from whichever font has it.
+/// </summary>
+internal static class Fonts
+{
+    private const int Kana = 'あ';
+
+    private static readonly Dictionary<(string Family, int Weight), FontFace> Faces = [];
+    private static readonly Dictionary<(int Letter, int Weight), FontFace> Substitutes = [];
+    private static bool _hasComplained;
+
+    public static FontFace Main(int weight)
+    {
+        var family = (string?)Theme.Current.Source.SelectToken("text.family") ?? "";
+        if (!Faces.TryGetValue((family, weight), out var face))
+        {
+            Faces[(family, weight)] = face = new FontFace(Find(family, weight));
+        }
+
+        return face;
+    }
+
+    /// <summary>The face that can write a letter.</summary>
+    public static FontFace For(int letter, int weight)
+    {
+        var main = Main(weight);
+        if (letter < 0x80 || main.Has(letter))
+        {
+            return main;
+        }
+
+        if (!Substitutes.TryGetValue((letter, weight), out var face))
+        {
+            var found = SKFontManager.Default.MatchCharacter(null, Style(weight), ["ja"], letter);
+            Substitutes[(letter, weight)] = face = found is null ? main : Known(found, weight);
+        }
+
+        return face;
+    }
+
+    private static FontFace Known(SKTypeface typeface, int weight)
+    {
+        if (!Faces.TryGetValue((typeface.FamilyName, weight), out var face))
+        {
+            Faces[(typeface.FamilyName, weight)] = face = new FontFace(typeface);
+        }
+
+        return face;
+    }
+
+    private static SKTypeface Find(string family, int weight)
+    {
+        var manager = SKFontManager.Default;
+        if (family.Length > 0 && manager.MatchFamily(family, Style(weight)) is { } wanted && wanted.FamilyName == family)
+        {
+            return wanted;
+        }
+
+        var next = manager.MatchCharacter(null, Style(weight), ["ja"], Kana);
+        if (!_hasComplained)
+        {
+            _hasComplained = true;
+            Log.Warning("The font '{0}' is not installed; '{1}' takes its place", family, next?.FamilyName ?? "none");
+        }
+
+        return next ?? SKTypeface.Default;
+    }
+
+    private static SKFontStyle Style(int weight) => new(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+}

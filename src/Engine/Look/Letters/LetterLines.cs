@@ -1,0 +1,246 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>A run of letters of one colour, ready to be drawn.</summary>
+internal readonly record struct LetterRun(SKTextBlob Letters, SKColor? Color);
+
+internal sealed record LetterLine(float Width, float Baseline, LetterRun[] Runs);
+
+/// <summary>What a text has to keep to. A width of infinity never breaks; no most lines is 0.</summary>
+internal readonly record struct LetterFrame(float Width, int MostLines, bool Cuts);
+
+/// <summary>A text set in lines. It stays as it is; another text or width makes another one.</summary>
+internal sealed class LetterLines
+{
+    private const char Ellipsis = '…';
+
+    private static readonly Markup Markup = new();
+    private static readonly List<Glyph> Glyphs = [];
+    private static readonly List<(int Start, int End)> Ranges = [];
+    private static readonly SKTextBlobBuilder Builder = new();
+
+    private LetterLines(TextRole role, float fullWidth)
+    {
+        Role = role;
+        FullWidth = fullWidth;
+    }
+
+    public TextRole Role { get; }
+
+    public List<LetterLine> Lines { get; } = [];
+
+    /// <summary>Width of the longest line.</summary>
+    public float Width { get; private set; }
+
+    public float Height => Lines.Count * Role.Line;
+
+    /// <summary>Width that the text would have without any break but its own.</summary>
+    public float FullWidth { get; }
+
+    /// <summary>Whether something had to be left out.</summary>
+    public bool IsCut { get; private set; }
+
+    public static LetterLines Set(ReadOnlySpan<char> text, TextRole role, bool readsMarks, LetterFrame frame)
+    {
+        Markup.Read(text, role, readsMarks);
+        Glyphs.Clear();
+        var letters = CollectionsMarshal.AsSpan(Markup.Letters);
+        Shape(letters, role);
+        Break(letters, float.PositiveInfinity);
+        var set = new LetterLines(role, Ranges.Count == 0 ? 0 : Ranges.Max(range => WidthOf(range.Start, range.End)));
+        if (set.FullWidth > frame.Width + 0.01f && !(frame.Cuts && frame.MostLines == 1))
+        {
+            Break(letters, frame.Width + 0.01f);
+        }
+
+        set.Limit(frame);
+        set.Build();
+        return set;
+    }
+
+    private static void Shape(Span<char> letters, TextRole role)
+    {
+        for (var start = 0; start < letters.Length;)
+        {
+            var pen = Markup.PenOf[start];
+            var (scale, weight, _) = Markup.Pens[pen];
+            if (letters[start] == '\n')
+            {
+                Glyphs.Add(new Glyph(0, start++, pen, 0, default, Fonts.Main(weight)));
+                continue;
+            }
+
+            var face = FaceAt(letters, start, weight);
+            var end = start + 1;
+            while (end < letters.Length && letters[end] != '\n' && Markup.PenOf[end] == pen
+                && (char.IsLowSurrogate(letters[end]) || FaceAt(letters, end, weight) == face))
+            {
+                end++;
+            }
+
+            face.Shape(letters, start, end - start, role.Size * scale, pen, Glyphs);
+            start = end;
+        }
+    }
+
+    private static FontFace FaceAt(Span<char> letters, int at, int weight) => Fonts.For(
+        char.IsHighSurrogate(letters[at]) && at + 1 < letters.Length && char.IsLowSurrogate(letters[at + 1])
+            ? char.ConvertToUtf32(letters[at], letters[at + 1]) : letters[at],
+        weight);
+
+    private static void Break(Span<char> letters, float width)
+    {
+        Ranges.Clear();
+        var start = 0;
+        var lastChance = 0;
+        var used = 0f;
+        for (var i = 0; i < Glyphs.Count; i++)
+        {
+            var letter = letters[Glyphs[i].Index];
+            if (letter == '\n')
+            {
+                Ranges.Add((start, i));
+                (start, lastChance, used) = (i + 1, i + 1, 0);
+                continue;
+            }
+
+            if (i > start && Glyphs[i].Index != Glyphs[i - 1].Index
+                && LineBreaks.IsBetween(letters[Glyphs[i].Index - 1], letter))
+            {
+                lastChance = i;
+            }
+
+            used += Glyphs[i].Advance;
+            if (used > width && i > start && letter is not (' ' or '\u3000'))
+            {
+                var end = lastChance > start ? lastChance : i;
+                Ranges.Add((start, end));
+                (start, lastChance) = (end, end);
+                used = WidthOf(start, i + 1);
+            }
+        }
+
+        Ranges.Add((start, Glyphs.Count));
+        TrimSpaces(letters);
+    }
+
+    /// <summary>A space at the end of a line takes no room.</summary>
+    private static void TrimSpaces(Span<char> letters)
+    {
+        for (var i = 0; i < Ranges.Count - 1; i++)
+        {
+            var (start, end) = Ranges[i];
+            while (end > start && letters[Glyphs[end - 1].Index] is ' ' or '\u3000')
+            {
+                end--;
+            }
+
+            Ranges[i] = (start, end);
+        }
+    }
+
+    private void Limit(LetterFrame frame)
+    {
+        var most = frame.MostLines > 0 ? frame.MostLines : int.MaxValue;
+        var isTooWide = frame.Cuts && frame.MostLines == 1 && FullWidth > frame.Width + 0.01f;
+        if (Ranges.Count <= most && !isTooWide)
+        {
+            return;
+        }
+
+        IsCut = true;
+        Ranges.RemoveRange(most, Ranges.Count - most);
+        if (!frame.Cuts)
+        {
+            return;
+        }
+
+        var (start, end) = Ranges[^1];
+        var pen = end > start ? Glyphs[end - 1].Pen : 0;
+        var dots = Glyphs.Count;
+        var (scale, weight, _) = Markup.Pens[pen];
+        Fonts.Main(weight).Shape([Ellipsis], 0, 1, Role.Size * scale, pen, Glyphs);
+        var room = frame.Width - WidthOf(dots, Glyphs.Count);
+        while (end > start && WidthOf(start, end) > room)
+        {
+            end--;
+        }
+
+        var kept = Glyphs.GetRange(start, end - start);
+        kept.AddRange(Glyphs.GetRange(dots, Glyphs.Count - dots));
+        Ranges[^1] = (Glyphs.Count, Glyphs.Count + kept.Count);
+        Glyphs.AddRange(kept);
+    }
+
+    private void Build()
+    {
+        var face = Fonts.Main(Role.Weight);
+        var ascent = MathF.Round(face.Ascent * Role.Size);
+        var descent = MathF.Round(face.Descent * Role.Size);
+        var baseline = ascent + MathF.Floor((Role.Line - ascent - descent) / 2);
+        foreach (var (start, end) in Ranges)
+        {
+            var width = WidthOf(start, end);
+            Width = Math.Max(Width, width);
+            Lines.Add(new LetterLine(width, baseline + (Lines.Count * Role.Line), Runs(start, end)));
+        }
+    }
+
+    private LetterRun[] Runs(int start, int end)
+    {
+        var runs = new List<LetterRun>(1);
+        var x = 0f;
+        for (var i = start; i < end;)
+        {
+            var color = Markup.Pens[Glyphs[i].Pen].Color;
+            while (i < end && Markup.Pens[Glyphs[i].Pen].Color == color)
+            {
+                i = AddLetters(i, end, ref x);
+            }
+
+            if (Builder.Build() is { } letters)
+            {
+                runs.Add(new LetterRun(letters, color));
+            }
+        }
+
+        return [.. runs];
+    }
+
+    /// <summary>Adds the letters of one font and answers where the next one begins.</summary>
+    private int AddLetters(int start, int end, ref float x)
+    {
+        var first = Glyphs[start];
+        var next = start;
+        while (next < end && Glyphs[next].Pen == first.Pen && Glyphs[next].Face == first.Face)
+        {
+            next++;
+        }
+
+        var font = first.Face.At(Role.Size * Markup.Pens[first.Pen].Scale);
+        var run = Builder.AllocatePositionedRun(font, next - start);
+        for (var i = start; i < next; i++)
+        {
+            var glyph = Glyphs[i];
+            run.Glyphs[i - start] = glyph.Id;
+            run.Positions[i - start] = new SKPoint(x + glyph.Offset.X, glyph.Offset.Y);
+            x += glyph.Advance;
+        }
+
+        return next;
+    }
+
+    private static float WidthOf(int start, int end)
+    {
+        var width = 0f;
+        for (var i = start; i < end; i++)
+        {
+            width += Glyphs[i].Advance;
+        }
+
+        return width;
+    }
+}

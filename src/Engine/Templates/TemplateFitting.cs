@@ -1,0 +1,22 @@
+namespace Quillfen.Engine;
+
+/// <summary>In a row or column, what has no size of its own gets that of its content.</summary>
+internal static class TemplateFitting
+{
+    public static void Apply(TemplateNode node)
+    {
+        if (!node.Components.Contains(typeof(StackLayout)))
+        {
+            return;
+        }
+
+        foreach (var child in node.Children.Where(child => !child.HasSize))
+        {
+            child.Placing.Add(place => place.PutTopLeft(0, 0, 0, 0));
+            if (child.Components.Exists(component => component.IsAssignableTo(typeof(IMeasured))))
+            {
+                child.Add<FitContent>(nameof(FitContent.FitsWidth), true);
+            }
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>How a picture takes its place: stretched to it, whole inside it, covering it, or repeated in its own size.</summary>
+public enum ImageMode { Stretch, Inside, Cover, Tile }
+
+/// <summary>From which side a picture is revealed by its amount.</summary>
+public enum FillSide { Left, Right, Top, Bottom, Around }
+
+/// <summary>
+/// A picture, by its address or given as a sprite. Sprites with borders keep them when stretched. Nothing is shown until
+/// the picture is there; one that cannot be had shows as a chequered square.
+/// </summary>
+[Element("image")]
+public class Image : Graphic, IMeasured
+{
+    private readonly SpritePainter _painter = new();
+    private AssetHandle<Sprite>? _handle;
+    private Sprite? _sprite;
+
+    /// <summary>The address of the picture. An answer that comes after the next question is not shown.</summary>
+    public string Picture
+    {
+        get => _handle?.Address ?? _sprite?.Name ?? "";
+        set
+        {
+            if (value != _handle?.Address)
+            {
+                Ask(value);
+            }
+        }
+    }
+
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            Release();
+            Show(value);
+        }
+    }
+
+    public ImageMode Mode { get; set => Set(ref field, value); }
+
+    /// <summary>How much of the picture is shown, from 0 to 1.</summary>
+    public float Amount { get; set => Set(ref field, value); } = 1;
+
+    public FillSide From { get; set => Set(ref field, value); }
+
+    /// <summary>Rounds the picture's corners.</summary>
+    public Corners Radius { get; set => Set(ref field, value); }
+
+    /// <summary>Makes the picture as dark as a shadow of one colour.</summary>
+    public SKColor? Flat { get; set => Set(ref field, value); }
+
+    /// <summary>The tint as a role of the theme.</summary>
+    public SKColor Color { set => Tint = value; }
+
+    public Vector2 Measure(float width) => _sprite?.Size ?? Vector2.Zero;
+
+    /// <summary>Takes the size that the picture was drawn for.</summary>
+    public void SetNativeSize() => Place.SetExtent(Measure(0));
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        if (_sprite is not null && Amount > 0)
+        {
+            _painter.Draw(canvas, new SpriteLook(_sprite, extent, Mode, Amount, From, Radius, Tint, Flat));
+        }
+    }
+
+    protected override void OnDestroyed() => Release();
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            Changed();
+        }
+    }
+
+    private void Ask(string address)
+    {
+        Release();
+        if (address.Length == 0)
+        {
+            Show(null);
+            return;
+        }
+
+        var handle = _handle = Assets.Current.Load<Sprite>(address);
+        Show(handle.Asset);
+        if (handle.Asset is null)
+        {
+            WaitFor(handle).Forget();
+        }
+    }
+
+    private async Task WaitFor(AssetHandle<Sprite> handle)
+    {
+        Sprite sprite;
+        try
+        {
+            sprite = await handle.Task;
+        }
+        catch (AssetMissingException failure)
+        {
+            MissingPictures.Tell(failure);
+            sprite = Sprite.Missing;
+        }
+
+        if (handle == _handle)
+        {
+            Show(sprite);
+        }
+    }
+
+    private void Show(Sprite? sprite)
+    {
+        if (_sprite != sprite)
+        {
+            _sprite = sprite;
+            Changed();
+            if (Object is not null && Object.Get<FitContent>() is not null)
+            {
+                GameHost.Current.Layout.Changed(Object);
+                Object.Parent?.Place.ChildrenChanged();
+            }
+        }
+    }
+
+    private void Release()
+    {
+        _handle?.Release();
+        _handle = null;
+    }
+}
+
+/// <summary>Logs each picture that cannot be had, once.</summary>
+internal static class MissingPictures
+{
+    private static readonly HashSet<string> Told = [];
+
+    public static void Tell(AssetMissingException failure)
+    {
+        if (Told.Add(failure.Address))
+        {
+            Log.Error("{0}", failure.Message);
+        }
+    }
+}

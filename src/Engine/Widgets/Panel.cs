@@ -1,0 +1,139 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// A box in a style of the theme. Attributes of its own win over the style's. Texts and signs on it take its ink.
+/// </summary>
+[Element("panel")]
+public class Panel : Graphic
+{
+    private readonly Box _box = new();
+    private PanelStyle? _style;
+
+    /// <summary>The style's name in the theme.</summary>
+    public string Look { get; set => Set(ref field, value); } = "paper";
+
+    /// <summary>One colour, or several for a gradient.</summary>
+    public SKColor[]? Fill { get; set => Set(ref field, value); }
+
+    /// <summary>The gradient's direction in degrees: 180 runs down.</summary>
+    public float? Angle { get; set => Set(ref field, value); }
+
+    public SKColor? Border { get; set => Set(ref field, value); }
+
+    public float? BorderWidth { get; set => Set(ref field, value); }
+
+    public Corners? Radius { get; set => Set(ref field, value); }
+
+    public bool? Shadow { get; set => Set(ref field, value); }
+
+    public SKColor? Ink { get; set => Set(ref field, value); }
+
+    /// <summary>What is drawn: a style given as a whole, else what name and attributes say.</summary>
+    public PanelStyle Style
+    {
+        get => _style ??= Compose();
+        set
+        {
+            if (_style != value)
+            {
+                _style = value;
+                StyleChanged();
+            }
+        }
+    }
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        var style = Style;
+        var area = new SKRect(0, 0, extent.X, extent.Y);
+        _box.Draw(canvas, style, area, Tint);
+        if (style.HasBeams)
+        {
+            StageLight.DrawBeams(canvas, extent, Alpha);
+        }
+
+        if (style.Bulbs != BulbStrip.None)
+        {
+            StageLight.DrawBulbs(canvas, area, style, Alpha);
+        }
+    }
+
+    private PanelStyle Compose()
+    {
+        var look = Look.Length > 0 ? Theme.Current.Panel(Look) : PanelStyle.Empty;
+        var border = Border ?? look.Border;
+        return look with
+        {
+            Fill = Fill ?? look.Fill,
+            Angle = Angle ?? look.Angle,
+            Border = border,
+            BorderWidth = BorderWidth ?? (Border is null ? look.BorderWidth : Math.Max(2, look.BorderWidth)),
+            Radius = Radius ?? look.Radius,
+            HasShadow = Shadow ?? look.HasShadow,
+            Ink = Ink ?? look.Ink,
+        };
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        field = value;
+        _style = null;
+        StyleChanged();
+    }
+
+    private void StyleChanged()
+    {
+        if (IsCreated)
+        {
+            Changed();
+            InkFlow.Spread(Object);
+        }
+    }
+}
+
+/// <summary>Takes the colour of the panel that it lies on, unless it has one of its own.</summary>
+internal interface IInked
+{
+    void TakeInk(SKColor ink);
+}
+
+internal static class InkFlow
+{
+    /// <summary>The ink of the nearest panel at or above an object that has one.</summary>
+    public static SKColor At(SceneObject at)
+    {
+        for (var above = at; above is not null; above = above.Parent)
+        {
+            if (above.Get<Panel>() is { Style.Ink: { } ink })
+            {
+                return ink;
+            }
+        }
+
+        return Theme.Current.DefaultInk;
+    }
+
+    /// <summary>Tells everything on a panel that its ink may have changed.</summary>
+    public static void Spread(SceneObject from) => Spread(from, At(from), isStart: true);
+
+    private static void Spread(SceneObject at, SKColor ink, bool isStart)
+    {
+        if (!isStart && at.Get<Panel>() is { Style.Ink: not null })
+        {
+            return;
+        }
+
+        foreach (var component in at.Components)
+        {
+            (component as IInked)?.TakeInk(ink);
+        }
+
+        foreach (var child in at.Children)
+        {
+            Spread(child, ink, isStart: false);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>A pictogram in one colour: its own, or the ink of the panel that it lies on.</summary>
+[Element("sign", Content = nameof(Name))]
+public sealed class Sign : Image, IInked, IMeasured
+{
+    private const string Prefix = "sign_";
+    private const float UsualSize = 32;
+
+    private bool _hasOwnColor;
+
+    public Sign() => IsTouchable = false;
+
+    /// <summary>"home", "close": without the prefix of its address.</summary>
+    public string Name
+    {
+        get => Picture.Length > 0 ? Picture[Prefix.Length..] : "";
+        set => Picture = value.Length > 0 ? Prefix + value : "";
+    }
+
+    public new SKColor Color
+    {
+        set
+        {
+            _hasOwnColor = true;
+            Flat = value;
+        }
+    }
+
+    Vector2 IMeasured.Measure(float width) => new(UsualSize);
+
+    void IInked.TakeInk(SKColor ink) => TakeInk(ink);
+
+    protected override void OnCreated() => TakeInk(InkFlow.At(Object));
+
+    private void TakeInk(SKColor ink)
+    {
+        if (!_hasOwnColor)
+        {
+            Flat = ink;
+        }
+    }
+}

@@ -1,0 +1,231 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>What happens to a text that is too long for its place.</summary>
+public enum Overflow { Show, Shrink, Cut }
+
+/// <summary>
+/// Letters in a role of the theme. Where its place has no width, the text runs on freely from there; otherwise it breaks
+/// into lines. A place without height begins at the first line. The lines are worked out once after each change.
+/// </summary>
+[Element("text", Content = nameof(Key))]
+public class Text : Graphic, IMeasured, IReadable, IInked
+{
+    private static readonly System.Buffers.SearchValues<char> KeyLetters =
+        System.Buffers.SearchValues.Create("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_");
+
+    private readonly LetterPainter _painter = new();
+    private char[] _letters = [];
+    private int _length;
+    private SKColor _ink = Theme.Current.DefaultInk;
+    private LetterLines? _lines;
+    private Vector2 _setFor;
+    private float _scale = 1;
+
+    /// <summary>Looks a key of the text catalog up; an empty answer means that there is none.</summary>
+    public static Func<string, string> Catalog { get; set; } = _ => "";
+
+    public Text() => IsTouchable = false;
+
+    /// <summary>What it says, with its marks.</summary>
+    public string Value
+    {
+        get => new(_letters, 0, _length);
+        set => SetLetters(value);
+    }
+
+    /// <summary>A key of the catalog such as UI_CLOSE; anything else is the text itself.</summary>
+    public string Key { set => Value = Find(value); }
+
+    /// <summary>What the player reads.</summary>
+    public string ShownText
+    {
+        get
+        {
+            var markup = new Markup();
+            markup.Read(_letters.AsSpan(0, _length), RoleStyle, ReadsMarks);
+            return new string([.. markup.Letters]);
+        }
+    }
+
+    /// <summary>Size and weight by name: "heading", "body".</summary>
+    public string Role { get; set => Set(ref field, value); } = "body";
+
+    /// <summary>Another size than the role's.</summary>
+    public float? Size { get; set => Set(ref field, value); }
+
+    /// <summary>Another height of a line than the role's.</summary>
+    public float? Line { get; set => Set(ref field, value); }
+
+    /// <summary>Its own colour; without one it takes the ink of the panel that it lies on.</summary>
+    public SKColor? Color { get; set => Set(ref field, value); }
+
+    /// <summary>Colours from the letters' upper to their lower edge.</summary>
+    public SKColor[]? Fill { get; set => Set(ref field, value); }
+
+    public TextOutline Outline { get; set => Set(ref field, value); } = TextOutline.None;
+
+    public Align Align { get; set => Set(ref field, value); }
+
+    public Align Vertical { get; set => Set(ref field, value); } = Align.Middle;
+
+    public Overflow Overflow { get; set => Set(ref field, value); }
+
+    /// <summary>Lines at most; 0 is any number.</summary>
+    public int Lines { get; set => Set(ref field, value); }
+
+    /// <summary>Room that its own place keeps free around the letters.</summary>
+    public Edges Padding { get; set => Set(ref field, value); }
+
+    /// <summary>Off for what players have written, so that their signs stay signs.</summary>
+    public bool ReadsMarks { get; set => Set(ref field, value); } = true;
+
+    public TextRole RoleStyle
+    {
+        get
+        {
+            var role = Theme.Current.Text(Role);
+            return Size is null && Line is null ? role
+                : new TextRole(Size ?? role.Size, role.Weight, Line ?? (role.Line * (Size ?? role.Size) / role.Size));
+        }
+    }
+
+    /// <summary>Shows a number with separators, and does nothing when it shows it already.</summary>
+    public void SetNumber(long number, ReadOnlySpan<char> format = default)
+    {
+        Span<char> letters = stackalloc char[32];
+        number.TryFormat(letters, out var length, format.IsEmpty ? "#,0" : format, CultureInfo.InvariantCulture);
+        SetLetters(letters[..length]);
+    }
+
+    public Vector2 Measure(float width)
+    {
+        var lines = LetterLines.Set(_letters.AsSpan(0, _length), RoleStyle, ReadsMarks, FrameFor(new Vector2(width - Padding.Sum.X, 0)));
+        return new Vector2(lines.Width, lines.Height) + Padding.Sum;
+    }
+
+    protected override void OnCreated() => TakeInk(InkFlow.At(Object));
+
+    void IInked.TakeInk(SKColor ink) => TakeInk(ink);
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        if (_length == 0)
+        {
+            return;
+        }
+
+        var room = extent - Padding.Sum;
+        if (_lines is null || _setFor != room)
+        {
+            SetLines(room);
+        }
+
+        var down = room.Y > 0 ? Share(Vertical) : 0;
+        canvas.Translate(Padding.Left + (room.X * Share(Align)), Padding.Top + (room.Y * down));
+        canvas.Scale(_scale);
+        canvas.Translate(0, -_lines!.Height * down);
+        _painter.Draw(canvas, _lines, Share(Align), new LetterPaint(Color ?? _ink, Fill, Outline, Tint));
+    }
+
+    /// <summary>Works the lines and their size out for a place of a given size.</summary>
+    private void SetLines(Vector2 room)
+    {
+        _setFor = room;
+        _scale = 1;
+        var role = RoleStyle;
+        _lines = Set(role, FrameFor(room));
+        if (Overflow != Overflow.Shrink || room.X <= 0)
+        {
+            return;
+        }
+
+        var most = MostLines(room);
+        if (most == 1)
+        {
+            _scale = Math.Min(1, room.X / Math.Max(1, _lines.Width));
+        }
+
+        while (_lines.Lines.Count > most && _scale > 0.4f)
+        {
+            _scale -= 0.05f;
+            _lines = Set(role, new LetterFrame(room.X / _scale, 0, Cuts: false));
+        }
+    }
+
+    private LetterLines Set(TextRole role, LetterFrame frame) =>
+        LetterLines.Set(_letters.AsSpan(0, _length), role, ReadsMarks, frame);
+
+    private LetterFrame FrameFor(Vector2 room)
+    {
+        var isFree = room.X <= 0 || (Overflow == Overflow.Shrink && MostLines(room) == 1);
+        var cuts = Overflow == Overflow.Cut;
+        return new LetterFrame(isFree ? float.PositiveInfinity : room.X, cuts ? MostLines(room) : Lines, cuts);
+    }
+
+    /// <summary>Lines that the place has room for, when the text must keep to it.</summary>
+    private int MostLines(Vector2 room) =>
+        Lines > 0 ? Lines : Math.Max(1, (int)((room.Y + 0.5f) / RoleStyle.Line));
+
+    private static float Share(Align align) => (int)align / 2f;
+
+    private static string Find(string key)
+    {
+        if (key.Length == 0 || !key.Contains('_') || key.AsSpan().ContainsAnyExcept(KeyLetters))
+        {
+            return key;
+        }
+
+        var found = Catalog(key);
+        return found.Length > 0 ? found : key;
+    }
+
+    private void SetLetters(ReadOnlySpan<char> letters)
+    {
+        if (letters.SequenceEqual(_letters.AsSpan(0, _length)))
+        {
+            return;
+        }
+
+        if (letters.Length > _letters.Length)
+        {
+            _letters = new char[letters.Length];
+        }
+
+        letters.CopyTo(_letters);
+        _length = letters.Length;
+        TextChanged();
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            TextChanged();
+        }
+    }
+
+    private void TextChanged()
+    {
+        _lines = null;
+        if (Object is not null)
+        {
+            Changed();
+            GameHost.Current.Layout.Changed(Object);
+            Object.Parent?.Place.ChildrenChanged();
+        }
+    }
+
+    private void TakeInk(SKColor ink)
+    {
+        if (_ink != ink)
+        {
+            _ink = ink;
+            Changed();
+        }
+    }
+}

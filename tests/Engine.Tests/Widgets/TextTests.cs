@@ -1,0 +1,145 @@
+using Quillfen.Engine;
+using SkiaSharp;
+using Xunit;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class TextTests : EngineTest
+{
+    [Theory]
+    [InlineData("あいう、", 62, 2, 40)] // あい/う、
+    [InlineData("あい「うえお", 62, 3, 60)] // あい/「うえ/お
+    [InlineData("ロケット", 42, 3, 40)] // ロ/ケッ/ト
+    [InlineData("VIEWは一座", 80, 2, 71)] // VIEWは/一座
+    [InlineData("ABCDEFGHIJ", 60, 3, 59)] // a word that is too long for any line
+    [InlineData("あ<br>いうえ", 400, 2, 60)]
+    public void LinesBreakAsJapaneseWantsIt(string text, float width, int lines, float widest)
+    {
+        var size = Make(text, width).Measure(width);
+        Assert.Equal(lines, size.Y / 32);
+        Assert.InRange(size.X, widest - 8, widest + 1);
+    }
+
+    [Theory]
+    [InlineData("a<color=light>b</color>c", "abc")]
+    [InlineData("a<br>b</font>", "a\nb")]
+    [InlineData("<size=26>a</size> < b > c <3", "a < b > c <3")]
+    [InlineData("<unknown>", "<unknown>")]
+    public void MarksAreTakenOutAndUnknownClosingOnesVanish(string text, string shown)
+    {
+        Assert.Equal(shown, Make(text).ShownText);
+        var plain = Make(text);
+        plain.ReadsMarks = false;
+        Assert.Equal(text, plain.ShownText);
+    }
+
+    [Fact]
+    public void TextsThatAreTooLongShrinkOrEndInDots()
+    {
+        const string Name = "とても長い名前の一座です";
+        var free = InkOf(Name, 0, Overflow.Show);
+        var shrunk = InkOf(Name, 120, Overflow.Shrink);
+        var cut = InkOf(Name, 120, Overflow.Cut);
+        Assert.InRange(free.Width, 230, 245);
+        Assert.InRange(shrunk.Width, 112, 122);
+        Assert.InRange(cut.Width, 95, 122);
+        Assert.True(shrunk.Height < cut.Height);
+    }
+
+    [Fact]
+    public void KeysComeFromTheCatalogAndOtherTextsStay()
+    {
+        Text.Catalog = key => key == "UI_CLOSE" ? "とじる" : "";
+        try
+        {
+            var text = Make("");
+            text.Key = "UI_CLOSE";
+            Assert.Equal("とじる", text.Value);
+            text.Key = "UI_GONE";
+            Assert.Equal("UI_GONE", text.Value);
+            text.Key = "VIEW 設定";
+            Assert.Equal("VIEW 設定", text.Value);
+        }
+        finally
+        {
+            Text.Catalog = _ => "";
+        }
+    }
+
+    [Fact]
+    public void ARestingTextDrawsWithoutAllocationAndANumberIsSetOnlyWhenItChanges()
+    {
+        var text = Make("", 200);
+        text.SetNumber(12450);
+        Assert.Equal("12,450", text.Value);
+        Picture().Dispose();
+        text.SetNumber(12450);
+        Assert.False(Host.Picture.NeedsDrawing);
+        var withText = AllocatedByDrawing();
+        text.Value = "";
+        Assert.Equal(AllocatedByDrawing(), withText);
+    }
+
+    [Fact]
+    public void TextsTakeTheInkOfTheirPanelAndFollowIt()
+    {
+        var text = Make("■■", 100);
+        var panel = text.Object.Parent!.Add<Panel>();
+        panel.Look = "velvet";
+        Assert.Equal(Theme.Current.Color("onVelvet"), InkOfFirstLetter());
+        panel.Look = "paper";
+        Assert.Equal(Theme.Current.Color("ink"), InkOfFirstLetter());
+        text.Color = Theme.Current.Color("cherry");
+        Assert.Equal(Theme.Current.Color("cherry"), InkOfFirstLetter());
+    }
+
+    private static Text Make(string value, float width = 0)
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var text = new SceneObject("text", sheet).Add<Text>();
+        text.Place.PutTopLeft(20, 20, width, width > 0 ? 32 : 0);
+        text.Value = value;
+        return text;
+    }
+
+    private long AllocatedByDrawing()
+    {
+        using var bitmap = Picture();
+        using var canvas = new SKCanvas(bitmap);
+        Host.Picture.Draw(canvas, 640, 1136);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Host.Picture.Draw(canvas, 640, 1136);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    /// <summary>The colour in the middle of the first letter.</summary>
+    private SKColor InkOfFirstLetter()
+    {
+        using var picture = Picture();
+        return picture.GetPixel(30, 36);
+    }
+
+    /// <summary>The area that differs from the empty picture.</summary>
+    private SKRectI InkOf(string value, float width, Overflow overflow)
+    {
+        var text = Make(value, width);
+        text.Overflow = overflow;
+        text.Color = SKColors.White;
+        using var picture = Picture();
+        text.Object.Parent!.Destroy();
+        var ink = SKRectI.Empty;
+        for (var y = 0; y < 80; y++)
+        {
+            for (var x = 0; x < 400; x++)
+            {
+                if (picture.GetPixel(x, y).Red > 60)
+                {
+                    ink = ink.IsEmpty ? new SKRectI(x, y, x + 1, y + 1) : SKRectI.Union(ink, new SKRectI(x, y, x + 1, y + 1));
+                }
+            }
+        }
+
+        return ink;
+    }
+}
