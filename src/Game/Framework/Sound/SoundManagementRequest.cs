@@ -7,12 +7,19 @@ public sealed class SoundManagementRequest(
     const string IntroSuffix = "_intro";
     const string LoopSuffix = "_loop";
 
+    public SoundManagementRequest(
+        SoundEvent soundEvent, SoundChannel channel, SoundClip clip, bool isLoop, float fadeOutRate)
+        : this(soundEvent, channel, "", isLoop, fadeOutRate) => Clip = clip;
+
     public SoundEvent SoundEvent { get; } = soundEvent;
 
     public SoundChannel Channel { get; } = channel;
 
     /// <summary>The clip's address.</summary>
     public string Filename { get; } = filename;
+
+    /// <summary>What is played; loaded from the address unless it was given.</summary>
+    public SoundClip? Clip { get; private set; }
 
     public bool IsLoop { get; } = isLoop;
 
@@ -37,12 +44,35 @@ public sealed class SoundManagementRequest(
         SoundEvent soundEvent, string filename, bool isLoop, float fadeOutRate) =>
         new(soundEvent, SoundChannel.BGM, filename, isLoop, fadeOutRate);
 
+    /// <summary>Music from its clip, or from the clips of its intro and its loop; null for anything else.</summary>
+    public static SoundManagementRequest? CreateBGMRequest(
+        SoundEvent soundEvent, SoundClip?[]? clips, bool isLoop, float fadeOutRate) => clips switch
+        {
+            [{ } intro, { } loop] => new(soundEvent, SoundChannel.BGM, intro, false, 0)
+            {
+                SubRequest = new(soundEvent, SoundChannel.BGM, loop, isLoop, fadeOutRate),
+            },
+            [{ } only] or [{ } only, null] => new(soundEvent, SoundChannel.BGM, only, false, 0),
+            _ => null,
+        };
+
     public static SoundManagementRequest CreateSERequest(string filename) =>
         new(SoundEvent.PlayNow, SoundChannel.SE, filename, false, 0);
 
     public static SoundManagementRequest CreateVoiceRequest(string filename) =>
         new(SoundEvent.PlayNow, SoundChannel.Voice, filename, false, 0);
 
+    public static SoundManagementRequest CreateVoiceRequest(SoundClip clip) =>
+        new(SoundEvent.PlayNow, SoundChannel.Voice, clip, false, 0);
+
     public static SoundManagementRequest CreateVoiceStopRequest() =>
         new(SoundEvent.StopNow, SoundChannel.Voice, "", false, 0);
+
+    /// <summary>Loads what is to be played, the music after an intro included.</summary>
+    public async Task LoadClip(string owner)
+    {
+        if (SoundEvent is SoundEvent.StopNow or SoundEvent.StopFade) return;
+        Clip ??= await ResourceLoader.Load<SoundClip>(Filename, owner);
+        if (SubRequest != null) await SubRequest.LoadClip(owner);
+    }
 }

@@ -1,0 +1,90 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>
+/// Plays what <see cref="SoundManagementRequest"/> messages ask for: one piece of music, one sound effect and one voice at a
+/// time, each at the player's volume. Timelines play through the same sources.
+/// </summary>
+public sealed class SoundManager : SingletonBehaviour<SoundManager>
+{
+    const string Owner = "Sound";
+
+    /// <summary>The last request of each channel. One whose clip arrives after it has been overtaken is not played.</summary>
+    readonly Dictionary<SoundChannel, SoundManagementRequest> latest = [];
+
+    MusicPlayer music = null!;
+
+    /// <summary>Single-part music, or an intro.</summary>
+    public SoundSource BGMSource { get; private set; } = null!;
+
+    /// <summary>What follows an intro.</summary>
+    public SoundSource BGMLoopSource { get; private set; } = null!;
+
+    public SoundSource SESource { get; private set; } = null!;
+
+    /// <summary>Only timelines use it.</summary>
+    public SoundSource SESource2 { get; private set; } = null!;
+
+    public SoundSource VoiceSource { get; private set; } = null!;
+
+    /// <summary>The last music request, also one that stopped the music. Published again it brings its music back.</summary>
+    public SoundManagementRequest? NowPlayBGMRequest { get; private set; }
+
+    protected override bool IsDontDestroyOnLoad => false;
+
+    /// <summary>Applies the stored volume.</summary>
+    public void SetVolume(SoundChannel channel)
+    {
+        var volume = SoundVolume.GetVolume(channel);
+        foreach (var source in SourcesOf(channel)) source.Volume = volume;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsAlive) return;
+        BGMSource = Object.Add<SoundSource>();
+        BGMLoopSource = Object.Add<SoundSource>();
+        SESource = Object.Add<SoundSource>();
+        SESource2 = Object.Add<SoundSource>();
+        VoiceSource = Object.Add<SoundSource>();
+        music = new MusicPlayer(this);
+        foreach (var channel in Enum.GetValues<SoundChannel>()) SetVolume(channel);
+        Messenger.Receive<SoundManagementRequest>().Subscribe(request => Receive(request).Forget()).AddTo(this);
+    }
+
+    async Task Receive(SoundManagementRequest request)
+    {
+        latest[request.Channel] = request;
+        await request.LoadClip(Owner);
+        if (!IsAlive || latest[request.Channel] != request) return;
+        switch (request.Channel)
+        {
+            case SoundChannel.BGM:
+                NowPlayBGMRequest = request;
+                music.Follow(request);
+                break;
+            case SoundChannel.SE:
+                PlayOnce(SESource, request.Clip);
+                break;
+            case SoundChannel.Voice:
+                PlayOnce(VoiceSource, request.Clip);
+                break;
+        }
+    }
+
+    static void PlayOnce(SoundSource source, SoundClip? clip)
+    {
+        source.Stop();
+        source.IsLoop = false;
+        source.Clip = clip;
+        if (clip != null) source.Play();
+    }
+
+    SoundSource[] SourcesOf(SoundChannel channel) => channel switch
+    {
+        SoundChannel.BGM => [BGMSource, BGMLoopSource],
+        SoundChannel.SE => [SESource, SESource2],
+        SoundChannel.Voice => [VoiceSource],
+        _ => throw new ArgumentOutOfRangeException(nameof(channel), channel, null),
+    };
+}
