@@ -46,15 +46,15 @@ public sealed class SoundManagementRequest(
 
     /// <summary>Music from its clip, or from the clips of its intro and its loop; null for anything else.</summary>
     public static SoundManagementRequest? CreateBGMRequest(
-        SoundEvent soundEvent, SoundClip?[]? clips, bool isLoop, float fadeOutRate) => clips switch
+        SoundEvent soundEvent, SoundClip?[]? clips, bool isLoop, float fadeOutRate)
+    {
+        if (clips is not ([{ }] or [{ }, _])) return null;
+        var loop = clips.ElementAtOrDefault(1);
+        return new(soundEvent, SoundChannel.BGM, clips[0]!, false, 0)
         {
-            [{ } intro, { } loop] => new(soundEvent, SoundChannel.BGM, intro, false, 0)
-            {
-                SubRequest = new(soundEvent, SoundChannel.BGM, loop, isLoop, fadeOutRate),
-            },
-            [{ } only] or [{ } only, null] => new(soundEvent, SoundChannel.BGM, only, false, 0),
-            _ => null,
+            SubRequest = loop == null ? null : new(soundEvent, SoundChannel.BGM, loop, isLoop, fadeOutRate),
         };
+    }
 
     public static SoundManagementRequest CreateSERequest(string filename) =>
         new(SoundEvent.PlayNow, SoundChannel.SE, filename, false, 0);

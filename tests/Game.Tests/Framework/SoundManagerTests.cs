@@ -1,0 +1,116 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class SoundManagerTests : GameTest
+{
+    const int Second = SoundMixer.Rate;
+
+    readonly SoundManager manager;
+
+    public SoundManagerTests()
+    {
+        Provide("bgm_home_intro", Second);
+        Provide("bgm_home_loop", 10 * Second);
+        Provide("bgm_battle_loop", 10 * Second);
+        Provide("se_click", Second);
+        Provide("se_swipe", Second);
+        manager = SoundManager.Instance;
+    }
+
+    static void Provide(string name, int samples) =>
+        Assets.Current.Provide(name, new SoundClip(name, Enumerable.Repeat(0.5f, samples).ToArray()));
+
+    static void Music(SoundEvent what, string name = "") =>
+        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(what, name, true, 0));
+
+    string Playing => string.Join(" ", new[] { manager.BGMSource, manager.BGMLoopSource }
+        .Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
+
+    [Fact]
+    public void A_loop_follows_its_intro_on_the_sample()
+    {
+        var heard = new List<float>();
+        Host.Sound.Heard += block =>
+        {
+            for (var sample = 0; sample < block.Length; sample += 2) heard.Add(block[sample]);
+        };
+        Music(SoundEvent.PlayNow, "bgm_home");
+        Frame();
+        var silent = heard.TakeWhile(value => value == 0).Count();
+        Pass(1.2);
+
+        Assert.True(heard.Count - silent > Second);
+
+        // Full volume throughout: a gap would be silent, an overlap twice as loud.
+        Assert.All(heard.Skip(silent), value => Assert.Equal(0.4f, value, 0.001f));
+        Assert.Equal("bgm_home_loop", Playing);
+    }
+
+    [Fact]
+    public void The_same_music_goes_on_and_starts_again_after_a_fade()
+    {
+        Music(SoundEvent.PlayNow, "bgm_home");
+        Pass(1.5);
+        Music(SoundEvent.PlayNow, "bgm_home");
+        Frame();
+        Assert.Equal("bgm_home_loop", Playing);
+
+        Music(SoundEvent.StopFade);
+        Pass(0.5);
+        Assert.InRange(manager.BGMLoopSource.Volume, 0.3f, 0.4f);
+        Pass(0.5);
+        Assert.Equal("", Playing);
+
+        Music(SoundEvent.PlayNow, "bgm_home");
+        Frame();
+        Assert.Equal("bgm_home_intro bgm_home_loop", Playing);
+        Assert.Equal(0.8f, manager.BGMSource.Volume);
+    }
+
+    [Fact]
+    public void New_music_ends_a_fade_and_a_fade_can_lead_to_music_with_an_intro()
+    {
+        Music(SoundEvent.PlayNow, "bgm_battle");
+        Music(SoundEvent.StopFade);
+        Pass(0.5);
+        Music(SoundEvent.PlayNow, "bgm_battle");
+        Pass(1);
+        Assert.Equal("bgm_battle_loop", Playing);
+        Assert.Equal(0.8f, manager.BGMSource.Volume);
+
+        Music(SoundEvent.PlayFade, "bgm_home");
+        Pass(0.5);
+        Assert.Equal("bgm_battle_loop", Playing);
+        Pass(0.5);
+        Assert.Equal("bgm_home_intro bgm_home_loop", Playing);
+    }
+
+    [Fact]
+    public void A_new_effect_cuts_the_one_before()
+    {
+        Messenger.Publish(SoundManagementRequest.CreateSERequest("se_click"));
+        Messenger.Publish(SoundManagementRequest.CreateSERequest("se_swipe"));
+        Frame();
+
+        Assert.Equal("se_swipe", manager.SESource.Clip!.Name);
+        Assert.True(manager.SESource.IsPlaying);
+    }
+
+    [Fact]
+    public void The_players_volume_is_applied()
+    {
+        try
+        {
+            SoundVolume.SetVolume(SoundChannel.BGM, 0.25f);
+            manager.SetVolume(SoundChannel.BGM);
+
+            Assert.Equal(0.25f, manager.BGMLoopSource.Volume);
+            Assert.Equal(0.8f, manager.VoiceSource.Volume);
+        }
+        finally
+        {
+            SoundVolume.SetVolume(SoundChannel.BGM, SoundVolume.BGM_VOLUME_DEFAULT);
+        }
+    }
+}
