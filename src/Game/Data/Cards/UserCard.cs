@@ -47,7 +47,8 @@ public abstract class UserCard<TCard, TMaster> : UserData<int, TCard, TMaster>
     public static new List<TCard> GetAllValues() => [.. ActiveCards];
 
     /// <summary>A new map of the cards by their ids.</summary>
-    public static new Dictionary<int, TCard> GetAllDatas() => ActiveCards.ToDictionary(card => card.CardId);
+    public static new Dictionary<int, TCard> GetAllDatas() =>
+        ActiveCards.DistinctBy(card => card.CardId).ToDictionary(card => card.CardId);
 
     /// <summary>The character's card that the player got first, or null.</summary>
     public static TCard? FindByStock(int stockId) => ActiveCards.FirstOrDefault(card => card.StockId == stockId);

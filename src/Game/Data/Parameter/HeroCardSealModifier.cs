@@ -17,28 +17,31 @@ public class HeroCardSealModifier
         ("useView", HeroSealParameterType.UseView),
     ];
 
+    static readonly HeroCardSealModifier Unchanged = new();
+
     readonly Dictionary<HeroSealParameterType, SealModifyGroup> groups = [];
 
-    /// <summary>The modifier of a seal level; one that changes nothing for a level without a row.</summary>
-    public static HeroCardSealModifier CreateHeroCardSealModifier(int sealLevel)
+    /// <summary>A modifier that changes nothing.</summary>
+    public HeroCardSealModifier()
     {
-        var modifier = new HeroCardSealModifier();
-        var effects = (SealEffectMaster.Find(sealLevel) ?? MissingData.Report<SealEffectMaster>(sealLevel))
-            ?.SealEffectJson;
+    }
+
+    /// <param name="effects">Of each parameter that the level changes, its {"isPercent", "value"}.</param>
+    public HeroCardSealModifier(JObject effects)
+    {
         foreach (var (key, type) in Effects)
-            if (effects?[key] is JObject effect)
-                modifier.AddModifyNode(new SealModifyNode(effect), type);
-        return modifier;
+            if (effects[key] is JObject effect)
+                AddModifyNode(new SealModifyNode(effect), type);
     }
 
     public static int GetModifiedAttack(int sealLevel, int attack) =>
-        CreateHeroCardSealModifier(sealLevel).Modify(HeroSealParameterType.Atk, attack);
+        FindModifier(sealLevel).Modify(HeroSealParameterType.Atk, attack);
 
     public static int GetModifiedHp(int sealLevel, int hp) =>
-        CreateHeroCardSealModifier(sealLevel).Modify(HeroSealParameterType.Hp, hp);
+        FindModifier(sealLevel).Modify(HeroSealParameterType.Hp, hp);
 
     public static int GetModifiedView(int sealLevel, int view, bool isHeroSkill) =>
-        isHeroSkill ? CreateHeroCardSealModifier(sealLevel).Modify(HeroSealParameterType.UseView, view) : view;
+        isHeroSkill ? FindModifier(sealLevel).Modify(HeroSealParameterType.UseView, view) : view;
 
     public static int GetSealAddAttack(int sealLevel, int attack) => GetModifiedAttack(sealLevel, attack) - attack;
 
@@ -62,4 +65,7 @@ public class HeroCardSealModifier
         groups.TryGetValue(type, out var group) ? group.Modify(value) : value;
 
     public int GetChangeValue(HeroSealParameterType type, int value) => Modify(type, value) - value;
+
+    static HeroCardSealModifier FindModifier(int sealLevel) =>
+        (SealEffectMaster.Find(sealLevel) ?? MissingData.Report<SealEffectMaster>(sealLevel))?.Modifier ?? Unchanged;
 }

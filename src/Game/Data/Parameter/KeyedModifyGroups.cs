@@ -6,11 +6,9 @@ public class SkillProbParameterModifyGroup : ParameterModifyGroup
     /// <summary>Unlike elsewhere, fixed amounts are scaled too and persistent percentages multiply.</summary>
     public new int Modify(int prob, int skillId)
     {
-        var sum = prob
-            + CalcFixed(EffectParameterType.FadeEffect, skillId)
-            + CalcFixed(EffectParameterType.Persistence, skillId);
-        var scaled = CalcMultiple(EffectParameterType.FadeEffect, skillId) * sum;
-        return MathUtility.FloorToIntWithTolerance(CalcMultiple(EffectParameterType.Persistence, skillId) * scaled);
+        var terms = GetTerms(skillId);
+        var sum = prob + terms.TemporaryFixed + terms.PersistenceFixed;
+        return MathUtility.FloorToIntWithTolerance(terms.PersistenceProduct * (terms.TemporaryMultiple * sum));
     }
 
     protected override bool IsTarget(ParameterModifyNode node, int key) =>
@@ -30,8 +28,11 @@ public class SkillNeedViewParameterModifyGroup : ParameterModifyGroup
 /// <summary>The resistance against a status, made of fixed amounts alone.</summary>
 public class ResistStatusParameterModifyGroup : ParameterModifyGroup
 {
-    public override int Modify(int statusId) =>
-        CalcFixed(EffectParameterType.FadeEffect, statusId) + CalcFixed(EffectParameterType.Persistence, statusId);
+    public override int Modify(int statusId)
+    {
+        var terms = GetTerms(statusId);
+        return terms.TemporaryFixed + terms.PersistenceFixed;
+    }
 
     protected override bool IsTarget(ParameterModifyNode node, int key) =>
         node is ResistStatusParameterModifyNode status && (status.StatusId == 0 || status.StatusId == key);

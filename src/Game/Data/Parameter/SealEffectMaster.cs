@@ -1,8 +1,12 @@
+using Quillfen.Game.Data.Parameter;
+
 namespace Quillfen.Game.Data;
 
 /// <summary>What a seal level changes.</summary>
 public class SealEffectMaster : MasterData<int, SealEffectMaster>
 {
+    HeroCardSealModifier? modifier;
+
     static SealEffectMaster() => MasterDataFileName = "SealEffectMaster";
 
     [JsonProperty("sealLevel")]
@@ -11,6 +15,9 @@ public class SealEffectMaster : MasterData<int, SealEffectMaster>
     /// <summary>"atk", "hp" and "useView", each {"isPercent", "value"}; any may be missing.</summary>
     [JsonProperty("sealEffectJson")]
     public JObject SealEffectJson { get; set; } = [];
+
+    /// <summary>What the level changes; made once, for lists ask every card for its attack.</summary>
+    public HeroCardSealModifier Modifier => modifier ??= new HeroCardSealModifier(SealEffectJson);
 
     public static new void Load(string json) => LoadRows(json);
 
