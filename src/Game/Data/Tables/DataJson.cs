@@ -4,12 +4,15 @@ namespace Quillfen.Game.Data;
 public static class DataJson
 {
     // Dates stay the text the server sent: whoever needs one decides in which zone it is meant.
-    static readonly JsonSerializer Serializer = JsonSerializer.Create(new JsonSerializerSettings
+    static readonly JsonSerializerSettings Settings = new()
     {
         DateParseHandling = DateParseHandling.None,
         // A member without a value keeps its default, and lists and texts are never null by accident.
         NullValueHandling = NullValueHandling.Ignore,
-    });
+    };
+
+    // A serializer serves one thread at a time; its knowledge of the classes is shared anyway.
+    static JsonSerializer Serializer => JsonSerializer.Create(Settings);
 
     // The server looks for every member of what it is sent, also for those without a value.
     static readonly JsonSerializer Writer = JsonSerializer.Create();
