@@ -10,7 +10,9 @@ public class MissionTests : PlayTest
         MissionMaster.Load("""
             {
               1: {missionId: 1, missionGroupId: 5, missionCategory: 4, count: 10},
-              2: {missionId: 2, missionGroupId: 5, receiveConditions: [{class: 'MissionReceived', missionIds: [1]}, {class: 'Unheard'}]}
+              2: {missionId: 2, missionGroupId: 5, receiveConditions: [
+                {class: 'MissionReceived', missionIds: [1]}, {class: 'Unheard'}
+              ]}
             }
             """);
         UserMission.Load("""

@@ -11,8 +11,9 @@ public class OfficeTests : PlayTest
     [InlineData(0, 4, -1, true)]
     public void An_offer_is_locked_by_its_conditions_but_shown(int limit, int exchanged, int rest, bool canExchange)
     {
+        const string condition = "[{class: 'OfficeLevelCondition', officeLv: 9}, null]";
         OfficeProductMaster.Load(
-            $"{{1: {{officeProductId: 1, exchangeLimit: {limit}, condition: [{{class: 'OfficeLevelCondition', officeLv: 9}}, null]}}}}");
+            $"{{1: {{officeProductId: 1, exchangeLimit: {limit}, condition: {condition}}}}}");
         UserOfficeProduct.Load($"{{1: {{officeProductId: 1, exchangedCount: {exchanged}}}}}");
         UserOffice.Reload("{nowOfficeLevel: 8}");
 
@@ -32,7 +33,8 @@ public class OfficeTests : PlayTest
         Assert.Equal("bg_sea", UserOffice.Instance.GetNowBackGroundAddress());
 
         UserItem.Find(5).Value = 0;
-        Assert.Equal((null, ""), (UserOffice.Instance.GetNowBackGroundAddress(), UserOffice.Instance.GetBackGroundTitle()));
+        Assert.Null(UserOffice.Instance.GetNowBackGroundAddress());
+        Assert.Equal("", UserOffice.Instance.GetBackGroundTitle());
     }
 
     [Theory]

@@ -73,8 +73,9 @@ public class PlayerTests : PlayTest
     public void A_profile_is_updated_in_place_until_the_next_login()
     {
         var profile = UserProfile.Instance!;
-        UserProfile.CreateUserProfile(
-            DataJson.ReadObject("{playerName: 'Mina', bodyTypeId: 4, voiceTypeId: 2, tutorialFlags: {statuses: {'4': true}}}"), false);
+        UserProfile.CreateUserProfile(DataJson.ReadObject("""
+            {playerName: 'Mina', bodyTypeId: 4, voiceTypeId: 2, tutorialFlags: {statuses: {'4': true}}}
+            """), false);
 
         Assert.Same(profile, UserProfile.Instance);
         Assert.Equal((42, "Mina", 1), (profile.PlayerId, profile.UserName, profile.ActiveTeamId));

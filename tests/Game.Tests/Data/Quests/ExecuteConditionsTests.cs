@@ -33,7 +33,8 @@ public class ExecuteConditionsTests : PlayTest
         var conditions = Read("""
             [
               {class: 'ItemConsume', itemId: 38, value: 1}, {class: 'ItemConsume', itemId: 38, value: 2},
-              {class: 'ItemConsume', itemId: 168, value: 5}, {class: 'Stamina', stamina: 7}, {class: 'Stamina', stamina: 1}
+              {class: 'ItemConsume', itemId: 168, value: 5},
+              {class: 'Stamina', stamina: 7}, {class: 'Stamina', stamina: 1}
             ]
             """);
         Assert.Equal((3, 5, 8),

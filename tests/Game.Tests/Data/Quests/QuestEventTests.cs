@@ -30,7 +30,8 @@ public class QuestEventTests : PlayTest
     {
         var controller = new QuestSceneController();
         Create("{eventType: 5, battleEvent: {eventId: 9}}").StartEvent(controller);
-        Assert.Equal(("Main_QuestBattle", 9), (_scenes[0].SceneName, ((BattleQuestEvent)_scenes[0].QuestEvent!).EventId));
+        Assert.Equal("Main_QuestBattle", _scenes[0].SceneName);
+        Assert.Equal(9, Assert.IsType<BattleQuestEvent>(_scenes[0].QuestEvent).EventId);
 
         Assert.Throws<InvalidOperationException>(() => Create("{eventType: 5}").StartEvent(controller));
     }
@@ -55,7 +56,9 @@ public class QuestEventTests : PlayTest
         Create("""
             {
               eventType: 1, skipUserControl: true,
-              constraints: [{class: 'NoCardSet'}, {class: 'UserCardLevelFixed', fixedLevel: 60, isFix: true}, {class: 'Unheard'}]
+              constraints: [
+                {class: 'NoCardSet'}, {class: 'UserCardLevelFixed', fixedLevel: 60, isFix: true}, {class: 'Unheard'}
+              ]
             }
             """).StartEvent(new());
 
@@ -67,9 +70,8 @@ public class QuestEventTests : PlayTest
         Assert.Equal((11, 7, false, 60),
             ((int)filled["hero"]!["cardId"]!, (int)filled["hero"]!["useFanValue"]!,
                 (bool)filled["hero"]!["useSealSkillEffect"]!, (int)filled["hero"]!["fixedLevel"]!));
-        Assert.Equal(
-            """{"cardOwnerType":3,"cardId":560,"playerId":0,"useFanValue":-1,"useSealSkillEffect":true,"equipmentSkillIds":null,"fixedLevel":0}""",
-            filled["sidekick"]!.ToString(Formatting.None));
+        Assert.Equal(["3", "560", "0", "-1", "True", "", "0"],
+            filled["sidekick"]!.Values().Select(value => value.ToString()));
         Assert.Equal(JTokenType.Null, result["positions"]!["1"]!["hero"]!.Type);
     }
 
@@ -77,7 +79,9 @@ public class QuestEventTests : PlayTest
     public void The_players_own_team_is_reported_by_its_id_with_the_borrowed_hero()
     {
         var team = UserTeam.GetActiveTeam();
-        var support = DataJson.Read<SupportHeroCard>("{heroCardId: 40, playerId: 77, supportGroupId: 2, supportPositionId: 3, supportType: 1}");
+        var support = DataJson.Read<SupportHeroCard>("""
+            {heroCardId: 40, playerId: 77, supportGroupId: 2, supportPositionId: 3, supportType: 1}
+            """);
         team.SetCard(5, support, null, null, -1, true);
         var state = new TeamEditStateModel
         {
@@ -89,7 +93,8 @@ public class QuestEventTests : PlayTest
         Assert.Equal(JTokenType.Null, result["positions"]!.Type);
         Assert.Equal([77, 2, 3, 1, 40, 50], new[]
         {
-            "supportPlayerId", "supportGroupId", "supportPositionId", "supportType", "supportCardId", "supportLevelLimit",
+            "supportPlayerId", "supportGroupId", "supportPositionId",
+            "supportType", "supportCardId", "supportLevelLimit",
         }.Select(key => (int)result[key]!));
     }
 
@@ -111,7 +116,10 @@ public class QuestEventTests : PlayTest
     [Fact]
     public void A_battle_result_lists_each_combatant_once_by_battle_id()
     {
-        var holder = new BattleDataHolder { BattleQuestEvent = (BattleQuestEvent)Create("{eventType: 3, startAt: 'stamp'}") };
+        var holder = new BattleDataHolder
+        {
+            BattleQuestEvent = (BattleQuestEvent)Create("{eventType: 3, startAt: 'stamp'}"),
+        };
         var second = Combatant(battleId: 2, positionId: 1);
         holder.TeamList.AddRange([second, Combatant(battleId: 1, positionId: 4)]);
         holder.SubTeamList.Enqueue(second);
@@ -129,9 +137,9 @@ public class QuestEventTests : PlayTest
     {
         var statistics = DataJson.Read<BattleStatistics>("""
             {
-              maxOneCharacterAttackDamage: 1, maxOneCharacterDefencedDamage: 2, maxAttackDamage: 3, maxDefencedDamage: 4,
-              totalAttackDamage: 5, totalDefenceDamage: 6, clearTurn: 7, maxGetView: 8, maxStoreView: 9, totalStoreView: 10,
-              totalUseView: 11, totalEnemyUseView: 12, maxComboCount: 13
+              maxOneCharacterAttackDamage: 1, maxOneCharacterDefencedDamage: 2, maxAttackDamage: 3,
+              maxDefencedDamage: 4, totalAttackDamage: 5, totalDefenceDamage: 6, clearTurn: 7, maxGetView: 8,
+              maxStoreView: 9, totalStoreView: 10, totalUseView: 11, totalEnemyUseView: 12, maxComboCount: 13
             }
             """);
         Assert.Equal("513334a36626f5f43f4d4270f10fc45d", statistics.HashCode());

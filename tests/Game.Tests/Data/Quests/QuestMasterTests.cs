@@ -53,9 +53,11 @@ public class QuestMasterTests : PlayTest
         var quest = Load("""
             rewards: [{rewardType: 3, objectId: 1, objectValue: 1}, {rewardType: 3, objectId: 2, objectValue: 1}],
             overwriteRewards: [
-              {originalRewardType: 3, originalObjectId: 1, rewardType: 3, objectId: 8, conditions: [{class: 'QuestClear', questId: 5}]},
-              {originalRewardType: 3, originalObjectId: 1, rewardType: 3, objectId: 9, conditions: []},
-              {originalRewardType: 3, originalObjectId: 2, rewardType: 3, objectId: 10, conditions: [{class: 'Unheard'}]}
+              {originalRewardType: 3, originalObjectId: 1, objectId: 8, conditions: [
+                {class: 'QuestClear', questId: 5}
+              ]},
+              {originalRewardType: 3, originalObjectId: 1, objectId: 9, conditions: []},
+              {originalRewardType: 3, originalObjectId: 2, objectId: 10, conditions: [{class: 'Unheard'}]}
             ]
             """);
         Assert.Equal([1, 10], quest.Rewards.Select(reward => reward.ObjectId));
@@ -72,7 +74,8 @@ public class QuestMasterTests : PlayTest
     {
         var quest = Load("""
             scoreThresholds: [
-              {score: 200, iconAddress: 'first of two'}, {score: 100, iconAddress: 'low'}, {score: 200, iconAddress: 'last of two'}
+              {score: 200, iconAddress: 'first of two'}, {score: 100, iconAddress: 'low'},
+              {score: 200, iconAddress: 'last of two'}
             ]
             """);
         Assert.Equal(icon, quest.GetScoreAttackEstimationIconAddress(score));

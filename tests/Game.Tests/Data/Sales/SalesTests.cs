@@ -10,7 +10,9 @@ public class SalesTests : PlayTest
         UserSales.Load("""
             {
               1: {slotId: 1, salesId: 0},
-              2: {slotId: 2, salesId: 3, endAt: '2026-04-01T12:00:00+09:00', members: [{heroCardId: 11}, {sidekickCardId: 560}, {heroCardId: 40}]},
+              2: {slotId: 2, salesId: 3, endAt: '2026-04-01T12:00:00+09:00', members: [
+                {heroCardId: 11}, {sidekickCardId: 560}, {heroCardId: 40}
+              ]},
               3: {slotId: 3, salesId: 3, endAt: 'later', members: [{heroCardId: 20}]}
             }
             """);
@@ -30,7 +32,10 @@ public class SalesTests : PlayTest
             {3: {
               salesId: 3, requiredTime: 60,
               rewards: [{rewardType: 3, objectValue: 1}, {rewardType: 6, objectValue: 3, bonus: 150}],
-              bonuses: [{class: 'ElementCountBonus', element: 1}, {class: 'RankCountBonus', rank: 0, operation: '=='}, {class: 'Unheard'}],
+              bonuses: [
+                {class: 'ElementCountBonus', element: 1}, {class: 'RankCountBonus', rank: 0, operation: '=='},
+                {class: 'Unheard'}
+              ],
               reports: [
                 {textKey: 'A'}, {textKey: 'B', condition: {class: 'SelectStock', stockIds: [1, 2]}},
                 {textKey: 'C', condition: {class: 'SelectCard', cardIds: [30]}}
@@ -49,7 +54,10 @@ public class SalesTests : PlayTest
     public void Every_slot_bought_opens_one_more()
     {
         SalesSlotBuyConditionMaster.Load("""
-            {3: {salesSlotBuyId: 3, condition: {class: 'ItemConsume', itemId: 1, value: 1}}, 4: {salesSlotBuyId: 4}, 5: {salesSlotBuyId: 5}}
+            {
+              3: {salesSlotBuyId: 3, condition: {class: 'ItemConsume', itemId: 1, value: 1}},
+              4: {salesSlotBuyId: 4}, 5: {salesSlotBuyId: 5}
+            }
             """);
         UserSalesSlotCondition.Load("[]");
         Assert.Equal([1, 2], UserSalesSlotCondition.Instance.GetReleaseAllocationIds());

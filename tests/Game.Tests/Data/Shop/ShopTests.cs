@@ -6,7 +6,7 @@ public class ShopTests : PlayTest
 {
     // A piece of hero 11 adds 20 fans of the 600 that are missing.
     const string HeroFan = "{class: 'AggregateHeroFanOnExchangeLimit', stockId: 1}";
-    const string HeroFanDearestFirst = "{class: 'AggregateHeroFanOnExchangeLimit', stockId: 1, isAscendingOrder: false}";
+    const string DearestFirst = "{class: 'AggregateHeroFanOnExchangeLimit', stockId: 1, isAscendingOrder: false}";
     const string SidekickHeart = "{class: 'AggregateSidekickLimitBreakOnExchangeLimit', stockId: 51}";
 
     public ShopTests()
@@ -22,7 +22,7 @@ public class ShopTests : PlayTest
 
     [Theory]
     [InlineData(HeroFan, 15, 30, 15, 5)]
-    [InlineData(HeroFanDearestFirst, 15, 30, 0, 20)]
+    [InlineData(DearestFirst, 15, 30, 0, 20)]
     [InlineData(HeroFan, 0, 30, -1, 0)]
     [InlineData(HeroFan, 15, 3, 15, 3)]
     [InlineData(SidekickHeart, 1, 9, 1, 1)]
@@ -58,10 +58,12 @@ public class ShopTests : PlayTest
     [InlineData(3, 1, "{class: 'AggregateHavingCardOnExchangeLimit', stockId: 4, cardType: 1}", 2, true)]
     [InlineData(3, 1, "{class: 'AggregateRelationProductExchangeCount', relationProductIds: [7]}", 1, true)]
     [InlineData(3, 1, "{class: 'Unheard'}, null", 2, true)]
-    public void Only_a_limit_of_zero_is_unlimited(int limit, int exchanged, string condition, int rest, bool canExchange)
+    public void Only_a_limit_of_zero_is_unlimited(
+        int limit, int exchanged, string condition, int rest, bool canExchange)
     {
         LoadStore($"productId: 1, exchangeLimit: {limit}, condition: [{condition}]");
-        UserShopProduct.Load($"{{1: {{productId: 1, exchangedCount: {exchanged}}}, 7: {{productId: 7, exchangedCount: 1}}}}");
+        UserShopProduct.Load(
+            $"{{1: {{productId: 1, exchangedCount: {exchanged}}}, 7: {{productId: 7, exchangedCount: 1}}}}");
 
         var product = ShopMaster.FindProduct(1)!;
         Assert.Equal((rest, canExchange), (product.GetRemainingExchangeCount(), product.CanExchange()));
@@ -118,8 +120,9 @@ public class ShopTests : PlayTest
     [InlineData("isSet: true, restValue: -1, purchaseConditions: [{productId: 44, purchaseCount: 1}]", 1, false)]
     public void A_pack_can_be_bought_within_the_players_limits(string status, int price, bool canBuy)
     {
+        const string name = "com.quillfen.starvale.pack038";
         PurchaseMaster.Load(
-            $"{{44: {{productId: 44, productName: 'com.quillfen.starvale.pack038', price: {price}, canPurchaseCount: 1}}}}");
+            $"{{44: {{productId: 44, productName: '{name}', price: {price}, canPurchaseCount: 1}}}}");
         UserPurchaseStatus.ReloadStatus($"{{{status}}}");
 
         var pack = PurchaseMaster.Find(44)!;

@@ -1,5 +1,5 @@
 using Quillfen.Game.Cards;
-using Quillfen.Game.Quest.BoostItem;
+using Quillfen.Game.TeamEdit;
 using Quillfen.Game.UI;
 using Xunit;
 
@@ -12,12 +12,16 @@ public class TeamPositionTests : PlayTest
     {
         SkillEffectMaster.Load("""
             {
-              1: {skillEffectId: 1, skillEffectJson: {parameter: true, effects: [{class: 'MultipleHp', parameter: {value: 150}}]}},
+              1: {skillEffectId: 1, skillEffectJson: {parameter: true, effects: [
+                {class: 'MultipleHp', parameter: {value: 150}}
+              ]}},
               2: {skillEffectId: 2, skillEffectJson: {parameter: true, effects: [
                 {class: 'MultipleAttack', parameter: {value: 112.5}}, {class: 'ChangeAgi', parameter: {value: 5}},
                 {class: 'HighestMultipleAttack', parameter: {value: 900}}
               ]}},
-              3: {skillEffectId: 3, skillEffectJson: {parameter: false, effects: [{class: 'ChangeAgi', parameter: {value: 900}}]}}
+              3: {skillEffectId: 3, skillEffectJson: {parameter: false, effects: [
+                {class: 'ChangeAgi', parameter: {value: 900}}
+              ]}}
             }
             """);
         SkillMaster.Load("""
@@ -26,7 +30,7 @@ public class TeamPositionTests : PlayTest
         ItemMaster.Load("{9: {itemId: 9, effect: [{class: 'BoostItemHpUp', value: 10}]}}");
         var position = new UserCardPositionInfo(1, 11) { EquipSkillIds = [101, 0, 999] };
 
-        Assert.Equal(660, position.GetHp([new BoostItemUseSetting { ItemId = 9, UseValue = 4 }, new BoostItemUseSetting()]));
+        Assert.Equal(660, position.GetHp([new() { ItemId = 9, UseValue = 4 }, new() { ItemId = 999, UseValue = 4 }]));
         Assert.Equal(112, position.GetAtk(null));
         Assert.Equal(35, position.GetAgi());
     }
@@ -83,13 +87,30 @@ public class TeamPositionTests : PlayTest
     [Fact]
     public void A_fixed_hero_stays_when_the_team_breaks_up()
     {
-        var team = new SystemTeam(DataJson.Read<List<TeamConditionBase?>>("[{class: 'UserCardFixed', heroCardId: 20}]"), false);
+        var team = new SystemTeam([new UserCardFixed { HeroCardId = 20 }], false);
         team.SetCard(1, Hero(11), Sidekick(560), null, 3, true);
         Assert.Equal((20, 560), (team.GetTeamHero()[0].CardId, team.GetTeamSidekick()[0].CardId));
 
         team.Breakup(false);
         Assert.Equal(20, Assert.Single(team.GetTeamHero()).CardId);
         Assert.Empty(team.GetTeamSidekick());
+    }
+
+    [Fact]
+    public void The_pickers_offer_nobody_who_would_meet_themselves()
+    {
+        var team = new SystemTeam([null, null, new UserCardFixed { HeroCardId = 30 }], false);
+        UserHeroCard.SetData(new UserHeroCard { CardId = 40 });
+        // Hero 20 stands beside the sidekick of hero 11's character, which is the one to be replaced.
+        team.SetCard(1, Hero(11), Sidekick(560), null, -1, true);
+        team.SetCard(2, Hero(20), Sidekick(510), null, -1, true);
+
+        var heroes = new TeamCharacterSelectWindow.HeroSelectFilter(team, 11, 560);
+        var sidekicks = new TeamSidekickSelectWindow.SidekickSelectFilter(team, 560, 11);
+
+        Assert.Equal([40], new[] { 11, 20, 30, 40 }.Where(id => !heroes.Filtering(Hero(id))));
+        Assert.Equal([520, 570], new[] { 510, 520, 560, 570 }.Where(id => !sidekicks.Filtering(id)));
+        Assert.Equal([true, false], new[] { 20, 40 }.Select(id => IsMarked(heroes, id)));
     }
 
     static bool IsMarked(ISelectorFilter filter, int cardId)

@@ -75,10 +75,12 @@ public class UserTeamTests : PlayTest
 
         var copy = UserTeamConverter.Read(DataJson.Write(team))!;
 
-        Assert.Equal(team.Positions.Select(position => position.GetType()), copy.Positions.Select(position => position.GetType()));
+        Assert.Equal(Kinds(team), Kinds(copy));
         Assert.Equal([20, 40, 11], copy.GetTeamHero().Select(hero => hero.CardId));
         Assert.Equal(60, copy.FindPosition(5)!.GetHeroCard()!.Level);
         Assert.Null(UserTeamConverter.Read("{teamType: 3}"));
+
+        static IEnumerable<Type> Kinds(UserTeam team) => team.Positions.Select(position => position.GetType());
     }
 
     [Theory]
@@ -151,7 +153,7 @@ public class UserTeamTests : PlayTest
         var position = _team.FindPosition(positionId)!;
         return Name(position.HeroCardId) + "-" + Name(position.SidekickCardId);
 
-        static string Name(int cardId) => cardId == 0 ? "-" : cardId.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        static string Name(int cardId) => cardId == 0 ? "-" : $"{cardId}";
     }
 
     static List<SkillMaster?> Skills(int id)

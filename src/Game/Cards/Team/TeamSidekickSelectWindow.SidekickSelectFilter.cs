@@ -1,0 +1,25 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.TeamEdit;
+
+public partial class TeamSidekickSelectWindow
+{
+    /// <summary>Hides the sidekicks that can't go into a position of the team.</summary>
+    public class SidekickSelectFilter(UserTeam team, int sidekickId, int heroId) : ISelectorFilter
+    {
+        readonly int _heroCharacterId = CardMaster.Find(heroId)?.CharacterId ?? 0;
+
+        public FilterKind FilterKind => FilterKind.DefaultSidekickFilter;
+
+        public bool Filtering<T>(T item) => item is int id && (id == sidekickId || IsTheHero(id));
+
+        public void BlackOut(int id, IconObject icon)
+        {
+            if (team.GetTeamSidekick().Exists(card => card.CardId == id)) icon.Selected?.ActiveSelf = true;
+        }
+
+        bool IsTheHero(int id) =>
+            _heroCharacterId != 0 && SidekickMaster.Find(id)?.CharacterId == _heroCharacterId;
+    }
+}
