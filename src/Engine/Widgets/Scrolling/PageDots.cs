@@ -11,34 +11,35 @@ public sealed class PageDots : Graphic
     private const float Size = 14;
     private const float Pitch = 24;
 
-    private readonly SKPaint _paint = new() { IsAntialias = true };
+    private readonly Box _rest = new();
+    private readonly Box _lit = new();
+    private PanelStyle _restStyle = PanelStyle.Empty;
+    private PanelStyle _litStyle = PanelStyle.Empty;
 
     [Fill]
     public PageView Pages { get; set; } = null!;
 
-    public SKColorF Rest { get; set; } = Theme.Current.Color("paper");
+    /// <summary>The panel of a resting bulb; with "Lit" behind it that of the lit one.</summary>
+    public string Look { get; set; } = "dot";
 
-    public SKColorF RestEdge { get; set; } = Theme.Current.Color("edge");
+    public PageDots() => IsTouchable = false;
 
-    public SKColorF Lit { get; set; } = Theme.Current.Color("light");
-
-    public SKColorF LitEdge { get; set; } = Theme.Current.Color("lightDeep");
-
-    protected override void OnCreated() => Own(Pages.Index.Subscribe(_ => Changed()));
+    protected override void OnCreated()
+    {
+        _restStyle = Theme.Current.Panel(Look);
+        _litStyle = Theme.Current.Panel(Look + "Lit");
+        Own(Pages.Index.Subscribe(_ => Changed()));
+    }
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {
         var count = Pages.Pages.Count;
-        var x = (extent.X - ((count - 1) * Pitch)) / 2;
-        for (var i = 0; i < count; i++, x += Pitch)
+        canvas.Translate((extent.X - ((count - 1) * Pitch) - Size) / 2, (extent.Y - Size) / 2);
+        for (var i = 0; i < count; i++)
         {
             var isLit = i == Pages.Index.Value;
-            _paint.ColorF = isLit ? LitEdge : RestEdge;
-            canvas.DrawCircle(x, extent.Y / 2, Size / 2, _paint);
-            _paint.ColorF = isLit ? Lit : Rest;
-            canvas.DrawCircle(x, extent.Y / 2, (Size / 2) - 2, _paint);
+            (isLit ? _lit : _rest).Draw(canvas, isLit ? _litStyle : _restStyle, SKRect.Create(Size, Size), Tint);
+            canvas.Translate(Pitch, 0);
         }
     }
-
-    protected internal override bool IsHit(Vector2 local) => false;
 }

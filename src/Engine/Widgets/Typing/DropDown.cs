@@ -1,0 +1,114 @@
+using R3;
+
+namespace Quillfen.Engine;
+
+/// <summary>Shows one of several options; a tap unfolds them all below it, in front of everything else.</summary>
+[Element("dropdown", On = [typeof(Panel)])]
+public sealed class DropDown : Control, IClickHandler
+{
+    private const int InFront = 1000;
+    private const float Padding = 16;
+
+    private readonly ReactiveProperty<int> _index = new(0);
+    private Text _label = null!;
+    private SceneObject? _unfolded;
+
+    /// <summary>Texts or keys of the text catalog, in order.</summary>
+    public string[] Options { get; set => Set(ref field, value); } = [];
+
+    public int Index
+    {
+        get => _index.Value;
+        set
+        {
+            _index.Value = value;
+            if (IsCreated)
+            {
+                ShowState();
+            }
+        }
+    }
+
+    /// <summary>The option now and at each change.</summary>
+    public Observable<int> OnIndexChanged => _index;
+
+    public void OnClick(TouchEvent e)
+    {
+        if (IsUsable && _unfolded is null)
+        {
+            PlayOwnSound();
+            Unfold();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _label = NewText(Object);
+        base.OnCreated();
+    }
+
+    protected override void OnDisabled() => Fold();
+
+    protected override void ShowState()
+    {
+        Wear(!Interactable ? Style.Disabled : IsPressed ? Style.Pressed : Style.Normal);
+        _label.Key = Index < Options.Length ? Options[Index] : "";
+    }
+
+    private void Unfold()
+    {
+        var height = Place.Extent.Y;
+        _unfolded = new SceneObject("Options", Object);
+        _unfolded.Add<Canvas>().Order = InFront;
+        _unfolded.Place.PutTopLeft(0, height + 4, Place.Extent.X, height * Options.Length);
+        _unfolded.Add<Panel>();
+        for (var i = 0; i < Options.Length; i++)
+        {
+            AddOption(_unfolded, i, height);
+        }
+
+        GameHost.Current.Touches.Seen += FoldOnTouchElsewhere;
+    }
+
+    private void AddOption(SceneObject list, int option, float height)
+    {
+        var row = new SceneObject("Option" + option, list);
+        row.Place.PutTopLeft(0, option * height, list.Place.Extent.X, height);
+        row.Add(new Panel { Look = option == Index ? "lit" : "flat" });
+        row.Add<TouchArea>();
+        NewText(row).Key = Options[option];
+        row.Add(new Choice(() =>
+        {
+            Index = option;
+            Fold();
+        }));
+    }
+
+    private void Fold()
+    {
+        GameHost.Current.Touches.Seen -= FoldOnTouchElsewhere;
+        _unfolded?.Destroy();
+        _unfolded = null;
+    }
+
+    private void FoldOnTouchElsewhere(TouchInput input)
+    {
+        if (input.Kind == TouchKind.Down && _unfolded is { } list
+            && !list.Place.Contains(list.Place.ToLocal(Screen.ToCanvas(input.Position))))
+        {
+            Fold();
+        }
+    }
+
+    private static Text NewText(SceneObject parent)
+    {
+        var made = new SceneObject("Text", parent);
+        made.Place.Fill(Padding, 0, Padding);
+        return (Text)made.Add(new Text { Role = "label", Overflow = Overflow.Shrink, Lines = 1 });
+    }
+
+    private sealed class Choice(Action choose) : Component, IClickHandler
+    {
+        public void OnClick(TouchEvent e) => choose();
+    }
+}

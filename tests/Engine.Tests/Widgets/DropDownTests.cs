@@ -1,0 +1,35 @@
+using Quillfen.Engine;
+using Xunit;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class DropDownTests : EngineTest
+{
+    [Fact]
+    public void UnfoldsInFrontAndTakesTheOptionThatIsTapped()
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var dropDown = Box<DropDown>(sheet, 0);
+        Box<Button>(sheet, 60);
+        dropDown.Options = ["one", "two", "three"];
+        var finger = new Finger(Host);
+        Frame();
+        finger.Tap(50, 30);
+        finger.Tap(50, 154);
+        Assert.Equal(1, dropDown.Index);
+        finger.Tap(50, 30);
+        finger.Tap(50, 500);
+        Assert.Equal(1, dropDown.Index);
+        Assert.Null(dropDown.Object.FindChild("Options"));
+    }
+
+    private static T Box<T>(SceneObject sheet, float top)
+        where T : Component, new()
+    {
+        var made = new SceneObject("box", sheet);
+        made.Place.PutTopLeft(0, top, 200, 60);
+        made.Add<Panel>();
+        return made.Add<T>();
+    }
+}
