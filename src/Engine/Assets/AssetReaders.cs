@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text;
 using Newtonsoft.Json;
+using Quillfen.Engine.Skeletons;
 using SkiaSharp;
 
 namespace Quillfen.Engine;
@@ -36,6 +37,7 @@ public sealed class AssetReaders
         [typeof(string)] = file => file.Text,
         [typeof(byte[])] = file => file.Content,
         [typeof(SoundClip)] = file => SoundClip.Read(file.Entry.Address, file.Content),
+        [typeof(SkeletonModel)] = SkeletonModel.Read,
     };
 
     static AssetReaders() => TemplateFiles.Register();

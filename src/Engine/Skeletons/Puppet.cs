@@ -22,6 +22,7 @@ public sealed class Puppet
     readonly SKPaint plain = new();
     readonly SKPaint bent;
     readonly HashSet<string> hidden = [];
+    bool[] seen = [];
 
     public Puppet(SKImage atlas, PuppetSheet sheet)
     {
@@ -38,6 +39,21 @@ public sealed class Puppet
     /// <summary>A look that stays whatever it does: "damage" for who has lost much of its life.</summary>
     public string Look { get; set; } = "";
 
+    /// <summary>Changes all colours of the model.</summary>
+    public SKColorFilter? Colors { set => plain.ColorFilter = bent.ColorFilter = value; }
+
+    /// <summary>The number of a piece by its name, -1 for none.</summary>
+    public int Bone(string piece) => rig.Bone(piece);
+
+    /// <summary>Where the joint of a piece is in the last pose, and its turn in degrees, clockwise.</summary>
+    public (SKPoint At, float Turn) Joint(int bone)
+    {
+        float[] pivot = rig.Bones[bone].Piece.Pivot;
+        SKPoint joint = new(pivot[0], pivot[1]), at = pose.Body.MapPoint(pose.Map(bone, joint));
+        float body = MathF.Atan2(pose.Body.SkewY, pose.Body.ScaleX) * 180 / MathF.PI;
+        return (new(at.X * Sheet.Size, at.Y * Sheet.Size), pose.Near(bone, joint).Turn + body);
+    }
+
     /// <summary>Takes all pictures of one name off the model, or puts them back.</summary>
     public void Hide(string piece, bool hide)
     {
@@ -51,8 +67,13 @@ public sealed class Puppet
     public void Draw(
         SKCanvas canvas, string motion, float moment, string? before = null, float beforeMoment = 0, float blend = 1)
     {
-        Take(motion, moment, before, beforeMoment, blend);
-        var seen = Seen(LookAt(this[motion], moment));
+        Pose(motion, moment, before, beforeMoment, blend);
+        Draw(canvas);
+    }
+
+    /// <summary>Draws the model as it was posed last.</summary>
+    public void Draw(SKCanvas canvas)
+    {
         canvas.Save();
         canvas.Scale(Sheet.Size);
         canvas.Concat(pose.Body);
@@ -65,8 +86,11 @@ public sealed class Puppet
         canvas.Restore();
     }
 
-    void Take(string motion, float moment, string? before, float beforeMoment, float blend)
+    /// <summary>Takes a pose without drawing it.</summary>
+    public void Pose(
+        string motion, float moment, string? before = null, float beforeMoment = 0, float blend = 1)
     {
+        seen = Seen(LookAt(this[motion], moment));
         var now = Tracks(motion);
         var old = before == null || blend >= 1 ? null : Tracks(before);
         var wanted = pose.Wanted;

@@ -10,13 +10,16 @@ internal static class TemplateFiles
 
     public static void Register()
     {
-        AssetReaders.Register(file => Template.Read(file.Entry.Address, file.Text, file.Name, name => FindPiece(file, name)));
+        AssetReaders.Register(file => TemplateKinds.Read(file) ?? ReadMarkup(file));
         AssetReaders.Register(file => new SceneTemplate(
             file.Entry.Address,
             new TemplateReader(file.Name, name => FindPiece(file, name)).ReadScene(file.Text)));
     }
 
     public static void Forget() => Pieces.Clear();
+
+    internal static Template ReadMarkup(AssetFile file) =>
+        Template.Read(file.Entry.Address, file.Text, file.Name, name => FindPiece(file, name));
 
     private static XElement? FindPiece(AssetFile user, string name)
     {

@@ -1,0 +1,120 @@
+namespace Quillfen.Engine.Skeletons;
+
+/// <summary>What a model plays now, what comes next, and the passage from the one before.</summary>
+internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
+{
+    /// <summary>Seconds in which one movement passes into the next.</summary>
+    private const float Passage = 0.12f;
+
+    private readonly Queue<(string Name, bool Loop)> _next = new();
+    private PuppetMotion? _motion;
+    private bool _isLoop;
+    private bool _isOver = true;
+    private string? _before;
+    private float _beforeMoment;
+    private float _passed;
+
+    public MotionKind Kind => MotionKind.Skeleton;
+
+    public string Name { get; private set; } = "";
+
+    public float Time { get; set; }
+
+    private float Moment => _motion is null || _motion.Seconds <= 0 ? 0
+        : _isLoop ? Time / _motion.Seconds % 1
+        : Math.Min(1, Time / _motion.Seconds);
+
+    public void Clear()
+    {
+        _next.Clear();
+        (Name, _motion, _before, _isOver, Time) = ("", null, null, true, 0);
+    }
+
+    public void Play(string name, bool loop)
+    {
+        _next.Clear();
+        Begin(name, loop, 0);
+        skeleton.Moved();
+    }
+
+    public void Queue(string name, bool loop)
+    {
+        if (_isOver)
+        {
+            Play(name, loop);
+        }
+        else
+        {
+            _next.Enqueue((name, loop));
+        }
+    }
+
+    public void Pose(Puppet puppet) =>
+        puppet.Pose(Name, Moment, _before, _beforeMoment, Math.Min(1, _passed / Passage));
+
+    public bool Move(FrameTime time)
+    {
+        if (!skeleton.IsAlive)
+        {
+            return false;
+        }
+
+        var seconds = time.ScaledDelta * skeleton.Speed;
+        if (seconds > 0 && (!_isOver || _passed < Passage))
+        {
+            _passed += seconds;
+            Advance(seconds);
+            skeleton.Moved();
+        }
+
+        return true;
+    }
+
+    private void Begin(string name, bool loop, float time)
+    {
+        (_before, _beforeMoment, _passed) = (Name.Length > 0 ? Name : null, Moment, 0);
+        (Name, _isLoop, Time, _isOver) = (name, loop, time, false);
+        _motion = skeleton.Model!.Sheet.Motions[name];
+    }
+
+    private void Advance(float seconds)
+    {
+        if (_isOver)
+        {
+            return;
+        }
+
+        var (name, motion, from) = (Name, _motion!, Time);
+        Time += seconds;
+        var hit = motion.Hit * motion.Seconds;
+        if (hit > 0 && from < hit && Time >= hit)
+        {
+            skeleton.SignalHit(name);
+        }
+
+        if (Time >= motion.Seconds && ReferenceEquals(motion, _motion))
+        {
+            Finish(name, Time - motion.Seconds);
+        }
+    }
+
+    /// <summary>What is queued begins with the time that is left over; who hears of the end may play something else.</summary>
+    private void Finish(string name, float left)
+    {
+        if (_next.TryDequeue(out var next))
+        {
+            Begin(next.Name, next.Loop, left);
+        }
+        else if (_isLoop)
+        {
+            Time = _motion!.Seconds > 0 ? left % _motion.Seconds : 0;
+        }
+        else
+        {
+            Time = _motion!.Seconds;
+            _isOver = true;
+        }
+
+        skeleton.SignalEnd(name);
+    }
+}

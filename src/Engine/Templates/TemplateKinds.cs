@@ -1,0 +1,34 @@
+using Quillfen.Engine.Skeletons;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Assets that are no markup but can be made below a parent all the same: loaded as a <see cref="Template"/>, a model gives an
+/// object that shows it. Whoever makes an effect needs not know what it is made of.
+/// </summary>
+internal static class TemplateKinds
+{
+    private static readonly Dictionary<string, Func<AssetFile, Template>> Kinds = new()
+    {
+        ["skeleton"] = file => Empty(file).With<Skeleton>(nameof(Skeleton.Model), SkeletonModel.Read(file)),
+    };
+
+    public static Template? Read(AssetFile file) => Kinds.TryGetValue(file.Entry.Kind, out var read) ? read(file) : null;
+
+    /// <summary>One object without components.</summary>
+    private static Template Empty(AssetFile file)
+    {
+        var scope = new NameScope();
+        var name = file.Entry.Address;
+        return new Template(name, new TemplateNode { File = file.Name, Line = 1, Name = name, Scope = scope, IdScope = scope });
+    }
+
+    /// <summary>Adds a component to the root, with the value that it shows.</summary>
+    private static Template With<T>(this Template template, string member, object value)
+        where T : Component
+    {
+        template.Root.Components.Add(typeof(T));
+        template.Root.Values.Add((template.Root.Components.Count - 1, typeof(T).GetProperty(member)!, value));
+        return template;
+    }
+}
