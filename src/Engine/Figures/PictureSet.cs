@@ -1,0 +1,63 @@
+using System.Numerics;
+using Newtonsoft.Json;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// One figure with named patterns, as its faces. All pieces lie in one packed picture; a pattern lists those that make it, from
+/// back to front, in the figure's own box.
+/// </summary>
+public sealed class PictureSet
+{
+    private readonly Dictionary<string, PicturePiece[]> _patterns;
+
+    public PictureSet(string name, SKImage picture, Vector2 size, Dictionary<string, PicturePiece[]> patterns)
+    {
+        Name = name;
+        Picture = picture;
+        Size = size;
+        _patterns = patterns;
+    }
+
+    /// <summary>The asset's address.</summary>
+    public string Name { get; }
+
+    /// <summary>The figure's box in pixels of the reference screen.</summary>
+    public Vector2 Size { get; }
+
+    public IReadOnlyCollection<string> Patterns => _patterns.Keys;
+
+    internal SKImage Picture { get; }
+
+    public static PictureSet Read(AssetFile file)
+    {
+        var figure = file.Json<FigureFile>();
+        var patterns = figure.Patterns.ToDictionary(
+            pattern => pattern.Key,
+            pattern => pattern.Value.Select(piece => piece.Read()).ToArray());
+        return new PictureSet(
+            file.Entry.Address, file.Picture(figure.Picture), new Vector2(figure.Size[0], figure.Size[1]), patterns);
+    }
+
+    public bool Has(string pattern) => _patterns.ContainsKey(pattern);
+
+    internal PicturePiece[] Pieces(string pattern) => _patterns.GetValueOrDefault(pattern) ?? [];
+
+    private sealed record FigureFile(
+        [property: JsonProperty("picture", Required = Required.Always)] string Picture,
+        [property: JsonProperty("size", Required = Required.Always)] float[] Size,
+        [property: JsonProperty("patterns", Required = Required.Always)] Dictionary<string, PieceFile[]> Patterns);
+
+    /// <summary>Left, top, width and height in the picture, and left and top in the box.</summary>
+    private sealed record PieceFile(
+        [property: JsonProperty("src", Required = Required.Always)] float[] Source,
+        [property: JsonProperty("at", Required = Required.Always)] float[] At)
+    {
+        public PicturePiece Read() => new(
+            SKRect.Create(Source[0], Source[1], Source[2], Source[3]), SKRect.Create(At[0], At[1], Source[2], Source[3]));
+    }
+}
+
+/// <summary>A part of the packed picture and its place in the figure's box.</summary>
+public readonly record struct PicturePiece(SKRect Source, SKRect Target);
