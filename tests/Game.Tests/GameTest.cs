@@ -14,7 +14,12 @@ public abstract class GameTest : IDisposable
     readonly List<LogLine> lines = [];
     readonly List<string> folders = [];
 
-    static GameTest() => ComponentClasses.Register(typeof(GameTest).Assembly);
+    static GameTest()
+    {
+        ComponentClasses.Register(typeof(Messenger).Assembly);
+        ComponentClasses.Register(typeof(GameTest).Assembly);
+        Theme.Current = new Theme(JObject.Parse(System.IO.File.ReadAllText(Path.Combine(SampleGame.Folder, "theme.json"))));
+    }
 
     protected GameTest()
     {

@@ -29,6 +29,17 @@ public static partial class ResourceLoader
     /// <summary>A load that nobody keeps count of: the caller releases it.</summary>
     public static AssetHandle<T> GetAsyncOperation<T>(string address) where T : class => Assets.Current.Load<T>(address);
 
+    /// <summary>
+    /// Shows a picture as soon as it is there and keeps it for the component's scene. The last request of an image wins.
+    /// Gives the picture when it is there already.
+    /// </summary>
+    public static Sprite? AsyncSpriteLoad(Image image, string address, Component requester, bool neverUnload = false)
+    {
+        image.Picture = address;
+        Keep(address, neverUnload ? permanent : CacheOf(UniUtility.GetSceneName(requester))).Forget();
+        return image.Sprite;
+    }
+
     /// <summary>Loads templates for the component's scene, so that later requests find them there.</summary>
     public static Task PreLoad(IEnumerable<AssetReference> references, Component requester) =>
         Task.WhenAll(references.Select(reference => Load<Template>(reference, requester)));
@@ -48,6 +59,22 @@ public static partial class ResourceLoader
         Owners.Clear();
         permanent.Release();
         permanent = new ResourceCache();
+    }
+
+    // A picture that cannot be had shows as such, and the image has told why.
+    static async Task Keep(string address, ResourceCache cache)
+    {
+        if (permanent.ContainsKey<Sprite>(address) || cache.ContainsKey<Sprite>(address)) return;
+        var load = Assets.Current.Load<Sprite>(address);
+        try
+        {
+            await load.Task;
+            cache.Add(load);
+        }
+        catch (AssetMissingException)
+        {
+            load.Release();
+        }
     }
 
     static Task<T>? FindLoaded<T>(string address, string owner) where T : class =>

@@ -7,6 +7,9 @@ public static class GameStart
 
     public static async Task Open()
     {
+        Text.Catalog = key => TextBundle.Instance.GetText(key);
+        Control.PlaySound = address => Messenger.Publish(SoundManagementRequest.CreateSERequest(address));
+
         // The game is played with one finger; a second one would press two buttons at once.
         GameHost.Current.Touches.AllowsMany = false;
         await ResourceLoader.MoveScene(new SceneMessage(FirstScene, SceneOperation.Move));

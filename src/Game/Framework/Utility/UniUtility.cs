@@ -8,6 +8,13 @@ public static class UniUtility
     /// <summary>The scene that holds the component: the owner of its assets and the receiver of its window messages.</summary>
     public static string GetSceneName(Component component) => component.Object.Scene.Name;
 
+    /// <summary>Shows a picture and ends when it is there. The last request of an image wins.</summary>
+    public static Task SetFigure(Image image, string address, Component requester, bool neverUnload = false)
+    {
+        image.Picture = address;
+        return ResourceLoader.Load<Sprite>(address, requester, neverUnload);
+    }
+
     /// <summary>Destroys every scene object of a list and skips everything else; the list stays as it is.</summary>
     public static void AllDestroy<T>(IReadOnlyList<T> list)
     {

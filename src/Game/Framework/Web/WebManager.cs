@@ -1,10 +1,56 @@
 namespace Quillfen.Game.Web;
 
-public partial class WebManager
+/// <summary>Opens the windows that requests ask for, and shows the connecting indicator.</summary>
+public sealed class WebManager : SingletonBehaviour<WebManager>
 {
     static string? userAgent;
 
     /// <summary>What every request says about the client: its version, operating system and device.</summary>
     public static string UserAgent => userAgent ??= string.Format(
         "StarvaleAPI/{0} {1} {2}", Device.ApplicationVersion, Device.OperatingSystem, Device.Model);
+
+    [Fill(Optional = true)]
+    public WebErrorWindowPresenter? ErrorWindow { get; set; }
+
+    /// <summary>Covers the screen, so that nothing can be touched while a request runs.</summary>
+    [Fill(Optional = true)]
+    public SceneObject? ConnectingWindow { get; set; }
+
+    [Fill(Optional = true)]
+    public InMaintenanceWindow? InMaintenanceWindow { get; set; }
+
+    [Fill(Optional = true)]
+    public SceneObject? NewestClientReleaseWindow { get; set; }
+
+    [Fill(Optional = true)]
+    public SceneObject? NewestMasterDataReleaseWindow { get; set; }
+
+    protected override bool IsDontDestroyOnLoad => false;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsAlive) return;
+        On<OpenWebErrorWindowMessage>(message => ErrorWindow?.Open(message.Cause, message.Reason, message.Type));
+        On<ConnectingWindowMessage>(message => Show(ConnectingWindow, message.IsActive));
+        On<OpenMaintenanceWindowMessage>(message => InMaintenanceWindow?.Open(message.Message));
+        On<OpenNewestClientReleaseWindow>(_ => Show(NewestClientReleaseWindow, true));
+        On<OpenNewestMasterDataReleaseWindow>(_ => Show(NewestMasterDataReleaseWindow, true));
+    }
+
+    static void Show(SceneObject? window, bool isShown)
+    {
+        if (window != null) window.ActiveSelf = isShown;
+    }
+
+    // At once on the frame thread: the indicator has to stop touches before the caller goes on.
+    void On<T>(Action<T> act)
+    {
+        var thread = GameHost.Current.Thread;
+        Messenger.Receive<T>().Subscribe(message =>
+        {
+            if (thread.IsCurrent) act(message);
+            else thread.Post(_ => act(message), null);
+        }).AddTo(this);
+    }
 }

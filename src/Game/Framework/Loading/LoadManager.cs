@@ -1,0 +1,52 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Covers the screen while something takes its time, in a plain form or with a tip to read.</summary>
+public sealed class LoadManager : SingletonBehaviour<LoadManager>
+{
+    /// <summary>True while the overlay is open.</summary>
+    public bool Loading { get; private set; }
+
+    [Fill(Optional = true)]
+    public LoadingWindow? LoadWindow { get; set; }
+
+    [Fill(Optional = true)]
+    public SceneObject? TipsWindow { get; set; }
+
+    [Fill(Optional = true)]
+    public SceneObject? NormalLoadWindow { get; set; }
+
+    protected override bool IsDontDestroyOnLoad => false;
+
+    public void OpenLoadingWindow(LoadMessage message)
+    {
+        Loading = true;
+        Show(message);
+    }
+
+    public void CloseLoadingWindow()
+    {
+        Loading = false;
+        Show(null);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (IsAlive) Messenger.Receive<LoadMessage>().Subscribe(Receive).AddTo(this);
+    }
+
+    void Receive(LoadMessage message)
+    {
+        if (message.LoadIsComplete) CloseLoadingWindow();
+        else OpenLoadingWindow(message);
+    }
+
+    void Show(LoadMessage? message)
+    {
+        if (LoadWindow == null || TipsWindow == null || NormalLoadWindow == null) return;
+        LoadWindow.Object.ActiveSelf = Loading;
+        TipsWindow.ActiveSelf = message is { DisplayTips: true };
+        NormalLoadWindow.ActiveSelf = message is { DisplayTips: false };
+        if (message is { DisplayTips: false }) LoadWindow.DrawPercent(message.DisplayDownLoadProgress, message.Handle);
+    }
+}
