@@ -46,6 +46,12 @@ public abstract class PlayTest : GameTest
 
     protected static void SetTime(string time) => WallClock.Instance.UpdateServerTime(time);
 
+    protected void UseTexts(string json)
+    {
+        Mount((TextBundle.JAPANESE, json));
+        Run(() => TextBundle.Initialize(loadFromBuildIn: true));
+    }
+
     protected static UserHeroCard Hero(int cardId) => UserHeroCard.Find(cardId)!;
 
     protected static UserSidekickCard Sidekick(int cardId) => UserSidekickCard.Find(cardId)!;

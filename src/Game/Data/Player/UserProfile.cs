@@ -74,8 +74,13 @@ public sealed class UserProfile : IParametable
     /// <summary>Brings the profile up to date, or starts a new one after a login.</summary>
     public static void CreateUserProfile(JObject json, bool reload)
     {
-        if (Instance is null || reload) Instance = new UserProfile(json);
-        else Update(json);
+        if (Instance is not null && !reload)
+        {
+            Update(json);
+            return;
+        }
+        Instance = new UserProfile(json);
+        TeamRequests.StartAnew();
     }
 
     public static void Update(JObject json) => Instance?.UpdateUserProfile(json);

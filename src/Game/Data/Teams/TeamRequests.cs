@@ -13,9 +13,12 @@ sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     int? _askedActiveTeamId;
     int _asks;
 
-    public static TeamRequests Instance { get; } = new(TeamAPIConnector.SaveActiveTeamId);
+    public static TeamRequests Instance { get; private set; } = Create();
 
     public bool IsSending => !_last.IsCompleted;
+
+    /// <summary>A new login doesn't wait for what was sent before it.</summary>
+    public static void StartAnew() => Instance = Create();
 
     /// <summary>Ends with the request's own failure; an earlier one's belongs to its own caller.</summary>
     public Task Send(Func<Task> request) => _last = SendAfter(_last, request);
@@ -44,6 +47,8 @@ sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
             if (ask == _asks) _askedActiveTeamId = null;
         }
     }
+
+    static TeamRequests Create() => new(TeamAPIConnector.SaveActiveTeamId);
 
     static async Task SendAfter(Task earlier, Func<Task> request)
     {

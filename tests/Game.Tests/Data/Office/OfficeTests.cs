@@ -23,6 +23,20 @@ public class OfficeTests : PlayTest
     }
 
     [Fact]
+    public void All_that_an_offer_needs_is_told_in_one_text()
+    {
+        UseTexts("""{"OFFICE_LV_RELEASE_CONDITION": "Lv{0}.", "OFFICE_EXTENSION_RELEASE_CONDITION": "{0}!"}""");
+        OfficeProductMaster.Load("""
+            {1: {officeProductId: 1, productName: 'Attic', condition: [
+              {class: 'OfficeLevelCondition', officeLv: 2}, {class: 'ShowInStoreByItemCondition'}, null,
+              {class: 'OfficeExtensionCondition', officeProductId: 1},
+              {class: 'OfficeExtensionCondition', officeProductId: 9}
+            ]}}
+            """);
+        Assert.Equal("Lv2.Attic!", OfficeProductMaster.Find(1)!.GetNeedConditionText());
+    }
+
+    [Fact]
     public void A_wallpaper_that_the_player_gave_away_is_not_up_any_more()
     {
         ItemMaster.Load("""

@@ -32,6 +32,15 @@ public class QuestMasterTests : PlayTest
     }
 
     [Theory]
+    [InlineData("endAt: '2030-01-31 23:59:59'", "until 31 at 23:59")]
+    [InlineData("endAt: ''", "")]
+    public void A_campaigns_end_is_shown_as_it_is_written(string term, string text)
+    {
+        UseTexts("""{"UI_STAMINA_OVERWRITE_UNTIL": "'until' dd 'at' HH:mm"}""");
+        Assert.Equal(text, Load($"rewardUpRate: {{{term}}}").RewardUpRate!.GetEndTermString());
+    }
+
+    [Theory]
     [InlineData("", 5, -1)]
     [InlineData("executeLimit: {executeLimit: -1}", 5, -1)]
     [InlineData("executeLimit: {executeLimit: 3}", 0, 3)]

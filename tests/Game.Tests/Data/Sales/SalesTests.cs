@@ -26,6 +26,20 @@ public class SalesTests : PlayTest
     }
 
     [Fact]
+    public void A_report_names_each_hero_once()
+    {
+        UseTexts("""{"TWO": "{0} met {1}. {0} smiled.", "THREE": "{0}{1}{2}"}""");
+        CardMaster.Load("{11: {heroCardId: 11, cardName: 'A'}, 20: {heroCardId: 20, cardName: 'B'}}");
+        SalesMaster.Load("{3: {salesId: 3, reports: [{textKey: 'TWO'}, {textKey: 'THREE'}]}}");
+
+        var report = SalesMaster.Find(3)!.GetReport([Hero(11), Hero(20)]);
+
+        Assert.Contains(report.Replace("<color=orange>", "").Replace("</color>", ""),
+            new[] { "A met B. A smiled.", "B met A. B smiled." });
+        Assert.Equal("", SalesMaster.Find(3)!.GetReport([Hero(11)]));
+    }
+
+    [Fact]
     public void A_report_made_for_these_heroes_comes_before_a_general_one()
     {
         SalesMaster.Load("""

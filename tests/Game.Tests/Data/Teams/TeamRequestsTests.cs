@@ -41,6 +41,18 @@ public class TeamRequestsTests : PlayTest
         Assert.Equal(["team 2", "team 1", "team 3", "team 3"], _sent);
     }
 
+    [Fact]
+    public void A_team_keeps_a_change_that_is_still_on_its_way()
+    {
+        UserTeam.Load("{1: {teamId: 1, teamName: 'Saved'}}");
+        var team = UserTeam.CreateEmptyTeam();
+        TeamRequests.Instance.Send(() => Send("change"));
+        Assert.Equal("Team1", team.ReloadTeam().Name);
+
+        AnswerAll(1);
+        Assert.Equal("Saved", team.ReloadTeam().Name);
+    }
+
     Task Send(string request)
     {
         _sent.Add(request);

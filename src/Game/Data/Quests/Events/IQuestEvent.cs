@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.Data;
@@ -36,10 +37,8 @@ public static class QuestEvent
         _ => null,
     };
 
-    static EventType ReadType(JToken? eventType) => eventType switch
-    {
-        { Type: JTokenType.Integer } => (EventType)(int)eventType,
-        { Type: JTokenType.String } when int.TryParse((string?)eventType, out var number) => (EventType)number,
-        _ => EventType.None,
-    };
+    static EventType ReadType(JToken? eventType) =>
+        int.TryParse(eventType?.ToString(), CultureInfo.InvariantCulture, out var number)
+            ? (EventType)number
+            : EventType.None;
 }
