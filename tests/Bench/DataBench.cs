@@ -6,7 +6,7 @@ namespace Quillfen.Bench;
 /// <summary>Loads master tables of a real game's size, and reads a filled parameter modifier.</summary>
 public static class DataBench
 {
-    const int Rounds = 7;
+    const int Rounds = 5;
     const int Reads = 1_000_000;
 
     public static void Run(TextWriter output)
