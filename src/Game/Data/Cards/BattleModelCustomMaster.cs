@@ -15,7 +15,10 @@ public class BattleModelCustomMaster : MasterData<int, BattleModelCustomMaster>
     public SpineCustomBase? CustomInformation { get; set; }
 
     public static List<SpineCustomBase> GetCustomInformations(int itemId) =>
-        [.. Datas.Values.Where(row => row.ItemId == itemId).Select(row => row.CustomInformation).OfType<SpineCustomBase>()];
+        [.. Datas.Values
+            .Where(row => row.ItemId == itemId)
+            .Select(row => row.CustomInformation)
+            .OfType<SpineCustomBase>()];
 
     /// <summary>The items that change the battle model of the stock, or only those that the player holds.</summary>
     public static List<int> GetUsableItemIds(int stockId, bool isHavingCheck) =>

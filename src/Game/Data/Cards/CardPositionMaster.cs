@@ -53,7 +53,8 @@ public partial class CardPositionMaster : StockRowsMaster<CardPositionMaster>
         if (stockId > 0) return stockId;
         var hero = CardMaster.GetAllDatas().Values.FirstOrDefault(row => row.ResourceName == resourceName);
         if (hero is { StockId: not 0 }) return hero.StockId;
-        return SidekickMaster.GetAllDatas().Values.FirstOrDefault(row => row.ResourceName == resourceName)?.StockId ?? 0;
+        var sidekick = SidekickMaster.GetAllDatas().Values.FirstOrDefault(row => row.ResourceName == resourceName);
+        return sidekick?.StockId ?? 0;
     }
 
     public Vector2 GetPositionVector() => new(X, Y);

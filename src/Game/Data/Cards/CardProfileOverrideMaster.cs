@@ -46,7 +46,9 @@ public class CardProfileOverrideMaster : MasterData<int, CardProfileOverrideMast
 
     /// <summary>The text in place of the card's own, or an empty one.</summary>
     public static string GetOverrideText(int stockId, CardType cardType, CardProfileItem targetItem) =>
-        GetOverrideTextKey(stockId, cardType, targetItem) is { Length: > 0 } key ? TextBundle.Instance.GetText(key) : "";
+        GetOverrideTextKey(stockId, cardType, targetItem) is { Length: > 0 } key
+            ? TextBundle.Instance.GetText(key)
+            : "";
 
     public bool Check() => Conditions.CheckAll();
 

@@ -28,7 +28,8 @@ public class UserEquipableSkillRoutes(List<EquipableSkillRoutesInformation> rout
         equipableSkills ??= EquipmentSkillRoutes.Select(route => route.SkillId).FindRows(SkillMaster.Find);
 
     /// <summary>The skills of a stock; null when none was learned.</summary>
-    public static new IReadOnlyList<SkillMaster?>? Find(int stockId) => Datas.GetValueOrDefault(stockId)?.EquipableSkills;
+    public static new IReadOnlyList<SkillMaster?>? Find(int stockId) =>
+        Datas.GetValueOrDefault(stockId)?.EquipableSkills;
 
     /// <summary>The skills of a stock that were learned in one way; null when none was learned at all.</summary>
     public static List<SkillMaster?>? Find(int stockId, EquipmentSkillLearnType learnType) =>

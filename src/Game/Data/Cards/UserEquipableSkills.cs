@@ -10,7 +10,8 @@ public class UserEquipableSkills(List<int> skillIds) : UserData<int, UserEquipab
     public IReadOnlyList<SkillMaster?> EquipableSkills => equipableSkills ??= SkillIds.FindRows(SkillMaster.Find);
 
     /// <summary>The skills of a stock; null when none was learned.</summary>
-    public static new IReadOnlyList<SkillMaster?>? Find(int stockId) => Datas.GetValueOrDefault(stockId)?.EquipableSkills;
+    public static new IReadOnlyList<SkillMaster?>? Find(int stockId) =>
+        Datas.GetValueOrDefault(stockId)?.EquipableSkills;
 
     public static IReadOnlyList<SkillMaster?>? Find(UserHeroCard hero) => Find(hero.StockId);
 

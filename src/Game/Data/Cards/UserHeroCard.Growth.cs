@@ -32,7 +32,8 @@ public partial class UserHeroCard
     public List<int> RemoveStatusSkillUpgradeIds(int removeEntryId)
     {
         var following = SkillUpgradeMaster.Find(removeEntryId)?.GetAllNextEntryIds() ?? [];
-        return [.. following.Prepend(removeEntryId).Distinct().Where(SkillUpgradeStatus.AchievedSkillEntryIds.Contains)];
+        var removed = following.Prepend(removeEntryId).Distinct();
+        return [.. removed.Where(SkillUpgradeStatus.AchievedSkillEntryIds.Contains)];
     }
 
     /// <summary>The achieved skill-tree entries that stay when one is removed.</summary>

@@ -89,7 +89,9 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
     /// <summary>The stats at the card's level; zeros for a level that the master row doesn't know.</summary>
     public virtual CardParameter Parameter
     {
-        get => Row?.GetParameterByLevel(Level) ?? MissingData.Report<CardParameter>((CardId, Level)) ?? new CardParameter();
+        get => Row?.GetParameterByLevel(Level)
+            ?? MissingData.Report<CardParameter>((CardId, Level))
+            ?? new CardParameter();
         protected set { }
     }
 

@@ -33,7 +33,8 @@ public class ResourceObject : IIconable
         _ => "",
     };
 
-    TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class => find(ObjectId) ?? MissingData.Report<TRow>(ObjectId);
+    TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class =>
+        find(ObjectId) ?? MissingData.Report<TRow>(ObjectId);
 }
 
 /// <summary>A price.</summary>

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A character's line: the key of its text, its voice and the face shown with it. All null for no line.</summary>
+/// <summary>A character's line: the key of its text, its voice and its face. All null for no line.</summary>
 public readonly record struct SerifData(string? SerifTextKey, string? VoiceFilename, string? FacePrefix)
 {
     public SerifData(SerifMaster line)

@@ -41,7 +41,7 @@ public class SerifMaster : StockRowsMaster<SerifMaster>
         return default;
     }
 
-    /// <summary>A random line for the home screen that a card of the rarity may say; empty when there is none.</summary>
+    /// <summary>A random home-screen line that a card of the rarity may say; empty when there is none.</summary>
     public static SerifData GetRandomSerifDataOnHome(int stockId, int rarity, CardType cardType, SerifData? prev)
     {
         var line = Find(stockId)

@@ -33,7 +33,7 @@ public class SerifOverwriteMaster : StockRowsMaster<SerifOverwriteMaster>
     [JsonProperty("conditions")]
     public List<CharacterDataConditionBase?> Conditions { get; set; } = [];
 
-    /// <summary>What replaces a line, or null. The first row for the line alone counts, whether it holds or not.</summary>
+    /// <summary>What replaces a line, or null. Only the first row for the line counts, even if it fails.</summary>
     public static SerifData? GetSerifData(int stockId, SerifMaster line)
     {
         var overwrite = Find(stockId).Find(row =>

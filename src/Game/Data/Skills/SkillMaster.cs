@@ -74,5 +74,6 @@ public partial class SkillMaster : MasterData<int, SkillMaster>, IIconable
 
     /// <summary>The View cost after the changes that the applying effects make to it.</summary>
     public virtual int GetUseView(IReadOnlyCollection<int>? achievedSkillEntryIds) =>
-        UseView + GetSkillEffectTiming(achievedSkillEntryIds).Sum(effect => effect.GetSkill()?.GetBaseViewChange() ?? 0);
+        UseView
+        + GetSkillEffectTiming(achievedSkillEntryIds).Sum(effect => effect.GetSkill()?.GetBaseViewChange() ?? 0);
 }

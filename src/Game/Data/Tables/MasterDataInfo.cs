@@ -10,7 +10,7 @@ public readonly record struct MasterHash(string MasterName, string Hash, int Siz
 /// <summary>The files that a master catalog names, in the order of the tables.</summary>
 public readonly record struct MasterDataInfo(IReadOnlyList<MasterHash> Info)
 {
-    /// <summary>Reads a JSON object of table name to MD5 and size, joined by "@". Unknown tables are left out.</summary>
+    /// <summary>Reads a JSON object of table name to MD5 and size, joined by "@"; unknown tables are skipped.</summary>
     /// <exception cref="JsonException">The text is no such object.</exception>
     public static MasterDataInfo Parse(string json)
     {

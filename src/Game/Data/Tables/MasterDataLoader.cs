@@ -88,6 +88,6 @@ public sealed partial class MasterDataLoader : WebConnector
     public static void RemoveAll() => FileOperator.RemoveDirectory(MASTER_DATA_PATH_PREFIX);
 
     internal static string GetUrl(string fileName) =>
-        FormattableString.Invariant(
-            $"{DomainInformationHolder.GameResourceUrl}/{MASTER_DATA_PATH_PREFIX}{VersionHolder.MasterDataVersion}/{fileName}");
+        DomainInformationHolder.GameResourceUrl
+        + FormattableString.Invariant($"/{MASTER_DATA_PATH_PREFIX}{VersionHolder.MasterDataVersion}/{fileName}");
 }
