@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>What keys can move on an object.</summary>
-public enum KeyedProperty { Place, Scale, Turn, Size, Alpha, Tint, Visible }
+/// <summary>What keys can move on an object. Zoom is the size of a camera.</summary>
+public enum KeyedProperty { Place, Scale, Turn, Size, Alpha, Tint, Visible, Zoom }
 
 /// <summary>A property of one object that follows keys.</summary>
 internal sealed class KeyedValue(SceneObject target, Action<float> show)
@@ -27,7 +27,8 @@ internal sealed class KeyedValue(SceneObject target, Action<float> show)
             KeyedProperty.Size => time => place.Size = Pair(keys, time),
             KeyedProperty.Turn => time => place.Rotation = keys.At(time),
             KeyedProperty.Alpha => Alpha(target, keys),
-            KeyedProperty.Tint => Tint(target, keys),
+            KeyedProperty.Tint => Tint(Need<Graphic>(target), keys),
+            KeyedProperty.Zoom => Zoom(Need<Camera>(target), keys),
             _ => time => target.ActiveSelf = keys.IsOn(time),
         });
     }
@@ -52,10 +53,12 @@ internal sealed class KeyedValue(SceneObject target, Action<float> show)
         return time => added.Opacity = keys.At(time);
     }
 
-    private static Action<float> Tint(SceneObject target, Keys keys)
-    {
-        var graphic = target.Get<Graphic>()
-            ?? throw new InvalidDataException($"'{target.Name}' draws nothing that could be tinted");
-        return time => graphic.Tint = new SKColorF(keys.At(time), keys.At(time, 1), keys.At(time, 2), keys.At(time, 3));
-    }
+    private static Action<float> Tint(Graphic graphic, Keys keys) =>
+        time => graphic.Tint = new SKColorF(keys.At(time), keys.At(time, 1), keys.At(time, 2), keys.At(time, 3));
+
+    private static Action<float> Zoom(Camera camera, Keys keys) => time => camera.Size = keys.At(time);
+
+    private static T Need<T>(SceneObject target)
+        where T : Component =>
+        target.Get<T>() ?? throw new InvalidDataException($"'{target.Name}' has no {typeof(T).Name} for its keys");
 }

@@ -63,18 +63,7 @@ public sealed class Layout
 
     internal void Watch(Place place) => _watched.Add(place);
 
-    private static bool HasLayout(SceneObject at)
-    {
-        foreach (var component in at.Components)
-        {
-            if (component is ILayout)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    private static bool HasLayout(SceneObject at) => at.Get<ILayout>() is not null;
 
     private void ArrangeDeepest()
     {

@@ -202,9 +202,9 @@ public sealed class Place
 
         _stale = true;
         GameHost.Current.Layout.Moved(_object);
-        foreach (var child in _object.Children)
+        for (var i = 0; i < _object.Children.Count; i++)
         {
-            child.Place.MarkStale();
+            _object.Children[i].Place.MarkStale();
         }
     }
 

@@ -10,10 +10,21 @@ internal static class TemplateKinds
 {
     private static readonly Dictionary<string, Func<AssetFile, Template>> Kinds = new()
     {
+        ["timeline"] = ReadTimeline,
         ["skeleton"] = file => Empty(file).With<Skeleton>(nameof(Skeleton.Model), SkeletonModel.Read(file)),
     };
 
     public static Template? Read(AssetFile file) => Kinds.TryGetValue(file.Entry.Kind, out var read) ? read(file) : null;
+
+    /// <summary>The player of a timeline joins the root of the template that has its objects.</summary>
+    private static Template ReadTimeline(AssetFile file)
+    {
+        var timeline = Timeline.Read(file);
+        var objects = timeline.Template.Length == 0 ? Empty(file) : TemplateFiles.ReadMarkup(
+            file.Beside(timeline.Template, "screen")
+                ?? throw new InvalidDataException($"there is no template '{timeline.Template}'"));
+        return new Template(file.Entry.Address, objects.Root).With<TimelinePlayer>(nameof(TimelinePlayer.Timeline), timeline);
+    }
 
     /// <summary>One object without components.</summary>
     private static Template Empty(AssetFile file)

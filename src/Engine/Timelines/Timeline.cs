@@ -1,0 +1,67 @@
+using Newtonsoft.Json;
+
+namespace Quillfen.Engine;
+
+/// <summary>What happens at a timeline's end: it stops, stays as it is without stopping, or begins anew.</summary>
+public enum TimelineWrap { None, Hold, Loop }
+
+/// <summary>
+/// A played scene as data: tracks that move, show, play and sound by name, and signals that call components. How it is written
+/// stands in content/timelines/README.md.
+/// </summary>
+public sealed class Timeline
+{
+    private float? _length;
+
+    /// <summary>The address of the template with the timeline's objects; left out, it has only what is bound to it.</summary>
+    [JsonProperty("template")]
+    public string Template { get; init; } = "";
+
+    /// <summary>Seconds; left out, it ends with the last thing that happens.</summary>
+    [JsonProperty("length")]
+    public float Length
+    {
+        get => _length ??= Tracks.Values.Select(track => track.End).Concat(Signals.Select(signal => signal.At)).DefaultIfEmpty().Max();
+        init => _length = value;
+    }
+
+    [JsonProperty("wrap")]
+    public TimelineWrap Wrap { get; init; }
+
+    /// <summary>Plays as soon as it is there.</summary>
+    [JsonProperty("playOnStart")]
+    public bool PlayOnStart { get; init; }
+
+    /// <summary>Takes its objects away when it has stopped: for effects that nobody looks after.</summary>
+    [JsonProperty("destroyAtEnd")]
+    public bool DestroyAtEnd { get; init; }
+
+    [JsonProperty("tracks")]
+    public Dictionary<string, TimelineTrack> Tracks { get; init; } = [];
+
+    /// <summary>Methods of the timeline's components, with arguments: [1.2, "Shake"], [0, "Zoom", 1.5].</summary>
+    [JsonProperty("signals")]
+    public List<TimelineMoment> Signals { get; init; } = [];
+
+    /// <summary>The sounds of all tracks by address. One that cannot be had is silent.</summary>
+    [JsonIgnore]
+    public Dictionary<string, SoundClip> Sounds { get; } = [];
+
+    internal static Timeline Read(AssetFile file)
+    {
+        var timeline = file.Json<Timeline>();
+        foreach (var address in timeline.Tracks.Values.SelectMany(track => track.Sounds).Select(sound => sound.Name).Distinct())
+        {
+            if (file.Beside(address, "sound") is { } sound)
+            {
+                timeline.Sounds[address] = SoundClip.Read(address, sound.Content);
+            }
+            else
+            {
+                Log.Error("{0}: there is no sound '{1}'", file.Name, address);
+            }
+        }
+
+        return timeline;
+    }
+}

@@ -1,0 +1,87 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// What happens to one output: keys for its properties, animations, clips or particles that it plays, sounds that it makes, and
+/// a way from one object to the next.
+/// </summary>
+[JsonConverter(typeof(TrackReader))]
+public sealed class TimelineTrack
+{
+    public Dictionary<KeyedProperty, Keys> Keys { get; } = [];
+
+    public List<TimelineMoment> Plays { get; private set; } = [];
+
+    public List<TimelineMoment> Sounds { get; private set; } = [];
+
+    public List<TimelineMoment> Way { get; private set; } = [];
+
+    /// <summary>The time of the last thing that happens.</summary>
+    internal float End => Keys.Values.Select(keys => keys.End)
+        .Concat(Plays.Concat(Sounds).Concat(Way).Select(moment => moment.At))
+        .DefaultIfEmpty().Max();
+
+    private sealed class TrackReader : JsonConverter<TimelineTrack>
+    {
+        public override bool CanWrite => false;
+
+        public override TimelineTrack ReadJson(
+            JsonReader reader, Type type, TimelineTrack? existing, bool hasExisting, JsonSerializer json)
+        {
+            var track = new TimelineTrack();
+            foreach (var (name, value) in JObject.Load(reader))
+            {
+                switch (name)
+                {
+                    case "play":
+                        track.Plays = value!.ToObject<List<TimelineMoment>>(json)!;
+                        break;
+                    case "sound":
+                        track.Sounds = value!.ToObject<List<TimelineMoment>>(json)!;
+                        break;
+                    case "way":
+                        track.Way = value!.ToObject<List<TimelineMoment>>(json)!;
+                        break;
+                    default:
+                        track.Keys[PropertyOf(reader.Path, name)] = value!.ToObject<Keys>(json)!;
+                        break;
+                }
+            }
+
+            return track;
+        }
+
+        public override void WriteJson(JsonWriter writer, TimelineTrack? value, JsonSerializer json) =>
+            throw new NotSupportedException();
+
+        private static KeyedProperty PropertyOf(string path, string name) =>
+            Enum.TryParse<KeyedProperty>(name, ignoreCase: true, out var property)
+                ? property
+                : throw new JsonException($"{path}: a track knows no '{name}'");
+    }
+}
+
+/// <summary>Something with a name that happens at a time, written as a list: [seconds, "name", further values].</summary>
+[JsonConverter(typeof(MomentReader))]
+public sealed record TimelineMoment(float At, string Name, object?[] Values)
+{
+    private sealed class MomentReader : JsonConverter<TimelineMoment>
+    {
+        public override bool CanWrite => false;
+
+        public override TimelineMoment ReadJson(
+            JsonReader reader, Type type, TimelineMoment? existing, bool hasExisting, JsonSerializer json)
+        {
+            var path = reader.Path;
+            var parts = JArray.Load(reader).Select(part => (part as JValue)?.Value).ToArray();
+            return parts is [long or double, ..] && (parts.Length == 1 || parts[1] is string)
+                ? new TimelineMoment(Convert.ToSingle(parts[0]), parts.ElementAtOrDefault(1) as string ?? "", [.. parts.Skip(2)])
+                : throw new JsonException($"{path}: [seconds, \"name\"] is needed");
+        }
+
+        public override void WriteJson(JsonWriter writer, TimelineMoment? value, JsonSerializer json) =>
+            throw new NotSupportedException();
+    }
+}
