@@ -1,0 +1,61 @@
+using Quillfen.Engine.Skeletons;
+
+namespace Quillfen.Packing.Characters;
+
+/// <summary>The recipes of all characters and the parts that they are made of.</summary>
+public sealed class Kit(string root)
+{
+    readonly Dictionary<string, Part> parts = [];
+    readonly Dictionary<string, Pose> poses =
+        Sources.Json<Dictionary<string, Pose>>(Path.Combine(root, "parts", "poses.json"));
+    readonly Dictionary<string, Expression> looks =
+        Sources.Json<Dictionary<string, Expression>>(Path.Combine(root, "parts", "expressions.json"));
+
+    public IEnumerable<string> Ids => NamesIn("recipes", "*.json");
+    public IEnumerable<Recipe> Recipes => Ids.Select(Recipe);
+
+    public Recipe Recipe(string id) => Sources.Json<Recipe>(Path.Combine(root, "recipes", id + ".json"));
+    public Body Body(string name) => Sources.Json<Body>(Path.Combine(root, "parts", "body", name + ".json"));
+    public Expression Look(string name) => looks[name];
+    public IEnumerable<string> Names(string kind) => NamesIn(Path.Combine("parts", kind), "*.svg");
+
+    public Pose Pose(Recipe r)
+    {
+        var pose = poses[r.Pose];
+        return r.Lean is { } lean ? pose with { HeldN = lean, HeldF = lean } : pose;
+    }
+
+    /// <summary>A name may say which colour slots to exchange, as in "trousers:main=second,accent=white".</summary>
+    public Part Part(string name)
+    {
+        if (parts.TryGetValue(name, out var part)) return part;
+        string[] s = name.Split(':');
+        part = s.Length == 1
+            ? new Part(Path.Combine(root, "parts", name + ".svg"))
+            : Part(s[0]).Recolour(s[1].Split(',').Select(x => x.Split('=')).ToDictionary(x => x[0], x => x[1]));
+        return parts[name] = part;
+    }
+
+    /// <summary>All movements of a character: those of its body, and over them those that belong to its tool.</summary>
+    public Dictionary<string, PuppetMotion> Motions(Recipe r)
+    {
+        var all = new Dictionary<string, MotionText>();
+        foreach (string set in MotionSets(r).Distinct())
+        {
+            string file = Path.Combine(root, "parts", "motions", set + ".json");
+            foreach (var (name, motion) in Sources.Json<Dictionary<string, MotionText>>(file)) all[name] = motion;
+        }
+        return all.ToDictionary(m => m.Key, m => m.Value.Resolve(all));
+    }
+
+    IEnumerable<string> MotionSets(Recipe r)
+    {
+        if (r.Companion != "") return ["sidekick"];
+        if (r.Opponent != "") return ["opponent", r.Moves];
+        return ["hero", .. r.Hold.Values.Select(h => Part("hold/" + h).Note("moves")).Where(m => m != "")];
+    }
+
+    IEnumerable<string> NamesIn(string folder, string pattern) =>
+        Directory.GetFiles(Path.Combine(root, folder), pattern)
+            .Select(f => Path.GetFileNameWithoutExtension(f)).Order(StringComparer.Ordinal);
+}

@@ -1,0 +1,32 @@
+using Quillfen.Engine.Skeletons;
+
+namespace Quillfen.Packing.Characters;
+
+/// <summary>
+/// A movement as written in parts/motions. "like" lets a frame begin with all angles of another movement's first one.
+/// </summary>
+public sealed record MotionText(float Seconds, bool Loop, float Hit, FrameText[] Frames)
+{
+    public PuppetMotion Resolve(IReadOnlyDictionary<string, MotionText> all)
+    {
+        PuppetFrame[] frames =
+            [.. Frames.Select(f => new PuppetFrame { At = f.At, Look = f.Look ?? "", Turn = f.Angles(all) })];
+        // What moves only in between comes from rest, and goes back to it if the movement ends in a known pose.
+        foreach (string key in frames.SelectMany(f => f.Turn.Keys).ToHashSet())
+        {
+            frames[0].Turn.TryAdd(key, 0);
+            if (Frames[^1].Like != null) frames[^1].Turn.TryAdd(key, 0);
+        }
+        return new() { Seconds = Seconds, Loop = Loop, Hit = Hit, Frames = frames };
+    }
+}
+
+public sealed record FrameText(float At, string? Like, string? Look, Dictionary<string, float>? Turn)
+{
+    public Dictionary<string, float> Angles(IReadOnlyDictionary<string, MotionText> all)
+    {
+        var angles = Like == null ? [] : all[Like].Frames[0].Angles(all);
+        foreach (var (key, value) in Turn ?? []) angles[key] = value;
+        return angles;
+    }
+}

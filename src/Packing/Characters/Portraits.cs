@@ -1,0 +1,142 @@
+using Quillfen.Packing.Drawing;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Characters;
+
+/// <summary>The finished pictures of a character: standing figure and icon.</summary>
+public sealed class Portraits(Kit kit)
+{
+    static readonly Dictionary<string, (string Top, string Bottom)> Backdrops = new()
+    {
+        ["fire"] = ("#ffcf8f", "#e8694a"), ["water"] = ("#bfeaf2", "#4f9fc4"), ["earth"] = ("#dcebaa", "#7fa85a"),
+        ["light"] = ("#fff2c0", "#eebb55"), ["shadow"] = ("#cdb8e8", "#7a5ea6"), ["none"] = ("#f3e2cf", "#c9a384"),
+    };
+
+    /// <summary>The figure on a transparent ground, soles near the lower edge, everything it holds inside.</summary>
+    public SKImage Standing(
+        Recipe recipe, string look = "neutral", bool damaged = false, int width = 640, int height = 960)
+    {
+        var (unit, place, draw) = Staged(recipe, look, damaged, width, height);
+        using var raw = Images.Draw(width, height, c =>
+        {
+            c.Concat(place);
+            draw(c);
+        });
+        return StageLight.Finish(raw, recipe.Element, unit);
+    }
+
+    /// <summary>How a standing picture is drawn: pixels for one unit, the place of the drawing, and the drawing.</summary>
+    (float Unit, SKMatrix Place, Action<SKCanvas> Draw) Staged(
+        Recipe recipe, string look, bool damaged, int width, int height)
+    {
+        float unit = height / 1920f, floor = height * 0.972f;
+        if (!recipe.IsHero)
+        {
+            var creature = new Creature(kit, recipe);
+            void Body(SKCanvas c) =>
+                creature.Draw(c, damaged ? "hurt damage" : look, damaged ? recipe.Beaten : null);
+            // Sidekicks keep their size among each other, opponents fill the picture.
+            var all = recipe.Companion != "" ? default : Images.Extent(Body);
+            float foot = MathF.Max(0, all.Bottom - 20), room = MathF.Min(width * 0.96f / all.Width, floor * 0.97f / (foot - all.Top));
+            float z = recipe.Companion != "" ? unit * 1.25f : MathF.Min(unit * 1.3f, room);
+            return (z, At(width / 2f, floor, z, all.MidX, foot), Body);
+        }
+
+        var figure = new Figure(kit, recipe, look, damaged);
+        var box = Images.Extent(figure.Draw);
+        float zoom = MathF.Min(width * 0.97f / (box.Width * unit), floor * 0.985f / ((figure.Floor - box.Top) * unit));
+        float u = unit * MathF.Min(1.06f, zoom);
+        // The body in the middle, unless what it holds would leave the picture.
+        float x = MathF.Max(MathF.Min(width / 2f, width * 0.985f - box.Right * u), width * 0.015f - box.Left * u);
+        return (u, At(x, floor, u, 0, figure.Floor), figure.Draw);
+    }
+
+    /// <summary>The bust in a square; the smaller the icon, the heavier its lines.</summary>
+    public SKImage Icon(Recipe recipe, int size, string look = "neutral", bool damaged = false)
+    {
+        using var bust = Bust(recipe, size * 2, Math.Clamp(200f / size, 1, 2), look, damaged);
+        return Images.Draw(size, size, c =>
+        {
+            Backdrop(c, recipe.Element, size);
+            // A soft dark edge parts fair hair from a bright ground.
+            using var lift = new SKPaint
+            {
+                ImageFilter = SKImageFilter.CreateDropShadow(
+                    size * 0.008f, size * 0.012f, size * 0.03f, size * 0.03f, new SKColor(90, 40, 40, 120)),
+            };
+            c.DrawImage(bust, new SKRect(0, 0, bust.Width / 2f, bust.Height / 2f), Images.Smooth, lift);
+        });
+    }
+
+    SKImage Bust(Recipe recipe, int size, float ink, string look, bool damaged)
+    {
+        if (!recipe.IsHero)
+        {
+            var creature = new Creature(kit, recipe);
+            var box = creature.Portrait is { } p
+                ? new(p.X - p.Z, p.Y - p.Z, p.X + p.Z, p.Y + p.Z)
+                : Images.Extent(c => creature.Draw(c), 128);
+            float fill = creature.Portrait == null ? 0.86f : 1, z = size * fill / MathF.Max(box.Width, box.Height);
+            return Lit(size, recipe.Element, z, At(size / 2f, size / 2f, z, box.MidX, box.MidY), c =>
+                creature.Draw(c, damaged ? "hurt damage" : look, null, ink));
+        }
+
+        var bare = recipe with { Pose = "portrait", Lean = null, Hold = [] };
+        var figure = new Figure(kit, bare, look, damaged) { InkScale = ink };
+        float unit = size / 520f / figure.HeadSize;
+        var place = At(size * 0.48f, size * 0.80f, unit, figure.HeadAt.X, figure.HeadAt.Y);
+        // Larger than the icon, so that the light from behind does not end at its edge.
+        return Lit(size * 5 / 4, recipe.Element, unit, place, figure.Draw);
+    }
+
+    static void Backdrop(SKCanvas c, string element, int size)
+    {
+        var (top, bottom) = Backdrops[element];
+        using var sky = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(
+                new(0, 0), new(0, size), [SKColor.Parse(top), SKColor.Parse(bottom)], SKShaderTileMode.Clamp),
+        };
+        c.DrawPaint(sky);
+        // The beam of a stage lamp.
+        using var beam = new SKPaint
+        {
+            IsAntialias = true,
+            Color = SKColors.White.WithAlpha(70),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * 0.03f),
+        };
+        using var path = SKPath.ParseSvgPathData("M-0.1,-0.1 L0.18,-0.1 L1.1,0.62 L0.72,1.1 Z");
+        path.Transform(SKMatrix.CreateScale(size, size));
+        c.DrawPath(path, beam);
+    }
+
+    /// <summary>One part by itself, in the colours of nobody.</summary>
+    public SKImage Alone(Part part, int width, int height)
+    {
+        var shapes = new[] { "under", "held", "over" }.SelectMany(l => part[l]).ToList();
+        void Draw(SKCanvas c) => new Painter(c, new Palette()).Draw(shapes);
+        var box = Images.Extent(Draw);
+        float unit = MathF.Min(width * 0.9f / box.Width, height * 0.94f / box.Height);
+        using var raw = Images.Draw(width, height, c =>
+        {
+            c.Concat(At(width / 2f, height / 2f, unit, box.MidX, box.MidY));
+            Draw(c);
+        });
+        return StageLight.Finish(raw, "none", unit);
+    }
+
+    static SKImage Lit(int size, string element, float unit, SKMatrix place, Action<SKCanvas> draw)
+    {
+        using var raw = Images.Draw(size, size, c =>
+        {
+            c.Concat(place);
+            draw(c);
+        });
+        return StageLight.Finish(raw, element, unit);
+    }
+
+    // Brings a point of the drawing to a place of the picture.
+    static SKMatrix At(float x, float y, float scale, float fromX, float fromY) =>
+        SKMatrix.CreateTranslation(-fromX, -fromY).PostConcat(SKMatrix.CreateScale(scale, scale))
+            .PostConcat(SKMatrix.CreateTranslation(x, y));
+}

@@ -1,0 +1,114 @@
+namespace Quillfen.Packing.Characters;
+
+/// <summary>A character in a few lines. The second set of clothes ("town") replaces wear, held things, colours and pose.</summary>
+public sealed record Recipe
+{
+    public string Name { get; init; } = "";
+    public string Reading { get; init; } = "";
+    public string Trade { get; init; } = "";
+    public string Element { get; init; } = "none";
+
+    /// <summary>The drawing of a sidekick or an opponent; then of all that stands below only the colours count.</summary>
+    public string Companion { get; init; } = "";
+
+    public string Opponent { get; init; } = "";
+    public bool Boss { get; init; }
+
+    /// <summary>How an opponent moves, from parts/motions.</summary>
+    public string Moves { get; init; } = "";
+
+    /// <summary>How a beaten boss stands: angles by piece.</summary>
+    public Dictionary<string, float> Beaten { get; init; } = [];
+
+    public string Body { get; init; } = "youth";
+    public string Head { get; init; } = "soft";
+    public string Eyes { get; init; } = "bright";
+    public string Brows { get; init; } = "soft";
+    public string Mouth { get; init; } = "plain";
+
+    /// <summary>Freckles and the like, from parts/mark.</summary>
+    public string[] Marks { get; init; } = [];
+
+    public string Hair { get; init; } = "ember";
+    public string[] Wear { get; init; } = [];
+
+    /// <summary>What the hands hold: "near" is the hand on the right of the picture, "far" the one on the left.</summary>
+    public Dictionary<string, string> Hold { get; init; } = [];
+
+    public Dictionary<string, string> Colours { get; init; } = [];
+
+    /// <summary>A name from poses.json.</summary>
+    public string Pose { get; init; } = "stroll";
+
+    /// <summary>How far the held thing leans, if not as the pose says.</summary>
+    public float? Lean { get; init; }
+
+    public Recipe? Town { get; init; }
+
+    /// <summary>The pose of the great picture, for those whose usual one would not do.</summary>
+    public string Scene { get; init; } = "";
+
+    public bool IsHero => Drawing == "";
+
+    public string Drawing =>
+        Companion != "" ? "companion/" + Companion : Opponent != "" ? "opponent/" + Opponent : "";
+
+    public Recipe InTown => Town == null ? this : this with
+    {
+        Wear = Town.Wear,
+        Hold = Town.Hold,
+        Pose = Town.Pose,
+        Lean = Town.Lean,
+        Scene = Town.Scene,
+        Colours = Colours.Concat(Town.Colours).GroupBy(c => c.Key).ToDictionary(g => g.Key, g => g.Last().Value),
+    };
+}
+
+/// <summary>Angles in degrees, positive turns clockwise; arms as upper, lower, hand and legs as upper, lower.</summary>
+public sealed record Pose
+{
+    public float Hips { get; init; }
+    public float Chest { get; init; }
+    public float Head { get; init; }
+
+    /// <summary>Moves the hips over the leg that bears the weight.</summary>
+    public float Shift { get; init; }
+
+    public float[] ArmN { get; init; } = [-8, -6, 0];
+    public float[] ArmF { get; init; } = [8, 6, 0];
+    public float[] LegN { get; init; } = [-4, 2];
+    public float[] LegF { get; init; } = [5, -2];
+    public string HandN { get; init; } = "rest";
+    public string HandF { get; init; } = "rest";
+
+    /// <summary>Angle of what a hand grips; the hand follows it.</summary>
+    public float HeldN { get; init; }
+
+    public float HeldF { get; init; }
+    public bool HeldBehind { get; init; }
+    public bool ArmFInFront { get; init; }
+    public bool ArmNInFront { get; init; }
+    public float[] Gaze { get; init; } = [-2, 0];
+}
+
+/// <summary>What a face does; every number is a change against the drawn eyes and brows.</summary>
+public sealed record Expression
+{
+    public string Mouth { get; init; } = "neutral";
+
+    /// <summary>A drawing from eyes/shut.svg for the near and the far eye.</summary>
+    public string? ShutN { get; init; }
+
+    public string? ShutF { get; init; }
+
+    /// <summary>Lowers the upper lid, tilts it.</summary>
+    public float[] Lid { get; init; } = [0, 0];
+
+    public float Iris { get; init; } = 1;
+    public float[] Gaze { get; init; } = [0, 0];
+
+    /// <summary>Moves the brows down, turns them.</summary>
+    public float[] Brow { get; init; } = [0, 0];
+
+    public float Blush { get; init; } = 1;
+}

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Quillfen.Packing.Drawing;
+
+/// <summary>The last touch on a whole picture: a coloured light from behind on the right, and a little paper grain.</summary>
+public static class StageLight
+{
+    static readonly Dictionary<string, string> Lights = new()
+    {
+        ["fire"] = "#ffb347", ["water"] = "#7fe3ff", ["earth"] = "#c9ec6a",
+        ["light"] = "#fff0a0", ["shadow"] = "#c9a2ff", ["none"] = "#ffe9d6",
+    };
+
+    /// <summary>Unit: pixels for one unit of the drawing; the light's edge is as wide as its lines.</summary>
+    public static SKImage Finish(SKImage raw, string element, float unit) => Images.Draw(raw.Width, raw.Height, c =>
+    {
+        c.DrawImage(raw, 0, 0, SKSamplingOptions.Default);
+        Rim(c, raw, SKColor.Parse(Lights[element]), unit);
+        Grain(c, raw, unit);
+    });
+
+    static void Rim(SKCanvas c, SKImage raw, SKColor light, float unit)
+    {
+        using var layer = new SKPaint { BlendMode = SKBlendMode.Screen, Color = SKColors.White.WithAlpha(215) };
+        using var solid = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(light, SKBlendMode.SrcIn) };
+        using var cut = new SKPaint
+        {
+            BlendMode = SKBlendMode.DstOut,
+            ImageFilter = SKImageFilter.CreateBlur(1.2f * unit, 1.2f * unit),
+        };
+        c.SaveLayer(layer);
+        c.DrawImage(raw, -3.6f * unit, -1.2f * unit, SKSamplingOptions.Default, solid);
+        c.DrawImage(raw, -11 * unit, -3 * unit, SKSamplingOptions.Default, cut);
+        Keep(c, raw);
+        c.Restore();
+    }
+
+    static void Grain(SKCanvas c, SKImage raw, float unit)
+    {
+        using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(34) };
+        using var noise = new SKPaint
+        {
+            Shader = SKShader.CreatePerlinNoiseFractalNoise(0.5f / unit, 0.5f / unit, 2, 7),
+            ColorFilter = SKColorFilter.CreateColorMatrix(
+                [1.6f, 0, 0, 0, -0.3f, 1.6f, 0, 0, 0, -0.3f, 1.6f, 0, 0, 0, -0.3f, 0, 0, 0, 0, 1]),
+        };
+        c.SaveLayer(layer);
+        c.DrawPaint(noise);
+        Keep(c, raw);
+        c.Restore();
+    }
+
+    static void Keep(SKCanvas c, SKImage raw)
+    {
+        using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        c.DrawImage(raw, 0, 0, SKSamplingOptions.Default, keep);
+    }
+}

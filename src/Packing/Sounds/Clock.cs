@@ -1,0 +1,24 @@
+namespace Quillfen.Packing.Sounds;
+
+/// Where every beat of a piece falls, in samples: tempo, swing and a broadening end.
+public sealed class Clock(Score score)
+{
+    readonly List<(Section Section, int Start, double Beat)> sections = [];
+    /// A breath before the first note, which may come a little early.
+    public int End { get; private set; } = Sound.Samples(.06);
+
+    public void Add(Section s)
+    {
+        sections.Add((s, End, Sound.Rate * 60 / s.Set["tempo", score.Tempo]));
+        End = At(sections.Count - 1, s.Chords.Count, 0);
+    }
+
+    public int At(int section, int bar, double beat)
+    {
+        var (s, start, length) = sections[section];
+        double whole = Math.Floor(beat + 1e-9), part = beat - whole;
+        part = part < .5 ? part * 2 * score.Swing : score.Swing + (part - .5) * 2 * (1 - score.Swing);
+        double place = bar * score.Beats + whole + part, last = Math.Max(0, place - (s.Chords.Count * score.Beats - 4));
+        return start + (int)Math.Round((place + s.Set["slower", 0] / 100 * last * last / 8) * length);
+    }
+}

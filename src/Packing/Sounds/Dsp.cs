@@ -1,0 +1,85 @@
+namespace Quillfen.Packing.Sounds;
+
+/// Chance that falls the same way on every run.
+public struct Dice(int seed)
+{
+    uint state = (uint)seed * 2654435761u ^ 0x9E3779B9u | 1u;
+
+    public float Next()
+    {
+        state ^= state << 13; state ^= state >> 17; state ^= state << 5;
+        return (state >> 8) / 16777216f;
+    }
+
+    public float Swing() => Next() * 2 - 1;
+    /// Around 0, rarely beyond 1.
+    public float Bell() => (Next() + Next() + Next() - 1.5f) * 0.9f;
+    public static int Mix(int a, int b) => unchecked((a * 73856093) ^ (b * 19349663) ^ (a >> 7) + 374761393);
+}
+
+/// A filter of two poles and two zeros.
+public struct Filter
+{
+    double b0, b1, b2, a1, a2, x1, x2, y1, y2;
+
+    public float Run(float x)
+    {
+        double y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
+        x2 = x1; x1 = x; y2 = y1; y1 = y;
+        return (float)y;
+    }
+
+    public void Run(float[] s) { for (int i = 0; i < s.Length; i++) s[i] = Run(s[i]); }
+
+    Filter Set(double b0, double b1, double b2, double a0, double a1, double a2) =>
+        this with { b0 = b0 / a0, b1 = b1 / a0, b2 = b2 / a0, a1 = a1 / a0, a2 = a2 / a0 };
+
+    static (double Cos, double Alpha) Angle(double hz, double q)
+    {
+        double w = 2 * Math.PI * Math.Clamp(hz, 10, Sound.Rate * 0.47) / Sound.Rate;
+        return (Math.Cos(w), Math.Sin(w) / (2 * q));
+    }
+
+    /// The setters keep what the filter holds, so a filter may be moved while it runs.
+    public Filter Low(double hz, double q = 0.707)
+    {
+        var (c, a) = Angle(hz, q);
+        return Set((1 - c) / 2, 1 - c, (1 - c) / 2, 1 + a, -2 * c, 1 - a);
+    }
+
+    public Filter High(double hz, double q = 0.707)
+    {
+        var (c, a) = Angle(hz, q);
+        return Set((1 + c) / 2, -1 - c, (1 + c) / 2, 1 + a, -2 * c, 1 - a);
+    }
+
+    public Filter Band(double hz, double q)
+    {
+        var (c, a) = Angle(hz, q);
+        return Set(a, 0, -a, 1 + a, -2 * c, 1 - a);
+    }
+
+    public Filter Peak(double hz, double q, double db)
+    {
+        var (c, a) = Angle(hz, q);
+        double g = Math.Pow(10, db / 40);
+        return Set(1 + a * g, -2 * c, 1 - a * g, 1 + a / g, -2 * c, 1 - a / g);
+    }
+
+    public Filter Shelf(double hz, double db, bool high)
+    {
+        var (c, a) = Angle(hz, 0.707);
+        double g = Math.Pow(10, db / 40), r = 2 * Math.Sqrt(g) * a, s = high ? 1 : -1;
+        return Set(g * (g + 1 + s * (g - 1) * c + r), -2 * s * g * (g - 1 + s * (g + 1) * c), g * (g + 1 + s * (g - 1) * c - r),
+            g + 1 - s * (g - 1) * c + r, 2 * s * (g - 1 - s * (g + 1) * c), g + 1 - s * (g - 1) * c - r);
+    }
+}
+
+public static class Units
+{
+    public static float Gain(double db) => (float)Math.Pow(10, db / 20);
+    public static double Db(double gain) => 20 * Math.Log10(Math.Max(gain, 1e-9));
+    public static double Hz(double pitch) => 440 * Math.Pow(2, (pitch - 69) / 12);
+    /// The factor per sample with which something falls by 60 dB in the given time.
+    public static double Fall(double seconds) => Math.Pow(0.001, 1 / Math.Max(1, seconds * Sound.Rate));
+}

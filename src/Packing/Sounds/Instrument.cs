@@ -1,0 +1,105 @@
+namespace Quillfen.Packing.Sounds;
+
+/// One note as it is played. Times are in samples, pitch in semitones (69 is the a of 440 Hz), force from 0 to 1.
+public record struct Note(int At, int Length, float Pitch, float Force)
+{
+    /// Bound to the note before it, without a new attack.
+    public bool Slur;
+    /// Taken from a little below.
+    public bool Scoop;
+    /// Evens out instruments and registers; unlike force it leaves the colour alone.
+    public float Gain = 1;
+    /// A drum's stroke.
+    public char Stroke;
+    public int Seed;
+}
+
+public abstract class Instrument(Settings set)
+{
+    protected readonly Settings Set = set;
+    /// Winds and bows play notes that touch as one breath.
+    public virtual bool Breathes => false;
+    public virtual string Strokes => "";
+    public bool Reaches(int pitch) => Set.Table("range", "0:127")[0] is var r && pitch >= r[0] && pitch <= r[1];
+
+    public abstract void Play(Sound to, IReadOnlyList<Note> phrase);
+
+    const int Lowest = 24, Step = 6;
+    float[]? even;
+
+    /// The gain with which a note of this pitch sounds as loud as those of all other instruments.
+    public float Even(float pitch)
+    {
+        if (Strokes != "") return 1;
+        lock (this) even ??= Enumerable.Range(0, 15).Select(i =>
+        {
+            var s = new Sound(Sound.Rate);
+            Play(s, [new Note(0, Sound.Samples(.4), Lowest + i * Step, .6f) { Seed = 5 }]);
+            Colour(s);
+            return (float)Math.Clamp(-20 - Master.Moment(s), -30, 30);
+        }).ToArray();
+        float at = Math.Clamp((pitch - Lowest) / Step, 0, even.Length - 1.001f), f = at - (int)at;
+        return Units.Gain(even[(int)at] * (1 - f) + even[(int)at + 1] * f);
+    }
+
+    /// The noise of mallet, finger and wood at the start of a note: knock=hertz:strength:ms
+    protected void Knock(Sound to, Note n, Dice dice)
+    {
+        foreach (var k in Set.Table("knock"))
+        {
+            var band = new Filter().Band(k[0], .9);
+            double fall = Units.Fall(k[2] / 1000), e = k[1] * n.Force * n.Force * n.Gain;
+            int length = Sound.Samples(k[2] * 1.3 / 1000);
+            for (int i = 0; i < length; i++, e *= fall)
+            {
+                float v = band.Run(dice.Swing()) * (float)e * Math.Min(1, i / 20f);
+                to.Add(n.At + i, v, v);
+            }
+        }
+    }
+
+    /// What wood, tube or box do to everything the instrument plays: body=hertz:decibels:narrowness, low (cut below), air (dB above 5,000 Hz).
+    public void Colour(Sound s)
+    {
+        foreach (var p in Set.Table("body"))
+            foreach (var c in new[] { s.L, s.R }) new Filter().Peak(p[0], p.Length > 2 ? p[2] : 1, p[1]).Run(c);
+        if (Set["low", 0] is > 0 and var low) foreach (var c in new[] { s.L, s.R }) new Filter().High(low).Run(c);
+        if (Set["air", 0] is not 0 and var air) foreach (var c in new[] { s.L, s.R }) new Filter().Shelf(5000, air, true).Run(c);
+    }
+}
+
+/// All instruments of instruments.txt.
+public sealed class Orchestra
+{
+    readonly Dictionary<string, Instrument> all = [];
+
+    public Orchestra(string file)
+    {
+        string? name = null, model = null;
+        var words = new List<string>();
+        var strokes = new List<string>();
+        void Close()
+        {
+            if (name == null) return;
+            var set = new Settings(words);
+            all[name] = model switch
+            {
+                "wind" => new Wind(set), "string" => new Pluck(set), "bar" => new Bar(set), "drum" => new Drum(set, strokes),
+                _ => throw new FormatException($"{name}: there is no model '{model}'"),
+            };
+            words.Clear();
+            strokes.Clear();
+        }
+        foreach (var (_, line) in Settings.Lines(file))
+        {
+            var w = Settings.Words(line);
+            if (!char.IsWhiteSpace(line[0])) { Close(); (name, model) = (w[0], w[1]); words.AddRange(w.Skip(2)); }
+            else if (model == "drum") strokes.Add(line.Trim());
+            else words.AddRange(w);
+        }
+        Close();
+    }
+
+    public Instrument this[string name] => all.TryGetValue(name, out var i) ? i : throw new FormatException($"there is no instrument '{name}'");
+    public bool Has(string name) => all.ContainsKey(name);
+}
