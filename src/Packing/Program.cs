@@ -1,19 +1,32 @@
-using System.Diagnostics;
 using Quillfen.Packing;
-using Quillfen.Packing.Characters;
-using Quillfen.Packing.Drawing;
-var src = Sources.Find(Environment.CurrentDirectory);
-var kit = new Kit(src.In("characters"));
-var p = new Portraits(kit);
-var w = Stopwatch.StartNew();
-void T(string s) { Console.WriteLine($"{s} {w.ElapsedMilliseconds}"); w.Restart(); }
-p.Standing(kit.Recipe("hisaka-honori")); T("first");
-foreach (var l in new[] { "happy", "angry", "sad" }) p.Standing(kit.Recipe("hisaka-honori"), l); T("3 looks");
-var i = p.Standing(kit.Recipe("hisaka-honori"), "hurt", true); T("damaged");
-p.Icon(kit.Recipe("hisaka-honori"), 136); T("icon");
-Images.Save(i, "/tmp/o/a.png"); T("png");
-Images.Save(i, "/tmp/o/a.webp"); T("webp");
-var (a, s) = ModelPacker.Pack(kit, kit.Recipe("hisaka-honori")); T("model");
-Images.Save(a, "/tmp/o/m.png"); T("png");
-(a, s) = ModelPacker.Pack(kit, kit.Recipe("hisaka-honori"), .12f); T("model");
-Images.Save(a, "/tmp/o/m2.png"); T("png");
+
+const string Help = """
+    pack                  makes .build/content, only what has changed
+    """;
+
+var sources = Sources.Find(Environment.CurrentDirectory);
+try
+{
+    switch (args.FirstOrDefault())
+    {
+        case "pack":
+            PackCommand.Run(sources);
+            return 0;
+        default:
+            Console.WriteLine(Help);
+            return 1;
+    }
+}
+// A slip of the pen in the content is told in one line.
+catch (Exception e) when (Slip(e) is { } slip)
+{
+    Console.Error.WriteLine(slip.Message);
+    return 1;
+}
+
+static InvalidDataException? Slip(Exception e) => e switch
+{
+    InvalidDataException slip => slip,
+    AggregateException all => all.InnerExceptions.Select(Slip).FirstOrDefault(s => s != null),
+    _ => null,
+};

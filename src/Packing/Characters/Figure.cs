@@ -69,6 +69,9 @@ public sealed partial class Figure
     SKMatrix HeadMatrix => SKMatrix.CreateScale(body.HeadSize, body.HeadSize)
         .PostConcat(SKMatrix.CreateRotationDegrees(pose.Chest + pose.Head)).PostConcat(SKMatrix.CreateTranslation(HeadAt.X, HeadAt.Y));
 
+    /// <summary>Brows, eyes and mouth of any look lie within it.</summary>
+    public SKRect FaceBox => HeadMatrix.MapRect(new(-170, -270, 170, 40));
+
     /// The whole standing figure, the point between the hips at the origin.
     public void Draw(SKCanvas canvas)
     {

@@ -5,7 +5,10 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// One picture of a battle model. All pieces lie in the same space, the body standing at attention.
-public sealed record Piece(PuppetPiece Info, Action<SKCanvas> Draw);
+public sealed record Piece(PuppetPiece Info, Action<SKCanvas> Draw)
+{
+    public Piece As(string look) => this with { Info = Info with { Look = look } };
+}
 
 public sealed partial class Figure
 {

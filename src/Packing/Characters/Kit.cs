@@ -48,6 +48,29 @@ public sealed class Kit(string root)
         return all.ToDictionary(m => m.Key, m => m.Value.Resolve(all));
     }
 
+    /// <summary>Every file that has a share in a character.</summary>
+    public IEnumerable<string> FilesOf(string id)
+    {
+        var r = Recipe(id);
+        var files = new HashSet<string> { Path.Combine("recipes", id + ".json") };
+        if (r.IsHero) files.UnionWith(PartsOf(r).Concat(r.Town == null ? [] : PartsOf(r.InTown)).Select(Svg));
+        else files.Add(Svg(r.Drawing));
+        files.UnionWith([InParts("poses.json"), InParts("expressions.json"), InParts("body", r.Body + ".json")]);
+        foreach (string shared in (string[])["hand", "motions"])
+            files.UnionWith(Directory.GetFiles(Path.Combine(root, "parts", shared)).Select(f => Path.GetRelativePath(root, f)));
+        return files.Order(StringComparer.Ordinal).Select(f => Path.Combine(root, f));
+    }
+
+    IEnumerable<string> PartsOf(Recipe r) =>
+    [
+        Body(r.Body).Skin, "head/" + r.Head, "eyes/" + r.Eyes, "eyes/shut", "brows/" + r.Brows, "mouth/" + r.Mouth,
+        "mouth/plain", "hair/" + r.Hair, "damage", .. r.Marks.Select(m => "mark/" + m),
+        .. r.Wear.Select(w => "wear/" + w.Split(':')[0]), .. r.Hold.Values.Select(h => "hold/" + h),
+    ];
+
+    static string Svg(string part) => InParts(part + ".svg");
+    static string InParts(params string[] path) => Path.Combine(["parts", .. path]);
+
     IEnumerable<string> MotionSets(Recipe r)
     {
         if (r.Companion != "") return ["sidekick"];

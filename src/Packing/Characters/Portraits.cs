@@ -16,39 +16,8 @@ public sealed class Portraits(Kit kit)
     public SKImage Standing(
         Recipe recipe, string look = "neutral", bool damaged = false, int width = 640, int height = 960)
     {
-        var (unit, place, draw) = Staged(recipe, look, damaged, width, height);
-        using var raw = Images.Draw(width, height, c =>
-        {
-            c.Concat(place);
-            draw(c);
-        });
-        return StageLight.Finish(raw, recipe.Element, unit);
-    }
-
-    /// <summary>How a standing picture is drawn: pixels for one unit, the place of the drawing, and the drawing.</summary>
-    (float Unit, SKMatrix Place, Action<SKCanvas> Draw) Staged(
-        Recipe recipe, string look, bool damaged, int width, int height)
-    {
-        float unit = height / 1920f, floor = height * 0.972f;
-        if (!recipe.IsHero)
-        {
-            var creature = new Creature(kit, recipe);
-            void Body(SKCanvas c) =>
-                creature.Draw(c, damaged ? "hurt damage" : look, damaged ? recipe.Beaten : null);
-            // Sidekicks keep their size among each other, opponents fill the picture.
-            var all = recipe.Companion != "" ? default : Images.Extent(Body);
-            float foot = MathF.Max(0, all.Bottom - 20), room = MathF.Min(width * 0.96f / all.Width, floor * 0.97f / (foot - all.Top));
-            float z = recipe.Companion != "" ? unit * 1.25f : MathF.Min(unit * 1.3f, room);
-            return (z, At(width / 2f, floor, z, all.MidX, foot), Body);
-        }
-
-        var figure = new Figure(kit, recipe, look, damaged);
-        var box = Images.Extent(figure.Draw);
-        float zoom = MathF.Min(width * 0.97f / (box.Width * unit), floor * 0.985f / ((figure.Floor - box.Top) * unit));
-        float u = unit * MathF.Min(1.06f, zoom);
-        // The body in the middle, unless what it holds would leave the picture.
-        float x = MathF.Max(MathF.Min(width / 2f, width * 0.985f - box.Right * u), width * 0.015f - box.Left * u);
-        return (u, At(x, floor, u, 0, figure.Floor), figure.Draw);
+        var standing = new Standing(kit, recipe, damaged, width, height);
+        return standing.Draw(look);
     }
 
     /// <summary>The bust in a square; the smaller the icon, the heavier its lines.</summary>
@@ -135,8 +104,6 @@ public sealed class Portraits(Kit kit)
         return StageLight.Finish(raw, element, unit);
     }
 
-    // Brings a point of the drawing to a place of the picture.
     static SKMatrix At(float x, float y, float scale, float fromX, float fromY) =>
-        SKMatrix.CreateTranslation(-fromX, -fromY).PostConcat(SKMatrix.CreateScale(scale, scale))
-            .PostConcat(SKMatrix.CreateTranslation(x, y));
+        Images.Place(new(x, y), scale, new(fromX, fromY));
 }

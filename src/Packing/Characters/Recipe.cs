@@ -45,6 +45,9 @@ public sealed record Recipe
 
     public Recipe? Town { get; init; }
 
+    /// <summary>A body of the player's own character.</summary>
+    public bool Player { get; init; }
+
     /// <summary>The pose of the great picture, for those whose usual one would not do.</summary>
     public string Scene { get; init; } = "";
 

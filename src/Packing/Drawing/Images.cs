@@ -15,6 +15,11 @@ public static class Images
         return surface.Snapshot();
     }
 
+    /// <summary>Brings a point of a drawing to a place of the picture.</summary>
+    public static SKMatrix Place(SKPoint to, float scale, SKPoint from) =>
+        SKMatrix.CreateTranslation(-from.X, -from.Y).PostConcat(SKMatrix.CreateScale(scale, scale))
+            .PostConcat(SKMatrix.CreateTranslation(to.X, to.Y));
+
     /// <summary>Halves a picture until it is near its size, so that edges stay clean.</summary>
     public static SKImage Shrink(SKImage image, int width, int height)
     {
@@ -56,20 +61,39 @@ public static class Images
         return new(b.Left / probe - half, b.Top / probe - half, b.Right / probe - half, b.Bottom / probe - half);
     }
 
-    /// <summary>The part of a picture that differs from another of the same size.</summary>
-    public static SKRectI Difference(SKImage from, SKImage to)
+    /// <summary>
+    /// What has to be laid over a picture to make it another one of the same size: the changed pixels and a few around
+    /// them, cut out, with the place of their corner. Nothing when both are the same.
+    /// </summary>
+    public static (SKImage Patch, SKPointI At)? Patch(SKImage from, SKImage to)
     {
+        const int rim = 3;
         using SKBitmap a = SKBitmap.FromImage(from), b = SKBitmap.FromImage(to);
-        var p = MemoryMarshal.Cast<byte, int>(a.GetPixelSpan());
-        var q = MemoryMarshal.Cast<byte, int>(b.GetPixelSpan());
-        int l = a.Width, t = a.Height, r = 0, u = 0;
-        for (int i = 0; i < p.Length; i++)
+        var old = MemoryMarshal.Cast<byte, int>(a.GetPixelSpan());
+        var now = MemoryMarshal.Cast<byte, int>(b.GetPixelSpan());
+        int w = a.Width, h = a.Height, l = w, t = h, r = 0, u = 0;
+        var keep = new bool[w * h];
+        for (int i = 0; i < old.Length; i++)
         {
-            if (p[i] == q[i]) continue;
-            (l, t) = (Math.Min(l, i % a.Width), Math.Min(t, i / a.Width));
-            (r, u) = (Math.Max(r, i % a.Width + 1), Math.Max(u, i / a.Width + 1));
+            if (old[i] == now[i] || Alike(old[i], now[i])) continue;
+            int x0 = Math.Max(0, i % w - rim), x1 = Math.Min(w - 1, i % w + rim);
+            int y0 = Math.Max(0, i / w - rim), y1 = Math.Min(h - 1, i / w + rim);
+            (l, t, r, u) = (Math.Min(l, x0), Math.Min(t, y0), Math.Max(r, x1 + 1), Math.Max(u, y1 + 1));
+            for (int y = y0; y <= y1; y++) keep.AsSpan(y * w + x0, x1 - x0 + 1).Fill(true);
         }
-        return l < r ? new(l, t, r, u) : SKRectI.Empty;
+        if (l >= r) return null;
+        for (int i = 0; i < now.Length; i++)
+            if (!keep[i]) now[i] = 0;
+        using var cut = SKImage.FromBitmap(b);
+        return (Draw(r - l, u - t, c => c.DrawImage(cut, -l, -t, SKSamplingOptions.Default)), new(l, t));
+    }
+
+    // The same edge drawn into a smaller picture may come out a shade different.
+    static bool Alike(int a, int b)
+    {
+        for (int shift = 0; shift < 32; shift += 8)
+            if (Math.Abs((a >> shift & 255) - (b >> shift & 255)) > 12) return false;
+        return true;
     }
 
     public static void Save(SKImage image, string file)

@@ -11,13 +11,17 @@ public static class StageLight
         ["light"] = "#fff0a0", ["shadow"] = "#c9a2ff", ["none"] = "#ffe9d6",
     };
 
-    /// <summary>Unit: pixels for one unit of the drawing; the light's edge is as wide as its lines.</summary>
-    public static SKImage Finish(SKImage raw, string element, float unit) => Images.Draw(raw.Width, raw.Height, c =>
-    {
-        c.DrawImage(raw, 0, 0, SKSamplingOptions.Default);
-        Rim(c, raw, SKColor.Parse(Lights[element]), unit);
-        Grain(c, raw, unit);
-    });
+    /// <summary>
+    /// Unit: pixels for one unit of the drawing; the light's edge is as wide as its lines. A part of a larger picture names
+    /// its corner there, so that it gets the same grain.
+    /// </summary>
+    public static SKImage Finish(SKImage raw, string element, float unit, SKPointI corner = default) =>
+        Images.Draw(raw.Width, raw.Height, c =>
+        {
+            c.DrawImage(raw, 0, 0, SKSamplingOptions.Default);
+            Rim(c, raw, SKColor.Parse(Lights[element]), unit);
+            Grain(c, raw, unit, corner);
+        });
 
     static void Rim(SKCanvas c, SKImage raw, SKColor light, float unit)
     {
@@ -35,7 +39,7 @@ public static class StageLight
         c.Restore();
     }
 
-    static void Grain(SKCanvas c, SKImage raw, float unit)
+    static void Grain(SKCanvas c, SKImage raw, float unit, SKPointI corner)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(34) };
         using var noise = new SKPaint
@@ -45,7 +49,10 @@ public static class StageLight
                 [1.6f, 0, 0, 0, -0.3f, 1.6f, 0, 0, 0, -0.3f, 1.6f, 0, 0, 0, -0.3f, 0, 0, 0, 0, 1]),
         };
         c.SaveLayer(layer);
+        c.Save();
+        c.Translate(-corner.X, -corner.Y);
         c.DrawPaint(noise);
+        c.Restore();
         Keep(c, raw);
         c.Restore();
     }

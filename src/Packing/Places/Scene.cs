@@ -26,6 +26,11 @@ public sealed record Layer(string Name, Action<Brush> Draw, bool Graded = true)
 /// A picture of 640 x 1136 in layers; each layer reaches 32 pixels further to both sides, so that it can be shifted.
 public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
 {
+    /// <summary>Neighbours watch, so it changes with the parts that they are made of.</summary>
+    public bool HasCrowd { get; init; }
+
+    public Spot[] Spots { get; init; } = [];
+
     public const int Width = 640, Height = 1136, Spare = 32;
 
     public SKImage Draw(Layer layer)
@@ -49,10 +54,23 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
         return day.Snapshot();
     }
 
-    /// All layers on each other, each shifted by its share.
-    public SKImage Whole(float shift = 0) => Images.Draw(Width, Height, c =>
+    /// <summary>All layers on each other.</summary>
+    public static SKImage Together(IReadOnlyList<SKImage> layers) => Images.Draw(Width, Height, c =>
     {
-        for (int i = 0; i < Layers.Length; i++)
-            using (var l = Draw(Layers[i])) c.DrawImage(l, -Spare + shift * (i + 1) / Layers.Length, 0, SKSamplingOptions.Default);
+        foreach (var layer in layers) c.DrawImage(layer, -Spare, 0, SKSamplingOptions.Default);
     });
+
+    /// <summary>Only what lies behind figures, without watchers.</summary>
+    public Scene Behind() => this with { Layers = [.. Layers.Where(l => !l.Front && l.Name != "crowd")] };
+
+    public SKImage Whole()
+    {
+        SKImage[] layers = [.. Layers.Select(Draw)];
+        var whole = Together(layers);
+        foreach (var layer in layers) layer.Dispose();
+        return whole;
+    }
 }
+
+/// <summary>A place where somebody stands or a marker goes; metre: pixels for a metre there.</summary>
+public sealed record Spot(string Name, float X, float Y, float Metre = 0);

@@ -56,9 +56,9 @@ public static class Title
             }),
             new("audience", b =>
             {
-                Places.Crowd.Backs(b, -30, 690, 1000, 78, "#123f48", "#f0b070");
-                Places.Crowd.Backs(b, -40, 700, 1048, 92, "#0e343e", "#c88a68");
-                Places.Crowd.Backs(b, -30, 700, 1106, 108, "#0a2a34", "#8a6a64");
+                Audience.Backs(b, -30, 690, 1000, 78, "#123f48", "#f0b070");
+                Audience.Backs(b, -40, 700, 1048, 92, "#0e343e", "#c88a68");
+                Audience.Backs(b, -30, 700, 1106, 108, "#0a2a34", "#8a6a64");
             }, false));
     }
 

@@ -15,18 +15,14 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
         return all;
     }
 
-    /// Takes differ a little, so that what is heard often does not wear out.
-    public int Takes => (int)Set["takes", 1];
-
-    public Sound Play(Orchestra orchestra, Voices voices, int take)
+    public Sound Play(Orchestra orchestra, Voices voices)
     {
         var all = new Sound(Sound.Samples(Set["long", 4]));
-        float up = take == 0 ? 0 : new Dice(take * 77).Swing() * (float)Set["vary", .25];
         int count = 0;
         foreach (var w in Layers)
             try
             {
-                int at = Sound.Samples(Settings.Number(w[0]) / 1000), seed = Dice.Mix(Name.Sum(c => c * 5) + take * 31, ++count);
+                int at = Sound.Samples(Settings.Number(w[0]) / 1000), seed = Dice.Mix(Name.Sum(c => c * 5), ++count);
                 if (Layer.Knows(w[1])) { Layer.Read(string.Join(' ', w.Skip(1))).Play(all, at, 1, new Dice(seed)); continue; }
                 if (w[1] == "crowd") { Crowd(all, voices, at, w, seed); continue; }
                 // An instrument: notes one after the other, then force, then settings.
@@ -45,7 +41,7 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
                     foreach (var n in notes[i].Split('+'))
                     {
                         int digit = n.IndexOfAny("0123456789".ToCharArray()), p = Chord.Pitch(n[..digit]) + 12 * (n[digit] - '0' + 1);
-                        phrase.Add(new Note(start, Sound.Samples(length), p + up, f) { Gain = instrument.Even(p), Seed = Dice.Mix(seed, i * 8 + p), Slur = i > 0 && set["slur", 0] > 0 });
+                        phrase.Add(new Note(start, Sound.Samples(length), p, f) { Gain = instrument.Even(p), Seed = Dice.Mix(seed, i * 8 + p), Slur = i > 0 && set["slur", 0] > 0 });
                     }
                 }
                 if (instrument.Breathes && notes.All(n => !n.Contains('+'))) instrument.Play(own, phrase);

@@ -37,6 +37,14 @@ public sealed class Sound(int length)
         return s;
     }
 
+    public Sound Then(Sound next)
+    {
+        var s = new Sound(Length + next.Length);
+        s.Mix(this, 1, 1);
+        s.Mix(next, 1, 1, Length);
+        return s;
+    }
+
     /// Cuts the silence after the last audible sample and lets the end fade.
     public Sound Trim(float floor = 0.0006f)
     {

@@ -1,54 +1,97 @@
 namespace Quillfen.Packing.Sounds;
 
-/// How somebody sounds: a throat, a mouth and a temper.
+/// <summary>How somebody sounds: a throat, a mouth and a temper.</summary>
+/// <remarks>
 ///   pitch   the note at which they speak      age    years: children are bright, the old are slower and a little shaky
 ///   breath  0 clear to 1 whispering           temper 0 calm to 1 fiery: quicker, wider leaps, a harder tone
 ///   size    of the mouth, 1 as the pitch suggests, smaller is brighter
 ///   smile   -1 rounded and dark to 1 broad and bright
 ///   purr    a rattle, times a second          chirp  semitones by which every syllable starts higher or lower
 ///   pot     ms: the voice comes out of a pot, a cup or a hat
-public sealed record Speaker(string Name, Settings Set);
+/// </remarks>
+public sealed record Speaker(string Name, Settings Set)
+{
+    /// <summary>Opponents speak only in a battle.</summary>
+    public bool Against { get; init; }
+}
 
-/// A mood: lines from calm to fiery. Sounds with their length in ms, then curves of pitch (semitones) and loudness.
+/// <summary>A mood: lines from calm to fiery.</summary>
 public sealed record Mood(string Name, List<Mood.Line> Lines)
 {
+    /// <summary>Sounds with their length in ms, then curves of pitch (semitones) and loudness.</summary>
     public sealed record Line((string Sound, double Ms)[] Sounds, double[] Pitch, double[] Loud, Settings Set);
 }
 
+/// <summary>What is said in a situation of the game.</summary>
+public sealed record Occasion(string Name, string Mood, int Take);
+
+/// <summary>Everything in voices.txt.</summary>
 public sealed class Voices
 {
+    static readonly HashSet<string> Chapters = ["who", "against", "say", "mood", "crowd"];
+
     public readonly List<Speaker> Speakers = [];
+    public readonly List<Occasion> Occasions = [];
     public readonly List<Mood> Moods = [];
-    /// Moods that only a crowd has.
+
+    /// <summary>Moods that only a crowd has.</summary>
     public readonly List<Mood> Choir = [];
 
     public Voices(string file)
     {
-        bool moods = false;
-        var now = Moods;
+        string chapter = "";
         foreach (var (number, line) in Settings.Lines(file))
             try
             {
-                var w = Settings.Words(line);
-                if (w[0] is "mood" or "crowd") { (now = w[0] == "mood" ? Moods : Choir).Add(new(w[1], [])); moods = true; }
-                else if (w[0] == "who") moods = false;
-                else if (!moods) Speakers.Add(new(w[0], new Settings(w.Skip(1))));
-                else
+                string[] words = Settings.Words(line);
+                if (!char.IsWhiteSpace(line[0]) && Chapters.Contains(words[0]))
                 {
-                    var sounds = w.TakeWhile(x => !x.Contains('=')).Select(Split).ToArray();
-                    foreach (var (s, _) in sounds) if (!Throat.Knows(s)) throw new FormatException($"there is no sound '{s}'");
-                    var set = new Settings(w.Skip(sounds.Length));
-                    now[^1].Lines.Add(new(sounds, set.Table("pitch", "0").Select(p => p[0]).ToArray(), set.Table("loud", "1").Select(p => p[0]).ToArray(), set));
+                    chapter = words[0];
+                    if (words.Length > 1) ListOf(chapter).Add(new(words[1], []));
                 }
+                else if (chapter == "say") ReadOccasions(words);
+                else if (chapter is "who" or "against")
+                    Speakers.Add(new(words[0], new Settings(words.Skip(1))) { Against = chapter == "against" });
+                else ListOf(chapter)[^1].Lines.Add(ReadLine(words));
             }
-            catch (FormatException e) { throw new FormatException($"voices:{number}: {e.Message}"); }
+            catch (FormatException e)
+            {
+                throw new InvalidDataException($"{file}({number}): {e.Message}", e);
+            }
+    }
+
+    List<Mood> ListOf(string chapter) => chapter == "crowd" ? Choir : Moods;
+
+    // Pairs of situation and mood; a number behind the mood asks for another take.
+    void ReadOccasions(string[] words)
+    {
+        for (int i = 0; i + 1 < words.Length; i += 2)
+        {
+            int take = i + 2 < words.Length && int.TryParse(words[i + 2], out int n) ? n : 1;
+            Occasions.Add(new(words[i], words[i + 1], take));
+            if (take > 1) i++;
+        }
+    }
+
+    static Mood.Line ReadLine(string[] words)
+    {
+        var sounds = words.TakeWhile(x => !x.Contains('=')).Select(Split).ToArray();
+        foreach (var (sound, _) in sounds)
+            if (!Throat.Knows(sound)) throw new FormatException($"there is no sound '{sound}'");
+        var set = new Settings(words.Skip(sounds.Length));
+        double[] Curve(string name, string or) => [.. set.Table(name, or).Select(p => p[0])];
+        return new(sounds, Curve("pitch", "0"), Curve("loud", "1"), set);
     }
 
     static (string, double) Split(string word)
     {
         int digit = word.IndexOfAny("0123456789".ToCharArray());
-        return digit < 1 ? throw new FormatException($"'{word}' needs a length") : (word[..digit], Settings.Number(word[digit..]));
+        if (digit < 1) throw new FormatException($"'{word}' needs a length");
+        return (word[..digit], Settings.Number(word[digit..]));
     }
+
+    public Sound Say(Speaker who, Occasion occasion) =>
+        Say(who, Moods.First(m => m.Name == occasion.Mood), occasion.Take - 1);
 
     public Sound Say(Speaker who, Mood mood, int take = 0)
     {

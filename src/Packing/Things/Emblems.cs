@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 using Svg.Skia;
@@ -34,4 +35,10 @@ public static class Emblems
             c.DrawPicture(picture);
         });
     }
+
+    /// <summary>Edges that keep their size when the picture is stretched: data-border="left,top,right,bottom".</summary>
+    public static int[]? Border(string file, float scale) =>
+        (string?)XElement.Load(file).Attribute("data-border") is { } border
+            ? [.. SvgShapes.Numbers(border).Select(n => (int)(n * scale))]
+            : null;
 }

@@ -1,0 +1,71 @@
+using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Jobs;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Bundles;
+
+/// <summary>Lays many small pictures into few large ones, tall pictures first, shelf by shelf.</summary>
+public static class AtlasPacker
+{
+    const int Side = 2048;
+
+    /// <summary>Room between pictures, so that none shines through at the edge of its neighbour.</summary>
+    const int Gap = 2;
+
+    sealed record Spot(int Page, SKPointI At);
+
+    /// <summary>Files are the pictures by name; the result gives page and place of each, and the pages' sizes.</summary>
+    public static IReadOnlyList<Asset> Pack(
+        string atlas, IReadOnlyList<(Made From, Asset Asset)> sprites, Action<string, byte[]> write)
+    {
+        // Several addresses may share a picture.
+        var files = sprites.Select(s => Path.Combine(s.From.Folder, s.Asset.File)).Distinct().ToList();
+        SKImage[] images = [.. files.AsParallel().AsOrdered().Select(f => SKImage.FromEncodedData(f))];
+        var (spots, sizes) = Place([.. images.Select(i => new SKSizeI(i.Width, i.Height))]);
+
+        string Page(int page) => page == 0 ? atlas : $"{Path.GetFileNameWithoutExtension(atlas)}-{page + 1}{Path.GetExtension(atlas)}";
+        Parallel.For(0, sizes.Count, page =>
+        {
+            using var whole = Images.Draw(sizes[page].Width, sizes[page].Height, c =>
+            {
+                for (int i = 0; i < images.Length; i++)
+                    if (spots[i].Page == page) c.DrawImage(images[i], spots[i].At.X, spots[i].At.Y, SKSamplingOptions.Default);
+            });
+            write(Page(page), Images.Encode(whole, Path.GetExtension(atlas)));
+        });
+
+        var index = files.Select((f, i) => (f, i)).ToDictionary(x => x.f, x => x.i);
+        return
+        [
+            .. sprites.Select(s =>
+            {
+                int i = index[Path.Combine(s.From.Folder, s.Asset.File)];
+                int[] rect = [spots[i].At.X, spots[i].At.Y, images[i].Width, images[i].Height];
+                return s.Asset with { File = Page(spots[i].Page), Rect = rect, Atlas = null };
+            }),
+        ];
+    }
+
+    static (Spot[] Spots, List<SKSizeI> Pages) Place(SKSizeI[] sizes)
+    {
+        var spots = new Spot[sizes.Length];
+        var pages = new List<SKSizeI>();
+        int x = 0, y = 0, shelf = 0, wide = 0;
+        foreach (int i in Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height))
+        {
+            int w = sizes[i].Width + Gap, h = sizes[i].Height + Gap;
+            if (x + w > Side) (x, y, shelf) = (0, y + shelf, 0);
+            if (y + h > Side)
+            {
+                pages.Add(new(wide, y));
+                (x, y, shelf, wide) = (0, 0, 0, 0);
+            }
+            spots[i] = new(pages.Count, new(x + Gap / 2, y + Gap / 2));
+            x += w;
+            shelf = Math.Max(shelf, h);
+            wide = Math.Max(wide, x);
+        }
+        pages.Add(new(wide, y + shelf));
+        return (spots, pages);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Quillfen.Packing.Jobs;
+
+namespace Quillfen.Packing.Bundles;
+
+/// <summary>The folder from which the game is delivered, laid out as the client asks for it.</summary>
+public sealed class Delivery(Sources sources)
+{
+    const string BuiltIn = "builtin";
+
+    /// <summary>Where the client keeps and looks for its bundles.</summary>
+    const string BundleFolder = "Assetbundle/Android";
+
+    readonly string root = Path.Combine(sources.Made, "content");
+    readonly Versions versions = Versions.Read(sources);
+
+    string Application => Path.Combine(root, "delivery", versions.Client);
+    string Datas => Path.Combine(root, "delivery", "datas");
+
+    public void WriteBundles(IReadOnlyList<Made> made)
+    {
+        string code = new CodeDigest(sources).Of("Packing/Bundles");
+        string folder = Path.Combine(Application, BundleFolder);
+        Directory.CreateDirectory(folder);
+        var bundles = made.GroupBy(m => m.Bundle).Select(g => new Bundle(g.Key, [.. g], code)).ToList();
+
+        WriteBuiltIn(bundles.FirstOrDefault(b => b.Name == BuiltIn));
+        // A client never fetches a file again that it has, so the name changes with the content.
+        var files = bundles.Where(b => b.Name != BuiltIn)
+            .ToDictionary(b => $"{b.Name}.{b.Digest[..12]}.bundle", b => b);
+        Parallel.ForEach(files.Where(f => !File.Exists(Path.Combine(folder, f.Key))), f =>
+            f.Value.WriteArchive(Path.Combine(folder, f.Key)));
+        foreach (string old in Directory.GetFiles(folder))
+            if (!files.ContainsKey(Path.GetFileName(old))) File.Delete(old);
+
+        var lines = files.Keys.Order(StringComparer.Ordinal).Select(name =>
+        {
+            var (hash, size) = Measure(Path.Combine(folder, name));
+            return FormattableString.Invariant($"{BundleFolder}/{name},{hash},{size}\n");
+        });
+        File.WriteAllText(Path.Combine(Application, "assetList.Android"), string.Concat(lines));
+    }
+
+    void WriteBuiltIn(Bundle? bundle)
+    {
+        string stamp = Path.Combine(root, BuiltIn + ".digest");
+        if (bundle == null || File.Exists(stamp) && File.ReadAllText(stamp) == bundle.Digest) return;
+        File.Delete(stamp);
+        bundle.WriteFolder(Path.Combine(root, BuiltIn));
+        File.WriteAllText(stamp, bundle.Digest);
+    }
+
+    /// <summary>One file for each master table, with their digests.</summary>
+    public void WriteTables(IReadOnlyDictionary<string, byte[]> tables) => WriteCatalog(
+        Path.Combine(Datas, "master", versions.Master.ToString(CultureInfo.InvariantCulture)), "MasterDataCatalog", tables);
+
+    public void WriteTexts(byte[] japanese) => WriteCatalog(
+        Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, byte[]> { ["Japanese.json"] = japanese });
+
+    public void WriteVersions() => File.WriteAllText(
+        Path.Combine(root, "versions.json"), JsonSerializer.Serialize(versions, JsonSerializerOptions.Web));
+
+    /// <summary>Every address with its kind and bundle, for whoever looks for a name.</summary>
+    public void WriteAddresses(IReadOnlyList<Made> made)
+    {
+        var assets = made.SelectMany(m => m.Assets.Select(a => (a.Address, a.Kind, m.Job))).ToList();
+        foreach (var twice in assets.GroupBy(a => a.Address).Where(g => g.Count() > 1))
+            throw new InvalidDataException(
+                $"{twice.Key} is made twice, by {string.Join(" and ", twice.Select(a => a.Job))}");
+        File.WriteAllLines(Path.Combine(root, "addresses.txt"),
+            assets.OrderBy(a => a.Address, StringComparer.Ordinal).Select(a => $"{a.Address} {a.Kind}"));
+    }
+
+    static void WriteCatalog(string folder, string catalog, IReadOnlyDictionary<string, byte[]> files)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (string old in Directory.GetFiles(folder))
+            if (!files.ContainsKey(Path.GetFileName(old)) && Path.GetFileName(old) != catalog) File.Delete(old);
+        foreach (var (name, content) in files) File.WriteAllBytes(Path.Combine(folder, name), content);
+        var lines = files.ToDictionary(
+            f => f.Key, f => FormattableString.Invariant($"{Hex(MD5.HashData(f.Value))}@{f.Value.Length}"));
+        File.WriteAllText(Path.Combine(folder, catalog), JsonSerializer.Serialize(lines), new UTF8Encoding(false));
+    }
+
+    static (string Hash, long Size) Measure(string file)
+    {
+        using var content = File.OpenRead(file);
+        return (Hex(MD5.HashData(content)), content.Length);
+    }
+
+    static string Hex(byte[] digest) => Convert.ToHexString(digest);
+}

@@ -1,0 +1,112 @@
+using Quillfen.Engine.Skeletons;
+using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Jobs;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Characters;
+
+/// <summary>
+/// All pictures of every character under the addresses of the game: "fg_" and "icon_" with card letter, 01 for standing and
+/// 02 for the great picture, then the skin; "spine_" for the battle model.
+/// </summary>
+public sealed class CharacterJobs(Sources sources, CodeDigest code)
+{
+    const int IconSize = 136;
+    const int Damaged = 1, Town = 2;
+
+    /// <summary>The letter of every face.</summary>
+    public static readonly (char Letter, string Look)[] Faces =
+        [('a', "neutral"), ('b', "happy"), ('c', "angry"), ('d', "hurt"), ('e', "surprised"), ('f', "sad")];
+
+    /// <summary>The name of a character in addresses: letters and digits only.</summary>
+    public static string ResourceName(string id) => id.Replace("-", "");
+
+    public IEnumerable<Job> All()
+    {
+        string root = sources.In("characters"), digest = code.Of("Packing/Drawing", "Packing/Characters", "Engine/Skeletons");
+        var kit = new Kit(root);
+        foreach (string id in kit.Ids)
+        {
+            var files = kit.FilesOf(id).ToList();
+            int share = kit.Recipe(id).IsHero ? 3 : 1;
+            Job One(string kind, string bundle, int cost, Action<Workbench, Kit> make) =>
+                new($"{kind}-{id}", bundle, bench => make(bench, new Kit(root)))
+                {
+                    Inputs = files,
+                    Code = digest,
+                    Cost = cost * share,
+                };
+            yield return One("figure", $"character-{id}", 12, (bench, own) => WriteFigures(bench, own, id));
+            yield return One("icon", "icons", 3, (bench, own) => WriteIcons(bench, own, id));
+            yield return One("model", $"character-{id}", 3, (bench, own) => WriteModel(bench, own, id));
+        }
+    }
+
+    static string Address(string id, Recipe recipe, Look look) =>
+        $"{ResourceName(id)}_{CardLetter(recipe)}0{(look.Great ? 2 : 1)}";
+
+    // The player's own character counts as a sidekick.
+    static string CardLetter(Recipe recipe) => recipe.Companion != "" || recipe.Player ? "s" : "h";
+
+    static void WriteIcons(Workbench bench, Kit kit, string id)
+    {
+        var recipe = kit.Recipe(id);
+        foreach (var look in Looks(recipe))
+        {
+            using var icon = new Portraits(kit).Icon(look.Recipe, IconSize, look.Face, look.Skin == Damaged);
+            bench.Sprite($"icon_{Address(id, recipe, look)}{look.Suffix}", icon, "icons.webp");
+        }
+        // As opponents, sidekicks are asked for by the letter of heroes.
+        string name = ResourceName(id);
+        if (CardLetter(recipe) == "s") bench.Alias($"icon_{name}_h01", $"icon_{name}_s01");
+    }
+
+    static void WriteFigures(Workbench bench, Kit kit, string id)
+    {
+        var recipe = kit.Recipe(id);
+        foreach (var look in Looks(recipe)) WriteFigure(bench, kit, look, "fg_" + Address(id, recipe, look));
+    }
+
+    sealed record Look(Recipe Recipe, bool Great, int Skin)
+    {
+        public string Suffix => Skin == 0 ? "" : $"_skin{Skin}";
+
+        /// <summary>What the icon shows.</summary>
+        public string Face => Skin == Damaged ? "hurt" : Great ? "happy" : Recipe.IsHero ? "neutral" : "";
+    }
+
+    static IEnumerable<Look> Looks(Recipe r)
+    {
+        foreach (bool great in r.IsHero && !r.Player ? new[] { false, true } : [false])
+        {
+            yield return new(r, great, 0);
+            if (r.IsHero && !r.Player || r.Boss) yield return new(r, great, Damaged);
+            if (r.Town != null) yield return new(r.InTown, great, Town);
+        }
+    }
+
+    static void WriteFigure(Workbench bench, Kit kit, Look look, string address)
+    {
+        string skin = look.Suffix;
+        bool damaged = look.Skin == Damaged;
+        var standing = new Standing(kit, look.Recipe, damaged);
+        using var whole = standing.Draw(damaged ? "hurt" : look.Recipe.IsHero ? "neutral" : "");
+        var sheet = new FigureSheet(whole);
+        sheet.Add(address + skin);
+        foreach (var (letter, face) in Faces)
+        {
+            bool other = !damaged && (look.Recipe.IsHero ? face != "neutral" : look.Recipe.Companion != "" && face == "happy");
+            if (other && standing.Change(whole, face) is var (patch, at)) sheet.Add($"{address}{letter}{skin}", patch, at);
+            else sheet.Add($"{address}{letter}{skin}");
+        }
+        sheet.Write(bench, address + skin);
+    }
+
+    static void WriteModel(Workbench bench, Kit kit, string id)
+    {
+        string address = $"spine_{ResourceName(id)}_h01";
+        var (atlas, sheet) = ModelPacker.Pack(kit, kit.Recipe(id));
+        using (atlas) bench.Write(address + ".webp", Images.Encode(atlas, ".webp"));
+        bench.Text(address, "skeleton", address + ".json", (sheet with { Picture = address + ".webp" }).Write());
+    }
+}

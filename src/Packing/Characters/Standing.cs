@@ -1,0 +1,92 @@
+using Quillfen.Packing.Drawing;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Characters;
+
+/// <summary>One standing figure with its place in the picture; its faces are drawn without measuring it again.</summary>
+public sealed class Standing
+{
+    readonly Kit kit;
+    readonly Recipe recipe;
+    readonly bool damaged;
+    readonly int width, height;
+    readonly float unit;
+    readonly SKMatrix place;
+
+    /// <summary>Drawn behind and before the figure, in pixels of the picture.</summary>
+    public Action<SKCanvas>? Behind { get; init; }
+
+    public Action<SKCanvas>? Before { get; init; }
+
+    public Standing(Kit kit, Recipe recipe, bool damaged = false, int width = 640, int height = 960)
+    {
+        (this.kit, this.recipe, this.damaged, this.width, this.height) = (kit, recipe, damaged, width, height);
+        (unit, place) = recipe.IsHero ? PlaceHero() : PlaceCreature();
+    }
+
+    public SKImage Draw(string look = "neutral") => Draw(look, new(0, 0, width, height));
+
+    /// <summary>Another face as the piece that changes.</summary>
+    public (SKImage Patch, SKPointI At)? Change(SKImage whole, string look)
+    {
+        var room = recipe.IsHero ? HeadRoom() : new(0, 0, width, height);
+        using var before = whole.Subset(room);
+        using var after = Draw(look, room);
+        return Images.Patch(before, after) is var (patch, at) ? (patch, new(at.X + room.Left, at.Y + room.Top)) : null;
+    }
+
+    SKImage Draw(string look, SKRectI room)
+    {
+        using var raw = Images.Draw(room.Width, room.Height, c =>
+        {
+            c.Translate(-room.Left, -room.Top);
+            c.Concat(place);
+            Body(c, look);
+        });
+        using var lit = StageLight.Finish(raw, recipe.Element, unit, room.Location);
+        return Images.Draw(room.Width, room.Height, c =>
+        {
+            c.Translate(-room.Left, -room.Top);
+            Behind?.Invoke(c);
+            c.DrawImage(lit, room.Left, room.Top, SKSamplingOptions.Default);
+            Before?.Invoke(c);
+        });
+    }
+
+    void Body(SKCanvas c, string look)
+    {
+        if (recipe.IsHero) new Figure(kit, recipe, look, damaged).Draw(c);
+        else new Creature(kit, recipe).Draw(c, damaged ? "hurt damage" : look, damaged ? recipe.Beaten : null);
+    }
+
+    (float, SKMatrix) PlaceHero()
+    {
+        var figure = new Figure(kit, recipe, "neutral", damaged);
+        var box = Images.Extent(figure.Draw);
+        float size = height / 1920f, floor = height * 0.972f, tall = figure.Floor - box.Top;
+        float u = size * MathF.Min(1.06f, MathF.Min(width * 0.97f / (box.Width * size), floor * 0.985f / (tall * size)));
+        // The body in the middle, unless what it holds would leave the picture.
+        float x = MathF.Max(MathF.Min(width / 2f, width * 0.985f - box.Right * u), width * 0.015f - box.Left * u);
+        return (u, Images.Place(new(x, floor), u, new(0, figure.Floor)));
+    }
+
+    (float, SKMatrix) PlaceCreature()
+    {
+        float size = height / 1920f, floor = height * 0.972f;
+        // Sidekicks keep their size among each other, opponents fill the picture.
+        if (recipe.Companion != "") return (size * 1.25f, Images.Place(new(width / 2f, floor), size * 1.25f, default));
+        var all = Images.Extent(c => Body(c, ""));
+        float foot = MathF.Max(0, all.Bottom - 20);
+        float u = MathF.Min(size * 1.3f, MathF.Min(width * 0.96f / all.Width, floor * 0.97f / (foot - all.Top)));
+        return (u, Images.Place(new(width / 2f, floor), u, new(all.MidX, foot)));
+    }
+
+    // Where a face can change, with room for the light that falls on its edge.
+    SKRectI HeadRoom()
+    {
+        var head = new Figure(kit, recipe, "neutral", damaged).FaceBox;
+        var box = SKRectI.Ceiling(place.MapRect(head));
+        box.Inflate(12, 12);
+        return SKRectI.Intersect(box, new(0, 0, width, height));
+    }
+}

@@ -1,0 +1,23 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quillfen.Packing.Jobs;
+
+/// <summary>Digests of this program's own source folders: a change to how something is drawn draws it anew.</summary>
+public sealed class CodeDigest(Sources sources)
+{
+    readonly ConcurrentDictionary<string, string> known = [];
+
+    /// <summary>Folders below src/, for example "Packing/Drawing".</summary>
+    public string Of(params string[] folders) => string.Concat(folders.Select(f => known.GetOrAdd(f, Read)));
+
+    string Read(string folder)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        string root = Path.Combine(sources.Root, "src", folder);
+        foreach (string file in Directory.GetFiles(root, "*.cs").Order(StringComparer.Ordinal))
+            hash.AppendData(Encoding.UTF8.GetBytes(File.ReadAllText(file)));
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
+}

@@ -1,0 +1,65 @@
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Jobs;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Places;
+
+/// <summary>
+/// Every place whole ("bg_NAME"), layer by layer ("bg_NAME_LAYER", to be shifted against each other), and what a screen
+/// needs to put figures into it ("place_NAME").
+/// </summary>
+public sealed class PlaceJobs(Sources sources, CodeDigest code)
+{
+    const int IconSize = 128, LogoWidth = 520;
+
+    static readonly string[] CodeFolders =
+        ["Packing/Drawing", "Packing/Places", "Packing/Characters", "Engine/Skeletons"];
+
+    public IEnumerable<Job> All()
+    {
+        string digest = code.Of(CodeFolders);
+        var kit = new Kit(sources.In("characters"));
+        string[] crowd = [.. sources.Files("characters/parts", "*.*")];
+        foreach (var scene in AllPlaces.Of(new Crowd(kit)))
+            yield return new($"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", b => Make(b, scene))
+            {
+                Inputs = scene.HasCrowd ? crowd : [],
+                Code = digest,
+                Cost = 40,
+            };
+    }
+
+    static void Make(Workbench bench, Scene scene)
+    {
+        string name = scene.Name.Replace('-', '_'), address = "bg_" + name;
+        SKImage[] layers = [.. scene.Layers.Select(scene.Draw)];
+        using var whole = Scene.Together(layers);
+        bench.Picture(address, whole);
+        if (layers.Length > 1)
+            for (int i = 0; i < layers.Length; i++) bench.Picture($"{address}_{scene.Layers[i].Name}", layers[i]);
+        foreach (var layer in layers) layer.Dispose();
+
+        if (name == "title")
+        {
+            using var logo = Title.Logo(LogoWidth * 2);
+            bench.Picture("logo", logo, 2);
+        }
+
+        // The upper middle of a wallpaper stands for it in lists.
+        using var square = whole.Subset(SKRectI.Create(60, 200, 520, 520));
+        using var icon = Images.Shrink(square, IconSize, IconSize);
+        bench.Picture("item_icon_" + address, icon);
+        bench.Json("place_" + name, "data", new
+        {
+            behind = Addresses(scene, address, false),
+            before = Addresses(scene, address, true),
+            tint = scene.Hour.Tint,
+            spots = scene.Spots,
+        });
+    }
+
+    static string[] Addresses(Scene scene, string address, bool front) => scene.Layers.Length == 1
+        ? front ? [] : [address]
+        : [.. scene.Layers.Where(l => l.Front == front).Select(l => $"{address}_{l.Name}")];
+}

@@ -1,0 +1,61 @@
+using OggVorbisEncoder;
+
+namespace Quillfen.Packing.Sounds;
+
+/// <summary>Presses sounds into Ogg Vorbis files of exactly as many samples.</summary>
+public static class Vorbis
+{
+    const int Piece = 1024;
+
+    /// <summary>What is heard starts this many samples after what was written.</summary>
+    const int Lead = 1024;
+
+    /// <summary>
+    /// Quality runs from -0.1 (about 45 kbit/s) to 1; one channel mixes both sides. A sound that goes on from another one
+    /// without a gap names it, so that its first samples are shaped by what came before.
+    /// </summary>
+    public static byte[] Encode(Sound sound, float quality, int channels = 2, Sound? before = null)
+    {
+        var lead = before?.Cut(before.Length - Lead, before.Length) ?? new Sound(Lead);
+        sound = lead.Then(sound);
+        float[][] samples = channels == 2 ? [sound.L, sound.R] : [Mono(sound)];
+        var info = VorbisInfo.InitVariableBitRate(channels, Sound.Rate, quality);
+        var stream = new OggStream(1);
+        using var file = new MemoryStream();
+        stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+        stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        Flush(stream, file, true);
+
+        var state = ProcessingState.Create(info);
+        for (int at = 0; at < sound.Length; at += Piece)
+        {
+            state.WriteData(samples, Math.Min(Piece, sound.Length - at), at);
+            Take(state, stream, file);
+        }
+        state.WriteEndOfStream();
+        Take(state, stream, file);
+        Flush(stream, file, true);
+        return file.ToArray();
+    }
+
+    static void Take(ProcessingState state, OggStream stream, Stream file)
+    {
+        while (!stream.Finished && state.PacketOut(out var packet))
+        {
+            stream.PacketIn(packet);
+            Flush(stream, file, false);
+        }
+    }
+
+    static void Flush(OggStream stream, Stream file, bool force)
+    {
+        while (stream.PageOut(out var page, force))
+        {
+            file.Write(page.Header);
+            file.Write(page.Body);
+        }
+    }
+
+    static float[] Mono(Sound s) => [.. s.L.Zip(s.R, (l, r) => (l + r) / 2)];
+}

@@ -1,0 +1,153 @@
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Jobs;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Things;
+
+/// <summary>Items, skills, status marks, rosettes, and the pictures of the interface.</summary>
+public sealed class ThingJobs(Sources sources, CodeDigest code)
+{
+    const int Size = 128;
+    const float MarkScale = 2, InterfaceScale = 2;
+
+    string Digest => code.Of("Packing/Drawing", "Packing/Things");
+
+    public IEnumerable<Job> All() =>
+        [.. Items(), .. Skills(), Tools(), Marks(), Rewards(), Interface(), .. Effects()];
+
+    /// <summary>Ids are written with "-", addresses with "_".</summary>
+    static string Address(string kind, string id) => kind + "_" + id.Replace('-', '_');
+
+    IEnumerable<Job> Items() => Each("things", (bench, entry, file) =>
+    {
+        using var picture = Emblems.Paint(file, Size);
+        string address = Address("item", entry.Id);
+        bench.Sprite(address, picture, "items.webp");
+        // The forms of a tool are shown as items and as signs.
+        if (entry.Id.StartsWith("stance-", StringComparison.Ordinal)) bench.Alias(Address("ui_icon", entry.Id), address);
+    });
+
+    IEnumerable<Job> Skills() => Each("skills", (bench, entry, file) =>
+    {
+        using var picture = Grounds.Paint(file, entry.Ground, entry.Kind, Size);
+        bench.Sprite(Address("skill", entry.Id), picture, "skills.webp");
+    });
+
+    IEnumerable<Job> Each(string folder, Action<Workbench, Entry, string> make)
+    {
+        // A dozen at a time: small enough to share the work, and few enough to look them up quickly.
+        var entries = Sources.Json<Entry[]>(sources.In(folder, "list.json"));
+        foreach (var (group, i) in entries.Chunk(12).Select((g, i) => (g, i)))
+            yield return new($"{folder}-{i + 1}", folder, bench =>
+            {
+                foreach (var entry in group) make(bench, entry, File(folder, entry));
+            })
+            {
+                Inputs = group.Select(e => File(folder, e)),
+                Code = Digest + string.Concat(group.Select(e => e.ToString())),
+                Cost = 10,
+            };
+    }
+
+    string File(string folder, Entry entry) => sources.In(folder, entry.Id + ".svg");
+
+    /// <summary>The plain blow of every hero, named after the hero: the tool that is carried.</summary>
+    Job Tools()
+    {
+        string root = sources.In("characters");
+        var kit = new Kit(root);
+        string[] heroes = [.. kit.Ids.Where(id => kit.Recipe(id) is { IsHero: true, Hold.Count: > 0 })];
+        return new("tools", "skills", bench =>
+        {
+            var own = new Kit(root);
+            foreach (string id in heroes)
+            {
+                using var picture = Grounds.Tool(own, own.Recipe(id), Size);
+                bench.Sprite("skill_" + CharacterJobs.ResourceName(id), picture, "skills.webp");
+            }
+        })
+        {
+            Inputs = heroes.SelectMany(kit.FilesOf).Distinct(),
+            Code = Digest + code.Of("Packing/Characters"),
+            Cost = 20,
+        };
+    }
+
+    Job Marks()
+    {
+        var entries = Sources.Json<Entry[]>(sources.In("marks", "list.json"));
+        return new("marks", "things", bench =>
+        {
+            foreach (var entry in entries)
+            {
+                using var picture = Emblems.Plain(File("marks", entry), MarkScale);
+                bench.Sprite(Address("status", entry.Id), picture, "marks.png", MarkScale);
+            }
+        })
+        { Inputs = sources.Files("marks", "*.*"), Code = Digest };
+    }
+
+    Job Rewards() => new("scores", "things", bench =>
+    {
+        foreach (var score in Scores.All)
+        {
+            using var picture = Scores.Draw(score);
+            bench.Sprite("ui_symbol_" + score.Id, picture, "items.webp");
+        }
+        for (int i = 0; i < 3; i++)
+        {
+            using var bulb = Scores.Bulb(i, Size);
+            bench.Sprite($"ui_symbol_bulb_{i}", bulb, "items.webp", 2);
+        }
+    })
+    { Code = Digest };
+
+    /// <summary>Signs, frames and badges, named by their files.</summary>
+    Job Interface()
+    {
+        string[] files = [.. sources.Files("interface", "*.svg")];
+        return new("interface", "builtin", bench =>
+        {
+            foreach (string file in files)
+            {
+                using var picture = Emblems.Plain(file, InterfaceScale);
+                bench.Sprite(
+                    Path.GetFileNameWithoutExtension(file), picture, "interface.png", InterfaceScale, Emblems.Border(file, InterfaceScale));
+            }
+        })
+        { Inputs = files, Code = Digest, Cost = 10 };
+    }
+
+    IEnumerable<Job> Effects()
+    {
+        foreach (var effect in Things.Effects.All)
+            yield return new($"effect-{effect.Id}", "effects", bench =>
+            {
+                string address = Address("effect", effect.Id);
+                using var frames = Things.Effects.Strip(effect.Draw);
+                string picture = bench.Write(address + ".webp", Drawing.Images.Encode(frames, ".webp"));
+                bench.Json(address, "sequence", new
+                {
+                    picture,
+                    size = new[] { Things.Effects.Size, Things.Effects.Size },
+                    columns = 5,
+                    frames = Things.Effects.Frames,
+                    milliseconds = effect.Ms,
+                });
+            })
+            { Code = Digest + code.Of("Packing/Places"), Cost = 10 };
+        yield return new("confetti", "effects", Confetti) { Code = Digest };
+    }
+
+    /// <summary>Sixteen papers, each in four turns: confetti_PAPER_TURN.</summary>
+    static void Confetti(Workbench bench)
+    {
+        using var all = Things.Effects.Confetti();
+        for (int paper = 0; paper < 16; paper++)
+            for (int turn = 0; turn < 4; turn++)
+            {
+                using var one = all.Subset(SKRectI.Create(paper * 48, turn * 48, 48, 48));
+                bench.Sprite($"confetti_{paper}_{turn}", one, "confetti.png");
+            }
+    }
+}
