@@ -26,8 +26,13 @@ public sealed record Body
     /// The same body for the battle: big head, big hands, short legs, so that it reads at a quarter of the size.
     public Body Small() => this with
     {
-        HeadSize = HeadSize * 1.34f, HandSize = HandSize * 1.25f, FootSize = FootSize * 1.2f, ArmWidth = ArmWidth * 1.12f, LegWidth = LegWidth * 1.1f,
-        Arm = [.. Arm.Select(a => a * 0.88f)], Leg = [.. Leg.Select(a => a * 0.76f)],
+        HeadSize = HeadSize * 1.34f,
+        HandSize = HandSize * 1.25f,
+        FootSize = FootSize * 1.2f,
+        ArmWidth = ArmWidth * 1.12f,
+        LegWidth = LegWidth * 1.1f,
+        Arm = [.. Arm.Select(a => a * 0.88f)],
+        Leg = [.. Leg.Select(a => a * 0.76f)],
         Torso = [.. Torso.Select(t => new[] { t[0], t[1] * 0.86f, t[2], t[3] })],
     };
 

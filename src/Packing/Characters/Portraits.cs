@@ -8,8 +8,12 @@ public sealed class Portraits(Kit kit)
 {
     static readonly Dictionary<string, (string Top, string Bottom)> Backdrops = new()
     {
-        ["fire"] = ("#ffcf8f", "#e8694a"), ["water"] = ("#bfeaf2", "#4f9fc4"), ["earth"] = ("#dcebaa", "#7fa85a"),
-        ["light"] = ("#fff2c0", "#eebb55"), ["shadow"] = ("#cdb8e8", "#7a5ea6"), ["none"] = ("#f3e2cf", "#c9a384"),
+        ["fire"] = ("#ffcf8f", "#e8694a"),
+        ["water"] = ("#bfeaf2", "#4f9fc4"),
+        ["earth"] = ("#dcebaa", "#7fa85a"),
+        ["light"] = ("#fff2c0", "#eebb55"),
+        ["shadow"] = ("#cdb8e8", "#7a5ea6"),
+        ["none"] = ("#f3e2cf", "#c9a384"),
     };
 
     /// <summary>The figure on a transparent ground, soles near the lower edge, everything it holds inside.</summary>

@@ -105,7 +105,8 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         canvas.DrawColor(tint);
         using var core = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White,
+            IsAntialias = true,
+            Color = SKColors.White,
             ImageFilter = SKImageFilter.CreateColorFilter(Threshold, SKImageFilter.CreateBlur(depth * 0.9f, depth * 0.9f)),
         };
         Shifted(s.Path, Light.X * depth, Light.Y * depth, core);

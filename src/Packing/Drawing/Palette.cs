@@ -7,9 +7,26 @@ public sealed class Palette
 {
     readonly Dictionary<string, SKColor> slots = new()
     {
-        ["skin"] = Hex("#ffe2cc"), ["hair"] = Hex("#b5573b"), ["eye"] = Hex("#b4562c"),
-        ["main"] = Hex("#d9503f"), ["second"] = Hex("#39485f"), ["accent"] = Hex("#f3b33d"), ["metal"] = Hex("#d8b878"),
-        ["white"] = Hex("#fff6ea"), ["dark"] = Hex("#5a4038"), ["ink"] = Hex("#3b2230"), ["mouth"] = Hex("#8f3038"), ["tongue"] = Hex("#f28d7c"), ["leaf"] = Hex("#7da64a"), ["flame"] = Hex("#ff9a3c"), ["glow"] = Hex("#ffe9a0"), ["lash"] = Hex("#4a2430"), ["blush"] = Hex("#ff9d86"), ["feature"] = Hex("#9a4a3e"), ["sclera"] = Hex("#fffaf2"), ["lime"] = Hex("#ffe884"),
+        ["skin"] = Hex("#ffe2cc"),
+        ["hair"] = Hex("#b5573b"),
+        ["eye"] = Hex("#b4562c"),
+        ["main"] = Hex("#d9503f"),
+        ["second"] = Hex("#39485f"),
+        ["accent"] = Hex("#f3b33d"),
+        ["metal"] = Hex("#d8b878"),
+        ["white"] = Hex("#fff6ea"),
+        ["dark"] = Hex("#5a4038"),
+        ["ink"] = Hex("#3b2230"),
+        ["mouth"] = Hex("#8f3038"),
+        ["tongue"] = Hex("#f28d7c"),
+        ["leaf"] = Hex("#7da64a"),
+        ["flame"] = Hex("#ff9a3c"),
+        ["glow"] = Hex("#ffe9a0"),
+        ["lash"] = Hex("#4a2430"),
+        ["blush"] = Hex("#ff9d86"),
+        ["feature"] = Hex("#9a4a3e"),
+        ["sclera"] = Hex("#fffaf2"),
+        ["lime"] = Hex("#ffe884"),
     };
 
     public Palette(IEnumerable<KeyValuePair<string, string>>? colours = null)
@@ -32,7 +49,10 @@ public sealed class Palette
             var c = slots[name[..dash]];
             return name[(dash + 1)..] switch
             {
-                "shade" => Shade(c), "deep" => Shade(Shade(c)), "light" => Light(c), "line" => Line(c),
+                "shade" => Shade(c),
+                "deep" => Shade(Shade(c)),
+                "light" => Light(c),
+                "line" => Line(c),
                 var t => throw new ArgumentException($"unknown tone {t}"),
             };
         }

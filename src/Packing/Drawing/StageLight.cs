@@ -7,8 +7,12 @@ public static class StageLight
 {
     static readonly Dictionary<string, string> Lights = new()
     {
-        ["fire"] = "#ffb347", ["water"] = "#7fe3ff", ["earth"] = "#c9ec6a",
-        ["light"] = "#fff0a0", ["shadow"] = "#c9a2ff", ["none"] = "#ffe9d6",
+        ["fire"] = "#ffb347",
+        ["water"] = "#7fe3ff",
+        ["earth"] = "#c9ec6a",
+        ["light"] = "#fff0a0",
+        ["shadow"] = "#c9a2ff",
+        ["none"] = "#ffe9d6",
     };
 
     /// <summary>

@@ -71,8 +71,11 @@ public sealed class Crowd
                 Wear = [.. Wears[i % Wears.Length], .. hats],
                 Colours = new()
                 {
-                    ["skin"] = skin, ["hair"] = body == "elder" ? "#c8c0bc" : Any(Hairs),
-                    ["main"] = Any(Cloths), ["second"] = Any(Cloths), ["accent"] = Any(Cloths),
+                    ["skin"] = skin,
+                    ["hair"] = body == "elder" ? "#c8c0bc" : Any(Hairs),
+                    ["main"] = Any(Cloths),
+                    ["second"] = Any(Cloths),
+                    ["accent"] = Any(Cloths),
                 },
             }));
         }

@@ -258,7 +258,7 @@ public sealed class Stages(Crowd crowd)
             for (int row = 0; row < 3; row++)
                 b.Haze("#8a90c8", .5f - row * .2f, () =>
                 {
-                    for (float x = -50 - row * 20; x < 690; )
+                    for (float x = -50 - row * 20; x < 690;)
                     {
                         float w = b.Any(60, 110), h = b.Any(50, 120) - row * 12, y = 300 - h - (2 - row) * 26;
                         string c = b.One("#e8b898", "#d8c8a8", "#c8a8a0", "#b8c0a8");

@@ -84,7 +84,10 @@ public sealed class Orchestra
             var set = new Settings(words);
             all[name] = model switch
             {
-                "wind" => new Wind(set), "string" => new Pluck(set), "bar" => new Bar(set), "drum" => new Drum(set, strokes),
+                "wind" => new Wind(set),
+                "string" => new Pluck(set),
+                "bar" => new Bar(set),
+                "drum" => new Drum(set, strokes),
                 _ => throw new FormatException($"{name}: there is no model '{model}'"),
             };
             words.Clear();

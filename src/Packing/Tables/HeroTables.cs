@@ -114,7 +114,11 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         AddPositions(hero, 1);
         tables.AddTo("CardSkinMaster", hero.Stock, new JObject
         {
-            ["cardType"] = 1, ["visualType"] = 0, ["skinId"] = 2, ["groupId"] = 1, ["isDamage"] = false,
+            ["cardType"] = 1,
+            ["visualType"] = 0,
+            ["skinId"] = 2,
+            ["groupId"] = 1,
+            ["isDamage"] = false,
             ["skinName"] = profile["secondClothes"]!.DeepClone(),
         }, at);
         foreach (var look in new[] { "h01", "h02", "h01_skin2" })

@@ -24,23 +24,41 @@ public sealed class ItemTables
 
     public void AddHeroPiece(HeroRecipe hero) => Add(new ItemRecipe
     {
-        Id = "piece-" + hero.Id, Json = hero.Json, Number = 1000 + hero.Stock, Name = $"{hero.Name}の写真片", Picture = "piece-hero",
-        Type = "HeroPiece", Rarity = hero.Rank, Text = $"{hero.Name}のファンがふえる、写真のかけら。",
+        Id = "piece-" + hero.Id,
+        Json = hero.Json,
+        Number = 1000 + hero.Stock,
+        Name = $"{hero.Name}の写真片",
+        Picture = "piece-hero",
+        Type = "HeroPiece",
+        Rarity = hero.Rank,
+        Text = $"{hero.Name}のファンがふえる、写真のかけら。",
         Effects = [new JObject { ["class"] = "HeroPieceItemEffect", ["addFan"] = 20, ["stockId"] = hero.Stock, ["rarity"] = hero.Rank }],
     });
 
     public void AddSidekickHeart(SidekickRecipe sidekick) => Add(new ItemRecipe
     {
-        Id = "heart-" + sidekick.Id, Json = sidekick.Json, Number = 1000 + sidekick.Stock, Name = $"{sidekick.Name}の足あと", Picture = "piece-sidekick",
-        Type = "SidekickHeart", Rarity = sidekick.Rarity, Text = $"{sidekick.Name}が一つ大きくなる足あと。",
+        Id = "heart-" + sidekick.Id,
+        Json = sidekick.Json,
+        Number = 1000 + sidekick.Stock,
+        Name = $"{sidekick.Name}の足あと",
+        Picture = "piece-sidekick",
+        Type = "SidekickHeart",
+        Rarity = sidekick.Rarity,
+        Text = $"{sidekick.Name}が一つ大きくなる足あと。",
         Effects = [new JObject { ["class"] = "SidekickHeartItemEffect", ["stockId"] = sidekick.Stock, ["rarity"] = sidekick.Rarity }],
     });
 
     /// <summary>The note from which a hero learns a skill.</summary>
     public void AddNote(SkillRecipe skill) => Add(new ItemRecipe
     {
-        Id = "note-" + skill.Id, Json = skill.Json, Number = skill.Number, Name = $"心得「{skill.Name}」", Picture = "letter",
-        Type = "SkillLearnItem", Rarity = 3, Text = $"ヒーローひとりが「{skill.Name}」を覚える。",
+        Id = "note-" + skill.Id,
+        Json = skill.Json,
+        Number = skill.Number,
+        Name = $"心得「{skill.Name}」",
+        Picture = "letter",
+        Type = "SkillLearnItem",
+        Rarity = 3,
+        Text = $"ヒーローひとりが「{skill.Name}」を覚える。",
         Effects = [new JObject { ["class"] = "SkillLearnItemEffect", ["skillId"] = skill.Number }],
     });
 

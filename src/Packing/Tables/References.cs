@@ -11,8 +11,15 @@ public sealed class References(Problems problems)
     // The kinds of a reward. What is neither a card nor an item has no object.
     static readonly Dictionary<string, int> RewardTypes = new()
     {
-        ["hero"] = 1, ["sidekick"] = 2, ["item"] = 3, ["stamina"] = 4, ["playerExp"] = 5, ["cardExp"] = 6, ["relationExp"] = 7,
-        ["weaponExp"] = 8, ["sealExp"] = 9,
+        ["hero"] = 1,
+        ["sidekick"] = 2,
+        ["item"] = 3,
+        ["stamina"] = 4,
+        ["playerExp"] = 5,
+        ["cardExp"] = 6,
+        ["relationExp"] = 7,
+        ["weaponExp"] = 8,
+        ["sealExp"] = 9,
     };
 
     readonly Dictionary<string, int> numbers = [];

@@ -10,8 +10,14 @@ public static class Grounds
 {
     static readonly Dictionary<string, (string Top, string Bottom)> Colours = new()
     {
-        ["fire"] = ("#ffb070", "#d8402f"), ["water"] = ("#8fd4f0", "#2a6fb4"), ["earth"] = ("#c8e08a", "#5a8a38"), ["light"] = ("#ffe080", "#d88a14"),
-        ["shadow"] = ("#b898dc", "#573a8c"), ["none"] = ("#c4d0d0", "#66787e"), ["heal"] = ("#a8e8c4", "#2f9470"), ["cheer"] = ("#ffb4c4", "#c8345a"),
+        ["fire"] = ("#ffb070", "#d8402f"),
+        ["water"] = ("#8fd4f0", "#2a6fb4"),
+        ["earth"] = ("#c8e08a", "#5a8a38"),
+        ["light"] = ("#ffe080", "#d88a14"),
+        ["shadow"] = ("#b898dc", "#573a8c"),
+        ["none"] = ("#c4d0d0", "#66787e"),
+        ["heal"] = ("#a8e8c4", "#2f9470"),
+        ["cheer"] = ("#ffb4c4", "#c8345a"),
     };
 
     public static void Ground(SKCanvas c, string ground, string kind)
