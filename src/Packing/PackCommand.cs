@@ -4,6 +4,7 @@ using Quillfen.Packing.Characters;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Places;
 using Quillfen.Packing.Sounds;
+using Quillfen.Packing.Tables;
 using Quillfen.Packing.Texts;
 using Quillfen.Packing.Things;
 
@@ -12,28 +13,32 @@ namespace Quillfen.Packing;
 /// <summary>Makes everything that the server delivers and that ships with the program.</summary>
 public static class PackCommand
 {
-    public static IReadOnlyList<Job> Jobs(Sources sources)
+    public static IReadOnlyList<Job> Jobs(Sources sources, GameData data)
     {
         var code = new CodeDigest(sources);
         return
         [
             .. new CharacterJobs(sources, code).All(), .. new PlaceJobs(sources, code).All(),
             .. new BannerJobs(sources, code).All(), .. new ThingJobs(sources, code).All(),
-            .. new SoundJobs(sources, code).All(), .. new TextJobs(sources).All(),
+            .. new SoundJobs(sources, code).All(), .. new TextJobs(sources, data).All(),
         ];
     }
 
     public static void Run(Sources sources)
     {
         var watch = Stopwatch.StartNew();
+        var data = GameData.Build(sources.Content);
         var runner = new JobRunner(Path.Combine(sources.Made, "packing"));
-        var made = runner.Run(Jobs(sources));
+        var made = runner.Run(Jobs(sources, data));
         var delivery = new Delivery(sources);
         delivery.WriteAddresses(made);
         delivery.WriteBundles(made);
-        delivery.WriteTables(Tables.Read(sources));
-        delivery.WriteTexts(TextCatalog.Merge(sources));
+        delivery.WriteTables(data.Tables.ToDictionary(t => t.Key, t => GameFiles.Write(t.Value)));
+        delivery.WriteTexts(GameFiles.Write(data.Texts));
+        delivery.WriteServerData(data.Server.ToDictionary(t => t.Key, t => GameFiles.Write(t.Value)));
         delivery.WriteVersions();
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
+        if (data.Problems.Count > 0)
+            Console.WriteLine($"{data.Problems.Count} problems in the data; \"check\" names them, the first: {data.Problems[0]}");
     }
 }

@@ -60,6 +60,15 @@ public sealed class Delivery(Sources sources)
     public void WriteTexts(byte[] japanese) => WriteCatalog(
         Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, byte[]> { ["Japanese.json"] = japanese });
 
+    /// <summary>What the game server reads and no client gets.</summary>
+    public void WriteServerData(IReadOnlyDictionary<string, byte[]> files)
+    {
+        string folder = Path.Combine(root, "server");
+        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        Directory.CreateDirectory(folder);
+        foreach (var (name, content) in files) File.WriteAllBytes(Path.Combine(folder, name + ".json"), content);
+    }
+
     public void WriteVersions() => File.WriteAllText(
         Path.Combine(root, "versions.json"), JsonSerializer.Serialize(versions, JsonSerializerOptions.Web));
 

@@ -17,7 +17,8 @@ public sealed class CodeDigest(Sources sources)
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         string root = Path.Combine(sources.Root, "src", folder);
         foreach (string file in Directory.GetFiles(root, "*.cs").Order(StringComparer.Ordinal))
-            hash.AppendData(Encoding.UTF8.GetBytes(File.ReadAllText(file)));
+            // Layout alone changes no picture.
+            hash.AppendData(Encoding.UTF8.GetBytes(string.Concat(File.ReadAllText(file).Where(c => !char.IsWhiteSpace(c)))));
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 }

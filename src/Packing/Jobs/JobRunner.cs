@@ -3,52 +3,46 @@ using System.Text.Json;
 
 namespace Quillfen.Packing.Jobs;
 
-/// <summary>Runs the jobs whose sources have changed, on all cores, and keeps what the others made.</summary>
+/// <summary>
+/// Runs the jobs whose sources have changed, on all cores, and keeps what the others made. Every result lies in a folder
+/// named by its digest, so several checkouts may share them, and going back to an older state costs nothing.
+/// </summary>
 public sealed class JobRunner(string folder)
 {
     public const string Record = "made.json";
 
+    static readonly TimeSpan Kept = TimeSpan.FromDays(3);
+
+    int ran;
+
     /// <summary>How many jobs had to run.</summary>
-    public int Ran { get; private set; }
+    public int Ran => ran;
 
     public IReadOnlyList<Made> Run(IReadOnlyList<Job> jobs)
     {
         Directory.CreateDirectory(folder);
         var made = new Made[jobs.Count];
-        int ran = 0;
         var dearestFirst = Enumerable.Range(0, jobs.Count).OrderByDescending(i => jobs[i].Cost).ToList();
         var one = Partitioner.Create(dearestFirst, EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(one, i =>
-        {
-            string digest = jobs[i].Digest();
-            if (Kept(jobs[i], digest) is not { } kept)
-            {
-                kept = Make(jobs[i], digest);
-                Interlocked.Increment(ref ran);
-            }
-            made[i] = kept;
-        });
-        Ran = ran;
-        Forget(jobs);
+        Parallel.ForEach(one, i => made[i] = Find(jobs[i]));
+        Forget();
         return made;
     }
 
-    string FolderOf(Job job) => Path.Combine(folder, job.Name);
-
-    Made? Kept(Job job, string digest)
+    Made Find(Job job)
     {
-        string file = Path.Combine(FolderOf(job), Record);
-        if (!File.Exists(file)) return null;
-        var made = JsonSerializer.Deserialize<Made>(File.ReadAllText(file));
-        return made?.Digest == digest ? made with { Folder = FolderOf(job) } : null;
+        string digest = job.Digest(), result = Path.Combine(folder, $"{job.Name}.{digest[..12]}");
+        string record = Path.Combine(result, Record);
+        if (File.Exists(record)) Directory.SetLastWriteTimeUtc(result, DateTime.UtcNow);
+        else Make(job, digest, result);
+        return JsonSerializer.Deserialize<Made>(File.ReadAllText(record))! with { Folder = result };
     }
 
-    Made Make(Job job, string digest)
+    void Make(Job job, string digest, string result)
     {
-        string to = FolderOf(job);
-        if (Directory.Exists(to)) Directory.Delete(to, true);
-        Directory.CreateDirectory(to);
-        var bench = new Workbench(to);
+        string unfinished = $"{result}.{Guid.NewGuid():N}";
+        Directory.CreateDirectory(unfinished);
+        var bench = new Workbench(unfinished);
         try
         {
             job.Make(bench);
@@ -57,15 +51,23 @@ public sealed class JobRunner(string folder)
         {
             throw new InvalidOperationException($"{job.Name}: {e.Message}", e);
         }
-        var made = new Made(job.Name, job.Bundle, to, digest, bench.Assets);
-        File.WriteAllText(Path.Combine(to, Record), JsonSerializer.Serialize(made));
-        return made;
+        var made = new Made(job.Name, job.Bundle, "", digest, bench.Assets);
+        File.WriteAllText(Path.Combine(unfinished, Record), JsonSerializer.Serialize(made));
+        Interlocked.Increment(ref ran);
+        try
+        {
+            Directory.Move(unfinished, result);
+        }
+        catch (IOException) when (Directory.Exists(result))
+        {
+            // Another run was faster.
+            Directory.Delete(unfinished, true);
+        }
     }
 
-    void Forget(IReadOnlyList<Job> jobs)
+    void Forget()
     {
-        var known = jobs.Select(j => j.Name).ToHashSet();
-        foreach (string old in Directory.GetDirectories(folder))
-            if (!known.Contains(Path.GetFileName(old))) Directory.Delete(old, true);
+        foreach (var old in new DirectoryInfo(folder).GetDirectories())
+            if (DateTime.UtcNow - old.LastWriteTimeUtc > Kept) old.Delete(true);
     }
 }

@@ -1,19 +1,21 @@
+using System.Security.Cryptography;
 using System.Xml;
 using System.Xml.Linq;
 using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Tables;
 
 namespace Quillfen.Packing.Texts;
 
 /// <summary>
-/// What is written by hand and travels as it is: screens, timelines, particles, scenarios and single data files, each under
-/// the name of its file. What lies in a folder "builtin" ships with the program.
+/// What is written by hand and travels as it is: screens, timelines, particles and single data files, each under the name of
+/// its file. What lies in a folder "builtin" ships with the program, and so does the text catalog.
 /// </summary>
-public sealed class TextJobs(Sources sources)
+public sealed class TextJobs(Sources sources, GameData data)
 {
     static readonly (string Folder, string Pattern, string Kind)[] Folders =
     [
         ("screens", "*.xml", "screen"), ("timelines", "*.json", "timeline"), ("particles", "*.json", "particles"),
-        ("scenarios", "*.*", "text"), ("data", "*.json", "data"),
+        ("data", "*.json", "data"),
     ];
 
     public IEnumerable<Job> All()
@@ -31,11 +33,15 @@ public sealed class TextJobs(Sources sources)
 
         string theme = sources.In("theme.json");
         yield return new("theme", "builtin", b => b.File("theme", "data", "theme.json", File.ReadAllBytes(theme))) { Inputs = [theme] };
-        yield return new("japanese", "builtin", b => b.File("Japanese", "text", "Japanese.json", TextCatalog.Merge(sources)))
-        {
-            Inputs = sources.Files("texts", "*.json"),
-        };
+        yield return Written("japanese", "builtin", "Japanese", "text", GameFiles.Write(data.Texts));
+        yield return Written("scenarios", "texts", "Scenarios", "data", GameFiles.Write(data.Scenarios));
     }
+
+    static Job Written(string name, string bundle, string address, string kind, byte[] content) =>
+        new(name, bundle, bench => bench.File(address, kind, address + ".json", content))
+        {
+            Code = Convert.ToHexString(MD5.HashData(content)),
+        };
 
     bool IsBuiltIn(string file) =>
         Path.GetRelativePath(sources.Content, file).Split(Path.DirectorySeparatorChar).Contains("builtin");
