@@ -45,6 +45,9 @@ public sealed class Balance(Sources sources)
     /// <summary>What one fight brings at a level, by the name of the gain.</summary>
     public int Earning(string gain, int level) => Round(Number("earnings", gain) * (10 + level) / 10);
 
+    /// <summary>What a quest of a level costs.</summary>
+    public int Stamina(int level) => Round(Number("stamina", "base") + Number("stamina", "perLevel") * level);
+
     /// <summary>Rows of a table of experience: each begins where the one before ends, the last goes nowhere.</summary>
     public IEnumerable<(int Level, int Next, int Total)> Experience(string curve)
     {

@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class EffectEntry
 {
-    public sealed record Class(string Name, JToken Parameter, EffectWords? Words, float Value);
+    public sealed record Class(string Name, JObject Parameter, EffectWords? Words, float Value);
 
     readonly Problems problems;
 

@@ -56,10 +56,11 @@ public sealed class GameData
         items.AddWritten();
         new LevelTables(tables, balance).AddAll();
         new PlainTables(tables, references, sources).AddAll();
+        new SalesTables(tables, words, references, sources).AddAll();
         new ShopTables(tables, references, sources, problems).AddAll();
         new MissionTables(tables, server, references, sources, problems).AddAll();
         var events = new QuestEvents(tables, server, balance, references, opponents, sources, problems);
-        new QuestTables(tables, references, events, sources, problems).AddAll();
+        new QuestTables(tables, balance, references, events, sources, problems).AddAll();
         scenarios.AddAll();
         new CommonTexts(tables, sources, problems).AddAll();
         MasterTables.Complete(tables, problems);

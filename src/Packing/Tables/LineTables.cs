@@ -53,7 +53,7 @@ public sealed class LineTables(TableSet tables, Sources sources, Problems proble
             ["cardType"] = type,
             ["rarity"] = Math.Max(kind.Home, 1),
             ["voiceKind"] = kind.Number,
-            ["faceType"] = kind.Face,
+            ["faceType"] = type == 1 || kind.Face == "b" ? kind.Face : "a", // Sidekicks are calm or happy.
             ["serifKey"] = key,
             ["voiceFilename"] = "",
             ["isInHome"] = kind.Home > 0,

@@ -29,6 +29,9 @@ public sealed class ChapterRecipe : Recipe
 
     /// <summary>Further keys of the chapter's row, as they are.</summary>
     public JObject More { get; set; } = [];
+
+    /// <summary>What every quest has unless it says otherwise.</summary>
+    public JObject Usual { get; set; } = [];
     public JArray Quests { get; set; } = [];
 }
 
@@ -38,8 +41,13 @@ public sealed class QuestRecipe : Recipe
     public int Number { get; set; }
     public string Name { get; set; } = "";
     public string Sub { get; set; } = "";
+
+    /// <summary>Its kind when it isn't that of the chapter.</summary>
+    public string Kind { get; set; } = "";
     public int Level { get; set; } = 1;
-    public int Stamina { get; set; } = 5;
+
+    /// <summary>What it costs; follows from the level when it isn't given.</summary>
+    public int? Stamina { get; set; }
 
     /// <summary>The days on which it can be played, for quests of the day: "Mon Tue".</summary>
     public string Days { get; set; } = "";
@@ -47,7 +55,23 @@ public sealed class QuestRecipe : Recipe
     /// <summary>Open from the beginning, whatever comes before.</summary>
     public bool Open { get; set; }
 
-    /// <summary>What happens, in order: {"story": label}, {"team": {...}}, {"fight": [...]}, {"show": ...}.</summary>
+    /// <summary>The usual quest: a scene, the choice of a team, a fight with these opponents, another scene.</summary>
+    public string Story { get; set; } = "";
+    public JObject Team { get; set; } = new() { ["supportEnable"] = true };
+    public JArray Fight { get; set; } = [];
+    public string Place { get; set; } = "";
+    public string Music { get; set; } = "";
+    public string After { get; set; } = "";
+
+    /// <summary>The hero who must play it alone.</summary>
+    public string Solo { get; set; } = "";
+
+    /// <summary>Further keys of that fight, as they are.</summary>
+    public JObject Battle { get; set; } = [];
+
+    /// <summary>
+    /// What happens instead, in order: {"story": label}, {"team": {...}}, {"fight": [...]}, {"show": ...}.
+    /// </summary>
     public JArray Events { get; set; } = [];
 
     /// <summary>What the first clear brings, and what may be found every time with its chance in percent.</summary>
@@ -60,6 +84,30 @@ public sealed class QuestRecipe : Recipe
 
     /// <summary>Further keys of the quest's row, as they are.</summary>
     public JObject More { get; set; } = [];
+
+    public IEnumerable<JObject> Fights => Events.OfType<JObject>().Where(one => one["fight"] is not null);
+
+    /// <summary>Makes the events of a usual quest. They become part of its source, so that their place is known.</summary>
+    public void WriteOut()
+    {
+        if (Events.Count > 0) return;
+        Json["events"] = Events;
+        if (Solo != "") LeaveTo(Solo);
+        if (Story != "") Events.Add(new JObject { ["story"] = Story });
+        if (Fight.Count > 0)
+        {
+            Events.Add(new JObject { ["team"] = Team });
+            Events.Add(new JObject { ["fight"] = Fight, ["place"] = Place, ["music"] = Music, ["more"] = Battle });
+        }
+        if (After != "") Events.Add(new JObject { ["story"] = After });
+    }
+
+    void LeaveTo(string hero)
+    {
+        Needs.Add(new JObject { ["class"] = "HavingHeroCard", ["heroCardId"] = "hero:" + hero, ["isBannerDisplay"] = true });
+        var only = new JObject { ["class"] = "UserCardStockFixed", ["heroCardStockIds"] = new JArray("stock:" + hero), ["sidekickCardIds"] = new JArray() };
+        Team = new JObject { ["supportEnable"] = false, ["constraints"] = new JArray(only) };
+    }
 }
 
 public sealed class FightRecipe : Recipe

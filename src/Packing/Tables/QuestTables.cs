@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of chapters and quests, and the events that the server leads a player through.</summary>
-public sealed class QuestTables(TableSet tables, References references, QuestEvents events, Sources sources, Problems problems)
+public sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events, Sources sources, Problems problems)
 {
     static readonly string[] Groups =
         ["None", "Main", "Event", "Breed", "Special", "PastEvent", "RegularScoreAttack", "EventScoreAttack", "EventHighDifficulty"];
@@ -36,9 +36,12 @@ public sealed class QuestTables(TableSet tables, References references, QuestEve
         row["missionGroupId"] ??= 0;
         tables.Add("ChapterMaster", chapter.Number, row, chapter.At);
         var before = chapter.After;
-        foreach (var (json, index) in chapter.Quests.Select((json, index) => (json, index)))
-            if (sources.Recipe<QuestRecipe>("", json) is { } quest)
-                before = Add(chapter, quest, index + 1, before);
+        foreach (var (json, index) in chapter.Quests.OfType<JObject>().Select((json, index) => (json, index)))
+        {
+            foreach (var usual in chapter.Usual.Properties())
+                if (!json.ContainsKey(usual.Name)) json.Add(usual.Name, usual.Value.DeepClone());
+            if (sources.Recipe<QuestRecipe>("", json) is { } quest) before = Add(chapter, quest, index + 1, before);
+        }
     }
 
     /// <summary>Adds a quest that opens once the one before is cleared, and returns its number.</summary>
@@ -46,13 +49,14 @@ public sealed class QuestTables(TableSet tables, References references, QuestEve
     {
         var id = chapter.Number * 1000 + (quest.Number > 0 ? quest.Number : index);
         var row = (JObject)references.Resolve(quest.More);
-        var fights = quest.Events.OfType<JObject>().Where(one => one["fight"] is not null).ToList();
+        quest.WriteOut();
+        var fights = quest.Fights.ToList();
         row["questId"] = id;
         row["questName"] = quest.Name;
         row["subName"] = quest.Sub;
         row["bannerResourceName"] ??= Banner(chapter.Banner, quest.At);
         row["iconFilename"] ??= events.Icon(fights);
-        row["questKind"] = Index(Kinds, chapter.Kind, chapter.At);
+        row["questKind"] = Index(Kinds, quest.Kind != "" ? quest.Kind : chapter.Kind, quest.At);
         row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(day => 1 << Index(Days, day, quest.At));
         row["chapterId"] = chapter.Number;
         row["sortWeight"] = index;
@@ -72,8 +76,8 @@ public sealed class QuestTables(TableSet tables, References references, QuestEve
     {
         if (before > 0 && !quest.Open)
             yield return new JObject { ["class"] = "QuestClear", ["questId"] = before, ["isBannerDisplay"] = chapter.ShowAll };
-        if (quest.Stamina > 0)
-            yield return new JObject { ["class"] = "Stamina", ["stamina"] = quest.Stamina, ["isBannerDisplay"] = true };
+        if ((quest.Stamina ?? balance.Stamina(quest.Level)) is > 0 and var stamina)
+            yield return new JObject { ["class"] = "Stamina", ["stamina"] = stamina, ["isBannerDisplay"] = true };
         foreach (var need in quest.Needs) yield return (JObject)references.Resolve(need);
     }
 

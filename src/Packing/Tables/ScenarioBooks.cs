@@ -16,6 +16,16 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
     [GeneratedRegex(@"^(\S*?)(?:\s+(\w+))?\s*[:：]\s*(.+)$")]
     private static partial Regex Speech { get; }
 
+    static readonly Dictionary<string, string> Faces = new()
+    {
+        ["calm"] = "a",
+        ["happy"] = "b",
+        ["angry"] = "c",
+        ["hurt"] = "d",
+        ["surprised"] = "e",
+        ["sad"] = "f",
+    };
+
     readonly Dictionary<string, string> speakers = [];
     readonly JObject books = [];
     readonly HashSet<string> labels = [];
@@ -93,9 +103,16 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
         }
         var row = new JObject { ["command"] = "Say" };
         if (speech.Groups[1].Value is { Length: > 0 } name) row["arg1"] = Speaker(name, at);
-        if (speech.Groups[2].Success) row["arg2"] = speech.Groups[2].Value;
+        if (speech.Groups[2].Success) row["arg2"] = Face(speech.Groups[2].Value, at);
         row["text"] = speech.Groups[3].Value;
         return row;
+    }
+
+    string Face(string mood, Place at)
+    {
+        if (Faces.TryGetValue(mood, out var face)) return face;
+        problems.Add(at, $"\"{mood}\" is none of the faces {string.Join(", ", Faces.Keys)}");
+        return "a";
     }
 
     string Speaker(string name, Place at)

@@ -9,7 +9,7 @@ public sealed class SkillRecipe : Recipe
     public int Number { get; set; }
     public string Name { get; set; } = "";
 
-    /// <summary>The picture: an id of the skill pictures.</summary>
+    /// <summary>The picture: an id of the skill pictures. A hero's attack shows the hero's tool instead.</summary>
     public string Icon { get; set; } = "";
 
     /// <summary>Whom the skill is aimed at, and whom its effects reach unless they say otherwise.</summary>
@@ -35,4 +35,4 @@ public sealed class SkillRecipe : Recipe
 }
 
 /// <summary>What a skill is in the game, besides what it does.</summary>
-public sealed record SkillUse(int Id, int Grade = 0, bool Hero = false, bool Equip = false);
+public sealed record SkillUse(int Id, int Grade = 0, bool Hero = false, bool Equip = false, string Tool = "");

@@ -44,7 +44,7 @@ public sealed class SkillTables
             ["skillName"] = skill.Name + (use.Equip ? "" : GradeNames[use.Grade]),
             ["useView"] = (int)Grades.Pick(skill.View, use.Grade),
             ["targetFlag"] = words.Target(skill.To, skill.At),
-            ["resourceName"] = Icon(skill),
+            ["resourceName"] = Icon(skill, use),
             ["subResourceName"] = "",
             ["timingEntity"] = timing,
             ["description"] = skill.Text ?? texts.Tell(skill, entries.Where(entry => entry.Tree == 0)),
@@ -67,8 +67,8 @@ public sealed class SkillTables
     /// <summary>What an entry of a skill tree adds.</summary>
     public string TellEntry(int entry) => entryTexts.GetValueOrDefault(entry, "");
 
-    string Icon(SkillRecipe skill) =>
-        skill.Icon.StartsWith('@') ? skill.Icon : tables.Needs(Names.Skill(skill.Icon), skill.At);
+    string Icon(SkillRecipe skill, SkillUse use) =>
+        skill.Icon.StartsWith('@') ? skill.Icon : tables.Needs(Names.Skill(skill.Icon == "" ? use.Tool : skill.Icon), skill.At);
 
     /// <summary>The entry of the skill, and the effect row it names.</summary>
     JObject Effect(EffectEntry entry, int skill, int index)
@@ -109,11 +109,19 @@ public sealed class SkillTables
             ["turn"] = entry.Turns,
             ["filename"] = entry.Status is { } mark ? MarkOf(mark, entry.At) : "",
             ["description"] = "",
-            ["effects"] = new JArray(entry.Classes.Select(one => new JObject { ["class"] = one.Name, ["parameter"] = one.Parameter })),
+            ["effects"] = new JArray(entry.Classes.Select(one => new JObject { ["class"] = one.Name, ["parameter"] = Pictured(one, entry.At) })),
             ["filterIds"] = new JArray(Filters(entry).Distinct()),
         };
         if (entry.While is { } condition) record["trigger"] = Triggers(condition).ToString(Formatting.None);
         return record;
+    }
+
+    /// <summary>The parameter with the address of the picture or particles that it names.</summary>
+    JObject Pictured(EffectEntry.Class one, Place at)
+    {
+        if (one.Parameter["iconFileName"] is { } mark) one.Parameter["iconFileName"] = MarkOf((string)mark!, at);
+        if (one.Parameter["address"] is { } particles) tables.Needs((string)particles!, at);
+        return one.Parameter;
     }
 
     IEnumerable<int> Filters(EffectEntry entry) =>

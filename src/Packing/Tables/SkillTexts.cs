@@ -20,23 +20,33 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         var moment = words.Say("timings", skill.On);
         if (moment != "") text.Append(moment).Append('、');
         string? subject = null;
-        var first = true;
+        var sentences = new List<string>();
+        foreach (var choice in entries.GroupBy(entry => entry.Pick > 0 ? (object)entry.Pick : entry))
+        {
+            if (choice.First().Pick > 0) sentences.Add(Choice(choice));
+            else sentences.Add(choice.First().Text ?? Sentence(choice.First(), ref subject));
+        }
+        return text.AppendJoin('、', sentences.Where(sentence => sentence != "")).Append('。').ToString();
+    }
+
+    /// <summary>Effects of which chance picks one.</summary>
+    string Choice(IEnumerable<EffectEntry> entries)
+    {
+        var text = new StringBuilder();
         foreach (var entry in entries)
         {
-            var sentence = entry.Text ?? Sentence(entry, ref subject);
-            if (sentence == "") continue;
-            if (!first) text.Append('、');
-            first = false;
-            text.Append(sentence);
+            string? subject = null;
+            text.Append('「').Append(entry.Text ?? Sentence(entry, ref subject)).Append('」');
         }
-        return text.Append('。').ToString();
+        return text.Append("のどれかひとつ").ToString();
     }
 
     /// <summary>What the entry does. Someone who was just named isn't named again.</summary>
     string Sentence(EffectEntry entry, ref string? subject)
     {
         var text = new StringBuilder();
-        foreach (var (name, value) in Conditions(entry)) text.Append(Condition(name, value)).Append('、');
+        var conditions = string.Concat(Conditions(entry).Select(one => Condition(one.Name, one.Value) + "、"));
+        if (entry.Classes.All(one => one.Words?.Says.ToString().Contains("{if}") != true)) text.Append(conditions);
         if (text.Length > 0) subject = null;
         foreach (var one in entry.Classes)
         {
@@ -57,6 +67,8 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     {
         "to" => words.Say("targets", entry.To),
         "up" => Number(Math.Abs(one.Value - one.Words!.Pivot)),
+        "if" => string.Concat(Conditions(entry).Select(condition => Condition(condition.Name, condition.Value))),
+        "skill" => words.Say("skills", Number(one.Value)),
         "side" => (bool?)one.Parameter["isTarget"] == true ? "敵" : "味方",
         "status" => entry.Status is { } id && statuses.TryGetValue(id, out var status) ? status.Name : "",
         _ => Parameter(gap, entry, one),
