@@ -76,10 +76,17 @@ public sealed class Theme
         text.StartsWith('#') && SKColor.TryParse(text, out var color) ? color : Color(text);
 
     private T Style<T>(string section, string name, Func<Theme, JObject, T> read)
-        where T : class =>
-        (T)_styles.GetOrAdd((section, name), key =>
-            read(this, Source.SelectToken($"{key.Section}.{key.Name}") as JObject
-                ?? throw new FormatException($"the theme has no {key.Section} '{key.Name}'")));
+        where T : class
+    {
+        if (_styles.TryGetValue((section, name), out var known))
+        {
+            return (T)known;
+        }
+
+        var source = Source.SelectToken($"{section}.{name}") as JObject
+            ?? throw new FormatException($"the theme has no {section} '{name}'");
+        return (T)_styles.GetOrAdd((section, name), read(this, source));
+    }
 
     private void Collect(JToken token, string path)
     {

@@ -57,8 +57,12 @@ internal static class TemplatePlacing
 
         // Distances run inwards: to the right and down, from the right and lower edges to the left and up.
         var inwards = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 0 ? 1 : -1);
+
+        // What grows with its content grows away from its corner.
+        var grows = size is not { X: > 0, Y: > 0 } && !attributes.ContainsKey("pivot");
         return place =>
         {
+            place.Pivot = grows ? anchor : place.Pivot;
             place.AnchorMin = place.AnchorMax = anchor;
             place.Size = size ?? place.Size;
             place.Position = (at * inwards) + ((place.Pivot - anchor) * place.Size);

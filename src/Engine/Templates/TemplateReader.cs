@@ -7,7 +7,7 @@ namespace Quillfen.Engine;
 /// <summary>Reads markup into nodes: finds the classes, converts the values, puts pieces in, and binds fields to ids.</summary>
 internal sealed class TemplateReader(string file, Func<string, XElement?> findPiece)
 {
-    private static readonly string[] Common = ["id", "class", "tag", "hidden", "when", "share"];
+    private static readonly string[] Common = ["id", "class", "tag", "hidden", "when", "share", "slot"];
 
     private readonly Dictionary<(NameScope Scope, string Id), TemplateNode> _ids = [];
     private readonly Dictionary<(NameScope Scope, string Id), Template> _inner = [];
@@ -60,17 +60,21 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     {
         if (element.Name.LocalName == "slot")
         {
-            return inside.Content.SelectMany(child => inside.ReadContent(child)).ToList();
+            return inside.ContentFor(element.Attribute("name")?.Value).SelectMany(child => inside.ReadContent(child)).ToList();
         }
 
         var attributes = element.Attributes().ToDictionary(a => a.Name.LocalName, a => inside.Replace(a.Value));
-        if (attributes.TryGetValue("when", out var condition) && condition is "" or "false")
+        if (attributes.TryGetValue("when", out var condition) && IsFalse(condition))
         {
             return [];
         }
 
         return [ReadNode(element, attributes, scope, inside)];
     }
+
+    /// <summary>A condition is a parameter that may be empty, or a comparison.</summary>
+    private static bool IsFalse(string condition) =>
+        condition is "" or "false" || (condition.Contains('=') && !TemplateValues.Truth(condition));
 
     private TemplateNode ReadNode(XElement element, Dictionary<string, string> attributes, NameScope scope, Inside inside)
     {
@@ -218,7 +222,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     private void ReadCommon(TemplateNode node, Dictionary<string, string> attributes, NameScope scope)
     {
         node.Tag = attributes.GetValueOrDefault("tag", node.Tag);
-        node.IsHidden = attributes.TryGetValue("hidden", out var hidden) ? bool.Parse(hidden) : node.IsHidden;
+        node.IsHidden = attributes.TryGetValue("hidden", out var hidden) ? TemplateValues.Truth(hidden) : node.IsHidden;
         foreach (var name in attributes.GetValueOrDefault("class", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             node.Components.Add(ComponentClasses.Find(name) ?? throw new FormatException($"there is no class '{name}'"));
@@ -362,6 +366,10 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         Func<XElement, IEnumerable<TemplateNode>> ReadContent)
     {
         public static readonly Inside None = new([], [], _ => []);
+
+        /// <summary>What names a slot goes there, everything else into the one without a name.</summary>
+        public IEnumerable<XElement> ContentFor(string? slot) =>
+            Content.Where(child => child.Attribute("slot")?.Value == slot);
 
         public string Replace(string text)
         {

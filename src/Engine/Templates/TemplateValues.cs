@@ -13,7 +13,7 @@ public static class TemplateValues
     private static readonly ConcurrentDictionary<Type, Func<string, object?>> Readers = new()
     {
         [typeof(string)] = text => text,
-        [typeof(bool)] = text => bool.Parse(text),
+        [typeof(bool)] = text => Truth(text),
         [typeof(int)] = text => (int)Number(text),
         [typeof(long)] = text => long.Parse(text, CultureInfo.InvariantCulture),
         [typeof(float)] = text => Number(text),
@@ -48,6 +48,10 @@ public static class TemplateValues
 
         return ReadList(type, ElementOf(type)!, text);
     }
+
+    /// <summary>"true" or "false", or whether two words are the same: "home=quest".</summary>
+    public static bool Truth(string text) =>
+        text.IndexOf('=') is > -1 and var at ? text[..at] == text[(at + 1)..] : bool.Parse(text);
 
     public static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)

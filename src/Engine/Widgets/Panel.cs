@@ -16,7 +16,7 @@ public class Panel : Graphic
     public string Look { get; set => Set(ref field, value); } = "paper";
 
     /// <summary>One colour, or several for a gradient.</summary>
-    public SKColor[]? Fill { get; set => Set(ref field, value); }
+    public SKColor[]? Colors { get; set => Set(ref field, value); }
 
     /// <summary>The gradient's direction in degrees: 180 runs down.</summary>
     public float? Angle { get; set => Set(ref field, value); }
@@ -67,7 +67,8 @@ public class Panel : Graphic
         var border = Border ?? look.Border;
         return look with
         {
-            Fill = Fill ?? look.Fill,
+            Fill = Colors ?? look.Fill,
+            Stops = Colors is null ? look.Stops : null,
             Angle = Angle ?? look.Angle,
             Border = border,
             BorderWidth = BorderWidth ?? (Border is null ? look.BorderWidth : Math.Max(2, look.BorderWidth)),

@@ -7,7 +7,7 @@ namespace Quillfen.Engine;
 [Element("sign", Content = nameof(Name))]
 public sealed class Sign : Image, IInked, IMeasured
 {
-    private const string Prefix = "sign_";
+    private const string Prefix = "ui_sign_";
     private const float UsualSize = 32;
 
     private bool _hasOwnColor;

@@ -55,16 +55,16 @@ public class Text : Graphic, IMeasured, IReadable, IInked
     public string Role { get; set => Set(ref field, value); } = "body";
 
     /// <summary>Another size than the role's.</summary>
-    public float? Size { get; set => Set(ref field, value); }
+    public float? FontSize { get; set => Set(ref field, value); }
 
     /// <summary>Another height of a line than the role's.</summary>
-    public float? Line { get; set => Set(ref field, value); }
+    public float? LineHeight { get; set => Set(ref field, value); }
 
     /// <summary>Its own colour; without one it takes the ink of the panel that it lies on.</summary>
     public SKColor? Color { get; set => Set(ref field, value); }
 
     /// <summary>Colours from the letters' upper to their lower edge.</summary>
-    public SKColor[]? Fill { get; set => Set(ref field, value); }
+    public SKColor[]? Colors { get; set => Set(ref field, value); }
 
     public TextOutline Outline { get; set => Set(ref field, value); } = TextOutline.None;
 
@@ -88,8 +88,13 @@ public class Text : Graphic, IMeasured, IReadable, IInked
         get
         {
             var role = Theme.Current.Text(Role);
-            return Size is null && Line is null ? role
-                : new TextRole(Size ?? role.Size, role.Weight, Line ?? (role.Line * (Size ?? role.Size) / role.Size));
+            if (FontSize is null && LineHeight is null)
+            {
+                return role;
+            }
+
+            var size = FontSize ?? role.Size;
+            return new TextRole(size, role.Weight, LineHeight ?? (role.Line * size / role.Size));
         }
     }
 
@@ -101,7 +106,7 @@ public class Text : Graphic, IMeasured, IReadable, IInked
         SetLetters(letters[..length]);
     }
 
-    public Vector2 Measure(float width)
+    public virtual Vector2 Measure(float width)
     {
         var lines = LetterLines.Set(_letters.AsSpan(0, _length), RoleStyle, ReadsMarks, FrameFor(new Vector2(width - Padding.Sum.X, 0)));
         return new Vector2(lines.Width, lines.Height) + Padding.Sum;
@@ -128,7 +133,7 @@ public class Text : Graphic, IMeasured, IReadable, IInked
         canvas.Translate(Padding.Left + (room.X * Share(Align)), Padding.Top + (room.Y * down));
         canvas.Scale(_scale);
         canvas.Translate(0, -_lines!.Height * down);
-        _painter.Draw(canvas, _lines, Share(Align), new LetterPaint(Color ?? _ink, Fill, Outline, Tint));
+        _painter.Draw(canvas, _lines, Share(Align), new LetterPaint(Color ?? _ink, Colors, Outline, Tint));
     }
 
     /// <summary>Works the lines and their size out for a place of a given size.</summary>

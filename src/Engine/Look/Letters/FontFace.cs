@@ -50,7 +50,7 @@ internal sealed class FontFace
             _sizes[size] = font = new SKFont(_typeface, size)
             {
                 Subpixel = true,
-                Hinting = SKFontHinting.None,
+                Hinting = SKFontHinting.Slight,
                 Edging = SKFontEdging.Antialias,
             };
         }

@@ -1,0 +1,58 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>A track that is filled from the left.</summary>
+[Element("gauge")]
+public sealed class Gauge : Graphic
+{
+    private readonly Box _track = new();
+    private readonly Box _fill = new();
+    private GaugeStyle _style = Theme.Current.Gauge("plain");
+
+    public Gauge() => IsTouchable = false;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (field != value)
+            {
+                field = value;
+                Changed();
+            }
+        }
+    }
+
+    /// <summary>The gauge's style in the theme: "plain", "bond".</summary>
+    public string Kind
+    {
+        set
+        {
+            _style = Theme.Current.Gauge(value);
+            Changed();
+        }
+    }
+
+    /// <summary>Runs to a value in the time that the theme gives gauges.</summary>
+    public Tween RunTo(float value)
+    {
+        var motion = Theme.Current.Motion("gauge");
+        return Tween.To(this, () => Value, now => Value = now, value, motion.Seconds).With(motion.Ease);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        var track = new SKRect(0, 0, extent.X, extent.Y);
+        _track.Draw(canvas, _style.Track, track, Tint);
+        var inside = SKRect.Inflate(track, -_style.Inset, -_style.Inset);
+        if (Value > 0)
+        {
+            _fill.Draw(canvas, _style.Fill, inside with { Right = inside.Left + (inside.Width * Value) }, Tint);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Quillfen.Engine;
+
+/// <summary>The cherry mark of something new: a number, or a dot without one. A count of 0 hides it.</summary>
+[Element("news", On = [typeof(Panel)], With = [typeof(FitContent)], Sets = ["FitsWidth=true", "Look=news"])]
+public sealed class News : Text
+{
+    private const int Most = 99;
+    private const float DotSize = 20;
+    private const float Height = 28;
+
+    public News()
+    {
+        Role = "note";
+        Align = Align.Middle;
+        Padding = new Edges(9, 0, 9, 0);
+    }
+
+    public int Count
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowCount();
+        }
+    } = -1;
+
+    public override Vector2 Measure(float width) =>
+        Count < 0 ? new Vector2(DotSize) : new Vector2(Math.Max(Height, base.Measure(width).X), Height);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ShowCount();
+    }
+
+    private void ShowCount()
+    {
+        if (Count > Most)
+        {
+            Value = $"{Most}+";
+        }
+        else if (Count > 0)
+        {
+            SetNumber(Count);
+        }
+
+        if (IsCreated)
+        {
+            Object.ActiveSelf = Count != 0;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>A row of stars, some of them lit. The place's height is the size of a star.</summary>
+[Element("stars")]
+public sealed class Stars : Graphic, IMeasured
+{
+    /// <summary>Stars stand a little closer than their own width, which has air around the points.</summary>
+    private const float Pitch = 0.94f;
+    private const float Field = 48;
+
+    private static readonly SKPath Star = SKPath.ParseSvgPathData(
+        "M24 4.5c.9 0 1.7.5 2.1 1.3l4.9 10 11 1.6c2 .3 2.8 2.7 1.3 4.1l-7.9 7.7 1.9 10.9c.3 1.9-1.700 3.400-3.400 2.500L24 37.400"
+        + "l-9.900 5.200c-1.700.9-3.700-.6-3.400-2.500l1.900-10.900-7.900-7.700c-1.500-1.400-.7-3.800 1.300-4.100l11-1.600 4.900-10c.4-.8 1.200-1.300 2.100-1.300Z");
+
+    private readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    public Stars() => IsTouchable = false;
+
+    /// <summary>Lit ones.</summary>
+    public int Count { get; set => Set(ref field, value); }
+
+    /// <summary>All of them; 0 shows only lit ones.</summary>
+    public int Of { get; set => Set(ref field, value); }
+
+    public Vector2 Measure(float width)
+    {
+        var size = Place.Extent.Y;
+        return new Vector2(size * ((Pitch * Math.Max(Count, Of)) + 1 - Pitch), size);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        var theme = Theme.Current;
+        canvas.Scale(extent.Y / Field);
+        for (var i = 0; i < Math.Max(Count, Of); i++)
+        {
+            var isLit = i < Count;
+            Draw(canvas, theme.Color(isLit ? "star.lit" : "star.unlit"), SKPaintStyle.Fill, 0);
+            Draw(canvas, theme.Color(isLit ? "star.edge" : "star.unlitEdge"), SKPaintStyle.Stroke, isLit ? 4 : 3);
+            canvas.Translate(Field * Pitch, 0);
+        }
+    }
+
+    private void Draw(SKCanvas canvas, SKColor color, SKPaintStyle style, float width)
+    {
+        _paint.ColorF = Box.Multiply(color, Tint);
+        _paint.Style = style;
+        _paint.StrokeWidth = width;
+        canvas.DrawPath(Star, _paint);
+    }
+
+    private void Set(ref int field, int value)
+    {
+        field = value;
+        Changed();
+    }
+}
