@@ -115,7 +115,7 @@ public sealed class StackLayout : LayoutGroup
     {
         var size = Vector2.Zero;
         var children = Arranged();
-        var inner = width - Padding.Sum.X;
+        var inner = IsVertical ? width - Padding.Sum.X : float.PositiveInfinity;
         foreach (var child in children)
         {
             var wanted = Wanted(child, inner);
@@ -137,7 +137,7 @@ public sealed class StackLayout : LayoutGroup
         var shares = 0f;
         for (var i = 0; i < sizes.Length; i++)
         {
-            sizes[i] = Stretched(Wanted(children[i], inner.X), inner);
+            sizes[i] = Stretched(Wanted(children[i], IsVertical ? inner.X : float.PositiveInfinity), inner);
             var share = Share(children[i]);
             shares += share;
             free -= share > 0 ? 0 : Length(sizes[i]);
@@ -234,7 +234,7 @@ public sealed class FitContent : Component, ILayout
 
     public void Arrange(bool isForced)
     {
-        if (Object.Get<IMeasured>() is not { } content)
+        if (Object.Get<IMeasured>() is not { } content || IsSizedByParent())
         {
             return;
         }
@@ -250,4 +250,8 @@ public sealed class FitContent : Component, ILayout
     }
 
     protected override void OnEnabled() => GameHost.Current.Layout.Changed(Object);
+
+    /// <summary>A row or column asks its children what they want and gives them their size itself.</summary>
+    private bool IsSizedByParent() =>
+        Object.Parent?.Get<StackLayout>() is { Enabled: true } && Object.Get<LayoutItem>() is not { IsIgnored: true };
 }

@@ -53,10 +53,11 @@ public static class TemplateValues
     public static bool Truth(string text) =>
         text.IndexOf('=') is > -1 and var at ? text[..at] == text[(at + 1)..] : bool.Parse(text);
 
+    /// <summary>A number, a measure of the theme, or a share such as "68/136".</summary>
     public static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : Theme.Current.Measure(text);
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
+        : text.IndexOf('/') is > 0 and var at ? Number(text[..at]) / Number(text[(at + 1)..])
+        : Theme.Current.Measure(text);
 
     public static float[] Numbers(string text) =>
         [.. text.Split(Spaces, StringSplitOptions.RemoveEmptyEntries).Select(Number)];

@@ -1,0 +1,42 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>A beam of light across its place, from a stretch of the upper edge to one of the lower edge.</summary>
+[Element("beam")]
+public sealed class Beam : Graphic
+{
+    private readonly SKPaint _paint = new() { IsAntialias = true };
+    private SKPath? _path;
+    private float _height;
+
+    public Beam() => IsTouchable = false;
+
+    /// <summary>Where it begins: from and to, along the upper edge.</summary>
+    public Vector2 Top { get; set; }
+
+    /// <summary>Where it ends, along the lower edge.</summary>
+    public Vector2 Bottom { get; set; }
+
+    public SKColor Color { get; set; } = SKColors.White.WithAlpha(76);
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        if (_path is null || _height != extent.Y)
+        {
+            _height = extent.Y;
+            _path = Outline();
+        }
+
+        _paint.ColorF = Box.Multiply(Color, Tint);
+        canvas.DrawPath(_path, _paint);
+    }
+
+    private SKPath Outline()
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly([new(Top.X, 0), new(Top.Y, 0), new(Bottom.Y, _height), new(Bottom.X, _height)], close: true);
+        return path.Detach();
+    }
+}
