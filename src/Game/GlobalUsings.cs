@@ -1,3 +1,4 @@
+global using System.Numerics;
 global using Newtonsoft.Json;
 global using Newtonsoft.Json.Linq;
 global using Quillfen.Catalog;

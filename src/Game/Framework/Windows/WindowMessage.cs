@@ -1,11 +1,17 @@
+using System.Globalization;
+
 namespace Quillfen.Game.Framework;
 
-/// <summary>Asks the window stack of one scene to open or close windows.</summary>
+/// <summary>
+/// Asks the window stack of one scene to open or close windows. Every window has its own maker, which fixes the address,
+/// whether it covers the scene or lies in front, and the keys that the window reads.
+/// </summary>
 public partial class WindowMessage(string sceneName, string? address, OpenWindowType openType, JObject? json)
 {
-    public WindowMessage(string sceneName, OpenWindowType openType) : this(sceneName, null, openType, null)
-    {
-    }
+    public const string DestroyNumKey = "destroyNum";
+
+    public WindowMessage(string sceneName, OpenWindowType openType)
+        : this(sceneName, null, openType, null) { }
 
     public string SceneName { get; } = sceneName;
 
@@ -16,4 +22,38 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
 
     /// <summary>The arguments of a new window, or the results for the window that becomes the top again.</summary>
     public JObject? Json { get; } = json;
+
+    public static WindowMessage CreateOpenWindow(string sceneName, string? address) => Open(sceneName, address);
+
+    public static WindowMessage CreateOpenFrontWindow(string sceneName, string? address) => Front(sceneName, address);
+
+    public static WindowMessage CreateDestroyWindowMessage(string sceneName, int destroyNum = 1) =>
+        CreateDestroyWindowMessage(sceneName, [], destroyNum);
+
+    /// <summary>Closes windows and gives the results to the one below; the number is written into the given object.</summary>
+    public static WindowMessage CreateDestroyWindowMessage(string sceneName, JObject argument, int destroyNum = 1)
+    {
+        argument[DestroyNumKey] = destroyNum;
+        return Close(sceneName, argument);
+    }
+
+    public static WindowMessage CreateDestroyAllWindowMessage(string sceneName, JObject? argument = null) =>
+        new(sceneName, null, OpenWindowType.CloseAllWindow, argument);
+
+    private static WindowMessage Open(string sceneName, string? address, JObject? json = null) =>
+        new(sceneName, address, OpenWindowType.OpenWindow, json);
+
+    private static WindowMessage Front(string sceneName, string? address, JObject? json = null) =>
+        new(sceneName, address, OpenWindowType.OpenFrontWindow, json);
+
+    private static WindowMessage Close(string sceneName, JObject results) =>
+        new(sceneName, null, OpenWindowType.CloseWindow, results);
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private static string JsonText(object? record) => JsonConvert.SerializeObject(record, Formatting.None);
+
+    private static JArray JsonTexts<T>(IEnumerable<T> records) => new(records.Select(record => JsonText(record)));
+
+    private static string Or(string? address, string otherwise) => string.IsNullOrEmpty(address) ? otherwise : address;
 }

@@ -1,3 +1,6 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Quest.QuestEffect;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

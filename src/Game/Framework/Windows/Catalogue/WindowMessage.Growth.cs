@@ -1,3 +1,5 @@
+using Quillfen.Game.Cards;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

@@ -1,3 +1,6 @@
+using Quillfen.Game.Friend;
+using Quillfen.Game.Support;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

@@ -1,3 +1,6 @@
+using Quillfen.Game.Event;
+using Quillfen.Game.Quest.BoostItem;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage
@@ -106,4 +109,11 @@ public partial class WindowMessage
 
     public static WindowMessage CreateAddAdvWindow(string sceneName, string? label) =>
         Open(sceneName, "AddAdvWindow", new() { ["label"] = label });
+
+    private static EventMaster EventOf(int eventId) =>
+        EventMaster.Find(eventId) ?? throw new ArgumentException($"There is no event {eventId}", nameof(eventId));
+
+    private static WindowMessage OpenPortal(
+        string sceneName, string? address, string otherwise, int eventId, bool isBack) =>
+        Open(sceneName, Or(address, otherwise), new() { ["eventId"] = eventId, ["isBack"] = isBack });
 }

@@ -1,3 +1,5 @@
+using Quillfen.Game.Event;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

@@ -1,3 +1,5 @@
+using Quillfen.Game.Sales;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

@@ -1,3 +1,5 @@
+using Quillfen.Game.Data.Shop.Product;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

@@ -1,3 +1,7 @@
+using Quillfen.Game.Character;
+using Quillfen.Game.Quest.Bonus;
+using Quillfen.Game.Support;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

@@ -1,3 +1,8 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.Character;
+using Quillfen.Game.Quest.Bonus;
+using Quillfen.Game.TeamEdit;
+
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

@@ -1,0 +1,14 @@
+namespace Quillfen.Game.Sales;
+
+/// <summary>The relation that a hero and a sidekick gained on a job.</summary>
+public class SalesRelationGetPair
+{
+    [JsonProperty("heroCardId")]
+    public int HeroCardId { get; set; }
+
+    [JsonProperty("sidekickCardId")]
+    public int SidekickCardId { get; set; }
+
+    [JsonProperty("getRelationValue")]
+    public int GetRelationValue { get; set; }
+}
