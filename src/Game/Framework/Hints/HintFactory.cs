@@ -20,9 +20,9 @@ public static class HintFactory
 
     private static (string Title, string Detail)? Describe(HintType type, int id) => type switch
     {
-        HintType.Item => ItemMaster.Find(id) is { } item ? (item.Name, item.Detail) : null,
-        HintType.Hero => (Text("UI_HERO"), CardMaster.Find(id)?.CardName ?? ""),
-        HintType.Sidekick => (Text("UI_SIDEKICK"), SidekickMaster.Find(id)?.CardName ?? ""),
+        HintType.Item => ItemMaster.Find(id) is { } item ? (item.Name, item.Description) : null,
+        HintType.Hero => (Text("UI_HERO"), CardMaster.Find(id)?.Name ?? ""),
+        HintType.Sidekick => (Text("UI_SIDEKICK"), SidekickMaster.Find(id)?.Name ?? ""),
         HintType.Pinch => (Text("HINT_PINCH_TITLE"), Text("HINT_PINCH_DESCRIPTION")),
         _ => null,
     };

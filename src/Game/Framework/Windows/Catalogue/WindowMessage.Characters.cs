@@ -11,7 +11,7 @@ public partial class WindowMessage
         var json = new JObject { ["heroId"] = heroId, ["teamId"] = teamId };
         if (pos is not null)
         {
-            json["equipmentSkillIds"] = new JArray(pos.GetEquipmentSkills().OfType<SkillMaster>().Select(skill => skill.SkillId));
+            json["equipmentSkillIds"] = new JArray((pos.GetEquipmentSkills() ?? []).OfType<SkillMaster>().Select(skill => skill.SkillId));
         }
 
         if (hero is not null)

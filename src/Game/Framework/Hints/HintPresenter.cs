@@ -1,0 +1,71 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Statuses whose hints are never shown.</summary>
+public sealed class NotDisplayStatusList
+{
+    public List<int> NotDisplayStatusIds { get; set; } = [];
+}
+
+/// <summary>
+/// Shows hints near the finger in views taken from a fixed pool, one after the other, until all are hidden together.
+/// </summary>
+public sealed class HintPresenter : SingletonBehaviour<HintPresenter>
+{
+    private HintPositionCalculator? _places;
+    private NotDisplayStatusList? _silent;
+
+    [Fill(Optional = true)]
+    public List<HintView> ObjectPool { get; set; } = [];
+
+    [Fill(Optional = true)]
+    public AssetReference NotDisplayStatusListRef { get; set; } = new("NotDisplayStatusList");
+
+    /// <summary>Whether the player is told about a status.</summary>
+    public async Task<bool> IsDisplayStatus(int statusId)
+    {
+        _silent ??= await ResourceLoader.Load<NotDisplayStatusList>(NotDisplayStatusListRef, this);
+        return !_silent.NotDisplayStatusIds.Contains(statusId);
+    }
+
+    protected override void OnStarted() => Messenger.Receive<HintMessage>().Subscribe(Receive).AddTo(this);
+
+    private void Receive(HintMessage message)
+    {
+        if (message.IsOn)
+        {
+            HintOn(message.Hint).Forget();
+        }
+        else
+        {
+            HintOff();
+        }
+    }
+
+    private async Task HintOn(Hint? hint)
+    {
+        var places = _places ??= new HintPositionCalculator(GameHost.Current.Touches.Position);
+        if (hint is null)
+        {
+            return;
+        }
+
+        if (hint.HintType == HintType.Status)
+        {
+            var isTold = await IsDisplayStatus((hint as IdContainHint)?.Id ?? 0);
+            var isFingerUp = _places != places;
+            if (isFingerUp || (!isTold && hint is IdContainHint))
+            {
+                return;
+            }
+        }
+
+        var place = places.CalculationHintPosition();
+        ObjectPool.Find(view => !view.Object.ActiveSelf)?.SetHint(place, hint);
+    }
+
+    private void HintOff()
+    {
+        ObjectPool.ForEach(view => view.HintOff());
+        _places = null;
+    }
+}

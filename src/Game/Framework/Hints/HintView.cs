@@ -1,0 +1,33 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>One hint on the screen: a title, a text and sometimes an icon.</summary>
+public sealed class HintView : Component
+{
+    [Fill]
+    public Image Icon { get; set; } = null!;
+
+    [Fill]
+    public Text Title { get; set; } = null!;
+
+    [Fill]
+    public Text Detail { get; set; } = null!;
+
+    /// <param name="position">A screen point; the view keeps its own place from left to right.</param>
+    public void SetHint(Vector2 position, Hint hint)
+    {
+        var here = Place.WorldPosition;
+        Place.WorldPosition = here with { Y = Screen.ToCanvas(position).Y };
+        Title.Value = hint.Title;
+        Detail.Value = hint.Detail;
+        var owner = hint as ParameterDetailHint;
+        Icon.Object.ActiveSelf = owner is not null;
+        if (owner is not null)
+        {
+            ResourceLoader.AsyncSpriteLoad(Icon, owner.IconAddress, owner.Caller);
+        }
+
+        Object.ActiveSelf = true;
+    }
+
+    public void HintOff() => Object.ActiveSelf = false;
+}
