@@ -1,11 +1,24 @@
-namespace Quillfen.Game.Api;
+namespace Quillfen.Game.Data;
 
-/// <summary>The requests that store teams.</summary>
-public static partial class TeamAPIConnector
+/// <summary>
+/// The requests that store teams. They show no connecting indicator, and tell whether the server has taken the team.
+/// </summary>
+public static class TeamAPIConnector
 {
-    public static Task SaveTeam(UserTeam team) => Task.CompletedTask;
+    public static Task<bool> SaveTeam(UserTeam team) => Send("/api/team/save", new() { ["teams"] = DataJson.ToToken(team) });
 
-    public static Task SaveTemporaryTeam(UserTeam team, int questId) => Task.CompletedTask;
+    /// <summary>Remembers the team with which a quest was last started.</summary>
+    public static Task<bool> SaveTemporaryTeam(UserTeam team, int questId) =>
+        Send("/api/quest/prevteam/save", new() { ["questId"] = questId, ["teams"] = DataJson.ToToken(team) });
 
-    public static Task SaveActiveTeamId(int activeTeamId) => Task.CompletedTask;
+    public static Task<bool> SaveActiveTeamId(int activeTeamId) => activeTeamId == UserProfile.Instance?.ActiveTeamId
+        ? Task.FromResult(true)
+        : Send("/api/team/save/active", new() { ["activeTeamId"] = activeTeamId });
+
+    private static Task<bool> Send(string path, JObject parameters)
+    {
+        var request = APIServerConnector.Post(path, parameters);
+        request.ShowConnectingWindow = false;
+        return request.IsAccepted();
+    }
 }

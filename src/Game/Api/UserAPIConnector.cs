@@ -1,7 +1,174 @@
+using System.Globalization;
+
 namespace Quillfen.Game.Data;
 
-/// <summary>The requests about the player's account.</summary>
-public static partial class UserAPIConnector
+public enum LoginResultStatus
 {
-    public static Task SetTutorialFlag(int tutorialFlag) => Task.CompletedTask;
+    Correct = 0,
+    Canceled = 1,
+
+    /// <summary>The server knows no player for the stored key.</summary>
+    NotFound = 2,
+
+    /// <summary>The account is marked as deleted and can be restored.</summary>
+    PreDeleted = 3,
+}
+
+/// <summary>The requests about the player's account, and the key that the server knows the player by.</summary>
+public static class UserAPIConnector
+{
+    private static string? _userKey;
+    private static string? _loggedInKey;
+
+    /// <summary>The server's time at the last login.</summary>
+    public static DateTimeOffset? LastLoginAt { get; private set; }
+
+    public static bool CheckUserRegisted() => UserKeyFile.Exists;
+
+    public static string? LoadUserKey() => string.IsNullOrEmpty(_userKey) ? _userKey = UserKeyFile.Load() : _userKey;
+
+    /// <summary>The next use reads the file again.</summary>
+    public static void ResetUserKey() => _userKey = null;
+
+    /// <summary>Creates the player and keeps the new key.</summary>
+    /// <returns>False when the player gave it up.</returns>
+    public static Task<bool> RegistUser(UserProfile user) =>
+        APIServerConnector.Post("/api/user/create", user.GetParameters(), needUserAuth: false)
+            .WithoutVersionChecks().AddPostProcess(SaveUserKey).IsAccepted();
+
+    public static Task<bool> EditUser(UserProfile user) =>
+        APIServerConnector.Post("/api/user/edit", user.GetParameters()).IsAccepted();
+
+    public static async Task<LoginResultStatus> LoginUser(bool checkNewData)
+    {
+        var request = APIServerConnector.Get("/api/user/login");
+        request.CheckNewClientVersion = request.CheckNewMasterDataVersion = checkNewData;
+        request.RemovePostProcess(ResponseChecks.CheckPreDeleteUserStatus);
+        if (!await request.IsAccepted())
+        {
+            return LoginResultStatus.Canceled;
+        }
+
+        if (request.Answer["preDeleted"] is JValue { Value: true })
+        {
+            return LoginResultStatus.PreDeleted;
+        }
+
+        if (request.Answer[UserDataAutoLoader.LoginUsers] is null or { Type: JTokenType.Null })
+        {
+            return LoginResultStatus.NotFound;
+        }
+
+        TakeOverPlayer(request);
+        return LoginResultStatus.Correct;
+    }
+
+    /// <summary>Once a day in Japan's time: what a new day brings.</summary>
+    public static async Task<LoginResultStatus> ReloginUser()
+    {
+        if (LastLoginAt is { } last && JapaneseDate(last) == JapaneseDate(WallClock.Instance.NowUTC))
+        {
+            return LoginResultStatus.Correct;
+        }
+
+        var request = APIServerConnector.Get("/api/user/relogin");
+        if (!await request.IsAccepted())
+        {
+            return LoginResultStatus.Canceled;
+        }
+
+        UserDataAutoLoader.SyncPresentMessage(request.Answer);
+        LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
+        LastLoginAt = WallClock.Instance.NowUTC;
+        return LoginResultStatus.Correct;
+    }
+
+    public static async Task CheckPopupInformation()
+    {
+        var request = APIServerConnector.Get("/api/user/login/popup/get");
+        if (await request.IsAccepted())
+        {
+            UserInformationPopup.UpdatePopupURL(request.JSONString);
+        }
+    }
+
+    /// <summary>The code with which another device can take the account over; empty when the player gave it up.</summary>
+    public static async Task<string> RegistPassword(string password)
+    {
+        var request = APIServerConnector.Post("/api/user/inheriting/regist", new() { ["password"] = password })
+            .WithoutVersionChecks();
+        return await request.IsAccepted() ? request.Need("inheritingCode").Value<string>()! : "";
+    }
+
+    /// <summary>Takes an account over; from now on every request acts for it.</summary>
+    public static Task<bool> ConfirmPassword(string inheritingCode, string password) =>
+        APIServerConnector.Post(
+            "/api/user/inheriting/confirm",
+            new() { ["inheritingCode"] = inheritingCode, ["password"] = password },
+            needUserAuth: false).WithoutVersionChecks().AddPostProcess(SaveUserKey).IsAccepted();
+
+    public static Task<bool> RepairStamina(IReadOnlyDictionary<UserItem, int> items) =>
+        APIServerConnector.Post("/api/user/stamina/repair", new() { ["items"] = UseItem.ConvertSelectItemToJson(items) })
+            .WithoutVersionChecks().IsAccepted();
+
+    public static Task SetTutorialFlag(int tutorialFlag) =>
+        APIServerConnector.Post("/api/user/tutorial/flag/key/set", new() { ["tutorialFlag"] = tutorialFlag }).IsAccepted();
+
+    public static async Task SyncItems()
+    {
+        var request = APIServerConnector.Get("/api/user/sync/items");
+        if (await request.IsAccepted())
+        {
+            UserDataAutoLoader.SyncItems(request.Answer);
+        }
+    }
+
+    public static Task GetPurchaseStatus() =>
+        APIServerConnector.Get("/api/user/purchase/status").AddPostProcess(ReloadPurchaseStatus).IsAccepted();
+
+    public static Task SetBirthday(DateTime birthday) =>
+        APIServerConnector.Post(
+            "/api/user/birthday",
+            new() { ["birthday"] = birthday.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) })
+            .AddPostProcess(ReloadPurchaseStatus).IsAccepted();
+
+    public static Task SetHomeCharacter(int cardType, int stockId) =>
+        APIServerConnector.Post("/api/user/home/character", new() { ["cardType"] = cardType, ["stockId"] = stockId })
+            .IsAccepted();
+
+    public static Task<bool> DeleteAccount() => APIServerConnector.Post("/api/user/delete").IsAccepted();
+
+    public static Task<bool> RestoreAccount() => APIServerConnector.Post("/api/user/restore").IsAccepted();
+
+    /// <summary>What another player left in the tables and in the cache must not mix with the records of this one.</summary>
+    private static void TakeOverPlayer(APIServerConnector request)
+    {
+        var key = LoadUserKey();
+        if (_loggedInKey is not null && _loggedInKey != key)
+        {
+            UserDataAutoLoader.Clear();
+            ServerDataCacher.Clear();
+        }
+
+        _loggedInKey = key;
+        UserDataAutoLoader.DeployUserData(request.Answer);
+        LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
+        UserInformationPopup.UpdatePopupURL(request.JSONString);
+        LastLoginAt = WallClock.Instance.NowUTC;
+    }
+
+    private static void SaveUserKey(string answer, APIServerConnector request)
+    {
+        if (request.Answer["key"] is JValue { Value: string key })
+        {
+            UserKeyFile.Save(key);
+            ResetUserKey();
+        }
+    }
+
+    private static DateTime JapaneseDate(DateTimeOffset time) =>
+        time.ToOffset(TimeSpan.FromHours(WallClock.JST_DIFF_HOURS)).Date;
+
+    private static void ReloadPurchaseStatus(string answer, APIServerConnector request) =>
+        UserPurchaseStatus.ReloadStatus(answer);
 }

@@ -1,5 +1,3 @@
-using Quillfen.Game.Api;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>
@@ -9,6 +7,7 @@ sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
 {
     const int LastPlayerTeamId = 6;
 
+    readonly Dictionary<int, UserTeam> _unsaved = [];
     Task _last = Task.CompletedTask;
     int? _askedActiveTeamId;
     int _asks;
@@ -22,6 +21,20 @@ sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
 
     /// <summary>Ends with the request's own failure; an earlier one's belongs to its own caller.</summary>
     public Task Send(Func<Task> request) => _last = SendAfter(_last, request);
+
+    /// <summary>Saves a team; one whose request the player gave up counts as unsaved.</summary>
+    public Task Save(UserTeam team) => Send(async () =>
+    {
+        _unsaved[team.TeamId] = team;
+        if (await TeamAPIConnector.SaveTeam(team)) _unsaved.Remove(team.TeamId);
+    });
+
+    /// <summary>Sends again what was given up, before a quest starts with it; false when it is given up again.</summary>
+    public async Task<bool> SendUnsaved()
+    {
+        foreach (var team in _unsaved.Values.ToList()) await Save(team);
+        return _unsaved.Count == 0;
+    }
 
     /// <summary>
     /// Tells the server the team to start quests with, unless it was told last. Only the player's own teams count.

@@ -1,5 +1,3 @@
-using Quillfen.Game.Api;
-
 namespace Quillfen.Game.Data;
 
 // The road to the server and back.
@@ -13,7 +11,7 @@ public partial class UserTeam
     {
         if (timing == TeamEditSaveTiming.StartQuest) return SaveForQuest(questId);
         var team = (UserTeam)Clone();
-        return TeamRequests.Instance.Send(() => TeamAPIConnector.SaveTeam(team));
+        return TeamRequests.Instance.Save(team);
     }
 
     /// <summary>

@@ -56,6 +56,10 @@ public class GachaData
 
     [JsonProperty("tutorialAddress")]
     public string TutorialAddress { get; set; } = "";
+
+    /// <summary>An open end never closes.</summary>
+    public bool IsInTerm() =>
+        !(WallClock.ParseJSTDateString(StartTime) > WallClock.Instance.NowUTC) && !(WallClock.ParseJSTDateString(EndTime) < WallClock.Instance.NowUTC);
 }
 
 /// <summary>One way of paying for a draw.</summary>

@@ -1,0 +1,80 @@
+using Quillfen.Game.Gacha;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// Lists that several screens show and the server sends on request: fetched once, shared until a screen asks anew. Its
+/// creation starts the first loads, so it comes to life after the login.
+/// </summary>
+public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
+{
+    private const string InformationBanner = "InformationBanner";
+    private const string FriendListKey = "FriendList";
+    private const string Gachas = "GachaData";
+    private const string Notice = "QuestNotice";
+
+    private static readonly Dictionary<string, object?> CachePool = [];
+
+    protected override bool IsDontDestroyOnLoad => false;
+
+    public static Task<JArray?> GetInformationBanner() =>
+        Get<JArray?>(InformationBanner, reload: false, SystemAPIConnector.GetInformationBanner);
+
+    public static Task<FriendList> GetFriendList(bool reload) =>
+        Get(FriendListKey, reload, FriendAPIConnector.GetFriendList);
+
+    /// <summary>The gachas that are open now.</summary>
+    public static async Task<List<GachaData>> GetGachaList(bool reload) =>
+        Open(await Get<List<GachaData>?>(Gachas, reload, GachaAPIConnector.GetGachaList));
+
+    /// <summary>The open gachas among those fetched before, without a request.</summary>
+    public static List<GachaData> GetCachedGachaList() => Open(CachePool.GetValueOrDefault(Gachas) as List<GachaData>);
+
+    public static void SetGachaList(List<GachaData> gachaList)
+    {
+        CachePool[Gachas] = gachaList;
+        Messenger.Publish(new GachaChangeMessage());
+    }
+
+    public static Task<QuestNotice?> GetQuestNotice(bool reload) =>
+        Get<QuestNotice?>(Notice, reload, SystemAPIConnector.GetQuestNotice);
+
+    public static async Task Preload()
+    {
+        await GetInformationBanner();
+        await GetGachaList(false);
+        await GetQuestNotice(false);
+    }
+
+    public static void Clear() => CachePool.Clear();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsAlive)
+        {
+            return;
+        }
+
+        Clear();
+        Preload().Forget();
+        UserAPIConnector.SyncItems().Forget();
+        QuestAPIConnector.GetRegularScoreAttackInformation().Forget();
+    }
+
+    protected override void OnDestroyed() => Clear();
+
+    private static List<GachaData> Open(List<GachaData>? gachas) => gachas?.FindAll(gacha => gacha.IsInTerm()) ?? [];
+
+    private static async Task<T> Get<T>(string key, bool reload, Func<Task<T>> fetch)
+    {
+        if (!reload && CachePool.GetValueOrDefault(key) is T cached)
+        {
+            return cached;
+        }
+
+        var fetched = await fetch();
+        CachePool[key] = fetched;
+        return fetched;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The versions that a client needs, and a look at the server after a pause.</summary>
+public static class StatusAPIConnector
+{
+    /// <summary>False when the player gave it up; what follows is the title's decision.</summary>
+    public static async Task<bool> SystemVersion()
+    {
+        try
+        {
+            await APIServerConnector.Get("/api/status/version", needUserAuth: false).AddPostProcess(ParseVersion).LoadJSON();
+            return true;
+        }
+        catch (NetworkCanceledException)
+        {
+            return false;
+        }
+    }
+
+    public static Task Sync() => APIServerConnector.Get("/api/status/sync").IsAccepted();
+
+    private static void ParseVersion(string answer, APIServerConnector request)
+    {
+        if (request.Answer["client"] is JValue { Value: string client })
+        {
+            VersionHolder.ClientVersion = new ApplicationVersion(client);
+        }
+
+        if (request.Answer["master"] is { Type: JTokenType.Integer } master)
+        {
+            VersionHolder.MasterDataVersion = (int)master;
+        }
+
+        if (request.Answer["term"] is { Type: JTokenType.String or JTokenType.Date } term)
+        {
+            VersionHolder.TermVersion = (string?)term;
+        }
+    }
+}
+
+/// <summary>What the home screen tells about the game.</summary>
+public static class SystemAPIConnector
+{
+    public static async Task<JArray?> GetInformationBanner()
+    {
+        var request = APIServerConnector.Get("/api/information/banner/get");
+        return await request.IsAccepted() ? request.Answer["banners"] as JArray : null;
+    }
+
+    public static async Task<QuestNotice?> GetQuestNotice()
+    {
+        var request = APIServerConnector.Get("/api/information/quest/notice/get");
+        return await request.IsAccepted() ? (request.Answer["notice"] as JObject)?.ToObject<QuestNotice>() : null;
+    }
+}

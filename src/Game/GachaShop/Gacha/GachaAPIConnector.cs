@@ -1,0 +1,18 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>The list of gachas was replaced.</summary>
+public sealed class GachaChangeMessage;
+
+/// <summary>The requests of the gacha.</summary>
+public static class GachaAPIConnector
+{
+    /// <summary>Null when the player gave it up.</summary>
+    public static async Task<List<GachaData>?> GetGachaList()
+    {
+        var request = APIServerConnector.Get("/api/gacha/list");
+        return await request.IsAccepted() ? DeserializeGachaList(request.Answer) : null;
+    }
+
+    public static List<GachaData> DeserializeGachaList(JObject answer) =>
+        answer["list"] is { HasValues: true } list ? DataJson.Convert<List<GachaData>>(list)! : [];
+}

@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>A notice about quests on the home screen, with its term in Japan's time.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class QuestNotice
+{
+    [JsonProperty("noticeTextKey")]
+    public string NoticeTextKey { get; set; } = "";
+
+    [JsonProperty("startAt")]
+    public string StartAt { get; set; } = "";
+
+    [JsonProperty("endAt")]
+    public string EndAt { get; set; } = "";
+}
