@@ -19,11 +19,17 @@ static class MasterTables
         ["StatusMaster"] = (600, id => new { statusId = id, statusName = "Status", statusType = id % 3, description = "Text." }),
         ["ItemMaster"] = (1500, id => new
         {
-            itemId = id, itemName = "Item", itemType = 1024, effect = new[] { new { @class = "HeroPieceItemEffect", addFan = 1 } },
+            itemId = id,
+            itemName = "Item",
+            itemType = 1024,
+            effect = new[] { new { @class = "HeroPieceItemEffect", addFan = 1 } },
         }),
         ["SkillUpgradeMaster"] = (3000, id => new
         {
-            skillEntryId = id, skillId = id % Skills, description = "Text.", conditionIds = new[] { id - 1 },
+            skillEntryId = id,
+            skillId = id % Skills,
+            description = "Text.",
+            conditionIds = new[] { id - 1 },
             nextEntryIds = new[] { id + 1 },
         }),
     };
@@ -66,41 +72,82 @@ static class MasterTables
 
     static object CreateLine(int number) => new
     {
-        resourceName = "character", cardType = 1, rarity = 3, voiceKind = number, serifKey = "SERIF_KEY", displayType = 1,
+        resourceName = "character",
+        cardType = 1,
+        rarity = 3,
+        voiceKind = number,
+        serifKey = "SERIF_KEY",
+        displayType = 1,
     };
 
     static object CreateHero(int id) => new
     {
-        heroCardId = id, cardName = "Hero", characterId = id / 4, stockId = id / 4, stockOrder = (id % 4) + 1,
-        element = id % 6, parameter = CreateParameter(1), rarity = (id % 4) + 2, resourceName = "character",
+        heroCardId = id,
+        cardName = "Hero",
+        characterId = id / 4,
+        stockId = id / 4,
+        stockOrder = (id % 4) + 1,
+        element = id % 6,
+        parameter = CreateParameter(1),
+        rarity = (id % 4) + 2,
+        resourceName = "character",
         growths = new[] { CreateParameter(1), CreateParameter(20), CreateParameter(60) },
-        skillIds = new[] { id, id + 1, id + 2 }, passiveSkillIds = new[] { id + 3 },
+        skillIds = new[] { id, id + 1, id + 2 },
+        passiveSkillIds = new[] { id + 3 },
         rankUpItems = Enumerable.Range(1, 5).Select(item => new { itemId = item, value = 10 }),
         limitBreakItems = Enumerable.Range(1, 5).Select(item => new { itemId = item, value = 10, limitBreakCount = item }),
-        role = 1, job = "Job", characterVoice = "Voice", illustrator = "Artist", affiliationOffice = "Office",
+        role = 1,
+        job = "Job",
+        characterVoice = "Voice",
+        illustrator = "Artist",
+        affiliationOffice = "Office",
         skillProvider = new
         {
-            activeSkills = Enumerable.Range(1, 6).Select(CreateEntry), passiveSkills = Enumerable.Range(1, 3).Select(CreateEntry),
+            activeSkills = Enumerable.Range(1, 6).Select(CreateEntry),
+            passiveSkills = Enumerable.Range(1, 3).Select(CreateEntry),
         },
     };
 
     static object CreateSidekick(int id) => new
     {
-        sidekickCardId = id, cardName = "Sidekick", stockId = id, rarity = 3, resourceName = "character",
-        growths = new[] { CreateParameter(1), CreateParameter(100) }, skillIds = new[] { id },
-        equipmentSkills = new[] { id, id + 1 }, levelZone = 3, salesBonus = new { bonusIds = new[] { 1, 2 } },
+        sidekickCardId = id,
+        cardName = "Sidekick",
+        stockId = id,
+        rarity = 3,
+        resourceName = "character",
+        growths = new[] { CreateParameter(1), CreateParameter(100) },
+        skillIds = new[] { id },
+        equipmentSkills = new[] { id, id + 1 },
+        levelZone = 3,
+        salesBonus = new { bonusIds = new[] { 1, 2 } },
     };
 
     static object CreateSkill(int id) => new
     {
-        skillId = id, skillName = "Skill", useView = 30, targetFlag = 2, resourceName = "icon", subResourceName = "icon",
-        timingEntity = new { timing = 0 }, description = "Deals damage to one enemy and raises the team's attack.",
+        skillId = id,
+        skillName = "Skill",
+        useView = 30,
+        targetFlag = 2,
+        resourceName = "icon",
+        subResourceName = "icon",
+        timingEntity = new { timing = 0 },
+        description = "Deals damage to one enemy and raises the team's attack.",
         effects = Enumerable.Range(0, 3).Select(effect => new
         {
-            effectTarget = 2, skillEffectId = (id + effect) % Effects, prob = 100.0, sequenceGroupId = effect, probGroupId = effect,
-            randomGroupId = 0, conditionEntityId = 0, conditionGroupId = 0, conditionPriority = 0, conditionDescription = "",
+            effectTarget = 2,
+            skillEffectId = (id + effect) % Effects,
+            prob = 100.0,
+            sequenceGroupId = effect,
+            probGroupId = effect,
+            randomGroupId = 0,
+            conditionEntityId = 0,
+            conditionGroupId = 0,
+            conditionPriority = 0,
+            conditionDescription = "",
         }),
-        cutin = new[] { new { name = "cutin", info = new { @class = "Skill" } } }, isEquip = false, isHeroSkill = true,
+        cutin = new[] { new { name = "cutin", info = new { @class = "Skill" } } },
+        isEquip = false,
+        isHeroSkill = true,
     };
 
     static object CreateEffect(int id) => new
@@ -108,8 +155,17 @@ static class MasterTables
         skillEffectId = id,
         skillEffectJson = new
         {
-            statusId = id % 600, isImmediate = false, canDuplicate = false, isCountDownEffect = true, canDispel = true, turn = 3,
-            persistence = false, filename = "icon", description = "Attack rises.", trigger = "[]", filterIds = new[] { 1, 2 },
+            statusId = id % 600,
+            isImmediate = false,
+            canDuplicate = false,
+            isCountDownEffect = true,
+            canDispel = true,
+            turn = 3,
+            persistence = false,
+            filename = "icon",
+            description = "Attack rises.",
+            trigger = "[]",
+            filterIds = new[] { 1, 2 },
             effects = new[]
             {
                 new { @class = "MultipleAttack", parameter = new { value = 120, isFixed = false } },
@@ -120,8 +176,15 @@ static class MasterTables
 
     static object CreateQuest(int id) => new
     {
-        questId = id, questName = "Quest", chapterId = id / 10, questKind = 1, dayOfWeek = 127, startAt = "2024-01-01 00:00:00",
-        endAt = "2034-01-01 00:00:00", enemyLevel = 50, sortWeight = id,
+        questId = id,
+        questName = "Quest",
+        chapterId = id / 10,
+        questKind = 1,
+        dayOfWeek = 127,
+        startAt = "2024-01-01 00:00:00",
+        endAt = "2034-01-01 00:00:00",
+        enemyLevel = 50,
+        sortWeight = id,
         rewards = Enumerable.Range(1, 5).Select(item => new { rewardType = 3, objectId = item, objectValue = 10 }),
         drops = Enumerable.Range(1, 10).Select(item => new { rewardType = 3, objectId = item, objectValue = 1, prob = 12.5 }),
     };

@@ -58,6 +58,7 @@ public static class UserDataAutoLoader
         {
             update(key is "salesSlotConditions" ? new JArray() : new JObject(), true);
         }
+
     }
 
     private static void Execute(JObject answer, string key, bool reload)

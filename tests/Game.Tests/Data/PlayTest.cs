@@ -8,6 +8,7 @@ public abstract class PlayTest : GameTest
 {
     protected PlayTest()
     {
+        TeamRequests.StartAnew();
         CardMaster.Load("""
             {
               11: {heroCardId: 11, stockId: 1, characterId: 1, element: 1, growths: [

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillfen.Game.Quest.Bonus;
 
 namespace Quillfen.Game.Framework;
 
@@ -40,6 +41,24 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
     public static WindowMessage CreateDestroyAllWindowMessage(string sceneName, JObject? argument = null) =>
         new(sceneName, null, OpenWindowType.CloseAllWindow, argument);
 
+    /// <summary>What every card picker of a team is told; some have no options.</summary>
+    protected static JObject CreatePickerArguments(
+        int position, UserTeam? team, IEnumerable<QuestBonusRewardBase>? bonuses, object? option)
+    {
+        var arguments = new JObject
+        {
+            ["position"] = position,
+            ["team"] = JsonText(team),
+            ["event"] = JsonTexts(bonuses),
+        };
+        if (option is not null)
+        {
+            arguments["option"] = DataJson.ToToken(option);
+        }
+
+        return arguments;
+    }
+
     private static WindowMessage Open(string sceneName, string? address, JObject? json = null) =>
         new(sceneName, address, OpenWindowType.OpenWindow, json);
 
@@ -51,9 +70,10 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    private static string JsonText(object? record) => JsonConvert.SerializeObject(record, Formatting.None);
+    private static string JsonText(object? record) => record is null ? "null" : DataJson.Write(record);
 
-    private static JArray JsonTexts<T>(IEnumerable<T> records) => new(records.Select(record => JsonText(record)));
+    private static JArray JsonTexts<T>(IEnumerable<T?>? records) =>
+        new((records ?? []).Where(record => record is not null).Select(record => JsonText(record)));
 
     private static string Or(string? address, string otherwise) => string.IsNullOrEmpty(address) ? otherwise : address;
 }

@@ -35,7 +35,8 @@ public class CardGrowthTests
     {
         ParallelWeaponFormMaster.Load(new JArray(new JObject
         {
-            ["parallelWeaponFormId"] = 2, ["atkBase"] = attackBase,
+            ["parallelWeaponFormId"] = 2,
+            ["atkBase"] = attackBase,
         }).ToString());
         var weapon = new UserParallelWeapon { Form = ParallelWeaponForm.Physical, Level = level };
 

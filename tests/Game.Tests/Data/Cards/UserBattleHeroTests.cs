@@ -56,7 +56,10 @@ public class UserBattleHeroTests
     {
         var hero = new UserBattleHero
         {
-            CharacterId = 999, ResourceName = "player", BodyType = BodyType.HumanFemale, VoiceType = VoiceType.D,
+            CharacterId = 999,
+            ResourceName = "player",
+            BodyType = BodyType.HumanFemale,
+            VoiceType = VoiceType.D,
         };
 
         Assert.Equal("icon_player2_s01", hero.GetIconFilename());

@@ -10,7 +10,7 @@ public partial class WindowMessage
         string sceneName,
         IReadOnlyList<SupportUserData>? supports,
         int supportPosition,
-        IEnumerable<QuestBonusBase> questBonusBases,
+        IEnumerable<QuestBonusBase?>? questBonusBases,
         string? bannerAddress) =>
         Open(sceneName, WindowAddressConstant.BattleSupportSelectWindow, new()
         {

@@ -19,15 +19,10 @@ public partial class WindowMessage
         string sceneName,
         int pos,
         UserTeam? team,
-        IEnumerable<QuestBonusRewardBase> questBonusRewardBases,
+        IEnumerable<QuestBonusRewardBase>? questBonusRewardBases,
         HeroSelectorOption? option) =>
-        Open(sceneName, WindowAddressConstant.TeamCardSelectWindow, new()
-        {
-            ["position"] = pos,
-            ["team"] = JsonText(team),
-            ["event"] = JsonTexts(questBonusRewardBases),
-            ["option"] = JObject.FromObject(option ?? new HeroSelectorOption()),
-        });
+        Open(sceneName, WindowAddressConstant.TeamCardSelectWindow, CreatePickerArguments(
+            pos, team, questBonusRewardBases, option ?? new HeroSelectorOption()));
 
     public static WindowMessage CreateTeamHeroSelectCloseMessage(string sceneName, int pos, int cardId) =>
         Close(sceneName, new() { ["setType"] = "user", ["pos"] = pos, ["cardId"] = cardId, ["destroyNum"] = 1 });
@@ -36,15 +31,10 @@ public partial class WindowMessage
         string sceneName,
         int pos,
         UserTeam? team,
-        IEnumerable<QuestBonusRewardBase> questBonusRewardBases,
+        IEnumerable<QuestBonusRewardBase>? questBonusRewardBases,
         SidekickSelectorOption? option) =>
-        Open(sceneName, WindowAddressConstant.TeamSidekickSelectWindow, new()
-        {
-            ["position"] = pos,
-            ["team"] = JsonText(team),
-            ["event"] = JsonTexts(questBonusRewardBases),
-            ["option"] = JObject.FromObject(option ?? new SidekickSelectorOption()),
-        });
+        Open(sceneName, WindowAddressConstant.TeamSidekickSelectWindow, CreatePickerArguments(
+            pos, team, questBonusRewardBases, option ?? new SidekickSelectorOption()));
 
     public static WindowMessage CreateTeamSidekickSelectCloseMessage(string sceneName, int pos, int sidekickId) =>
         Close(sceneName, new()

@@ -1,0 +1,132 @@
+using System.Text;
+using Quillfen.Game.File;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class ApiRequestTests : GameTest
+{
+    private readonly Queue<string> _answers = new();
+    private readonly List<(string Path, string Body, string? RequestId, string? Key)> _received = [];
+    private readonly TestServer _server;
+    private readonly List<OpenWebErrorWindowMessage> _asked = [];
+    private readonly IDisposable _window;
+    private WebErrorMessage? _playerSays;
+
+    public ApiRequestTests()
+    {
+        FileOperator.Remove("datas/userKey");
+        UserAPIConnector.ResetUserKey();
+        _server = new TestServer(Answer);
+        DomainInformationHolder.Configure(gameServerUrl: _server.Url);
+        _window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(asked =>
+        {
+            _asked.Add(asked);
+            Frames.Next().ContinueWith(_ => Messenger.Publish(_playerSays!), TaskScheduler.FromCurrentSynchronizationContext());
+        });
+    }
+
+    [Theory]
+    [InlineData("{}", "")]
+    [InlineData("no JSON", "RESPONSE_BAD_FORMAT")]
+    [InlineData("""{"result": false, "message": "たりません"}""", "たりません")]
+    public void AFailureAsksThePlayerAndRetrySendsTheSameRequestAgain(string failure, string reason)
+    {
+        _answers.Enqueue(failure);
+        _answers.Enqueue("""{"result": true, "rewards": []}""");
+        _playerSays = WebErrorMessage.RetryMessage;
+        var rewards = Run(() => MissionAPIConnector.GetMissionReward(3));
+        Assert.Empty(rewards!);
+        Assert.Equal((reason, WebOperation.Cancel), (_asked.Single().Reason, _asked.Single().Type));
+        Assert.Equal(_received[0], _received[1]);
+        Assert.NotNull(_received[0].RequestId);
+        if (reason == "RESPONSE_BAD_FORMAT")
+        {
+            ExpectError("cannot be read");
+        }
+    }
+
+    [Fact]
+    public void MaintenanceWinsOverSuccessAndTheIndicatorFalls()
+    {
+        var indicator = new List<bool>();
+        using var shown = Messenger.Receive<ConnectingWindowMessage>().Subscribe(message => indicator.Add(message.IsActive));
+        var notices = new List<string>();
+        using var opened = Messenger.Receive<OpenMaintenanceWindowMessage>().Subscribe(window => notices.Add(window.Message));
+        _answers.Enqueue("""{"result": true, "isMaintenance": true, "message": "休演中"}""");
+        Assert.Null(Run(() => MissionAPIConnector.GetMissionReward(3)));
+        Assert.Equal(["休演中"], notices);
+        Assert.Equal([true, false], indicator);
+    }
+
+    [Fact]
+    public void AFriendRequestThatWasGivenUpIsNoSuccess()
+    {
+        _answers.Enqueue("{}");
+        _playerSays = WebErrorMessage.GoTitleMessage;
+        Assert.Throws<NetworkCanceledException>(() => Run(() => FriendAPIConnector.SendFriendRequest(5)));
+    }
+
+    [Fact]
+    public void ChangedRecordsAreMergedAndEmptyOnesChangeNothing()
+    {
+        UserItem.Load("""{"1": {"itemId": 1, "value": 10}, "2": {"itemId": 2, "value": 5}}""");
+        UserMessage.Load("""{"7": {"id": 7}, "8": {"id": 8}}""");
+        _answers.Enqueue("""
+            {"result": true, "users": {"items": {"1": {"itemId": 1, "value": 3}}, "cards": {}, "messages": {"9": {"id": 9}}}}
+            """);
+        Run(StatusAPIConnector.Sync);
+        Assert.Equal((3, 5), (UserItem.Find(1).Value, UserItem.Find(2).Value));
+        Assert.Equal(9, Assert.Single(UserMessage.GetAllValues()).MessageId);
+    }
+
+    [Fact]
+    public void OneReportPerQuestEventAlsoAfterAnEarlyOne()
+    {
+        _answers.Enqueue("""{"result": true, "event": null}""");
+        Assert.Equal(QuestProgress.Finished, Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: true)));
+        Assert.Equal(QuestProgress.Finished, Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: false)));
+        Assert.Single(_received);
+
+        _answers.Enqueue("""{"result": true, "event": {"eventType": 99}}""");
+        Assert.Equal(QuestProgress.UnknownEvent, Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: false)));
+        ExpectError("Unknown quest event. eventType = 99");
+
+        _answers.Enqueue("{}");
+        _playerSays = WebErrorMessage.CancelMessage;
+        Assert.Equal(QuestProgress.NotAccepted, Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: false)));
+    }
+
+    [Fact]
+    public void ThePlayersKeyIsKeptProtectedAndADamagedOneIsNoNewDevice()
+    {
+        FileOperator.Save("datas/userKey", "plain-key");
+        _answers.Enqueue("""{"result": true}""");
+        Run(StatusAPIConnector.Sync);
+        Assert.Equal("plain-key", _received.Single().Key);
+        Assert.DoesNotContain("plain-key", FileOperator.Load("datas/userKey"));
+        UserAPIConnector.ResetUserKey();
+        Assert.Equal("plain-key", UserAPIConnector.LoadUserKey());
+
+        FileOperator.Remove("datas/userKey.secret");
+        UserAPIConnector.ResetUserKey();
+        Assert.True(UserAPIConnector.CheckUserRegisted());
+        Assert.Throws<System.Security.Cryptography.CryptographicException>(UserAPIConnector.LoadUserKey);
+        Assert.True(FileOperator.Exists("datas/userKey"));
+    }
+
+    public override void Dispose()
+    {
+        _window.Dispose();
+        _server.Dispose();
+        UserAPIConnector.ResetUserKey();
+        base.Dispose();
+    }
+
+    private TestServer.Reply Answer(System.Net.HttpListenerRequest request)
+    {
+        using var body = new StreamReader(request.InputStream, Encoding.UTF8);
+        _received.Add((request.RawUrl!, body.ReadToEnd(), request.Headers["request-id"], request.Headers["user-identifier"]));
+        return new TestServer.Reply(_answers.Dequeue());
+    }
+}

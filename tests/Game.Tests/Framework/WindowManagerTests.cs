@@ -1,0 +1,87 @@
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class WindowManagerTests : GameTest
+{
+    private readonly List<string> _seen = [];
+    private readonly WindowManager _manager;
+
+    public WindowManagerTests()
+    {
+        foreach (var address in new[] { "A", "B", "C" })
+        {
+            Assets.Current.Provide(address, Read($"<canvas id='{address}' class='ProbeWindow'/>"));
+        }
+
+        _manager = Read("""
+            <group class="WindowManager">
+              <group id="BaseObject" class="ProbeWindow"/>
+              <group id="WindowArea"/>
+            </group>
+            """).Create<WindowManager>();
+        ProbeWindow.Seen = _seen;
+        Messenger.Receive<MenuMessage>().Subscribe(m => _seen.Add($"menu {m.Type} {m.SetActive}")).AddTo(_manager);
+        Frame();
+    }
+
+    [Fact]
+    public void FrontWindowsLieAboveAllEarlierOnes()
+    {
+        Publish(WindowMessage.CreateOpenFrontWindow, "A");
+        Publish(WindowMessage.CreateOpenFrontWindow, "B");
+        Publish(WindowMessage.CreateOpenFrontWindow, "C");
+        Assert.Equal([12, 11, 10], _manager.WindowStack.SkipLast(1).Select(window => window.Get<Canvas>()!.Order));
+        Messenger.Publish(WindowMessage.CreateDestroyAllWindowMessage("Start"));
+        Publish(WindowMessage.CreateOpenFrontWindow, "A");
+        Assert.Equal(13, _manager.Top!.Get<Canvas>()!.Order);
+    }
+
+    [Fact]
+    public void ClosingTwoLeavesTheBaseShowsBothMenusAndTellsTheResults()
+    {
+        Publish(WindowMessage.CreateOpenWindow, "A");
+        Publish(WindowMessage.CreateOpenWindow, "B");
+        Assert.Equal("B", Assert.Single(_manager.WindowStack, window => window.IsActive).Name);
+        _seen.Clear();
+        Messenger.Publish(WindowMessage.CreateDestroyWindowMessage("Start", new JObject { ["cardId"] = 7 }, 2));
+        Assert.Equal(["menu All True", "BaseObject woken by {\"cardId\":7,\"destroyNum\":2}"], _seen);
+        Assert.Equal("BaseObject", Assert.Single(_manager.WindowStack).Name);
+    }
+
+    [Fact]
+    public void WindowsThatAreGoneAlreadyDoNotCountAndTheBaseStays()
+    {
+        Publish(WindowMessage.CreateOpenFrontWindow, "A");
+        Publish(WindowMessage.CreateOpenFrontWindow, "B");
+        _manager.Top!.Destroy();
+        Messenger.Publish(WindowMessage.CreateDestroyWindowMessage("Start"));
+        Messenger.Publish(WindowMessage.CreateDestroyWindowMessage("Start", 5));
+        Assert.Equal("BaseObject", Assert.Single(_manager.WindowStack).Name);
+    }
+
+    [Fact]
+    public void OnlyTheNamedSceneListens()
+    {
+        Messenger.Publish(WindowMessage.CreateOpenWindow("Add_Home", "A"));
+        Frame(2);
+        Assert.Single(_manager.WindowStack);
+    }
+
+    private void Publish(Func<string, string?, WindowMessage> create, string address)
+    {
+        var count = _manager.WindowStack.Count;
+        Messenger.Publish(create("Start", address));
+        RunUntil(() => _manager.WindowStack.Count > count);
+    }
+
+    private static Template Read(string text) => Template.Read("test", text, "test.xml", _ => null);
+
+    public sealed class ProbeWindow : WindowBase
+    {
+        public static List<string> Seen { get; set; } = [];
+
+        public override void OnEnableAction(WindowMessage message) =>
+            Seen.Add($"{Object.Name} woken by {message.Json?.ToString(Formatting.None)}");
+    }
+}
