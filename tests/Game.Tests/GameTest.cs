@@ -39,7 +39,7 @@ public abstract class GameTest : IDisposable
         }
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         ResourceLoader.UnloadAll();
         Host.Dispose();
