@@ -38,6 +38,7 @@ public sealed class AssetReaders
         [typeof(byte[])] = file => file.Content,
         [typeof(SoundClip)] = file => SoundClip.Read(file.Entry.Address, file.Content),
         [typeof(SkeletonModel)] = SkeletonModel.Read,
+        [typeof(ParticleEffect)] = file => file.Entry.Kind == "sequence" ? ParticleEffect.ReadSequence(file) : ParticleEffect.Read(file),
         [typeof(PictureSet)] = PictureSet.Read,
     };
 

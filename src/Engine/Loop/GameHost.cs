@@ -56,6 +56,9 @@ public sealed class GameHost : IDisposable
 
     public Assets Assets { get; } = new();
 
+    /// <summary>Chance that changes only how things look. What decides about the game has its own.</summary>
+    public Random Looks { get; set; } = new();
+
     public FrameReport Report { get; } = new();
 
     internal List<Waiter> Waiters { get; } = [];

@@ -11,6 +11,8 @@ internal static class TemplateKinds
     private static readonly Dictionary<string, Func<AssetFile, Template>> Kinds = new()
     {
         ["timeline"] = ReadTimeline,
+        ["particles"] = file => Empty(file).With<ParticleEmitter>(nameof(ParticleEmitter.Effect), ParticleEffect.Read(file)),
+        ["sequence"] = file => Empty(file).With<ParticleEmitter>(nameof(ParticleEmitter.Effect), ParticleEffect.ReadSequence(file)),
         ["skeleton"] = file => Empty(file).With<Skeleton>(nameof(Skeleton.Model), SkeletonModel.Read(file)),
     };
 

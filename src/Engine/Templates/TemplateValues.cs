@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
+using Newtonsoft.Json;
 using SkiaSharp;
 
 namespace Quillfen.Engine;
@@ -24,6 +25,7 @@ public static class TemplateValues
         [typeof(SKColor)] = text => Theme.Current.Color(text),
         [typeof(Corners)] = text => Corners.Read(Theme.Current, text),
         [typeof(TextOutline)] = text => Theme.Current.Outline(text),
+        [typeof(Keys)] = text => JsonConvert.DeserializeObject<Keys>(text),
         [typeof(AssetReference)] = text => new AssetReference(text),
     };
 

@@ -99,6 +99,10 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
             clips.Play(play.Name);
             clips.Time = late;
         }
+        else
+        {
+            Component<ParticleEmitter>()?.Play();
+        }
     }
 
     private T? Component<T>()
