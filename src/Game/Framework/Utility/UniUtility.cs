@@ -39,6 +39,18 @@ public static class UniUtility
     public static Vector2 GetRectPositionFromWorldPosition(Camera camera, Vector2 world, Canvas canvas) =>
         canvas.Place.ToLocal(Screen.ToCanvas(camera.WorldToScreen(world)));
 
+    public static void SetNumber(Text label, int number)
+    {
+        label.Object.ActiveSelf = true;
+        label.SetNumber(number, "0");
+    }
+
+    public static void DisableText(Text label)
+    {
+        label.Value = "";
+        label.Object.ActiveSelf = false;
+    }
+
     public static string MergeText(string[] texts) => string.Concat(texts);
 
     public static List<T> DeepClone<T>(List<T> list) => DataJson.Read<List<T>>(DataJson.Write(list));

@@ -1,0 +1,13 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Turns something as long as it is shown.</summary>
+public sealed class CircleBehaviourAnimation : Component
+{
+    [Fill]
+    public Place Transform { get; set; } = null!;
+
+    /// <summary>Degrees per frame, counterclockwise.</summary>
+    public float Angle { get; set; }
+
+    protected override void OnFrame() => Transform.Rotation = (Transform.Rotation + Angle) % 360;
+}

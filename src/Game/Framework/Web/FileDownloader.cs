@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Quillfen.Game.Framework;
+
+/// <summary>Fetches a list of files and shows how far it has come.</summary>
+public sealed class FileDownloader : Component
+{
+    readonly SerialDisposable watching = new();
+    DownloadFile[] files = [];
+
+    [Fill]
+    public Text Percent { get; set; } = null!;
+
+    [Fill]
+    public Gauge ProgressBar { get; set; } = null!;
+
+    /// <summary>Bytes.</summary>
+    public long TotalDownloadSize { get; private set; }
+
+    public long NowDownloadSize { get; private set; }
+
+    /// <summary>Everything that has changed on the server: tables, assets, then texts.</summary>
+    public static async Task<List<DownloadFile>> GetDownloadList() =>
+    [
+        .. (await MasterDataLoader.CheckUpdate()).ConvertDownloadFiles(),
+        .. await ResourceLoader.GetDownloadAssets(),
+        .. await TextBundle.CheckUpdate(),
+    ];
+
+    /// <summary>Bytes; a size that no list names is asked for.</summary>
+    public static async Task<long> GetDownloadSize(IEnumerable<DownloadFile> files) =>
+        (await Task.WhenAll(files.Select(file => file.GetSizeAsync()))).Where(size => size > 0).Sum();
+
+    /// <summary>Ends when every file is saved and verified.</summary>
+    /// <exception cref="OperationCanceledException">The player gave up; at least one file is missing.</exception>
+    public async Task DownloadAndSave(IReadOnlyList<DownloadFile> list)
+    {
+        try
+        {
+            Initialize(list, await GetDownloadSize(list));
+            await Task.WhenAll(list.Select(file => file.DownloadAndSave()));
+            Log.Info("download complete.");
+        }
+        finally
+        {
+            foreach (var file in list) file.Dispose();
+        }
+    }
+
+    protected override void OnCreated() => watching.AddTo(this);
+
+    protected override void OnFrame() => CalcPercentage();
+
+    void Initialize(IReadOnlyList<DownloadFile> list, long totalSize)
+    {
+        files = [.. list];
+        TotalDownloadSize = totalSize;
+        NowDownloadSize = 0;
+        Show(0);
+        watching.Disposable = Messenger.Receive<WebErrorMessage>()
+            .Where(answer => answer.Operation is WebOperation.Cancel or WebOperation.GoTitle)
+            .Subscribe(_ => GiveUp());
+    }
+
+    void GiveUp()
+    {
+        foreach (var file in files) file.Cancel();
+    }
+
+    void CalcPercentage()
+    {
+        if (TotalDownloadSize == 0) return;
+        var size = 0L;
+        foreach (var file in files) size += file.DownloadedSize;
+        if (size == NowDownloadSize) return;
+        NowDownloadSize = size;
+        Show((float)size / TotalDownloadSize);
+    }
+
+    void Show(float part)
+    {
+        Percent.Value = string.Format(CultureInfo.InvariantCulture, "{0:F2}%", part * 100);
+        ProgressBar.Value = part;
+    }
+}
