@@ -19,11 +19,13 @@ sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance
         {
             heroTables.Add(hero);
             lines.Add(hero);
+            scenarios.Introduce(hero, 'h', lines.Line(hero, "h_gachaResult"), lines.Line(hero, "player"));
         }
         foreach (var sidekick in sidekicks)
         {
             sidekickTables.Add(sidekick);
             lines.Add(sidekick);
+            scenarios.Introduce(sidekick, 's', lines.Line(sidekick, "s_gachaResult"), lines.Line(sidekick, "player"));
         }
     }
 

@@ -61,8 +61,8 @@ public sealed class GameData
         new MissionTables(tables, server, references, sources, problems).AddAll();
         var events = new QuestEvents(tables, server, balance, references, opponents, sources, problems);
         new QuestTables(tables, balance, references, events, sources, problems).AddAll();
-        scenarios.AddAll();
         new CommonTexts(tables, sources, problems).AddAll();
+        scenarios.AddAll();
         MasterTables.Complete(tables, problems);
         foreach (var file in sources.Files("tables/server", "*.json"))
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));

@@ -86,6 +86,9 @@ public sealed class LineTables(TableSet tables, Sources sources, Problems proble
 
     static string Key(string resource, string kind) => $"SERIF_{resource}_{kind}".ToUpperInvariant();
 
+    /// <summary>What a character says at a moment.</summary>
+    public string? Line(CharacterRecipe character, string kind) => Line(character, kind, character.Temper);
+
     string? Line(CharacterRecipe character, string kind, string temper)
     {
         if ((string?)character.Lines[kind] is { } own) return own;

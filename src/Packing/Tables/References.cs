@@ -26,6 +26,10 @@ public sealed class References(Problems problems)
 
     public void Know(string kind, string name, int number) => numbers[kind + ":" + name] = number;
 
+    /// <summary>All names of a kind by their numbers.</summary>
+    public IEnumerable<string> Names(string kind) => numbers.Where(one => one.Key.StartsWith(kind + ":", StringComparison.Ordinal))
+        .OrderBy(one => one.Value).Select(one => one.Key[(kind.Length + 1)..]);
+
     /// <summary>The number of a name, which is asked for with its kind.</summary>
     public int Number(string kind, string name, Place at)
     {

@@ -42,6 +42,18 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
         speakers[name.Split(' ')[^1]] = resource;
     }
 
+    /// <summary>The scene in which somebody introduces itself: its story, its first line and one for the player.</summary>
+    public void Introduce(CharacterRecipe character, char card, params string?[] lines)
+    {
+        var scene = new JArray(
+            new JObject { ["command"] = "Bg", ["arg1"] = tables.Needs(Names.Place("story-street"), character.At) },
+            new JObject { ["command"] = "Bgm", ["arg1"] = Names.Music("story-calm") },
+            new JObject { ["command"] = "Say", ["text"] = character.Story });
+        foreach (var line in lines.Where(line => line is not null))
+            scene.Add(new JObject { ["command"] = "Say", ["arg1"] = character.Resource, ["arg2"] = "b", ["text"] = line });
+        Scene(books["greetings"] as JObject ?? Book("greetings"), $"greeting_{character.Resource}_{card}", scene, character.At);
+    }
+
     public void AddAll()
     {
         foreach (var file in sources.Files("scenarios", "*.txt")) Read(file);
@@ -49,7 +61,7 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
 
     void Read(string file)
     {
-        var book = new JObject();
+        var book = Book(Path.GetFileNameWithoutExtension(file));
         JArray? scene = null;
         var number = 0;
         foreach (var raw in sources.Text(file).Split('\n'))
@@ -59,14 +71,24 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
             if (line == "" || line.StartsWith('#')) continue;
             if (line.StartsWith('='))
             {
-                var label = line[1..].Trim();
-                if (!labels.Add(label)) problems.Add(at, $"the scene {label} is written twice");
-                book[label] = scene = [];
+                Scene(book, line[1..].Trim(), scene = [], at);
             }
             else if (scene is null) problems.Add(at, "a scene begins with \"= label\"");
             else scene.Add(line.StartsWith('@') ? Command(line, at) : Say(line, at));
         }
-        books[Path.GetFileNameWithoutExtension(file)] = book;
+    }
+
+    JObject Book(string name)
+    {
+        var book = new JObject();
+        books[name] = book;
+        return book;
+    }
+
+    void Scene(JObject book, string label, JArray scene, Place at)
+    {
+        if (!labels.Add(label)) problems.Add(at, $"the scene {label} is written twice");
+        book[label] = scene;
     }
 
     JObject Command(string line, Place at)
@@ -74,18 +96,27 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
         var words = line[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length > 7) problems.Add(at, "a command has six arguments at most");
         var row = new JObject { ["command"] = words[0] };
-        for (var i = 1; i < words.Length; i++) row["arg" + i] = Argument(words[0], words[i], at);
+        for (var i = 1; i < words.Length; i++) row["arg" + i] = Argument(words[0], i, words[i], at);
         return row;
     }
 
-    string Argument(string command, string word, Place at) => command switch
+    string Argument(string command, int number, string word, Place at) => command switch
     {
+        "TitleImage" when number < 3 => TitleText(word, at),
+        "TitleImage" when number == 3 => tables.Needs(word, at),
+        "TitleImage" => tables.Needs(Names.Place(word), at),
         "Bg" => tables.Needs(Names.Place(word), at),
         "Bgm" => Music(word, at),
         "Se" => tables.Needs("se_" + word.Replace('-', '_'), at),
         "Off" => Speaker(word, at),
         _ => word,
     };
+
+    string TitleText(string key, Place at)
+    {
+        if (!tables.Texts.ContainsKey(key)) problems.Add(at, $"there is no text {key}");
+        return key;
+    }
 
     string Music(string word, Place at)
     {

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
@@ -22,19 +23,30 @@ public sealed class ShopTables(TableSet tables, References references, Sources s
 
     JObject Store(int id, JToken written)
     {
-        var store = (JObject)references.Resolve(written);
+        var store = (JObject)references.Resolve(new JObject(((JObject)written).Properties().Where(part => part.Name != "products")));
         store["storeId"] = id;
         store["characters"] ??= new JArray();
-        store["products"] = new JArray(((JArray)written["products"]!).Select((product, index) => Product(id, (JObject)product, index + 1)));
+        store["products"] = new JArray(((JArray)written["products"]!).OfType<JObject>().SelectMany(ForEach)
+            .Select((product, index) => Product(id, product.Product, index + 1, product.At)));
+        if ((string?)store["storeBanner"] is { Length: > 0 } banner) tables.Needs(banner, Place.Of(written));
         return store;
     }
 
+    /// <summary>A product with "each" once for every character of that kind, "{who}" being its id.</summary>
+    IEnumerable<(JObject Product, Place At)> ForEach(JObject written)
+    {
+        var at = Place.Of(written);
+        if ((string?)written["each"] is not { } kind) return [(written, at)];
+        var text = written.ToString(Formatting.None);
+        return references.Names(kind).Select(who => (JObject.Parse(text.Replace("{who}", who)), at));
+    }
+
     /// <summary>{"gives": {...}, "for": {...}, "limit": 3, "again": "Monthly"} as the game reads it.</summary>
-    JObject Product(int store, JObject written, int index)
+    JObject Product(int store, JObject written, int index, Place at)
     {
         var price = (JObject)references.Rewards((JObject)written["for"]!)[0];
         var again = Array.IndexOf(Resets, (string?)written["again"] ?? "");
-        if (again < 0) problems.Add(written, $"\"again\" is one of {string.Join(", ", Resets[1..])}");
+        if (again < 0) problems.Add(at, $"\"again\" is one of {string.Join(", ", Resets[1..])}");
         var product = new JObject
         {
             ["productId"] = store * 1000 + index,
@@ -46,7 +58,7 @@ public sealed class ShopTables(TableSet tables, References references, Sources s
             ["resetType"] = Math.Max(again, 0),
             ["condition"] = written["when"] is { } when ? references.Resolve(when) : new JArray(),
         };
-        product.AddAnnotation(Place.Of(written));
+        product.AddAnnotation(at);
         return product;
     }
 
