@@ -59,13 +59,15 @@ public abstract class GameTest : IDisposable
     }
 
     /// <summary>Adds text assets, templates and scenes, each as it is written in its file.</summary>
-    protected void Mount(params (string Address, string Content)[] assets)
+    protected void Mount(params (string Address, string Content)[] assets) => MountAs("text", assets);
+
+    protected void MountAs(string kind, params (string Address, string Content)[] assets)
     {
         var folder = Directory.CreateTempSubdirectory("starvale-assets-").FullName;
         folders.Add(folder);
         foreach (var (address, content) in assets)
             System.IO.File.WriteAllText(Path.Combine(folder, address), content);
-        var entries = assets.Select(asset => new AssetEntry { Address = asset.Address, Kind = "text", File = asset.Address });
+        var entries = assets.Select(asset => new AssetEntry { Address = asset.Address, Kind = kind, File = asset.Address });
         System.IO.File.WriteAllText(
             Path.Combine(folder, AssetBundle.IndexFile),
             JsonConvert.SerializeObject(new AssetIndex { Assets = entries.ToList() }));

@@ -45,6 +45,22 @@ public class WallClockTests : GameTest
         ExpectError("server time parse is failed. set UTC Now from system. serverTime = noon");
     }
 
+    [Fact]
+    public void Coming_back_to_the_game_asks_the_server_for_its_time()
+    {
+        using var server = new TestServer(_ =>
+            new("{\"result\":true}") { Headers = new() { ["server-time"] = "2026-05-01 00:00:00" } });
+        DomainInformationHolder.Configure(gameServerUrl: server.Url);
+        UserProfile.CreateUserProfile([], reload: true);
+        var clock = WallClock.Instance;
+        Frame();
+
+        Device.ComeBack();
+        RunUntil(() => clock.NowUTC.Month == 5);
+
+        Assert.Equal(["GET /api/status/sync"], server.Requests);
+    }
+
     static DateTimeOffset? Date(string? text) =>
         text == null ? null : DateTimeOffset.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -57,7 +57,19 @@ public partial class WallClock : SingletonBehaviour<WallClock>
     /// <summary>Negative once the end has passed.</summary>
     public TimeSpan DifferenceWithCurrent(DateTimeOffset end) => end - NowUTC;
 
-    protected override void OnStarted() => Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => Tick()).AddTo(this);
+    protected override void OnStarted()
+    {
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => Tick()).AddTo(this);
+        Device.Resumed += Synchronize;
+    }
+
+    protected override void OnDestroyed() => Device.Resumed -= Synchronize;
+
+    // Every answer brings the server's time. Before the login the server knows nobody who could ask.
+    static void Synchronize()
+    {
+        if (UserProfile.Instance != null) StatusAPIConnector.Sync().Forget();
+    }
 
     void Tick()
     {

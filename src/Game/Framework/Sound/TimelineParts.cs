@@ -1,0 +1,78 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Gives a timeline's own sound sources the player's volumes.</summary>
+public sealed class TimelineAudioVolumeSetter : Component
+{
+    [Fill(Optional = true)]
+    public SoundSource? BGM { get; set; }
+
+    [Fill(Optional = true)]
+    public SoundSource? SE { get; set; }
+
+    [Fill(Optional = true)]
+    public SoundSource? Voice { get; set; }
+
+    protected override void OnStarted()
+    {
+        if (BGM != null) BGM.Volume = SoundVolume.GetBGMVolume();
+        if (SE != null) SE.Volume = SoundVolume.GetSEVolume();
+        if (Voice != null) Voice.Volume = SoundVolume.GetVoiceVolume();
+    }
+}
+
+/// <summary>Shortens a timeline: the first tap leads behind its opening, the next one to its last moment.</summary>
+public sealed class TimelineOnClickObserver : Component
+{
+    const float LastMoment = 0.1f;
+
+    readonly SerialDisposable clicks = new();
+    TimelinePlayer? player;
+
+    [Fill(Optional = true)]
+    public Button? TimelineButton { get; set; }
+
+    /// <summary>Seconds that belong to the opening.</summary>
+    public float SkipTime { get; set; } = 3;
+
+    public float FullTime => player?.Duration ?? 0;
+
+    public void SetButton(Button button)
+    {
+        TimelineButton = button;
+        clicks.Disposable = button.OnClickAsObservable().Subscribe(_ => Skip());
+    }
+
+    public void Skip()
+    {
+        if (player == null || player.Time >= FullTime) return;
+        player.Time = player.Time < SkipTime ? SkipTime : FullTime - LastMoment;
+    }
+
+    protected override void OnStarted()
+    {
+        clicks.AddTo(this);
+        player = Object.Get<TimelinePlayer>();
+        if (TimelineButton != null) SetButton(TimelineButton);
+    }
+}
+
+/// <summary>Plays the voices of a timeline's characters when its signals say so.</summary>
+public sealed class TimelineVoiceComponent : Component
+{
+    public string? Voice1 { get; private set; }
+
+    public string? Voice2 { get; private set; }
+
+    public void SetVoice1(string address) => Voice1 = address;
+
+    public void SetVoice2(string address) => Voice2 = address;
+
+    public void PlayVoice1() => Play(Voice1);
+
+    public void PlayVoice2() => Play(Voice2);
+
+    static void Play(string? address)
+    {
+        if (address != null) Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(address));
+    }
+}

@@ -1,0 +1,80 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class TimelineEmitterTests : GameTest
+{
+    readonly TimelineModelBase model = new();
+    readonly TimelineEmitter emitter;
+    readonly List<string> played = [];
+
+    public TimelineEmitterTests()
+    {
+        MountAs("timeline", ("A", "{\"length\":0.5}"), ("B", "{\"length\":0.5}"), ("C", "{\"length\":0.5}"));
+        var area = new SceneObject("area");
+        emitter = (TimelineEmitter)new SceneObject("emitter").Add(new TimelineEmitter { InstantiateArea = area });
+    }
+
+    IEnumerable<string> Visible => emitter.InstantiateArea.Children.Where(made => made.IsActive).Select(made => made.Name);
+
+    void Play(double seconds)
+    {
+        for (var end = Host.Time.Now + seconds; Host.Time.Now < end; Frame())
+            if (emitter.NowPlayDirector?.Object.Name is { } name && played.LastOrDefault() != name) played.Add(name);
+    }
+
+    [Fact]
+    public void A_series_plays_in_order_and_waits_for_what_is_added_late()
+    {
+        model.AddTimeline(new PlayableProcessor("A"));
+        model.AddTimeline(new PlayableProcessor("B"));
+        Run(() => emitter.Initialization(model));
+        Assert.Empty(Visible);
+
+        model.StartCutin();
+        Play(0.3);
+        Assert.Equal(["A"], Visible);
+        model.AddTimeline(new PlayableProcessor("Missing"));
+        model.AddTimeline(new PlayableProcessor("C"));
+        RunUntil(() => !emitter.Loading);
+        Play(2);
+
+        Assert.Equal(["A", "B", "C"], played);
+        Assert.Equal(TimelineModelBase.PlayState.Played, model.CutinPlayState);
+        Assert.False(model.PlayNow.Value);
+        Assert.Empty(Visible);
+        ExpectError("A timeline is left out. address = Missing");
+        ExpectError("Resource load failed. resource = Missing");
+    }
+
+    [Fact]
+    public void A_first_setup_that_fails_tells_its_caller()
+    {
+        model.AddTimeline(new PlayableProcessor("A"));
+        model.AddTimeline(new PlayableProcessor("Missing"));
+
+        Assert.ThrowsAny<Exception>(() => Run(() => emitter.Initialization(model)));
+
+        model.StartCutin();
+        Play(0.3);
+        Assert.Empty(played);
+        ExpectError("Resource load failed. resource = Missing");
+    }
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(5, 9.9)]
+    [InlineData(10, 10)]
+    public void A_tap_skips_the_opening_and_then_the_rest(float from, float to)
+    {
+        MountAs("timeline", ("Long", "{\"length\":10}"));
+        var player = Run(() => ResourceLoader.Load<Template>("Long", "Main_Title")).Create<TimelinePlayer>();
+        var observer = player.Object.Add<TimelineOnClickObserver>();
+        Frame();
+        player.Time = from;
+
+        observer.Skip();
+
+        Assert.Equal(to, player.Time, 0.001f);
+    }
+}
