@@ -24,6 +24,7 @@ public sealed class GameHost : IDisposable
         _current = this;
         Time = new FrameTime(start ?? DateTimeOffset.UtcNow);
         Picture = new Picture(this);
+        PictureEffects = new PictureEffects(this);
         Layout = new Layout();
         Scenes = new Scenes();
         Touches = new Touches(this);
@@ -45,6 +46,8 @@ public sealed class GameHost : IDisposable
     public Scenes Scenes { get; }
 
     public Picture Picture { get; }
+
+    public PictureEffects PictureEffects { get; }
 
     public Layout Layout { get; }
 

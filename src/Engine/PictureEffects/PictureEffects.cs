@@ -1,0 +1,133 @@
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>Effects on the whole picture, by name. Several work one after the other, in the order in which they were added.</summary>
+public sealed class PictureEffects : IPictureFilter, IMotion
+{
+    private readonly GameHost _host;
+    private readonly List<string> _active = [];
+    private readonly SKPaint _paint = new();
+    private BandPainter? _bands;
+    private SKSurface? _surface;
+    private SKSizeI _size;
+    private bool _isMoving;
+
+    internal PictureEffects(GameHost host)
+    {
+        _host = host;
+        host.Picture.Filter = this;
+    }
+
+    /// <summary>All effects that there are.</summary>
+    public static IReadOnlyCollection<string> Names => PictureShaders.Names;
+
+    public IReadOnlyList<string> Active => _active;
+
+    MotionKind IMotion.Kind => MotionKind.Clip;
+
+    bool IPictureFilter.IsActive => _active.Count > 0;
+
+    /// <summary>Answers whether there is an effect of that name. Adding one twice changes nothing.</summary>
+    public bool Add(string name)
+    {
+        if (!PictureShaders.Has(name))
+        {
+            return false;
+        }
+
+        if (!_active.Contains(name))
+        {
+            _active.Add(name);
+            _host.Picture.Changed();
+        }
+
+        if (!_isMoving)
+        {
+            _isMoving = true;
+            _host.Motions.Add(this);
+        }
+
+        return true;
+    }
+
+    public bool Remove(string name)
+    {
+        _host.Picture.Changed();
+        return _active.Remove(name);
+    }
+
+    public void Clear()
+    {
+        _active.Clear();
+        _host.Picture.Changed();
+    }
+
+    bool IMotion.Move(FrameTime time)
+    {
+        _host.Picture.Changed();
+        return _isMoving = _active.Count > 0;
+    }
+
+    void IPictureFilter.Draw(SKCanvas canvas, SKRect area, Action<SKCanvas> drawPicture)
+    {
+        var surface = Surface(canvas, area);
+        surface.Canvas.Clear(SKColors.Black);
+        drawPicture(surface.Canvas);
+        using var picture = surface.Snapshot();
+        var scale = area.Width / Screen.Width;
+        var place = SKMatrix.CreateScaleTranslation(1 / scale, 1 / scale, -area.Left / scale, -area.Top / scale);
+        var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), place);
+        foreach (var name in _active)
+        {
+            using var before = shader;
+            shader = Apply(name, before);
+        }
+
+        canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, area.Left, area.Top));
+        Fill(canvas, shader);
+        shader.Dispose();
+    }
+
+    private void Fill(SKCanvas canvas, SKShader shader)
+    {
+        if (canvas.Context is null)
+        {
+            (_bands ??= new BandPainter()).Draw(canvas, shader);
+            return;
+        }
+
+        _paint.Shader = shader;
+        canvas.DrawRect(0, 0, Screen.Width, Screen.Height, _paint);
+        _paint.Shader = null;
+    }
+
+    private SKShader Apply(string name, SKShader picture)
+    {
+        var effect = PictureShaders.Find(name);
+        using var values = new SKRuntimeEffectUniforms(effect);
+        using var pictures = new SKRuntimeEffectChildren(effect) { ["picture"] = picture };
+        if (values.Contains("time"))
+        {
+            // Chance in the programs loses its fineness with large numbers.
+            values["time"] = (float)(_host.Time.Now % 100);
+        }
+
+        return effect.ToShader(values, pictures);
+    }
+
+    /// <summary>The picture is drawn aside at first, in the same way and place as the canvas draws it.</summary>
+    private SKSurface Surface(SKCanvas canvas, SKRect area)
+    {
+        var size = new SKSizeI((int)MathF.Ceiling(area.Right), (int)MathF.Ceiling(area.Bottom));
+        if (_surface is null || _size != size)
+        {
+            _surface?.Dispose();
+            _size = size;
+            var info = new SKImageInfo(size.Width, size.Height);
+            _surface = canvas.Context is { } context ? SKSurface.Create(context, false, info) : SKSurface.Create(info);
+        }
+
+        return _surface;
+    }
+}
