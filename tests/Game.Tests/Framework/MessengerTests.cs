@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Quillfen.Tests.Framework;
 
-public class MessengerTests
+public class MessengerTests : GameTest
 {
     record Called(string Name);
 
@@ -51,5 +51,19 @@ public class MessengerTests
         Messenger.Publish(new Called("A"));
 
         Assert.Equal(0, received);
+    }
+
+    [Fact]
+    public void A_subscription_ends_with_its_owner()
+    {
+        var received = 0;
+        var owner = new SceneObject("owner");
+        Messenger.Subscribe<Called>(_ => received++, owner);
+
+        Messenger.Publish(new Called("A"));
+        owner.Destroy();
+        Messenger.Publish(new Called("B"));
+
+        Assert.Equal(1, received);
     }
 }

@@ -70,6 +70,23 @@ public class WebConnectorTests : GameTest
     }
 
     [Fact]
+    public void The_systems_proxy_does_not_stand_before_a_server_on_this_machine()
+    {
+        var proxy = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new System.Net.WebProxy("http://127.0.0.1:9");
+        try
+        {
+            using var server = new TestServer(_ => new(""));
+            using var near = new WebConnector(server.Url, null, HttpMethod.GET) { RetryCount = WebConnector.NO_RETRY };
+            Run(near.PostRequest);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = proxy;
+        }
+    }
+
+    [Fact]
     public void Without_a_network_nothing_is_tried_except_on_this_machine()
     {
         Device.IsConnected = () => false;

@@ -15,6 +15,9 @@ public static partial class ResourceLoader
 
     public static void UnloadScene(Scene scene) => GameHost.Current.Scenes.Close(scene);
 
+    public static Scene GetSceneByName(string name) =>
+        GameHost.Current.Scenes.Find(name) ?? throw new ArgumentException($"Scene is not fount. scene = {name}");
+
     static async Task<Scene> OpenScene(SceneMessage link, bool additive, Action? othersClosed)
     {
         var load = GetAsyncOperation<SceneTemplate>(link.SceneName);

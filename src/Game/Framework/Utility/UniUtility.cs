@@ -39,6 +39,13 @@ public static class UniUtility
     public static Vector2 GetRectPositionFromWorldPosition(Camera camera, Vector2 world, Canvas canvas) =>
         canvas.Place.ToLocal(Screen.ToCanvas(camera.WorldToScreen(world)));
 
+    public static Vector2 GetWorldPositionFromRectPosition(Place rect) => Screen.ToCanvas(rect.WorldPosition);
+
+    public static Vector2 GetScreenPositionFromWorldPosition(Camera camera, Vector2 world) => camera.WorldToScreen(world);
+
+    public static Vector2 GetWorldPositionFromScreenPosition(Camera camera, Vector2 screen) =>
+        camera.ScreenToWorld(screen);
+
     public static void SetNumber(Text label, int number)
     {
         label.Object.ActiveSelf = true;

@@ -13,7 +13,8 @@ public sealed class NetRequest(HttpMethod method, string url)
     HttpResponseHeaders? responseHeaders;
 
     /// <summary>Carries every exchange of the client.</summary>
-    public static HttpClient Client { get; set; } = new() { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
+    public static HttpClient Client { get; set; } =
+        new(new SocketsHttpHandler { Proxy = new OutwardProxy() }) { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
 
     public HttpMethod Method { get; } = method;
 

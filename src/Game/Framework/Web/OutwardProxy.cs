@@ -1,0 +1,19 @@
+using System.Net;
+
+namespace Quillfen.Game.Web;
+
+/// <summary>The system's proxy, but not for a server on this machine, which no proxy can reach.</summary>
+sealed class OutwardProxy : IWebProxy
+{
+    static IWebProxy System => HttpClient.DefaultProxy;
+
+    public ICredentials? Credentials
+    {
+        get => System.Credentials;
+        set => System.Credentials = value;
+    }
+
+    public Uri? GetProxy(Uri destination) => destination.IsLoopback ? null : System.GetProxy(destination);
+
+    public bool IsBypassed(Uri host) => host.IsLoopback || System.IsBypassed(host);
+}

@@ -1,0 +1,37 @@
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+public class DontDestroyOnLoadAtTitleTests : GameTest
+{
+    const string Title =
+        """
+        <scene>
+          <group class="DontDestroyOnLoadAtTitle">
+            <template id="Root"><group><group class="WallClock"/><group class="SoundManager"/></group></template>
+          </group>
+        </scene>
+        """;
+
+    [Fact]
+    public void The_managers_of_the_first_visit_live_on()
+    {
+        Mount(("Main_Title", Title), ("Main_Menu", "<scene/>"));
+        Visit();
+        var (clock, sound) = (WallClock.Instance, SoundManager.Instance);
+
+        Run(() => ResourceLoader.MoveScene(new SceneMessage("Main_Menu", SceneOperation.Move)));
+        Visit();
+
+        Assert.Same(clock, WallClock.Instance);
+        Assert.Same(sound, SoundManager.Instance);
+        Assert.Single(GameHost.Current.Scenes.Kept.Roots);
+    }
+
+    void Visit()
+    {
+        Run(() => ResourceLoader.MoveScene(new SceneMessage("Main_Title", SceneOperation.Move)));
+        GameHost.Current.Scenes.FindFirst<DontDestroyOnLoadAtTitle>()!.Initialization();
+        Frame();
+    }
+}
