@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Data.Parameter;
 
 /// <summary>
-/// Computes a character's parameters under all effects that act on it. Made anew for every query: each effect adds
-/// its node, and one value is read.
+/// Computes a character's parameters under all effects that act on it. Made or cleared anew for every query: each effect
+/// adds its node, and one value is read.
 /// </summary>
 public class ParameterModifier
 {
@@ -22,6 +22,8 @@ public class ParameterModifier
     readonly ResistStatusParameterModifyGroup systemEffectResist = new();
 
     public void AddModifyNode(ParameterModifyNode? node, ParameterGroup group) => GetGroup(group).Add(node);
+
+    public void Clear(ParameterGroup group) => GetGroup(group).Clear();
 
     public int GetModifiedAttack(int value) => attack.Modify(value);
 

@@ -15,6 +15,8 @@ public class ParameterModifyGroup
         if (node is not null) nodes.Add(node);
     }
 
+    public void Clear() => nodes.Clear();
+
     public virtual int Modify(int value) => Modify(value, NoKey);
 
     protected virtual bool IsTarget(ParameterModifyNode node, int key) => true;

@@ -147,8 +147,6 @@ public class QuestEventTests : PlayTest
 
     static IQuestEvent Create(string json) => QuestEvent.CreateEvent(DataJson.ReadObject(json))!;
 
-    static BattleCharacter Combatant(int battleId, int positionId) => new(new UserBattleHero())
-    {
-        Data = new BattleCharacterData { BattleId = battleId, PositionId = positionId, NowHp = 10, MaxHp = 20 },
-    };
+    static BattleCharacter Combatant(int battleId, int positionId) => new(
+        new UserBattleHero { Parameter = new CardParameter { HP = 20 } }, battleId, 10, positionId, false, false, false, null, false);
 }

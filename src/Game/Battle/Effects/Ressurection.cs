@@ -1,0 +1,20 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Brings a fallen combatant back. It acts only as the innermost link.</summary>
+public class Ressurection : EffectDecorator
+{
+    protected float Mult => ((Properties)Property).RessurectionMult;
+
+    protected override bool ActsAt(EffectTiming timing) => Inner is null && timing == EffectTiming.Receive;
+
+    protected override void Act(EffectTiming timing, BattleCharacterData receiver)
+    {
+        if (!receiver.BattleCharacter.IsAlive) receiver.BattleCharacter.Resurrection(Mult);
+    }
+
+    public sealed class Properties
+    {
+        /// <summary>The HP afterwards, in percent.</summary>
+        [JsonProperty("value")] public float RessurectionMult { get; init; } = 1;
+    }
+}

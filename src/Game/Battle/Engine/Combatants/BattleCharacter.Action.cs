@@ -1,0 +1,140 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+public enum SkillInputState { BeforeInput, Inputting, Inputted }
+
+/// <summary>What a combatant has done in the action under way.</summary>
+[Flags]
+public enum ActionFlag
+{
+    None = 0,
+    Attacked = 1,
+    Defenced = 2,
+    Skilled = 4,
+    Waited = 8,
+}
+
+// How the combatant acts: by command or by itself, and what its passive skills answer.
+public sealed partial class BattleCharacter
+{
+    // Long enough to see whose turn it is.
+    const int AutoSkillDelay = 200;
+
+    /// <summary>Whether the action's skill has been used; nothing more is taken then.</summary>
+    public bool UseActiveSkill { get; private set; }
+
+    public SkillInputState InputSkillState { get; private set; }
+
+    public ActionFlag ThisActionFlag { get; private set; }
+
+    /// <summary>Enemies always act by themselves, heroes while the player wishes it.</summary>
+    public bool AutoActionMode => IsEnemy || BattleMode.Instance.AutoMode;
+
+    public bool CanAction => !Data.GetSkillSkip();
+
+    public bool IsBeforeSkillEmitted { get; private set; }
+
+    /// <summary>Begins the action. Who waits for a command is still inputting afterwards.</summary>
+    public async Task Action()
+    {
+        UseActiveSkill = false;
+        InputSkillState = SkillInputState.Inputting;
+        if (!CanAction)
+        {
+            ThisActionFlag |= ActionFlag.Skilled;
+            EndInput();
+        }
+        else if (AutoActionMode || Data.GetForceAuto())
+        {
+            await BattleDataHolder.Instance.Clock.Delay(AutoSkillDelay);
+            ExecAutoSkill();
+        }
+    }
+
+    /// <summary>Uses the skill that the player has chosen. A second command for the same action does nothing.</summary>
+    public void ExecCommandSkill(BattleCharacter target, BattleSkill skill) => BattleDataHolder.Instance.Guard(() =>
+    {
+        if (UseActiveSkill) return;
+        var invoker = BattleDataHolder.Instance.SkillInvoker;
+        invoker.SendBattleCutinMessage(this, target, skill);
+        DecideTarget();
+        invoker.ExecSkill(this, target, skill, isActive: true);
+        EndInput();
+    });
+
+    /// <summary>Chooses skill and target by itself. Without an opponent the action just ends.</summary>
+    public void ExecAutoSkill() => BattleDataHolder.Instance.Guard(() =>
+    {
+        if (UseActiveSkill) return;
+        if (BattleDataHolder.Instance.GetOtherSide(this).Exists(opponent => opponent.IsAlive))
+        {
+            DecideTarget();
+            Skill.AutoExecActiveSkill(this);
+        }
+        EndInput();
+    });
+
+    public void ResetInput() => InputSkillState = SkillInputState.BeforeInput;
+
+    public void PassiveSkillAction(SkillTiming timing, PassiveContext? context = null) =>
+        Skill.ExecPassiveSkill(this, timing, context);
+
+    /// <summary>The passive skills of the moment on a given target; without one nothing happens.</summary>
+    public void PassiveSkillAction(BattleCharacter? target, SkillTiming timing, PassiveContext? context = null)
+    {
+        if (target != null) Skill.ExecPassiveSkill(this, target, timing, context);
+    }
+
+    /// <summary>An extra action counts as the use of a skill.</summary>
+    public void SetAppendSkillExecuteStatus() => UseActiveSkill = true;
+
+    public void ResetBeforeSkillEmittedFlag() => IsBeforeSkillEmitted = false;
+
+    public void ResetFlag()
+    {
+        ThisActionFlag = ActionFlag.None;
+        IsBeforeSkillEmitted = false;
+    }
+
+    /// <summary>Once for each skill, with its first hit.</summary>
+    public void EmitBeforeSkillStatus()
+    {
+        if (IsBeforeSkillEmitted) return;
+        IsBeforeSkillEmitted = true;
+        if (UseActiveSkill) Data.ExecStatusEffect(SkillEffect.EffectTiming.BeforeSkill);
+    }
+
+    /// <summary>Takes an effect that is aimed at the combatant.</summary>
+    public void Receive(SkillMessage message)
+    {
+        if (IsSub && message.Effect.Target is not (Target.SubTeamAll or Target.SubEnemyAll)) return;
+        if (message.Effect.IsRoutineDecide() && message.Effect.GetClass<SkillEffect.DecideAutoSkill>() is { } decider)
+            Skill.SetEquipSkillRoutine(decider);
+        else if (message.Effect.IsSkillWeightChange()
+            && message.Effect.GetClass<SkillEffect.TargetWeightChange>() is { } change)
+            Skill.SetEquipTargetRoutine(change);
+        else
+            Data.ProcessMessage(message);
+    }
+
+    /// <summary>Notes what kind of action an effect makes that the combatant has sent.</summary>
+    public void NoteSent(SkillMessage message)
+    {
+        if (IsSub || !IsAlive || !message.IsActiveSkill) return;
+        if (message.Effect.HasClass<SkillEffect.Damage>()) ThisActionFlag |= ActionFlag.Attacked;
+        ThisActionFlag |= message.Effect.HasClass<SkillEffect.Wait>() ? ActionFlag.Waited : ActionFlag.Skilled;
+    }
+
+    void DecideTarget()
+    {
+        PassiveSkillAction(SkillTiming.DecideTarget);
+        BattleDataHolder.Instance.Settle();
+    }
+
+    void EndInput()
+    {
+        UseActiveSkill = true;
+        InputSkillState = SkillInputState.Inputted;
+    }
+}

@@ -1,0 +1,96 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+// What the combatant's HP bring with them: looks, last words, death and return.
+public sealed partial class BattleCharacter
+{
+    IDisposable? aiming;
+    bool isDamagedSkin;
+    int beforeHp;
+
+    /// <summary>Whether the present fall is in the statistics.</summary>
+    public bool IsFallCounted { get; set; }
+
+    /// <summary>Begins to follow the battle and shows the HP as they are.</summary>
+    public void Subscribe()
+    {
+        aiming?.Dispose();
+        aiming = Messenger.Subscribe<TargetMessage>(ShowOutline);
+        ShowHp(Data.NowHp);
+    }
+
+    public void Dispose()
+    {
+        aiming?.Dispose();
+        aiming = null;
+    }
+
+    /// <summary>Called for every change of the HP that is shown.</summary>
+    public void OnHpChanged(int hp)
+    {
+        if (hp > 0) IsFallCounted = false;
+        if (IsSub) return;
+        ShowHp(hp);
+        if (hp > 0) return;
+        PassiveSkillAction(SkillTiming.Death);
+        if (Data.FinishBlower is { } finisher)
+        {
+            PassiveSkillAction(finisher, SkillTiming.DeathCounter);
+            finisher.PassiveSkillAction(SkillTiming.Kill);
+        }
+        if (!IsEnemy && HasVoice) BattleDataHolder.Instance.Sounds?.PlayVoice(this, VoiceKind.lose);
+    }
+
+    /// <summary>Announces the death and lets the figure fade. The screen calls it when the last hit has been seen.</summary>
+    public async Task Death()
+    {
+        BattleDataHolder.Instance.AnnounceDeath(this);
+        if (Animation.Model is not { } model) return;
+        await model.Dissolve();
+        if (IsAlive) model.ReverseDissolve();
+        else model.SetActive(false);
+    }
+
+    /// <summary>Back to life with a share of the HP in percent.</summary>
+    public void Resurrection(float mult)
+    {
+        Data.Resurrection(mult);
+        Animation.Revive();
+        BattleDataHolder.Instance.Effects?.PlayEffect(EffectType.Heal, Data);
+    }
+
+    public void ForceResurrectHeal(float mult)
+    {
+        Data.ForceHeal(mult);
+        BattleDataHolder.Instance.Effects?.PlayEffect(EffectType.Heal, Data);
+    }
+
+    void ShowHp(int hp)
+    {
+        var before = beforeHp;
+        beforeHp = hp;
+        var isPinch = PinchChecker.IsPinch(Data.MaxHp, hp);
+        if (isPinch ? !isDamagedSkin : isDamagedSkin && hp >= before)
+        {
+            isDamagedSkin = isPinch;
+            Animation.Model?.SkinChange(isPinch);
+        }
+        if (hp < before || hp <= 0) Animation.SetDamaged(isAlive: hp > 0);
+    }
+
+    void ShowOutline(TargetMessage message)
+    {
+        if (!IsSub && Animation.Model is { } model) model.SetMaterialOutlineColor(GetOutlineColor(message));
+    }
+
+    OutlineColor GetOutlineColor(TargetMessage message)
+    {
+        if (!message.GetTargetList().Contains(this)) return OutlineColor.None;
+        if (message.IsHealSkill()) return OutlineColor.Heal;
+        return message.IsDamageSkill() && message.Invoker is { } invoker
+            && ElementExtension.IsStrong(invoker.GetElement(), GetElement())
+                ? OutlineColor.Strong
+                : OutlineColor.Target;
+    }
+}

@@ -1,0 +1,135 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>One combatant, on the field or in reserve: its numbers, skills and figure, and the record it was made from.</summary>
+public sealed partial class BattleCharacter : IDisposable
+{
+    /// <summary>The place of everybody who has gone back into the reserve.</summary>
+    public const int SubPosition = 5;
+
+    /// <summary>A combatant of a new battle.</summary>
+    public BattleCharacter(
+        UserBattleHero hero, int position, bool isSub, bool isEnemy, bool isBoss, ISkillRoutine? routine = null)
+        : this(hero, BattleIdDispenser.Instance.BattleId, hero.NowHp, position, isSub, isEnemy, isBoss, routine, isSub)
+    {
+    }
+
+    /// <summary>A combatant as it was saved.</summary>
+    public BattleCharacter(
+        UserBattleHero hero,
+        int battleId,
+        int nowHp,
+        int position,
+        bool isSub,
+        bool isEnemy,
+        bool isBoss,
+        ISkillRoutine? routine,
+        bool isTeamSubCharacter)
+    {
+        BattleHero = hero;
+        Data = new BattleCharacterData(this, hero, battleId, position, isEnemy, isBoss, nowHp);
+        Skill = new BattleCharacterSkill(hero, this, routine);
+        IsSub = isSub;
+        IsTeamSubCharacter = isTeamSubCharacter;
+    }
+
+    public UserBattleHero BattleHero { get; }
+
+    public BattleCharacterData Data { get; }
+
+    public BattleCharacterSkill Skill { get; }
+
+    public BattleCharacterAnimation Animation { get; } = new();
+
+    public int BattleId => Data.BattleId;
+
+    public int PositionId => Data.PositionId;
+
+    public bool IsEnemy => Data.IsEnemy;
+
+    public bool IsBoss => Data.IsBoss;
+
+    public int StockId => BattleHero.StockId;
+
+    public VisualType VisualType => BattleHero.VisualType;
+
+    public int SkinId => BattleHero.SkinId;
+
+    public int DamageSkinId => BattleHero.DamageSkinId;
+
+    public UserBattleSidekick? Sidekick => BattleHero.Sidekick;
+
+    public bool HasVoice => BattleHero.HasVoice;
+
+    /// <summary>Whether the combatant waits in the reserve now.</summary>
+    public bool IsSub { get; private set; }
+
+    /// <summary>Whether the combatant came into the battle as a reserve.</summary>
+    public bool IsTeamSubCharacter { get; }
+
+    public bool IsAlive => Data.NowHp > 0;
+
+    /// <summary>Whether the combatant also survives what has been announced to it.</summary>
+    public bool TemporaryIsAlive => Data.TemporaryNowHpBeforeCalculation > 0;
+
+    /// <summary>The element as effects leave it; every comparison of elements reads it.</summary>
+    public Element GetElement() => Data.GetIgnoreElement() ? Element.None : Data.Element;
+
+    /// <summary>Whether a status lets the combatant act last.</summary>
+    public bool IsWait()
+    {
+        foreach (var effect in Data.NowOwnEffectReact.Snapshot)
+            if (effect.HasClass<SkillEffect.Wait>())
+                return true;
+        return false;
+    }
+
+    public bool HasChangeHpStatus()
+    {
+        foreach (var effect in Data.NowOwnEffectReact.Snapshot)
+            if (effect.HasClass<SkillEffect.ChangeHp>())
+                return true;
+        return false;
+    }
+
+    public string GetIconFilename() =>
+        ResourceAddressBuilder.GetIconFilename(Data.Filename, ResourceCardType.Hero, VisualType, SkinId);
+
+    public string GetFigureFilename() => GetFigureFilename(SkinId);
+
+    /// <summary>The figure without any other clothes.</summary>
+    public string GetFigureBaseFilename() => GetFigureFilename(0);
+
+    public string GetVoiceFilename(VoiceKind kind) => ResourceAddressBuilder.GetVoiceFilename(Data.Filename, kind);
+
+    public string GetSpineFilename() => ResourceAddressBuilder.GetSpineFilename(Data.Filename);
+
+    public bool HaveDamagedSkin() => AddressableUtility.Exists(GetFigureFilename(DamageSkinId));
+
+    public bool HaveDamageVoice() =>
+        AddressableUtility.Exists(GetVoiceFilename(VoiceKind.smallDamage))
+        && AddressableUtility.Exists(GetVoiceFilename(VoiceKind.bigDamage));
+
+    /// <summary>Takes a place on the field.</summary>
+    public void SetMainPosition(int positionId)
+    {
+        Data.PositionId = positionId;
+        IsSub = false;
+        if (IsEnemy) BattleDataHolder.Instance.AddEnemyCharacter(this);
+        else BattleDataHolder.Instance.AddTeamCharacter(this);
+    }
+
+    /// <summary>Leaves the field for the end of the reserve.</summary>
+    public void SetSubPosition()
+    {
+        Data.PositionId = SubPosition;
+        IsSub = true;
+        BattleDataHolder.Instance.TeamList.Remove(this);
+        BattleDataHolder.Instance.AddSubTeamCharacter(this);
+        Animation.Model?.SetActive(false);
+    }
+
+    string GetFigureFilename(int skinId) =>
+        ResourceAddressBuilder.GetFigureFilename(Data.Filename, ResourceCardType.Hero, VisualType, null, skinId);
+}

@@ -1,0 +1,157 @@
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+// How waiting effects land: damage and healing are worked out and shown, then the statuses join.
+public sealed partial class BattleCharacterData
+{
+    readonly List<StatusRemoval> temporaryRemoveStatuses = [];
+
+    /// <summary>Lands the next hit of an active skill.</summary>
+    public void ExecuteActiveTemporaryDamageCalculation()
+    {
+        if (!IsWaitingForHit) return;
+        var immediate = temporaryEffectGroups.Count > 0 ? temporaryEffectGroups.Dequeue().Effects : [];
+        Calculate(immediate, GetNextStatusGroup()?.Effects ?? []);
+        BattleDataHolder.Instance.Popups?.ForceEmitPopup(BattleId);
+    }
+
+    /// <summary>Lands everything that did not come from an active skill.</summary>
+    public void ExecuteTemporaryDamageCalculation()
+    {
+        // What is answered to these effects arrives while they land, and waits for the next time.
+        var immediate = temporaryGetTemporaryEffect;
+        if (immediate.Count > 0) temporaryGetTemporaryEffect = [];
+        Calculate(immediate, temporaryGetStatus);
+        BattleDataHolder.Instance.Popups?.StartEmitPopup(BattleId);
+    }
+
+    /// <summary>Lets the statuses of the hit join.</summary>
+    public void SetActiveStatus()
+    {
+        if (GetNextStatusGroup() is not { } group) return;
+        temporaryStatusGroups.Remove(group);
+        SetStatus(group.Effects);
+    }
+
+    /// <summary>Lets the statuses join that did not come from an active skill, and starts a new count.</summary>
+    public void SetStatus()
+    {
+        var statuses = temporaryGetStatus;
+        if (statuses.Count > 0) temporaryGetStatus = [];
+        SetStatus(statuses);
+        ResetActionState();
+    }
+
+    /// <summary>Asks for statuses to be removed when the HP of the hit are shown.</summary>
+    public void AddStatusRemove(int value, StatusType statusType, int? statusId, bool isForce) =>
+        temporaryRemoveStatuses.Add(new StatusRemoval(value, statusType, statusId, isForce));
+
+    public void ResetEffectInternalTurn()
+    {
+        foreach (var effect in NowOwnEffectReact.Snapshot) effect.ResetInternalNowTurn();
+    }
+
+    // A hit brings the statuses of its own group: those whose damage still waits come later.
+    EffectGroup? GetNextStatusGroup()
+    {
+        foreach (var group in temporaryStatusGroups)
+            if (!temporaryEffectGroups.Exists(other => other.SequenceGroupId == group.SequenceGroupId))
+                return group;
+        return null;
+    }
+
+    void Calculate(List<SkillEffectBase> immediate, List<SkillEffectBase> statuses)
+    {
+        foreach (var effect in immediate) effect.ExecSkillEffect(EffectTiming.DamageCalculation, this);
+        if (immediate.Count + statuses.Count > 0) EmitTemporaryPopup(immediate, statuses);
+        CalculationHP(immediate);
+    }
+
+    void CalculationHP(List<SkillEffectBase> immediate)
+    {
+        if (immediate.Count > 0)
+        {
+            if (immediate.Find(effect => effect.HasClass<Damage>()) is { } damage) OnDamaged(damage);
+            if (immediate.Find(effect => effect.HasClass<Heal>()) is { } heal) OnHealed(heal);
+        }
+        ExecRemoveStatus();
+        ApplyTemporaryHp();
+    }
+
+    void OnDamaged(SkillEffectBase effect)
+    {
+        PlayDamageVoice(effect.GetClass<Damage>()!);
+        BattleCharacter.PassiveSkillAction(SkillTiming.Damaged);
+        BattleCharacter.PassiveSkillAction(effect.Invoker, SkillTiming.DamageCounter);
+        effect.Invoker?.PassiveSkillAction(BattleCharacter, SkillTiming.AddDamageSkill);
+        ExecStatusEffect(EffectTiming.Defenced);
+    }
+
+    void OnHealed(SkillEffectBase effect)
+    {
+        BattleCharacter.PassiveSkillAction(SkillTiming.HealDefenced);
+        effect.Invoker?.PassiveSkillAction(BattleCharacter, SkillTiming.AddHealSkill);
+        ExecStatusEffect(EffectTiming.HealDefenced);
+    }
+
+    void ExecRemoveStatus()
+    {
+        if (temporaryRemoveStatuses.Count == 0) return;
+        var removals = temporaryRemoveStatuses.ToArray();
+        temporaryRemoveStatuses.Clear();
+        foreach (var removal in removals) Remove(removal);
+    }
+
+    void ResetActionState()
+    {
+        // Healing counts from its arrival on: what still waits to land must not be forgotten.
+        if (temporaryGetTemporaryEffect.Count == 0) ResetTemporaryHp();
+        ResetEffectInternalTurn();
+    }
+
+    void PlayDamageVoice(Damage damage)
+    {
+        if (BattleDataHolder.Instance.Sounds is not { } sounds || !BattleCharacter.HaveDamageVoice()) return;
+        var kind = damage.GetTotalMult(getFromCache: true) > 1 ? VoiceKind.bigDamage : VoiceKind.smallDamage;
+        sounds.PlayVoice(ResourceAddressBuilder.GetVoiceFilename(Filename, kind));
+    }
+
+    void EmitTemporaryPopup(List<SkillEffectBase> immediate, List<SkillEffectBase> statuses)
+    {
+        var battle = BattleDataHolder.Instance;
+        if (battle is { Popups: null, Effects: null }) return;
+        foreach (var effect in immediate) ShowImmediate(effect);
+        foreach (var status in statuses)
+        {
+            if (status.GetPersistence() && !status.GetIsDisplayPersistenceStatus()) continue;
+            if (status.GetStatusType() == StatusType.Buff) battle.Effects?.PlayEffect(EffectType.PowerUp, this);
+            if (status.GetStatusType() == StatusType.DeBuff) battle.Effects?.PlayEffect(EffectType.PowerDown, this);
+        }
+        if (statuses.Count > 0) battle.Popups?.SetPopup(this, statuses);
+    }
+
+    void ShowImmediate(SkillEffectBase effect)
+    {
+        var battle = BattleDataHolder.Instance;
+        if (effect.GetClass<Damage>() is { } damage)
+        {
+            battle.Effects?.PlayEffect(EffectType.Damage, this);
+            battle.Popups?.SetPopup(this, damage, BattlePopupCategory.Damage);
+        }
+        else if (effect.GetClass<Heal>() is { } heal)
+        {
+            battle.Effects?.PlayEffect(EffectType.Heal, this);
+            battle.Popups?.SetPopup(this, heal, BattlePopupCategory.Heal);
+        }
+        else if (effect.GetClass<ChangeHp>() is { } change)
+        {
+            change.SetPopup(this);
+        }
+        else if (effect.HasClass<ItemEffectMark>())
+        {
+            battle.Effects?.PlayEffect(EffectType.PowerUp, this);
+        }
+    }
+}

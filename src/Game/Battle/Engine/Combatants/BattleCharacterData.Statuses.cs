@@ -1,0 +1,124 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Battle;
+
+// The statuses that the combatant carries: how they join, act, run out and are taken away.
+public sealed partial class BattleCharacterData
+{
+    /// <summary>Lets the effects act that the moment concerns, and removes what has run out.</summary>
+    public void ExecStatusEffect(EffectTiming timing)
+    {
+        foreach (var effect in NowOwnEffectReact.GetConcerned(timing)) effect.ExecSkillEffect(timing, this);
+        RemoveExpired();
+    }
+
+    public bool ExistStatus(int statusId)
+    {
+        foreach (var effect in NowOwnEffectReact.Snapshot)
+            if (effect.StatusId == statusId)
+                return true;
+        return false;
+    }
+
+    /// <summary>The oldest statuses of a type, or of an id whatever the type; by force also those that stay otherwise.</summary>
+    public List<SkillEffectBase> GetStatus(StatusType type, int num, bool isForce, int? statusId)
+    {
+        if (type == StatusType.None) return [];
+        return
+        [
+            .. NowOwnEffectReact.Snapshot
+                .Where(effect => statusId is { } id ? effect.StatusId == id : effect.GetStatusType() == type)
+                .Where(effect => isForce || (effect.Definition.Record.CanDispel && !effect.GetPersistence()))
+                .Take(num),
+        ];
+    }
+
+    /// <summary>Lengthens statuses of a type; with a number below 1 all of them.</summary>
+    public void StatusTurnExtension(StatusType statusType, int value, int statusNum, bool isRandom)
+    {
+        var statuses = Array.FindAll(NowOwnEffectReact.Snapshot, effect => effect.GetStatusType() == statusType);
+        if (statusNum >= 1 && isRandom) BattleChance.Shuffle(statuses);
+        foreach (var status in statusNum >= 1 ? statuses.Take(statusNum) : statuses) status.ExtensionTurn(value);
+    }
+
+    public void RemoveEffect(SkillEffectBase effect)
+    {
+        Log.Info("{0}:{1} is Removed", Name, effect.ClassName);
+        effect.SetNowTurn(-1);
+        effect.ExecSkillEffect(EffectTiming.StatusRemove, this);
+        NowOwnEffectReact.Remove(effect);
+    }
+
+    void SetStatus(List<SkillEffectBase> statuses)
+    {
+        if (statuses.Count > 0)
+            foreach (var status in DuplicateProcess(statuses))
+                NowOwnEffectReact.Add(status);
+        ExecStatusEffect(EffectTiming.Status);
+    }
+
+    /// <summary>Who may join: of the same status, one alone stays unless it stacks. The last to come is looked at first.</summary>
+    List<SkillEffectBase> DuplicateProcess(List<SkillEffectBase> statuses)
+    {
+        var accepted = new List<SkillEffectBase>();
+        for (var index = statuses.Count - 1; index >= 0; index--)
+        {
+            var status = statuses[index];
+            if (DuplicateCheck(status) || Override(status, accepted)) accepted.Add(status);
+        }
+        return accepted;
+    }
+
+    bool DuplicateCheck(SkillEffectBase status)
+    {
+        var record = status.Definition.Record;
+        if (record.CanDuplicateForce) return true;
+        return record.CanDuplicate && (status.GetStatusType() == StatusType.SystemEffect || !GetCannotStatusDuplicate());
+    }
+
+    bool Override(SkillEffectBase status, List<SkillEffectBase> accepted)
+    {
+        if (Array.Find(NowOwnEffectReact.Snapshot, other => other.StatusId == status.StatusId) is { } live)
+        {
+            if (!status.CanOverrideEffect(live)) return false;
+            RemoveEffect(live);
+        }
+        if (accepted.Find(other => other.StatusId == status.StatusId) is { } newcomer)
+        {
+            if (!status.CanOverrideEffect(newcomer)) return false;
+            accepted.Remove(newcomer);
+        }
+        return true;
+    }
+
+    // The last word of an effect may remove others, so those are looked for again.
+    void RemoveExpired()
+    {
+        var effects = NowOwnEffectReact.Snapshot;
+        for (var index = effects.Length - 1; index >= 0; index--)
+        {
+            var effect = effects[index];
+            if (effect.NowTurnValue >= 1 || effect.GetPersistence() || !NowOwnEffectReact.Contains(effect)) continue;
+            effect.ExecSkillEffect(EffectTiming.StatusRemove, this);
+            Log.Info("{0}:{1} is Removed From Turn", Name, effect.ClassName);
+            NowOwnEffectReact.Remove(effect);
+        }
+    }
+
+    void Remove(StatusRemoval removal)
+    {
+        var statuses = GetStatus(removal.StatusType, removal.Value, removal.IsForce, removal.StatusId);
+        if (statuses.Count == 0) return;
+        var text = removal switch
+        {
+            { StatusId: not null } => null,
+            { StatusType: StatusType.Buff } => "UI_BUFF_RELEASE",
+            { StatusType: StatusType.DeBuff } => "UI_DEBUFF_RELEASE",
+            _ => null,
+        };
+        if (text != null) BattleDataHolder.Instance.Popups?.SetGeneralPopup(this, text);
+        foreach (var status in statuses) RemoveEffect(status);
+    }
+
+    sealed record StatusRemoval(int Value, StatusType StatusType, int? StatusId, bool IsForce);
+}

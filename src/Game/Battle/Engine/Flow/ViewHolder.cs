@@ -1,0 +1,100 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>
+/// The View gauge that all combatants share. Costs are paid at once; gains wait for the next settlement, where each
+/// combatant's are multiplied by the combo.
+/// </summary>
+public sealed class ViewHolder
+{
+    const string ViewUpSE = "se_cheer";
+    const int FirstView = 1;
+
+    readonly List<ViewMessage> upMessage = [];
+    readonly List<ViewFixedValueMessage> fixedMessage = [];
+
+    public ReactiveProperty<int> ViewStatus { get; } = new(FirstView);
+
+    public int View => ViewStatus.CurrentValue;
+
+    /// <summary>The last change that was not a cost; null before the first.</summary>
+    public ViewMessage? NewestReceiveMessage { get; private set; }
+
+    public TurnViewManager TurnView { get; } = new();
+
+    public void Receive(ViewMessage message)
+    {
+        if (message.Use)
+        {
+            if (message.Invoker != null) TurnView.MinusView(message.Invoker, message.ChangeValue);
+            ViewStatus.Value -= message.ChangeValue;
+            return;
+        }
+        upMessage.Add(message);
+        NewestReceiveMessage = message;
+        if (message is { IsViewUpSkill: true, ChangeValue: > 0 })
+            message.Invoker?.PassiveSkillAction(SkillTiming.PlusViewSkill);
+    }
+
+    public void Receive(ViewFixedValueMessage message) => fixedMessage.Add(message);
+
+    /// <summary>Settles everything that waits; a fixed value has the last word.</summary>
+    public void ExecCalcView()
+    {
+        while (upMessage.Count > 0) SettleFirstInvoker();
+        foreach (var message in fixedMessage) ViewStatus.Value = message.FixedValue;
+        fixedMessage.Clear();
+    }
+
+    /// <summary>For a battle that is taken up again.</summary>
+    public void SetView(int view) => ViewStatus.Value = view;
+
+    void SettleFirstInvoker()
+    {
+        var invoker = upMessage[0].Invoker;
+        var total = 0;
+        var isViewUpSkill = false;
+        foreach (var message in upMessage)
+        {
+            if (message.Invoker != invoker) continue;
+            total += message.ChangeValue;
+            isViewUpSkill |= message.IsViewUpSkill;
+        }
+        upMessage.RemoveAll(message => message.Invoker == invoker);
+        CalcView(total, isViewUpSkill, invoker);
+    }
+
+    void CalcView(int view, bool isViewUpSkill, BattleCharacter? invoker)
+    {
+        var battle = BattleDataHolder.Instance;
+        if (view > 0)
+        {
+            if (isViewUpSkill) battle.Sounds?.PlaySE(ViewUpSE);
+            view = (int)(view * battle.ComboModel.GetNowComboMult());
+        }
+        if (invoker != null) TurnView.AddView(invoker, view);
+        ViewStatus.Value += view;
+    }
+
+    /// <summary>Who has brought and spent how much in which turn.</summary>
+    public sealed class TurnViewManager
+    {
+        readonly Dictionary<(int BattleId, int Turn), int> plus = [];
+        readonly Dictionary<(int BattleId, int Turn), int> minus = [];
+
+        public void AddView(BattleCharacter invoker, int view) => Add(plus, invoker, view);
+
+        public void MinusView(BattleCharacter invoker, int view) => Add(minus, invoker, view);
+
+        public int GetPlusView(int battleId, int turn) => plus.GetValueOrDefault((battleId, turn));
+
+        public int GetMinusView(int battleId, int turn) => minus.GetValueOrDefault((battleId, turn));
+
+        static void Add(Dictionary<(int, int), int> record, BattleCharacter invoker, int view)
+        {
+            var key = (invoker.BattleId, BattleDataHolder.Instance.NowTurn.CurrentValue);
+            record[key] = record.GetValueOrDefault(key) + view;
+        }
+    }
+}

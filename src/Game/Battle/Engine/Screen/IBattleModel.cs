@@ -1,0 +1,38 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>The motions of a battle model.</summary>
+public enum AnimationPattern
+{
+    BattleIn = 0,
+    Attack = 1,
+    Idle = 2,
+    Damage = 3,
+    Special = 4,
+    Death = 5,
+    ActionStart = 6,
+}
+
+/// <summary>The figure of one combatant in the battle's world.</summary>
+public interface IBattleModel
+{
+    void SetAnimation(AnimationPattern pattern, bool loop);
+
+    /// <summary>Lets the motion follow the one that plays.</summary>
+    void AddAnimation(AnimationPattern pattern, bool loop);
+
+    bool HasAnimation(AnimationPattern pattern);
+
+    void SkinChange(bool damaged);
+
+    void SetMaterialOutlineColor(OutlineColor color);
+
+    void SetActive(bool isActive);
+
+    /// <summary>Lets the figure fade after its last motion; ends when it is gone.</summary>
+    Task Dissolve();
+
+    void ReverseDissolve();
+}
+
+/// <summary>What the outline of a model says while a skill is being aimed.</summary>
+public enum OutlineColor { None, Heal, Strong, Target }

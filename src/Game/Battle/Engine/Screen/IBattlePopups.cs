@@ -1,0 +1,33 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Battle;
+
+public enum BattlePopupCategory
+{
+    Damage = 0,
+    Heal = 1,
+    Status = 2,
+    General = 3,
+}
+
+/// <summary>The short texts over the combatants. They queue up and are shown when the combatant's turn to show comes.</summary>
+public interface IBattlePopups
+{
+    /// <summary>The number that the effect has come to.</summary>
+    void SetPopup(BattleCharacterData over, SkillEffectBase effect, BattlePopupCategory category);
+
+    void SetHealPopup(BattleCharacterData over, int value);
+
+    void SetPopup(BattleCharacterData over, IReadOnlyList<SkillEffectBase> statuses);
+
+    /// <summary>The name of a passive skill.</summary>
+    void SetPopup(BattleCharacterData over, string skillName);
+
+    void SetGeneralPopup(BattleCharacterData over, string textKey);
+
+    /// <summary>Shows what has queued up, unless that is being shown already.</summary>
+    void StartEmitPopup(int battleId);
+
+    /// <summary>Shows the next one at once.</summary>
+    void ForceEmitPopup(int battleId);
+}

@@ -1,0 +1,64 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>
+/// An entry of the table of effect classes: the class and the records that its parameters are read into. A class that
+/// derives from another effect class can add a record of its own; both are read from the same JSON object.
+/// </summary>
+public sealed class EffectClass
+{
+    readonly Func<SkillEffectBase> create;
+    readonly Type property;
+    readonly Type? inheritanceProperty;
+
+    EffectClass(Type type, Func<SkillEffectBase> create, Type property, Type? inheritanceProperty)
+    {
+        Name = type.Name;
+        this.create = create;
+        this.property = property;
+        this.inheritanceProperty = inheritanceProperty;
+    }
+
+    public string Name { get; }
+
+    public static EffectClass Of<TEffect>()
+        where TEffect : SkillEffectBase, new() => Of<TEffect, NoProperties>();
+
+    public static EffectClass Of<TEffect, TProperties>()
+        where TEffect : SkillEffectBase, new()
+        where TProperties : new() => new(typeof(TEffect), () => new TEffect(), typeof(TProperties), null);
+
+    public static EffectClass Of<TEffect, TProperties, TInheritanceProperties>()
+        where TEffect : SkillEffectBase, new()
+        where TProperties : new()
+        where TInheritanceProperties : new() =>
+        new(typeof(TEffect), () => new TEffect(), typeof(TProperties), typeof(TInheritanceProperties));
+
+    /// <summary>A link from its parameters; whatever is not an object leaves the defaults.</summary>
+    public EffectLink CreateLink(JToken? parameter) => CreateLink(parameter, parameter);
+
+    /// <summary>A link from the two records of its saved form.</summary>
+    public EffectLink CreateLink(JToken? parameter, JToken? inheritanceParameter) => new(
+        this, Read(parameter, property), inheritanceProperty is null ? null : Read(inheritanceParameter, inheritanceProperty));
+
+    internal SkillEffectBase Create() => create();
+
+    static object Read(JToken? json, Type type)
+    {
+        var record = Activator.CreateInstance(type)!;
+        if (json is JObject values) DataJson.Fill(record, values);
+        return record;
+    }
+
+    sealed class NoProperties;
+}
+
+/// <summary>One class of an effect's chain with its parameters.</summary>
+public sealed record EffectLink(EffectClass Class, object Property, object? InheritanceProperty)
+{
+    internal SkillEffectBase CreateEffect(EffectDefinition definition, SkillEffectBase? inner, EffectLife life)
+    {
+        var effect = Class.Create();
+        effect.Begin(definition, this, inner, life);
+        return effect;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>
+/// What an effect is: its record, whom it is for, its conditions and the classes that make it up. All clones of an
+/// effect share it, and nothing changes it; what befalls an effect in battle is the effect's own.
+/// </summary>
+public sealed class EffectDefinition
+{
+    StatusType? statusType;
+    bool? hasAskingTrigger;
+
+    public required SkillEffectJsonBase Record { get; init; }
+
+    /// <summary>The links of the chain, the innermost first. Never empty.</summary>
+    public required IReadOnlyList<EffectLink> Links { get; init; }
+
+    public Target Target { get; init; }
+
+    /// <summary>Effects of one group land with the same hit.</summary>
+    public int SequenceGroupId { get; init; }
+
+    /// <summary>Effects of one group share one roll at each receiver.</summary>
+    public int ProbGroupId { get; init; }
+
+    public int RandomGroupId { get; init; }
+
+    /// <summary>The chance to take hold, in percent.</summary>
+    public int Prob { get; init; }
+
+    public string? IconFileName { get; init; }
+
+    public IReadOnlyList<EffectTrigger> Triggers { get; init; } = [];
+
+    public StatusType StatusType => statusType ??= Record.GetStatusType();
+
+    /// <summary>Whether a condition of the effect depends on what live effects make of a combatant.</summary>
+    public bool HasAskingTrigger => hasAskingTrigger ??= Triggers.Any(trigger => trigger.AsksEffects);
+
+    /// <summary>An effect of this kind, without a receiver and with no turns yet.</summary>
+    public SkillEffectBase CreateEffect(int invokerId)
+    {
+        var life = new EffectLife { InvokerId = invokerId };
+        SkillEffectBase? effect = null;
+        foreach (var link in Links) effect = link.CreateEffect(this, effect, life);
+        return effect!;
+    }
+}

@@ -1,0 +1,183 @@
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>
+/// One thing that a skill does to one combatant: a chain of links, each of one effect class. The battle handles the
+/// outermost link. See <see cref="EffectDecorator"/> for how links act.
+/// </summary>
+public abstract class SkillEffectBase : IStatusInfo
+{
+    EffectLife life = null!;
+    EffectLink link = null!;
+
+    public EffectDefinition Definition { get; private set; } = null!;
+
+    /// <summary>The next link; none in the innermost one.</summary>
+    public SkillEffectBase? Inner { get; private set; }
+
+    public string ClassName => link.Class.Name;
+
+    public int InvokerId => life.InvokerId;
+
+    public BattleCharacterData? ReceiverData => life.ReceiverData;
+
+    /// <summary>Who sent the effect; none when nobody in the battle has that id.</summary>
+    public BattleCharacter? Invoker => BattleDataHolder.Instance.GetCharacterFromBattleId(InvokerId);
+
+    public BattleCharacter? Receiver => ReceiverData?.BattleCharacter;
+
+    public int StatusId => Definition.Record.StatusId;
+
+    /// <summary>Whether the effect acts once and is gone, instead of staying as a status.</summary>
+    public bool IsTemporary => Definition.Record.IsTemporary;
+
+    /// <summary>Whether what the effect changes counts as a lasting trait.</summary>
+    public bool Parameter => Definition.Record.Parameter;
+
+    public IReadOnlyList<EffectTrigger> Triggers => Definition.Triggers;
+
+    public Target Target => Definition.Target;
+
+    /// <summary>The turns that the status has left.</summary>
+    public int NowTurnValue => life.NowTurn;
+
+    public ReadOnlyReactiveProperty<int> NowTurn => life.NowTurnReact;
+
+    /// <summary>Counts uses within one hit or skill; it starts again from the turns left.</summary>
+    public int InternalNowTurn { get; protected set; }
+
+    protected object Property => link.Property;
+
+    protected object? InheritanceProperty => link.InheritanceProperty;
+
+    internal EffectLink Link => link;
+
+    public int GetStatusId() => StatusId;
+
+    public StatusType GetStatusType() => Definition.StatusType;
+
+    public bool HasStatus() => Definition.Record.HasStatus();
+
+    public string GetStatusName() => Definition.Record.GetStatusName();
+
+    public virtual string GetStatusDescription() => Definition.Record.GetStatusDescription();
+
+    public virtual string GetIconFileName() => Inner?.GetIconFileName() ?? Definition.IconFileName ?? "";
+
+    /// <summary>Whether the status lasts without counting turns.</summary>
+    public virtual bool GetPersistence() => Inner?.GetPersistence() ?? Definition.Record.Persistence;
+
+    public virtual bool GetIsDisplayPersistenceStatus() =>
+        Inner?.GetIsDisplayPersistenceStatus() ?? Definition.Record.IsDisplayPersistenceStatus;
+
+    /// <summary>This link or the next one inward that is of the class; null when there is none.</summary>
+    public T? GetClass<T>() where T : SkillEffectBase
+    {
+        for (var effect = this; effect != null; effect = effect.Inner)
+            if (effect is T found)
+                return found;
+        return null;
+    }
+
+    public bool HasClass<T>() where T : SkillEffectBase => GetClass<T>() != null;
+
+    public bool CheckTrigger()
+    {
+        foreach (var trigger in Triggers)
+            if (!trigger.Check(Invoker, Receiver, this))
+                return false;
+        return true;
+    }
+
+    /// <summary>The chance to take hold, after what the sender's own effects make of it.</summary>
+    public int GetModifiedProb(int skillId) => Invoker?.Data.GetSkillProb(Definition.Prob, skillId) ?? Definition.Prob;
+
+    /// <summary>Acts at a moment of the battle.</summary>
+    public abstract void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver);
+
+    /// <summary>Whether the chain has anything to do at the moment. Depends on the definition alone.</summary>
+    public abstract bool IsConcerned(EffectTiming timing);
+
+    /// <summary>The questions that the chain may have an answer to. Depends on the definition alone.</summary>
+    public virtual StatusQuestion GetAnswers() => StatusQuestion.None;
+
+    /// <summary>Answers one of those questions.</summary>
+    public virtual void GetStatus(StatusQuery query)
+    {
+    }
+
+    /// <summary>The full duration, with what the sender's effects add to it.</summary>
+    public virtual int GetTurn() =>
+        Definition.Record.Turn is not 0 and var turn && Invoker is { } invoker
+            ? invoker.Data.GetSkillExtensionTurn(turn, StatusId)
+            : Definition.Record.Turn;
+
+    /// <summary>Starts the turns of an effect that becomes a status.</summary>
+    public void InitNowTurnValue() => InternalNowTurn = life.NowTurn = GetTurn();
+
+    public virtual void ElapseTurn()
+    {
+        if (!GetPersistence()) life.NowTurn--;
+    }
+
+    public virtual void ExtensionTurn(int value)
+    {
+        if (!GetPersistence()) life.NowTurn += value;
+    }
+
+    /// <summary>Whether the effect takes the place of an older one with the same status.</summary>
+    public virtual bool CanOverrideEffect(SkillEffectBase other) =>
+        Definition.Record.IsCountDownEffect ? GetTurn() <= other.NowTurnValue : GetTurn() > other.NowTurnValue;
+
+    public virtual void DecreaseInternalNowTurn()
+    {
+        if (!GetPersistence()) InternalNowTurn--;
+    }
+
+    public virtual void ResetInternalNowTurn()
+    {
+        InternalNowTurn = life.NowTurn;
+        Inner?.ResetInternalNowTurn();
+    }
+
+    /// <summary>What the effect contributes to a parameter; null for nothing.</summary>
+    public virtual ParameterModifyNode? CreateParameterModifyNode() => null;
+
+    /// <summary>The agility that the effect gives or takes, for forecasts of the order.</summary>
+    public virtual int GetChangeAgi() => Inner?.GetChangeAgi() ?? 0;
+
+    /// <summary>Whether the effect is a choice of skill for automatic play rather than something to apply.</summary>
+    public virtual bool IsRoutineDecide() => false;
+
+    /// <summary>Whether the effect is a choice of target for automatic play rather than something to apply.</summary>
+    public virtual bool IsSkillWeightChange() => false;
+
+    /// <summary>What the attacker's effect adds to its element multiplier, in percent.</summary>
+    public virtual int GetAddElementMult(BattleCharacter attack, BattleCharacter defence) => 0;
+
+    /// <summary>A copy with the same receiver and the same turns left. Nothing that a class remembers comes along.</summary>
+    public SkillEffectBase DeepClone() => Copy(new EffectLife
+    {
+        InvokerId = InvokerId, ReceiverData = ReceiverData, NowTurn = NowTurnValue,
+    });
+
+    public void SetReceiverData(BattleCharacterData? receiver) => life.ReceiverData = receiver;
+
+    internal void Begin(EffectDefinition definition, EffectLink from, SkillEffectBase? inner, EffectLife shared)
+    {
+        Definition = definition;
+        link = from;
+        Inner = inner;
+        life = shared;
+        InternalNowTurn = shared.NowTurn;
+    }
+
+    /// <summary>For a status that is removed or restored.</summary>
+    internal void SetNowTurn(int turn) => life.NowTurn = turn;
+
+    /// <summary>Gives this effect and its later clones other parameters than the definition's.</summary>
+    protected void ChangeProperty(object property) => link = link with { Property = property };
+
+    SkillEffectBase Copy(EffectLife copy) => link.CreateEffect(Definition, Inner?.Copy(copy), copy);
+}

@@ -1,0 +1,125 @@
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>The skills of one combatant, and how it uses them when no player does.</summary>
+public sealed class BattleCharacterSkill
+{
+    /// <summary>The numbers under which effects bar skills. All sidekick skills share one.</summary>
+    public const int SidekickSkillIndex = 3;
+    public const int WaitSkillIndex = 4;
+    const int PassiveIndexStart = 5;
+
+    public const int WaitSkillId = 1;
+
+    static readonly BattleSkill[] None = [];
+
+    // The skills that happen by themselves, by their moment.
+    readonly Dictionary<SkillTiming, BattleSkill[]> skillsByTiming;
+
+    public BattleCharacterSkill(UserBattleHero hero, BattleCharacter invoker, ISkillRoutine? routine)
+    {
+        AchievedSkillEntryIds = hero.AchievedSkillEntityIds;
+        HeroSkills = Create(hero.HeroSkills, index => index);
+        SidekickSkills = Create(hero.SidekickSkills, _ => SidekickSkillIndex);
+        EquipmentSkills = Create(hero.EquipmentSkills, index => PassiveIndexStart + index);
+        PassiveSkills = Create(hero.PassiveSkills, index => PassiveIndexStart + EquipmentSkills.Count + index);
+        Skills = [.. HeroSkills, .. SidekickSkills, .. EquipmentSkills, .. PassiveSkills];
+        SkillRoutine = routine;
+        skillsByTiming = Skills.GroupBy(skill => skill.SkillTiming).ToDictionary(group => group.Key, group => group.ToArray());
+
+        List<BattleSkill> Create(IReadOnlyList<SkillMaster?>? skills, Func<int, int> getIndex) =>
+        [
+            .. (skills ?? [])
+                .Select((skill, index) =>
+                    skill is null ? null : new BattleSkill(skill, invoker, getIndex(index), AchievedSkillEntryIds))
+                .OfType<BattleSkill>(),
+        ];
+    }
+
+    /// <summary>All skills; the first is the normal attack.</summary>
+    public List<BattleSkill> Skills { get; }
+
+    public List<BattleSkill> HeroSkills { get; }
+
+    public List<BattleSkill> SidekickSkills { get; }
+
+    public List<BattleSkill> EquipmentSkills { get; }
+
+    public List<BattleSkill> PassiveSkills { get; }
+
+    public List<int> AchievedSkillEntryIds { get; }
+
+    /// <summary>None until somebody brings one or the combatant first acts by itself.</summary>
+    public ISkillRoutine? SkillRoutine { get; private set; }
+
+    public ITargetRoutine? TargetRoutine { get; private set; }
+
+    /// <summary>What the routine wants to use now; the normal attack when that is not possible.</summary>
+    public BattleSkill GetRoutineSkill(BattleCharacter invoker)
+    {
+        SkillRoutine ??= new SimpleAttackRoutine();
+        var skill = SkillRoutine.GetSkill(invoker);
+        return skill.IsUsable(invoker) ? skill : Skills[0];
+    }
+
+    public (BattleSkill Skill, BattleCharacter? Target) GetAutoExecSkill(BattleCharacter invoker)
+    {
+        var skill = GetRoutineSkill(invoker);
+        return (skill, DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: true));
+    }
+
+    public void AutoExecActiveSkill(BattleCharacter invoker)
+    {
+        var skill = GetRoutineSkill(invoker);
+        var target = DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false);
+        SkillRoutine!.Advance(invoker);
+        var skills = BattleDataHolder.Instance.SkillInvoker;
+        skills.SendBattleCutinMessage(invoker, target, skill);
+        skills.ExecSkill(invoker, target, skill, isActive: true);
+    }
+
+    /// <summary>Uses the passive skills of the moment, each on a target of its own choice.</summary>
+    public void ExecPassiveSkill(BattleCharacter invoker, SkillTiming timing, PassiveContext? context)
+    {
+        foreach (var skill in GetPassiveSkills(timing))
+            if (skill.CanExec(timing, context)
+                && DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false) is { } target)
+                BattleDataHolder.Instance.SkillInvoker.ExecSkill(invoker, target, skill, isActive: false);
+    }
+
+    public void ExecPassiveSkill(
+        BattleCharacter invoker, BattleCharacter target, SkillTiming timing, PassiveContext? context)
+    {
+        foreach (var skill in GetPassiveSkills(timing))
+            if (skill.CanExec(timing, context))
+                BattleDataHolder.Instance.SkillInvoker.ExecSkill(invoker, target, skill, isActive: false);
+    }
+
+    /// <summary>The place in the skill list of what the routine wants to use now.</summary>
+    public int GetRoutineSkillIndex(BattleCharacter character)
+    {
+        var id = SkillRoutine?.GetSkill(character).SkillId;
+        return Math.Max(0, Skills.FindIndex(skill => skill.SkillId == id));
+    }
+
+    public int GetRoutineNextTurnSkillIndex(BattleCharacter invoker) => SkillRoutine?.GetNextSkillIndex(invoker) ?? 0;
+
+    public int? RemainingTime() => SkillRoutine?.RemainTurn;
+
+    /// <summary>Heroes alone let their equipment decide; a routine of another kind stays.</summary>
+    public void SetEquipSkillRoutine(DecideAutoSkill decider)
+    {
+        if (SkillRoutine is null) SkillRoutine = new EquipSkillRoutine(decider);
+        else if (SkillRoutine is EquipSkillRoutine routine) routine.Deciders.Add(decider);
+    }
+
+    public void SetEquipTargetRoutine(TargetWeightChange change)
+    {
+        if (TargetRoutine is null) TargetRoutine = new EquipTargetRoutine(change);
+        else if (TargetRoutine is EquipTargetRoutine routine) routine.WeightChanger.Add(change);
+    }
+
+    BattleSkill[] GetPassiveSkills(SkillTiming timing) => skillsByTiming.GetValueOrDefault(timing, None);
+}

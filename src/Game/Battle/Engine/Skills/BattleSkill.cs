@@ -1,0 +1,100 @@
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>A skill of one combatant in battle.</summary>
+public sealed partial class BattleSkill
+{
+    // Skills of the game itself, such as waiting, have ids up to here.
+    const int LastSystemSkillId = 99;
+
+    readonly SkillTimingEntity timing;
+
+    /// <param name="skillIndex">The number under which effects bar the skill.</param>
+    public BattleSkill(
+        SkillMaster skill, BattleCharacter invoker, int skillIndex, IReadOnlyCollection<int>? achievedSkillEntryIds)
+    {
+        Master = skill;
+        SkillIndex = skillIndex;
+        timing = skill.TimingEntity;
+        AchievedSkillEntryIds = achievedSkillEntryIds;
+        NeedView = HeroCardSealModifier.GetModifiedView(
+            invoker.BattleHero.SealLv, skill.GetUseView(achievedSkillEntryIds), skill.IsHeroSkill);
+        Effects = [.. SkillEffectBaseFactory.CreateSkillEffects(skill, invoker, achievedSkillEntryIds)];
+        CutinEntities = [.. skill.Cutin.Select(cutin => new CutinEntity(cutin))];
+        HasRessurection = Effects.Exists(entity => entity.SkillEffectBase.HasClass<Ressurection>());
+        HasRandomGroups = Effects.Exists(entity => entity.SkillEffectBase.Definition.RandomGroupId != 0);
+        IsActive = timing.CanExec(SkillTiming.Active);
+    }
+
+    public SkillMaster Master { get; }
+
+    public int SkillId => Master.SkillId;
+
+    public int SkillIndex { get; }
+
+    public Target Target => Master.Target;
+
+    public string SkillName => Master.Name;
+
+    public string FileName => Master.ResourceName;
+
+    public string SubIconName => Master.SubResourceName;
+
+    public string Description => Master.GetDescription(AchievedSkillEntryIds);
+
+    public bool IsEquipSkill => Master.IsEquip;
+
+    /// <summary>The cost in View before the effects on its owner.</summary>
+    public int NeedView { get; }
+
+    /// <summary>Templates: every use clones them for each receiver.</summary>
+    public List<SkillEffectEntity> Effects { get; }
+
+    public List<CutinEntity> CutinEntities { get; }
+
+    /// <summary>Whether the skill is one to act with, rather than one that happens by itself.</summary>
+    public bool IsActive { get; }
+
+    /// <summary>Whether the skill is a character's own, and so brings View and combo.</summary>
+    public bool IsCharacterSkill => SkillId > LastSystemSkillId;
+
+    /// <summary>Whether the skill can serve somebody who has fallen.</summary>
+    public bool HasRessurection { get; }
+
+    /// <summary>Whether the dice leave out some of the effects.</summary>
+    public bool HasRandomGroups { get; }
+
+    public SkillTiming SkillTiming => timing.SkillTiming;
+
+    IReadOnlyCollection<int>? AchievedSkillEntryIds { get; }
+
+    public bool CanExec(SkillTiming moment, PassiveContext? context) => timing.CanExec(moment, context);
+
+    public int GetModifiedNeedView(BattleCharacter invoker) =>
+        Math.Max(0, invoker.Data.GetSkillNeedView(NeedView, SkillId));
+
+    /// <summary>What costs nothing can always be used; anything else must be paid for and not be barred.</summary>
+    public bool IsUsable(BattleCharacter invoker)
+    {
+        var need = GetModifiedNeedView(invoker);
+        if (need >= 1 && invoker.Data.GetDontUseSkill(SkillIndex)) return false;
+        return BattleDataHolder.Instance.GetUsableView(invoker) >= need;
+    }
+
+    /// <summary>A cut-in of the skill.</summary>
+    public sealed class CutinEntity(SkillCutin cutin)
+    {
+        /// <summary>The timeline's address.</summary>
+        public string Address { get; } = cutin.CutinFilename;
+
+        public CutinData? Data { get; } = cutin.Info;
+
+        public IReadOnlyList<EffectTrigger> Triggers { get; } = cutin.Trigger ?? [];
+
+        public bool CheckTrigger(BattleCharacter invoker, BattleCharacter? receiver) =>
+            Triggers.CheckAll(invoker, receiver, null);
+    }
+}

@@ -1,0 +1,120 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>Finds the combatants that a kind of target means.</summary>
+public static class DecideSkillTarget
+{
+    const int FirstWeight = 150;
+    const int WeightStep = 30;
+
+    /// <summary>The targets of one effect of a skill that is used on the given combatant. Nobody is an empty list.</summary>
+    public static List<BattleCharacter> CreateTargets(
+        BattleCharacter invoker, BattleCharacter? target, Target range, bool isInAuto)
+    {
+        var battle = BattleDataHolder.Instance;
+        return range switch
+        {
+            Target.Own => [invoker],
+            Target.Team or Target.Enemy or Target.FromAll => AsList(target),
+            Target.TeamAll => GetLiving(battle.GetOwnSide(invoker)),
+            Target.EnemyAll => GetLiving(battle.GetOtherSide(invoker)),
+            Target.TeamRandom => Draw(GetLiving(battle.GetOwnSide(invoker))),
+            Target.EnemyRandom => Draw(CreateEnemyRandomTargetList(invoker, range, isInAuto)),
+            Target.NeedHealTeam => Draw(GetLiving(battle.GetOwnSide(invoker)).FindAll(NeedsHeal)),
+            Target.NeedCureTeam => Draw(GetLiving(battle.GetOwnSide(invoker)).FindAll(HasDebuff)),
+            Target.MostDamagedTeamCharacter => AsList(GetLiving(battle.GetOwnSide(invoker)).MaxBy(GetMissingHp)),
+            Target.SubTeamAll => GetLiving(battle.GetOwnReserve(invoker)),
+            Target.HighestAtkTeamCharacter => AsList(GetHighestAtk(GetLiving(battle.GetOwnSide(invoker)))),
+            Target.TeamAllWithoutOwn =>
+                GetLiving(battle.GetOwnSide(invoker)).FindAll(member => member.BattleId != invoker.BattleId),
+            Target.SubEnemyAll => GetLiving(battle.GetOtherReserve(invoker)),
+            _ => [],
+        };
+    }
+
+    /// <summary>The same for a revival, which also reaches the fallen.</summary>
+    public static List<BattleCharacter> CreateTargetsIncludeDeathCharacter(
+        BattleCharacter invoker, BattleCharacter? target, Target range)
+    {
+        var battle = BattleDataHolder.Instance;
+        return range switch
+        {
+            Target.Own => [invoker],
+            Target.Team or Target.Enemy => AsList(target),
+            Target.TeamAll => [.. battle.GetOwnSide(invoker)],
+            Target.EnemyAll => [.. battle.GetOtherSide(invoker)],
+            Target.TeamAllWithoutOwn =>
+                [.. battle.GetOwnSide(invoker).Where(member => member.BattleId != invoker.BattleId)],
+            _ => [],
+        };
+    }
+
+    /// <summary>Draws a target; the front places are the most likely, unless the combatant has a taste of its own.</summary>
+    public static BattleCharacter? CreateRandomTarget(BattleCharacter invoker, BattleSkill skill, bool isInAuto)
+    {
+        var candidates = skill.GetTargetList(invoker, isInAuto);
+        if (candidates.Count == 0) return null;
+        if (candidates.Count > 1) candidates = [.. candidates.OrderBy(candidate => candidate.PositionId)];
+        var usual = GetTargetWeight(candidates.Count);
+        var weights = invoker.Skill.TargetRoutine?.GetWeight(usual, candidates, skill) ?? usual;
+        var isFitting = weights.Count == candidates.Count && weights.Sum() > 0;
+        return BattleChance.GetRandom(candidates, isFitting ? weights : usual);
+    }
+
+    /// <summary>The usual weights, falling from the front place on. Places beyond the fifth are never drawn.</summary>
+    public static List<int> GetTargetWeight(int count) =>
+        [.. Enumerable.Range(0, count).Select(index => FirstWeight - WeightStep * index)];
+
+    /// <summary>The opponents that can be aimed at: those who provoke or are marked, or else all who do not hide.</summary>
+    public static List<BattleCharacter> CreateEnemyRandomTargetList(BattleCharacter invoker, Target range, bool isInAuto)
+    {
+        var opponents = BattleDataHolder.Instance.GetOtherSide(invoker).FindAll(opponent => opponent.TemporaryIsAlive);
+        var forced = GetProvocationTargets(invoker, range, opponents, isInAuto);
+        return forced.Count > 0 ? forced : GetExcludeHideTargets(invoker, opponents);
+    }
+
+    /// <summary>Whom an aimed skill would hit. Nothing is drawn: a random kind shows everybody that it may hit.</summary>
+    public static List<BattleCharacter> PreviewTargets(BattleCharacter invoker, BattleCharacter target, Target range) =>
+        range switch
+        {
+            Target.TeamRandom or Target.NeedHealTeam or Target.NeedCureTeam =>
+                GetLiving(BattleDataHolder.Instance.GetOwnSide(invoker)),
+            Target.EnemyRandom => CreateEnemyRandomTargetList(invoker, range, isInAuto: false),
+            _ => CreateTargets(invoker, target, range, isInAuto: false),
+        };
+
+    internal static bool HasDebuff(BattleCharacter character) =>
+        Array.Exists(character.Data.NowOwnEffectReact.Snapshot, status => status.GetStatusType() == StatusType.DeBuff);
+
+    internal static BattleCharacter? GetHighestAtk(IEnumerable<BattleCharacter> characters) =>
+        characters.MaxBy(character => character.Data.GetModifiedAtk());
+
+    internal static List<BattleCharacter> AsList(BattleCharacter? character) => character is null ? [] : [character];
+
+    static List<BattleCharacter> GetProvocationTargets(
+        BattleCharacter invoker, Target range, List<BattleCharacter> opponents, bool isInAuto)
+    {
+        var isRandomAttack = range == Target.EnemyRandom;
+        var isAutoAction = isInAuto || invoker.AutoActionMode || invoker.Data.GetForceAuto();
+        var provoking = invoker.Data.GetPenetration() ? [] : opponents.FindAll(opponent => opponent.Data.GetProvocation());
+        var marked = opponents.FindAll(opponent => opponent.Data.GetTargetMark(isRandomAttack, isAutoAction));
+        return provoking.Count == 0 ? marked : [.. provoking.Union(marked)];
+    }
+
+    static List<BattleCharacter> GetExcludeHideTargets(BattleCharacter invoker, List<BattleCharacter> opponents)
+    {
+        if (invoker.Data.GetHidePenetration()) return opponents;
+        var visible = opponents.FindAll(opponent => !opponent.Data.IsHide());
+        return visible.Count > 0 ? visible : opponents;
+    }
+
+    static List<BattleCharacter> GetLiving(IEnumerable<BattleCharacter> characters) =>
+        [.. characters.Where(character => character.IsAlive)];
+
+    static List<BattleCharacter> Draw(List<BattleCharacter> candidates) => AsList(BattleChance.GetRandom(candidates));
+
+    static bool NeedsHeal(BattleCharacter character) => character.Data.TemporaryNowHp != character.Data.MaxHp;
+
+    static int GetMissingHp(BattleCharacter character) => character.Data.MaxHp - character.Data.TemporaryNowHp;
+}

@@ -1,0 +1,61 @@
+namespace Quillfen.Game.Character;
+
+public enum Element { None, Fire, Water, Earth, Light, Shadow }
+
+public static class ElementExtension
+{
+    const float StrongRate = 1.5f;
+    const float WeakRate = 0.75f;
+
+    /// <summary>Fire beats earth, earth water, water fire; light and shadow beat each other.</summary>
+    public static bool IsStrong(Element attacker, Element target) => attacker switch
+    {
+        Element.None => false,
+        Element.Fire => target == Element.Earth,
+        Element.Water => target == Element.Fire,
+        Element.Earth => target == Element.Water,
+        Element.Light => target == Element.Shadow,
+        Element.Shadow => target == Element.Light,
+        _ => throw new ArgumentOutOfRangeException(nameof(attacker)),
+    };
+
+    /// <summary>What the elements make of damage.</summary>
+    public static float GetElementRate(Element attacker, Element defence) => (attacker, defence) switch
+    {
+        (Element.Fire, Element.Earth) or (Element.Water, Element.Fire) or (Element.Earth, Element.Water) => StrongRate,
+        (Element.Light, Element.Shadow) or (Element.Shadow, Element.Light) => StrongRate,
+        (Element.Fire, Element.Water) or (Element.Water, Element.Earth) or (Element.Earth, Element.Fire) => WeakRate,
+        _ => 1,
+    };
+
+    public static string GetElementName(this Element element) => TextBundle.Instance.GetText(element switch
+    {
+        Element.None => "UI_ELEMENT_NONE",
+        Element.Fire => "UI_FIRE",
+        Element.Water => "UI_WATER",
+        Element.Earth => "UI_EARTH",
+        Element.Light => "UI_LIGHT",
+        Element.Shadow => "UI_SHADOW",
+        _ => throw new ArgumentOutOfRangeException(nameof(element)),
+    });
+
+    public static string GetIconAddress(this Element element) => "icon_element_" + GetAddressPart(element);
+
+    /// <summary>There is no frame of its own for none.</summary>
+    public static string GetFrameAddress(this Element element) =>
+        "ui_frame_h_base_" + GetAddressPart(element == Element.None ? Element.Shadow : element);
+
+    /// <summary>The position of a player's support group that holds the card lent for the element.</summary>
+    public static int ConvertElementToPositionId(this Element element) => (int)element + 1;
+
+    static string GetAddressPart(Element element) => element switch
+    {
+        Element.None => "none",
+        Element.Fire => "fire",
+        Element.Water => "water",
+        Element.Earth => "earth",
+        Element.Light => "light",
+        Element.Shadow => "shadow",
+        _ => throw new ArgumentOutOfRangeException(nameof(element)),
+    };
+}

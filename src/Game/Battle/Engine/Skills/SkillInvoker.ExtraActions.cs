@@ -1,0 +1,58 @@
+namespace Quillfen.Game.Battle;
+
+// Cut-ins, and the extra actions that effects grant: one begins whenever a cut-in has ended.
+public sealed partial class SkillInvoker
+{
+    readonly Queue<ExtraAction> activeSkillQueue = [];
+
+    /// <summary>Queues an extra action.</summary>
+    /// <param name="isReCalculateTarget">Whether a new target is drawn when the action begins.</param>
+    public void AddActiveSkill(
+        BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive, bool isReCalculateTarget) =>
+        activeSkillQueue.Enqueue(new ExtraAction(invoker, target, skill, isActive, isReCalculateTarget));
+
+    public bool IsCharacterActiveSkillQueued(BattleCharacter character) =>
+        activeSkillQueue.Any(action => action.Invoker.BattleId == character.BattleId);
+
+    /// <summary>Begins the next extra action that is still possible.</summary>
+    public void ExecSkill()
+    {
+        while (activeSkillQueue.TryDequeue(out var action))
+        {
+            var (invoker, target, skill, isActive, isReCalculateTarget) = action;
+            if (isReCalculateTarget) target = DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false);
+            if (!CanExec(invoker, target, skill)) continue;
+            invoker.SetAppendSkillExecuteStatus();
+            SendAdditionalBattleCutinMessage(invoker, target, skill);
+            ExecSkill(invoker, target, skill, isActive);
+            return;
+        }
+    }
+
+    /// <summary>Queues the cut-ins of a combatant's action.</summary>
+    public void SendBattleCutinMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill)
+    {
+        SendAdditionalBattleCutinMessage(invoker, target, skill);
+        Messenger.Publish(new SkillCharactersResetMessage());
+    }
+
+    /// <summary>Queues the cut-ins of an extra action. A skill without any still lands where they would have played.</summary>
+    public void SendAdditionalBattleCutinMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill)
+    {
+        if (!skill.IsActive) return;
+        var hasCutin = false;
+        foreach (var cutin in skill.CutinEntities)
+        {
+            if (!cutin.CheckTrigger(invoker, target)) continue;
+            hasCutin = true;
+            battle.TimelineModel.Add(new BattleCutin(cutin, invoker, target, skill.Target));
+        }
+        if (!hasCutin) battle.TimelineModel.Add(new BattleCutin(null, invoker, target, skill.Target));
+    }
+
+    static bool CanExec(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill) =>
+        invoker.IsAlive && skill.IsUsable(invoker) && (target is { IsAlive: true } || skill.HasRessurection);
+
+    sealed record ExtraAction(
+        BattleCharacter Invoker, BattleCharacter? Target, BattleSkill Skill, bool IsActive, bool IsReCalculateTarget);
+}

@@ -1,0 +1,20 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>Gives combatants the effects of a skill that nobody uses.</summary>
+public sealed class SystemSkillInvoker(int skillId, IReadOnlyList<BattleCharacter> targets)
+{
+    public void ExecSkill()
+    {
+        if (SkillMaster.Find(skillId) is not { } skill)
+        {
+            Log.Error("There is no system skill {0}", skillId);
+            return;
+        }
+        foreach (var entity in SkillEffectBaseFactory.CreateSkillEffects(skill, null, null))
+            if (entity.CheckTrigger(null, null))
+                BattleDataHolder.Instance.Send(
+                    new SkillMessage(targets, entity.SkillEffectBase, null, null, IsActiveSkill: false));
+    }
+}

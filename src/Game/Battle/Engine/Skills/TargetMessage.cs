@@ -1,0 +1,46 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>The skill that is being aimed and its target; everything is absent when nothing is aimed any more.</summary>
+public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Target, BattleCharacter? Invoker)
+{
+    public static readonly TargetMessage Empty = new(null, null, null);
+
+    /// <summary>Whom the skill would hit.</summary>
+    public IReadOnlyList<BattleCharacter> GetTargetList()
+    {
+        if (Target is null || SelectSkill is null) return [];
+        var side = BattleDataHolder.Instance.GetOwnSide(Target).Where(member => member.IsAlive);
+        return SelectSkill.Target switch
+        {
+            Battle.Target.TeamAll or Battle.Target.EnemyAll or Battle.Target.TeamRandom or Battle.Target.EnemyRandom =>
+                [.. side],
+            Battle.Target.TeamAllWithoutOwn => [.. side.Where(member => member.BattleId != Invoker?.BattleId)],
+            _ => [Target],
+        };
+    }
+
+    public bool IsDamageSkill() => HasEffect<Damage>();
+
+    public bool IsHealSkill() => HasEffect<Heal>();
+
+    public bool IsChangeAgiSkill() =>
+        SelectSkill?.Effects.Exists(entity => entity.SkillEffectBase.GetChangeAgi() != 0) == true;
+
+    public bool IsTeamSkill() => Invoker?.IsEnemy == Target?.IsEnemy;
+
+    /// <summary>The agility that the skill would give or take a combatant.</summary>
+    public int ChangeAgi(BattleCharacter character)
+    {
+        if (SelectSkill is null || Target is null || Invoker is null) return 0;
+        return SelectSkill.Effects
+            .Select(entity => entity.SkillEffectBase)
+            .Where(effect => effect.GetChangeAgi() != 0)
+            .Where(effect => DecideSkillTarget.PreviewTargets(Invoker, Target, effect.Target).Contains(character))
+            .Sum(effect => effect.GetChangeAgi());
+    }
+
+    bool HasEffect<T>() where T : SkillEffectBase =>
+        SelectSkill?.Effects.Exists(entity => entity.SkillEffectBase.HasClass<T>()) == true;
+}
