@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>What the game relies on in its tables, whoever wrote them.</summary>
-sealed class Checks(TableSet tables, ScenarioBooks scenarios, Problems problems)
+sealed class Checks(TableSet tables, Words words, ScenarioBooks scenarios, Problems problems)
 {
     // Nobody can point at the targets of these skills.
     static readonly int[] NotAimed = [5, 10, 11, 12, 15];
@@ -30,6 +30,7 @@ sealed class Checks(TableSet tables, ScenarioBooks scenarios, Problems problems)
         foreach (var name in new[] { "HeroCardExpMaster", "SidekickCardExpMaster", "ParallelWeaponExpMaster", "SealExpMaster", "UserRankMaster" })
             CheckChain(name);
         CheckSeals();
+        CheckEffects();
         foreach (var (label, at) in tables.Addresses.Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
             if (!scenarios.Labels.Contains(label[ScenarioBooks.Prefix.Length..])) problems.Add(at, $"there is no scene {label[6..]}");
     }
@@ -81,6 +82,14 @@ sealed class Checks(TableSet tables, ScenarioBooks scenarios, Problems problems)
         if (Rows("SealEffectMaster").FirstOrDefault(row => (int)row["sealLevel"]! == 0)?["sealEffectJson"] is not JObject effect
             || new[] { "atk", "hp", "useView" }.Any(name => effect[name] is null))
             problems.Add(new Place("content/tables/balance.json", 1), "seals need a level 0 that names atk, hp and useView");
+    }
+
+    /// <summary>The sample game shows everything that skills can do.</summary>
+    void CheckEffects()
+    {
+        var used = Rows("SkillEffectMaster").SelectMany(row => row["skillEffectJson"]!["effects"]!).Select(one => (string)one["class"]!).ToHashSet();
+        foreach (var effect in words.Effects.Values.Where(effect => !used.Contains(effect.Id)))
+            problems.Add(effect.At, $"no skill has the effect {effect.Id}");
     }
 
     IEnumerable<JObject> Rows(string table) => tables.Tables[table].Children()

@@ -66,7 +66,7 @@ public sealed class GameData
         MasterTables.Complete(tables, problems);
         foreach (var file in sources.Files("tables/server", "*.json"))
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
-        new Checks(tables, scenarios, problems).Run();
+        new Checks(tables, words, scenarios, problems).Run();
         return new GameData(tables, server, scenarios, problems);
     }
 }

@@ -1,0 +1,80 @@
+using Quillfen.Game.Event.Roguelike;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The sample game's data as the game's own classes read it.</summary>
+public class SampleTablesTests : GameTest
+{
+    readonly SortedSet<string> notUnderstood = [];
+    readonly JsonSerializer strict;
+
+    public SampleTablesTests()
+    {
+        strict = JsonSerializer.Create(new JsonSerializerSettings
+        {
+            DateParseHandling = DateParseHandling.None,
+            MissingMemberHandling = MissingMemberHandling.Error,
+        });
+        strict.Error += (_, error) =>
+        {
+            error.ErrorContext.Handled = true;
+            // Families of records are told apart by their class before they are read.
+            if (error.ErrorContext.Member is not "class") notUnderstood.Add(error.ErrorContext.Error.Message);
+        };
+        foreach (var (name, table) in SampleGame.Data.Tables) MasterDataLoader.DeployMasterData(name, table.ToString());
+    }
+
+    [Fact]
+    public void EveryMemberOfEveryRowIsKnown()
+    {
+        foreach (var (name, table) in SampleGame.Data.Tables)
+            foreach (var row in Rows(table)) row.ToObject(RowType(name), strict);
+        AssertUnderstood();
+    }
+
+    [Fact]
+    public void EveryQuestCanBePlayed()
+    {
+        var quests = (JObject)SampleGame.Data.Server["quests"];
+        Assert.Equal(QuestMaster.GetAllValues().Select(quest => quest.QuestId), quests.Properties().Select(quest => int.Parse(quest.Name)));
+        foreach (var json in quests.Properties().SelectMany(quest => quest.Value["events"]!).Cast<JObject>())
+        {
+            var step = QuestEvent.CreateEvent(json);
+            Assert.NotNull(step);
+            json.ToObject(step.GetType(), strict);
+            if (step is BattleQuestEvent battle) Assert.All(battle.Enemies!, enemy => Assert.True(enemy is { NowHp: > 0, SkillIds.Count: > 0 }));
+        }
+        Assert.All(QuestMaster.GetAllValues(), quest => Assert.True(quest.Chapter is not null && quest.Conditions is not null));
+        AssertUnderstood();
+    }
+
+    [Fact]
+    public void EverybodyGrowsFromTheFirstLevelToTheLast()
+    {
+        foreach (var card in CardMaster.GetAllValues())
+            for (var level = 1; level <= card.Rarity * 10; level++)
+                Assert.True(card.GetParameterByLevel(level) is { HP: > 0, Attack: > 0 }, $"{card.Name} {card.Rarity}, level {level}");
+        foreach (var card in SidekickMaster.GetAllValues())
+            for (var level = 1; level <= 100; level++)
+                Assert.True(card.GetParameterByLevel(level) is { HP: > 0 }, $"{card.Name}, relation {level}");
+    }
+
+    [Fact]
+    public void WhatCostsMoneyIsKnownToTheStore() =>
+        Assert.All(PurchaseMaster.GetAllValues(), pack => Assert.Equal(pack.ProductId, (int)pack.GetProductEnum()));
+
+    void AssertUnderstood()
+    {
+        Assert.True(notUnderstood.Count == 0, string.Join("\n", notUnderstood));
+        Assert.DoesNotContain(Logged, line => line.Contains("Unknown"));
+    }
+
+    static Type RowType(string table) => table == "UnexploredSkillMaster"
+        ? typeof(UnexploredSupportSkillMaster)
+        : typeof(CardMaster).Assembly.GetType("Quillfen.Game.Data." + table)!;
+
+    static IEnumerable<JObject> Rows(JToken table) => (table as JObject)?["stores"] is not null ? [(JObject)table] : table.Children()
+        .Select(row => row is JProperty member ? member.Value : row)
+        .SelectMany(row => row is JArray list ? list.OfType<JObject>() : [(JObject)row]);
+}
