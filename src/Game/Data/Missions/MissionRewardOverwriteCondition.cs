@@ -29,8 +29,10 @@ public sealed class StoreProductExchangeSum : MissionRewardOverwriteCondition
     /// <summary>The value stands on its left: "&gt;" holds while the sum is below the value.</summary>
     [JsonProperty("operator")] public string Operator { get; set; } = "";
 
-    public override bool IsActive() =>
-        Judge(Value, ProductIds.Sum(id => UserShopProduct.Find(id)?.RawExchangeCount ?? 0), Operator);
+    public override bool IsActive() => IsActive(id => UserShopProduct.Find(id)?.RawExchangeCount ?? 0);
+
+    /// <param name="countExchanges">How often a product was exchanged.</param>
+    public bool IsActive(Func<int, int> countExchanges) => Judge(Value, ProductIds.Sum(countExchanges), Operator);
 
     static bool Judge(int target, int sum, string comparison) => comparison switch
     {

@@ -12,8 +12,14 @@ public interface IRewardOverwrite
 
 public static class RewardOverwrites
 {
-    /// <summary>The rewards with their replacements. Only the first overwrite for a reward counts.</summary>
+    /// <summary>The rewards with the replacements that are in force for the player.</summary>
     public static List<Reward> Apply<TOverwrite>(List<Reward> rewards, List<TOverwrite> overwrites)
+        where TOverwrite : Reward, IRewardOverwrite =>
+        Apply(rewards, overwrites, overwrite => overwrite.IsActive());
+
+    /// <summary>The rewards with their replacements. Only the first overwrite for a reward counts.</summary>
+    public static List<Reward> Apply<TOverwrite>(
+        List<Reward> rewards, List<TOverwrite> overwrites, Func<TOverwrite, bool> isActive)
         where TOverwrite : Reward, IRewardOverwrite
     {
         return [.. rewards.Select(Replace)];
@@ -22,7 +28,7 @@ public static class RewardOverwrites
         {
             var overwrite = overwrites.Find(overwrite =>
                 overwrite.OriginalRewardType == reward.Type && overwrite.OriginalObjectId == reward.ObjectId);
-            return overwrite is not null && overwrite.IsActive() ? overwrite : reward;
+            return overwrite is not null && isActive(overwrite) ? overwrite : reward;
         }
     }
 }

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Quillfen.Game.Tutorial;
+
+namespace Quillfen.LocalServer.Endpoints;
+
+/// <summary>What concerns the player rather than cards or quests.</summary>
+public static class Players
+{
+    [Post("/api/user/stamina/repair")]
+    public static void RepairStamina(Request request, PlayerGame game)
+    {
+        var points = 0;
+        foreach (var item in request.Items())
+        {
+            var effects = ItemMaster.Find(item.ItemId)?.Effects.OfType<Quillfen.Game.Data.Item.StaminaRepairItemEffect>().ToList() ?? [];
+            if (effects.Count == 0) throw Refusal.BadInput();
+            // The game reckons the same way: 100 % of 29 are 28.
+            points += item.Value * effects.Sum(effect =>
+                effect.IsPercent ? (int)(game.Stamina.Max / 100d * effect.RepairValue) : effect.RepairValue);
+            game.Bag.Spend(item.ItemId, item.Value);
+        }
+        game.Stamina.Add(points);
+    }
+
+    [Post("/api/user/tutorial/flag/key/set")]
+    public static void FinishTutorial(Request request, PlayerGame game)
+    {
+        var tutorial = (TutorialType)request.Int("tutorialFlag", 0);
+        if (!Enum.IsDefined(tutorial)) throw Refusal.BadInput();
+        game.Player.Profile.Value.TutorialFlags.SetFlags(tutorial, true);
+        game.Player.Profile.Save();
+    }
+
+    [Post("/api/user/home/character")]
+    public static void SetHomeCharacter(Request request, PlayerGame game)
+    {
+        var (type, stock) = ((CardType)request.Int("cardType", (int)CardType.Hero, (int)CardType.Sidekick), request.Int("stockId"));
+        var isOwned = type == CardType.Hero ? game.Bag.FindHero(stock) is not null : game.Bag.FindSidekick(stock) is not null;
+        if (!isOwned) throw Refusal.NotOwned();
+        game.Player.HomeCharacter.Save(new UserHomeCharacter { CardType = type, StockId = stock });
+    }
+
+    [Get("/api/user/purchase/status")]
+    public static void PurchaseStatus(Request request, PlayerGame game) => request.Answer.Merge(Purchases.Describe(game));
+
+    /// <summary>It can be told once: how much one may spend follows from it.</summary>
+    [Post("/api/user/birthday")]
+    public static void SetBirthday(Request request, PlayerGame game)
+    {
+        var isDate = DateOnly.TryParseExact(request.Text("birthday", 10), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birthday);
+        if (!isDate || birthday > JapanTime.Day(game.Now)) throw Refusal.BadInput();
+        if (game.Player.Account.Value.Birthday is not null) throw Refusal.NotNow();
+        game.Player.Account.Value.Birthday = birthday;
+        game.Player.Account.Save();
+        request.Answer.Merge(Purchases.Describe(game));
+    }
+}

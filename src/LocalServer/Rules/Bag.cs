@@ -1,0 +1,128 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>What the player owns: items and cards.</summary>
+public sealed class Bag(PlayerGame game)
+{
+    /// <summary>Items that the game itself knows by their numbers.</summary>
+    public const int PaidSpark = 1, FreeSpark = 2, CardExpItem = 11, RelationExpItem = 30, Coin = 20, FriendPoint = 42;
+
+    // What somebody who is there already brings instead.
+    const int PiecesPerHero = 10, HeartsPerSidekick = 1;
+
+    public int Count(int itemId) => game.Player.Items.Find(itemId)?.Value ?? 0;
+
+    /// <exception cref="Refusal">The player has fewer.</exception>
+    public void Spend(int itemId, int value)
+    {
+        if (value == 0) return;
+        if (Count(itemId) < value) throw Refusal.NotEnough();
+        Set(itemId, Count(itemId) - value);
+    }
+
+    public void Spend(IEnumerable<HeldItem> items)
+    {
+        foreach (var item in items) Spend(item.ItemId, item.Value);
+    }
+
+    /// <summary>Pays with sparks, first with those that were free.</summary>
+    public void SpendSparks(int value)
+    {
+        var free = Math.Min(Count(FreeSpark), value);
+        Spend(FreeSpark, free);
+        Spend(PaidSpark, value - free);
+    }
+
+    /// <summary>Whether the reward doesn't go beyond what one may hold of an item.</summary>
+    public bool HasRoomFor(Reward reward) =>
+        reward.Type != ResourceObjectType.Item
+        || ItemMaster.Find(reward.ObjectId) is not { HavingLimitValue: > ItemMaster.NOT_HAVE_LIMIT and var limit }
+        || Count(reward.ObjectId) + reward.GetBonusIncludeValue() <= limit;
+
+    public void Add(IEnumerable<Reward> rewards)
+    {
+        foreach (var reward in rewards) Add(reward);
+    }
+
+    /// <summary>Gives a reward. Returns what a character who was there already has become, or none.</summary>
+    public Reward? Add(Reward reward)
+    {
+        var value = reward.GetBonusIncludeValue();
+        switch (reward.Type)
+        {
+            case ResourceObjectType.Item:
+                AddItem(reward.ObjectId, value);
+                break;
+            case ResourceObjectType.HeroCard:
+                return AddHero(reward.ObjectId);
+            case ResourceObjectType.SidekickCard:
+                return AddSidekick(reward.ObjectId);
+            case ResourceObjectType.Stamina:
+                game.Stamina.Add(value);
+                break;
+            case ResourceObjectType.PlayerExp:
+                game.Growth.AddPlayerExp(value);
+                break;
+        }
+        return null;
+    }
+
+    public void AddItem(int itemId, int value)
+    {
+        if (value <= 0 || ItemMaster.Find(itemId) is not { } item) return;
+        var limit = item.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT ? int.MaxValue : item.HavingLimitValue;
+        Set(itemId, (int)Math.Min((long)Count(itemId) + value, Math.Max(limit, Count(itemId))));
+    }
+
+    /// <summary>The player's card of a character, in whatever rank it has reached.</summary>
+    public UserHeroCard? FindHero(int stockId) =>
+        game.Player.Heroes.All.FirstOrDefault(card => card.IsActive && card.StockId == stockId);
+
+    public UserSidekickCard? FindSidekick(int stockId) =>
+        game.Player.Sidekicks.All.FirstOrDefault(card => card.IsActive && card.StockId == stockId);
+
+    /// <exception cref="Refusal">The player doesn't own the card.</exception>
+    public UserHeroCard RequireHero(int cardId) =>
+        game.Player.Heroes.Find(cardId) is { IsActive: true } card ? card : throw Refusal.NotOwned();
+
+    /// <inheritdoc cref="RequireHero"/>
+    public UserSidekickCard RequireSidekick(int cardId) =>
+        game.Player.Sidekicks.Find(cardId) is { IsActive: true } card ? card : throw Refusal.NotOwned();
+
+    Reward? AddHero(int cardId)
+    {
+        if (CardMaster.Find(cardId) is not { } row) return null;
+        if (FindHero(row.StockId) is not null) return AddInstead(ItemMaster.GetHeroPiece(row.StockId), PiecesPerHero);
+        game.Player.Heroes.Save(cardId, new UserHeroCard
+        {
+            CardId = cardId,
+            PlayerId = game.Player.Id,
+            Level = 1,
+            VisualType = VisualType.Stand,
+            GetAtStr = JapanTime.ToText(game.Now),
+        });
+        return null;
+    }
+
+    Reward? AddSidekick(int cardId)
+    {
+        if (SidekickMaster.Find(cardId) is not { } row) return null;
+        if (FindSidekick(row.StockId) is not null)
+            return AddInstead(ItemMaster.GetSidekickHeart(row.StockId), HeartsPerSidekick);
+        game.Player.Sidekicks.Save(cardId, new UserSidekickCard
+        {
+            CardId = cardId,
+            PlayerId = game.Player.Id,
+            GetAtStr = JapanTime.ToText(game.Now),
+        });
+        return null;
+    }
+
+    Reward? AddInstead(ItemMaster? item, int value)
+    {
+        if (item is null) return null;
+        AddItem(item.ItemId, value);
+        return new Reward(ResourceObjectType.Item, item.ItemId, value);
+    }
+
+    void Set(int itemId, int value) => game.Player.Items.Save(itemId, new HeldItem { ItemId = itemId, Value = value });
+}

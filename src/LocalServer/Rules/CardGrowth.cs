@@ -1,0 +1,50 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Experience of the player, of heroes, and of heroes with their sidekicks.</summary>
+public sealed class CardGrowth(PlayerGame game)
+{
+    public void AddPlayerExp(int exp)
+    {
+        var profile = game.Player.Profile;
+        profile.Value.UserTotalExp += exp;
+        profile.Save();
+        var rank = UserRankMaster.CalculateLevelCondition(profile.Value.UserTotalExp).ReachLevel;
+        if (rank <= profile.Value.UserRank) return;
+        game.Stamina.ReachRank(rank);
+        game.Missions.Reach("rank", rank);
+    }
+
+    /// <summary>Raises a hero. What it can't take any more comes back as an item.</summary>
+    public void AddCardExp(UserHeroCard card, int exp)
+    {
+        var before = card.Level;
+        var cap = HeroCardExpMaster.Find(HeroCardExpMaster.RankMaxLv(card))?.TotalExp ?? card.TotalExp;
+        var total = card.TotalExp + exp;
+        card.TotalExp = Math.Max(card.TotalExp, Math.Min(total, cap));
+        card.Level = Math.Max(before, HeroCardExpMaster.CalculateLevelCondition(card.TotalExp).ReachLevel);
+        game.Player.Heroes.Save(card.CardId, card);
+        game.Bag.AddItem(Bag.CardExpItem, total - card.TotalExp);
+        if (card.Level > before) game.Missions.Count("level", new { stock = card.StockId }, card.Level - before);
+    }
+
+    /// <summary>Brings two closer to each other. What is too much comes back as an item.</summary>
+    public void AddRelationExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
+    {
+        var relation = FindRelation(hero, sidekick);
+        var before = relation.Favorability;
+        var cap = SidekickCardExpMaster.Find(SidekickCardExpMaster.RankMaxLv(sidekick))?.TotalExp ?? relation.TotalExp;
+        var total = relation.TotalExp + exp;
+        relation.TotalExp = Math.Max(relation.TotalExp, Math.Min(total, cap));
+        relation.Favorability = Math.Max(before, SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
+        game.Player.Relations.Save(relation.GetKey(), relation);
+        game.Bag.AddItem(Bag.RelationExpItem, total - relation.TotalExp);
+        if (relation.Favorability > before)
+            game.Missions.Count("relation", new { stock = hero.StockId }, relation.Favorability - before);
+    }
+
+    public int GetRelation(UserHeroCard hero, UserSidekickCard sidekick) => FindRelation(hero, sidekick).Favorability;
+
+    UserFavorability FindRelation(UserHeroCard hero, UserSidekickCard sidekick) =>
+        game.Player.Relations.Find(UserFavorability.GetKey(hero.StockId, sidekick.StockId))
+        ?? new UserFavorability { HeroCardStockId = hero.StockId, SidekickCardStockId = sidekick.StockId };
+}

@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The game's days begin at midnight in Japan.</summary>
+public static class JapanTime
+{
+    static readonly TimeSpan Offset = TimeSpan.FromHours(9);
+
+    public static DateOnly Day(DateTimeOffset time) => DateOnly.FromDateTime(time.ToOffset(Offset).DateTime);
+
+    /// <summary>The end of the day in which the time lies.</summary>
+    public static DateTimeOffset EndOfDay(DateTimeOffset time) =>
+        new(Day(time).AddDays(1).ToDateTime(TimeOnly.MinValue), Offset);
+
+    /// <summary>As records and headers carry a time, with its offset.</summary>
+    public static string ToText(DateTimeOffset time) => time.ToString("yyyy-MM-dd HH:mm:ss.fffzzz", CultureInfo.InvariantCulture);
+
+    /// <summary>As the player reads it.</summary>
+    public static string ToDisplay(DateTimeOffset time) => time.ToOffset(Offset).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
+
+    /// <summary>As lists and tables carry a term, without an offset.</summary>
+    public static string ToTerm(DateOnly day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + " 00:00:00";
+
+    /// <summary>Both ends belong to the term; a missing one is open.</summary>
+    public static bool IsOpen(DateTimeOffset now, DateTimeOffset? start, DateTimeOffset? end) =>
+        (start is null || start <= now) && (end is null || now <= end);
+}

@@ -1,0 +1,44 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Gives a new player what everybody begins with.</summary>
+public static class Newcomers
+{
+    const int Teams = 6, Places = 5, SupportPlaces = 6, FirstSlots = 2;
+
+    public static void Welcome(PlayerGame game)
+    {
+        var (player, gifts) = (game.Player, game.Content.Newcomer);
+        game.Bag.Add(gifts.Rewards);
+        for (var id = 1; id <= Teams; id++) player.Teams.Save(id, CreateTeam(id, id == 1 ? gifts.Team : []));
+        player.Support.Save(1, CreateSupport(player));
+        player.HomeCharacter.Save();
+        player.Stamina.Save();
+        for (var slot = 1; slot <= FirstSlots; slot++) player.SalesSlots.Save(slot, new UserSales { AllocationId = slot });
+        player.Office.Save(new UserOffice { NowOfficeLevel = 1, NowSidekickCount = 1 });
+        player.OfficeRooms.Save(1, new UserOfficeRoom { RoomId = 1 });
+        foreach (var letter in gifts.Presents) game.PresentBox.Add(letter);
+    }
+
+    static Team CreateTeam(int id, List<List<int>> cards) => new()
+    {
+        TeamId = id,
+        TeamName = $"チーム{id}",
+        Positions = [.. Enumerable.Range(1, Places).Select(place => new TeamPlace
+        {
+            PositionId = place,
+            PositionType = place == Places ? PositionType.Support : PositionType.UserFree,
+            HeroCardId = cards.ElementAtOrDefault(place - 1)?.ElementAtOrDefault(0) ?? 0,
+            SidekickCardId = cards.ElementAtOrDefault(place - 1)?.ElementAtOrDefault(1) ?? 0,
+        })],
+    };
+
+    /// <summary>Others can borrow the first hero of each element.</summary>
+    static UserSupport CreateSupport(Player player) => new()
+    {
+        SupportCards = Enumerable.Range(1, SupportPlaces).ToDictionary(place => place, place => new MySupportCard
+        {
+            PositionId = place,
+            HeroCardId = player.Heroes.All.FirstOrDefault(hero => place == 1 || (int)hero.Element + 1 == place)?.CardId ?? 0,
+        }),
+    };
+}

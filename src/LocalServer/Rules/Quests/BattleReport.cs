@@ -1,0 +1,39 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>How a battle went, as the game reports it.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class BattleReport
+{
+    // In the order in which the token is made of them.
+    static readonly string[] Counters =
+    [
+        "maxOneCharacterAttackDamage", "maxOneCharacterDefencedDamage", "maxAttackDamage", "maxDefencedDamage",
+        "totalAttackDamage", "totalDefenceDamage", "clearTurn", "maxGetView", "maxStoreView", "totalStoreView",
+        "totalUseView", "totalEnemyUseView", "maxComboCount",
+    ];
+
+    public bool IsWin { get; set; }
+    public JObject Statistics { get; set; } = [];
+    public string Token { get; set; } = "";
+
+    /// <summary>The stamp of the battle that it tells of.</summary>
+    public string StartAt { get; set; } = "";
+
+    public int Get(string counter) => (int?)Statistics[counter] ?? 0;
+
+    /// <exception cref="Refusal">The report tells of another battle, or its counters were changed.</exception>
+    public void Check(int playerId, JObject battle)
+    {
+        if (StartAt != (string?)battle["startAt"] || Token != CreateToken(playerId)) throw Refusal.BadInput();
+    }
+
+    string CreateToken(int playerId)
+    {
+        var text = string.Concat(Counters.Select(counter => string.Create(CultureInfo.InvariantCulture, $"{Get(counter)}&")));
+        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{text}{playerId}"))));
+    }
+}

@@ -1,0 +1,98 @@
+using Quillfen.Game.Data.Playable.Condition;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Which quests the player has played, and which are open.</summary>
+public sealed class QuestBook(PlayerGame game)
+{
+    Player Player => game.Player;
+
+    /// <summary>Whether the quest or one that counts as the same was cleared.</summary>
+    public bool HasCleared(int questId) =>
+        QuestIdentificationMaster.Find(questId).Append(questId).Any(id => Player.QuestLogs.Find(id) is { IsCleared: true });
+
+    /// <exception cref="Refusal">The player can't play the quest now.</exception>
+    public void RequirePlayable(QuestMaster quest)
+    {
+        var isOpen = IsInTerm(quest) && IsBelowLimits(quest) && quest.Conditions.Conditions.TrueForAll(IsMet);
+        if (!isOpen) throw Refusal.NotNow();
+        if (game.Stamina.Now < GetStamina(quest)) throw Refusal.NotEnough();
+    }
+
+    /// <summary>
+    /// Takes what a run costs. It is taken when the quest ends: the game reckons that way, and who gives up pays nothing.
+    /// </summary>
+    public void Pay(QuestMaster quest)
+    {
+        var stamina = Math.Min(GetStamina(quest), game.Stamina.Now);
+        game.Stamina.Spend(stamina);
+        if (stamina > 0) game.Missions.Count("stamina", null, stamina);
+        foreach (var need in quest.Conditions.Conditions.OfType<ItemConsume>())
+            game.Bag.Spend(need.ItemId, Math.Min(need.Value, game.Bag.Count(need.ItemId)));
+    }
+
+    /// <summary>Notes that the quest was tried.</summary>
+    public void NoteStart(int questId)
+    {
+        if (Player.QuestLogs.Find(questId) is null)
+            Player.QuestLogs.Save(questId, new UserQuestLog { QuestId = questId, FirstClearAt = "" });
+    }
+
+    /// <summary>Notes that the quest was cleared, and counts the run.</summary>
+    public void NoteClear(QuestMaster quest)
+    {
+        var log = Player.QuestLogs.Find(quest.QuestId) ?? new UserQuestLog { QuestId = quest.QuestId };
+        var isFirst = !log.IsCleared;
+        if (isFirst) log.FirstClearAt = JapanTime.ToText(game.Now);
+        Player.QuestLogs.Save(quest.QuestId, log);
+        if (quest.ExecuteLimit is not null)
+            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
+        if (quest.Chapter is { ExecuteLimit: not null } chapter)
+            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
+        game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, kind = (int)quest.Type, first = isFirst });
+    }
+
+    /// <summary>The runs of a day are counted anew.</summary>
+    public void StartDay()
+    {
+        foreach (var quest in Player.QuestRuns.All.Where(run => run.ExecuteCount > 0).ToList())
+            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId });
+        foreach (var chapter in Player.ChapterRuns.All.Where(run => run.ExecuteCount > 0).ToList())
+            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId });
+    }
+
+    int GetStamina(QuestMaster quest) =>
+        quest.OverwriteStamina is { Stamina: not QuestOverwriteStamina.NoOverwrite } other
+        && JapanTime.IsOpen(game.Now, other.StartAt, other.EndAt)
+            ? other.Stamina
+            : quest.OriginalNeedStamina;
+
+    bool IsInTerm(QuestMaster quest)
+    {
+        var today = (Quillfen.Game.Data.DayOfWeek)(1 << (int)JapanTime.Day(game.Now).DayOfWeek);
+        return JapanTime.IsOpen(game.Now, quest.StartAt, quest.EndAt)
+            && (quest.Type != QuestType.Day || quest.DayOfWeek.HasFlag(today))
+            && (quest.Chapter is not { } chapter || JapanTime.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
+    }
+
+    bool IsBelowLimits(QuestMaster quest) =>
+        ExecuteLimitInformation.GetRest(quest.ExecuteLimit, CountRuns(quest)) != 0
+        && (quest.Chapter is not { } chapter || ExecuteLimitInformation.GetRest(chapter.ExecuteLimit, CountRuns(chapter)) != 0);
+
+    int CountRuns(QuestMaster quest) => Player.QuestRuns.Find(quest.QuestId)?.ExecuteCount ?? 0;
+
+    int CountRuns(ChapterMaster chapter) => Player.ChapterRuns.Find(chapter.ChapterId)?.ExecuteCount ?? 0;
+
+    bool IsMet(ExecuteConditionBase condition) => condition switch
+    {
+        QuestClear quest => HasCleared(quest.QuestId),
+        SalesClear sales => Player.SalesLogs.Find(sales.SalesId) is { IsCleared: true },
+        ItemConsume item => game.Bag.Count(item.ItemId) >= item.Value,
+        HavingStockCard card => card.StockIds.Exists(id => game.Bag.FindHero(id) is not null || game.Bag.FindSidekick(id) is not null),
+        HavingHeroCard card => CardMaster.Find(card.HeroCardId) is { } row && game.Bag.FindHero(row.StockId) is not null,
+        IsLimitBreakCard card => Player.Heroes.Find(card.HeroCardId) is { IsActive: true, LimitBreakCount: > 0 },
+        TutorialClear tutorial => Player.Profile.Value.TutorialFlags.HasFlag(tutorial.TargetTutorial),
+        // Stamina is judged by what the quest costs today.
+        _ => true,
+    };
+}

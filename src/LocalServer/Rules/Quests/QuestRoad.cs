@@ -1,0 +1,195 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The quest that the player is in, from its start over its steps to its end.</summary>
+public sealed class QuestRoad(PlayerGame game)
+{
+    const int PriceOfContinue = 50;
+
+    QuestRun Run => game.Player.Quest.Value;
+
+    /// <summary>The quest that isn't over; none when the player is in no quest.</summary>
+    public int? OpenQuest => Run.QuestId == 0 ? null : Run.QuestId;
+
+    /// <summary>The step at which the player is; none after the last.</summary>
+    public JObject? Step => Run.Event;
+
+    /// <summary>An older quest that was left ends here: with its rewards when it was played to its end.</summary>
+    public void Start(int questId)
+    {
+        var quest = FindQuest(questId);
+        CloseFinished();
+        game.Quests.RequirePlayable(quest);
+        game.Quests.NoteStart(questId);
+        Keep(new QuestRun { QuestId = questId });
+        Announce();
+    }
+
+    /// <summary>Goes on after a step. The game reports the team that was chosen or how the battle went.</summary>
+    public void Progress(int questId, Request request)
+    {
+        Require(questId);
+        if (Run.Event is not { } step) throw Refusal.NotNow();
+        switch ((EventType)(int)step["eventType"]!)
+        {
+            case EventType.TeamEdit:
+                TakeTeam(request.Read<TeamChoice>("team"));
+                break;
+            case EventType.Battle:
+                TakeBattle(request.Read<BattleReport>("battleResult"));
+                break;
+        }
+        Run.Step++;
+        Announce();
+    }
+
+    public void End(int questId)
+    {
+        Require(questId);
+        if (Run.Event is not null) throw Refusal.NotNow();
+        Finish();
+    }
+
+    public void Retire(int questId)
+    {
+        Require(questId);
+        Keep(new QuestRun());
+    }
+
+    /// <summary>Ends a won battle's quest and fights the same battle once more.</summary>
+    public JObject Restart(int questId, BattleReport report)
+    {
+        Require(questId);
+        var quest = FindQuest(questId);
+        if (Run.Event is not { } battle || (bool?)battle["canRestart"] != true || !report.IsWin) throw Refusal.NotNow();
+        TakeBattle(report);
+        var (step, team, support, boosts, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.BoostItems, Run.Effects);
+        Finish();
+        game.Quests.RequirePlayable(quest);
+        Keep(new QuestRun
+        {
+            QuestId = questId,
+            Step = step,
+            Team = team,
+            SupportPosition = support,
+            BoostItems = boosts.FindAll(boost => game.Bag.Count(boost.ItemId) >= boost.UseValue),
+            Effects = effects,
+        });
+        Announce();
+        return Run.Event!;
+    }
+
+    /// <summary>Lets a lost battle go on.</summary>
+    public void Continue()
+    {
+        if (Run.Event is not { } battle || (int)battle["eventType"]! != (int)EventType.Battle || (bool?)battle["canNotContinue"] == true)
+            throw Refusal.NotNow();
+        game.Bag.SpendSparks(PriceOfContinue);
+    }
+
+    /// <summary>Counts a battle of a series. The next one is part of the same step.</summary>
+    public JObject ContinueSeries(int questId, BattleReport report)
+    {
+        Require(questId);
+        if (Run.Event?["continuousBattleInformation"] is null) throw Refusal.NotNow();
+        report.Check(game.Player.Id, Run.Event);
+        var next = new ScoreAttack(game).Continue(FindQuest(questId), Run, report);
+        game.Player.Quest.Save();
+        return next;
+    }
+
+    /// <summary>Brings a quest to its end whose last step is done.</summary>
+    public void CloseFinished()
+    {
+        if (Run.QuestId != 0 && !game.Content.Quests.ContainsKey(Run.QuestId)) Keep(new QuestRun());
+        if (Run.QuestId != 0 && Run.Event is null) Finish();
+    }
+
+    void Require(int questId)
+    {
+        if (Run.QuestId == 0 || Run.QuestId != questId) throw Refusal.NotNow();
+    }
+
+    QuestMaster FindQuest(int questId) =>
+        game.Content.Quests.ContainsKey(questId) && QuestMaster.Find(questId) is { } quest ? quest : throw Refusal.BadInput();
+
+    void Announce()
+    {
+        var steps = game.Content.Quests[Run.QuestId].Events;
+        Run.Event = Run.Step < steps.Count ? new QuestSteps(game).Create(FindQuest(Run.QuestId), Run) : null;
+        game.Player.Quest.Save();
+    }
+
+    void TakeTeam(TeamChoice choice)
+    {
+        var quest = FindQuest(Run.QuestId);
+        foreach (var boost in choice.BoostItems.FindAll(boost => boost.UseValue != 0))
+        {
+            var limit = quest.BoostItems.Find(item => item.ItemId == boost.ItemId)?.LimitValue ?? 0;
+            if (boost.UseValue < 0 || boost.UseValue > limit) throw Refusal.BadInput();
+            if (boost.UseValue > game.Bag.Count(boost.ItemId)) throw Refusal.NotEnough();
+        }
+        Run.Team = new TeamJudge(game).Choose(choice, Run.Event!);
+        Run.SupportPosition = choice.SupportPosition;
+        Run.BoostItems = choice.BoostItems.FindAll(boost => boost.UseValue > 0);
+        Run.Effects = [.. choice.QuestEffects.Intersect(quest.QuestEffects.Select(effect => effect.SkillId))];
+    }
+
+    void TakeBattle(BattleReport report)
+    {
+        report.Check(game.Player.Id, Run.Event!);
+        Run.IsLost = !report.IsWin;
+        if (Run.IsLost) return;
+        Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["rewards"]!)!);
+        Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["drops"]!)!);
+        game.Missions.Count("battle", new { quest = Run.QuestId, chapter = FindQuest(Run.QuestId).ChapterId });
+    }
+
+    /// <summary>A quest whose last battle was lost brings nothing and costs nothing.</summary>
+    void Finish()
+    {
+        var (run, quest) = (Run, FindQuest(Run.QuestId));
+        Keep(new QuestRun());
+        if (run.IsLost) return;
+        game.Quests.Pay(quest);
+        foreach (var boost in run.BoostItems) game.Bag.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Bag.Count(boost.ItemId)));
+        Reward(quest, run);
+        game.Quests.NoteClear(quest);
+    }
+
+    void Reward(QuestMaster quest, QuestRun run)
+    {
+        if (!quest.HasBattle) game.Growth.AddPlayerExp(game.Content.Quests[quest.QuestId].Earnings.PlayerExp);
+        if (game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true }) run.Earned.AddRange(FindFirstRewards(quest));
+        var team = (run.Team ?? []).FindAll(hero => hero.Lent is null);
+        foreach (var reward in run.Earned)
+            switch (reward.Type)
+            {
+                case ResourceObjectType.CardExp:
+                    foreach (var hero in team) game.Growth.AddCardExp(game.Bag.RequireHero(hero.HeroCardId), reward.GetBonusIncludeValue());
+                    break;
+                case ResourceObjectType.RelationExp:
+                    foreach (var hero in team.Where(hero => hero.SidekickCardId != 0))
+                        game.Growth.AddRelationExp(
+                            game.Bag.RequireHero(hero.HeroCardId), game.Bag.RequireSidekick(hero.SidekickCardId), reward.GetBonusIncludeValue());
+                    break;
+                default:
+                    game.Bag.Add(reward);
+                    break;
+            }
+        if (!quest.CanNotGetFriendPoint && run.Team?.Find(hero => hero.Lent is not null) is { Lent: { } lent }) ThankFor(lent);
+    }
+
+    List<Reward> FindFirstRewards(QuestMaster quest) => RewardOverwrites.Apply(quest.OriginalRewards, quest.OverwriteRewards, overwrite =>
+        overwrite.Conditions.OfType<Quillfen.Game.Data.Quest.Reward.QuestClear>()
+            .All(condition => game.Player.QuestLogs.Find(condition.QuestId) is { IsCleared: true }));
+
+    /// <summary>Whoever borrows a hero gets on with its owner a little better.</summary>
+    void ThankFor(JObject lent)
+    {
+        var lender = (int?)lent["playerId"] ?? 0;
+        if (game.Content.Others.ContainsKey(lender))
+            game.Bag.AddItem(Bag.FriendPoint, (int)new Neighbours(game).Describe(lender)["friendPoint"]!);
+    }
+
+    void Keep(QuestRun run) => game.Player.Quest.Save(run);
+}

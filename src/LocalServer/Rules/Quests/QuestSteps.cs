@@ -1,0 +1,86 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Announces the steps of a quest: what the content says of them, with what depends on the player.</summary>
+public sealed class QuestSteps(PlayerGame game)
+{
+    public JObject Create(QuestMaster quest, QuestRun run)
+    {
+        var step = (JObject)game.Content.Quests[quest.QuestId].Events[run.Step].DeepClone();
+        switch ((EventType)(int)step["eventType"]!)
+        {
+            case EventType.TeamEdit:
+                AddTeamChoice(step, quest);
+                break;
+            case EventType.Battle:
+                AddBattle(step, quest, run);
+                break;
+        }
+        return step;
+    }
+
+    void AddTeamChoice(JObject step, QuestMaster quest)
+    {
+        step["isFirstEvent"] = true;
+        step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
+        if ((bool?)step["supportEnable"] ?? true) step["supportPlayers"] = new Neighbours(game).DescribeLenders();
+        if (quest.CanSavePreviousTeam && game.Player.QuestTeams.Find(quest.QuestId) is { } before)
+            step["temporaryQuestTeam"] = DataJson.ToToken(before);
+    }
+
+    void AddBattle(JObject step, QuestMaster quest, QuestRun run)
+    {
+        run.Team ??= new TeamJudge(game).ChooseActive();
+        step["team"] = new JObject
+        {
+            ["member"] = new Combatants(game).Create(run.Team, run.BoostItems),
+            ["supportPosition"] = run.SupportPosition,
+        };
+        step["startAt"] = JapanTime.ToText(game.Now);
+        step["isCleared"] = game.Quests.HasCleared(quest.QuestId);
+        step["canNotRetire"] ??= quest.CanNotRetire;
+        step["canNotContinue"] ??= quest.CanNotContinue;
+        step["canNotAuto"] ??= quest.CanNotAuto;
+        step["canRestart"] ??= quest.CanRestart;
+        step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
+        step["questEffects"] = new JArray(quest.QuestEffects.Select(effect => new JObject
+        {
+            ["skillId"] = effect.SkillId,
+            ["isBuff"] = effect.IsBuff,
+            ["isSelected"] = run.Effects.Contains(effect.SkillId),
+        }));
+        AddEffects((JArray)step["team"]!["member"]!, quest, run);
+        if (quest.HasScoreAttackBattle) step["continuousBattleInformation"] = new ScoreAttack(game).Start(quest);
+        if (IsLastBattle(quest, run.Step)) AddRewards(step, quest, run.Team);
+    }
+
+    /// <summary>The first hero brings along the skills of the effects that are on.</summary>
+    static void AddEffects(JArray team, QuestMaster quest, QuestRun run)
+    {
+        if (team.FirstOrDefault()?["passiveSkillIds"] is not JArray skills) return;
+        foreach (var effect in quest.QuestEffects.Where(effect => run.Effects.Contains(effect.SkillId))) skills.Add(effect.SkillId);
+    }
+
+    /// <summary>What the quest itself gives is shown with its last battle.</summary>
+    void AddRewards(JObject step, QuestMaster quest, List<ChosenHero> team)
+    {
+        var exp = game.Content.Quests[quest.QuestId].Earnings.PlayerExp;
+        if (exp > 0) ((JArray)step["rewards"]!).Add(DataJson.ToToken(new Reward(ResourceObjectType.PlayerExp, 0, exp)));
+        var stocks = team.Where(hero => hero.Lent is null).Select(hero => game.Bag.RequireHero(hero.HeroCardId).StockId).ToHashSet();
+        var bonuses = FindBonuses(quest).OfType<Quillfen.Game.Quest.Bonus.QuestBonusRewardBase>()
+            .Where(bonus => stocks.Contains(bonus.TargetStockId)).ToList();
+        foreach (var drop in quest.Drops.Where(drop => Random.Shared.NextDouble() * 100 < drop.Prob))
+        {
+            var more = bonuses.Where(bonus => bonus.ResourceObjectType == drop.Type && bonus.ObjectId == drop.ObjectId).Sum(bonus => bonus.Bonus);
+            ((JArray)step["drops"]!).Add(DataJson.ToToken(new Reward(drop.Type, drop.ObjectId, drop.Value, drop.Bonus + more)));
+        }
+    }
+
+    bool IsLastBattle(QuestMaster quest, int step) => !game.Content.Quests[quest.QuestId].Events.Skip(step + 1)
+        .Any(other => (int)other["eventType"]! == (int)EventType.Battle);
+
+    /// <summary>The bonuses of the event to which the quest belongs, while it runs.</summary>
+    List<Quillfen.Game.Quest.Bonus.QuestBonusBase?> FindBonuses(QuestMaster quest) =>
+        EventMaster.GetAllDatas().Values
+            .FirstOrDefault(one => one.ChapterId == quest.ChapterId && JapanTime.IsOpen(game.Now, one.StartAt, one.EndAt))
+            ?.QuestBonusBases ?? [];
+}

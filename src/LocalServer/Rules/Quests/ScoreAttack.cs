@@ -1,0 +1,86 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Quests that are played for points: a series of battles, won or lost.</summary>
+public sealed class ScoreAttack(PlayerGame game)
+{
+    // What a point of each counter is worth. The names are shown as they are.
+    static readonly (string Name, string Counter, int Points)[] Rules =
+        [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("見せ場", "totalUseView", 20)];
+
+    /// <summary>Every week another chapter is open, in turn.</summary>
+    public static JArray DescribeSchedule(DateTimeOffset now)
+    {
+        var chapters = ChapterMaster.GetAllDatas().Values.Where(one => one.GroupType == QuestGroupType.RegularScoreAttack)
+            .OrderBy(one => one.SortWeight).ToList();
+        if (chapters.Count == 0) return [];
+        var week = ResetPeriod.Week(JapanTime.Day(now));
+        return [new JObject { ["scoreAttackGroupId"] = 1, ["now"] = DescribeWeek(week), ["next"] = DescribeWeek(week + 1) }];
+
+        JObject DescribeWeek(int number)
+        {
+            var chapter = chapters[number % chapters.Count];
+            return new JObject
+            {
+                ["chapterId"] = chapter.ChapterId,
+                ["bannerResourceName"] = chapter.BannerResourceName,
+                ["startAt"] = JapanTime.ToTerm(ResetPeriod.FirstDay(number)),
+                ["endAt"] = JapanTime.ToTerm(ResetPeriod.FirstDay(number + 1)),
+            };
+        }
+    }
+
+    public JObject Start(QuestMaster quest) => Describe(quest, [], 0);
+
+    /// <summary>Counts a battle and announces the next one, or the whole score after the last.</summary>
+    public JObject Continue(QuestMaster quest, QuestRun run, BattleReport report)
+    {
+        var battle = run.Event!;
+        var information = (JObject)battle["continuousBattleInformation"]!;
+        var scores = (JArray)information["battleScores"]!.DeepClone();
+        var stage = (int)information["nowBattleNo"]!;
+        if (scores.Count > stage) throw Refusal.BadInput();
+        scores.Add(Judge(quest, report));
+
+        var isOver = stage >= LastStage(quest);
+        var next = Describe(quest, scores, isOver ? stage : stage + 1);
+        if (isOver) next["totalScore"] = Finish(quest, scores);
+        battle["continuousBattleInformation"] = next;
+        var answer = new JObject { ["eventType"] = (int)EventType.ContinuousBattle, ["continuousBattleInformation"] = next.DeepClone() };
+        if (!isOver) answer["battleEvent"] = battle.DeepClone();
+        return answer;
+    }
+
+    static JObject Describe(QuestMaster quest, JArray scores, int stage) => new()
+    {
+        ["battleScores"] = scores,
+        ["nowBattleNo"] = stage,
+        ["lastBattleNo"] = LastStage(quest),
+    };
+
+    /// <summary>Stages are counted from 0.</summary>
+    static int LastStage(QuestMaster quest) => Math.Max(quest.ScoreAttackBattleCount, 1) - 1;
+
+    static JObject Judge(QuestMaster quest, BattleReport report)
+    {
+        var scores = Rules.ToDictionary(rule => rule.Name, rule => report.Get(rule.Counter) * rule.Points);
+        return new JObject
+        {
+            ["scores"] = JObject.FromObject(scores),
+            ["estimation"] = quest.GetScoreAttackEstimationIconAddress(scores.Values.Sum()),
+        };
+    }
+
+    JObject Finish(QuestMaster quest, JArray scores)
+    {
+        var total = scores.Sum(score => score["scores"]!.Children<JProperty>().Sum(item => (int)item.Value));
+        var best = game.Player.QuestScores.Find(quest.QuestId);
+        var isRecord = best is null || best.IsReset || total > best.MaxScore;
+        game.Player.QuestScores.Save(quest.QuestId, new UserQuestScore
+        {
+            QuestId = quest.QuestId,
+            PrevScore = total,
+            MaxScore = isRecord ? total : best!.MaxScore,
+        });
+        return new JObject { ["score"] = total, ["isNewRecord"] = isRecord, ["estimation"] = quest.GetScoreAttackEstimationIconAddress(total) };
+    }
+}

@@ -1,0 +1,20 @@
+using Quillfen.Game.Data.Shop.Product;
+
+namespace Quillfen.LocalServer.Rules;
+
+public static class ResetPeriod
+{
+    /// <summary>Whether a new period has begun between two days. Weeks begin on Monday.</summary>
+    public static bool IsOver(this ProductResetType period, DateOnly last, DateOnly today) => period switch
+    {
+        ProductResetType.Daily => today > last,
+        ProductResetType.Weekly or ProductResetType.RegularScoreAttack => Week(today) > Week(last),
+        ProductResetType.Monthly => (today.Year, today.Month) != (last.Year, last.Month),
+        _ => false,
+    };
+
+    /// <summary>Weeks are numbered from the first Monday of the calendar.</summary>
+    public static int Week(DateOnly day) => day.DayNumber / 7;
+
+    public static DateOnly FirstDay(int week) => DateOnly.FromDayNumber(week * 7);
+}

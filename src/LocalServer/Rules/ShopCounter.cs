@@ -1,0 +1,31 @@
+using Quillfen.Game.Data.Shop.Product.Condition;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>What the stores sell to the player today.</summary>
+public sealed class ShopCounter(PlayerGame game)
+{
+    /// <exception cref="Refusal">The product isn't sold now, not to this player, or not so often.</exception>
+    public void RequireOffer(StoreProduct product, int quantity)
+    {
+        var store = ShopMaster.FindStore(product.StoreId);
+        var isOffered = (store is null || JapanTime.IsOpen(game.Now, store.StartAt, store.EndAt))
+            && JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt)
+            && product.Condition.TrueForAll(IsMet);
+        if (!isOffered) throw Refusal.NotNow();
+        var related = product.Condition.OfType<AggregateRelationProductExchangeCount>().SelectMany(condition => condition.RelationProductIds);
+        var exchanged = related.Append(product.ProductId).Sum(id => game.Player.Exchanges.Find(id)?.RawExchangeCount ?? 0);
+        if (product.RawExchangeLimit != 0 && exchanged + quantity > product.RawExchangeLimit) throw Refusal.TooMany();
+    }
+
+    bool IsMet(ConditionBase? condition) => condition switch
+    {
+        ShowInStoreByItemCondition item => game.Bag.Count(item.ItemId) > 0,
+        ShowInStoreByCardCondition card => game.Bag.FindHero(card.StockId) is not null,
+        ShowInStoreBySidekickCondition card => game.Bag.FindSidekick(card.StockId) is not null,
+        AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.HeroCard } card => game.Bag.FindHero(card.StockId) is null,
+        AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.SidekickCard } card => game.Bag.FindSidekick(card.StockId) is null,
+        OfficeLevelCondition office => game.Player.Office.Value.NowOfficeLevel >= office.OfficeLv,
+        _ => true,
+    };
+}

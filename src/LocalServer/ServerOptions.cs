@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Quillfen.LocalServer;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record ServerOptions
+{
+    public const string Help = """
+        ./run --server                 start the game server alone; its first line is its address
+              [--port NUMBER]          a free port otherwise
+              [--data FILE]            where the players' records are kept
+              [--content FOLDER]       the packed content (.build/content)
+        """;
+
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    public string DataFile { get; init; } = Path.Combine(Device.DataFolder, "server.db");
+
+    public string Content { get; init; } = Path.Combine(".build", "content");
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <exception cref="ArgumentException">The line can't be understood.</exception>
+    public static ServerOptions Read(string[] arguments)
+    {
+        var options = new ServerOptions();
+        for (var i = 0; i < arguments.Length; i += 2)
+        {
+            if (i + 1 == arguments.Length) throw new ArgumentException($"{arguments[i]} needs a value\n{Help}");
+            var value = arguments[i + 1];
+            options = arguments[i] switch
+            {
+                "--port" => options with { Port = ReadPort(value) },
+                "--data" => options with { DataFile = value },
+                "--content" => options with { Content = value },
+                _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
+            };
+        }
+        return options;
+    }
+
+    static int ReadPort(string value) =>
+        ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var port)
+            ? port
+            : throw new ArgumentException($"'{value}' is no port\n{Help}");
+}

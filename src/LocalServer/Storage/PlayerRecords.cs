@@ -1,0 +1,170 @@
+using Quillfen.Game.Quest.BoostItem;
+using Quillfen.Game.Tutorial;
+
+namespace Quillfen.LocalServer.Storage;
+
+// The records for which the game has no class that could be used here.
+
+/// <summary>Writes members as the game knows them: "playerId".</summary>
+public sealed class GameNames : CamelCaseNamingStrategy;
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Profile
+{
+    public int PlayerId { get; set; }
+    public string PlayerName { get; set; } = "";
+    public int BodyTypeId { get; set; }
+    public int VoiceTypeId { get; set; }
+    public int GenderId { get; set; }
+    public int ActiveTeamId { get; set; } = 1;
+    public int ActiveSupportTeamId { get; set; } = 1;
+    public int UserRank { get; set; } = 1;
+    public int UserTotalExp { get; set; }
+
+    /// <summary>The day of the series whose present came last.</summary>
+    public int LoginBonusCount { get; set; }
+    public int TotalLoginDays { get; set; }
+    public TutorialFlags TutorialFlags { get; set; } = new();
+    public bool IsParallelWeaponReleased { get; set; }
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class StaminaRecord
+{
+    /// <summary>Points above the maximum.</summary>
+    public int OverValue { get; set; }
+
+    /// <summary>When it is full again; empty when it is.</summary>
+    public string RepairAt { get; set; } = "";
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class HeldItem
+{
+    public int ItemId { get; set; }
+    public int Value { get; set; }
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Team
+{
+    public TeamType TeamType { get; set; }
+    public int TeamId { get; set; }
+    public string TeamName { get; set; } = "";
+    public List<TeamPlace> Positions { get; set; } = [];
+
+    /// <summary>The place of the borrowed hero; 0 for none.</summary>
+    public int SupportPosition { get; set; } = 5;
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class TeamPlace
+{
+    /// <summary>Counted from 1.</summary>
+    public int PositionId { get; set; }
+    public PositionType PositionType { get; set; }
+    public int HeroCardId { get; set; }
+    public int SidekickCardId { get; set; }
+    public List<int> EquipmentSkillIds { get; set; } = [];
+    public int UseFanValue { get; set; } = TeamPositionInfoBase.OwnFanValue;
+    public bool UseSealSkillEffect { get; set; } = true;
+
+    public ChosenHero ToHero() => new()
+    {
+        HeroCardId = HeroCardId,
+        SidekickCardId = SidekickCardId,
+        EquipmentSkillIds = EquipmentSkillIds,
+        UseFanValue = UseFanValue,
+        UseSealSkillEffect = UseSealSkillEffect,
+    };
+}
+
+/// <summary>What the server keeps about a player besides the game.</summary>
+public sealed class Account
+{
+    /// <summary>The player has asked for the account to be deleted.</summary>
+    public bool IsDeleted { get; set; }
+
+    /// <summary>The last day, in Japan, on which the player was here.</summary>
+    public DateOnly LastDay { get; set; }
+
+    public DateOnly? Birthday { get; set; }
+
+    /// <summary>What was spent in the month of <see cref="LastPurchase"/>.</summary>
+    public int SpentThisMonth { get; set; }
+
+    public DateOnly LastPurchase { get; set; }
+
+    /// <summary>By pack.</summary>
+    public Dictionary<int, int> PurchaseCounts { get; set; } = [];
+}
+
+/// <summary>The code with which a player can go on playing on another device.</summary>
+public sealed class Transfer
+{
+    public const string Kind = "transfer";
+
+    public string Salt { get; set; } = "";
+    public string PasswordDigest { get; set; } = "";
+}
+
+/// <summary>What the player has to do with somebody else.</summary>
+public sealed class Friendship
+{
+    public FriendState State { get; set; }
+}
+
+public enum FriendState
+{
+    /// <summary>They know each other by sight only.</summary>
+    None,
+    Friend,
+
+    /// <summary>The other has asked.</summary>
+    Received,
+}
+
+/// <summary>The quest that a player is in.</summary>
+public sealed class QuestRun
+{
+    /// <summary>0 when the player is in none.</summary>
+    public int QuestId { get; set; }
+
+    /// <summary>The step that the player is at; the number of steps when all are done.</summary>
+    public int Step { get; set; }
+
+    /// <summary>The step as it was announced, so that a player who comes back finds the same one.</summary>
+    public JObject? Event { get; set; }
+
+    /// <summary>The heroes chosen for the quest, by their places; none before a choice.</summary>
+    public List<ChosenHero>? Team { get; set; }
+
+    public int SupportPosition { get; set; }
+
+    public List<BoostItemUseSetting> BoostItems { get; set; } = [];
+    public List<int> Effects { get; set; } = [];
+
+    /// <summary>What the battles won so far bring at the end.</summary>
+    public List<Reward> Earned { get; set; } = [];
+
+    /// <summary>The last battle was lost.</summary>
+    public bool IsLost { get; set; }
+}
+
+/// <summary>A hero as it was chosen for a quest.</summary>
+public sealed class ChosenHero
+{
+    public int HeroCardId { get; set; }
+
+    /// <summary>0 for none.</summary>
+    public int SidekickCardId { get; set; }
+    public List<int> EquipmentSkillIds { get; set; } = [];
+    public int UseFanValue { get; set; } = TeamPositionInfoBase.OwnFanValue;
+    public bool UseSealSkillEffect { get; set; } = true;
+
+    /// <summary>The level at which the quest lets it play; 0 for its own.</summary>
+    public int FixedLevel { get; set; }
+
+    /// <summary>The whole card when it is not the player's own.</summary>
+    public JObject? Lent { get; set; }
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace Quillfen.LocalServer.Storage;
+
+/// <summary>
+/// The file with the records of all players. Every record is a JSON text under its player, its kind and its key. One
+/// request at a time uses the file, and everything that it changes is kept together or not at all.
+/// </summary>
+public sealed class PlayerStore : IDisposable
+{
+    const string Layout = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = NORMAL;
+        CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY AUTOINCREMENT, userKey TEXT NOT NULL UNIQUE);
+        CREATE TABLE IF NOT EXISTS records (
+            player INTEGER NOT NULL, kind TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL,
+            PRIMARY KEY (player, kind, key)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS answers (
+            number INTEGER PRIMARY KEY AUTOINCREMENT, player INTEGER NOT NULL, request TEXT NOT NULL,
+            answer TEXT NOT NULL, UNIQUE (player, request));
+        """;
+
+    const int FirstPlayer = 100001;
+
+    /// <summary>How many answers of a player can be asked for again.</summary>
+    const int AnswersKept = 50;
+
+    readonly SqliteConnection connection;
+
+    PlayerStore(SqliteConnection connection) => this.connection = connection;
+
+    public static PlayerStore Open(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var settings = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false };
+        var store = new PlayerStore(new SqliteConnection(settings.ToString()));
+        store.connection.Open();
+        // The file holds the keys to all accounts.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        store.Execute(Layout);
+        return store;
+    }
+
+    public void Dispose() => connection.Dispose();
+
+    /// <summary>Without a commit, nothing of what follows remains.</summary>
+    public SqliteTransaction Begin() => connection.BeginTransaction(deferred: false);
+
+    public int? FindPlayer(string userKey) =>
+        (int?)(long?)Read("SELECT id FROM players WHERE userKey = $0", userKey);
+
+    public string FindKey(int player) => (string)Read("SELECT userKey FROM players WHERE id = $0", player)!;
+
+    public int AddPlayer(string userKey)
+    {
+        var next = (long?)Read("SELECT max(id) + 1 FROM players") ?? FirstPlayer;
+        Execute("INSERT INTO players (id, userKey) VALUES ($0, $1)", next, userKey);
+        return (int)next;
+    }
+
+    /// <summary>A player's records of one kind by key, numbers in their order.</summary>
+    public IEnumerable<(string Key, string Json)> ReadRecords(int player, string kind)
+    {
+        using var command = Command(
+            "SELECT key, json FROM records WHERE player = $0 AND kind = $1 ORDER BY CAST(key AS INTEGER), key", player, kind);
+        using var rows = command.ExecuteReader();
+        while (rows.Read()) yield return (rows.GetString(0), rows.GetString(1));
+    }
+
+    /// <summary>The player who has such a record; none when nobody has.</summary>
+    public int? FindOwner(string kind, string key) =>
+        (int?)(long?)Read("SELECT player FROM records WHERE kind = $0 AND key = $1", kind, key);
+
+    public void WriteRecord(int player, string kind, string key, string json) => Execute(
+        "INSERT OR REPLACE INTO records (player, kind, key, json) VALUES ($0, $1, $2, $3)", player, kind, key, json);
+
+    public void RemoveRecord(int player, string kind, string key) =>
+        Execute("DELETE FROM records WHERE player = $0 AND kind = $1 AND key = $2", player, kind, key);
+
+    /// <summary>The answer that a request was given before; none for a new request.</summary>
+    public string? FindAnswer(int player, string request) =>
+        (string?)Read("SELECT answer FROM answers WHERE player = $0 AND request = $1", player, request);
+
+    public void KeepAnswer(int player, string request, string answer)
+    {
+        Execute("INSERT INTO answers (player, request, answer) VALUES ($0, $1, $2)", player, request, answer);
+        Execute("""
+            DELETE FROM answers WHERE player = $0 AND number <=
+                (SELECT number FROM answers WHERE player = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)
+            """, player, AnswersKept);
+    }
+
+    void Execute(string text, params object[] values)
+    {
+        using var command = Command(text, values);
+        command.ExecuteNonQuery();
+    }
+
+    object? Read(string text, params object[] values)
+    {
+        using var command = Command(text, values);
+        return command.ExecuteScalar() is { } value and not DBNull ? value : null;
+    }
+
+    SqliteCommand Command(string text, params object[] values)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = text;
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue(string.Create(CultureInfo.InvariantCulture, $"${i}"), values[i]);
+        return command;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Quillfen.LocalServer.Storage;
+
+/// <summary>A player's records of one kind. They are read when they are first asked for.</summary>
+public abstract class Records(PlayerStore store, int player, string name)
+{
+    readonly HashSet<string> changed = [];
+
+    /// <summary>The name under which the game knows them.</summary>
+    public string Name => name;
+
+    public bool IsChanged => changed.Count > 0;
+
+    /// <summary>All of them, as a login brings them.</summary>
+    public abstract JToken Whole { get; }
+
+    /// <summary>What the present request has changed, as its answer brings it.</summary>
+    public virtual JToken News => Whole;
+
+    /// <summary>Keeps what was changed.</summary>
+    public void Write()
+    {
+        foreach (var key in changed)
+            if (Json(key) is { } json) store.WriteRecord(player, name, key, json);
+            else store.RemoveRecord(player, name, key);
+    }
+
+    protected IReadOnlySet<string> ChangedKeys => changed;
+
+    protected IEnumerable<(string Key, string Json)> Read() => store.ReadRecords(player, name);
+
+    protected void Note(string key) => changed.Add(key);
+
+    /// <summary>The text of a record; none when it was taken away.</summary>
+    protected abstract string? Json(string key);
+}
+
+/// <summary>Records by key.</summary>
+public class Table<T>(PlayerStore store, int player, string name) : Records(store, player, name) where T : class
+{
+    Dictionary<string, T>? rows;
+
+    public IReadOnlyCollection<T> All => Rows.Values;
+
+    public IReadOnlyCollection<string> Keys => Rows.Keys;
+
+    public override JToken Whole => ToObject(Rows.Keys);
+
+    public override JToken News => ToObject(ChangedKeys.Where(Rows.ContainsKey));
+
+    Dictionary<string, T> Rows => rows ??= Read().ToDictionary(row => row.Key, row => DataJson.Read<T>(row.Json));
+
+    public T? Find(int key) => Find(Text(key));
+
+    public T? Find(string key) => Rows.GetValueOrDefault(key);
+
+    public void Save(int key, T record) => Save(Text(key), record);
+
+    /// <summary>Keeps a record that is new or was changed.</summary>
+    public void Save(string key, T record)
+    {
+        Rows[key] = record;
+        Note(key);
+    }
+
+    public void Remove(int key) => Remove(Text(key));
+
+    public void Remove(string key)
+    {
+        if (Rows.Remove(key)) Note(key);
+    }
+
+    protected override string? Json(string key) => Rows.TryGetValue(key, out var record) ? DataJson.Write(record) : null;
+
+    JObject ToObject(IEnumerable<string> keys) => new(keys.Select(key => new JProperty(key, DataJson.ToToken(Rows[key]))));
+
+    static string Text(int key) => key.ToString(CultureInfo.InvariantCulture);
+}
+
+/// <summary>Records of which the game always gets all.</summary>
+public sealed class WholeTable<T>(PlayerStore store, int player, string name) : Table<T>(store, player, name) where T : class
+{
+    public override JToken News => Whole;
+}
+
+/// <summary>A record that a player has only one of.</summary>
+public sealed class Single<T>(PlayerStore store, int player, string name) : Records(store, player, name) where T : class, new()
+{
+    const string Key = "";
+
+    T? value;
+
+    public T Value => value ??= Read().Select(row => DataJson.Read<T>(row.Json)).FirstOrDefault() ?? new T();
+
+    public override JToken Whole => DataJson.ToToken(Value);
+
+    /// <summary>Keeps the record after a change, or puts another one in its place.</summary>
+    public void Save(T? other = null)
+    {
+        value = other ?? Value;
+        Note(Key);
+    }
+
+    protected override string Json(string key) => DataJson.Write(Value);
+}

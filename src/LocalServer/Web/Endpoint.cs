@@ -1,0 +1,39 @@
+using System.Reflection;
+
+namespace Quillfen.LocalServer.Web;
+
+/// <summary>
+/// Marks the method that answers a path. It takes the request and, when only a known player may ask, that player's game.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public abstract class EndpointAttribute(string method, string path) : Attribute
+{
+    public string Method => method;
+    public string Path => path;
+}
+
+public sealed class GetAttribute(string path) : EndpointAttribute(HttpMethods.Get, path);
+
+public sealed class PostAttribute(string path) : EndpointAttribute(HttpMethods.Post, path);
+
+/// <summary>All paths that the server answers.</summary>
+public static class EndpointList
+{
+    static readonly Dictionary<(string Method, string Path), Action<Request>> All =
+        typeof(EndpointList).Assembly.GetTypes()
+            .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+            .Select(method => (Method: method, Mark: method.GetCustomAttribute<EndpointAttribute>()))
+            .Where(one => one.Mark is not null)
+            .ToDictionary(one => (one.Mark!.Method, one.Mark.Path), one => Answerer(one.Method));
+
+    /// <exception cref="Refusal">There is no such path.</exception>
+    public static Action<Request> Find(string method, string path) =>
+        All.GetValueOrDefault((method, path)) ?? throw Refusal.UnknownPath();
+
+    static Action<Request> Answerer(MethodInfo method)
+    {
+        if (method.GetParameters().Length == 1) return method.CreateDelegate<Action<Request>>();
+        var answer = method.CreateDelegate<Action<Request, PlayerGame>>();
+        return request => answer(request, request.RequireGame());
+    }
+}

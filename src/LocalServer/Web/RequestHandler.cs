@@ -1,0 +1,113 @@
+using System.Globalization;
+using System.Text;
+
+namespace Quillfen.LocalServer.Web;
+
+/// <summary>
+/// Answers the game's requests, one after the other. Each is a transaction: what it changes is kept together with its
+/// answer, so that a request that is sent again, because the answer was lost, gets the same one and changes nothing more.
+/// </summary>
+public sealed class RequestHandler(PlayerStore store, GameContent content, TimeProvider clock)
+{
+    const string KeyHeader = "user-identifier";
+    const string RequestHeader = "request-id";
+    const string VersionPath = "/api/status/version";
+    const int MaxLength = 1 << 20;
+
+    readonly SemaphoreSlim gate = new(1);
+
+    public async Task Handle(HttpContext http)
+    {
+        string answer;
+        try
+        {
+            var body = await ReadBody(http.Request);
+            answer = await InTurn(() => Answer(http.Request, body));
+        }
+        catch (Refusal refusal)
+        {
+            // Any other status would make the game ask again, and its player would never read the message.
+            answer = Envelope(false, refusal.Message, []);
+        }
+        catch (Exception failure) when (failure is not (OperationCanceledException or IOException))
+        {
+            Log.Error(failure, "The request failed. path = {0}", http.Request.Path);
+            answer = Envelope(false, Refusal.Server().Message, []);
+        }
+        WriteHeaders(http);
+        http.Response.ContentType = "application/json; charset=utf-8";
+        await http.Response.WriteAsync(answer);
+    }
+
+    async Task<string> InTurn(Func<string> answer)
+    {
+        await gate.WaitAsync();
+        try
+        {
+            return answer();
+        }
+        finally
+        {
+            gate.Release();
+        }
+    }
+
+    string Answer(HttpRequest http, JObject body)
+    {
+        var endpoint = EndpointList.Find(http.Method, http.Path);
+        using var transaction = store.Begin();
+        var asker = http.Headers[KeyHeader].ToString() is { Length: > 0 } key ? store.FindPlayer(key) : null;
+        var repeat = http.Headers[RequestHeader].ToString();
+        if (repeat != "" && store.FindAnswer(asker ?? 0, repeat) is { } earlier) return earlier;
+
+        var request = new Request(body, store, content, clock.GetUtcNow());
+        if (asker is { } player) request.Enter(player);
+        endpoint(request);
+
+        var records = request.Game?.Player;
+        if (records is not { IsChanged: true }) return Envelope(true, "", request.Answer);
+        records.Write();
+        if (request.Answer["loginUsers"] is null) request.Answer["users"] = records.News;
+        var answer = Envelope(true, "", request.Answer);
+        if (repeat != "") store.KeepAnswer(asker ?? 0, repeat, answer);
+        transaction.Commit();
+        return answer;
+    }
+
+    static async Task<JObject> ReadBody(HttpRequest http)
+    {
+        if (HttpMethods.IsGet(http.Method))
+            return new JObject(http.Query.Select(pair => new JProperty(pair.Key, pair.Value.ToString())));
+        if (http.ContentLength > MaxLength) throw Refusal.BadInput();
+        using var text = new StreamReader(http.Body, Encoding.UTF8);
+        using var reader = new JsonTextReader(new StringReader(await text.ReadToEndAsync())) { DateParseHandling = DateParseHandling.None };
+        try
+        {
+            return reader.Read() ? JObject.Load(reader) : [];
+        }
+        catch (JsonException)
+        {
+            throw Refusal.BadInput();
+        }
+    }
+
+    static string Envelope(bool result, string message, JObject answer)
+    {
+        var envelope = new JObject { ["result"] = result, ["message"] = message, ["isMaintenance"] = false };
+        envelope.Merge(answer);
+        return envelope.ToString(Formatting.None);
+    }
+
+    /// <summary>
+    /// The game compares the versions with its own and goes back to the title for newer ones. A new device has none yet,
+    /// and would do so for ever.
+    /// </summary>
+    void WriteHeaders(HttpContext http)
+    {
+        var headers = http.Response.Headers;
+        headers["server-time"] = JapanTime.ToText(clock.GetUtcNow());
+        headers["client-version"] = content.ClientVersion;
+        if (http.Request.Path != VersionPath) headers["master-version"] = content.MasterVersion.ToString(CultureInfo.InvariantCulture);
+        if (http.Request.Headers.ContainsKey(KeyHeader)) headers["term-version"] = content.TermVersion;
+    }
+}
