@@ -3,6 +3,9 @@ namespace Quillfen.LocalServer.Content;
 /// <summary>What was packed for the server: the files that it delivers, and the rules by which it plays.</summary>
 public sealed class GameContent
 {
+    static readonly Lock Gate = new();
+    static GameContent? loaded;
+
     readonly string folder;
 
     GameContent(string folder, JObject versions)
@@ -13,9 +16,10 @@ public sealed class GameContent
         TermVersion = (string)versions["term"]!;
         Quests = Read<QuestRecipe>("quests");
         MissionCounts = Read<JObject>("missions");
-        Others = Read<OtherPlayer>("players");
-        Newcomer = ReadFile("newcomer").ToObject<Newcomer>()!;
-        Banners = (JArray)ReadFile("banners")["banners"]!;
+        Neighbours = Read<Neighbour>("friends");
+        Letters = Read<Letter>("letters");
+        NewPlayer = ReadFile("new-player").ToObject<NewPlayer>()!;
+        News = ReadFile("news").ToObject<News>()!;
     }
 
     public string ClientVersion { get; }
@@ -33,16 +37,26 @@ public sealed class GameContent
     public IReadOnlyDictionary<int, JObject> MissionCounts { get; }
 
     /// <summary>The invented players.</summary>
-    public IReadOnlyDictionary<int, OtherPlayer> Others { get; }
+    public IReadOnlyDictionary<int, Neighbour> Neighbours { get; }
 
-    public Newcomer Newcomer { get; }
+    /// <summary>What waits in the present box of a new player.</summary>
+    public IReadOnlyDictionary<int, Letter> Letters { get; }
 
-    /// <summary>The pictures that lead from the home screen to something, as the game shows them.</summary>
-    public JArray Banners { get; }
+    public NewPlayer NewPlayer { get; }
 
-    /// <summary>Reads everything and fills the master tables, which the process has only once.</summary>
+    public News News { get; }
+
+    /// <summary>
+    /// Reads everything and fills the master tables. The process has them only once, so a further server of the same
+    /// content shares them.
+    /// </summary>
     /// <exception cref="IOException">There is no packed content.</exception>
     public static GameContent Load(string folder)
+    {
+        lock (Gate) return loaded?.folder == folder ? loaded : loaded = Read(folder);
+    }
+
+    static GameContent Read(string folder)
     {
         var versions = Path.Combine(folder, "versions.json");
         if (!File.Exists(versions)) throw new FileNotFoundException($"There is no packed content in {folder}.");
@@ -61,68 +75,4 @@ public sealed class GameContent
         using var reader = new JsonTextReader(text) { DateParseHandling = DateParseHandling.None };
         return JObject.Load(reader);
     }
-}
-
-/// <summary>How a quest runs.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class QuestRecipe
-{
-    /// <summary>Its steps as the game is told of them, without what depends on the player.</summary>
-    public List<JObject> Events { get; set; } = [];
-
-    public Earnings Earnings { get; set; } = new();
-}
-
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class Earnings
-{
-    public int PlayerExp { get; set; }
-}
-
-/// <summary>What a new player begins with.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class Newcomer
-{
-    public List<Reward> Rewards { get; set; } = [];
-
-    /// <summary>The first team: a hero's card and a sidekick's for each place.</summary>
-    public List<List<int>> Team { get; set; } = [];
-
-    public List<Letter> Presents { get; set; } = [];
-}
-
-/// <summary>A letter with presents, of which the box holds one each.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class Letter
-{
-    public string Subject { get; set; } = "";
-    public string Body { get; set; } = "";
-    public List<Reward> Rewards { get; set; } = [];
-}
-
-/// <summary>Somebody else who plays, or seems to.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class OtherPlayer
-{
-    public string Name { get; set; } = "";
-    public int Rank { get; set; } = 1;
-
-    /// <summary>"friend", "request" for somebody who has asked, or "other".</summary>
-    public string Relation { get; set; } = "other";
-
-    /// <summary>Whom they lend.</summary>
-    public List<OtherCard> Cards { get; set; } = [];
-}
-
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class OtherCard
-{
-    public int Hero { get; set; }
-    public int Sidekick { get; set; }
-    public int Level { get; set; } = 1;
-
-    /// <summary>How well the two know each other.</summary>
-    public int Relation { get; set; } = 1;
-
-    public int Fan { get; set; }
 }

@@ -3,13 +3,13 @@ namespace Quillfen.LocalServer.Endpoints;
 public static class Friends
 {
     [Get("/api/friend/get")]
-    public static void List(Request request, PlayerGame game) => request.Answer["userList"] = new Neighbours(game).DescribeLists();
+    public static void List(Request request, PlayerGame game) => request.Answer["userList"] = new Neighbourhood(game).DescribeLists();
 
     [Get("/api/friend/search")]
     public static void Search(Request request, PlayerGame game)
     {
         var id = request.Int("playerId", 0);
-        request.Answer["userInfo"] = request.Content.Others.ContainsKey(id) ? new Neighbours(game).Describe(id) : null;
+        request.Answer["userInfo"] = request.Content.Neighbours.ContainsKey(id) ? new Neighbourhood(game).Describe(id) : null;
     }
 
     /// <summary>The neighbours never say no.</summary>
@@ -19,7 +19,7 @@ public static class Friends
     [Post("/api/friend/request/accept")]
     public static void Accept(Request request, PlayerGame game)
     {
-        if (new Neighbours(game).GetState(ReadPlayer(request)) != FriendState.Received) throw Refusal.BadInput();
+        if (new Neighbourhood(game).GetState(ReadPlayer(request)) != FriendState.Received) throw Refusal.BadInput();
         Befriend(request, game);
     }
 
@@ -27,7 +27,7 @@ public static class Friends
     [Post("/api/friend/request/cancel")]
     public static void Leave(Request request, PlayerGame game)
     {
-        var neighbours = new Neighbours(game);
+        var neighbours = new Neighbourhood(game);
         neighbours.SetState(ReadPlayer(request), FriendState.None);
         request.Answer["userList"] = neighbours.DescribeLists();
     }
@@ -64,8 +64,8 @@ public static class Friends
 
     static void Befriend(Request request, PlayerGame game)
     {
-        var (neighbours, id) = (new Neighbours(game), ReadPlayer(request));
-        var isFull = neighbours.Find(FriendState.Friend).Count() >= Neighbours.MaxFriends;
+        var (neighbours, id) = (new Neighbourhood(game), ReadPlayer(request));
+        var isFull = neighbours.Find(FriendState.Friend).Count() >= Neighbourhood.MaxFriends;
         request.Answer["listStatus"] = isFull ? 1 : 0;
         if (isFull) return;
         neighbours.SetState(id, FriendState.Friend);
@@ -73,5 +73,5 @@ public static class Friends
     }
 
     static int ReadPlayer(Request request) =>
-        request.Int("playerId") is var id && request.Content.Others.ContainsKey(id) ? id : throw Refusal.BadInput();
+        request.Int("playerId") is var id && request.Content.Neighbours.ContainsKey(id) ? id : throw Refusal.BadInput();
 }

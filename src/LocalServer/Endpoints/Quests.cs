@@ -64,5 +64,5 @@ public static class Quests
     public static void Continue(Request request, PlayerGame game) => new QuestRoad(game).Continue();
 
     [Get("/api/quest/scoreAttack/get")]
-    public static void ScoreAttacks(Request request, PlayerGame game) => request.Answer["scoreAttack"] = ScoreAttack.DescribeSchedule(game.Now);
+    public static void ScoreAttacks(Request request, PlayerGame game) => request.Answer["scoreAttack"] = new ScoreAttack(game).DescribeSchedule();
 }

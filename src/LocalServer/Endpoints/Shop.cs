@@ -17,7 +17,7 @@ public static class Shop
 
         var exchanged = game.Player.Exchanges.Find(product.ProductId)?.RawExchangeCount ?? 0;
         game.Player.Exchanges.Save(product.ProductId, new() { ProductId = product.ProductId, RawExchangeCount = exchanged + quantity });
-        game.Missions.Count("shop", new { store = product.StoreId, product = product.ProductId }, quantity);
+        game.Missions.Count("exchange", new { store = product.StoreId, product = product.ProductId }, quantity);
     }
 
     /// <summary>Turns items into coins.</summary>

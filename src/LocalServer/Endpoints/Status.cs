@@ -18,8 +18,8 @@ public static class Status
     }
 
     [Get("/api/information/banner/get")]
-    public static void Banners(Request request, PlayerGame game) => request.Answer["banners"] = request.Content.Banners.DeepClone();
+    public static void Banners(Request request, PlayerGame game) => request.Answer["banners"] = request.Content.News.Banners.DeepClone();
 
     [Get("/api/information/quest/notice/get")]
-    public static void QuestNotice(Request request, PlayerGame game) => request.Answer["notice"] = null;
+    public static void QuestNotice(Request request, PlayerGame game) => request.Answer["notice"] = request.Content.News.Notice?.DeepClone();
 }

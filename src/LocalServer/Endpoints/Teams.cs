@@ -12,7 +12,6 @@ public static class Teams
         if (game.Player.Teams.Find(team.TeamId) is null || team.TeamType != TeamType.UserTeam) throw Refusal.BadInput();
         Check(team, game);
         game.Player.Teams.Save(team.TeamId, team);
-        game.Missions.Count("team");
     }
 
     [Post("/api/team/save/active")]

@@ -11,35 +11,31 @@ public sealed class CardGrowth(PlayerGame game)
         var rank = UserRankMaster.CalculateLevelCondition(profile.Value.UserTotalExp).ReachLevel;
         if (rank <= profile.Value.UserRank) return;
         game.Stamina.ReachRank(rank);
-        game.Missions.Reach("rank", rank);
+        game.Missions.Reach("playerRank", rank);
     }
 
     /// <summary>Raises a hero. What it can't take any more comes back as an item.</summary>
     public void AddCardExp(UserHeroCard card, int exp)
     {
-        var before = card.Level;
         var cap = HeroCardExpMaster.Find(HeroCardExpMaster.RankMaxLv(card))?.TotalExp ?? card.TotalExp;
         var total = card.TotalExp + exp;
         card.TotalExp = Math.Max(card.TotalExp, Math.Min(total, cap));
-        card.Level = Math.Max(before, HeroCardExpMaster.CalculateLevelCondition(card.TotalExp).ReachLevel);
+        card.Level = Math.Max(card.Level, HeroCardExpMaster.CalculateLevelCondition(card.TotalExp).ReachLevel);
         game.Player.Heroes.Save(card.CardId, card);
         game.Bag.AddItem(Bag.CardExpItem, total - card.TotalExp);
-        if (card.Level > before) game.Missions.Count("level", new { stock = card.StockId }, card.Level - before);
     }
 
     /// <summary>Brings two closer to each other. What is too much comes back as an item.</summary>
     public void AddRelationExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
     {
         var relation = FindRelation(hero, sidekick);
-        var before = relation.Favorability;
         var cap = SidekickCardExpMaster.Find(SidekickCardExpMaster.RankMaxLv(sidekick))?.TotalExp ?? relation.TotalExp;
         var total = relation.TotalExp + exp;
         relation.TotalExp = Math.Max(relation.TotalExp, Math.Min(total, cap));
-        relation.Favorability = Math.Max(before, SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
+        relation.Favorability = Math.Max(relation.Favorability, SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
         game.Player.Relations.Save(relation.GetKey(), relation);
         game.Bag.AddItem(Bag.RelationExpItem, total - relation.TotalExp);
-        if (relation.Favorability > before)
-            game.Missions.Count("relation", new { stock = hero.StockId }, relation.Favorability - before);
+        game.Missions.Reach("relation", relation.Favorability);
     }
 
     public int GetRelation(UserHeroCard hero, UserSidekickCard sidekick) => FindRelation(hero, sidekick).Favorability;

@@ -3,8 +3,8 @@ using Quillfen.Game.Data.Mission.Reward;
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>
-/// Counts what the player does. The content says of each mission which facts an event must have to count; the events
-/// and their facts are those that are named at the calls of <see cref="Count"/> and <see cref="Reach"/>.
+/// Counts what the player does. The content says of each mission which facts must be true of what has happened, so that
+/// it counts; a call of <see cref="Count"/> or <see cref="Reach"/> tells all that are.
 /// </summary>
 public sealed class MissionBoard(PlayerGame game)
 {
@@ -14,7 +14,7 @@ public sealed class MissionBoard(PlayerGame game)
         Change(what, facts, progress => progress + amount);
 
     /// <summary>For what is not done again and again but reached.</summary>
-    public void Reach(string what, int value) => Change(what, null, progress => Math.Max(progress, value));
+    public void Reach(string of, int value) => Change("reach", new { of }, progress => Math.Max(progress, value));
 
     /// <summary>Hangs up what is new, and the missions of the day once more.</summary>
     public void StartDay()
@@ -43,7 +43,6 @@ public sealed class MissionBoard(PlayerGame game)
         mission.IsReceived = true;
         Missions.Save(missionId, mission);
         game.Bag.Add(rewards);
-        Count("mission", new { category = (int)row.Category, group = row.MissionGroupId });
         return rewards;
     }
 
@@ -57,6 +56,7 @@ public sealed class MissionBoard(PlayerGame game)
                 mission.Progress = Math.Min(change(mission.Progress), mission.TargetValue);
                 mission.IsClearedOnServer = mission.Progress >= mission.TargetValue;
                 Missions.Save(id, mission);
+                if (mission.IsClearedOnServer) Count("missions", new { group = mission.MissionGroupId });
             }
     }
 

@@ -7,28 +7,29 @@ public static class Newcomers
 
     public static void Welcome(PlayerGame game)
     {
-        var (player, gifts) = (game.Player, game.Content.Newcomer);
+        var (player, gifts) = (game.Player, game.Content.NewPlayer);
         game.Bag.Add(gifts.Rewards);
-        for (var id = 1; id <= Teams; id++) player.Teams.Save(id, CreateTeam(id, id == 1 ? gifts.Team : []));
+        for (var id = 1; id <= Teams; id++)
+            player.Teams.Save(id, CreateTeam(id, gifts.TeamNames.ElementAtOrDefault(id - 1) ?? $"{id}", id == 1 ? gifts.Team : []));
         player.Support.Save(1, CreateSupport(player));
-        player.HomeCharacter.Save();
+        player.HomeCharacter.Save(gifts.Home);
         player.Stamina.Save();
         for (var slot = 1; slot <= FirstSlots; slot++) player.SalesSlots.Save(slot, new UserSales { AllocationId = slot });
         player.Office.Save(new UserOffice { NowOfficeLevel = 1, NowSidekickCount = 1 });
-        player.OfficeRooms.Save(1, new UserOfficeRoom { RoomId = 1 });
-        foreach (var letter in gifts.Presents) game.PresentBox.Add(letter);
+        player.OfficeRooms.Save(1, new UserOfficeRoom { RoomId = 1, BgmAddress = gifts.Office.Bgm, BackGroundAddress = gifts.Office.Wallpaper });
+        foreach (var letter in game.Content.Letters.Values) game.PresentBox.Add(letter);
     }
 
-    static Team CreateTeam(int id, List<List<int>> cards) => new()
+    static Team CreateTeam(int id, string name, List<Pair> cards) => new()
     {
         TeamId = id,
-        TeamName = $"チーム{id}",
+        TeamName = name,
         Positions = [.. Enumerable.Range(1, Places).Select(place => new TeamPlace
         {
             PositionId = place,
             PositionType = place == Places ? PositionType.Support : PositionType.UserFree,
-            HeroCardId = cards.ElementAtOrDefault(place - 1)?.ElementAtOrDefault(0) ?? 0,
-            SidekickCardId = cards.ElementAtOrDefault(place - 1)?.ElementAtOrDefault(1) ?? 0,
+            HeroCardId = cards.ElementAtOrDefault(place - 1)?.Hero ?? 0,
+            SidekickCardId = cards.ElementAtOrDefault(place - 1)?.Sidekick ?? 0,
         })],
     };
 

@@ -6,8 +6,6 @@ public sealed class PresentBox(PlayerGame game)
     /// <summary>Letters that were opened and are still shown.</summary>
     const int LogLength = 50;
 
-    static readonly TimeSpan Term = TimeSpan.FromDays(30);
-
     WholeTable<UserMessage> Letters => game.Player.Presents;
 
     /// <summary>Puts a letter into the box once for each of its presents.</summary>
@@ -22,7 +20,7 @@ public sealed class PresentBox(PlayerGame game)
                 Subject = letter.Subject,
                 Body = letter.Body,
                 Reward = reward,
-                ReceiveLimitAt = JapanTime.ToDisplay(game.Now + Term),
+                ReceiveLimitAt = JapanTime.ToDisplay(game.Now.AddDays(letter.Days)),
                 ReceivedAt = "",
             });
         }
@@ -55,7 +53,6 @@ public sealed class PresentBox(PlayerGame game)
         letter.ReceivedAt = JapanTime.ToText(game.Now);
         Letters.Save(letter.MessageId, letter);
         game.Bag.Add(letter.Reward!);
-        game.Missions.Count("present");
         return letter.Reward!;
     }
 

@@ -13,8 +13,6 @@ public static class ResetPeriod
         _ => false,
     };
 
-    /// <summary>Weeks are numbered from the first Monday of the calendar.</summary>
-    public static int Week(DateOnly day) => day.DayNumber / 7;
-
-    public static DateOnly FirstDay(int week) => DateOnly.FromDayNumber(week * 7);
+    // The calendar begins with a Monday.
+    static int Week(DateOnly day) => day.DayNumber / 7;
 }

@@ -26,7 +26,6 @@ public sealed class QuestBook(PlayerGame game)
     {
         var stamina = Math.Min(GetStamina(quest), game.Stamina.Now);
         game.Stamina.Spend(stamina);
-        if (stamina > 0) game.Missions.Count("stamina", null, stamina);
         foreach (var need in quest.Conditions.Conditions.OfType<ItemConsume>())
             game.Bag.Spend(need.ItemId, Math.Min(need.Value, game.Bag.Count(need.ItemId)));
     }
@@ -42,14 +41,13 @@ public sealed class QuestBook(PlayerGame game)
     public void NoteClear(QuestMaster quest)
     {
         var log = Player.QuestLogs.Find(quest.QuestId) ?? new UserQuestLog { QuestId = quest.QuestId };
-        var isFirst = !log.IsCleared;
-        if (isFirst) log.FirstClearAt = JapanTime.ToText(game.Now);
+        if (!log.IsCleared) log.FirstClearAt = JapanTime.ToText(game.Now);
         Player.QuestLogs.Save(quest.QuestId, log);
         if (quest.ExecuteLimit is not null)
             Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
         if (quest.Chapter is { ExecuteLimit: not null } chapter)
             Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
-        game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, kind = (int)quest.Type, first = isFirst });
+        game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, group = (int?)quest.Chapter?.GroupType });
     }
 
     /// <summary>The runs of a day are counted anew.</summary>

@@ -141,7 +141,6 @@ public sealed class QuestRoad(PlayerGame game)
         if (Run.IsLost) return;
         Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["rewards"]!)!);
         Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["drops"]!)!);
-        game.Missions.Count("battle", new { quest = Run.QuestId, chapter = FindQuest(Run.QuestId).ChapterId });
     }
 
     /// <summary>A quest whose last battle was lost brings nothing and costs nothing.</summary>
@@ -187,8 +186,8 @@ public sealed class QuestRoad(PlayerGame game)
     void ThankFor(JObject lent)
     {
         var lender = (int?)lent["playerId"] ?? 0;
-        if (game.Content.Others.ContainsKey(lender))
-            game.Bag.AddItem(Bag.FriendPoint, (int)new Neighbours(game).Describe(lender)["friendPoint"]!);
+        if (game.Content.Neighbours.ContainsKey(lender))
+            game.Bag.AddItem(Bag.FriendPoint, (int)new Neighbourhood(game).Describe(lender)["friendPoint"]!);
     }
 
     void Keep(QuestRun run) => game.Player.Quest.Save(run);

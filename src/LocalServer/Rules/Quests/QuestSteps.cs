@@ -22,7 +22,7 @@ public sealed class QuestSteps(PlayerGame game)
     {
         step["isFirstEvent"] = true;
         step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
-        if ((bool?)step["supportEnable"] ?? true) step["supportPlayers"] = new Neighbours(game).DescribeLenders();
+        if ((bool?)step["supportEnable"] ?? true) step["supportPlayers"] = new Neighbourhood(game).DescribeLenders();
         if (quest.CanSavePreviousTeam && game.Player.QuestTeams.Find(quest.QuestId) is { } before)
             step["temporaryQuestTeam"] = DataJson.ToToken(before);
     }

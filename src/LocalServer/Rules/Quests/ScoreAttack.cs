@@ -7,26 +7,29 @@ public sealed class ScoreAttack(PlayerGame game)
     static readonly (string Name, string Counter, int Points)[] Rules =
         [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("見せ場", "totalUseView", 20)];
 
-    /// <summary>Every week another chapter is open, in turn.</summary>
-    public static JArray DescribeSchedule(DateTimeOffset now)
+    /// <summary>The round of the contest that runs now, and the one after it.</summary>
+    public JArray DescribeSchedule()
     {
-        var chapters = ChapterMaster.GetAllDatas().Values.Where(one => one.GroupType == QuestGroupType.RegularScoreAttack)
-            .OrderBy(one => one.SortWeight).ToList();
-        if (chapters.Count == 0) return [];
-        var week = ResetPeriod.Week(JapanTime.Day(now));
-        return [new JObject { ["scoreAttackGroupId"] = 1, ["now"] = DescribeWeek(week), ["next"] = DescribeWeek(week + 1) }];
-
-        JObject DescribeWeek(int number)
-        {
-            var chapter = chapters[number % chapters.Count];
-            return new JObject
+        if (game.Content.News.Contest is not { } contest) return [];
+        var today = JapanTime.Day(game.Now);
+        var start = today.AddDays(-(today.DayNumber % contest.Days));
+        return
+        [
+            new JObject
             {
-                ["chapterId"] = chapter.ChapterId,
-                ["bannerResourceName"] = chapter.BannerResourceName,
-                ["startAt"] = JapanTime.ToTerm(ResetPeriod.FirstDay(number)),
-                ["endAt"] = JapanTime.ToTerm(ResetPeriod.FirstDay(number + 1)),
-            };
-        }
+                ["scoreAttackGroupId"] = contest.ScoreAttackGroupId,
+                ["now"] = DescribeRound(start),
+                ["next"] = DescribeRound(start.AddDays(contest.Days)),
+            },
+        ];
+
+        JObject DescribeRound(DateOnly first) => new()
+        {
+            ["chapterId"] = contest.ChapterId,
+            ["bannerResourceName"] = contest.BannerResourceName,
+            ["startAt"] = JapanTime.ToTerm(first),
+            ["endAt"] = JapanTime.ToTerm(first.AddDays(contest.Days)),
+        };
     }
 
     public JObject Start(QuestMaster quest) => Describe(quest, [], 0);

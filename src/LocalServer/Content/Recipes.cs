@@ -1,0 +1,113 @@
+namespace Quillfen.LocalServer.Content;
+
+// What the content tells the server only.
+
+/// <summary>How a quest runs.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class QuestRecipe
+{
+    /// <summary>Its steps as the game is told of them, without what depends on the player.</summary>
+    public List<JObject> Events { get; set; } = [];
+
+    public Earnings Earnings { get; set; } = new();
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Earnings
+{
+    public int PlayerExp { get; set; }
+}
+
+/// <summary>What a new player begins with.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class NewPlayer
+{
+    public List<Reward> Rewards { get; set; } = [];
+
+    /// <summary>The first team, from its first place on.</summary>
+    public List<Pair> Team { get; set; } = [];
+
+    public List<string> TeamNames { get; set; } = [];
+    public UserHomeCharacter Home { get; set; } = new();
+    public Room Office { get; set; } = new();
+}
+
+/// <summary>The cards of a hero and the sidekick at its side.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Pair
+{
+    public int Hero { get; set; }
+    public int Sidekick { get; set; }
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Room
+{
+    public string Bgm { get; set; } = "";
+    public string Wallpaper { get; set; } = "";
+}
+
+/// <summary>A letter with presents, of which the box holds one each.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Letter
+{
+    public string Subject { get; set; } = "";
+    public string Body { get; set; } = "";
+    public List<Reward> Rewards { get; set; } = [];
+
+    /// <summary>How long the presents can be taken.</summary>
+    public int Days { get; set; } = 30;
+}
+
+/// <summary>Somebody else who plays, or seems to.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Neighbour
+{
+    public string Name { get; set; } = "";
+    public int Rank { get; set; } = 1;
+
+    /// <summary>How long ago they were here.</summary>
+    public int Hours { get; set; }
+
+    /// <summary>A friend from the beginning.</summary>
+    public bool IsFriend { get; set; }
+
+    /// <summary>Has asked to become one.</summary>
+    public bool Asks { get; set; }
+
+    /// <summary>Whom they lend.</summary>
+    public LentPair Support { get; set; } = new();
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class LentPair
+{
+    public int Hero { get; set; }
+
+    /// <summary>How far the hero has come; the card named is that of its first rank.</summary>
+    public int Rank { get; set; }
+    public int Level { get; set; } = 1;
+    public int Sidekick { get; set; }
+
+    /// <summary>How well the two know each other.</summary>
+    public int Relation { get; set; } = 1;
+}
+
+/// <summary>What the home screen announces, as the game shows it.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class News
+{
+    public JArray Banners { get; set; } = [];
+    public JObject? Notice { get; set; }
+    public Contest? Contest { get; set; }
+}
+
+/// <summary>The contest for points that begins anew every few days.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Contest
+{
+    public int ScoreAttackGroupId { get; set; }
+    public int ChapterId { get; set; }
+    public string BannerResourceName { get; set; } = "";
+    public int Days { get; set; } = 7;
+}

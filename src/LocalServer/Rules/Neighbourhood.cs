@@ -1,0 +1,62 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The other players: friends, those who have asked, and those who lend a hand now and then.</summary>
+public sealed class Neighbourhood(PlayerGame game)
+{
+    public const int MaxFriends = 50;
+
+    const int PointsOfFriend = 10, PointsOfOther = 5;
+
+    public FriendState GetState(int playerId) =>
+        game.Player.Friends.Find(playerId)?.State
+        ?? game.Content.Neighbours.GetValueOrDefault(playerId) switch
+        {
+            { IsFriend: true } => FriendState.Friend,
+            { Asks: true } => FriendState.Received,
+            _ => FriendState.None,
+        };
+
+    public void SetState(int playerId, FriendState state) => game.Player.Friends.Save(playerId, new Friendship { State = state });
+
+    public IEnumerable<int> Find(FriendState state) => game.Content.Neighbours.Keys.Where(id => GetState(id) == state);
+
+    /// <summary>The lists of the friend screens.</summary>
+    public JObject DescribeLists() => new()
+    {
+        ["friendList"] = new JArray(Find(FriendState.Friend).Select(Describe)),
+        ["receivedList"] = new JArray(Find(FriendState.Received).Select(Describe)),
+    };
+
+    /// <summary>Everybody who lends a hero, friends first.</summary>
+    public JArray DescribeLenders() =>
+        new(game.Content.Neighbours.Keys.OrderByDescending(id => GetState(id) == FriendState.Friend).Select(Describe));
+
+    public JObject Describe(int playerId)
+    {
+        var other = game.Content.Neighbours[playerId];
+        var isFriend = GetState(playerId) == FriendState.Friend;
+        var owner = new Owner(playerId, isFriend ? CardOwnerType.Friend : CardOwnerType.Support, other.Name);
+        return new JObject
+        {
+            ["playerId"] = playerId,
+            ["playerName"] = other.Name,
+            ["playerRank"] = other.Rank,
+            ["lastLoginAt"] = JapanTime.ToText(game.Now.AddHours(-other.Hours)),
+            ["friendPoint"] = isFriend ? PointsOfFriend : PointsOfOther,
+            ["supportType"] = (int)owner.Type,
+            ["supportHeroCards"] = DescribeCards(owner, other.Support),
+        };
+    }
+
+    /// <summary>The same pair stands in the place for anybody and in that of its element.</summary>
+    static JObject DescribeCards(Owner owner, LentPair pair)
+    {
+        var stock = CardMaster.Find(pair.Hero)?.StockId;
+        var card = CardMaster.GetAllDatas().Values.First(row => row.StockId == stock && row.Rarity == pair.Rank);
+        var hero = new UserHeroCard { CardId = card.CardId, Level = pair.Level, VisualType = VisualType.Stand };
+        var described = Lending.Card(owner, hero, new UserSidekickCard { CardId = pair.Sidekick }, pair.Relation);
+        return new JObject(new[] { 1, (int)hero.Element + 1 }.Distinct().Select(place => new JProperty($"{place}", Place(place))));
+
+        JObject Place(int place) => new(described) { ["supportGroupId"] = 1, ["supportPositionId"] = place };
+    }
+}

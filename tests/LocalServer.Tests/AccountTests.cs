@@ -1,0 +1,105 @@
+namespace Quillfen.Tests;
+
+public class AccountTests : ServerTest
+{
+    static readonly string[] Tables =
+    [
+        "profile", "stamina", "cards", "sidekicks", "items", "teams", "salesSlots", "messages", "favorabilities", "missions", "questLogs",
+        "salesLogs", "shopProducts", "support", "equipableSkills", "equipableSkillRoutes", "salesSlotConditions", "chapterExecuteLimit",
+        "questExecuteLimit", "questScore", "homeCharacter", "userOffice", "userOfficeRoom", "userOfficeTimeReward", "userOfficeProduct",
+    ];
+
+    [Fact]
+    public async Task ALoginBringsEveryTable()
+    {
+        var player = await CreatePlayer();
+
+        Assert.Equal(Tables, player.Records.Properties().Select(table => table.Name));
+        Assert.Equal("ほのか", player.Records["profile"]!["playerName"]);
+        var teams = (JObject)player.Records["teams"]!;
+        Assert.Equal(["1", "2", "3", "4", "5", "6"], teams.Properties().Select(team => team.Name));
+        Assert.All(teams.Properties(), team => Assert.Equal(5, team.Value["positions"]!.Count()));
+        Assert.NotNull(player.Records["support"]!["1"]);
+        Assert.All(player.Records["cards"]!.Children<JProperty>(), card => Assert.InRange((int)card.Value["visualType"]!, 1, 2));
+    }
+
+    [Fact]
+    public async Task AnUnknownKeyGetsNoRecords()
+    {
+        var answer = await Player("nobody").Login();
+        Assert.True(answer["loginUsers"] is null or { Type: JTokenType.Null });
+        Assert.False((bool)answer["preDeleted"]!);
+    }
+
+    [Fact]
+    public async Task ADeletedAccountIsOnlyRestored()
+    {
+        var player = await CreatePlayer();
+        await player.Post("/api/user/delete");
+
+        Assert.True((bool)(await player.Login())["preDeleted"]!);
+        await player.Refused("/api/quest/start", new { questId = 101001 });
+        await player.Post("/api/user/restore");
+        Assert.False((bool)(await player.Login())["preDeleted"]!);
+    }
+
+    [Fact]
+    public async Task AnAccountGoesToAnotherDeviceOnce()
+    {
+        var player = await CreatePlayer();
+        var code = (string)(await player.Post("/api/user/inheriting/regist", new { password = "ひみつ" }))["inheritingCode"]!;
+
+        await Device().Refused("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ちがう" });
+        var answer = await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
+        var other = Player((string)answer["key"]!);
+        await other.Login();
+        Assert.Equal(player.Id, other.Id);
+        await Device().Refused("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
+    }
+
+    /// <summary>A new device has neither master data nor accepted terms: told of newer ones it would return to the title for ever.</summary>
+    [Fact]
+    public async Task OnlyWhoHasAKeyIsToldOfNewTerms()
+    {
+        using var version = await Device().Ask(HttpMethod.Get, "/api/status/version");
+        using var create = await Device().Ask(HttpMethod.Post, "/api/user/create", "{}");
+        using var login = await Player("nobody").Ask(HttpMethod.Get, "/api/user/login");
+
+        Assert.Equal([false, true, true], Have("master-version"));
+        Assert.Equal([false, false, true], Have("term-version"));
+        Assert.Equal([true, true, true], Have("server-time"));
+        Assert.Equal([true, true, true], Have("client-version"));
+
+        bool[] Have(string header) => [.. new[] { version, create, login }.Select(answer => answer.Headers.Contains(header))];
+    }
+
+    [Fact]
+    public async Task RecordsOutliveTheServer()
+    {
+        var player = await CreatePlayer();
+        var before = player.Records.ToString();
+        await Restart();
+        await player.Login();
+        Assert.Equal(before, player.Records.ToString());
+    }
+
+    [Fact]
+    public async Task ABirthdayDecidesWhatMayBeSpent()
+    {
+        var player = await CreatePlayer();
+        Assert.False((bool)(await player.Get("/api/user/purchase/status"))["isSet"]!);
+        Assert.Equal(5000, (await player.Post("/api/user/birthday", new { birthday = "2010-05-09" }))["restValue"]);
+        Clock.Move(TimeSpan.FromDays(1));
+        Assert.Equal(20000, (await player.Get("/api/user/purchase/status"))["restValue"]);
+        await player.Refused("/api/user/birthday", new { birthday = "1990-01-01" });
+    }
+
+    [Fact]
+    public async Task ContentIsDelivered()
+    {
+        using var head = await Device().Ask(HttpMethod.Head, "/content/" + PackedGame.Bundle);
+        Assert.Equal(6, head.Content.Headers.ContentLength);
+        using var table = await Device().Ask(HttpMethod.Get, "/content/datas/master/1/CardMaster");
+        Assert.StartsWith("{", await table.Content.ReadAsStringAsync());
+    }
+}

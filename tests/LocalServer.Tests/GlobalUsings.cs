@@ -1,0 +1,3 @@
+global using Newtonsoft.Json.Linq;
+global using Quillfen.LocalServer;
+global using Xunit;

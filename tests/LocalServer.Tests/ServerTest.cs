@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+using Quillfen.Engine;
+
+namespace Quillfen.Tests;
+
+/// <summary>
+/// A server of its own for each test, on a free port, whose clock the test moves. What it logs as an error fails a test.
+/// </summary>
+public abstract class ServerTest : IAsyncLifetime
+{
+    static readonly ConcurrentQueue<LogLine> Errors = [];
+
+    readonly string folder = Directory.CreateTempSubdirectory("starvale-server-").FullName;
+    readonly HttpClient http = new();
+    GameServer? server;
+
+    static ServerTest()
+    {
+        Log.ToConsole = false;
+        Log.Written += line =>
+        {
+            if (line.Level == LogLevel.Error) Errors.Enqueue(line);
+        };
+    }
+
+    protected MovedClock Clock { get; } = new();
+
+    protected string Address => server!.Address;
+
+    public async ValueTask InitializeAsync() => await Start();
+
+    public async ValueTask DisposeAsync()
+    {
+        GC.SuppressFinalize(this);
+        http.Dispose();
+        await server!.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(Errors);
+    }
+
+    protected async Task Restart()
+    {
+        await server!.DisposeAsync();
+        await Start();
+    }
+
+    /// <summary>Asks like a device without a player.</summary>
+    protected Caller Device() => new(http, () => Address, null);
+
+    protected Caller Player(string key) => new(http, () => Address, key);
+
+    protected async Task<Caller> CreatePlayer()
+    {
+        var answer = await Device().Post("/api/user/create", new { playerName = "ほのか", bodyTypeId = 2, voiceTypeId = 1, genderId = 2 });
+        var player = Player((string)answer["key"]!);
+        player.Take(answer);
+        await player.Login();
+        return player;
+    }
+
+    async Task Start() => server = await GameServer.Start(new ServerOptions
+    {
+        Content = PackedGame.Folder,
+        DataFile = Path.Combine(folder, "server.db"),
+        Clock = Clock,
+    });
+
+    protected sealed class MovedClock : TimeProvider
+    {
+        // A Friday noon in Japan.
+        DateTimeOffset now = new(2026, 5, 8, 3, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => now;
+
+        public void Move(TimeSpan time) => now += time;
+    }
+}
