@@ -79,6 +79,7 @@ public sealed class Delivery(Sources sources)
         foreach (var twice in assets.GroupBy(a => a.Address).Where(g => g.Count() > 1))
             throw new InvalidDataException(
                 $"{twice.Key} is made twice, by {string.Join(" and ", twice.Select(a => a.Job))}");
+        Directory.CreateDirectory(root);
         File.WriteAllLines(Path.Combine(root, "addresses.txt"),
             assets.OrderBy(a => a.Address, StringComparer.Ordinal).Select(a => $"{a.Address} {a.Kind}"));
     }
