@@ -11,7 +11,7 @@ sealed class FurtherSkills(Sources sources, TableSet tables, References referenc
             references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(skill.Number)));
         foreach (var skill in sources.Recipes<SkillRecipe>("tables/skills/learned.json"))
         {
-            references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(skill.Number, Equip: true)));
+            references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(skill.Number) { Equip = true }));
             items.AddNote(skill);
             if (skill.Expedition > 0) AddExpedition(skill);
         }

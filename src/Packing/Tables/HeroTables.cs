@@ -78,7 +78,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
 
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
     int[][] SkillIds(HeroRecipe hero) => [.. hero.Skills.Select((json, place) => Enumerable.Range(0, place == 0 ? 1 : 2)
-        .Select(grade => skills.Add(json, new SkillUse(Names.SkillId(hero.Stock, place + 1, grade), grade, Hero: true, Tool: hero.Resource))).ToArray())];
+        .Select(grade => skills.Add(json, SkillUse.OfHero(hero, place + 1, grade))).ToArray())];
 
     static IEnumerable<int> ActiveAt(int[][] known, int rank)
     {

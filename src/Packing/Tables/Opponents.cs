@@ -24,7 +24,7 @@ public sealed class Opponents
             known[one.Id] = (Add(one, one.Skills, 1), Add(one, one.Habits, 7));
 
         JArray Add(OpponentRecipe one, JArray written, int first) => new(written.Select((json, index) =>
-            skills.Add(json, new SkillUse(Names.SkillId(one.Stock, first + index, 0)))));
+            skills.Add(json, new SkillUse(Names.SkillId(one.Stock, first + index, 0)) { Element = one.Element })));
     }
 
     public IEnumerable<OpponentRecipe> All => recipes.Values;

@@ -11,9 +11,9 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
     public void Add(SidekickRecipe sidekick)
     {
         var at = sidekick.At;
-        var own = new[] { 0, 1 }.Select(grade => skills.Add(sidekick.Skill, new SkillUse(Names.SkillId(sidekick.Stock, 1, grade), grade))).ToList();
+        var own = new[] { 0, 1 }.Select(grade => skills.Add(sidekick.Skill, new SkillUse(Names.SkillId(sidekick.Stock, 1, grade), grade) { Element = sidekick.Element, Opening = "sidekick" })).ToList();
         var taught = Enumerable.Range(0, Ranks)
-            .Select(grade => skills.Add(sidekick.Teaches, new SkillUse(Names.SkillId(sidekick.Stock, 2, grade), grade, Equip: true))).ToList();
+            .Select(grade => skills.Add(sidekick.Teaches, new SkillUse(Names.SkillId(sidekick.Stock, 2, grade), grade) { Equip = true })).ToList();
         var bonuses = sidekick.Sales.Select((bonus, index) => AddBonus(sidekick, (JObject)bonus, index)).ToList();
         for (var rank = 1; rank <= Ranks; rank++)
         {

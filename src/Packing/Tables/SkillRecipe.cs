@@ -34,5 +34,27 @@ public sealed class SkillRecipe : Recipe
     public JArray Do { get; set; } = [];
 }
 
-/// <summary>What a skill is in the game, besides what it does.</summary>
-public sealed record SkillUse(int Id, int Grade = 0, bool Hero = false, bool Equip = false, string Tool = "");
+/// <summary>Whose skill it is, and which one.</summary>
+public sealed record SkillUse(int Id, int Grade = 0)
+{
+    // From this place on a hero's skills are big enough for a scene of their own.
+    const int Highlight = 3;
+
+    public bool Hero { get; init; }
+    public bool Equip { get; init; }
+
+    /// <summary>The picture of an attack that has none: the hero's tool.</summary>
+    public string Tool { get; init; } = "";
+    public string Element { get; init; } = "None";
+
+    /// <summary>The scene before the deed, by its name in cutins.json.</summary>
+    public string Opening { get; init; } = "";
+
+    public static SkillUse OfHero(HeroRecipe hero, int place, int grade) => new(Names.SkillId(hero.Stock, place, grade), grade)
+    {
+        Hero = true,
+        Tool = hero.Resource,
+        Element = hero.Element,
+        Opening = place >= Highlight ? "highlight" : "",
+    };
+}

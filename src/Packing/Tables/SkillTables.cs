@@ -15,12 +15,14 @@ public sealed class SkillTables
     readonly SkillTexts texts;
     readonly Dictionary<string, StatusRecipe> statuses;
     readonly Dictionary<int, string> entryTexts = [];
+    readonly JObject cutins;
 
     public SkillTables(Sources sources, TableSet tables, Words words, Problems problems)
     {
         (this.sources, this.tables, this.words, this.problems) = (sources, tables, words, problems);
         statuses = sources.Recipes<StatusRecipe>("tables/statuses.json").ToDictionary(status => status.Id);
         texts = new SkillTexts(words, statuses, problems);
+        cutins = sources.Object("tables/cutins.json");
         foreach (var status in statuses.Values) AddStatus(status);
     }
 
@@ -49,7 +51,7 @@ public sealed class SkillTables
             ["timingEntity"] = timing,
             ["description"] = skill.Text ?? texts.Tell(skill, entries.Where(entry => entry.Tree == 0)),
             ["effects"] = new JArray(entries.Select((entry, index) => Effect(entry, use.Id, index))),
-            ["cutin"] = new JArray(),
+            ["cutin"] = new JArray(Cutins(skill, use, entries)),
             ["isEquip"] = use.Equip,
             ["isHeroSkill"] = use.Hero,
         };
@@ -69,6 +71,20 @@ public sealed class SkillTables
 
     string Icon(SkillRecipe skill, SkillUse use) =>
         skill.Icon.StartsWith('@') ? skill.Icon : tables.Needs(Names.Skill(skill.Icon == "" ? use.Tool : skill.Icon), skill.At);
+
+    /// <summary>The timelines that play when the skill is used by hand or by an opponent.</summary>
+    IEnumerable<JObject> Cutins(SkillRecipe skill, SkillUse use, List<EffectEntry> entries)
+    {
+        if (skill.On != "Active") yield break;
+        var strikes = entries.Any(entry => entry.Classes.Any(one => one.Name.EndsWith("Damage", StringComparison.Ordinal)));
+        foreach (var part in new[] { use.Opening, strikes ? "attack" : "help" })
+            foreach (var timeline in cutins[part]?.Children<JProperty>() ?? [])
+                yield return new JObject
+                {
+                    ["name"] = tables.Needs(timeline.Name.Replace("{element}", use.Element.ToLowerInvariant()), Place.Of(timeline)),
+                    ["info"] = new JObject { ["class"] = timeline.Value.DeepClone() },
+                };
+    }
 
     /// <summary>The entry of the skill, and the effect row it names.</summary>
     JObject Effect(EffectEntry entry, int skill, int index)

@@ -44,7 +44,7 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, Sources sourc
     {
         var brought = entries.Select((entry, index) => (entry, Id: ids[index])).Where(one => one.entry.Skill == place);
         return skills.Add(json,
-            new SkillUse(Names.SkillId(hero.Stock, place, 2), 2, Hero: true, Tool: hero.Resource), [.. brought.Select(one => (one.entry.Do, one.Id))]);
+            SkillUse.OfHero(hero, place, 2), [.. brought.Select(one => (one.entry.Do, one.Id))]);
     }
 
     void AddEntry(List<EntryRecipe> entries, List<int> ids, int index, int skill)
