@@ -6,8 +6,8 @@ sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance
 {
     public void AddAll(ScenarioBooks scenarios, Opponents opponents)
     {
-        var heroes = sources.Folder<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
-        var sidekicks = sources.Folder<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock).ToList();
+        var heroes = sources.Characters<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
+        var sidekicks = sources.Characters<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock).ToList();
         foreach (var hero in heroes) Know(hero, "hero", Names.HeroCard(hero.Stock, hero.Rank), scenarios);
         foreach (var sidekick in sidekicks) Know(sidekick, "sidekick", Names.SidekickCard(sidekick.Stock, 1), scenarios);
         foreach (var one in opponents.All) scenarios.Know(one.Name, Names.Resource(one.Id));

@@ -19,7 +19,7 @@ public sealed class Opponents
     public Opponents(Sources sources, TableSet tables, Words words, Balance balance, SkillTables skills, Problems problems)
     {
         (this.tables, this.words, this.balance, this.skills, this.problems) = (tables, words, balance, skills, problems);
-        recipes = sources.Folder<OpponentRecipe>("tables/opponents").ToDictionary(one => one.Id);
+        recipes = sources.Characters<OpponentRecipe>("tables/opponents").ToDictionary(one => one.Id);
         foreach (var one in recipes.Values)
             known[one.Id] = (Add(one, one.Skills, 1), Add(one, one.Habits, 7));
 

@@ -86,8 +86,10 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         var drops = new JArray();
         foreach (var one in written.Properties())
         {
-            var drop = (JObject)references.Rewards(new JObject { [one.Name] = 1 })[0];
-            drop["prob"] = one.Value.DeepClone();
+            // A chance in percent, or [chance, how many].
+            var (chance, count) = one.Value is JArray pair ? (pair[0], (int)pair[1]) : (one.Value, 1);
+            var drop = (JObject)references.Rewards(new JObject { [one.Name] = count })[0];
+            drop["prob"] = chance.DeepClone();
             drops.Add(drop);
         }
         return drops;

@@ -39,6 +39,8 @@ public sealed class Sources(string content, Problems problems)
             .Select(file => Path.GetRelativePath(content, file)).Order(StringComparer.Ordinal);
     }
 
+    public bool Exists(string file) => File.Exists(Path.Combine(content, file));
+
     public string Text(string file) => File.ReadAllText(Path.Combine(content, file));
 
     public T? Recipe<T>(JProperty member) where T : Recipe => Recipe<T>(member.Name, member.Value);

@@ -1,3 +1,4 @@
+using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Event.Roguelike;
 using Xunit;
 
@@ -47,6 +48,17 @@ public class SampleTablesTests : GameTest
         }
         Assert.All(QuestMaster.GetAllValues(), quest => Assert.True(quest.Chapter is not null && quest.Conditions is not null));
         AssertUnderstood();
+    }
+
+    [Fact]
+    public void EveryConditionOfASkillIsUnderstood()
+    {
+        foreach (var effect in SkillMaster.GetAllValues().SelectMany(skill => skill.Effects))
+        {
+            Assert.Equal(effect.TriggerJson?.Count() ?? 0, effect.Trigger?.Count ?? 0);
+            if (effect.GetSkill()!.SkillEffectJSON!.Trigger is { } lasting)
+                Assert.Equal(lasting.Count, EffectTriggerFactory.CreateEffectTriggers(lasting).Count);
+        }
     }
 
     [Fact]
