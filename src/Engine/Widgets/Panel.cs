@@ -10,6 +10,7 @@ namespace Quillfen.Engine;
 public class Panel : Graphic
 {
     private readonly Box _box = new();
+    private PanelStyle? _given;
     private PanelStyle? _style;
 
     /// <summary>The style's name in the theme.</summary>
@@ -31,18 +32,11 @@ public class Panel : Graphic
 
     public SKColor? Ink { get; set => Set(ref field, value); }
 
-    /// <summary>What is drawn: a style given as a whole, else what name and attributes say.</summary>
+    /// <summary>What is drawn: the style, given or named, with the panel's own attributes over it.</summary>
     public PanelStyle Style
     {
-        get => _style ??= Compose();
-        set
-        {
-            if (_style != value)
-            {
-                _style = value;
-                StyleChanged();
-            }
-        }
+        get => _style ??= Compose(_given ?? (Look.Length > 0 ? Theme.Current.Panel(Look) : PanelStyle.Empty));
+        set => Set(ref _given, value);
     }
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
@@ -61,9 +55,13 @@ public class Panel : Graphic
         }
     }
 
-    private PanelStyle Compose()
+    private PanelStyle Compose(PanelStyle look)
     {
-        var look = Look.Length > 0 ? Theme.Current.Panel(Look) : PanelStyle.Empty;
+        if (Colors is null && Angle is null && Border is null && BorderWidth is null && Radius is null && Shadow is null && Ink is null)
+        {
+            return look;
+        }
+
         var border = Border ?? look.Border;
         return look with
         {
@@ -80,9 +78,12 @@ public class Panel : Graphic
 
     private void Set<T>(ref T field, T value)
     {
-        field = value;
-        _style = null;
-        StyleChanged();
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            _style = null;
+            StyleChanged();
+        }
     }
 
     private void StyleChanged()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>A row of stars, some of them lit. The place's height is the size of a star.</summary>
+/// <summary>A row of stars, some of them lit. They are as high as their place, and in a row as wide as they need.</summary>
 [Element("stars")]
 public sealed class Stars : Graphic, IMeasured
 {
@@ -25,11 +25,10 @@ public sealed class Stars : Graphic, IMeasured
     /// <summary>All of them; 0 shows only lit ones.</summary>
     public int Of { get; set => Set(ref field, value); }
 
-    public Vector2 Measure(float width)
-    {
-        var size = Place.Extent.Y;
-        return new Vector2(size * ((Pitch * Math.Max(Count, Of)) + 1 - Pitch), size);
-    }
+    /// <summary>Size of a star where the place follows the content.</summary>
+    public float Side { get; set; } = 28;
+
+    public Vector2 Measure(float width) => new(Side * ((Pitch * Math.Max(Count, Of)) + 1 - Pitch), Side);
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {
