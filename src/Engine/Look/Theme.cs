@@ -47,6 +47,11 @@ public sealed class Theme
         return slash < 0 ? color : color.WithAlpha((byte)(255 * float.Parse(role[(slash + 1)..], CultureInfo.InvariantCulture)));
     }
 
+    /// <summary>One colour, or all of a gradient: "light", "battle.popup.damage.fill".</summary>
+    public IEnumerable<SKColor> Colors(string role) => Source.SelectToken(role.Split('/')[0]) is JArray all
+        ? all.Select(color => AnyColor((string)color!))
+        : [Color(role)];
+
     /// <summary>A length by its role: "screen.margin", "radius.middle".</summary>
     public float Measure(string role) =>
         _measures.TryGetValue(role, out var measure) ? measure : throw new FormatException($"the theme has no measure '{role}'");

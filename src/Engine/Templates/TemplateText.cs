@@ -12,7 +12,7 @@ internal static partial class TemplateText
     /// <summary>Null when there is nothing but elements.</summary>
     public static string? Of(XElement element)
     {
-        if (element.Nodes().OfType<XText>().All(text => string.IsNullOrWhiteSpace(text.Value)))
+        if (!element.Nodes().Any(node => node is XText text ? !string.IsNullOrWhiteSpace(text.Value) : IsMark(node)))
         {
             return null;
         }
@@ -23,7 +23,7 @@ internal static partial class TemplateText
     }
 
     /// <summary>Whether an element is a mark within its parent's text and no object of its own.</summary>
-    public static bool IsMark(XElement element) => Marks.Contains(element.Name.LocalName);
+    public static bool IsMark(XNode node) => node is XElement element && Marks.Contains(element.Name.LocalName);
 
     private static void Write(XElement element, StringBuilder words)
     {

@@ -23,6 +23,7 @@ public static class TemplateValues
         [typeof(Edges)] = text => EdgesOf(text),
         [typeof(SKColorF)] = text => (SKColorF)Theme.Current.Color(text),
         [typeof(SKColor)] = text => Theme.Current.Color(text),
+        [typeof(SKColor[])] = text => text.Split('|').SelectMany(Theme.Current.Colors).ToArray(),
         [typeof(Corners)] = text => Corners.Read(Theme.Current, text),
         [typeof(TextOutline)] = text => Theme.Current.Outline(text),
         [typeof(Keys)] = text => JsonConvert.DeserializeObject<Keys>(text),

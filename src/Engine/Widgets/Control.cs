@@ -52,17 +52,18 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
         }
     }
 
-    protected bool IsPressed { get; private set; }
+    /// <summary>Held down now.</summary>
+    public bool IsPressed { get; set => Set(ref field, value); }
 
     protected ControlStyle Style => Theme.Current.Control(Kind);
 
-    public virtual void OnPointerDown(TouchEvent e) => Press(IsUsable);
+    public virtual void OnPointerDown(TouchEvent e) => IsPressed = IsUsable;
 
-    public virtual void OnPointerUp(TouchEvent e) => Press(false);
+    public virtual void OnPointerUp(TouchEvent e) => IsPressed = false;
 
-    public virtual void OnPointerEnter(TouchEvent e) => Press(e.Pressed == Object && IsUsable);
+    public virtual void OnPointerEnter(TouchEvent e) => IsPressed = e.Pressed == Object && IsUsable;
 
-    public virtual void OnPointerExit(TouchEvent e) => Press(false);
+    public virtual void OnPointerExit(TouchEvent e) => IsPressed = false;
 
     protected override void OnCreated()
     {
@@ -109,15 +110,6 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
             {
                 ShowState();
             }
-        }
-    }
-
-    private void Press(bool isPressed)
-    {
-        if (IsPressed != isPressed)
-        {
-            IsPressed = isPressed;
-            ShowState();
         }
     }
 }
