@@ -1,0 +1,123 @@
+using System.Numerics;
+using Quillfen.Engine;
+using Quillfen.Engine.Workshop;
+using R3;
+using Xunit;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class ControlTests : EngineTest
+{
+    private readonly SceneObject _sheet;
+    private readonly Player _player;
+
+    public ControlTests()
+    {
+        _sheet = new SceneObject("sheet");
+        _sheet.Add<Canvas>();
+        _player = new Player(Host);
+    }
+
+    [Fact]
+    public void AButtonIsClickedWhileItAndItsGroupsAreInteractable()
+    {
+        var group = _sheet.Add<CanvasGroup>();
+        var button = Add<Button>("go");
+        var clicks = 0;
+        var flags = new List<bool>();
+        button.OnClickAsObservable().Subscribe(_ => clicks++);
+        button.OnInteractableChanged.Subscribe(flags.Add);
+        _player.Tap("go");
+        button.Interactable = false;
+        _player.Tap("go");
+        button.Interactable = true;
+        group.Interactable = false;
+        _player.Tap("go");
+        Assert.Equal(1, clicks);
+        Assert.Equal([true, false, true], flags);
+    }
+
+    [Fact]
+    public void APressedFaceSinksWithWhatLiesOnItAndComesBackWhenTheFingerLeaves()
+    {
+        var button = Add<Button>("go");
+        var label = new SceneObject("label", button.Object).Add<Text>();
+        var panel = button.Object.Get<Panel>()!;
+        var (rest, look) = (label.Place.WorldPosition.Y, panel.Style);
+        var middle = Player.ScreenPoint(button.Object);
+        Host.Touches.Add(new TouchInput(TouchKind.Down, middle));
+        Frame();
+        Assert.Equal(rest - 4, label.Place.WorldPosition.Y);
+        Assert.Equal(0, panel.Style.LipHeight);
+        Host.Touches.Add(new TouchInput(TouchKind.Move, middle + new Vector2(300, 0)));
+        Frame();
+        Assert.Equal(rest, label.Place.WorldPosition.Y);
+        Assert.Equal(look, panel.Style);
+    }
+
+    [Fact]
+    public void AButtonPlaysTheSoundOfItsKindOrItsOwn()
+    {
+        var played = new List<string>();
+        var before = Control.PlaySound;
+        Control.PlaySound = played.Add;
+        var button = Add<Button>("go");
+        button.Click();
+        button.Kind = "primary";
+        button.Click();
+        button.Sound = "none";
+        button.Click();
+        Control.PlaySound = before;
+        Assert.Equal(["se_click", "se_decide"], played);
+    }
+
+    [Fact]
+    public void OneToggleOfAGroupIsOn()
+    {
+        var group = _sheet.Add<ToggleGroup>();
+        var (left, right) = (Add<Toggle>("left", 0), Add<Toggle>("right", 120));
+        var heard = new List<string>();
+        left.OnValueChangedAsObservable().Subscribe(isOn => heard.Add("left " + isOn));
+        right.OnValueChangedAsObservable().Subscribe(isOn => heard.Add("right " + isOn));
+        _player.Tap("left");
+        _player.Tap("right");
+        _player.Tap("right");
+        Assert.Same(right, group.On);
+        left.SetSilently(true);
+        Assert.Same(left, group.On);
+        Assert.Equal(["left False", "right False", "left True", "left False", "right True", "right False"], heard);
+    }
+
+    [Fact]
+    public void ASliderFollowsTheFingerAndKeepsToItsNumbers()
+    {
+        var slider = AddSlider();
+        var corner = Player.ScreenPoint(slider.Object) - new Vector2(100, 0);
+        _player.Drag(corner + new Vector2(20, 0), corner + new Vector2(131, 0));
+        Assert.Equal(7, slider.Value);
+        _player.Drag(corner + new Vector2(131, 0), corner + new Vector2(500, 0));
+        Assert.Equal(10, slider.Value);
+        slider.Max = 5;
+        slider.Value = 8;
+        Assert.Equal(5, slider.Value);
+    }
+
+    private Slider AddSlider()
+    {
+        var at = new SceneObject("slider", _sheet);
+        at.Place.PutTopLeft(100, 300, 200, 64);
+        at.Add<SliderFace>();
+        var slider = at.Add<Slider>();
+        (slider.Max, slider.IsWhole) = (10, true);
+        return slider;
+    }
+
+    private T Add<T>(string name, float left = 0)
+        where T : Control, new()
+    {
+        var at = new SceneObject(name, _sheet);
+        at.Place.PutTopLeft(left, 100, 100, 64);
+        at.Add<Panel>();
+        return at.Add<T>();
+    }
+}

@@ -1,0 +1,113 @@
+using Quillfen.Engine;
+using SkiaSharp;
+using Xunit;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class ImageTests : EngineTest
+{
+    private readonly Image _image;
+
+    public ImageTests()
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        _image = new SceneObject("image", sheet).Add<Image>();
+        _image.Place.PutTopLeft(0, 0, 100, 100);
+    }
+
+    [Fact]
+    public void ALateAnswerNeverReplacesTheNewerPicture()
+    {
+        using var bundle = new SlowBundle { Name = "slow" };
+        Host.Assets.Mount(bundle.Opened());
+        _image.Picture = "slow";
+        _image.Picture = "fast";
+        WaitFor(() => _image.Sprite?.Name == "fast");
+        bundle.Gate.Set();
+        var slow = Host.Assets.Load<Sprite>("slow");
+        WaitFor(() => slow.Task.IsCompleted);
+        Frame(3);
+        Assert.Equal("fast", _image.Sprite!.Name);
+    }
+
+    [Fact]
+    public void AMissingPictureIsSeenAndToldOnce()
+    {
+        _image.Picture = "nowhere-to-be-found";
+        WaitFor(() => _image.Sprite is not null);
+        Assert.Same(Sprite.Missing, _image.Sprite);
+        _image.Picture = "";
+        Assert.Null(_image.Sprite);
+        _image.Picture = "nowhere-to-be-found";
+        Frame(3);
+        ExpectError("'nowhere-to-be-found' does not exist");
+    }
+
+    [Theory]
+    [InlineData(FillSide.Left, 25, 75)]
+    [InlineData(FillSide.Right, 75, 25)]
+    public void ShowsPartOfThePicture(FillSide from, int shown, int hidden)
+    {
+        _image.Sprite = Plain(10, default);
+        (_image.From, _image.Amount) = (from, 0.5f);
+        using var picture = Picture();
+        Assert.Equal(SKColors.Red, picture.GetPixel(shown, 50));
+        Assert.Equal(SKColors.Black, picture.GetPixel(hidden, 50));
+    }
+
+    [Fact]
+    public void EdgesKeepTheirSizeWhenStretched()
+    {
+        _image.Sprite = Plain(10, [3, 3, 3, 3], edge: true);
+        using var picture = Picture();
+        Assert.Equal(SKColors.Blue, picture.GetPixel(1, 50));
+        Assert.Equal(SKColors.Red, picture.GetPixel(6, 50));
+        Assert.Equal(SKColors.Red, picture.GetPixel(93, 50));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(98, 50));
+    }
+
+    private static Sprite Plain(int size, float[]? border, bool edge = false)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size, size));
+        surface.Canvas.Clear(edge ? SKColors.Blue : SKColors.Red);
+        using var paint = new SKPaint { Color = SKColors.Red };
+        surface.Canvas.DrawRect(3, 3, size - 6, size - 6, paint);
+        return new Sprite(surface.Snapshot(), new AssetEntry { Address = "plain", Border = border });
+    }
+
+    private void WaitFor(Func<bool> holds)
+    {
+        for (var i = 0; i < 1000 && !holds(); i++)
+        {
+            Frame();
+            Thread.Sleep(1);
+        }
+
+        Assert.True(holds());
+    }
+
+    /// <summary>Gives the picture "slow" only when its gate opens.</summary>
+    private sealed class SlowBundle : AssetBundle
+    {
+        public ManualResetEventSlim Gate { get; } = new();
+
+        public AssetBundle Opened()
+        {
+            Index.Assets.Add(new AssetEntry { Address = "slow", Kind = "sprite", File = "slow.png" });
+            Index.Assets.Add(new AssetEntry { Address = "fast", Kind = "sprite", File = "fast.png" });
+            return this;
+        }
+
+        public override byte[] Read(string file)
+        {
+            if (file == "slow.png")
+            {
+                Gate.Wait();
+            }
+
+            using var bitmap = new SKBitmap(4, 4);
+            return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        }
+    }
+}
