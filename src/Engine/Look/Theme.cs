@@ -76,6 +76,9 @@ public sealed class Theme
     /// <summary>The address of the sound for a role: "decide". Empty where the theme keeps silent.</summary>
     public string Sound(string role) => (string?)Source.SelectToken("sound." + role) ?? "";
 
+    /// <summary>Whether a section has a style of that name.</summary>
+    internal bool Has(string section, string name) => Source.SelectToken($"{section}.{name}") is JObject;
+
     /// <summary>A colour as the theme's own file and texts write it: a role, or #RRGGBB.</summary>
     internal SKColor AnyColor(string text) =>
         text.StartsWith('#') && SKColor.TryParse(text, out var color) ? color : Color(text);

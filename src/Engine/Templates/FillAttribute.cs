@@ -10,6 +10,13 @@ public sealed class FillAttribute : Attribute
     public bool Optional { get; init; }
 }
 
+/// <summary>A text that names a style of one of the theme's sections; a template with another name is faulty.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class StyleNameAttribute(string section) : Attribute
+{
+    public string Section { get; } = section;
+}
+
 /// <summary>Says what a template element is made of and which of its attributes need a hand of their own.</summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class ElementAttribute(string name) : Attribute

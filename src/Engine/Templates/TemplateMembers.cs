@@ -32,6 +32,16 @@ internal static class TemplateMembers
     public static Type TypeOf(MemberInfo member) =>
         member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
 
+    /// <summary>Fails when a member wants the name of a style and gets another word. No name stands for no style.</summary>
+    public static void CheckStyle(MemberInfo member, string name)
+    {
+        if (name.Length > 0 && member.GetCustomAttribute<StyleNameAttribute>() is { } style
+            && !Theme.Current.Has(style.Section, name))
+        {
+            throw new FormatException($"the theme has no {style.Section} '{name}'");
+        }
+    }
+
     /// <summary>Ids are written like members, without regard to letter case and a leading underscore.</summary>
     public static bool IsNamed(MemberInfo member, string name) =>
         member.Name.TrimStart('_').Equals(name, StringComparison.OrdinalIgnoreCase);

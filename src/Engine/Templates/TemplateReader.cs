@@ -254,6 +254,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
                 var wanted = TemplateMembers.TypeOf(member);
                 if (TemplateValues.CanRead(wanted))
                 {
+                    TemplateMembers.CheckStyle(member, text);
                     node.Values.Add((i, member, TemplateValues.Read(wanted, text)));
                 }
                 else

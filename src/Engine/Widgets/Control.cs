@@ -14,6 +14,7 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
     public static Action<string> PlaySound { get; set; } = _ => { };
 
     /// <summary>The control's style in the theme: "primary", "plain", "segment".</summary>
+    [StyleName("control")]
     public string Kind { get; set => Set(ref field, value); } = "plain";
 
     /// <summary>A sound role of the theme in place of the kind's own; "none" keeps it silent.</summary>

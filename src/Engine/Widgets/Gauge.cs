@@ -29,6 +29,7 @@ public sealed class Gauge : Graphic
     }
 
     /// <summary>The gauge's style in the theme: "plain", "bond".</summary>
+    [StyleName("gauge")]
     public string Kind
     {
         set

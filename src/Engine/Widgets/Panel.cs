@@ -14,6 +14,7 @@ public class Panel : Graphic
     private PanelStyle? _style;
 
     /// <summary>The style's name in the theme.</summary>
+    [StyleName("panel")]
     public string Look { get; set => Set(ref field, value); } = "paper";
 
     /// <summary>One colour, or several for a gradient.</summary>

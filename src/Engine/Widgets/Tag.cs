@@ -16,6 +16,7 @@ public sealed class Tag : Text
     }
 
     /// <summary>"plain", "lit", "cherry", "leaf", "velvet", "shortage".</summary>
+    [StyleName("panel.tag")]
     public string Kind { get; set; } = "plain";
 
     protected override void OnCreated()

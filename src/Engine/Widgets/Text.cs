@@ -52,6 +52,7 @@ public class Text : Graphic, IMeasured, IReadable, IInked
     }
 
     /// <summary>Size and weight by name: "heading", "body".</summary>
+    [StyleName("text")]
     public string Role { get; set => Set(ref field, value); } = "body";
 
     /// <summary>Another size than the role's.</summary>

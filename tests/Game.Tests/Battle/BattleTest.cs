@@ -54,7 +54,11 @@ public abstract class BattleTest : GameTest
     {
         var record = new SkillEffectJsonBase
         {
-            StatusId = StatusId(type), Turn = turn, CanDuplicate = true, CanDispel = true, Effects = [Link(name, parameter)],
+            StatusId = StatusId(type),
+            Turn = turn,
+            CanDuplicate = true,
+            CanDispel = true,
+            Effects = [Link(name, parameter)],
         };
         change?.Invoke(record);
         return Entry(record, target, group);
@@ -66,7 +70,11 @@ public abstract class BattleTest : GameTest
         SkillEffectMaster.SetData(effect);
         return new SkillEffectTiming
         {
-            SkillEffectId = effect.EffectId, Target = target, Prob = 100, SequenceGroupId = group, ProbGroupId = lastId,
+            SkillEffectId = effect.EffectId,
+            Target = target,
+            Prob = 100,
+            SequenceGroupId = group,
+            ProbGroupId = lastId,
         };
     }
 
@@ -87,7 +95,11 @@ public abstract class BattleTest : GameTest
     {
         var skill = new SkillMaster
         {
-            SkillId = ++lastId, Name = "Skill", Target = target, UseView = cost, Effects = [.. effects],
+            SkillId = ++lastId,
+            Name = "Skill",
+            Target = target,
+            UseView = cost,
+            Effects = [.. effects],
             TimingEntity = new SkillTimingEntity { SkillTiming = timing },
         };
         SkillMaster.SetData(skill);
@@ -120,7 +132,10 @@ public abstract class BattleTest : GameTest
 
     UserBattleHero Record(int hp, int attack, int agility, int view, Element element, SkillMaster[] skills) => new()
     {
-        Name = "Combatant", NowHp = hp, Element = element, StockId = ++lastId,
+        Name = "Combatant",
+        NowHp = hp,
+        Element = element,
+        StockId = ++lastId,
         Parameter = new CardParameter { HP = hp, Attack = attack, Agility = agility, AddView = view },
         SkillIds = [(skills.Length > 0 ? skills[0] : Skill(Target.Enemy, Once("Damage"))).SkillId, .. skills.Skip(1).Select(skill => skill.SkillId)],
     };

@@ -159,7 +159,9 @@ public abstract class SkillEffectBase : IStatusInfo
     /// <summary>A copy with the same receiver and the same turns left. Nothing that a class remembers comes along.</summary>
     public SkillEffectBase DeepClone() => Copy(new EffectLife
     {
-        InvokerId = InvokerId, ReceiverData = ReceiverData, NowTurn = NowTurnValue,
+        InvokerId = InvokerId,
+        ReceiverData = ReceiverData,
+        NowTurn = NowTurnValue,
     });
 
     public void SetReceiverData(BattleCharacterData? receiver) => life.ReceiverData = receiver;

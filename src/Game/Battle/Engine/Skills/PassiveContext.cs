@@ -9,6 +9,7 @@ public readonly record struct PassiveContext(int StatusId, bool IsActive)
 
     public JObject ToJson() => new()
     {
-        ["statusId"] = StatusId, ["isActive"] = IsActive ? FromActiveSkill : FromOtherSkill,
+        ["statusId"] = StatusId,
+        ["isActive"] = IsActive ? FromActiveSkill : FromOtherSkill,
     };
 }

@@ -1,0 +1,80 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Quillfen.Engine.Workshop;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>Every screen, window, scene and piece under content/screens can be made, and nothing that it needs is left out.</summary>
+public sealed partial class ScreenTests : GameTest
+{
+    static readonly string Screens = Path.Combine(SampleGame.Folder, "screens");
+
+    [Fact]
+    public void EveryTemplateIsWithoutFault()
+    {
+        var folder = TemplateFolder.OpenFolder(Screens);
+        Host.Assets.Mount(folder);
+        var faults = new List<string>();
+        var used = new HashSet<Type>();
+        foreach (var entry in folder.Index.Assets)
+            faults.AddRange(FaultsOf(entry, used));
+        ListUnused(used);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    [Fact]
+    public void EveryTextKeyIsInTheCatalog()
+    {
+        var known = SampleGame.Data.Texts;
+        var missing = Directory.GetFiles(Screens, "*.xml", SearchOption.AllDirectories).SelectMany(file =>
+            KeysIn(XDocument.Load(file)).Where(key => !known.ContainsKey(key)).Select(key => $"{Path.GetFileName(file)}: {key}"));
+        Assert.Empty(missing);
+    }
+
+    IEnumerable<string> FaultsOf(AssetEntry entry, HashSet<Type> used)
+    {
+        try
+        {
+            if (entry.Kind == "scene")
+            {
+                var scene = Host.Assets.Load<SceneTemplate>(entry.Address).Task.GetAwaiter().GetResult();
+                used.UnionWith(scene.ComponentTypes());
+                return scene.FindFaults().ToList();
+            }
+
+            var template = entry.Kind == "piece" ? WithDefaults(entry.Address)
+                : Host.Assets.Load<Template>(entry.Address).Task.GetAwaiter().GetResult();
+            used.UnionWith(template.ComponentTypes());
+            return template.FindFaults().ToList();
+        }
+        catch (Exception failure) when (failure is TemplateException or AssetMissingException)
+        {
+            return [failure.Message];
+        }
+    }
+
+    /// <summary>A piece as it is when its user says nothing.</summary>
+    static Template WithDefaults(string piece) => Template.Read(piece, $"<{piece}/>", piece, name =>
+        Directory.GetFiles(Screens, name + ".xml", SearchOption.AllDirectories).FirstOrDefault() is { } file
+            ? XElement.Load(file, LoadOptions.SetLineInfo) : null);
+
+    /// <summary>Classes with members to fill that no template uses are screens still to be written.</summary>
+    static void ListUnused(HashSet<Type> used)
+    {
+        var unused = ComponentClasses.All.Where(type => !used.Contains(type) && type.Assembly == typeof(Messenger).Assembly)
+            .Where(type => type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                .Any(member => member.IsDefined(typeof(FillAttribute))))
+            .Select(type => type.Name).Order(StringComparer.Ordinal).ToList();
+        TestContext.Current.TestOutputHelper?.WriteLine(
+            $"{unused.Count} classes have no template yet:\n" + string.Join("\n", unused));
+    }
+
+    static IEnumerable<string> KeysIn(XDocument file) => file.Descendants()
+        .SelectMany(element => element.Attributes().Select(a => a.Value).Concat(element.Nodes().OfType<XText>().Select(t => t.Value.Trim())))
+        .Where(text => TextKey().IsMatch(text)).Distinct();
+
+    [GeneratedRegex(@"^UI_[A-Z0-9_]+$")]
+    private static partial Regex TextKey();
+}
