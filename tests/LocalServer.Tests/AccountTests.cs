@@ -15,7 +15,7 @@ public class AccountTests : ServerTest
         var player = await CreatePlayer();
 
         Assert.Equal(Tables, player.Records.Properties().Select(table => table.Name));
-        Assert.Equal("ほのか", player.Records["profile"]!["playerName"]);
+        Json.Same("ほのか", player.Records["profile"]!["playerName"]);
         var teams = (JObject)player.Records["teams"]!;
         Assert.Equal(["1", "2", "3", "4", "5", "6"], teams.Properties().Select(team => team.Name));
         Assert.All(teams.Properties(), team => Assert.Equal(5, team.Value["positions"]!.Count()));
@@ -88,9 +88,9 @@ public class AccountTests : ServerTest
     {
         var player = await CreatePlayer();
         Assert.False((bool)(await player.Get("/api/user/purchase/status"))["isSet"]!);
-        Assert.Equal(5000, (await player.Post("/api/user/birthday", new { birthday = "2010-05-09" }))["restValue"]);
+        Json.Same(5000, (await player.Post("/api/user/birthday", new { birthday = "2010-05-09" }))["restValue"]);
         Clock.Move(TimeSpan.FromDays(1));
-        Assert.Equal(20000, (await player.Get("/api/user/purchase/status"))["restValue"]);
+        Json.Same(20000, (await player.Get("/api/user/purchase/status"))["restValue"]);
         await player.Refused("/api/user/birthday", new { birthday = "1990-01-01" });
     }
 

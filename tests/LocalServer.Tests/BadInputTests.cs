@@ -1,0 +1,72 @@
+namespace Quillfen.Tests;
+
+public class BadInputTests : ServerTest
+{
+    /// <summary>Everything here is refused with a message for the player and leaves no trace.</summary>
+    static readonly (string Path, string Body)[] Bad =
+    [
+        ("/api/nothing", "{}"),
+        ("/api/team/save", "{"),
+        ("/api/team/save", "[]"),
+        ("/api/team/save", "{}"),
+        ("/api/team/save", """{ "teams": { "teamId": 7, "teamName": "x", "positions": [] } }"""),
+        ("/api/team/save", """{ "teams": { "teamId": 1, "teamName": "x", "positions": [{ "positionId": 1 }] } }"""),
+        ("/api/team/save", Team("""{ "positionId": 1, "heroCardId": 1236 }""")),
+        ("/api/team/save", Team("""{ "positionId": 1, "heroCardId": "many" }""")),
+        ("/api/team/save", Team("""{ "positionId": 1, "heroCardId": 1013, "equipmentSkillIds": [3001] }""")),
+        ("/api/team/save/active", """{ "activeTeamId": 9 }"""),
+        ("/api/user/edit", """{ "playerName": "あいうえおかきくけこさ", "bodyTypeId": 1, "voiceTypeId": 1, "genderId": 1 }"""),
+        ("/api/user/edit", """{ "playerName": "あ", "bodyTypeId": 5, "voiceTypeId": 1, "genderId": 1 }"""),
+        ("/api/user/home/character", """{ "cardType": 1, "stockId": 123 }"""),
+        ("/api/user/tutorial/flag/key/set", """{ "tutorialFlag": 4000 }"""),
+        ("/api/user/stamina/repair", """{ "items": [{ "itemId": 250, "value": 6 }] }"""),
+        ("/api/user/stamina/repair", """{ "items": [{ "itemId": 250, "value": 0 }] }"""),
+        ("/api/user/stamina/repair", """{ "items": [{ "itemId": 250, "value": -1 }] }"""),
+        ("/api/user/stamina/repair", """{ "items": [{ "itemId": 250, "value": 99999999999 }] }"""),
+        ("/api/user/stamina/repair", """{ "items": [{ "itemId": 20, "value": 1 }] }"""),
+        ("/api/user/stamina/repair", """{ "items": [{ "itemId": 250, "value": 4 }, { "itemId": 250, "value": 4 }] }"""),
+        ("/api/card/hero/visual", """{ "heroCardId": 1236, "visualType": 1, "skinId": 0 }"""),
+        ("/api/card/hero/visual", """{ "heroCardId": 1013, "visualType": 0, "skinId": 0 }"""),
+        ("/api/card/hero/visual", """{ "heroCardId": 1013, "visualType": 1, "skinId": 77 }"""),
+        ("/api/support/save", """{ "supportGroupId": 1, "positionId": 3, "heroCardId": 1013, "sidekickCardId": 0, "equipmentSkillIds": [null], "useFanValue": -1, "useSealSkillEffect": true }"""),
+        ("/api/friend/request/accept", """{ "playerId": 900001 }"""),
+        ("/api/message/receive/", """{ "messageId": 99 }"""),
+        ("/api/message/receive/all", """{ "messageIds": 1 }"""),
+        ("/api/mission/end", """{ "missionId": 3001 }"""),
+        ("/api/shop/product/buy", """{ "productId": 1, "quantity": 1 }"""),
+        ("/api/shop/product/buy", """{ "productId": 1001, "quantity": 0 }"""),
+        ("/api/shop/product/buy", """{ "productId": 1001, "quantity": 9999 }"""),
+        ("/api/shop/exchange/gc", """{ "items": [{ "itemId": 2, "value": 1 }] }"""),
+        ("/api/quest/start", """{ "questId": 105006 }"""),
+        ("/api/quest/start", """{ "questId": 1 }"""),
+        ("/api/quest/end", """{ "questId": 101001 }"""),
+        ("/api/quest/replay", """{ "questId": 101001 }"""),
+        ("/api/quest/battle/continue", ""),
+    ];
+
+    [Fact]
+    public async Task ItIsRefusedAndChangesNothing()
+    {
+        var player = await CreatePlayer();
+        var before = player.Records.ToString();
+        foreach (var (path, body) in Bad)
+            Assert.True((await player.Refused(HttpMethod.Post, path, body)).Any(letter => letter >= 'ぁ'), $"{path} {body}");
+        await player.Login();
+        Assert.Equal(before, player.Records.ToString());
+    }
+
+    [Fact]
+    public async Task AStrangerCanDoNothing()
+    {
+        foreach (var caller in new[] { Device(), Player("nobody") })
+        {
+            await caller.Refused("/api/quest/start", new { questId = 101001 });
+            await caller.Refused("/api/user/restore");
+        }
+    }
+
+    static string Team(string first) => $$"""
+        { "teams": { "teamId": 1, "teamName": "x", "supportPosition": 5,
+          "positions": [{{first}}, { "positionId": 2 }, { "positionId": 3 }, { "positionId": 4 }, { "positionId": 5, "positionType": 1 }] } }
+        """;
+}

@@ -1,0 +1,118 @@
+namespace Quillfen.Tests;
+
+/// <summary>What players take, buy and use up.</summary>
+public class PossessionTests : ServerTest
+{
+    const int Coin = 20, Food = 250;
+
+    [Fact]
+    public async Task ARequestThatIsSentAgainIsDoneOnce()
+    {
+        var player = await CreatePlayer();
+        var purchase = new { productId = 1001, quantity = 1 };
+        var coins = player.CountItem(Coin);
+
+        var first = await player.Post("/api/shop/product/buy", purchase, "one");
+        var again = await player.Post("/api/shop/product/buy", purchase, "one");
+        var once = coins - player.CountItem(Coin);
+        await player.Post("/api/shop/product/buy", purchase, "two");
+
+        Json.Same(first, again);
+        Assert.True(once > 0);
+        Assert.Equal(coins - 2 * once, player.CountItem(Coin));
+    }
+
+    /// <summary>The answer with the key of a new player can get lost as well.</summary>
+    [Fact]
+    public async Task APlayerIsCreatedOnce()
+    {
+        var profile = new { playerName = "ほのか", bodyTypeId = 1, voiceTypeId = 1, genderId = 1 };
+        var first = await Device().Post("/api/user/create", profile, "one");
+        Json.Same(first["key"], (await Device().Post("/api/user/create", profile, "one"))["key"]);
+        Assert.NotEqual((string)first["key"]!, (string)(await Device().Post("/api/user/create", profile, "two"))["key"]!);
+    }
+
+    [Fact]
+    public async Task APurchaseTellsWhatItChanged()
+    {
+        var player = await CreatePlayer();
+        var coins = player.CountItem(Coin);
+        var result = (await player.Post("/api/shop/product/buy", new { productId = 1001, quantity = 2 }))["buyResult"]!;
+
+        var (reward, currency) = (result["rewardInfo"]!, result["currencyInfo"]!);
+        Assert.Equal((int)reward["before"]! + (int)reward["reward"]!["objectValue"]!, (int)reward["after"]!);
+        Assert.Equal(player.CountItem((int)reward["reward"]!["objectId"]!), (int)reward["after"]!);
+        Assert.Equal(coins - (int)currency["currency"]!["objectValue"]!, player.CountItem(Coin));
+        Json.Same(2, player.Records["shopProducts"]!["1001"]!["exchangedCount"]);
+    }
+
+    [Fact]
+    public async Task APresentIsTakenOnce()
+    {
+        var player = await CreatePlayer();
+        var letters = ((JObject)player.Records["messages"]!).Properties().ToList();
+        var reward = letters[0].Value["reward"]!;
+        var before = player.CountItem((int)reward["objectId"]!);
+
+        var taken = await player.Post("/api/message/receive/", new { messageId = int.Parse(letters[0].Name) });
+
+        Json.Same(reward["objectId"], Assert.Single(taken["rewards"]!)["objectId"]);
+        Assert.Equal(before + (int)reward["objectValue"]!, player.CountItem((int)reward["objectId"]!));
+        Assert.Equal(letters.Count, player.Records["messages"]!.Count());
+        await player.Refused("/api/message/receive/", new { messageId = int.Parse(letters[0].Name) });
+
+        var rest = letters.Skip(1).Select(letter => int.Parse(letter.Name)).ToArray();
+        Assert.Equal(rest.Length, (await player.Post("/api/message/receive/all", new { messageIds = rest }))["rewards"]!.Count());
+    }
+
+    [Fact]
+    public async Task StaminaIsSpentAndComesBack()
+    {
+        var player = await CreatePlayer();
+        await player.Play(101001);
+        await player.Play(101002);
+        var missing = Missing();
+        Assert.InRange(missing, 1, 20);
+
+        Clock.Move(TimeSpan.FromSeconds(480));
+        await player.Login();
+        Assert.Equal(missing - 1, Missing());
+        await player.Post("/api/user/stamina/repair", new { items = new[] { new { itemId = Food, value = 1 } } });
+        Json.Same("", player.Records["stamina"]!["repairAt"]);
+        Assert.Equal(10 - (missing - 1), (int)player.Records["stamina"]!["overValue"]!);
+
+        int Missing() => (int)Math.Ceiling((DateTimeOffset.Parse((string)player.Records["stamina"]!["repairAt"]!) - Clock.GetUtcNow()) / TimeSpan.FromSeconds(480));
+    }
+
+    [Fact]
+    public async Task AMissionGivesItsRewardOnce()
+    {
+        var player = await CreatePlayer();
+        Assert.True((bool)player.Records["missions"]!["1001"]!["isCleared"]!);
+        Assert.Single((await player.Post("/api/mission/end", new { missionId = 1001 }))["rewards"]!);
+        await player.Refused("/api/mission/end", new { missionId = 1001 });
+
+        await player.Play(101001);
+        Json.Same(1, player.Records["missions"]!["1002"]!["progress"]);
+        var rewards = (await player.Post("/api/mission/end/groups", new { missionGroupIds = new[] { 2 } }))["rewards"]!;
+        Assert.NotEmpty(rewards);
+        Assert.True((bool)player.Records["missions"]!["2001"]!["isReceived"]!);
+    }
+
+    [Fact]
+    public async Task EveryDayBeginsAnewInJapan()
+    {
+        var player = await CreatePlayer();
+        await player.Post("/api/mission/end", new { missionId = 1001 });
+        var letters = player.Records["messages"]!.Count();
+        Assert.False((bool)(await player.Get("/api/user/relogin"))["isOverDay"]!);
+
+        Clock.Move(TimeSpan.FromHours(12));
+        var answer = await player.Get("/api/user/relogin");
+
+        Assert.True((bool)answer["isOverDay"]!);
+        Assert.True(answer["messages"]!.Count() > letters);
+        Json.Same(2, player.Records["profile"]!["loginBonusCount"]);
+        Assert.False((bool)player.Records["missions"]!["1001"]!["isReceived"]!);
+    }
+}

@@ -1,0 +1,134 @@
+using Quillfen.Game.Data;
+
+namespace Quillfen.Tests;
+
+public class QuestTests : ServerTest
+{
+    const int First = 101001, Second = 101002;
+
+    [Fact]
+    public async Task TheFirstQuestBringsItsRewardsAndOpensTheNext()
+    {
+        var player = await CreatePlayer();
+        await player.Refused("/api/quest/start", new { questId = Second });
+        var (coins, exp) = (player.CountItem(20), (int)player.Records["profile"]!["userTotalExp"]!);
+
+        var steps = await player.Play(First);
+
+        Assert.Equal([2, 3, 2], steps.Select(step => (int)step["eventType"]!));
+        Assert.NotEqual("", (string)player.Records["questLogs"]![$"{First}"]!["firstClearAt"]!);
+        Assert.True(player.CountItem(20) > coins);
+        Assert.True((int)player.Records["profile"]!["userTotalExp"]! > exp);
+        Assert.All(player.Records["cards"]!.Children<JProperty>(), card => Assert.True((int)card.Value["totalExp"]! > 0));
+        Assert.NotEmpty(player.Records["favorabilities"]!);
+        await player.Post("/api/quest/start", new { questId = Second });
+    }
+
+    /// <summary>The game computes everybody's strength from what the battle brings; who has less health than that starts wounded.</summary>
+    [Fact]
+    public async Task EverybodyInABattleIsWholeAndUnhurt()
+    {
+        var player = await CreatePlayer();
+        await player.Play(First);
+        var step = (JObject)(await player.Post("/api/quest/start", new { questId = Second }))["event"]!;
+        while ((int)step["eventType"]! != 1) step = (JObject)(await player.Report(Second, step))["event"]!;
+
+        var friend = step["supportPlayers"]!.First();
+        var card = friend["supportHeroCards"]!["1"]!;
+        var team = player.ChooseTeam(step);
+        (team["supportPlayerId"], team["supportPositionId"], team["supportCardId"]) = (friend["playerId"], 1, card["heroCardId"]);
+        var battle = (JObject)(await player.Post("/api/quest/event/progress", new { questId = Second, team }))["event"]!;
+
+        var members = Read(battle["team"]!["member"]!);
+        Assert.Equal(5, members.Count);
+        Assert.Equal((int)card["heroCardId"]!, members[4].CardId);
+        Assert.All(members.Concat(Read(battle["enemies"]!)), hero =>
+        {
+            Assert.Equal(hero.HP, hero.NowHp);
+            Assert.True(hero.HP > 0 && hero.Attack > 0);
+            Assert.NotEmpty(hero.HeroSkills);
+            Assert.DoesNotContain(null, hero.HeroSkills);
+        });
+        Assert.All(members.Take(3), hero => Assert.NotNull(hero.Sidekick));
+
+        static List<UserBattleHero> Read(JToken heroes) => DataJson.Convert<List<UserBattleHero>>(heroes)!;
+    }
+
+    [Fact]
+    public async Task AQuestWaitsForWhoComesBack()
+    {
+        var player = await CreatePlayer();
+        var story = (JObject)(await player.Post("/api/quest/start", new { questId = First }))["event"]!;
+        var battle = (JObject)(await player.Report(First, story))["event"]!;
+        await Restart();
+
+        Json.Same(First, (await player.Get("/api/quest/resume"))["questId"]);
+        Json.Same(battle, (await player.Post("/api/quest/return", new { questId = First }))["event"]);
+        await player.Post("/api/quest/retire", new { questId = First });
+        Assert.Equal(JTokenType.Null, (await player.Get("/api/quest/resume"))["questId"]!.Type);
+        Json.Same("", player.Records["questLogs"]![$"{First}"]!["firstClearAt"]);
+    }
+
+    /// <summary>The game ended between the last step and the end: nothing of what was won is lost.</summary>
+    [Fact]
+    public async Task AFinishedQuestIsClosedWithItsRewards()
+    {
+        var player = await CreatePlayer();
+        var step = (await player.Post("/api/quest/start", new { questId = First }))["event"];
+        while (step is JObject open) step = (await player.Report(First, open))["event"];
+
+        Assert.Equal(JTokenType.Null, (await player.Get("/api/quest/resume"))["questId"]!.Type);
+        Assert.NotEqual("", (string)player.Records["questLogs"]![$"{First}"]!["firstClearAt"]!);
+        await player.Refused("/api/quest/end", new { questId = First });
+    }
+
+    [Fact]
+    public async Task ALostBattleBringsAndCostsNothing()
+    {
+        var player = await CreatePlayer();
+        await player.Play(First);
+        var coins = player.CountItem(20);
+        var step = (JObject)(await player.Post("/api/quest/start", new { questId = Second }))["event"]!;
+        while ((int)step["eventType"]! != 3) step = (JObject)(await player.Report(Second, step))["event"]!;
+        await player.Post("/api/quest/event/progress", new { questId = Second, battleResult = player.ReportBattle(step, isWin: false) });
+        await player.Post("/api/quest/end", new { questId = Second });
+
+        Assert.Equal(coins, player.CountItem(20));
+        Json.Same("", player.Records["questLogs"]![$"{Second}"]!["firstClearAt"]);
+        Json.Same("", player.Records["stamina"]!["repairAt"]);
+    }
+
+    [Fact]
+    public async Task WhatABattleReportsMustBeTrue()
+    {
+        var player = await CreatePlayer();
+        var story = (JObject)(await player.Post("/api/quest/start", new { questId = First }))["event"]!;
+        var battle = (JObject)(await player.Report(First, story))["event"]!;
+        var changed = player.ReportBattle(battle);
+        changed["statistics"]!["totalAttackDamage"] = 999999;
+        var older = player.ReportBattle(battle);
+        older["startAt"] = "2020-01-01 00:00:00";
+
+        await player.Refused("/api/quest/event/progress", new { questId = First, battleResult = changed });
+        await player.Refused("/api/quest/event/progress", new { questId = First, battleResult = older });
+        await player.Refused("/api/quest/event/progress", new { questId = First });
+        await player.Refused("/api/quest/end", new { questId = First });
+        await player.Report(First, battle);
+    }
+
+    /// <summary>Day by day through the whole story. A quest that can't be played to its end would stop everybody there.</summary>
+    [Fact]
+    public async Task EveryQuestCanBePlayed()
+    {
+        var player = await CreatePlayer();
+        var quests = QuestMaster.GetAllDatas().Values.Where(quest => quest.Type == QuestType.Main).OrderBy(quest => quest.QuestId).ToList();
+        foreach (var quest in quests)
+        {
+            Clock.Move(TimeSpan.FromDays(1));
+            await player.Login();
+            await player.Play(quest.QuestId);
+        }
+        Assert.True(quests.Count >= 20);
+        Assert.True((int)player.Records["profile"]!["userRank"]! > 1);
+    }
+}
