@@ -1,9 +1,10 @@
-using System.Text;
+using Quillfen.Packing.Bundles;
 using Quillfen.Packing.Tables;
+using Quillfen.Packing.Texts;
 
 namespace Quillfen.Tests;
 
-/// <summary>The sample game's tables and rules as a server finds them, without pictures and sounds.</summary>
+/// <summary>The sample game as it is packed for the server, without pictures and sounds.</summary>
 static class PackedGame
 {
     public const string Bundle = "1.0.0/Assetbundle/Android/sample.bundle";
@@ -14,20 +15,20 @@ static class PackedGame
 
     static string Pack()
     {
-        var folder = Directory.CreateTempSubdirectory("starvale-content-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
-        var data = GameData.Build(Packing.Sources.Find(AppContext.BaseDirectory).Content);
-        Write("versions.json", """{ "client": "1.0.0", "master": 1, "term": "2026-01-01 00:00:00" }""");
-        Write($"delivery/{Bundle}", "bundle");
-        foreach (var (name, table) in data.Tables) Write($"delivery/datas/master/1/{name}", table.ToString());
-        foreach (var (name, file) in data.Server) Write($"server/{name}.json", file.ToString());
-        return folder;
+        var root = Directory.CreateTempSubdirectory("starvale-content-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(root, recursive: true);
+        Directory.CreateSymbolicLink(Path.Combine(root, "content"), Packing.Sources.Find(AppContext.BaseDirectory).Content);
+        var sources = new Packing.Sources(root);
+        var (data, delivery) = (GameData.Build(sources.Content), new Delivery(sources));
+        delivery.WriteTables(data.Tables.ToDictionary(table => table.Key, table => GameFiles.Write(table.Value)));
+        delivery.WriteTexts(GameFiles.Write(data.Texts));
+        delivery.WriteServerData(data.Server.ToDictionary(file => file.Key, file => GameFiles.Write(file.Value)));
+        delivery.WriteVersions();
 
-        void Write(string name, string text)
-        {
-            var file = Path.Combine(folder, name);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, text, new UTF8Encoding(false));
-        }
+        var folder = Path.Combine(sources.Made, "content");
+        var bundle = Path.Combine(folder, "delivery", Bundle);
+        Directory.CreateDirectory(Path.GetDirectoryName(bundle)!);
+        System.IO.File.WriteAllText(bundle, "bundle");
+        return folder;
     }
 }
