@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Quillfen.Packing.Bundles;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Opening;
 using Quillfen.Packing.Places;
 using Quillfen.Packing.Sounds;
 using Quillfen.Packing.Tables;
@@ -20,7 +21,8 @@ public static class PackCommand
         [
             .. new CharacterJobs(sources, code).All(), .. new PlaceJobs(sources, code).All(),
             .. new BannerJobs(sources, code).All(), .. new ThingJobs(sources, code).All(),
-            .. new SoundJobs(sources, code).All(), .. new TextJobs(sources, data).All(),
+            .. new SoundJobs(sources, code).All(), .. new OpeningJobs(sources, code).All(),
+            .. new TextJobs(sources, data).All(),
         ];
     }
 

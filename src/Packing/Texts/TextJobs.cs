@@ -8,7 +8,8 @@ namespace Quillfen.Packing.Texts;
 
 /// <summary>
 /// What is written by hand and travels as it is: screens, timelines, particles and single data files, each under the name of
-/// its file. What lies in a folder "builtin" ships with the program, and so does the text catalog.
+/// its file. What lies in a folder "builtin" ships with the program, and so do the text catalog and the pieces, of which the
+/// first screens are made too.
 /// </summary>
 public sealed class TextJobs(Sources sources, GameData data)
 {
@@ -44,17 +45,22 @@ public sealed class TextJobs(Sources sources, GameData data)
         };
 
     bool IsBuiltIn(string file) =>
-        Path.GetRelativePath(sources.Content, file).Split(Path.DirectorySeparatorChar).Contains("builtin");
+        Path.GetRelativePath(sources.Content, file).Split(Path.DirectorySeparatorChar).Any(part => part is "builtin" or "pieces");
 
     static void Add(Workbench bench, string file, string kind) => bench.File(
         Path.GetFileNameWithoutExtension(file), kind == "screen" ? ScreenKind(file) : kind, Path.GetFileName(file), File.ReadAllBytes(file));
 
-    /// <summary>The root element says whether a template is a whole scene.</summary>
+    /// <summary>The root element says whether a template is a whole scene or a piece of others.</summary>
     static string ScreenKind(string file)
     {
         try
         {
-            return XElement.Load(file).Name.LocalName.Equals("scene", StringComparison.OrdinalIgnoreCase) ? "scene" : "screen";
+            return XElement.Load(file).Name.LocalName switch
+            {
+                "scene" => "scene",
+                "piece" => "piece",
+                _ => "screen",
+            };
         }
         catch (XmlException e)
         {

@@ -1,0 +1,31 @@
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Jobs;
+
+namespace Quillfen.Packing.Opening;
+
+/// <summary>The heroes on the title's stage. They ship with the program, for the title opens before anything is fetched.</summary>
+public sealed class OpeningJobs(Sources sources, CodeDigest code)
+{
+    const string Look = "happy";
+
+    static readonly string[] Cast = ["hisaka-honori", "amagaki-shion", "honami-toto"];
+
+    public IEnumerable<Job> All()
+    {
+        var kit = new Kit(sources.In("characters"));
+        string digest = code.Of("Packing/Drawing", "Packing/Characters", "Packing/Opening", "Engine/Skeletons");
+        return Cast.Select(id => new Job($"opening-{id}", "builtin", bench => Draw(bench, id))
+        {
+            Inputs = kit.FilesOf(id),
+            Code = digest,
+            Cost = 4,
+        });
+    }
+
+    void Draw(Workbench bench, string id)
+    {
+        var kit = new Kit(sources.In("characters"));
+        using var figure = new Standing(kit, kit.Recipe(id)).Draw(Look);
+        bench.Picture("title_" + CharacterJobs.ResourceName(id), figure);
+    }
+}
