@@ -28,6 +28,8 @@ internal sealed class ScreenPreview
         {
             var player = new Player(_host);
             player.Seconds(_options.After);
+            player.WaitUntil(() => !_host.Assets.IsLoading, "all pictures");
+            player.Frames(2);
             player.Save(file);
             Console.WriteLine(file);
             return isRight ? 0 : 1;

@@ -56,6 +56,9 @@ public sealed class Assets
         TemplateFiles.Forget();
     }
 
+    /// <summary>Whether any load is still under way.</summary>
+    public bool IsLoading => _loaded.Values.Any(loaded => !loaded.Task.IsCompleted);
+
     public bool Exists(string address) => _sources.ContainsKey(address);
 
     public string? KindOf(string address) => _sources.TryGetValue(address, out var source) ? source.Entry.Kind : null;

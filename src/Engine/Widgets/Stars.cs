@@ -53,7 +53,15 @@ public sealed class Stars : Graphic, IMeasured
 
     private void Set(ref int field, int value)
     {
-        field = value;
-        Changed();
+        if (field != value)
+        {
+            field = value;
+            Changed();
+            if (IsCreated)
+            {
+                GameHost.Current.Layout.Changed(Object);
+                Object.Parent?.Place.ChildrenChanged();
+            }
+        }
     }
 }

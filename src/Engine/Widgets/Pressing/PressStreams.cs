@@ -1,0 +1,53 @@
+using R3;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Tells whoever is interested what a finger does on an object, whatever else the object does with it. Everything ends with
+/// the object.
+/// </summary>
+public static class PressStreams
+{
+    public static Observable<TouchEvent> OnPointerDownAsObservable(this Component at) => Watch(at).Down;
+
+    public static Observable<TouchEvent> OnPointerUpAsObservable(this Component at) => Watch(at).Up;
+
+    public static Observable<TouchEvent> OnPointerExitAsObservable(this Component at) => Watch(at).Exit;
+
+    /// <summary>Every click that nobody has used up, also on a control that does not react.</summary>
+    public static Observable<TouchEvent> OnPointerClickAsObservable(this Component at) =>
+        at.Object.GetOrAdd<ClickWatch>().Click;
+
+    private static PressWatch Watch(Component at) => at.Object.GetOrAdd<PressWatch>();
+
+    private sealed class PressWatch : Component, IDownHandler, IUpHandler, IExitHandler
+    {
+        public Subject<TouchEvent> Down { get; } = new();
+
+        public Subject<TouchEvent> Up { get; } = new();
+
+        public Subject<TouchEvent> Exit { get; } = new();
+
+        public void OnPointerDown(TouchEvent e) => Down.OnNext(e);
+
+        public void OnPointerUp(TouchEvent e) => Up.OnNext(e);
+
+        public void OnPointerExit(TouchEvent e) => Exit.OnNext(e);
+
+        protected override void OnCreated()
+        {
+            Down.AddTo(this);
+            Up.AddTo(this);
+            Exit.AddTo(this);
+        }
+    }
+
+    private sealed class ClickWatch : Component, IClickHandler
+    {
+        public Subject<TouchEvent> Click { get; } = new();
+
+        public void OnClick(TouchEvent e) => Click.OnNext(e);
+
+        protected override void OnCreated() => Click.AddTo(this);
+    }
+}

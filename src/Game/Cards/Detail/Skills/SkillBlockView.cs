@@ -1,0 +1,121 @@
+using System.Globalization;
+using Quillfen.Game.Battle;
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.Character.Detail;
+
+/// <summary>A skill with its picture, name, cost and description. Holding it tells what its statuses do.</summary>
+public class SkillBlockView : Component
+{
+    [Fill]
+    public Image Icon { get; set; } = null!;
+
+    [Fill]
+    public Image SubIcon { get; set; } = null!;
+
+    [Fill(Optional = true)]
+    public Text? SkillName { get; set; }
+
+    /// <summary>What the skill costs of the View gauge.</summary>
+    [Fill(Optional = true)]
+    public Text? ViewValue { get; set; }
+
+    [Fill(Optional = true)]
+    public Text? Description { get; set; }
+
+    /// <summary>Covers a place without a skill.</summary>
+    [Fill(Optional = true)]
+    public SceneObject? Blank { get; set; }
+
+    [Fill(Optional = true)]
+    public Button? Button { get; set; }
+
+    [Fill]
+    public SceneObject PassiveViewArea { get; set; } = null!;
+
+    [Fill]
+    public SceneObject ActiveViewArea { get; set; } = null!;
+
+    /// <summary>The skill drawn last.</summary>
+    public SkillInfo? SkillInfo { get; private set; }
+
+    /// <param name="achievedSkillEntityIds">The card's achieved skill-tree entries.</param>
+    /// <param name="sealLv">The hero's seal level, which makes hero skills cheaper; 0 for none.</param>
+    public async Task Draw(SkillMaster skill, List<int>? achievedSkillEntityIds, int sealLv)
+    {
+        SkillInfo = new SkillInfo(skill.SkillId, achievedSkillEntityIds);
+        await DrawPictures(skill.GetIconFilename(), skill.SubResourceName);
+        ShowTiming(skill.TimingEntity.CanExec(SkillTiming.Active));
+        var cost = skill.GetUseView(achievedSkillEntityIds);
+        if (sealLv > 0) cost = HeroCardSealModifier.GetModifiedView(sealLv, cost, skill.IsHeroSkill);
+        Write(skill.Name, cost, skill.GetDescription(achievedSkillEntityIds));
+    }
+
+    /// <summary>In battle, with what the owner's state does to the cost.</summary>
+    public async Task Draw(BattleSkill skill, BattleCharacter invoker)
+    {
+        SkillInfo = new SkillInfo(skill.SkillId, invoker.BattleHero.SkillUpgradeStatus.AchievedSkillEntryIds);
+        await DrawPictures(skill.FileName, skill.SubIconName);
+        ShowTiming(skill.CanExec(SkillTiming.Active, null));
+        Write(skill.SkillName, skill.GetModifiedNeedView(invoker), skill.Description);
+    }
+
+    /// <summary>The same as for a card without a seal, with the parts that some skill-tree entries bring in orange.</summary>
+    public async Task DrawWithOrangeDescription(
+        SkillMaster skill, List<int>? achievedSkillEntityIds, List<int> orangeConditions)
+    {
+        await Draw(skill, achievedSkillEntityIds, 0);
+        if (Description != null)
+            Description.Value = skill.GetOrangeTextDescription(orangeConditions, achievedSkillEntityIds);
+    }
+
+    public void SetBlank()
+    {
+        if (Blank != null) Blank.ActiveSelf = true;
+    }
+
+    /// <summary>Tells of each status that the skill brings, once, and of the low health that it reacts to.</summary>
+    public async Task EmitStatusHint()
+    {
+        if (Blank?.ActiveSelf == true || SkillInfo is not { } info) return;
+        var statuses = info.GetSkillEffectTiming().Select(timing => timing.GetSkill()?.SkillEffectJSON)
+            .OfType<IStatusInfo>().Where(status => status.HasStatus()).Distinct();
+        foreach (var status in statuses)
+        {
+            var (name, description) = (status.GetStatusName(), status.GetStatusDescription());
+            if (name.Length > 0 && description.Length > 0
+                && await HintMessage.CreateStatusHintMessage(name, description, status.GetStatusId()) is { Hint: not null } hint)
+                Messenger.Publish(hint);
+        }
+        if (PinchChecker.IsContainPinch(info)) Messenger.Publish(HintMessage.CreateHintMessage(HintType.Pinch, 0));
+    }
+
+    protected override void OnStarted()
+    {
+        if (Button == null) return;
+        Button.OnPointerDownAsObservable().Subscribe(_ => EmitStatusHint().Forget()).AddTo(this);
+        Button.OnPointerUpAsObservable()
+            .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
+    }
+
+    async Task DrawPictures(string icon, string subIcon)
+    {
+        if (Blank != null) Blank.ActiveSelf = false;
+        await UniUtility.SetFigure(Icon, icon, this);
+        SubIcon.Object.ActiveSelf = subIcon.Length > 0;
+        if (subIcon.Length > 0) await UniUtility.SetFigure(SubIcon, subIcon, this);
+    }
+
+    void ShowTiming(bool isActive)
+    {
+        ActiveViewArea.ActiveSelf = isActive;
+        PassiveViewArea.ActiveSelf = !isActive;
+    }
+
+    void Write(string name, int cost, string description)
+    {
+        if (SkillName != null) SkillName.Value = name;
+        if (ViewValue != null) ViewValue.Value = cost.ToString(CultureInfo.InvariantCulture);
+        if (Description != null) Description.Value = description;
+    }
+}

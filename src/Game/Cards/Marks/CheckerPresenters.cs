@@ -1,0 +1,25 @@
+namespace Quillfen.Game.CardSelect;
+
+/// <summary>Shows the mark of a card that has something the player has not looked at yet.</summary>
+public sealed class CardCheckerPresenter : Component
+{
+    [Fill(Optional = true)]
+    public List<Character.CardSelectCheckerBase> Checkers { get; set; } = [];
+
+    [Fill]
+    public SceneObject Checker { get; set; } = null!;
+
+    public void SetChecker(int cardId) => Checker.ActiveSelf = Checkers.Exists(checker => checker.ExistCheck(cardId));
+}
+
+/// <summary>The same for an item.</summary>
+public sealed class ItemCheckerPresenter : Component
+{
+    [Fill(Optional = true)]
+    public List<Character.ItemCheckerBase> Checkers { get; set; } = [];
+
+    [Fill]
+    public SceneObject Checker { get; set; } = null!;
+
+    public void SetChecker(int itemId) => Checker.ActiveSelf = Checkers.Exists(checker => checker.ExistCheck(itemId));
+}

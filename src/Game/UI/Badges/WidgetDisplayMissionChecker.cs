@@ -1,0 +1,17 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>Shows or hides an object once the rewards of certain missions have been taken. Decides when it starts.</summary>
+public sealed class WidgetDisplayMissionChecker : Component
+{
+    [Fill]
+    public SceneObject Target { get; set; } = null!;
+
+    public List<int> MissionId { get; set; } = [];
+
+    /// <summary>True shows the object from then on, false until then.</summary>
+    public bool IsApeear { get; set; }
+
+    /// <summary>A mission that the player doesn't have counts as not received.</summary>
+    protected override void OnStarted() =>
+        Target.ActiveSelf = MissionId.TrueForAll(id => UserMission.Find(id)?.IsReceived == true) == IsApeear;
+}

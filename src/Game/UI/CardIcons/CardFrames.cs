@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Character;
+
+/// <summary>The frames that show a card's rarity.</summary>
+static class CardFrames
+{
+    const int Usual = 3;
+
+    public static string OfHero(int rarity) => $"ui_frame_hero_{(rarity is >= 1 and <= 6 ? rarity : Usual)}";
+
+    /// <summary>Cards are lent from rarity 4 on.</summary>
+    public static string OfSupportHero(int rarity) => OfHero(rarity >= 4 ? rarity : Usual);
+
+    public static string OfSidekick(int rarity) =>
+        $"ui_frame_sidekick_{(rarity is 1 or 2 or 4 ? rarity : Usual)}";
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Quillfen.Game.Character;
+
+/// <summary>The line under a card's icon: a name and a value, or the value alone.</summary>
+readonly record struct DetailLine(string Title, string Value)
+{
+    static readonly TimeSpan Japan = TimeSpan.FromHours(9);
+
+    public static DetailLine Of(string titleKey, int value) =>
+        new(TextBundle.Instance.GetText(titleKey), value.ToString(CultureInfo.InvariantCulture));
+
+    public static DetailLine OfDate(DateTimeOffset? gotAt) =>
+        new("", gotAt?.ToOffset(Japan).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture) ?? "");
+
+    /// <summary>Offices are texts whose keys are their bare names.</summary>
+    public static DetailLine OfOffice(string office) => new(
+        TextBundle.Instance.GetText("UI_AFFILIATION"),
+        TextBundle.Instance.GetText(string.Concat(office.Where(letter => letter is not (' ' or '&' or '.')))));
+
+    public void Show(Text title, Text value)
+    {
+        title.Object.ActiveSelf = Title.Length > 0;
+        title.Value = Title;
+        value.Value = Value;
+    }
+}

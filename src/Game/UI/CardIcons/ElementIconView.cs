@@ -1,0 +1,64 @@
+using Quillfen.Game.Battle;
+
+namespace Quillfen.Game.Character;
+
+/// <summary>The badge of a card's element; cards past their limit wear another frame.</summary>
+public sealed class ElementIconView : Component
+{
+    [Fill]
+    public SceneObject NormalElementFrame { get; set; } = null!;
+
+    [Fill]
+    public SceneObject LimitBreakElementFrame { get; set; } = null!;
+
+    [Fill]
+    public Image NormalElementIcon { get; set; } = null!;
+
+    [Fill]
+    public Image LimitBreakElementIcon { get; set; } = null!;
+
+    [Fill(Optional = true)]
+    public ClipPlayer? LimitBreakAnimation { get; set; }
+
+    public string AnimationStateName { get; set; } = "shine";
+
+    public void Draw(ICard card)
+    {
+        var isBroken = card.LimitBreakCount >= 1;
+        ResourceLoader.AsyncSpriteLoad(IconOf(isBroken), AddressOf(card.Element, isBroken), this);
+        ShowFrame(isBroken);
+    }
+
+    public Task DrawAsync(ICard card) => DrawAsync(card.LimitBreakCount, card.Element);
+
+    public Task DrawAsync(BattleCharacter character) =>
+        DrawAsync(character.BattleHero.LimitBreakCount, character.GetElement());
+
+    /// <summary>All badges on the screen run in step, whenever they were drawn.</summary>
+    public void PlayLimitBreakAnimation(bool isLimitBreaked)
+    {
+        if (!isLimitBreaked || LimitBreakAnimation == null) return;
+        var length = LimitBreakAnimation.LengthOf(AnimationStateName);
+        if (length <= 0) return;
+        LimitBreakAnimation.Play(AnimationStateName);
+        LimitBreakAnimation.Time = (float)(GameHost.Current.Time.Now % length);
+    }
+
+    async Task DrawAsync(int limitBreakCount, Element element)
+    {
+        var isBroken = limitBreakCount >= 1;
+        await UniUtility.SetFigure(IconOf(isBroken), AddressOf(element, isBroken), this);
+        ShowFrame(isBroken);
+    }
+
+    void ShowFrame(bool isBroken)
+    {
+        NormalElementFrame.ActiveSelf = !isBroken;
+        LimitBreakElementFrame.ActiveSelf = isBroken;
+        PlayLimitBreakAnimation(isBroken);
+    }
+
+    static string AddressOf(Element element, bool isBroken) => element.GetIconAddress() + (isBroken ? "_broken" : "");
+
+    Image IconOf(bool isBroken) => isBroken ? LimitBreakElementIcon : NormalElementIcon;
+}

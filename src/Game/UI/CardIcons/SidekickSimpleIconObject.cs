@@ -1,0 +1,39 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Character;
+
+/// <summary>A sidekick's picture, frame and stars, without any touch.</summary>
+public sealed class SidekickSimpleIconObject : Component
+{
+    [Fill]
+    public Image Frame { get; set; } = null!;
+
+    [Fill]
+    public IconDrawer Drawer { get; set; } = null!;
+
+    [Fill]
+    public Stars Stars { get; set; } = null!;
+
+    /// <summary>The character as it begins.</summary>
+    public Task CreateIconAsync(int stockId) =>
+        DrawIcon(SidekickMaster.GetBaseRarity(stockId), SidekickMaster.GetIconFilename(stockId));
+
+    /// <summary>The player's own card.</summary>
+    public Task CreateIcon(int sidekickId) =>
+        (UserSidekickCard.Find(sidekickId) ?? MissingData.Report<UserSidekickCard>(sidekickId)) is { } card
+            ? CreateIconAsync(card)
+            : Task.CompletedTask;
+
+    public Task CreateIcon(UserBattleSidekick sidekick) =>
+        DrawIcon(SidekickMaster.Find(sidekick.CardId)?.Rarity ?? 0, sidekick.GetIconFilename());
+
+    public Task CreateIconAsync(UserSidekickCard sidekick) => DrawIcon(sidekick.Rarity, sidekick.GetIconFilename());
+
+    public Task DrawIcon(int baseRarity, string iconFilename)
+    {
+        Stars.Count = baseRarity;
+        return Task.WhenAll(
+            Drawer.DrawIcon(iconFilename),
+            UniUtility.SetFigure(Frame, CardFrames.OfSidekick(baseRarity), this, neverUnload: true));
+    }
+}

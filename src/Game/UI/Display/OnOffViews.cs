@@ -1,0 +1,50 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>One picture for on, another for off.</summary>
+public sealed class OnOffComponentView : Component
+{
+    [Fill]
+    public SceneObject OnImage { get; set; } = null!;
+
+    [Fill]
+    public SceneObject OffImage { get; set; } = null!;
+
+    public void Set(bool isOn) => (OnImage.ActiveSelf, OffImage.ActiveSelf) = (isOn, !isOn);
+
+    public void ButtonOn() => Set(true);
+
+    public void ButtonOff() => Set(false);
+}
+
+/// <summary>Hides the interface so that the picture behind it can be seen, and brings it back.</summary>
+public sealed class UIOffButtonPresenter : Component
+{
+    [Fill]
+    public Button UIOffButton { get; set; } = null!;
+
+    [Fill]
+    public Button UIOnButton { get; set; } = null!;
+
+    /// <summary>Shown while the interface is off.</summary>
+    [Fill(Optional = true)]
+    public List<SceneObject> OnTargetComponents { get; set; } = [];
+
+    /// <summary>Hidden while the interface is off.</summary>
+    [Fill(Optional = true)]
+    public List<SceneObject> OffTargetComponents { get; set; } = [];
+
+    public ReactiveProperty<bool> UIOff { get; } = new(false);
+
+    public void Set(bool uiOff)
+    {
+        OnTargetComponents.ForEach(target => target.ActiveSelf = uiOff);
+        OffTargetComponents.ForEach(target => target.ActiveSelf = !uiOff);
+    }
+
+    protected override void OnStarted()
+    {
+        UIOffButton.OnClickAsObservable().Subscribe(_ => UIOff.Value = true).AddTo(this);
+        UIOnButton.OnClickAsObservable().Subscribe(_ => UIOff.Value = false).AddTo(this);
+        UIOff.Subscribe(Set).AddTo(this);
+    }
+}

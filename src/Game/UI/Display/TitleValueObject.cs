@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>A name with its value.</summary>
+public class TitleValueObject : Component
+{
+    [Fill]
+    public Text Title { get; set; } = null!;
+
+    [Fill]
+    public Text Value { get; set; } = null!;
+
+    public void SetText(string title, int value) => Set(title, value.ToString(CultureInfo.InvariantCulture));
+
+    public void SetText(string title, bool value) => Set(title, value ? "〇" : "-");
+
+    void Set(string title, string value) => (Title.Value, Value.Value) = (title, value);
+}
+
+/// <summary>The same with the points that the value is worth.</summary>
+public sealed class TitleValueScoreObject : TitleValueObject
+{
+    [Fill]
+    public Text Score { get; set; } = null!;
+
+    public void SetText(string title, int value, int score)
+    {
+        Score.Value = score.ToString(CultureInfo.InvariantCulture);
+        SetText(title, value);
+    }
+
+    public void SetText(string title, bool value, int score)
+    {
+        Score.Value = score.ToString(CultureInfo.InvariantCulture);
+        SetText(title, value);
+    }
+
+    public void DisplayScore(bool isHide) => Score.Object.ActiveSelf = !isHide;
+}

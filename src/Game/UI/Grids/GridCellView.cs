@@ -1,0 +1,48 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>A row of icons in a grid of cards.</summary>
+public class GridCellView : CellView
+{
+    [Fill]
+    public List<IconObject> Objects { get; set; } = [];
+
+    public virtual void SetData(
+        List<int>? ids, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType iconInfoType)
+    {
+        if (ids == null) return;
+        for (var i = 0; i < Objects.Count; i++)
+        {
+            Objects[i].Object.ActiveSelf = i < ids.Count;
+            if (i < ids.Count) Draw(Objects[i], ids[i], filters, iconInfoType);
+        }
+    }
+
+    /// <summary>The line under an icon and its mark of something new.</summary>
+    protected virtual void DrawDetail(IconObject icon, int id, IconInfoType iconInfoType)
+    {
+        switch (icon)
+        {
+            case HeroIconObject hero when UserHeroCard.Find(id) is { } card:
+                hero.DrawDetail(iconInfoType, card);
+                hero.SetChecker(id);
+                break;
+            case SidekickIconObject sidekick when UserSidekickCard.Find(id) is { } card:
+                sidekick.DrawDetail(iconInfoType, card);
+                sidekick.SetChecker(id);
+                break;
+            case SidekickIconObject sidekick:
+                sidekick.HideDetail();
+                break;
+        }
+    }
+
+    void Draw(IconObject icon, int id, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType iconInfoType)
+    {
+        icon.CreateIconAsync(id).Forget();
+        DrawDetail(icon, id, iconInfoType);
+        foreach (var filter in filters.Values) filter.BlackOut(id, icon);
+    }
+}

@@ -1,0 +1,100 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.Character;
+using Quillfen.Game.TeamEdit;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>Orders and filters ids, cuts them into rows and serves the rows to a recycling list.</summary>
+public class GridScrollerController : Component, IListSource
+{
+    /// <summary>The id of the cell that takes the present choice away.</summary>
+    const int RemoveCell = 0;
+
+    [Fill]
+    public RecyclingList Scroller { get; set; } = null!;
+
+    /// <summary>Ids in a row.</summary>
+    public int GroupCellNum { get; set; } = 4;
+
+    /// <summary>The height of a row.</summary>
+    public float CellSize { get; set; } = 30;
+
+    [Fill(Optional = true)]
+    public Template? HeroIconObject { get; set; }
+
+    [Fill(Optional = true)]
+    public Template? SidekickIconObject { get; set; }
+
+    [Fill(Optional = true)]
+    public Template? EquipSkillObject { get; set; }
+
+    /// <summary>The row in use.</summary>
+    public Template? Cellview { get; private set; }
+
+    /// <summary>The ids of each row.</summary>
+    public Dictionary<int, List<int>> GridDictionary { get; private set; } = [];
+
+    public Dictionary<FilterKind, ISelectorFilter> Filters { get; private set; } = [];
+
+    public ISelectorSort? Sort { get; private set; }
+
+    public bool DisplayBonus { get; private set; }
+
+    /// <summary>Shows a list anew and leaves it where the player had scrolled it to.</summary>
+    /// <param name="isRemovable">Puts the cell that takes the present choice away in front, whatever order and filters.</param>
+    public void SetData(
+        List<int> data, IconType type, Dictionary<FilterKind, ISelectorFilter> filters, ISelectorSort? sort,
+        bool sortIsAscend, bool isRemovable, bool displayBonus)
+    {
+        Filters = filters;
+        Sort = sort;
+        GridDictionary = [];
+        DisplayBonus = displayBonus;
+        Cellview = GetRowTemplate(type);
+        var ids = Order(data, sort, sortIsAscend).Where(id => IsShown(id, type));
+        var rows = (isRemovable ? ids.Prepend(RemoveCell) : ids).Chunk(GroupCellNum);
+        foreach (var (index, row) in rows.Index()) GridDictionary[index] = [.. row];
+        Scroller.Show(this);
+    }
+
+    public virtual int GetNumberOfCells(RecyclingList list) => GridDictionary.Count;
+
+    public virtual float GetCellViewSize(RecyclingList list, int dataIndex) => CellSize;
+
+    /// <summary>Scrolls and lets the list work its layout out again.</summary>
+    public virtual void ResetPosition(float position)
+    {
+        Scroller.Resize();
+        Scroller.ScrollPosition = position;
+    }
+
+    public virtual CellView? GetCellView(RecyclingList list, int dataIndex, int cellIndex)
+    {
+        var view = list.Take(Cellview!);
+        if (view is GridCellView row) row.SetData(GridDictionary[dataIndex], Filters, IconInfo.GetInfoType(Sort));
+        else Log.Error("cell_is_null");
+        return view;
+    }
+
+    Template? GetRowTemplate(IconType type) => type switch
+    {
+        IconType.Hero => HeroIconObject,
+        IconType.Sidekick => SidekickIconObject,
+        IconType.Skill => EquipSkillObject,
+        IconType.None => Cellview,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    };
+
+    // A descending list is the whole ascending one turned round, cards of equal rank included.
+    static IEnumerable<int> Order(List<int> data, ISelectorSort? sort, bool isAscending)
+    {
+        var ordered = sort?.Sort(data) ?? [.. data];
+        return isAscending ? ordered : ordered.AsEnumerable().Reverse();
+    }
+
+    bool IsShown(int id, IconType type)
+    {
+        if (type != IconType.Hero) return !Filters.Values.Any(filter => filter.Filtering(id));
+        return UserHeroCard.Find(id) is { } card && !Filters.Values.Any(filter => filter.Filtering(card));
+    }
+}

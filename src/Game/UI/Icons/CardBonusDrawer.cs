@@ -1,0 +1,38 @@
+using System.Globalization;
+using Quillfen.Game.Quest.Bonus;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>The mark on an icon that a quest, a drop or a skill gives more for it.</summary>
+public class CardBonusDrawer : Component
+{
+    [Fill(Optional = true)]
+    public Image? ItemIcon { get; set; }
+
+    [Fill]
+    public Text BonusText { get; set; } = null!;
+
+    /// <summary>The plain mark of a bonus without a number.</summary>
+    [Fill(Optional = true)]
+    public SceneObject? SimpleBonus { get; set; }
+
+    public virtual void DrawBonus(QuestBonusBase bonusBase, CardType type, int objectId)
+    {
+        BonusText.Value = bonusBase.GetBonusText(type, objectId);
+        if (ItemIcon == null) return;
+        var item = bonusBase is QuestBonusRewardBase reward ? ItemMaster.Find(reward.ObjectId) : null;
+        ItemIcon.Object.ActiveSelf = item != null;
+        if (item != null) ResourceLoader.AsyncSpriteLoad(ItemIcon, item.GetIconFilename(), this);
+    }
+
+    /// <param name="bonus">In percent.</param>
+    public void DrawBonus(int bonus) => BonusText.Value = string.Create(CultureInfo.InvariantCulture, $"+{bonus}%");
+
+    public void DrawIsAddDrop() => BonusText.Value = TextBundle.Instance.GetText("ITEM_ADD_DROP_BONUS");
+
+    public void DrawSimpleBonus()
+    {
+        if (ItemIcon != null) ItemIcon.Object.ActiveSelf = false;
+        if (SimpleBonus != null) SimpleBonus.ActiveSelf = true;
+    }
+}

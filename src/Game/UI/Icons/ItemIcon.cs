@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Quillfen.Game.Icon;
+
+/// <summary>An item's picture and count, without any touch.</summary>
+public sealed class ItemIcon : Component
+{
+    [Fill]
+    public Image IconImage { get; set; } = null!;
+
+    [Fill(Optional = true)]
+    public Image? RarityFrame { get; set; }
+
+    [Fill]
+    public Text Num { get; set; } = null!;
+
+    [Fill]
+    public SceneObject NumArea { get; set; } = null!;
+
+    /// <summary>A count below 2 is not shown.</summary>
+    public async Task DrawItemIcon(ItemMaster master, int num, bool rarity = false)
+    {
+        await UniUtility.SetFigure(IconImage, master.GetIconFilename(), this);
+        NumArea.ActiveSelf = num >= 2;
+        Num.Value = string.Create(CultureInfo.InvariantCulture, $"×{num}");
+    }
+}

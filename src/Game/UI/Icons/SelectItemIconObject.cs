@@ -1,0 +1,36 @@
+using Quillfen.Game.CardSelect;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>An item that can be chosen together with others.</summary>
+public class SelectItemIconObject : ItemIconObject
+{
+    readonly SelectMark mark;
+
+    public SelectItemIconObject() => mark = new SelectMark(this, () => SelectedObject, () => ItemId, () => SelectAction());
+
+    [Fill]
+    public SceneObject SelectedObject { get; set; } = null!;
+
+    [Fill(Optional = true)]
+    public Button? Selectable { get; set; }
+
+    public void SetSelector(IIdSelector idSelector) => mark.SetSelector(idSelector);
+
+    public void SelectSetting() => mark.Refresh();
+
+    public virtual void SelectAction() => SelectSetting();
+}
+
+/// <summary>Something to put on a battle model.</summary>
+public class SelectCustomItemIconObject : SelectItemIconObject
+{
+    [Fill]
+    public ItemCheckerPresenter CheckerPresenter { get; set; } = null!;
+
+    public override void SelectAction()
+    {
+        SelectSetting();
+        CheckerPresenter.SetChecker(ItemId);
+    }
+}

@@ -1,0 +1,20 @@
+using Quillfen.Game.Character.Detail;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>A skill that can be chosen together with others.</summary>
+public class SelectSkillIconObject : SkillIconObject
+{
+    readonly SelectMark mark;
+
+    public SelectSkillIconObject() => mark = new SelectMark(this, () => SelectedObject, () => SkillId, () => SelectAction());
+
+    [Fill]
+    public SceneObject SelectedObject { get; set; } = null!;
+
+    public void SetSelector(IIdSelector idSelector) => mark.SetSelector(idSelector);
+
+    public void SelectSetting() => mark.Refresh();
+
+    public virtual void SelectAction() => SelectSetting();
+}

@@ -1,0 +1,61 @@
+namespace Quillfen.Game.UI
+{
+    /// <summary>A row that shows how many the player has of each item that a screen needs.</summary>
+    public sealed class UserItemView : Component
+    {
+        readonly List<View.UserItemView> instances = [];
+        Template? temp;
+
+        [Fill]
+        public AssetReference UserItemBar { get; set; } = null!;
+
+        [Fill]
+        public SceneObject InstantiateArea { get; set; } = null!;
+
+        /// <summary>Pieces and hearts, of which each character has its own, are left out.</summary>
+        public async Task Draw(IEnumerable<int> needItemIds)
+        {
+            instances.ForEach(bar => bar.Object.Destroy());
+            instances.Clear();
+            temp ??= await ResourceLoader.Load<Template>(UserItemBar, this);
+            await Task.WhenAll(needItemIds.Select(UserItem.Find)
+                .Where(item => (item.Type & (ItemType.HeroPiece | ItemType.SidekickHeart)) == 0)
+                .Select(CreateBar));
+        }
+
+        Task CreateBar(UserItem item)
+        {
+            var bar = temp!.Create<View.UserItemView>(InstantiateArea);
+            instances.Add(bar);
+            return bar.Draw(item);
+        }
+    }
+}
+
+namespace Quillfen.Game.UI.View
+{
+    /// <summary>One item with the count that the player holds.</summary>
+    public sealed class UserItemView : Component
+    {
+        [Fill]
+        public Image ItemIcon { get; set; } = null!;
+
+        [Fill]
+        public Text Num { get; set; } = null!;
+
+        public Task Draw(UserItem item) => Draw(item, item.Value);
+
+        public async Task Draw(UserItem item, int nowValue)
+        {
+            if (ItemMaster.Find(item.ItemId) is not { } master)
+            {
+                MissingData.Report<ItemMaster>(item.ItemId);
+                return;
+            }
+            await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
+            Num.Value = master.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT
+                ? $"{nowValue}"
+                : $"{nowValue}/{master.HavingLimitValue}";
+        }
+    }
+}

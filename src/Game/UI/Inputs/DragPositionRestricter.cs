@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>Keeps something that is dragged within its screen's own bounds.</summary>
+public sealed class DragPositionRestricter : Component
+{
+    [Fill]
+    public DragObject DragObject { get; set; } = null!;
+
+    public float PreferUp { get; set; }
+
+    public float PreferDown { get; set; }
+
+    public float PreferLeft { get; set; }
+
+    public float PreferRight { get; set; }
+
+    Vector2 LeastCorner => new(PreferLeft, PreferDown);
+
+    Vector2 MostCorner => new(PreferRight, PreferUp);
+
+    public void SetDragPosition(Vector2 leftDown, Vector2 rightUp) =>
+        DragObject.SetLimitArea(Vector2.Max(leftDown, LeastCorner), Vector2.Min(rightUp, MostCorner));
+
+    /// <summary>The given sides don't count.</summary>
+    public void SetDragPositionOnlyVertical(Vector2 leftDown, Vector2 rightUp) =>
+        SetDragPosition(leftDown with { X = PreferLeft }, rightUp with { X = PreferRight });
+}

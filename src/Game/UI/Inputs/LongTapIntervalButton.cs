@@ -1,0 +1,45 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>A button that goes on acting while it is held, in steps that grow.</summary>
+public sealed class LongTapIntervalButton : Button
+{
+    /// <summary>Steps stop growing here, long before they could overflow.</summary>
+    const int LargestValue = 1 << 20;
+
+    const float Pause = 0.2f;
+
+    /// <summary>The size of one step.</summary>
+    public int Value { get; private set; } = 1;
+
+    public int LongTapCoefficient { get; set; } = 2;
+
+    /// <summary>Milliseconds after which the step grows again.</summary>
+    public int LongTapValueIncreaseInterval { get; set; } = 250;
+
+    /// <summary>Milliseconds between two steps.</summary>
+    public int LongTapEventExecuteInterval { get; set; } = 20;
+
+    /// <summary>Runs an action again and again while the button is held, until the caller ends it.</summary>
+    public IDisposable LongTapIntervalEvent(Action action)
+    {
+        var interval = LongTapEventExecuteInterval / 1000f;
+        var repeat = Repeat(Pause + interval, interval);
+        repeat.Repeated += action;
+        return Disposable.Create(() =>
+        {
+            repeat.Repeated -= action;
+            repeat.Destroy();
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        var interval = LongTapValueIncreaseInterval / 1000f;
+        var growth = Repeat(interval, interval);
+        growth.Repeated += () => Value = (int)Math.Min((long)Value * LongTapCoefficient, LargestValue);
+        growth.Released += () => Value = 1;
+    }
+
+    RepeatPress Repeat(float first, float interval) =>
+        (RepeatPress)Object.Add(new RepeatPress { First = first, Interval = interval });
+}

@@ -1,0 +1,44 @@
+using static Quillfen.Game.Framework.SEAddressConstant;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>Shows an object while a button is pressed.</summary>
+public sealed class GeneralPointerDownButton : Component
+{
+    /// <summary>Left out, the button on the same object.</summary>
+    [Fill(Optional = true)]
+    public Button? Button { get; set; }
+
+    [Fill]
+    public SceneObject PressedObject { get; set; } = null!;
+
+    protected override void OnStarted()
+    {
+        if ((Button ?? Object.Get<Button>()) is not { } button) return;
+        button.OnPointerDownAsObservable().Subscribe(_ => PressedObject.ActiveSelf = true).AddTo(this);
+        button.OnPointerUpAsObservable().Merge(button.OnPointerExitAsObservable())
+            .Subscribe(_ => PressedObject.ActiveSelf = false).AddTo(this);
+    }
+}
+
+/// <summary>Gives the control on the same object the sound of a click.</summary>
+public sealed class PlaySESelectable : Component
+{
+    public SystemSEType SEType { get; set; }
+
+    public void ChangeSeType(SystemSEType type) => SEType = type;
+
+    public void SendSEMessage(SystemSEType type) =>
+        Messenger.Publish(SoundManagementRequest.CreateSERequest(GetSEAddress(type)));
+
+    protected override void OnStarted()
+    {
+        if (Object.Get<Control>() is not { } control) return;
+        control.Sound = "none";
+        control.OnPointerClickAsObservable().Where(_ => control.IsUsable)
+            .Subscribe(_ => SendSEMessage(SEType)).AddTo(this);
+    }
+}
+
+/// <summary>Marks a view as a tab.</summary>
+public sealed class TabView : Component;

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>Writes how long something is left, in its largest whole unit. Whoever knows the time calls it again.</summary>
+public sealed class LimitDrawer : Component
+{
+    [Fill]
+    public Text LimitText { get; set; } = null!;
+
+    public void DrawLimitText(TimeSpan remainTime) => Draw(remainTime, "UI_LIMIT_");
+
+    public void DrawSimpleLimitText(TimeSpan remainTime) => Draw(remainTime, "UI_SIMPLE_LIMIT_");
+
+    public void DrawOutOfTerm() => LimitText.Value = TextBundle.Instance.GetText("UI_END_OF_PERIOD");
+
+    void Draw(TimeSpan left, string keys)
+    {
+        var (unit, value) = left switch
+        {
+            { Days: >= 1 } => ("DAYS", left.Days),
+            { Hours: >= 1 } => ("HOURS", left.Hours),
+            { Minutes: >= 1 } => ("MINUTES", left.Minutes),
+            { Seconds: >= 1 } => ("SECONDS", left.Seconds),
+            _ => ("", 0),
+        };
+        if (value == 0) DrawOutOfTerm();
+        else LimitText.Value = string.Format(CultureInfo.InvariantCulture, TextBundle.Instance.GetText(keys + unit), value);
+    }
+}

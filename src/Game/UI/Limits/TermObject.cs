@@ -1,0 +1,27 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>Shows an object between two dates that the text catalog holds, in Japan's time. Decides when it starts.</summary>
+public sealed class TermObject : Component
+{
+    DateTimeOffset? startAt;
+    DateTimeOffset? endAt;
+
+    [Fill]
+    public SceneObject Target { get; set; } = null!;
+
+    public string StartTextKey { get; set; } = "";
+
+    public string EndTextKey { get; set; } = "";
+
+    /// <summary>None for an empty text, and for one that is no date.</summary>
+    public DateTimeOffset? StartAt => startAt ??= Read(StartTextKey);
+
+    public DateTimeOffset? EndAt => endAt ??= Read(EndTextKey);
+
+    public bool IsInPlayableTerm() => Term.IsOpen(StartAt, EndAt);
+
+    protected override void OnStarted() => Target.ActiveSelf = IsInPlayableTerm();
+
+    static DateTimeOffset? Read(string key) =>
+        TextBundle.Instance.GetText(key) is { Length: > 0 } text ? WallClock.ParseJSTDateString(text) : null;
+}

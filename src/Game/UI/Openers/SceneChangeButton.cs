@@ -1,0 +1,20 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>Changes scenes as its template says.</summary>
+public sealed class SceneChangeButton : Component
+{
+    [Fill(Optional = true)]
+    public Button? Button { get; set; }
+
+    [Fill]
+    public string SceneName { get; set; } = "";
+
+    [Fill]
+    public SceneOperation SceneOperation { get; set; }
+
+    protected override void OnStarted() => (Button ?? Object.Get<Button>())?.OnClickAsObservable().Subscribe(_ =>
+    {
+        Messenger.Publish(new LoadMessage(false, false));
+        Messenger.Publish(new SceneMessage(SceneName, SceneOperation, (JObject?)null));
+    }).AddTo(this);
+}

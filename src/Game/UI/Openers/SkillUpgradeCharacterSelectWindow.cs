@@ -1,0 +1,60 @@
+using Quillfen.Game.Cards;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>The heroes whose skills can be raised.</summary>
+public sealed class SkillUpgradeCharacterSelectWindow : WindowBase
+{
+    [Fill]
+    public SkillUpgradeCharacterSelectPresenter Presenter { get; set; } = null!;
+
+    [Fill]
+    public HeaderFooterHeroSelector HeroSelector { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        HeroSelector.OpenHeroSelector();
+        Presenter.Initialization();
+    }
+
+    public override void OnEnableAction(WindowMessage message)
+    {
+        Messenger.Publish(new BaseBackGroundMessage(true));
+        HeroSelector.OpenHeroSelector();
+    }
+}
+
+/// <summary>Leads from a hero to what can be done about its skills.</summary>
+public sealed class SkillUpgradeCharacterSelectPresenter : Component
+{
+    public void Initialization() => Subscribe();
+
+    public void Subscribe() => Messenger.Receive<IconSelectMessage>()
+        .Where(message => Object.IsActive && message.Type == IconType.Hero)
+        .Subscribe(message =>
+        {
+            if (message.LongTap) OpenDetail(message.Id);
+            else SelectCardAct(message.Id);
+        }).AddTo(this);
+
+    public void SelectCardAct(int cardId)
+    {
+        if (UserHeroCard.Find(cardId) is not { } card) return;
+        var scene = UniUtility.GetSceneName(this);
+        var opened = card.GetSkillUpgradeState() switch
+        {
+            SkillUpgradeState.Upgraded => WindowMessage.CreateSkillTreeWindow(scene, cardId),
+            SkillUpgradeState.CanBeUpgrade when card.LimitBreakCount < 1 =>
+                WindowMessage.CreateSkillUpgradeConfirmBloomingWindow(scene, cardId),
+            SkillUpgradeState.CanBeUpgrade => WindowMessage.CreateSkillUpgradeQuestWindow(scene, cardId),
+            _ => null,
+        };
+        if (opened != null) Messenger.Publish(opened);
+    }
+
+    void OpenDetail(int heroId)
+    {
+        Messenger.Publish(new LoadMessage(false, false));
+        Messenger.Publish(WindowMessage.CreateHeroDetailWindow(UniUtility.GetSceneName(this), heroId, 0));
+    }
+}

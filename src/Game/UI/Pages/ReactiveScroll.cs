@@ -1,0 +1,64 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>Pages from the first to the last. Any drag turns a page; arrows fade where there is none.</summary>
+[Element("pager", With = [typeof(Mask), typeof(TouchArea)], Sets = ["IsRing=false", "Threshold=0"])]
+public class ReactiveScroll : PageView
+{
+    IDisposable? buttons;
+
+    /// <summary>Pages that the template brings.</summary>
+    [Fill(Optional = true)]
+    public List<SceneObject> PresetPages { get; set; } = [];
+
+    [Fill(Optional = true)]
+    public Button? NextButton { get; set; }
+
+    [Fill(Optional = true)]
+    public Button? ForwardButton { get; set; }
+
+    [Fill(Optional = true)]
+    public Graphic? NextArrow { get; set; }
+
+    [Fill(Optional = true)]
+    public Graphic? ForwardArrow { get; set; }
+
+    public ReactiveProperty<int> NowDisplayOriginalyIndex => Index;
+
+    public ReactiveProperty<bool> Moving => IsMoving;
+
+    public int Count => Pages.Count;
+
+    public void SetPrefabs(IReadOnlyList<SceneObject> pages)
+    {
+        if (pages.Count == 0) return;
+        SetPages(pages);
+        buttons?.Dispose();
+        buttons = Disposable.Combine(Bind(NextButton, ScrollNext), Bind(ForwardButton, ScrollForward));
+        ShowArrows(Index.Value);
+    }
+
+    public void ScrollNext() => Next();
+
+    public void ScrollForward() => Back();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetPrefabs(PresetPages);
+    }
+
+    protected override void OnStarted() => Index.Subscribe(ShowArrows).AddTo(this);
+
+    protected override void OnStepping() => SwipeSound.Play();
+
+    protected override void OnDestroyed() => buttons?.Dispose();
+
+    IDisposable Bind(Button? button, Action step) =>
+        button?.OnClickAsObservable().Where(_ => !Moving.Value).Subscribe(_ => step()) ?? Disposable.Empty;
+
+    void ShowArrows(int index)
+    {
+        if (ForwardArrow != null) ForwardArrow.Alpha = index == 0 ? 0 : 1;
+        if (NextArrow != null) NextArrow.Alpha = index + 1 >= Count ? 0 : 1;
+    }
+}

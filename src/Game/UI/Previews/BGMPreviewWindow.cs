@@ -1,0 +1,115 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>Plays a piece of music for a while before it is bought, then brings the earlier music back.</summary>
+public sealed class BGMPreviewWindow : WindowBase
+{
+    const float StepSeconds = 0.1f;
+
+    [Fill]
+    public Button PlayButton { get; set; } = null!;
+
+    [Fill]
+    public Slider Slider { get; set; } = null!;
+
+    [Fill]
+    public Text Title { get; set; } = null!;
+
+    [Fill]
+    public Button CloseButton { get; set; } = null!;
+
+    /// <summary>The play button's face while music plays.</summary>
+    [Fill]
+    public SceneObject Stop { get; set; } = null!;
+
+    [Fill]
+    public SceneObject Play { get; set; } = null!;
+
+    /// <summary>Seconds that a preview lasts.</summary>
+    public float Time { get; set; } = 15;
+
+    /// <summary>The music that played when the window opened; none in silence.</summary>
+    public SoundManagementRequest? Request { get; private set; }
+
+    public bool Playing { get; private set; }
+
+    public override void Initialization(WindowMessage message)
+    {
+        BeforeOpenWindow();
+        var address = (string?)message.Json?["address"] ?? "";
+        Title.Value = (string?)message.Json?["title"] ?? "";
+        OpenWindowAction().Forget();
+        Request = SoundManager.Instance.NowPlayBGMRequest;
+        PlayButton.OnClickAsObservable().Subscribe(_ =>
+        {
+            if (Playing) ReStartBGM();
+            else PlayBGM(address);
+        }).AddTo(this);
+        CloseButton.OnClickAsObservable().Subscribe(_ => CloseWindow()).AddTo(this);
+        PlayBGM(address);
+    }
+
+    public void PlayBGM(string address)
+    {
+        Slider.Value = 0;
+        ShowPlaying(true);
+        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, address, true, 0));
+    }
+
+    /// <summary>Ends the preview and resumes the earlier music.</summary>
+    public void ReStartBGM()
+    {
+        ShowPlaying(false);
+        Slider.Value = 0;
+        Messenger.Publish(Request ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));
+    }
+
+    public void CloseWindow()
+    {
+        if (Playing) ReStartBGM();
+        Close();
+    }
+
+    public void PlusSlider(float plusValue) => Slider.Value += plusValue;
+
+    protected override void OnStarted()
+    {
+        Slider.Max = Time;
+        Observable.Interval(TimeSpan.FromSeconds(StepSeconds)).Where(_ => Playing)
+            .Subscribe(_ => PlusSlider(StepSeconds)).AddTo(this);
+        Slider.OnValueChangedAsObservable().Where(value => Playing && value >= Slider.Max)
+            .Subscribe(_ => ReStartBGM()).AddTo(this);
+    }
+
+    void ShowPlaying(bool playing)
+    {
+        Playing = playing;
+        Play.ActiveSelf = !playing;
+        Stop.ActiveSelf = playing;
+    }
+}
+
+/// <summary>Plays a piece of music while it is held.</summary>
+public sealed class BGMPreviewButton : Button
+{
+    SoundManagementRequest? before;
+
+    public string BgmAddress { get; private set; } = "";
+
+    public void Init(string address)
+    {
+        BgmAddress = address;
+        before = SoundManager.Instance.NowPlayBGMRequest;
+    }
+
+    public void PlayBGM() =>
+        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, BgmAddress, true, 0));
+
+    public void PlayBeforeBGM() =>
+        Messenger.Publish(before ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));
+
+    protected override void OnStarted()
+    {
+        this.OnPointerDownAsObservable().Where(_ => BgmAddress.Length > 0).Subscribe(_ => PlayBGM()).AddTo(this);
+        this.OnPointerUpAsObservable().Where(_ => BgmAddress.Length > 0).Subscribe(_ => PlayBeforeBGM()).AddTo(this);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>Shows a background before it is bought.</summary>
+public sealed class BackGroundPreviewWindow : WindowBase
+{
+    [Fill]
+    public Text Title { get; set; } = null!;
+
+    [Fill]
+    public Image Image { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        BeforeOpenWindow();
+        Title.Value = (string?)message.Json?["title"] ?? "";
+        OpenWindowAction().Forget();
+        Draw((string?)message.Json?["address"] ?? "").Forget();
+    }
+
+    public Task Draw(string address) => UniUtility.SetFigure(Image, address, this);
+}
+
+/// <summary>Remembers the background that a shop's row offers.</summary>
+public sealed class BackGroundPreviewButton : Button
+{
+    public string BgAddress { get; private set; } = "";
+
+    public void Init(string address) => BgAddress = address;
+}

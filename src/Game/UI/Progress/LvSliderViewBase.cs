@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>
+/// An experience bar that fills, begins the next level with what is left over, and goes on. Whoever derives from it says
+/// how much each level needs.
+/// </summary>
+public abstract class LvSliderViewBase : Component
+{
+    const float FillSeconds = 0.3f;
+
+    [Fill]
+    public Slider Slider { get; set; } = null!;
+
+    /// <summary>Plays at each new level.</summary>
+    [Fill(Optional = true)]
+    public ParticleEmitter? Effect { get; set; }
+
+    [Fill(Optional = true)]
+    public Text? LvValueText { get; set; }
+
+    /// <summary>The last step has begun; nobody waits for its end.</summary>
+    public ReactiveProperty<bool> IsEndAnimation { get; } = new(false);
+
+    /// <summary>Set by those who know that the level can rise no further.</summary>
+    protected bool IsLvMax { get; set; }
+
+    /// <param name="nextExp">What the present level needs in all.</param>
+    /// <param name="getExp">What was gained.</param>
+    public virtual void StartAnimation(int nextExp, int getExp, int lvValue) => SliderAnimation(nextExp, getExp, lvValue);
+
+    public virtual void SliderAnimation(int nextExp, int getexp, int level)
+    {
+        var held = (int)Slider.Value;
+        if (held + getexp < nextExp)
+        {
+            Fill(held + getexp);
+            IsEndAnimation.Value = true;
+            return;
+        }
+        Fill(Slider.Max).Then(() => RaiseLevel(held + getexp - nextExp, level + 1));
+    }
+
+    /// <summary>What the level after this one needs; 0 when there is none.</summary>
+    public virtual int CalcNextExp(int nextLevel) => 0;
+
+    public virtual string LvNotation(int lv) => lv.ToString(CultureInfo.InvariantCulture);
+
+    void RaiseLevel(int left, int level)
+    {
+        Effect?.Play();
+        Messenger.Publish(SoundManagementRequest.CreateSERequest("se_lvup"));
+        if (LvValueText != null) LvValueText.Value = LvNotation(level);
+        var nextExp = IsLvMax ? 0 : CalcNextExp(level);
+        if (nextExp <= 0)
+        {
+            IsEndAnimation.Value = true;
+            return;
+        }
+        Slider.Value = 0;
+        Slider.Max = nextExp;
+        SliderAnimation(nextExp, left, level);
+    }
+
+    Tween Fill(float goal) => Tween.To(this, () => Slider.Value, value => Slider.Value = value, goal, FillSeconds);
+}

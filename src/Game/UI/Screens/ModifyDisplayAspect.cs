@@ -1,0 +1,40 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>How far a screen departs from the shape that the game is laid out for.</summary>
+public static class ModifyDisplayAspect
+{
+    public const float Width = Screen.Width;
+    public const float Height = Screen.Height;
+
+    const float HeightToWidth = Height / Width;
+    const float WidthToHeight = Width / Height;
+
+    /// <summary>At least 1.</summary>
+    public static float GetModifyAspectValue() => GetModifyAspectValue(Screen.Width, Screen.Height);
+
+    /// <summary>Reference pixels for one pixel of the screen.</summary>
+    public static float GetModifyScreenScale() => GetModifyScreenScale(Screen.Width, Screen.Height);
+
+    /// <summary>Whether the screen is broader than the reference.</summary>
+    public static bool IsModifyHorizontal() => IsModifyHorizontal(Screen.Width, Screen.Height);
+
+    /// <summary>At most 1.</summary>
+    public static float GetFixRatio() => GetFixRatio(Screen.Width, Screen.Height);
+
+    public static float GetModifyAspectValue(float width, float height)
+    {
+        var shape = width / height;
+        return shape < WidthToHeight ? WidthToHeight / shape : shape / WidthToHeight;
+    }
+
+    public static float GetModifyScreenScale(float width, float height) =>
+        IsModifyHorizontal(width, height) ? Height / height : Width / width;
+
+    public static bool IsModifyHorizontal(float width, float height) => height / width < HeightToWidth;
+
+    public static float GetFixRatio(float width, float height)
+    {
+        var shape = height / width;
+        return shape < HeightToWidth ? shape / HeightToWidth : HeightToWidth / shape;
+    }
+}

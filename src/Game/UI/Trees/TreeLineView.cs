@@ -1,0 +1,103 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>A line between two places of a tree, from one colour at its upper end to another at its lower one.</summary>
+public sealed class TreeLineView : Graphic
+{
+    readonly SKPoint[] corners = new SKPoint[4];
+    readonly SKColor[] colors = new SKColor[4];
+    readonly SKPaint paint = new() { IsAntialias = true };
+    SKVertices? mesh;
+
+    public TreeLineView() => IsTouchable = false;
+
+    public SKColor StartArrivalColor { get; set; }
+    public SKColor MiddleArrivalColor { get; set; }
+    public SKColor EndArrivalColor { get; set; }
+    public SKColor NotArrivalColor { get; set; }
+    public SKColor NotArrivalMiddleColor { get; set; }
+    public SKColor StartCanSelect { get; set; }
+    public SKColor EndCanSelect { get; set; }
+
+    /// <summary>Where the line leads to.</summary>
+    public ITreeNode? TreeNode { get; private set; }
+
+    public bool IsVertical { get; private set; }
+
+    /// <summary>The line begins in the middle between two generations.</summary>
+    public bool IsMiddle { get; private set; }
+
+    /// <summary>Upper left, upper right, lower right, lower left; y grows upwards.</summary>
+    public IReadOnlyList<SKPoint> Corners => corners;
+
+    /// <summary>The colours of the corners.</summary>
+    public IReadOnlyList<SKColor> Colors => colors;
+
+    public void SetVertices(
+        Vector2 start, Vector2 end, bool isVertical, float meshWidth, int sortingOrder, bool isArrival, bool isStartMiddle,
+        ITreeNode nextNode)
+    {
+        (TreeNode, IsVertical, IsMiddle) = (nextNode, isVertical, isStartMiddle);
+        Build(start, end, new Vector2(meshWidth, isVertical ? 0 : meshWidth) / 2, sortingOrder);
+        SetColor(isArrival, isVertical, isStartMiddle);
+    }
+
+    public void SetVertices(
+        Vector2 start, Vector2 end, float meshWidth, int sortingOrder, LineState state, ITreeNode nextNode)
+    {
+        TreeNode = nextNode;
+        Build(start, end, new Vector2(meshWidth, 0) / 2, sortingOrder);
+        SetColor(state);
+    }
+
+    public void ReDraw(UserHeroCard card) =>
+        SetColor((TreeNode as ICardTreeNode)?.GetStatus(card) != NodeStatus.CanNotAchieved, IsVertical, IsMiddle);
+
+    public void ReDraw(LineState lineState) => SetColor(lineState);
+
+    public void SetColor(bool isArrival, bool isVertical, bool isStartMiddle)
+    {
+        var (start, middle, end) = isArrival
+            ? (StartArrivalColor, MiddleArrivalColor, EndArrivalColor)
+            : (NotArrivalColor, NotArrivalMiddleColor, NotArrivalColor);
+        if (!isVertical) Paint(middle, middle);
+        else if (isStartMiddle) Paint(middle, end);
+        else Paint(start, middle);
+    }
+
+    /// <summary>An unknown state leaves the colours as they are.</summary>
+    public void SetColor(LineState lineState)
+    {
+        if (lineState == LineState.Reached) Paint(StartArrivalColor, EndArrivalColor);
+        else if (lineState == LineState.CanSelect) Paint(StartCanSelect, EndCanSelect);
+        else if (lineState == LineState.UnReach) Paint(NotArrivalColor, NotArrivalColor);
+    }
+
+    public void SetColor(bool isArrival) => SetColor(isArrival ? LineState.Reached : LineState.UnReach);
+
+    protected override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        mesh ??= SKVertices.CreateCopy(SKVertexMode.TriangleFan, corners, colors);
+        canvas.Translate(extent.X * Place.Pivot.X, extent.Y * (1 - Place.Pivot.Y));
+        canvas.Scale(1, -1);
+        canvas.DrawVertices(mesh, SKBlendMode.Dst, paint);
+    }
+
+    void Build(Vector2 start, Vector2 end, Vector2 half, int sortingOrder)
+    {
+        var sorted = new[] { start - half, start + half, end - half, end + half }
+            .OrderByDescending(corner => corner.Y).ThenBy(corner => corner.X).ToArray();
+        foreach (var (index, corner) in new[] { 0, 1, 3, 2 }.Index()) corners[index] = new SKPoint(sorted[corner].X, sorted[corner].Y);
+        Order = sortingOrder;
+    }
+
+    void Paint(SKColor upper, SKColor lower)
+    {
+        colors[0] = colors[1] = upper;
+        colors[2] = colors[3] = lower;
+        mesh = null;
+        Changed();
+    }
+}
