@@ -56,7 +56,10 @@ public sealed class GameServer : IAsyncDisposable
             FileProvider = new PhysicalFileProvider(content.DeliveryFolder),
             ServeUnknownFileTypes = true,
         });
-        application.MapWhen(http => http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
+        application.MapGet("/api/gacha/probs/{id:int}", (int id) => content.Scouts.TryGetValue(id, out var scout)
+            ? Results.Content(Endpoints.Gacha.DescribeChances(scout), "text/html; charset=utf-8")
+            : Results.NotFound());
+        application.MapWhen(http => http.GetEndpoint() is null && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
         return application;
     }
 }

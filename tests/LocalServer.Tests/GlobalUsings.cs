@@ -1,3 +1,4 @@
 global using Newtonsoft.Json.Linq;
 global using Quillfen.LocalServer;
+global using Quillfen.LocalServer.Storage;
 global using Xunit;

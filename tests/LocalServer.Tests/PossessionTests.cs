@@ -70,9 +70,16 @@ public class PossessionTests : ServerTest
     {
         var player = await CreatePlayer();
         await player.Play(101001);
+        // With the highest rank there is no further one that fills it up.
+        await Prepare(player, records =>
+        {
+            records.Profile.Value.UserRank = 100;
+            records.Profile.Save();
+            records.Stamina.Save(new StaminaRecord());
+        });
         await player.Play(101002);
         var missing = Missing();
-        Assert.InRange(missing, 1, 20);
+        Assert.InRange(missing, 1, 9);
 
         Clock.Move(TimeSpan.FromSeconds(480));
         await player.Login();

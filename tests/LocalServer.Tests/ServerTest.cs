@@ -25,6 +25,8 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected MovedClock Clock { get; } = new();
 
+    string DataFile => Path.Combine(folder, "server.db");
+
     protected string Address => server!.Address;
 
     public async ValueTask InitializeAsync() => await Start();
@@ -58,10 +60,22 @@ public abstract class ServerTest : IAsyncLifetime
         return player;
     }
 
+    /// <summary>Puts a player where a test begins, without the way there.</summary>
+    protected async Task Prepare(Caller player, Action<Player> change)
+    {
+        using (var store = PlayerStore.Open(DataFile))
+        {
+            var records = new Player(store, player.Id);
+            change(records);
+            records.Write();
+        }
+        await player.Login();
+    }
+
     async Task Start() => server = await GameServer.Start(new ServerOptions
     {
         Content = PackedGame.Folder,
-        DataFile = Path.Combine(folder, "server.db"),
+        DataFile = DataFile,
         Clock = Clock,
     });
 

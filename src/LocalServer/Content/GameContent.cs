@@ -20,6 +20,7 @@ public sealed class GameContent
         Letters = Read<Letter>("letters");
         NewPlayer = ReadFile("new-player").ToObject<NewPlayer>()!;
         News = ReadFile("news").ToObject<News>()!;
+        Scouts = Read<ScoutRecipe>("scouts");
     }
 
     public string ClientVersion { get; }
@@ -45,6 +46,9 @@ public sealed class GameContent
     public NewPlayer NewPlayer { get; }
 
     public News News { get; }
+
+    /// <summary>The ways to meet new characters.</summary>
+    public IReadOnlyDictionary<int, ScoutRecipe> Scouts { get; }
 
     /// <summary>
     /// Reads everything and fills the master tables. The process has them only once, so a further server of the same

@@ -111,3 +111,24 @@ public sealed class Contest
     public string BannerResourceName { get; set; } = "";
     public int Days { get; set; } = 7;
 }
+
+/// <summary>Who comes when one draws, and how often.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class ScoutRecipe
+{
+    /// <summary>What the game shows of it.</summary>
+    public JObject Record { get; set; } = [];
+
+    /// <summary>Chances in percent by the rank with which one comes.</summary>
+    public Dictionary<int, double> Hero { get; set; } = [];
+    public Dictionary<int, double> Sidekick { get; set; } = [];
+    public Featured Featured { get; set; } = new();
+}
+
+/// <summary>Cards that come more often than others of their rank, each with its own chance.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class Featured
+{
+    public List<int> Who { get; set; } = [];
+    public List<double> Percent { get; set; } = [];
+}

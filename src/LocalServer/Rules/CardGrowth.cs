@@ -36,6 +36,19 @@ public sealed class CardGrowth(PlayerGame game)
         game.Player.Relations.Save(relation.GetKey(), relation);
         game.Bag.AddItem(Bag.RelationExpItem, total - relation.TotalExp);
         game.Missions.Reach("relation", relation.Favorability);
+        new Lessons(game).Teach(sidekick, hero.StockId, relation.Favorability);
+    }
+
+    /// <summary>A hero's own quest opens its skill tree.</summary>
+    public void OpenSkillTree(int questId)
+    {
+        foreach (var card in game.Player.Heroes.All.Where(card => card.IsActive).ToList())
+        {
+            var step = card.SkillUpgradeStatus.SkillUpgrade + 1;
+            if (card.Master?.SkillUpgradeQuestInfos.Exists(info => info.QuestId == questId && info.SkillUpgrade == step) != true) continue;
+            card.SkillUpgradeStatus.SkillUpgrade = step;
+            game.Player.Heroes.Save(card.CardId, card);
+        }
     }
 
     public int GetRelation(UserHeroCard hero, UserSidekickCard sidekick) => FindRelation(hero, sidekick).Favorability;

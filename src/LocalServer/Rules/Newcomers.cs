@@ -14,6 +14,7 @@ public static class Newcomers
         player.Support.Save(1, CreateSupport(player));
         player.HomeCharacter.Save(gifts.Home);
         player.Stamina.Save();
+        player.Profile.Value.IsParallelWeaponReleased = true;
         for (var slot = 1; slot <= FirstSlots; slot++) player.SalesSlots.Save(slot, new UserSales { AllocationId = slot });
         player.Office.Save(new UserOffice { NowOfficeLevel = 1, NowSidekickCount = 1 });
         player.OfficeRooms.Save(1, new UserOfficeRoom { RoomId = 1, BgmAddress = gifts.Office.Bgm, BackGroundAddress = gifts.Office.Wallpaper });

@@ -43,6 +43,7 @@ public sealed class Player
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
         Friends = Hide(new Table<Friendship>(store, id, "friends"));
+        Draws = Hide(new Single<Dictionary<int, int>>(store, id, "draws"));
     }
 
     public int Id { get; }
@@ -98,6 +99,9 @@ public sealed class Player
 
     /// <summary>By the other player.</summary>
     public Table<Friendship> Friends { get; }
+
+    /// <summary>How often the player has drawn, by gacha, less what was exchanged.</summary>
+    public Single<Dictionary<int, int>> Draws { get; }
 
     public bool IsChanged => shared.Concat(hidden).Any(records => records.IsChanged);
 

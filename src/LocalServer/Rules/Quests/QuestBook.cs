@@ -47,6 +47,7 @@ public sealed class QuestBook(PlayerGame game)
             Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
         if (quest.Chapter is { ExecuteLimit: not null } chapter)
             Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
+        game.Growth.OpenSkillTree(quest.QuestId);
         game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, group = (int?)quest.Chapter?.GroupType });
     }
 

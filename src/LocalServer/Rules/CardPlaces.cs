@@ -1,0 +1,81 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>
+/// Puts a card's next rank, which is a card of its own, wherever the old one stood: in teams, in a quest
+/// that waits, and among those lent to others.
+/// </summary>
+public sealed class CardPlaces(PlayerGame game)
+{
+    public UserHeroCard Replace(UserHeroCard card, CardMaster next)
+    {
+        var after = Retire(game.Player.Heroes, card, next.CardId);
+        Change(place => place.HeroCardId == card.CardId, place => place.HeroCardId = next.CardId);
+        ChangeLent(place => place.HeroCardId == card.CardId, place => place.HeroCardId = next.CardId);
+        ChangeQuest(hero => hero.HeroCardId == card.CardId, hero => hero.HeroCardId = next.CardId);
+        return after;
+    }
+
+    public UserSidekickCard Replace(UserSidekickCard card, SidekickMaster next)
+    {
+        var after = Retire(game.Player.Sidekicks, card, next.CardId);
+        Change(place => place.SidekickCardId == card.CardId, place => place.SidekickCardId = next.CardId);
+        ChangeLent(place => place.SidekickCardId == card.CardId, place => place.SidekickCardId = next.CardId);
+        ChangeQuest(hero => hero.SidekickCardId == card.CardId, hero => hero.SidekickCardId = next.CardId);
+        return after;
+    }
+
+    /// <summary>A character carries the new skill where it carried the old one.</summary>
+    public void ReplaceSkill(int stockId, int oldSkill, int newSkill)
+    {
+        Change(
+            place => IsOf(place.HeroCardId, stockId) && place.EquipmentSkillIds.Contains(oldSkill),
+            place => place.EquipmentSkillIds = place.EquipmentSkillIds.ConvertAll(Renew));
+        ChangeLent(
+            place => IsOf(place.HeroCardId, stockId) && place.EquipmentSkillIds.Contains(oldSkill),
+            place => place.EquipmentSkillIds = place.EquipmentSkillIds.ConvertAll(Renew));
+
+        int Renew(int skill) => skill == oldSkill ? newSkill : skill;
+    }
+
+    static bool IsOf(int cardId, int stockId) => CardMaster.Find(cardId)?.StockId == stockId;
+
+    /// <summary>The old card stays, so that the game is told of it, but nobody sees it any more.</summary>
+    static TCard Retire<TCard, TMaster>(Table<TCard> cards, UserCard<TCard, TMaster> card, int nextId)
+        where TCard : UserCard<TCard, TMaster>
+        where TMaster : ServerData<int, TMaster>
+    {
+        var after = (TCard)card.Clone();
+        after.CardId = nextId;
+        card.IsActive = false;
+        cards.Save(card.CardId, (TCard)card);
+        cards.Save(nextId, after);
+        return after;
+    }
+
+    void Change(Predicate<TeamPlace> isMeant, Action<TeamPlace> change)
+    {
+        foreach (var teams in new[] { game.Player.Teams, game.Player.QuestTeams })
+            foreach (var key in teams.Keys.ToList())
+            {
+                var team = teams.Find(key)!;
+                var places = team.Positions.FindAll(isMeant);
+                places.ForEach(change);
+                if (places.Count > 0) teams.Save(key, team);
+            }
+    }
+
+    void ChangeQuest(Predicate<ChosenHero> isMeant, Action<ChosenHero> change)
+    {
+        var heroes = game.Player.Quest.Value.Team?.FindAll(isMeant) ?? [];
+        heroes.ForEach(change);
+        if (heroes.Count > 0) game.Player.Quest.Save();
+    }
+
+    void ChangeLent(Func<MySupportCard, bool> isMeant, Action<MySupportCard> change)
+    {
+        var support = game.Player.Support.Find(1)!;
+        var places = support.SupportCards.Values.Where(isMeant).ToList();
+        places.ForEach(change);
+        if (places.Count > 0) game.Player.Support.Save(1, support);
+    }
+}
