@@ -9,7 +9,7 @@ public class Ressurection : EffectDecorator
 
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (!receiver.BattleCharacter.IsAlive) receiver.BattleCharacter.Resurrection(Mult);
+        if (receiver.BattleCharacter is { IsAlive: false, IsReplaced: false } fallen) fallen.Resurrection(Mult);
     }
 
     public sealed class Properties

@@ -28,4 +28,9 @@ public class RogueWindowMessage(
         RogueSaveData saveData) =>
         new(sceneName, "RoguelikeTeamSidekickSelectWindow", OpenWindowType.OpenWindow, saveData,
             CreatePickerArguments(pos, team, questBonusRewardBases, null));
+
+    public static RogueWindowMessage CreateBattleRogueLoseWindow(
+        string sceneName, bool canNotContinue, RogueSaveData saveData) =>
+        new(sceneName, WindowAddressConstant.BattleRogueLoseWindow, OpenWindowType.OpenFrontWindow, saveData,
+            new JObject { ["canNotContinue"] = canNotContinue });
 }

@@ -2,8 +2,6 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-public enum SkillInputState { BeforeInput, Inputting, Inputted }
-
 /// <summary>What a combatant has done in the action under way.</summary>
 [Flags]
 public enum ActionFlag
@@ -18,13 +16,15 @@ public enum ActionFlag
 // How the combatant acts: by command or by itself, and what its passive skills answer.
 public sealed partial class BattleCharacter
 {
+    public enum InputState { BeforeInput, Inputting, Inputted }
+
     // Long enough to see whose turn it is.
     const int AutoSkillDelay = 200;
 
     /// <summary>Whether the action's skill has been used; nothing more is taken then.</summary>
     public bool UseActiveSkill { get; private set; }
 
-    public SkillInputState InputSkillState { get; private set; }
+    public InputState InputSkillState { get; private set; }
 
     public ActionFlag ThisActionFlag { get; private set; }
 
@@ -39,7 +39,7 @@ public sealed partial class BattleCharacter
     public async Task Action()
     {
         UseActiveSkill = false;
-        InputSkillState = SkillInputState.Inputting;
+        InputSkillState = InputState.Inputting;
         if (!CanAction)
         {
             ThisActionFlag |= ActionFlag.Skilled;
@@ -75,7 +75,7 @@ public sealed partial class BattleCharacter
         EndInput();
     });
 
-    public void ResetInput() => InputSkillState = SkillInputState.BeforeInput;
+    public void ResetInput() => InputSkillState = InputState.BeforeInput;
 
     public void PassiveSkillAction(SkillTiming timing, PassiveContext? context = null) =>
         Skill.ExecPassiveSkill(this, timing, context);
@@ -135,6 +135,6 @@ public sealed partial class BattleCharacter
     void EndInput()
     {
         UseActiveSkill = true;
-        InputSkillState = SkillInputState.Inputted;
+        InputSkillState = InputState.Inputted;
     }
 }

@@ -73,6 +73,16 @@ public sealed partial class BattleCharacter : IDisposable
     /// <summary>Whether the combatant also survives what has been announced to it.</summary>
     public bool TemporaryIsAlive => Data.TemporaryNowHpBeforeCalculation > 0;
 
+    /// <summary>Whether somebody else has taken the place of the fallen combatant, which leaves no way back.</summary>
+    public bool IsReplaced
+    {
+        get
+        {
+            var side = BattleDataHolder.Instance.GetOwnSide(this);
+            return side.FindLastIndex(member => member.PositionId == PositionId) > side.IndexOf(this);
+        }
+    }
+
     /// <summary>The element as effects leave it; every comparison of elements reads it.</summary>
     public Element GetElement() => Data.GetIgnoreElement() ? Element.None : Data.Element;
 
@@ -126,7 +136,7 @@ public sealed partial class BattleCharacter : IDisposable
         Data.PositionId = SubPosition;
         IsSub = true;
         BattleDataHolder.Instance.TeamList.Remove(this);
-        BattleDataHolder.Instance.AddSubTeamCharacter(this);
+        BattleDataHolder.Instance.AddReserve(this);
         Animation.Model?.SetActive(false);
     }
 

@@ -68,7 +68,11 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>A combatant has been seen to fall: a reserve may take its place.</summary>
-    public void AnnounceDeath(BattleCharacter character) => Messenger.Publish(new CharacterDeathMessage(character));
+    public void AnnounceDeath(BattleCharacter character)
+    {
+        EmitSubCharacter.Remember(character);
+        Messenger.Publish(new CharacterDeathMessage(character));
+    }
 
     public void PlayAllCharacterPassiveSkill(SkillTiming timing)
     {
@@ -78,9 +82,11 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>Lands everything that waits outside the hits of an active skill.</summary>
-    public void Settle()
+    public void Settle() => Settle(GetAllCharacter());
+
+    public void Settle(IReadOnlyList<BattleCharacter> characters)
     {
-        foreach (var character in GetAllCharacter())
+        foreach (var character in characters)
         {
             if (!character.IsAlive) continue;
             character.Data.ExecuteTemporaryDamageCalculation();

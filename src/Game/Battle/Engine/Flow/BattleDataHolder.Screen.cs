@@ -9,6 +9,8 @@ public sealed partial class BattleDataHolder
 
     public IBattleSounds? Sounds { get; set; }
 
+    public IBattleStage? Stage { get; set; }
+
     public IBattleClock Clock { get; set; } = new InstantClock();
 
     /// <summary>What has broken the battle; it does not go on then.</summary>

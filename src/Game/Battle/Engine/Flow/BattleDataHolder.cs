@@ -15,6 +15,8 @@ public sealed partial class BattleDataHolder : IDisposable
         SkillInvoker = new SkillInvoker(this);
         TimelineModel = new BattleTimelineModel(this);
         TimelineEvent = new BattleTimelineEvent(this);
+        StateManager = new BattleStateManager(this);
+        EmitSubCharacter = new EmitSubCharacter(this);
     }
 
     /// <summary>The battle that runs; before one has begun, an empty one.</summary>
@@ -69,11 +71,9 @@ public sealed partial class BattleDataHolder : IDisposable
 
     public void AddTeamCharacter(BattleCharacter character) => Add(character, TeamList.Add);
 
-    public void AddSubTeamCharacter(BattleCharacter character) => Add(character, SubTeamList.Enqueue);
-
     public void AddEnemyCharacter(BattleCharacter character) => Add(character, EnemyList.Add);
 
-    public void AddSubEnemyCharacter(BattleCharacter character) => Add(character, SubEnemyList.Enqueue);
+    public void AddReserve(BattleCharacter character) => Add(character, GetOwnReserve(character).Enqueue);
 
     public BattleCharacter? GetCharacterFromBattleId(int battleId) => characters.GetValueOrDefault(battleId);
 
@@ -126,12 +126,30 @@ public sealed partial class BattleDataHolder : IDisposable
         Statistics.Observe(this);
     }
 
-    /// <summary>Ends the combatants' listening. The statistics go on, for the last death is still to come.</summary>
+    /// <summary>Takes up the counters of a saved battle.</summary>
+    public void LoadCondition(BattleConditionSaveData condition)
+    {
+        ComboModel.NowCombo.Value = condition.Combo;
+        NowTurn.Value = condition.Turn;
+        ViewHolder.SetView(condition.View);
+        StateCallTime = condition.StateCallTime;
+    }
+
+    /// <summary>Begins to listen to the screen.</summary>
+    public void Subscribe()
+    {
+        BattleOrderModel.Subscribe();
+        TimelineEvent.Subscribe();
+        StateManager.Subscribe();
+    }
+
+    /// <summary>Ends the listening. The statistics go on, for the last death is still to come.</summary>
     public void Dispose()
     {
         foreach (var character in characters.Values) character.Dispose();
         BattleOrderModel.Dispose();
         TimelineEvent.Dispose();
+        StateManager.Dispose();
     }
 
     void Add(BattleCharacter character, Action<BattleCharacter> add)

@@ -1,0 +1,57 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>Brings reserves onto the places of the fallen when the next turn starts.</summary>
+public sealed class EmitSubCharacter(BattleDataHolder battle)
+{
+    const int FullTeam = 4;
+
+    readonly List<BattleCharacter> fallen = [];
+
+    public void Remember(BattleCharacter character) => fallen.Add(character);
+
+    /// <summary>The falls since the last call, oldest first. Those that find no reserve are forgotten.</summary>
+    public async Task EmitMessages()
+    {
+        if (fallen.Count == 0) return;
+        var falls = fallen.ToArray();
+        fallen.Clear();
+        foreach (var character in falls)
+            if (IsPlaceFree(character) && TakeReserve(character) is { } reserve)
+                await Emit(reserve, character.PositionId);
+    }
+
+    // Somebody may have come back to life meanwhile, or the place have been taken.
+    bool IsPlaceFree(BattleCharacter character)
+    {
+        var living = battle.GetOwnSide(character).Count(member => member.IsAlive);
+        return !character.IsAlive && !character.IsReplaced
+            && living < (character.IsEnemy ? battle.StartEnemyCount : FullTeam);
+    }
+
+    /// <summary>The first reserve that lives; the fallen before it go to the end.</summary>
+    BattleCharacter? TakeReserve(BattleCharacter character)
+    {
+        var reserves = battle.GetOwnReserve(character);
+        if (!reserves.Any(reserve => reserve.IsAlive)) return null;
+        while (!reserves.Peek().IsAlive) reserves.Enqueue(reserves.Dequeue());
+        return reserves.Dequeue();
+    }
+
+    async Task Emit(BattleCharacter character, int positionId)
+    {
+        character.SetMainPosition(positionId);
+        if (battle.Stage is { } stage) await stage.Place(character, isRestored: false);
+        character.Subscribe();
+        character.Animation.SetBattleIn();
+        character.PassiveSkillAction(SkillTiming.Parameter);
+        character.Data.SetStatus();
+        character.PassiveSkillAction(SkillTiming.BattleStart);
+        battle.PlayAllCharacterPassiveSkill(SkillTiming.AutoAction);
+        character.Data.SetModifyMaxHP(isLoadFromSaveData: false);
+        battle.EmitAppearanceSkills([character]);
+        battle.Settle(battle.GetOwnSide(character));
+        Messenger.Publish(new CharacterEmitMessage(positionId, character.IsEnemy, character));
+    }
+}

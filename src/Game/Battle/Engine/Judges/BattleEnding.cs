@@ -1,0 +1,132 @@
+using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.Quest;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>The battle is over. Whoever shows it runs its ending.</summary>
+public sealed record BattleEnd(bool IsWin, BattleEnding Ending);
+
+/// <summary>What follows the end of a battle on the screen. Kinds of battles differ in parts of it.</summary>
+public class BattleEnding
+{
+    /// <summary>The scene whose windows show results.</summary>
+    protected const string Scene = "Main_QuestBattle";
+
+    // The last hit is to be seen before the music changes, and a defeat to sink in.
+    const int WinDelay = 50;
+    const int LoseDelay = 1000;
+    const string UsualWinBGM = "bgm_victory";
+
+    protected static BattleDataHolder Battle => BattleDataHolder.Instance;
+
+    protected static BattleQuestEvent QuestEvent => Battle.BattleQuestEvent!;
+
+    protected static List<UserBattleHero> Heroes => QuestEvent.Team?.Member ?? [];
+
+    /// <param name="questId">The quest in progress, for the windows.</param>
+    public async Task Win(int questId)
+    {
+        Battle.PlayTimelines(new BattleWinState());
+        await Battle.Clock.Delay(WinDelay);
+        var music = string.IsNullOrEmpty(QuestEvent.WinBGM) ? UsualWinBGM : QuestEvent.WinBGM;
+        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
+        Battle.Dispose();
+        await Battle.PlayCutin();
+        await PlayEndView();
+        await OpenResultView(questId, isWin: true);
+    }
+
+    public async Task Lose(int questId)
+    {
+        await Battle.Clock.Delay(LoseDelay);
+        await LoseEvent(questId);
+    }
+
+    protected virtual Task OpenResultView(int questId, bool isWin)
+    {
+        Messenger.Publish(QuestEvent.QuestEffects is { } effects
+            ? WindowMessage.CreateQuestEffectBattleResultWindow(Scene, Heroes, effects, questId)
+            : WindowMessage.CreateBattleResultWindow(Scene, Heroes, QuestEvent.Rewards, QuestEvent.Drops, questId));
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The battle stays as it is, for it can be continued from the window.</summary>
+    protected virtual Task LoseEvent(int questId)
+    {
+        Messenger.Publish(WindowMessage.CreateBattleLoseWindow(Scene, QuestEvent.CanNotContinue));
+        return Task.CompletedTask;
+    }
+
+    protected static Task PlayEndView() => Battle.Stage?.PlayEndView() ?? Task.CompletedTask;
+}
+
+/// <summary>A lost battle does not end its quest.</summary>
+public sealed class StockEnding : BattleEnding
+{
+    protected override Task LoseEvent(int questId)
+    {
+        Battle.Dispose();
+        if (Battle.TeamList.FindAll(hero => hero.HasVoice).GetRandom() is { } speaker)
+            Battle.Sounds?.PlayVoice(speaker.GetVoiceFilename(VoiceKind.lose));
+        Messenger.Publish(new QuestSceneEndMessage(true, new BattleEventResult(false, Battle)));
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>One of a series: the server counts the score and sends what comes next, won or lost.</summary>
+public sealed class ScoreAttackEnding : BattleEnding
+{
+    protected override async Task OpenResultView(int questId, bool isWin)
+    {
+        var result = new BattleEventResult(isWin, Battle);
+        var next = await QuestAPIConnector.RequestNextBattleEvent(questId, QuestEvent, result);
+        Messenger.Publish(WindowMessage.CreateScoreAttackBattleResultWindow(
+            Scene, next as ContinuousBattleQuestEvent, Heroes, questId, isWin));
+    }
+
+    protected override async Task LoseEvent(int questId)
+    {
+        Battle.Dispose();
+        await PlayEndView();
+        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.StopNow, "", isLoop: false, 0));
+        await OpenResultView(questId, isWin: false);
+    }
+}
+
+/// <summary>A hero's trial.</summary>
+public sealed class SkillUpgradeEnding : BattleEnding
+{
+    protected override Task OpenResultView(int questId, bool isWin)
+    {
+        Messenger.Publish(WindowMessage.CreateSkillUpgradeBattleResultWindow(Scene, Heroes, questId, isWin));
+        return Task.CompletedTask;
+    }
+}
+
+public sealed class BattleTowerEnding : BattleEnding
+{
+    protected override Task OpenResultView(int questId, bool isWin)
+    {
+        Messenger.Publish(WindowMessage.CreateBattleTowerBattleResultWindow(Scene, Heroes, questId));
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>A battle of an expedition.</summary>
+public sealed class RogueEnding : BattleEnding
+{
+    protected override Task OpenResultView(int questId, bool isWin)
+    {
+        Messenger.Publish(RogueBattleResultWindowMessage.CreateRoguelikeBattleResultWindow(
+            Scene, Heroes, QuestEvent.Rewards, QuestEvent.RogueEntity!));
+        return Task.CompletedTask;
+    }
+
+    protected override Task LoseEvent(int questId)
+    {
+        Battle.Dispose();
+        Messenger.Publish(RogueWindowMessage.CreateBattleRogueLoseWindow(
+            Scene, QuestEvent.CanNotContinue, QuestEvent.RogueEntity!.RogueSaveData!));
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Quillfen.Game.Battle;
+
+public enum EndConditionType
+{
+    None = 0,
+    KnockdownCharacter = 1,
+    SaveCharacter = 2,
+    ElapseTurnWin = 3,
+    ElapseTurnLose = 4,
+    StockBattleJudge = 5,
+    KnockoutCharacter = 6,
+    ScoreAttackBattle = 7,
+    ScoreAttackKnockOutBattle = 8,
+    ScoreAttackTurnWinBattleJudge = 9,
+    TeamCharacterKnockOutBattleJudge = 10,
+    SkillUpgradeBattleJudge = 11,
+    BossHPMaxBattleJudge = 12,
+    RogueBattleJudge = 13,
+    RogueKnockOutBattleJudge = 14,
+    KnockOutWithoutBossWinBattleJudge = 15,
+    BattleTowerBattleJudge = 16,
+}
+
+/// <summary>Makes the judges that a battle's event asks for.</summary>
+public static class BattleJudgeFactory
+{
+    static readonly Dictionary<EndConditionType, Func<JObject, BattleJudgeBase>> Judges = new()
+    {
+        [EndConditionType.SaveCharacter] = json => new CharacterAliveBattleJudge(Read(json, "stockId")),
+        [EndConditionType.ElapseTurnWin] = json => new TurnWinBattleJudge(Read(json, "turn")),
+        [EndConditionType.ElapseTurnLose] = json => new TurnLoseBattleJudge(Read(json, "turn")),
+        [EndConditionType.StockBattleJudge] = _ => new BattleJudge { Ending = new StockEnding() },
+        [EndConditionType.KnockoutCharacter] = json => new CharacterKnockOutBattleJudge(Read(json, "position")),
+        [EndConditionType.ScoreAttackBattle] = _ => new BattleJudge { Ending = new ScoreAttackEnding() },
+        [EndConditionType.ScoreAttackKnockOutBattle] = json =>
+            new CharacterKnockOutBattleJudge(Read(json, "position")) { Ending = new ScoreAttackEnding() },
+        [EndConditionType.ScoreAttackTurnWinBattleJudge] = json =>
+            new TurnWinBattleJudge(Read(json, "turn")) { Ending = new ScoreAttackEnding() },
+        [EndConditionType.TeamCharacterKnockOutBattleJudge] = json =>
+            new TeamCharacterKnockOutBattleJudge(Read(json, "position")),
+        [EndConditionType.SkillUpgradeBattleJudge] = _ => new BattleJudge { Ending = new SkillUpgradeEnding() },
+        [EndConditionType.BossHPMaxBattleJudge] = _ => new BossHPMaxBattleJudge(),
+        [EndConditionType.RogueBattleJudge] = _ => new BattleJudge { Ending = new RogueEnding() },
+        [EndConditionType.RogueKnockOutBattleJudge] = json =>
+            new CharacterKnockOutBattleJudge(Read(json, "position")) { Ending = new RogueEnding() },
+        [EndConditionType.KnockOutWithoutBossWinBattleJudge] = _ => new KnockOutWithoutBossWinBattleJudge(),
+        [EndConditionType.BattleTowerBattleJudge] = _ => new BattleJudge { Ending = new BattleTowerEnding() },
+    };
+
+    /// <summary>One judge for each end condition in its order; without any, the usual one.</summary>
+    public static IEnumerable<BattleJudgeBase> CreateBattleJudges(JArray? endConditions) =>
+        endConditions is { Count: > 0 }
+            ? endConditions.OfType<JObject>().Select(CreateBattleJudge)
+            : [new BattleJudge()];
+
+    /// <summary>Kinds that are not in the table end as usual.</summary>
+    public static BattleJudgeBase CreateBattleJudge(JObject endCondition) =>
+        Judges.TryGetValue((EndConditionType)Read(endCondition, "conditionType"), out var create)
+            ? create(endCondition)
+            : new BattleJudge();
+
+    static int Read(JObject json, string key) => (int?)json[key] ?? 0;
+}

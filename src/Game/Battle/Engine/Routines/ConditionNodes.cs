@@ -1,0 +1,69 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>Holds after so many actions for which it did not.</summary>
+public sealed class ActionTimeConditionNode(int value, SkillNode trueNode, SkillNode falseNode)
+    : ConditionNode(value, trueNode, falseNode)
+{
+    /// <summary>The actions since it last held.</summary>
+    [JsonProperty("turn")] public int Turn { get; private set; }
+
+    [JsonProperty("nextTurn")] public int NextTurn => Turn < Value ? Turn + 1 : 0;
+
+    [JsonProperty] public int RemainingTime => Value - Turn;
+
+    protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
+        (moment == ActionMoment.Now ? Turn : NextTurn) >= Value;
+
+    protected override void MoveOn() => Turn = NextTurn;
+}
+
+/// <summary>Holds while the gauge has so much View.</summary>
+public sealed class ViewConditionNode(int value, SkillNode trueNode, SkillNode falseNode)
+    : ConditionNode(value, trueNode, falseNode)
+{
+    protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
+        BattleDataHolder.Instance.GetNowView() >= Value;
+}
+
+/// <summary>Holds on turns that leave the value when divided; without a divisor on that turn alone.</summary>
+public sealed class TurnNode(int value, int turn, SkillNode trueNode, SkillNode falseNode)
+    : ConditionNode(value, trueNode, falseNode)
+{
+    [JsonProperty("turn")] public int Turn { get; } = turn;
+
+    protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment)
+    {
+        var now = BattleDataHolder.Instance.NowTurn.CurrentValue + (moment == ActionMoment.Now ? 0 : 1);
+        return (Turn == 0 ? now : now % Turn) == Value;
+    }
+}
+
+/// <summary>A coin, thrown one action ahead so that it can be announced. The first time it holds.</summary>
+public sealed class RandomNode(int value, SkillNode trueNode, SkillNode falseNode)
+    : ConditionNode(value, trueNode, falseNode)
+{
+    bool thisTurn = true;
+    bool nextTurn = ThrowCoin();
+
+    protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
+        moment == ActionMoment.Now ? thisTurn : nextTurn;
+
+    protected override void MoveOn() => (thisTurn, nextTurn) = (nextTurn, ThrowCoin());
+
+    static bool ThrowCoin() => BattleChance.Range(0, 2) == 0;
+}
+
+/// <summary>Holds while the same kind of conditions hold that effects have.</summary>
+public sealed class TriggerNode(int value, string trigger, SkillNode trueNode, SkillNode falseNode)
+    : ConditionNode(value, trueNode, falseNode)
+{
+    readonly List<EffectTrigger> triggers =
+        trigger.Length == 0 ? [] : EffectTriggerFactory.CreateEffectTriggers(DataJson.Read<JArray>(trigger));
+
+    [JsonProperty("trigger")] public string TriggerString { get; } = trigger;
+
+    protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
+        triggers.CheckAll(invoker, null, null);
+}

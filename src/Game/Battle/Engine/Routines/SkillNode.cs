@@ -1,0 +1,80 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>The action that a question is about.</summary>
+public enum ActionMoment { Now, Next }
+
+/// <summary>
+/// A node of an enemy's way to decide. Asking it changes nothing; only when the enemy has acted do the nodes that it has
+/// passed move on.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class SkillNode
+{
+    [JsonProperty("class")] public string ClassName => GetType().Name;
+
+    /// <summary>The place of the skill in the enemy's list.</summary>
+    public abstract int GetSkillIndex(BattleCharacter invoker, ActionMoment moment);
+
+    public abstract void Advance(BattleCharacter invoker);
+
+    /// <summary>This node and those below it.</summary>
+    public abstract IEnumerable<SkillNode> GetConnectNode();
+}
+
+/// <summary>A leaf: the skill to use.</summary>
+public sealed class ActionNode(int value) : SkillNode
+{
+    [JsonProperty("value")] public int Value { get; } = value;
+
+    public override int GetSkillIndex(BattleCharacter invoker, ActionMoment moment) => Value;
+
+    public override void Advance(BattleCharacter invoker)
+    {
+    }
+
+    public override IEnumerable<SkillNode> GetConnectNode() => [this];
+}
+
+/// <summary>The root.</summary>
+public sealed class StartNode(SkillNode outputNode) : SkillNode
+{
+    [JsonProperty("node")] public SkillNode OutputNode { get; } = outputNode;
+
+    public override int GetSkillIndex(BattleCharacter invoker, ActionMoment moment) =>
+        OutputNode.GetSkillIndex(invoker, moment);
+
+    public override void Advance(BattleCharacter invoker) => OutputNode.Advance(invoker);
+
+    public override IEnumerable<SkillNode> GetConnectNode() => OutputNode.GetConnectNode();
+}
+
+/// <summary>A branch.</summary>
+public abstract class ConditionNode(int value, SkillNode trueNode, SkillNode falseNode) : SkillNode
+{
+    [JsonProperty("value")] public int Value { get; } = value;
+    [JsonProperty("trueNode")] public SkillNode TrueNode { get; } = trueNode;
+    [JsonProperty("falseNode")] public SkillNode FalseNode { get; } = falseNode;
+
+    public sealed override int GetSkillIndex(BattleCharacter invoker, ActionMoment moment) =>
+        GetBranch(invoker, moment).GetSkillIndex(invoker, moment);
+
+    public sealed override void Advance(BattleCharacter invoker)
+    {
+        GetBranch(invoker, ActionMoment.Now).Advance(invoker);
+        MoveOn();
+    }
+
+    public sealed override IEnumerable<SkillNode> GetConnectNode() =>
+        [this, .. TrueNode.GetConnectNode(), .. FalseNode.GetConnectNode()];
+
+    protected abstract bool CheckCondition(BattleCharacter invoker, ActionMoment moment);
+
+    protected virtual void MoveOn()
+    {
+    }
+
+    SkillNode GetBranch(BattleCharacter invoker, ActionMoment moment) =>
+        CheckCondition(invoker, moment) ? TrueNode : FalseNode;
+}

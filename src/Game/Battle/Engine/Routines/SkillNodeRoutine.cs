@@ -1,0 +1,68 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>An enemy's way to decide, as its quest describes it.</summary>
+public sealed class SkillNodeRoutine : ISkillRoutine
+{
+    static readonly Dictionary<string, Func<JObject, SkillNode>> Nodes = new()
+    {
+        ["StartNode"] = json => new StartNode(ReadNode(json, "node")),
+        ["ActionTimeConditionNode"] = json =>
+            new ActionTimeConditionNode(Read(json, "value"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+        ["ViewConditionNode"] = json =>
+            new ViewConditionNode(Read(json, "value"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+        ["ActionNode"] = json => new ActionNode(Read(json, "value")),
+        ["TurnNode"] = json => new TurnNode(
+            Read(json, "value"), Read(json, "turn"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+        ["RandomNode"] = json =>
+            new RandomNode(Read(json, "value"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+        ["TriggerNode"] = json => new TriggerNode(
+            Read(json, "value"), (string?)json["trigger"] ?? "", ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+    };
+
+    readonly StartNode? start;
+
+    SkillNodeRoutine(StartNode? start) => this.start = start;
+
+    public int? RemainTurn => start?.GetConnectNode().OfType<ActionTimeConditionNode>()
+        .Min(node => (int?)node.RemainingTime);
+
+    /// <summary>Without a description, or with one that cannot be read, the enemy always uses its first skill.</summary>
+    public static SkillNodeRoutine Create(JObject? routine)
+    {
+        if (routine is null) return new SkillNodeRoutine(null);
+        try
+        {
+            return new SkillNodeRoutine((StartNode)CreateNode(routine));
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidCastException)
+        {
+            Log.Error(failure, "An enemy's routine cannot be read: {0}", routine);
+            return new SkillNodeRoutine(null);
+        }
+    }
+
+    public BattleSkill GetSkill(BattleCharacter invoker)
+    {
+        var skills = invoker.Skill.Skills;
+        var index = start?.GetSkillIndex(invoker, ActionMoment.Now) ?? 0;
+        return skills[index >= 0 && index < skills.Count ? index : 0];
+    }
+
+    public int GetNextSkillIndex(BattleCharacter invoker) => start?.GetSkillIndex(invoker, ActionMoment.Next) ?? 0;
+
+    public void Advance(BattleCharacter invoker) => start?.Advance(invoker);
+
+    /// <summary>The JSON text for the suspend file. Read again, counters and coins start anew.</summary>
+    public string Write() => new JObject { ["nodes"] = start is null ? null : DataJson.ToToken(start) }.ToString(Formatting.None);
+
+    static SkillNode CreateNode(JObject json) =>
+        Nodes.TryGetValue((string?)json["class"] ?? "", out var create)
+            ? create(json)
+            : throw new JsonSerializationException("Unknown node " + json["class"]);
+
+    static SkillNode ReadNode(JObject json, string key) =>
+        json[key] is JObject node ? CreateNode(node) : throw new JsonSerializationException("A node has no " + key);
+
+    static int Read(JObject json, string key) =>
+        (int?)json[key] ?? throw new JsonSerializationException("A node has no " + key);
+}

@@ -1,0 +1,67 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>
+/// A battle as it stood at the end of a turn. The keys are fixed: a game goes on from the file of an older version.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class BattleSaveData
+{
+    const int NowSaveDataVersion = 2;
+
+    [JsonConstructor]
+    public BattleSaveData()
+    {
+    }
+
+    public BattleSaveData(BattleDataHolder battle)
+    {
+        BattleEventId = battle.BattleQuestEvent?.EventId ?? 0;
+        Team = Save(battle.TeamList);
+        SubTeam = Save(battle.SubTeamList);
+        Enemy = Save(battle.EnemyList);
+        SubEnemy = Save(battle.SubEnemyList);
+        Condition = new BattleConditionSaveData(battle);
+        Statistics = battle.Statistics;
+    }
+
+    /// <summary>Never looked at.</summary>
+    [JsonProperty("version")] public int SaveDataVersion => NowSaveDataVersion;
+
+    [JsonProperty("battleEventId")] public int BattleEventId { get; private set; }
+    [JsonProperty("team")] public List<BattleCharacterSaveData> Team { get; private set; } = [];
+    [JsonProperty("subTeam")] public List<BattleCharacterSaveData> SubTeam { get; private set; } = [];
+    [JsonProperty("enemy")] public List<BattleCharacterSaveData> Enemy { get; private set; } = [];
+    [JsonProperty("subEnemy")] public List<BattleCharacterSaveData> SubEnemy { get; private set; } = [];
+    [JsonProperty("condition")] public BattleConditionSaveData Condition { get; private set; } = new();
+    [JsonProperty("statistics")] public BattleStatistics Statistics { get; private set; } = new();
+
+    public virtual bool IsExecuteBattleData(BattleQuestEvent questEvent) => BattleEventId == questEvent.EventId;
+
+    static List<BattleCharacterSaveData> Save(IEnumerable<BattleCharacter> characters) =>
+        [.. characters.Select(character => new BattleCharacterSaveData(character))];
+}
+
+/// <summary>What the battle as a whole has come to.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class BattleConditionSaveData
+{
+    [JsonConstructor]
+    public BattleConditionSaveData()
+    {
+    }
+
+    public BattleConditionSaveData(BattleDataHolder battle)
+    {
+        Turn = battle.NowTurn.CurrentValue;
+        View = battle.GetNowView();
+        Combo = battle.ComboModel.NowCombo.CurrentValue;
+        StartEnemyCount = battle.StartEnemyCount;
+        StateCallTime = battle.StateCallTime;
+    }
+
+    [JsonProperty("turn")] public int Turn { get; private set; }
+    [JsonProperty("view")] public int View { get; private set; }
+    [JsonProperty("combo")] public int Combo { get; private set; }
+    [JsonProperty("startEnemyCount")] public int StartEnemyCount { get; private set; }
+    [JsonProperty("stateCallTime")] public Dictionary<string, int> StateCallTime { get; private set; } = [];
+}

@@ -1,0 +1,30 @@
+using Quillfen.Game.Event.Roguelike;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>A battle of an expedition, known by the place on the map where it is fought.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class RoguelikeBattleSaveData : BattleSaveData
+{
+    const int NowRoguelikeVersion = 1;
+
+    [JsonConstructor]
+    RoguelikeBattleSaveData()
+    {
+    }
+
+    public RoguelikeBattleSaveData(BattleDataHolder battle, RogueBattleEntity entity)
+        : base(battle)
+    {
+        RoguelikeFloorId = entity.RogueSaveData?.NowFloorId ?? 0;
+        RoguelikeNodeId = entity.RogueSaveData?.NowNodeId ?? 0;
+    }
+
+    [JsonProperty("roguelikeVersion")] public int RoguelikeVersion => NowRoguelikeVersion;
+    [JsonProperty("rogueFloor")] public int RoguelikeFloorId { get; private set; }
+    [JsonProperty("rogueNodeId")] public int RoguelikeNodeId { get; private set; }
+
+    public override bool IsExecuteBattleData(BattleQuestEvent questEvent) =>
+        questEvent.RogueEntity?.RogueSaveData is { } place
+        && place.NowFloorId == RoguelikeFloorId && place.NowNodeId == RoguelikeNodeId;
+}

@@ -1,0 +1,48 @@
+using Quillfen.Game.Event.Roguelike;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>The file from which a battle goes on after the game was closed in the middle. Expeditions have their own.</summary>
+public sealed class SuspendFile
+{
+    public static readonly SuspendFile Battle = new("datas/battleSaveData", typeof(BattleSaveData));
+    public static readonly SuspendFile Roguelike = new("roguelikeDatas/battleSaveData", typeof(RoguelikeBattleSaveData));
+
+    readonly FilePath path;
+    readonly Type type;
+
+    SuspendFile(string path, Type type)
+    {
+        this.path = new FilePath(path);
+        this.type = type;
+    }
+
+    public static SuspendFile For(RogueBattleEntity? rogueEntity) => rogueEntity is null ? Battle : Roguelike;
+
+    public static void Save(BattleDataHolder battle)
+    {
+        var rogueEntity = battle.BattleQuestEvent?.RogueEntity;
+        var record = rogueEntity is null ? new BattleSaveData(battle) : new RoguelikeBattleSaveData(battle, rogueEntity);
+        FileOperator.Save(For(rogueEntity).path, DataJson.Write(record), FileOperator.BackupScope.DisableBackupFile);
+    }
+
+    /// <summary>What was saved of this battle. A file of another battle, or one that cannot be read, is removed.</summary>
+    public BattleSaveData? Load(BattleQuestEvent questEvent)
+    {
+        try
+        {
+            var text = FileOperator.Load(path);
+            if (string.IsNullOrEmpty(text)) return null;
+            var saved = (BattleSaveData)DataJson.Read(text, type);
+            if (saved.IsExecuteBattleData(questEvent)) return saved;
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "The saved battle cannot be read");
+        }
+        Remove();
+        return null;
+    }
+
+    public void Remove() => FileOperator.Remove(path);
+}

@@ -1,0 +1,95 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>Sets a battle up and starts its first turn. The same for battles on the screen and without one.</summary>
+public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questEvent)
+{
+    /// <summary>The battle as it was saved, when that was this one and can be read; otherwise a new one.</summary>
+    public static BattleEntity CreateEntity(BattleQuestEvent questEvent)
+    {
+        if (SuspendFile.For(questEvent.RogueEntity) is var file && file.Load(questEvent) is { } saved)
+        {
+            try
+            {
+                return BattleEntity.Restore(saved);
+            }
+            catch (Exception failure)
+            {
+                Log.Error(failure, "The saved battle {0} cannot be restored and starts anew", questEvent.EventId);
+                file.Remove();
+            }
+        }
+        return BattleEntity.Create(questEvent);
+    }
+
+    /// <summary>Puts the combatants on their places and lets them prepare.</summary>
+    public async Task Prepare(BattleEntity entity)
+    {
+        battle.IsBattleStart = false;
+        battle.BattleQuestEvent = questEvent;
+        battle.StartEnemyCount = entity.StartEnemyCount;
+        battle.BattleDirectionConditions = Read<BattleDirectionCondition>(questEvent.DirectionCondition);
+        battle.BattleEventConditions = Read<BattleEventCondition>(questEvent.EventCondition);
+        battle.BattleJudges.AddRange(BattleJudgeFactory.CreateBattleJudges(questEvent.EndCondition));
+        battle.InitializeStatistics(entity.SaveData?.Statistics);
+        if (entity.SaveData is { } saved) battle.LoadCondition(saved.Condition);
+        await Place(entity);
+        battle.Subscribe();
+        if (questEvent.CanNotAuto) BattleMode.Instance.SetAutoMode(false);
+        await battle.ShowDirections(new BattleInitState());
+        RunStartSkills(entity.IsRestored);
+        battle.IsFirstTurnNew = !entity.IsRestored;
+    }
+
+    /// <summary>Announces the battle and hands it over to its first turn.</summary>
+    public async Task Start()
+    {
+        PlayStartVoice();
+        if (battle.Stage is { } stage) await stage.PlayStartCutin();
+        foreach (var character in battle.GetAllCharacter()) character.Animation.SetBattleIn();
+        battle.IsBattleStart = true;
+        Messenger.Publish(new StateEndMessage(new TurnStartState()));
+    }
+
+    static List<T> Read<T>(JArray? conditions) =>
+        [.. (conditions ?? []).OfType<JObject>().Select(condition => DataJson.Convert<T>(condition)!)];
+
+    async Task Place(BattleEntity entity)
+    {
+        foreach (var character in entity.TeamCharacter.Concat(entity.Enemies))
+        {
+            character.Data.RefreshIsTakeOffFlag();
+            if (character.IsSub) battle.AddReserve(character);
+            else if (character.IsEnemy) battle.AddEnemyCharacter(character);
+            else battle.AddTeamCharacter(character);
+        }
+        if (battle.Stage is { } stage)
+            await Task.WhenAll(battle.GetAllCharacter().Select(character => stage.Place(character, entity.IsRestored)));
+        foreach (var character in battle.BattleCharacterDict.Values) character.Subscribe();
+    }
+
+    /// <summary>A battle that is taken up again has had its start already: only automatic play is arranged anew.</summary>
+    void RunStartSkills(bool isRestored)
+    {
+        if (!isRestored)
+        {
+            battle.PlayAllCharacterPassiveSkill(SkillTiming.Parameter);
+            foreach (var character in battle.GetLivingCharacters()) character.Data.SetStatus();
+            battle.PlayAllCharacterPassiveSkill(SkillTiming.BattleStart);
+        }
+        battle.PlayAllCharacterPassiveSkill(SkillTiming.AutoAction);
+        foreach (var character in battle.GetLivingCharacters()) character.Data.SetModifyMaxHP(isRestored);
+        if (!isRestored) battle.PlayAllCharacterPassiveSkill(SkillTiming.BattleStartAfterMaxHpModified);
+    }
+
+    void PlayStartVoice()
+    {
+        if (battle.Sounds is not { } sounds) return;
+        var moment = new BattleStartVoicePlayState();
+        if (battle.BattleDirectionConditions.Find(direction => direction.CanActivate(moment)) is { } direction)
+            sounds.PlayVoice(direction.Address);
+        else if (battle.TeamList.FindAll(hero => hero.HasVoice).GetRandom() is { } speaker)
+            sounds.PlayVoice(speaker, VoiceKind.battleStart);
+    }
+}

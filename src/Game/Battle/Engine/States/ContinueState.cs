@@ -1,0 +1,48 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>
+/// Puts a lost battle back on its feet after the player has paid for it. The window that has asked starts it directly;
+/// it leads into the end of the turn.
+/// </summary>
+public sealed class ContinueState : IBattleState
+{
+    // Keeps the team from falling again at once.
+    const int InvincibleSkillId = 2;
+    const float FullHp = 100;
+
+    public Task StartState()
+    {
+        var battle = BattleDataHolder.Instance;
+        battle.Guard(() => Continue(battle));
+        return Task.CompletedTask;
+    }
+
+    static void Continue(BattleDataHolder battle)
+    {
+        battle.End = null;
+        battle.IsBattleStart = false;
+        foreach (var character in battle.TeamList.Concat(battle.SubTeamList)) character.Resurrection(FullHp);
+        foreach (var reserve in battle.TeamList.FindAll(character => character.IsTeamSubCharacter)) reserve.SetSubPosition();
+        foreach (var character in battle.GetAllCharacter().Union(battle.SubTeamList))
+            battle.Send(new RemoveOrderMessage(character));
+        foreach (var character in battle.TeamList)
+            Messenger.Publish(new CharacterEmitMessage(character.PositionId, character.IsEnemy, character));
+        Strengthen(battle);
+        new SystemSkillInvoker(InvincibleSkillId, [.. battle.TeamList]).ExecSkill();
+        battle.IsBattleStart = true;
+        Messenger.Publish(new StateEndMessage(new TurnEndState()));
+    }
+
+    /// <summary>What the team has got at the start of the battle, once more.</summary>
+    static void Strengthen(BattleDataHolder battle)
+    {
+        foreach (var character in battle.TeamList) character.PassiveSkillAction(SkillTiming.Parameter);
+        foreach (var character in battle.GetLivingCharacters()) character.Data.SetStatus();
+        foreach (var character in battle.TeamList) character.PassiveSkillAction(SkillTiming.BattleStart);
+        foreach (var character in battle.TeamList) character.Data.SetModifyMaxHP(isLoadFromSaveData: false);
+        battle.EmitAppearanceSkills(battle.TeamList);
+        battle.Settle(battle.TeamList);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>
+/// A step of the battle. When its work is done it publishes a <see cref="StateEndMessage"/> with the next one; without
+/// one the battle stops. Scripts know states by the names of their classes.
+/// </summary>
+public interface IBattleState
+{
+    Task StartState();
+}
+
+public sealed record StateEndMessage(IBattleState NextState);
+
+/// <summary>A moment that scripts can name although it is no step of its own.</summary>
+public abstract class MomentState : IBattleState
+{
+    public Task StartState() => throw new NotSupportedException(GetType().Name + " is not a state to start.");
+}
+
+/// <summary>Before the first turn.</summary>
+public sealed class BattleInitState : MomentState;
+
+public sealed class BattleStartVoicePlayState : MomentState;
+
+/// <summary>Combatants have come onto the field.</summary>
+public sealed class CharacterAppearanceState : MomentState;
+
+public sealed class BattleWinState : MomentState;
+
+/// <summary>Scripts can wait for it, but it never comes.</summary>
+public sealed class BattleLoseState : MomentState;
