@@ -12,6 +12,9 @@ public sealed partial class BattleCharacter
     /// <summary>Whether the present fall is in the statistics.</summary>
     public bool IsFallCounted { get; set; }
 
+    /// <summary>Whether the present fall has been announced since the battle was begun or taken up.</summary>
+    public bool IsFallSeen { get; private set; }
+
     /// <summary>Begins to follow the battle and shows the HP as they are.</summary>
     public void Subscribe()
     {
@@ -29,7 +32,7 @@ public sealed partial class BattleCharacter
     /// <summary>Called for every change of the HP that is shown.</summary>
     public void OnHpChanged(int hp)
     {
-        if (hp > 0) IsFallCounted = false;
+        if (hp > 0) IsFallCounted = IsFallSeen = false;
         if (IsSub) return;
         ShowHp(hp);
         if (hp > 0) return;
@@ -45,6 +48,7 @@ public sealed partial class BattleCharacter
     /// <summary>Announces the death and lets the figure fade. The screen calls it when the last hit has been seen.</summary>
     public async Task Death()
     {
+        IsFallSeen = true;
         BattleDataHolder.Instance.AnnounceDeath(this);
         if (Animation.Model is not { } model) return;
         await model.Dissolve();

@@ -36,7 +36,10 @@ public sealed class BattleEventCondition
 
     public void EmitSkill() => EmitSkill(DecideTarget());
 
-    public void EmitSkill(IReadOnlyList<BattleCharacter> targets) => new SystemSkillInvoker(SkillId, targets).ExecSkill();
+    public void EmitSkill(IReadOnlyList<BattleCharacter> targets)
+    {
+        if (targets.Count > 0) new SystemSkillInvoker(SkillId, targets).ExecSkill();
+    }
 
     List<BattleCharacter> DecideTarget() =>
         [.. TargetConditionBases.OfType<TargetConditionBase>().SelectMany(condition => condition.DecideTarget())];

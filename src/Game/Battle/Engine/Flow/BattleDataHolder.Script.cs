@@ -45,7 +45,18 @@ public sealed partial class BattleDataHolder
         ComboModel.ExecCalcCombo();
     }
 
-    public void Save() => SuspendFile.Save(this);
+    /// <summary>Whether the battle can go on from its file after the game was closed.</summary>
+    public bool IsSaving { get; set; } = true;
+
+    /// <summary>Writes the battle to its file. Whoever has fallen counts as fallen there, even if it is still to be seen.</summary>
+    public void Save()
+    {
+        if (!IsSaving) return;
+        foreach (var character in GetAllCharacter())
+            if (!character.IsAlive)
+                Statistics.CountDeath(character);
+        SuspendFile.Save(this);
+    }
 
     public void StateCall(IBattleState state)
     {

@@ -1,0 +1,100 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>A command for whoever acts next.</summary>
+/// <param name="SkillIndex">The place in the hero's skill list.</param>
+/// <param name="TargetId">The battle id of the target.</param>
+public readonly record struct BattleCommand(int SkillIndex, int TargetId);
+
+/// <summary>
+/// Plays a battle without a screen, as fast as it goes. It stands in for what only the screen does: everything ends at
+/// once, and whoever has fallen is seen to fall before the next turn. The same event, seed and commands always give the
+/// same battle. Heroes act by themselves once there are no commands left.
+/// </summary>
+public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumerable<BattleCommand>? commands = null)
+    : IBattleClock, IBattleStage
+{
+    readonly Queue<BattleCommand> waiting = new(commands ?? []);
+    readonly BattleDataHolder battle = new();
+
+    /// <summary>
+    /// Called when a turn begins, with its number. An <see cref="OperationCanceledException"/> leaves the battle as if
+    /// the game had been closed.
+    /// </summary>
+    public Action<int>? OnTurnStart { get; init; }
+
+    /// <summary>Whether the battle goes on from its file and is written to it after every turn, as on the screen.</summary>
+    public bool IsSaving { get; init; }
+
+    /// <summary>Plays the battle to its end.</summary>
+    /// <exception cref="InvalidOperationException">The battle has failed.</exception>
+    public BattleDataHolder Run()
+    {
+        BattleDataHolder.Instance = battle;
+        battle.Clock = this;
+        battle.Stage = this;
+        battle.IsSaving = IsSaving;
+        Seed(0);
+        var setup = new BattleSetup(battle, questEvent);
+        Finish(setup.Prepare(IsSaving ? BattleSetup.CreateEntity(questEvent) : BattleEntity.Create(questEvent)));
+        Finish(setup.Start());
+        ShowFallen();
+        battle.Dispose();
+        if (battle.Failure is { } failure) throw new InvalidOperationException(ToString(), failure);
+        return battle;
+    }
+
+    /// <summary>What repeats the battle, given its event.</summary>
+    public override string ToString() => FormattableString.Invariant(
+        $"battle event {questEvent.EventId}, seed {seed}, turn {battle.NowTurn.CurrentValue}, commands left {waiting.Count}");
+
+    Task IBattleClock.Delay(int milliseconds) => Task.CompletedTask;
+
+    Task IBattleClock.Frames(int count) => Task.CompletedTask;
+
+    /// <summary>The rules wait only for the player.</summary>
+    Task IBattleClock.Until(Func<bool> condition)
+    {
+        if (condition()) return Task.CompletedTask;
+        var actor = battle.NowAttackCharacter!;
+        if (waiting.TryDequeue(out var command))
+            actor.ExecCommandSkill(battle.GetCharacterFromBattleId(command.TargetId)!, actor.Skill.Skills[command.SkillIndex]);
+        else
+            actor.ExecAutoSkill();
+        return condition() ? Task.CompletedTask : throw new InvalidOperationException("The battle does not go on.");
+    }
+
+    Task IBattleStage.PlayTurnView()
+    {
+        ShowFallen();
+        var turn = battle.NowTurn.CurrentValue;
+        OnTurnStart?.Invoke(turn);
+        Seed(turn);
+        return Task.CompletedTask;
+    }
+
+    Task IBattleStage.Place(BattleCharacter character, bool isRestored) => Task.CompletedTask;
+
+    Task IBattleStage.PlayStartCutin() => Task.CompletedTask;
+
+    Task IBattleStage.PlayEndView() => Task.CompletedTask;
+
+    Task IBattleStage.LoadDirection(BattleDirectionCondition direction) => Task.CompletedTask;
+
+    void IBattleStage.EmitDirection(BattleDirectionCondition direction)
+    {
+    }
+
+    Task IBattleStage.PlayDirection(BattleDirectionCondition direction) => Task.CompletedTask;
+
+    static void Finish(Task task) => task.GetAwaiter().GetResult();
+
+    // Each turn has luck of its own, so that a battle goes on the same way after it was interrupted.
+    void Seed(int turn) => BattleChance.Source = new Random(unchecked(seed * 397 ^ turn));
+
+    void ShowFallen()
+    {
+        foreach (var character in battle.GetAllCharacter())
+            if (!character.IsAlive && !character.IsFallSeen)
+                Finish(character.Death());
+    }
+}

@@ -1,0 +1,54 @@
+using Quillfen.Packing.Tables;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Battles of the sample game: four of its heroes against four of its opponents, drawn with a seed.</summary>
+public sealed class SampleBattles
+{
+    const int Side = 4;
+    const int Level = 40;
+
+    readonly List<CardMaster> heroes;
+    readonly List<JObject> opponents;
+
+    /// <summary>Loads the game's master tables.</summary>
+    public SampleBattles(GameData data)
+    {
+        foreach (var (name, table) in data.Tables) MasterDataLoader.DeployMasterData(name, table.ToString(Formatting.None));
+        heroes = [.. CardMaster.GetAllValues().Where(card => card.GetParameterByLevel(Level) != null)];
+        opponents = [.. data.Server["quests"].SelectTokens("$..enemies[*]").OfType<JObject>().Where(enemy => !(bool)enemy["isBoss"]!)];
+    }
+
+    public BattleQuestEvent Create(int seed)
+    {
+        var random = new Random(seed);
+        return new BattleQuestEvent
+        {
+            EventId = seed,
+            Team = new UserBattleTeam { Member = [.. random.GetItems(heroes.ToArray(), Side).Select(CreateHero)] },
+            Enemies = [.. random.GetItems(opponents.ToArray(), Side).Select(enemy => CreateEnemy(enemy, random))],
+        };
+    }
+
+    static UserBattleHero CreateHero(CardMaster card)
+    {
+        var parameter = card.GetParameterByLevel(Level)!;
+        return new UserBattleHero
+        {
+            CardId = card.CardId, Name = card.Name, CharacterId = card.CharacterId, StockId = card.StockId, Level = Level,
+            Element = card.Element, Rarity = card.Rarity, ResourceName = card.ResourceName, Role = card.Role,
+            Parameter = parameter, NowHp = parameter.HP,
+            SkillIds = [.. card.SkillProvider.ActiveSkills.Select(entry => entry.SkillId).Take(3)],
+            PassiveSkillIds = [.. card.SkillProvider.PassiveSkills.Select(entry => entry.SkillId)],
+        };
+    }
+
+    // Opponents of all levels are made as strong as the heroes.
+    static UserBattleHero CreateEnemy(JObject json, Random random)
+    {
+        var enemy = DataJson.Read<UserBattleHero>(json.ToString(Formatting.None));
+        enemy.Parameter.HP = enemy.NowHp = random.Next(3000, 6000);
+        enemy.Parameter.Attack = random.Next(300, 600);
+        return enemy;
+    }
+}
