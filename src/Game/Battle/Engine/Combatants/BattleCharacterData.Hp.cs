@@ -96,6 +96,8 @@ public sealed partial class BattleCharacterData
         ResetTemporaryHp();
     }
 
+    internal void ForgetAnnouncedDamage() => ThisActionSustainedDamageBeforeCalcurate = 0;
+
     int GetRest(int sustained)
     {
         var limit = int.MaxValue;

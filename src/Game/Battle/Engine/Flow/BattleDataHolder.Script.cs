@@ -58,6 +58,20 @@ public sealed partial class BattleDataHolder
         SuspendFile.Save(this);
     }
 
+    /// <summary>
+    /// Drops what the file does not hold: the last hero of the combo and its bonuses, announced damage, and how far the
+    /// enemies' routines have come. For comparing a battle with one that was interrupted.
+    /// </summary>
+    internal void ForgetWhatIsNotSaved()
+    {
+        ComboModel.ForgetWhatIsNotSaved();
+        foreach (var character in BattleCharacterDict.Values)
+        {
+            character.Data.ForgetAnnouncedDamage();
+            character.Skill.ForgetRoutine(character.BattleHero.Routine);
+        }
+    }
+
     public void StateCall(IBattleState state)
     {
         var name = state.GetType().Name;

@@ -143,13 +143,20 @@ public sealed partial class BattleDataHolder : IDisposable
         StateManager.Subscribe();
     }
 
-    /// <summary>Ends the listening. The statistics go on, for the last death is still to come.</summary>
-    public void Dispose()
+    /// <summary>The battle is over. The statistics go on listening, for the last death is still to be seen.</summary>
+    public void StopListening()
     {
         foreach (var character in characters.Values) character.Dispose();
         BattleOrderModel.Dispose();
         TimelineEvent.Dispose();
         StateManager.Dispose();
+    }
+
+    /// <summary>Goes with the battle's scene.</summary>
+    public void Dispose()
+    {
+        StopListening();
+        Statistics.Dispose();
     }
 
     void Add(BattleCharacter character, Action<BattleCharacter> add)

@@ -40,6 +40,12 @@ public sealed class ComboModel
         return combo < 2 ? 1 : Math.Min(MaxMult, 1 + ComboMultBase * (combo - 1));
     }
 
+    internal void ForgetWhatIsNotSaved()
+    {
+        before = null;
+        addPlusCombo.Clear();
+    }
+
     // Nobody makes a combo alone.
     void Combo(ComboMessage message)
     {

@@ -30,7 +30,7 @@ public class BattleEnding
         await Battle.Clock.Delay(WinDelay);
         var music = string.IsNullOrEmpty(QuestEvent.WinBGM) ? UsualWinBGM : QuestEvent.WinBGM;
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
-        Battle.Dispose();
+        Battle.StopListening();
         await Battle.PlayCutin();
         await PlayEndView();
         await OpenResultView(questId, isWin: true);
@@ -65,7 +65,7 @@ public sealed class StockEnding : BattleEnding
 {
     protected override Task LoseEvent(int questId)
     {
-        Battle.Dispose();
+        Battle.StopListening();
         if (Battle.TeamList.FindAll(hero => hero.HasVoice).GetRandom() is { } speaker)
             Battle.Sounds?.PlayVoice(speaker.GetVoiceFilename(VoiceKind.lose));
         Messenger.Publish(new QuestSceneEndMessage(true, new BattleEventResult(false, Battle)));
@@ -86,7 +86,7 @@ public sealed class ScoreAttackEnding : BattleEnding
 
     protected override async Task LoseEvent(int questId)
     {
-        Battle.Dispose();
+        Battle.StopListening();
         await PlayEndView();
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.StopNow, "", isLoop: false, 0));
         await OpenResultView(questId, isWin: false);
@@ -124,7 +124,7 @@ public sealed class RogueEnding : BattleEnding
 
     protected override Task LoseEvent(int questId)
     {
-        Battle.Dispose();
+        Battle.StopListening();
         Messenger.Publish(RogueWindowMessage.CreateBattleRogueLoseWindow(
             Scene, QuestEvent.CanNotContinue, QuestEvent.RogueEntity!.RogueSaveData!));
         return Task.CompletedTask;

@@ -35,6 +35,9 @@ public class BattleSaveData
     [JsonProperty("condition")] public BattleConditionSaveData Condition { get; private set; } = new();
     [JsonProperty("statistics")] public BattleStatistics Statistics { get; private set; } = new();
 
+    /// <summary>Forgets the saved battle.</summary>
+    public static void Remove() => SuspendFile.Battle.Remove();
+
     public virtual bool IsExecuteBattleData(BattleQuestEvent questEvent) => BattleEventId == questEvent.EventId;
 
     static List<BattleCharacterSaveData> Save(IEnumerable<BattleCharacter> characters) =>

@@ -24,6 +24,9 @@ public sealed class RoguelikeBattleSaveData : BattleSaveData
     [JsonProperty("rogueFloor")] public int RoguelikeFloorId { get; private set; }
     [JsonProperty("rogueNodeId")] public int RoguelikeNodeId { get; private set; }
 
+    /// <inheritdoc cref="BattleSaveData.Remove"/>
+    public static new void Remove() => SuspendFile.Roguelike.Remove();
+
     public override bool IsExecuteBattleData(BattleQuestEvent questEvent) =>
         questEvent.RogueEntity?.RogueSaveData is { } place
         && place.NowFloorId == RoguelikeFloorId && place.NowNodeId == RoguelikeNodeId;

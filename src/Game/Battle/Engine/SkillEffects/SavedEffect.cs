@@ -63,8 +63,7 @@ public static class SavedEffect
         var links = ReadLinks(saved);
         if (links.Count == 0) return null;
         var effect = ReadDefinition(saved, links).CreateEffect(ReadNumber(saved, "invokerId"));
-        effect.SetNowTurn(ReadNumber(saved, "nowTurnValue"));
-        effect.ResetInternalNowTurn();
+        effect.RestoreTurns(ReadNumber(saved, "nowTurnValue"));
         return effect;
     }
 

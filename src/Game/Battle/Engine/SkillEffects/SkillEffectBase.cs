@@ -175,8 +175,14 @@ public abstract class SkillEffectBase : IStatusInfo
         InternalNowTurn = shared.NowTurn;
     }
 
-    /// <summary>For a status that is removed or restored.</summary>
     internal void SetNowTurn(int turn) => life.NowTurn = turn;
+
+    /// <summary>Takes up the turns of a saved status.</summary>
+    internal void RestoreTurns(int turn)
+    {
+        life.NowTurn = turn;
+        for (var effect = this; effect != null; effect = effect.Inner) effect.InternalNowTurn = turn;
+    }
 
     /// <summary>Gives this effect and its later clones other parameters than the definition's.</summary>
     protected void ChangeProperty(object property) => link = link with { Property = property };

@@ -121,5 +121,10 @@ public sealed class BattleCharacterSkill
         else if (TargetRoutine is EquipTargetRoutine routine) routine.WeightChanger.Add(change);
     }
 
+    internal void ForgetRoutine(JObject? routine)
+    {
+        if (SkillRoutine is SkillNodeRoutine) SkillRoutine = SkillNodeRoutine.Create(routine);
+    }
+
     BattleSkill[] GetPassiveSkills(SkillTiming timing) => skillsByTiming.GetValueOrDefault(timing, None);
 }

@@ -49,7 +49,9 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         if (battle.Stage is { } stage) await stage.PlayStartCutin();
         foreach (var character in battle.GetAllCharacter()) character.Animation.SetBattleIn();
         battle.IsBattleStart = true;
-        Messenger.Publish(new StateEndMessage(new TurnStartState()));
+
+        // The file is written just before the last step of a turn.
+        Messenger.Publish(new StateEndMessage(battle.IsFirstTurnNew ? new TurnStartState() : new TurnEndOrderState()));
     }
 
     static List<T> Read<T>(JArray? conditions) =>
