@@ -1,0 +1,28 @@
+using Newtonsoft.Json;
+
+namespace Quillfen.Engine;
+
+/// <summary>Written scenes: books by name, in each of them scenes by label, in each scene its rows.</summary>
+public sealed class ScenarioBooks
+{
+    private readonly Dictionary<string, IReadOnlyList<ScenarioRow>> _scenes = [];
+
+    public IReadOnlyCollection<string> Labels => _scenes.Keys;
+
+    public static ScenarioBooks Read(string json)
+    {
+        var books = new ScenarioBooks();
+        var file = JsonConvert.DeserializeObject<Dictionary<string, Dictionary<string, ScenarioRow[]>>>(json) ?? [];
+        foreach (var (book, scenes) in file)
+        {
+            foreach (var (label, rows) in scenes)
+            {
+                books._scenes[label] = [.. rows.Select((row, i) => row with { Place = $"{book}, {label}, row {i + 1}" })];
+            }
+        }
+
+        return books;
+    }
+
+    public IReadOnlyList<ScenarioRow>? Find(string label) => _scenes.GetValueOrDefault(label);
+}

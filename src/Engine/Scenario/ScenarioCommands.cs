@@ -1,0 +1,45 @@
+namespace Quillfen.Engine;
+
+/// <summary>One row ready to be run: its maker has read and checked the arguments.</summary>
+public abstract class ScenarioCommand
+{
+    /// <summary>The next row waits for it. Waits inside end with the scenario: <see cref="ScenarioRunner.Ending"/>.</summary>
+    public abstract Task Do(ScenarioRunner runner);
+}
+
+/// <summary>The commands that rows can name, each with what makes it from a row. Names are compared exactly.</summary>
+public sealed class ScenarioCommands
+{
+    private readonly Dictionary<string, Func<ScenarioRow, ScenarioCommand>> _makers = [];
+
+    public void Register(string name, Func<ScenarioRow, ScenarioCommand> make) => _makers[name] = make;
+
+    /// <summary>For a command that only does something and lets the next row follow at once.</summary>
+    public void Register(string name, Action<ScenarioRow, ScenarioRunner> act) =>
+        Register(name, row => new Deed(runner => act(row, runner)));
+
+    /// <summary>A faulty row is logged and left out.</summary>
+    internal ScenarioCommand? Make(ScenarioRow row)
+    {
+        try
+        {
+            return _makers.TryGetValue(row.Command, out var make)
+                ? make(row)
+                : throw new ScenarioException(row, "there is no such command");
+        }
+        catch (ScenarioException fault)
+        {
+            Log.Error("{0}", fault.Message);
+            return null;
+        }
+    }
+
+    private sealed class Deed(Action<ScenarioRunner> act) : ScenarioCommand
+    {
+        public override Task Do(ScenarioRunner runner)
+        {
+            act(runner);
+            return Task.CompletedTask;
+        }
+    }
+}
