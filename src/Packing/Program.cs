@@ -1,7 +1,10 @@
 using Quillfen.Packing;
+using Quillfen.Packing.Sheets;
 
 const string Help = """
     pack                  makes .build/content, only what has changed
+    try NAME...           one character, place, thing, skill, mark, piece of music, effect or speaker, in .build/look
+    sheets [NAME...]      contact sheets of everything, in .build/look
     """;
 
 var sources = Sources.Find(Environment.CurrentDirectory);
@@ -11,6 +14,12 @@ try
     {
         case "pack":
             PackCommand.Run(sources);
+            return 0;
+        case "try" when args.Length > 1:
+            foreach (string name in args[1..]) new LookCommands(sources).Try(name);
+            return 0;
+        case "sheets":
+            new LookCommands(sources).Sheets(args[1..]);
             return 0;
         default:
             Console.WriteLine(Help);

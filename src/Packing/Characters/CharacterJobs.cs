@@ -12,7 +12,6 @@ namespace Quillfen.Packing.Characters;
 public sealed class CharacterJobs(Sources sources, CodeDigest code)
 {
     const int IconSize = 136;
-    const int Damaged = 1, Town = 2;
 
     /// <summary>The letter of every face.</summary>
     public static readonly (char Letter, string Look)[] Faces =
@@ -51,9 +50,9 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
     static void WriteIcons(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
-        foreach (var look in Looks(recipe))
+        foreach (var look in Look.Of(recipe))
         {
-            using var icon = new Portraits(kit).Icon(look.Recipe, IconSize, look.Face, look.Skin == Damaged);
+            using var icon = new Portraits(kit).Icon(look, IconSize);
             bench.Sprite($"icon_{Address(id, recipe, look)}{look.Suffix}", icon, "icons.webp");
         }
         // As opponents, sidekicks are asked for by the letter of heroes.
@@ -64,42 +63,22 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
     static void WriteFigures(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
-        foreach (var look in Looks(recipe)) WriteFigure(bench, kit, look, "fg_" + Address(id, recipe, look));
-    }
-
-    sealed record Look(Recipe Recipe, bool Great, int Skin)
-    {
-        public string Suffix => Skin == 0 ? "" : $"_skin{Skin}";
-
-        /// <summary>What the icon shows.</summary>
-        public string Face => Skin == Damaged ? "hurt" : Great ? "happy" : Recipe.IsHero ? "neutral" : "";
-    }
-
-    static IEnumerable<Look> Looks(Recipe r)
-    {
-        foreach (bool great in r.IsHero && !r.Player ? new[] { false, true } : [false])
-        {
-            yield return new(r, great, 0);
-            if (r.IsHero && !r.Player || r.Boss) yield return new(r, great, Damaged);
-            if (r.Town != null) yield return new(r.InTown, great, Town);
-        }
+        foreach (var look in Look.Of(recipe)) WriteFigure(bench, kit, look, "fg_" + Address(id, recipe, look));
     }
 
     static void WriteFigure(Workbench bench, Kit kit, Look look, string address)
     {
-        string skin = look.Suffix;
-        bool damaged = look.Skin == Damaged;
-        var standing = new Standing(kit, look.Recipe, damaged);
-        using var whole = standing.Draw(damaged ? "hurt" : look.Recipe.IsHero ? "neutral" : "");
+        var standing = look.Stand(kit);
+        using var whole = standing.Draw(look.Face);
         var sheet = new FigureSheet(whole);
-        sheet.Add(address + skin);
+        sheet.Add(address + look.Suffix);
         foreach (var (letter, face) in Faces)
         {
-            bool other = !damaged && (look.Recipe.IsHero ? face != "neutral" : look.Recipe.Companion != "" && face == "happy");
-            if (other && standing.Change(whole, face) is var (patch, at)) sheet.Add($"{address}{letter}{skin}", patch, at);
-            else sheet.Add($"{address}{letter}{skin}");
+            string pattern = $"{address}{letter}{look.Suffix}";
+            if (look.Knows(face) && standing.Change(whole, face) is var (patch, at)) sheet.Add(pattern, patch, at);
+            else sheet.Add(pattern);
         }
-        sheet.Write(bench, address + skin);
+        sheet.Write(bench, address + look.Suffix);
     }
 
     static void WriteModel(Workbench bench, Kit kit, string id)

@@ -24,13 +24,18 @@ public sealed class Portraits(Kit kit)
         return standing.Draw(look);
     }
 
+    /// <summary>The icon of one way to appear. Behind the great ones the light breaks into rays.</summary>
+    public SKImage Icon(Look look, int size) => Icon(look.Recipe, size, look.Face, look.IsDamaged, look.Great);
+
     /// <summary>The bust in a square; the smaller the icon, the heavier its lines.</summary>
-    public SKImage Icon(Recipe recipe, int size, string look = "neutral", bool damaged = false)
+    public SKImage Icon(
+        Recipe recipe, int size, string look = "neutral", bool damaged = false, bool rays = false)
     {
         using var bust = Bust(recipe, size * 2, Math.Clamp(200f / size, 1, 2), look, damaged);
         return Images.Draw(size, size, c =>
         {
             Backdrop(c, recipe.Element, size);
+            if (rays) Rays(c, size);
             // A soft dark edge parts fair hair from a bright ground.
             using var lift = new SKPaint
             {
@@ -81,6 +86,19 @@ public sealed class Portraits(Kit kit)
         using var path = SKPath.ParseSvgPathData("M-0.1,-0.1 L0.18,-0.1 L1.1,0.62 L0.72,1.1 Z");
         path.Transform(SKMatrix.CreateScale(size, size));
         c.DrawPath(path, beam);
+    }
+
+    static void Rays(SKCanvas c, int size)
+    {
+        using var white = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(105) };
+        SKPoint middle = new(size * 0.5f, size * 0.58f);
+        SKPoint At(float turn) => new(middle.X + MathF.Cos(turn) * size, middle.Y + MathF.Sin(turn) * size);
+        for (int i = 0; i < 14; i++)
+        {
+            float turn = i * MathF.Tau / 14;
+            using var ray = Brush.Poly([middle, At(turn), At(turn + 0.2f)]);
+            c.DrawPath(ray, white);
+        }
     }
 
     /// <summary>One part by itself, in the colours of nobody.</summary>

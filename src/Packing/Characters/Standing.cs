@@ -6,11 +6,13 @@ namespace Quillfen.Packing.Characters;
 /// <summary>One standing figure with its place in the picture; its faces are drawn without measuring it again.</summary>
 public sealed class Standing
 {
+    const int Rim = 16;
+
     readonly Kit kit;
     readonly Recipe recipe;
     readonly bool damaged;
     readonly int width, height;
-    readonly float unit;
+    readonly float unit, margin;
     readonly SKMatrix place;
 
     /// <summary>Drawn behind and before the figure, in pixels of the picture.</summary>
@@ -18,8 +20,11 @@ public sealed class Standing
 
     public Action<SKCanvas>? Before { get; init; }
 
-    public Standing(Kit kit, Recipe recipe, bool damaged = false, int width = 640, int height = 960)
+    /// <summary>Margin: the share of the picture that is kept free around the figure.</summary>
+    public Standing(
+        Kit kit, Recipe recipe, bool damaged = false, int width = 640, int height = 960, float margin = 0)
     {
+        this.margin = margin;
         (this.kit, this.recipe, this.damaged, this.width, this.height) = (kit, recipe, damaged, width, height);
         (unit, place) = recipe.IsHero ? PlaceHero() : PlaceCreature();
     }
@@ -31,7 +36,10 @@ public sealed class Standing
     {
         var room = recipe.IsHero ? HeadRoom() : new(0, 0, width, height);
         using var before = whole.Subset(room);
-        using var after = Draw(look, room);
+        // Drawn with a rim, since light and shade look beyond the edge.
+        var wide = SKRectI.Intersect(SKRectI.Inflate(room, Rim, Rim), new(0, 0, width, height));
+        using var more = Draw(look, wide);
+        using var after = more.Subset(SKRectI.Create(room.Left - wide.Left, room.Top - wide.Top, room.Width, room.Height));
         return Images.Patch(before, after) is var (patch, at) ? (patch, new(at.X + room.Left, at.Y + room.Top)) : null;
     }
 
@@ -64,7 +72,9 @@ public sealed class Standing
         var figure = new Figure(kit, recipe, "neutral", damaged);
         var box = Images.Extent(figure.Draw);
         float size = height / 1920f, floor = height * 0.972f, tall = figure.Floor - box.Top;
-        float u = size * MathF.Min(1.06f, MathF.Min(width * 0.97f / (box.Width * size), floor * 0.985f / (tall * size)));
+        float fit = MathF.Min(width * 0.97f / (box.Width * size), floor * 0.985f / (tall * size));
+        float u = size * (1 - margin) * MathF.Min(1.06f, fit);
+        floor -= height * margin * 0.4f;
         // The body in the middle, unless what it holds would leave the picture.
         float x = MathF.Max(MathF.Min(width / 2f, width * 0.985f - box.Right * u), width * 0.015f - box.Left * u);
         return (u, Images.Place(new(x, floor), u, new(0, figure.Floor)));
@@ -74,8 +84,14 @@ public sealed class Standing
     {
         float size = height / 1920f, floor = height * 0.972f;
         // Sidekicks keep their size among each other, opponents fill the picture.
-        if (recipe.Companion != "") return (size * 1.25f, Images.Place(new(width / 2f, floor), size * 1.25f, default));
-        var all = Images.Extent(c => Body(c, ""));
+        if (recipe.Companion != "" && margin == 0)
+            return (size * 1.25f, Images.Place(new(width / 2f, floor), size * 1.25f, default));
+        var all = Images.Extent(c => Body(c, "neutral"));
+        if (recipe.Companion != "")
+        {
+            float large = MathF.Min(width * 0.6f / all.Width, height * 0.4f / all.Height);
+            return (large, Images.Place(new(width / 2f, height * 0.78f), large, new(all.MidX, all.Bottom)));
+        }
         float foot = MathF.Max(0, all.Bottom - 20);
         float u = MathF.Min(size * 1.3f, MathF.Min(width * 0.96f / all.Width, floor * 0.97f / (foot - all.Top)));
         return (u, Images.Place(new(width / 2f, floor), u, new(all.MidX, foot)));

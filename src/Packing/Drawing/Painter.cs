@@ -13,31 +13,44 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
     public void Draw(IEnumerable<Shape> shapes)
     {
         Shape? form = null;
-        int open = canvas.Save();
+        bool seen = true;
         foreach (var s in shapes)
         {
             if (s.Role is Role.Form or Role.Flat)
             {
                 Finish(form);
                 form = null;
-                canvas.RestoreToCount(open);
-                canvas.Save();
             }
+            // What is painted on a form is seen only with it.
+            if (s.Role != Role.On) seen = !canvas.QuickReject(Reach(s));
+            if (!seen) continue;
             switch (s.Role)
             {
                 case Role.Form: Cast(s); Fill(s); form = s; break;
                 case Role.Flat: Fill(s); break;
                 case Role.Line: Line(s); break;
-                case Role.On:
-                    canvas.Save();
-                    if (form != null) canvas.ClipPath(form.Path, SKClipOperation.Intersect, true);
-                    if (s.Width > 0) Trim(s); else Fill(s);
-                    canvas.Restore();
-                    break;
+                case Role.On: PaintOn(form, s); break;
             }
         }
         Finish(form);
-        canvas.RestoreToCount(open);
+    }
+
+    // How far ink, shadow and blur go.
+    static SKRect Reach(Shape s)
+    {
+        var box = s.Path.Bounds;
+        float more = 20 + 3 * s.Blur + MathF.Max(0, s.Width);
+        box.Inflate(more, more);
+        return box;
+    }
+
+    void PaintOn(Shape? form, Shape s)
+    {
+        canvas.Save();
+        if (form != null) canvas.ClipPath(form.Path, SKClipOperation.Intersect, true);
+        if (s.Width > 0) Trim(s);
+        else Fill(s);
+        canvas.Restore();
     }
 
     void Fill(Shape s)

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// Reads a score as a strict teacher would and names the places to look at again.
-public static class Check
+public static class ScoreCheck
 {
     /// What the octaves came out as, bar by bar.
     public static IEnumerable<string> Notes(Score score, Band band)

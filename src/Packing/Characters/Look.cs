@@ -1,0 +1,44 @@
+namespace Quillfen.Packing.Characters;
+
+/// <summary>One way in which a character appears: standing or in the great picture, whole, damaged or in town clothes.</summary>
+public sealed record Look(Recipe Recipe, bool Great, int Skin)
+{
+    const int Damaged = 1, Town = 2;
+
+    public bool IsDamaged => Skin == Damaged;
+
+    /// <summary>What the skin adds to an address.</summary>
+    public string Suffix => Skin == 0 ? "" : $"_skin{Skin}";
+
+    /// <summary>The face that it shows by itself.</summary>
+    public string Face => IsDamaged ? "hurt" : Great ? "happy" : "neutral";
+
+    /// <summary>
+    /// Whether another face is drawn for it. Who is damaged only feels that; sidekicks have two faces, opponents one.
+    /// </summary>
+    public bool Knows(string face) =>
+        !IsDamaged && face != Face && (Recipe.IsHero || Recipe.Companion != "" && face is "happy" or "neutral");
+
+    public static IEnumerable<Look> Of(Recipe r)
+    {
+        foreach (bool great in r.Player || r.Opponent != "" ? [false] : new[] { false, true })
+        {
+            yield return new(r, great, 0);
+            if (r.IsHero && !r.Player || r.Boss) yield return new(r, great, Damaged);
+            if (r.Town != null) yield return new(r.InTown, great, Town);
+        }
+    }
+
+    public Standing Stand(Kit kit) => !Great ? new(kit, Recipe, IsDamaged) : new(kit, Acting, IsDamaged, margin: 0.12f)
+    {
+        Behind = c => Flourish.Behind(c, Recipe.Element),
+        Before = c => Flourish.Before(c, Recipe.Element),
+    };
+
+    // In the great picture everybody shows what they can do.
+    Recipe Acting => Recipe with
+    {
+        Pose = Recipe.Scene != "" ? Recipe.Scene : Recipe.Hold.ContainsKey("far") ? "great-far" : "great-near",
+        Lean = null,
+    };
+}

@@ -1,0 +1,124 @@
+using Quillfen.Engine.Skeletons;
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Drawing;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Sheets;
+
+/// <summary>Characters at a glance, for whoever draws a part or writes a recipe.</summary>
+public sealed class CharacterSheets(Kit kit)
+{
+    static readonly string[] Moments = ["BattleIn", "HopIn", "Idle", "ActionStart", "Act", "Attack", "Damage", "Special", "Joy", "Death"];
+
+    readonly Portraits portraits = new(kit);
+
+    IEnumerable<(string Id, Recipe Recipe)> All =>
+        kit.Ids.Select(id => (id, kit.Recipe(id))).OrderBy(x => x.Item2.Companion + x.Item2.Opponent != "").ThenBy(x => x.Item2.Element);
+
+    /// <summary>Everybody has to be told apart in the second size.</summary>
+    public SKImage Icons()
+    {
+        var board = new Board();
+        foreach (var (_, r) in All) board.Add(portraits.Icon(r, 136), r.Name);
+        board.Heading("64 px");
+        foreach (var (_, r) in All) board.Add(portraits.Icon(r, 64));
+        return board.Draw();
+    }
+
+    public SKImage Figures()
+    {
+        var board = new Board(2400);
+        foreach (var (id, r) in All.Where(x => x.Recipe.IsHero))
+            foreach (var look in Look.Of(r)) board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
+        foreach (var (id, r) in All.Where(x => !x.Recipe.IsHero))
+            foreach (var look in Look.Of(r)) board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
+        return board.Draw();
+    }
+
+    SKImage Standing(Look look)
+    {
+        using var whole = look.Stand(kit).Draw(look.Face);
+        return Images.Shrink(whole, 192, 288);
+    }
+
+    /// <summary>All faces, and last without hat and hair: whoever looks alike there needs another one.</summary>
+    public SKImage Faces()
+    {
+        var board = new Board(1120);
+        foreach (var (_, r) in All.Where(x => x.Recipe.IsHero))
+        {
+            foreach (var (letter, look) in CharacterJobs.Faces) board.Add(portraits.Icon(r, 144, look), $"{letter} {look} {r.Name}");
+            string[] wear = [.. r.Wear.Where(w => kit.Part("wear/" + w)["hat"].Count == 0)];
+            board.Add(portraits.Icon(r with { Hair = r.Hair is "fur" or "mane" ? r.Hair : "none", Wear = wear }, 144)).NewRow();
+        }
+        return board.Draw();
+    }
+
+    /// <summary>The telling moments of everybody, in the sizes that they have among each other on the stage.</summary>
+    public SKImage Movements()
+    {
+        var board = new Board(2000);
+        foreach (var (id, _) in All) Strip(board.Heading(id), id, null);
+        return board.Draw();
+    }
+
+    /// <summary>One character: all looks, icons, and its movements in several moments.</summary>
+    public SKImage Glance(string id)
+    {
+        var recipe = kit.Recipe(id);
+        var board = new Board(1960);
+        foreach (var look in Look.Of(recipe)) board.Add(look.Stand(kit).Draw(look.Face), look.Suffix);
+        board.NewRow();
+        foreach (int size in (int[])[256, 136, 64]) board.Add(portraits.Icon(recipe, size), $"{size} px");
+        foreach (string motion in kit.Motions(recipe).Keys) Strip(board.Heading(motion), id, motion);
+        return board.Draw();
+    }
+
+    // Without a motion the moment of the hit of each, else ten moments of one.
+    void Strip(Board board, string id, string? motion)
+    {
+        var recipe = kit.Recipe(id);
+        var (atlas, sheet) = ModelPacker.Pack(kit, recipe);
+        var puppet = new Puppet(atlas, sheet);
+        float zoom = ModelPacker.Scale * (motion == null ? 0.7f : 1);
+        int width = (int)((recipe.Boss ? 3200 : 1300) * zoom), height = (int)((recipe.Boss ? 3000 : 1700) * zoom);
+        var moments = motion == null
+            ? Moments.Where(sheet.Motions.ContainsKey).Select(m => (m, sheet.Motions[m].Hit > 0 ? sheet.Motions[m].Hit : 0.3f))
+            : Enumerable.Range(0, 10).Select(i => (motion, i / 9f));
+        foreach (var (name, at) in moments)
+            board.Add(Images.Draw(width, height, c =>
+            {
+                float way = PuppetTrack.Of(sheet.Motions[name], "x")?.Value(at) ?? 0;
+                c.Translate(width / 2f - way * sheet.Size * zoom, height * 0.96f);
+                c.Scale(zoom);
+                puppet.Draw(c, name, at);
+            }), motion == null ? name : $"{at:0.0}");
+    }
+
+    /// <summary>Every part with its name, on a wooden doll.</summary>
+    public SKImage Parts()
+    {
+        const int cell = 128;
+        var doll = kit.Recipe("default");
+        var board = new Board();
+        foreach (string kind in (string[])["head", "eyes", "mouth", "mark", "hair", "wear", "hold", "hand"])
+        {
+            board.Heading(kind);
+            foreach (string name in kit.Names(kind).Where(n => n is not ("shut" or "none" or "base")))
+                board.Add(Dressed(doll, kind, name, cell), name);
+        }
+        return board.Draw();
+    }
+
+    SKImage Dressed(Recipe doll, string kind, string name, int cell) => kind switch
+    {
+        "head" => portraits.Icon(doll with { Head = name }, cell),
+        "eyes" => portraits.Icon(doll with { Eyes = name }, cell),
+        "mouth" => portraits.Icon(doll with { Mouth = name }, cell, name == "muzzle" ? "neutral" : "happy"),
+        "mark" => portraits.Icon(doll with { Marks = [name] }, cell),
+        "hair" => portraits.Icon(doll with { Hair = name }, cell),
+        "wear" when kit.Part("wear/" + name)["hat"].Count > 0 => portraits.Icon(doll with { Wear = ["base", name] }, cell),
+        "wear" => new Standing(kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
+        _ => portraits.Alone(kit.Part($"{kind}/{name}"), cell, cell * 3 / 2),
+    };
+}

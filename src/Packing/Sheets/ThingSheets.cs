@@ -1,0 +1,50 @@
+using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Things;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Sheets;
+
+/// <summary>Items, skills and marks at a glance, each also in the size in which it has to be recognised.</summary>
+public sealed class ThingSheets(Sources sources)
+{
+    public SKImage Items() => Sheet("things", 48, "#f6ead7");
+    public SKImage Skills() => Sheet("skills", 48, "#f6ead7");
+    public SKImage Marks() => Sheet("marks", 32, "#e8c6a0");
+
+    public bool Has(string folder, string name) => File.Exists(sources.In(folder, name + ".svg"));
+
+    /// <summary>One drawing in several sizes.</summary>
+    public SKImage Glance(string folder, string name)
+    {
+        var board = new Board(560);
+        foreach (int size in (int[])[256, 128, 64, 32]) board.Add(Paint(folder, Find(folder, name), size), $"{size} px");
+        return board.Draw();
+    }
+
+    SKImage Sheet(string folder, int small, string ground)
+    {
+        var board = new Board(1920, ground);
+        foreach (var entry in Sources.Json<Entry[]>(sources.In(folder, "list.json")))
+            board.Add(Images.Draw(136 + small, 128, c =>
+            {
+                using SKImage large = Paint(folder, entry, 128), tiny = Paint(folder, entry, small);
+                c.DrawImage(large, 0, 0, SKSamplingOptions.Default);
+                c.DrawImage(tiny, 134, 0, SKSamplingOptions.Default);
+            }), $"{entry.Id} {entry.Name}");
+        return board.Draw();
+    }
+
+    Entry Find(string folder, string name) =>
+        Sources.Json<Entry[]>(sources.In(folder, "list.json")).FirstOrDefault(e => e.Id == name) ?? new(name, name);
+
+    SKImage Paint(string folder, Entry entry, int size)
+    {
+        string file = sources.In(folder, entry.Id + ".svg");
+        return folder switch
+        {
+            "things" => Emblems.Paint(file, size),
+            "skills" => Grounds.Paint(file, entry.Ground, entry.Kind, size),
+            _ => Emblems.Plain(file, size / 32f),
+        };
+    }
+}
