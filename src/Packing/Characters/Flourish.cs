@@ -11,9 +11,12 @@ public static class Flourish
 {
     static readonly Dictionary<string, (string Deep, string Bright, string Pale)> Colours = new()
     {
-        ["fire"] = ("#ee5a2c", "#ffa03c", "#ffe08a"), ["water"] = ("#2f86d4", "#6fc0f0", "#dcf4ff"),
-        ["earth"] = ("#5f9a38", "#a4d068", "#eef8cc"), ["light"] = ("#e8a020", "#ffcf4a", "#fff6c8"),
-        ["shadow"] = ("#6a46b0", "#a884ec", "#ecdcff"), ["none"] = ("#c8603c", "#f0a070", "#fff0dc"),
+        ["fire"] = ("#ee5a2c", "#ffa03c", "#ffe08a"),
+        ["water"] = ("#2f86d4", "#6fc0f0", "#dcf4ff"),
+        ["earth"] = ("#5f9a38", "#a4d068", "#eef8cc"),
+        ["light"] = ("#e8a020", "#ffcf4a", "#fff6c8"),
+        ["shadow"] = ("#6a46b0", "#a884ec", "#ecdcff"),
+        ["none"] = ("#c8603c", "#f0a070", "#fff0dc"),
     };
 
     /// <summary>Above this height the ribbon runs behind the figure, below it before the legs.</summary>

@@ -19,10 +19,18 @@ public sealed class LookCommands(Sources sources)
         var things = new ThingSheets(sources);
         var all = new Dictionary<string, Func<SKImage>>
         {
-            ["icons"] = characters.Icons, ["figures"] = characters.Figures, ["faces"] = characters.Faces,
-            ["movements"] = characters.Movements, ["parts"] = characters.Parts, ["places"] = places.Places,
-            ["fights"] = places.Fights, ["banners"] = places.Banners, ["effects"] = places.Effects,
-            ["items"] = things.Items, ["skills"] = things.Skills, ["marks"] = things.Marks,
+            ["icons"] = characters.Icons,
+            ["figures"] = characters.Figures,
+            ["faces"] = characters.Faces,
+            ["movements"] = characters.Movements,
+            ["parts"] = characters.Parts,
+            ["places"] = places.Places,
+            ["fights"] = places.Fights,
+            ["banners"] = places.Banners,
+            ["effects"] = places.Effects,
+            ["items"] = things.Items,
+            ["skills"] = things.Skills,
+            ["marks"] = things.Marks,
         };
         foreach (string name in names.Length > 0 ? names : [.. all.Keys])
             Save(all.TryGetValue(name, out var sheet) ? sheet() : throw Unknown(name, all.Keys), name);
