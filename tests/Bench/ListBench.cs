@@ -1,9 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
-using Quillfen.Engine;
 using SkiaSharp;
 
-namespace Bench;
+namespace Quillfen.Bench;
 
 /// <summary>What a frame of a flung card list costs with 5,000 cards, as a ratio to one with 50.</summary>
 internal static class ListBench
@@ -12,7 +11,7 @@ internal static class ListBench
     private const int Frames = 600;
     private const int Rounds = 7;
 
-    public static double Ratio()
+    public static void Run(TextWriter output)
     {
         ComponentClasses.Register(typeof(ListBench).Assembly);
         Seconds(50);
@@ -24,7 +23,9 @@ internal static class ListBench
             many = Math.Min(many, Seconds(5000));
         }
 
-        return many / few;
+        output.WriteLine(FormattableString.Invariant(
+            $"A scrolling list of 5,000 cards: {many / Frames * 1e6:0} us a frame; one of 50 takes {few / Frames * 1e6:0}"));
+        output.WriteLine(FormattableString.Invariant($"  ratio {many / few:0.00} (at most 1.10)"));
     }
 
     /// <summary>Scrolls to and fro over the same stretch, drawing every frame.</summary>

@@ -6,6 +6,7 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["parts"] = BattleBench.Parts,
     ["battles"] = BattleBench.Run,
     ["data"] = DataBench.Run,
+    ["list"] = ListBench.Run,
 };
 
 var storage = Directory.CreateTempSubdirectory("starvale-bench-");

@@ -14,6 +14,8 @@ public abstract class WidgetTest : PlayTest
 
     protected WidgetTest()
     {
+        Mount((TextBundle.JAPANESE, DataJson.Write(SampleGame.Data.Texts)));
+        Run(() => TextBundle.Initialize(loadFromBuildIn: true));
         Assets.Current.Mount(TemplateFolder.OpenFolder(Path.Combine(SampleGame.Folder, "screens")));
         Provide("ui_sign_lock", "ui_sign_check", "ui_sign_close", "ui_sign_plus", "ui_sign_minus");
         for (var rarity = 1; rarity <= 6; rarity++) Provide($"ui_frame_hero_{rarity}", $"ui_frame_sidekick_{rarity}");

@@ -10,7 +10,8 @@ public class GridScrollerController : Component, IListSource
     /// <summary>The id of the cell that takes the present choice away.</summary>
     const int RemoveCell = 0;
 
-    [Fill]
+    /// <summary>Left out, the list on the same object.</summary>
+    [Fill(Optional = true)]
     public RecyclingList Scroller { get; set; } = null!;
 
     /// <summary>Ids in a row.</summary>
@@ -75,6 +76,8 @@ public class GridScrollerController : Component, IListSource
         else Log.Error("cell_is_null");
         return view;
     }
+
+    protected override void OnCreated() => Scroller ??= Object.Get<RecyclingList>()!;
 
     Template? GetRowTemplate(IconType type) => type switch
     {

@@ -5,7 +5,8 @@ namespace Quillfen.Game.UI;
 /// <summary>Serves the rows, headers and footers of a list that is divided into sections.</summary>
 public class HeaderFooterGridScrollerController : Component, IListSource
 {
-    [Fill]
+    /// <summary>Left out, the list on the same object.</summary>
+    [Fill(Optional = true)]
     public RecyclingList Scroller { get; set; } = null!;
 
     [Fill]
@@ -66,6 +67,8 @@ public class HeaderFooterGridScrollerController : Component, IListSource
         Header header => TakeText(list, Header, header.HeaderText),
         _ => null,
     };
+
+    protected override void OnCreated() => Scroller ??= Object.Get<RecyclingList>()!;
 
     CellView TakeRow(RecyclingList list, GridCellData row)
     {

@@ -4,7 +4,7 @@ using Quillfen.Game.Quest.Bonus;
 
 namespace Quillfen.Game.UI;
 
-public class ItemIconObject : IconObject, IBonusIcon
+public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
 {
     public const IconType Type = IconType.Item;
     public const CardType CardType = Data.CardType.Item;

@@ -1,0 +1,42 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Sales;
+
+/// <summary>What finished jobs have brought, and who earned it where that is told.</summary>
+public sealed class SalesCompositeRewardBanner : RewardBanner
+{
+    [Fill]
+    public Button MemberButton { get; set; } = null!;
+
+    public SalesMembers? SalesMembers { get; private set; }
+
+    public SalesRelationGetPair? Pair { get; private set; }
+
+    public bool IsInitialized { get; private set; }
+
+    public void SetSalesMember(SalesMembers members) => (SalesMembers, Pair, IsInitialized) = (members, null, true);
+
+    public void SetRelationGetPair(SalesRelationGetPair pair) => (SalesMembers, Pair, IsInitialized) = (null, pair, true);
+
+    public void Reset() => (SalesMembers, Pair, IsInitialized) = (null, null, false);
+
+    public override Task DrawReward(IReward reward)
+    {
+        SetMemberButton(reward.GetRewardType());
+        return base.DrawReward(reward);
+    }
+
+    public void SetMemberButton(ResourceObjectType type) =>
+        MemberButton.Object.ActiveSelf = type is ResourceObjectType.CardExp or ResourceObjectType.RelationExp;
+
+    protected override void OnStarted() => MemberButton.OnClickAsObservable().Subscribe(_ => OpenMembers()).AddTo(this);
+
+    void OpenMembers()
+    {
+        var scene = UniUtility.GetSceneName(this);
+        if (SalesMembers is { } members)
+            Messenger.Publish(WindowMessage.CreateSalesMemberConfirmWindow(scene, members.HeroIds, members.SidekickIds));
+        else if (Pair != null)
+            Messenger.Publish(WindowMessage.CreateSalesRelationGetPairWindow(scene, Pair));
+    }
+}

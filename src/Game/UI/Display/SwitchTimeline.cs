@@ -1,0 +1,23 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>Plays one timeline for on and another for off.</summary>
+public sealed class SwitchTimeline : Component
+{
+    readonly PlayableProcessor processor = new("");
+
+    [Fill]
+    public TimelinePlayer Director { get; set; } = null!;
+
+    [Fill]
+    public AssetReference OnAsset { get; set; } = null!;
+
+    [Fill]
+    public AssetReference OffAsset { get; set; } = null!;
+
+    public async Task StartTimeline(bool isOn)
+    {
+        Director.Stop();
+        Director.Timeline = await ResourceLoader.Load<Timeline>(isOn ? OnAsset : OffAsset, this);
+        (await processor.Process(Director)).Play();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>An icon with a count.</summary>
+public interface IValueIcon
+{
+    void SetValue(int value);
+}

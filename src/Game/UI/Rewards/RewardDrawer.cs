@@ -1,0 +1,76 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>One place for a reward of any kind: the icon of its kind is shown, the others rest.</summary>
+public sealed class RewardDrawer : Component
+{
+    [Fill]
+    public AssetReference ItemIconObject { get; set; } = null!;
+
+    [Fill]
+    public AssetReference HeroIconObject { get; set; } = null!;
+
+    [Fill]
+    public AssetReference SidekickIconObject { get; set; } = null!;
+
+    [Fill]
+    public SceneObject IconArea { get; set; } = null!;
+
+    public ItemIconObject? ItemIconInstance { get; private set; }
+
+    public HeroIconObject? HeroIconInstance { get; private set; }
+
+    public SidekickIconObject? SidekickIconInstance { get; private set; }
+
+    /// <summary>Makes the three icons, once.</summary>
+    public async Task SetInstance()
+    {
+        ItemIconInstance ??= await Create<ItemIconObject>(ItemIconObject);
+        HeroIconInstance ??= await Create<HeroIconObject>(HeroIconObject);
+        SidekickIconInstance ??= await Create<SidekickIconObject>(SidekickIconObject);
+    }
+
+    /// <summary>Rewards without an icon of their own leave the place as it is.</summary>
+    public void DrawIcon(IReward reward, bool isDrawValue)
+    {
+        if (!RewardObjects.IsKnown(reward)) return;
+        var id = reward.GetObjectId();
+        if (reward.GetRewardType() == ResourceObjectType.HeroCard) DrawHeroIcon(id);
+        else if (reward.GetRewardType() == ResourceObjectType.SidekickCard) DrawSidekickIcon(id);
+        else if (reward.GetRewardType() == ResourceObjectType.Item) DrawItemIcon(id, reward.GetRewardValue(), isDrawValue);
+    }
+
+    public void DrawHeroIcon(int objectId)
+    {
+        ShowOnly(HeroIconInstance);
+        HeroIconInstance!.CreateIcon(objectId);
+        if (CardMaster.Find(objectId) is { } card) HeroIconInstance.DrawRankDetail(card);
+    }
+
+    public void DrawSidekickIcon(int objectId)
+    {
+        ShowOnly(SidekickIconInstance);
+        SidekickIconInstance!.CreateIcon(objectId);
+    }
+
+    public void DrawItemIcon(int objectId, int value, bool drawValue)
+    {
+        ShowOnly(ItemIconInstance);
+        ItemIconInstance!.CreateIcon(objectId);
+        if (drawValue) ItemIconInstance.SetValue(value);
+    }
+
+    async Task<T> Create<T>(AssetReference reference) where T : IconObject
+    {
+        var icon = (await ResourceLoader.Load<Template>(reference, this)).Create<T>(IconArea);
+        icon.Object.ActiveSelf = false;
+        return icon;
+    }
+
+    void ShowOnly(IconObject? shown)
+    {
+        foreach (var icon in new IconObject?[] { ItemIconInstance, HeroIconInstance, SidekickIconInstance })
+            if (icon != null) icon.Object.ActiveSelf = icon == shown;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Quillfen.Game.UI;
+
+/// <summary>What rewards are made of.</summary>
+static class RewardObjects
+{
+    /// <summary>Whether the tables know the object; a reward of an unknown one is told of and left out.</summary>
+    public static bool IsKnown(IReward reward)
+    {
+        var isKnown = reward.GetRewardType() switch
+        {
+            ResourceObjectType.HeroCard => CardMaster.Find(reward.GetObjectId()) != null,
+            ResourceObjectType.SidekickCard => SidekickMaster.Find(reward.GetObjectId()) != null,
+            ResourceObjectType.Item => ItemMaster.Find(reward.GetObjectId()) != null,
+            _ => true,
+        };
+        if (!isKnown)
+            Log.Warning("A reward of an unknown object. type = {0}, id = {1}", reward.GetRewardType(), reward.GetObjectId());
+        return isKnown;
+    }
+
+    public static string GetTitle(IReward reward) => reward.GetRewardType() switch
+    {
+        ResourceObjectType.HeroCard => CardMaster.Find(reward.GetObjectId())?.Name ?? "",
+        ResourceObjectType.SidekickCard => SidekickMaster.Find(reward.GetObjectId())?.Name ?? "",
+        ResourceObjectType.Item => ItemMaster.Find(reward.GetObjectId())?.Name ?? "",
+        ResourceObjectType.CardExp => TextBundle.Instance.GetText("UI_HERO_EXP"),
+        ResourceObjectType.RelationExp => TextBundle.Instance.GetText("UI_RELATION"),
+        _ => "",
+    };
+}

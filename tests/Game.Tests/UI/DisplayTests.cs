@@ -1,0 +1,78 @@
+using System.Numerics;
+using Quillfen.Game.UI;
+using SkiaSharp;
+using Xunit;
+
+namespace Quillfen.Tests.UI;
+
+public class DisplayTests : WidgetTest
+{
+    [Theory]
+    [InlineData("1.23:00:00", "のこり1日", true)]
+    [InlineData("00:59:59", "のこり59分", true)]
+    [InlineData("00:01:00", "のこり1分", true)]
+    [InlineData("00:00:30", "のこり30秒", true)]
+    [InlineData("00:00:00", "終了しました", false)]
+    [InlineData("-2.00:00:00", "終了しました", false)]
+    public void RemainingTimesShowTheirLargestUnitAndEndTheButton(string left, string text, bool isOpen)
+    {
+        var button = Make<LimitButton>("""
+            <panel class="Button LimitDrawer LimitButton" size="200 80"><text id="LimitText"/><panel id="BlackOut"/></panel>
+            """);
+        button.DrawLimit(TimeSpan.Parse(left));
+        Assert.Equal((text, isOpen, !isOpen),
+            (button.LimitDrawer.LimitText.Value, button.Button.Interactable, button.BlackOut.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(30, 150, 5, 80, 6)]
+    [InlineData(30, 70, 5, 0, 6)]
+    [InlineData(30, 20, 5, 50, 5)]
+    [InlineData(30, 900, 5, 100, 8)]
+    public void ALevelBarCarriesOverWhatIsLeftAndStopsFullAtTheCap(int held, int gained, int level, float value, int reached)
+    {
+        var bar = Make<LevelBar>("""<group class="LevelBar" size="400 80"><slider id="Slider" max="100"/></group>""");
+        bar.Slider.Value = held;
+        bar.StartAnimation(100, gained, level);
+        Pass(3);
+        Assert.True(bar.IsEndAnimation.Value);
+        Assert.Equal((value, reached), (bar.Slider.Value, Math.Max(level, bar.Reached)));
+    }
+
+    [Theory]
+    [InlineData(false, 10, 0, "2 2 12 2 8 -2 -2 -2")]
+    [InlineData(true, 0, -100, "-2 0 2 0 2 -100 -2 -100")]
+    public void ATreeLineIsABandFromItsUpperToItsLowerEnd(bool isVertical, float x, float y, string corners)
+    {
+        var line = new SceneObject("line").Add<TreeLineView>();
+        (line.StartArrivalColor, line.MiddleArrivalColor, line.EndArrivalColor) = (SKColors.Red, SKColors.Lime, SKColors.Blue);
+        line.SetVertices(Vector2.Zero, new Vector2(x, y), isVertical, 4, 0, true, true, null!);
+        Assert.Equal(corners, string.Join(" ", line.Corners.Select(corner => $"{corner.X} {corner.Y}")));
+        Assert.Equal([SKColors.Lime, isVertical ? SKColors.Blue : SKColors.Lime], line.Colors.Skip(1).Take(2));
+        line.ReDraw((LineState)7);
+        Assert.Equal(SKColors.Lime, line.Colors[0]);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920, 1.0016f, 640 / 1080f, false)]
+    [InlineData(1536, 2048, 1.3313f, 1136 / 2048f, true)]
+    [InlineData(640, 1136, 1, 1, false)]
+    public void OtherScreensDepartFromTheReference(float width, float height, float aspect, float scale, bool isBroad)
+    {
+        Assert.Equal(aspect, ModifyDisplayAspect.GetModifyAspectValue(width, height), 0.0002f);
+        Assert.Equal(scale, ModifyDisplayAspect.GetModifyScreenScale(width, height), 0.0001f);
+        Assert.Equal(isBroad, ModifyDisplayAspect.IsModifyHorizontal(width, height));
+    }
+
+    /// <summary>Levels 6 and 7 need 100 each; 8 is the last.</summary>
+    public sealed class LevelBar : LvSliderViewBase
+    {
+        public int Reached { get; private set; }
+
+        public override int CalcNextExp(int nextLevel)
+        {
+            Reached = nextLevel;
+            return nextLevel < 8 ? 100 : 0;
+        }
+    }
+}

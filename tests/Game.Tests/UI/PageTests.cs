@@ -1,0 +1,59 @@
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests.UI;
+
+public class PageTests : WidgetTest
+{
+    readonly List<string> sounds = [];
+
+    public PageTests() => Messenger.Subscribe<SoundManagementRequest>(request => sounds.Add(request.Filename), NewPage());
+
+    [Fact]
+    public void ARingTellsEveryStepAndSoundsOnlyWhenThePlayerTurnsIt()
+    {
+        var scroll = Make<InfiniteScroll>("""
+            <carousel at="0 0" size="400 200" nextButton="Next" forwardButton="Back">
+              <group/><button id="Next" at="0 0" size="50"/><button id="Back" at="60 0" size="50"/>
+            </carousel>
+            """);
+        scroll.Initialization([NewPage(), NewPage(), NewPage()]);
+        var shown = new List<int>();
+        scroll.NowDisplayOriginalyIndex.Subscribe(shown.Add).AddTo(scroll);
+        scroll.SetIndex(2);
+        Assert.Empty(sounds);
+        Player.Tap(scroll.NextButton!.Object);
+        Pass(0.2);
+        Player.Tap(scroll.ForwardButton!.Object);
+        Pass(0.1);
+        Assert.Equal([0, 1, 2, 0, 2], shown);
+        Assert.Equal(2, sounds.Count(sound => sound == "se_swipe"));
+        Assert.False(scroll.Moving.Value);
+    }
+
+    [Fact]
+    public void PagesWithEndsFadeTheirArrowsAndAlwaysComeToRest()
+    {
+        var scroll = Make<ReactiveScroll>("""
+            <pager at="0 0" size="400 200" nextArrow="Right" forwardArrow="Left">
+              <group/><panel id="Left" size="10"/><panel id="Right" size="10"/>
+            </pager>
+            """);
+        scroll.Moving.Value = true;
+        scroll.SetPrefabs([NewPage(), NewPage()]);
+        Assert.Equal((0, 1), (scroll.ForwardArrow!.Alpha, scroll.NextArrow!.Alpha));
+        scroll.ScrollNext();
+        Pass(0.3);
+        Assert.Equal((1, 0), (scroll.ForwardArrow.Alpha, scroll.NextArrow.Alpha));
+        Player.Drag(new(300, 1000), new(100, 1000));
+        Pass(0.3);
+        Assert.Equal((1, false, 0f), (scroll.Index.Value, scroll.Moving.Value, scroll.Content.Position.X));
+    }
+
+    static SceneObject NewPage()
+    {
+        var page = new SceneObject("page");
+        page.Place.Size = new(400, 200);
+        return page;
+    }
+}
