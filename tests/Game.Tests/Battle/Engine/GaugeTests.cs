@@ -1,0 +1,80 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>The View gauge and the combo.</summary>
+public class GaugeTests : BattleTest
+{
+    [Theory]
+    [InlineData(6, 3, 3, 1 + 9)]
+    [InlineData(4, 90, 0, 1 + 116)]
+    [InlineData(1, 5, -7, 1 - 2)]
+    public void Gains_are_added_up_before_the_combo_multiplies_them(int combo, int first, int second, int view)
+    {
+        var hero = Hero();
+        Battle.ComboModel.NowCombo.Value = combo;
+        Battle.Send(new ViewMessage(hero, first, IsViewUpSkill: false, Use: false));
+        Battle.Send(new ViewMessage(hero, second, IsViewUpSkill: false, Use: false));
+
+        Battle.ExecGetView();
+
+        Assert.Equal(view, Battle.GetNowView());
+        Assert.Equal(view - 1, Battle.ViewHolder.TurnView.GetPlusView(hero.BattleId, 0));
+    }
+
+    [Fact]
+    public void A_fixed_value_has_the_last_word()
+    {
+        Battle.Send(new ViewFixedValueMessage(10));
+        Battle.Send(new ViewFixedValueMessage(4));
+        Battle.Send(new ViewMessage(Hero(), 50, IsViewUpSkill: true, Use: false));
+
+        Battle.ExecGetView();
+
+        Assert.Equal(4, Battle.GetNowView());
+    }
+
+    [Fact]
+    public void What_the_gauge_lacks_is_paid_from_the_stock()
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        Use(hero, hero, Status("ViewStock", new { value = 4 }, Target.Own, turn: 1));
+        Battle.ViewHolder.SetView(2);
+        Battle.ComboModel.NowCombo.Value = 0;
+
+        Send(hero, enemy, Skill(Target.Enemy, SkillTiming.Active, 5, Once("Damage")));
+
+        Assert.Equal(1, Battle.GetNowView());
+        Assert.Empty(hero.Data.NowOwnEffectReact);
+    }
+
+    [Fact]
+    public void Heroes_in_turn_raise_the_combo_and_an_enemy_ends_it()
+    {
+        var (first, second, enemy) = (Hero(), Hero(), Enemy());
+        int[] combos = [.. new[] { first, first, second, enemy, second, first }.Select(actor =>
+        {
+            Battle.Send(new ComboMessage(actor, 1, FromSkill: false));
+            Battle.ComboModel.ExecCalcCombo();
+            return Battle.ComboModel.NowCombo.Value;
+        })];
+
+        Assert.Equal([1, 1, 2, 0, 0, 1], combos);
+    }
+
+    [Fact]
+    public void Effects_that_raise_the_combo_add_the_best_bonus_of_each_status()
+    {
+        Battle.PlusAddCombo(3, statusId: 7);
+        Battle.PlusAddCombo(1, statusId: 7);
+        Battle.PlusAddCombo(1, statusId: 8);
+
+        Battle.Send(new ComboMessage(Hero(), 2, FromSkill: true));
+        Battle.ComboModel.ExecCalcCombo();
+
+        Assert.Equal(6, Battle.ComboModel.NowCombo.Value);
+        Assert.Equal(1.5f, Battle.GetComboMult());
+    }
+}

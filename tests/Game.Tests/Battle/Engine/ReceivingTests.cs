@@ -1,0 +1,84 @@
+using Quillfen.Game.Battle;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Whether effects take hold, which hit lands them, and how statuses replace each other.</summary>
+public class ReceivingTests : BattleTest
+{
+    [Theory]
+    [InlineData(99, 98, true)]
+    [InlineData(50, 49, true)]
+    [InlineData(50, 50, false)]
+    [InlineData(0, 0, false)]
+    public void An_effect_takes_hold_when_its_chance_is_above_the_roll(float chance, int roll, bool takesHold)
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        var effect = Once("Damage");
+        effect.Prob = chance;
+        BattleChance.Source = new Rolls(roll);
+
+        Use(hero, enemy, effect);
+
+        Assert.Equal(takesHold, enemy.Data.NowHp < 1000);
+    }
+
+    [Fact]
+    public void Effects_of_a_group_share_one_roll_at_each_receiver()
+    {
+        var (hero, first, second) = (Hero(attack: 100), Enemy(), Enemy());
+        var effects = new[] { Once("Damage", null, Target.EnemyAll), Once("Damage", null, Target.EnemyAll) };
+        foreach (var effect in effects) (effect.Prob, effect.ProbGroupId) = (50, 1);
+        BattleChance.Source = new Rolls(0, 90, 90, 0, 0);
+
+        Use(hero, first, effects);
+
+        Assert.Equal([800, 1000], [first.Data.NowHp, second.Data.NowHp]);
+    }
+
+    [Theory]
+    [InlineData(40, false)]
+    [InlineData(41, true)]
+    public void A_status_lands_above_the_resistance(int roll, bool lands)
+    {
+        var hero = Hero();
+        Use(hero, hero, Status("RegistBuff", new { value = 40 }, Target.Own));
+        BattleChance.Source = new Rolls(0, roll);
+
+        Use(hero, hero, Status("MultipleAttack", new { value = 200 }, Target.Own));
+
+        Assert.Equal(lands, hero.Data.GetModifiedAtk() > 1000);
+    }
+
+    [Fact]
+    public void A_status_lands_with_the_hit_of_its_group()
+    {
+        var (hero, enemy) = (Hero(attack: 100), Enemy());
+        Send(hero, enemy, Skill(Target.Enemy,
+            Once("Damage", group: 1), Once("Damage", group: 2), Status("MultipleAttack", group: 2), Once("Damage", group: 3)));
+
+        var counts = Enumerable.Range(0, 3).Select(_ =>
+        {
+            Hit();
+            return (enemy.Data.NowHp, enemy.Data.NowOwnEffectReact.Count);
+        });
+
+        Assert.Equal([(900, 0), (800, 1), (700, 1)], counts);
+    }
+
+    [Theory]
+    [InlineData(false, 1, 3, 3)]
+    [InlineData(false, 3, 2, 3)]
+    [InlineData(true, 3, 3, 3)]
+    [InlineData(true, 2, 3, 2)]
+    public void Of_one_status_the_longer_stays_and_of_a_countdown_the_shorter(bool isCountDown, int before, int after, int left)
+    {
+        var (giver, hero) = (Hero(), Hero());
+        var id = StatusId(StatusType.Buff);
+        foreach (var turn in new[] { before, after })
+            Use(giver, hero, Status("MultipleAttack", null, Target.Team, turn, change: record =>
+                (record.StatusId, record.CanDuplicate, record.IsCountDownEffect) = (id, false, isCountDown)));
+
+        Assert.Equal([left], hero.Data.NowOwnEffectReact.Select(status => status.NowTurnValue));
+    }
+}

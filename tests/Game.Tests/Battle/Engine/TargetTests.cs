@@ -1,0 +1,70 @@
+using Quillfen.Game.Battle;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+public class TargetTests : BattleTest
+{
+    [Fact]
+    public void The_front_places_are_drawn_most_often()
+    {
+        var hero = Hero();
+        int[] places = [2, 0, 1];
+        foreach (var place in places) Enemy().Data.PositionId = place;
+        var skill = hero.Skill.Skills[0];
+
+        var drawn = Enumerable.Range(1, 360).Select(roll =>
+        {
+            BattleChance.Source = new Rolls(roll);
+            return DecideSkillTarget.CreateRandomTarget(hero, skill, isInAuto: true)!.PositionId;
+        });
+
+        Assert.Equal([(0, 150), (1, 120), (2, 90)], drawn.CountBy(place => place).Select(count => (count.Key, count.Value)));
+    }
+
+    [Theory]
+    [InlineData("", Target.Enemy, false, "abc")]
+    [InlineData("a:Hide", Target.Enemy, false, "bc")]
+    [InlineData("a:Hide b:Hide c:Hide", Target.Enemy, false, "abc")]
+    [InlineData("a:Hide hero:HidePenetration", Target.Enemy, false, "abc")]
+    [InlineData("a:Hide a:Provocation", Target.Enemy, false, "a")]
+    [InlineData("a:Provocation b:TargetMark", Target.EnemyRandom, false, "ab")]
+    [InlineData("a:Provocation hero:Penetration", Target.Enemy, false, "abc")]
+    [InlineData("b:TargetMark", Target.Enemy, false, "abc")]
+    [InlineData("b:TargetMark", Target.Enemy, true, "b")]
+    public void Opponents_can_draw_attacks_or_hide(string statuses, Target range, bool isInAuto, string expected)
+    {
+        var hero = Hero();
+        var enemies = "abc".ToDictionary(name => name.ToString(), _ => Enemy());
+        foreach (var status in statuses.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split(':')))
+        {
+            var holder = status[0] == "hero" ? hero : enemies[status[0]];
+            Use(holder, holder, Status(status[1], null, Target.Own));
+        }
+
+        var targets = DecideSkillTarget.CreateEnemyRandomTargetList(hero, range, isInAuto);
+
+        Assert.Equal(expected, string.Concat(enemies.Where(enemy => targets.Contains(enemy.Value)).Select(enemy => enemy.Key)));
+    }
+
+    [Fact]
+    public void Whoever_is_about_to_fall_is_no_target_for_a_draw()
+    {
+        var (hero, falling, standing) = (Hero(attack: 1000), Enemy(hp: 500), Enemy());
+        Send(hero, falling, Skill(Target.Enemy, Once("Damage")));
+
+        Assert.Equal([standing], DecideSkillTarget.CreateEnemyRandomTargetList(hero, Target.Enemy, isInAuto: false));
+    }
+
+    [Fact]
+    public void Effects_that_land_together_hit_the_same_drawn_target()
+    {
+        var (hero, first, second) = (Hero(attack: 100), Enemy(), Enemy());
+        BattleChance.Source = new Rolls(1, 0, 0);
+
+        Use(hero, first, Skill(Target.EnemyRandom,
+            Once("Damage", null, Target.EnemyRandom), Once("Damage", null, Target.EnemyRandom)));
+
+        Assert.Equal([1000, 800], [first.Data.NowHp, second.Data.NowHp]);
+    }
+}
