@@ -18,6 +18,17 @@ public sealed class Camera : Component
         }
     } = Screen.WorldHeight / 2;
 
+    /// <summary>How far it looks beside its place, in world units: for shaking.</summary>
+    public Vector2 Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            GameHost.Current.Picture.Changed();
+        }
+    }
+
     public static Camera? Main => GameHost.Current.Picture.MainCamera;
 
     /// <summary>From the world to the screen's middle in reference pixels.</summary>
@@ -26,7 +37,7 @@ public sealed class Camera : Component
         get
         {
             Matrix3x2.Invert(Place.World, out var toCamera);
-            return toCamera * Matrix3x2.CreateScale(Screen.Height / 2 / Size);
+            return toCamera * Matrix3x2.CreateTranslation(-Offset) * Matrix3x2.CreateScale(Screen.Height / 2 / Size);
         }
     }
 

@@ -112,7 +112,12 @@ public abstract class Tween : IMotion, IDisposable
     /// <summary>Leaves the value where it is. Whoever waits for the tween goes on.</summary>
     public void Cancel()
     {
-        IsRunning = false;
+        if (IsRunning)
+        {
+            IsRunning = false;
+            Cancelled();
+        }
+
         _waiting?.TrySetResult();
     }
 
@@ -147,6 +152,8 @@ public abstract class Tween : IMotion, IDisposable
     private protected abstract void Start();
 
     private protected abstract void Show(float way);
+
+    private protected virtual void Cancelled() { }
 
     private void Step(double passed)
     {

@@ -43,6 +43,10 @@ public static class TweenExtensions
     public static Tween ZoomTo(this Camera camera, float size, float seconds) =>
         Tween.To(camera, () => camera.Size, value => camera.Size = value, size, seconds);
 
+    /// <summary>Shakes the picture of the world by a distance in world units that grows less.</summary>
+    public static Tween Shake(this Camera camera, Vector2 strength, float seconds, int times = 10) =>
+        new ShakeTween(camera, strength, seconds, times).With(Ease.Linear);
+
     private static ValueTween<T> Move<T>(Place place, Func<T> get, Action<T> set, T goal, float seconds) =>
         new(place.Object, seconds, get, set, goal);
 }

@@ -94,6 +94,31 @@ public sealed class TweenTests : EngineTest
         Assert.Equal(0, Host.Motions.Count);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AShakenCameraMovesOnAndComesToRest(bool isCancelled)
+    {
+        var camera = new SceneObject("camera").Add<Camera>();
+        var shake = camera.Shake(new Vector2(0.5f, 0.5f), 0.5f);
+        camera.Place.MoveTo(new Vector2(3, 0), 0.4f);
+        var farthest = 0f;
+        for (var i = 0; i < 20; i++)
+        {
+            Frame();
+            farthest = Math.Max(farthest, Math.Abs(camera.ScreenToWorld(Screen.Size / 2).Y));
+        }
+
+        if (isCancelled)
+        {
+            shake.Cancel();
+        }
+
+        Frame(20);
+        Assert.InRange(farthest, 0.1f, 0.5f);
+        Assert.Equal(0, Vector2.Distance(new Vector2(3, 0), camera.ScreenToWorld(Screen.Size / 2)), 0.001f);
+    }
+
     [Fact]
     public void AFailingStepReachesWhoWaitsOrElseTheLog()
     {
