@@ -4,6 +4,8 @@ global using Newtonsoft.Json.Serialization;
 global using Quillfen.Engine;
 global using Quillfen.Game;
 global using Quillfen.Game.Data;
+global using Quillfen.Game.Data.Item;
+global using Quillfen.Game.Sales;
 global using Quillfen.LocalServer.Content;
 global using Quillfen.LocalServer.Rules;
 global using Quillfen.LocalServer.Storage;

@@ -1,4 +1,3 @@
-using Quillfen.Game.Data.Item;
 
 namespace Quillfen.LocalServer.Endpoints;
 
@@ -12,7 +11,7 @@ public static class Growing
     {
         var card = ReadHero(request, game);
         if (card.IsMaxLv()) throw Refusal.NotNow();
-        var exp = Use<CardExpItemEffect>(request, game, effect => effect.Exp);
+        var exp = game.Bag.Use<CardExpItemEffect>(request.Items(), effect => effect.Exp);
         game.Growth.AddCardExp(card, exp);
         game.Missions.Count("growth", new { of = "level" });
         request.Answer["resultKind"] = NormalGrowth;
@@ -60,7 +59,7 @@ public static class Growing
         var card = ReadHero(request, game);
         if (card.Fan >= CardMaster.MaxFan) throw Refusal.NotNow();
         var rarity = CardMaster.GetBaseRarity(card.StockId);
-        var fans = Use<HeroPieceItemEffect>(request, game, effect =>
+        var fans = game.Bag.Use<HeroPieceItemEffect>(request.Items(), effect =>
             effect.StockId == card.StockId || (effect.StockId == 0 && effect.Rarity == rarity) ? effect.AddFan : 0);
         card.Fan = Math.Min(card.Fan + fans, CardMaster.MaxFan);
         Save(request, game, card);
@@ -72,7 +71,7 @@ public static class Growing
     public static void RankUpSidekick(Request request, PlayerGame game)
     {
         var card = game.Bag.RequireSidekick(request.Int("sidekickCardId"));
-        var hearts = Use<SidekickHeartItemEffect>(request, game, effect =>
+        var hearts = game.Bag.Use<SidekickHeartItemEffect>(request.Items(), effect =>
             effect.StockId == card.StockId || (effect.StockId == 0 && effect.Rarity == card.Rarity) ? 1 : 0);
         if (hearts != request.Int("increaseRank")) throw Refusal.BadInput();
         if (hearts > card.RemainLevelZone || SidekickMaster.Find(card.CardId + hearts) is not { } next) throw Refusal.NotNow();
@@ -86,7 +85,7 @@ public static class Growing
         var card = ReadHero(request, game);
         var weapon = card.ParallelWeapon;
         if (weapon.IsMaxLevel) throw Refusal.NotNow();
-        weapon.TotalExp += Use<ParallelWeaponExpItemEffect>(request, game, effect => effect.Exp);
+        weapon.TotalExp += game.Bag.Use<ParallelWeaponExpItemEffect>(request.Items(), effect => effect.Exp);
         weapon.Level = ParallelWeaponExpMaster.CalculateLevelCondition(weapon.TotalExp).ReachLevel;
         Save(request, game, card);
         game.Missions.Count("growth", new { of = "weapon" });
@@ -156,19 +155,5 @@ public static class Growing
     static void Pay(PlayerGame game, IEnumerable<CardRankUpItem> costs)
     {
         foreach (var cost in costs) game.Bag.Spend(cost.ItemId, cost.Value);
-    }
-
-    /// <summary>Uses items up and returns what they are worth together. Each must be worth something.</summary>
-    static int Use<T>(Request request, PlayerGame game, Func<T, int> getWorth) where T : ItemEffectBase
-    {
-        var worth = 0L;
-        foreach (var item in request.Items())
-        {
-            var each = ItemMaster.Find(item.ItemId)?.Effects.OfType<T>().Sum(getWorth) ?? 0;
-            if (each <= 0) throw Refusal.BadInput();
-            game.Bag.Spend(item.ItemId, item.Value);
-            worth += (long)each * item.Value;
-        }
-        return worth <= int.MaxValue ? (int)worth : throw Refusal.BadInput();
     }
 }

@@ -9,16 +9,9 @@ public static class Players
     [Post("/api/user/stamina/repair")]
     public static void RepairStamina(Request request, PlayerGame game)
     {
-        var points = 0;
-        foreach (var item in request.Items())
-        {
-            var effects = ItemMaster.Find(item.ItemId)?.Effects.OfType<Quillfen.Game.Data.Item.StaminaRepairItemEffect>().ToList() ?? [];
-            if (effects.Count == 0) throw Refusal.BadInput();
-            // The game reckons the same way: 100 % of 29 are 28.
-            points += item.Value * effects.Sum(effect =>
-                effect.IsPercent ? (int)(game.Stamina.Max / 100d * effect.RepairValue) : effect.RepairValue);
-            game.Bag.Spend(item.ItemId, item.Value);
-        }
+        // The game reckons the same way: 100 % of 29 are 28.
+        var points = game.Bag.Use<StaminaRepairItemEffect>(request.Items(), effect =>
+            effect.IsPercent ? (int)(game.Stamina.Max / 100d * effect.RepairValue) : effect.RepairValue);
         game.Stamina.Add(points);
     }
 

@@ -24,6 +24,20 @@ public sealed class Bag(PlayerGame game)
         foreach (var item in items) Spend(item.ItemId, item.Value);
     }
 
+    /// <summary>Uses items up and returns what they are worth together. Each must be worth something.</summary>
+    public int Use<T>(List<HeldItem> items, Func<T, int> getWorth) where T : ItemEffectBase
+    {
+        var worth = 0L;
+        foreach (var item in items)
+        {
+            var each = ItemMaster.Find(item.ItemId)?.Effects.OfType<T>().Sum(getWorth) ?? 0;
+            if (each <= 0) throw Refusal.BadInput();
+            Spend(item.ItemId, item.Value);
+            worth += (long)each * item.Value;
+        }
+        return worth <= int.MaxValue ? (int)worth : throw Refusal.BadInput();
+    }
+
     /// <summary>Pays with sparks, first with those that were free.</summary>
     public void SpendSparks(int value)
     {

@@ -2,7 +2,7 @@ namespace Quillfen.LocalServer.Rules;
 
 /// <summary>
 /// Puts a card's next rank, which is a card of its own, wherever the old one stood: in teams, in a quest
-/// that waits, and among those lent to others.
+/// that waits, at work, and among those lent to others.
 /// </summary>
 public sealed class CardPlaces(PlayerGame game)
 {
@@ -12,6 +12,7 @@ public sealed class CardPlaces(PlayerGame game)
         Change(place => place.HeroCardId == card.CardId, place => place.HeroCardId = next.CardId);
         ChangeLent(place => place.HeroCardId == card.CardId, place => place.HeroCardId = next.CardId);
         ChangeQuest(hero => hero.HeroCardId == card.CardId, hero => hero.HeroCardId = next.CardId);
+        ChangeJobs(member => member.HeroCardId == card.CardId, member => member.HeroCardId = next.CardId);
         return after;
     }
 
@@ -21,6 +22,7 @@ public sealed class CardPlaces(PlayerGame game)
         Change(place => place.SidekickCardId == card.CardId, place => place.SidekickCardId = next.CardId);
         ChangeLent(place => place.SidekickCardId == card.CardId, place => place.SidekickCardId = next.CardId);
         ChangeQuest(hero => hero.SidekickCardId == card.CardId, hero => hero.SidekickCardId = next.CardId);
+        ChangeJobs(member => member.SidekickCardId == card.CardId, member => member.SidekickCardId = next.CardId);
         return after;
     }
 
@@ -69,6 +71,16 @@ public sealed class CardPlaces(PlayerGame game)
         var heroes = game.Player.Quest.Value.Team?.FindAll(isMeant) ?? [];
         heroes.ForEach(change);
         if (heroes.Count > 0) game.Player.Quest.Save();
+    }
+
+    void ChangeJobs(Predicate<SalesMember> isMeant, Action<SalesMember> change)
+    {
+        foreach (var slot in game.Player.SalesSlots.All.ToList())
+        {
+            var members = (slot.SalesMembers ?? []).Concat(slot.PrevSalesMembers ?? []).Where(member => isMeant(member)).ToList();
+            members.ForEach(change);
+            if (members.Count > 0) game.Player.SalesSlots.Save(slot.AllocationId, slot);
+        }
     }
 
     void ChangeLent(Func<MySupportCard, bool> isMeant, Action<MySupportCard> change)

@@ -3,7 +3,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Gives a new player what everybody begins with.</summary>
 public static class Newcomers
 {
-    const int Teams = 6, Places = 5, SupportPlaces = 6, FirstSlots = 2;
+    const int Teams = 6, Places = 5, SupportPlaces = 6;
 
     public static void Welcome(PlayerGame game)
     {
@@ -15,8 +15,8 @@ public static class Newcomers
         player.HomeCharacter.Save(gifts.Home);
         player.Stamina.Save();
         player.Profile.Value.IsParallelWeaponReleased = true;
-        for (var slot = 1; slot <= FirstSlots; slot++) player.SalesSlots.Save(slot, new UserSales { AllocationId = slot });
         player.Office.Save(new UserOffice { NowOfficeLevel = 1, NowSidekickCount = 1 });
+        for (var slot = 1; slot <= UserSalesSlotCondition.InitializeSlotCount; slot++) new JobBoard(game).AddSlot();
         player.OfficeRooms.Save(1, new UserOfficeRoom { RoomId = 1, BgmAddress = gifts.Office.Bgm, BackGroundAddress = gifts.Office.Wallpaper });
         foreach (var letter in game.Content.Letters.Values) game.PresentBox.Add(letter);
     }

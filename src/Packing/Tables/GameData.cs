@@ -56,7 +56,7 @@ public sealed class GameData
         items.AddWritten();
         new LevelTables(tables, balance).AddAll();
         new PlainTables(tables, references, sources).AddAll();
-        new SalesTables(tables, words, references, sources).AddAll();
+        new SalesTables(tables, words, balance, references, sources).AddAll();
         new ShopTables(tables, references, sources, problems).AddAll();
         new MissionTables(tables, server, references, sources, problems).AddAll();
         var events = new QuestEvents(tables, server, balance, references, opponents, sources, problems);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of the regions around the town and of the jobs that wait there.</summary>
-public sealed class SalesTables(TableSet tables, Words words, References references, Sources sources)
+public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references, Sources sources)
 {
     const int SecondsPerHour = 3600;
 
@@ -88,11 +88,28 @@ public sealed class SalesTables(TableSet tables, Words words, References referen
 
     IEnumerable<JObject> Bonuses(JobRecipe job)
     {
-        yield return new JObject { ["class"] = "MemberCountBonus", ["isDisplay"] = false };
+        yield return Bonus("MemberCountBonus", "perHero", from: 2);
         if (job.Element != "")
-            yield return new JObject { ["class"] = "ElementCountBonus", ["isDisplay"] = true, ["element"] = words.Element(job.Element, job.At) };
-        if (job.Rank > 0) // The rank stands on the left of the comparison.
-            yield return new JObject { ["class"] = "RankCountBonus", ["isDisplay"] = true, ["rank"] = job.Rank, ["operation"] = "<=" };
+        {
+            var bonus = Bonus("ElementCountBonus", "perElement", from: 1);
+            bonus["element"] = words.Element(job.Element, job.At);
+            yield return bonus;
+        }
+        if (job.Rank > 0)
+        {
+            // The rank stands on the left of the comparison.
+            var bonus = Bonus("RankCountBonus", "perRank", from: 1);
+            (bonus["rank"], bonus["operation"]) = (job.Rank, "<=");
+            yield return bonus;
+        }
+
+        JObject Bonus(string name, string rate, int from) => new()
+        {
+            ["class"] = name,
+            ["isDisplay"] = name != "MemberCountBonus",
+            ["values"] = new JArray(Enumerable.Range(from, Math.Max(job.Heroes - from + 1, 0)).Select(count =>
+                new JObject { ["count"] = count, ["upwardRate"] = (int)((count - from + 1) * balance.Number("jobs", rate)) })),
+        };
     }
 
     IEnumerable<JObject> Reports(JobRecipe job, int id)

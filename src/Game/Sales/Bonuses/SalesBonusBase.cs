@@ -12,8 +12,24 @@ public abstract class SalesBonusBase
     /// <summary>Whether the heroes that count are marked.</summary>
     [JsonProperty("isDisplay")] public bool IsDisplay { get; set; }
 
+    [JsonProperty("values")] public virtual List<SalesBonusValue> Values { get; set; } = [];
+
     public abstract bool IsBonusCharacter(UserHeroCard hero);
+
+    /// <summary>How many of the heroes count.</summary>
+    public int GetNowCount(List<UserHeroCard> heroes) => heroes.Count(IsBonusCharacter);
+
+    /// <summary>The count, with the rate of the highest point that it reaches.</summary>
+    public SalesBonusValue GetValue(List<UserHeroCard> heroes)
+    {
+        var count = GetNowCount(heroes);
+        return new SalesBonusValue(count, Values.Where(value => value.Count <= count).MaxBy(value => value.Count)?.UpwardRate ?? 0);
+    }
 }
+
+/// <param name="Count">From this many heroes on.</param>
+/// <param name="UpwardRate">In percent.</param>
+public sealed record SalesBonusValue([property: JsonProperty("count")] int Count, [property: JsonProperty("upwardRate")] int UpwardRate);
 
 public sealed class SalesBonusBaseConverter() : FamilyConverter<SalesBonusBase>(Classes)
 {
@@ -30,4 +46,6 @@ public sealed class SalesBonusBaseConverter() : FamilyConverter<SalesBonusBase>(
 public sealed class SalesBonusSummary(IEnumerable<SalesBonusBase?> bonuses)
 {
     public List<SalesBonusBase> Bonuses { get; } = [.. bonuses.OfType<SalesBonusBase>()];
+
+    public int GetTotalUpwardRate(List<UserHeroCard> heroes) => Bonuses.Sum(bonus => bonus.GetValue(heroes).UpwardRate);
 }
