@@ -19,6 +19,7 @@ public sealed class GameContent
         Neighbours = Read<Neighbour>("friends");
         Letters = Read<Letter>("letters");
         NewPlayer = ReadFile("new-player").ToObject<NewPlayer>()!;
+        Office = ReadFile("office").ToObject<OfficeRecipe>()!;
         News = ReadFile("news").ToObject<News>()!;
         Scouts = Read<ScoutRecipe>("scouts");
     }
@@ -44,6 +45,8 @@ public sealed class GameContent
     public IReadOnlyDictionary<int, Letter> Letters { get; }
 
     public NewPlayer NewPlayer { get; }
+
+    public OfficeRecipe Office { get; }
 
     public News News { get; }
 

@@ -47,6 +47,27 @@ public sealed class Room
     public string Wallpaper { get; set; } = "";
 }
 
+/// <summary>How the office grows, and what it earns meanwhile.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class OfficeRecipe
+{
+    /// <summary>The time to the next present.</summary>
+    public double Hours { get; set; }
+    public int ExpPerPresent { get; set; }
+    public int ExpPerExtension { get; set; }
+
+    /// <summary>From level 1 on.</summary>
+    public List<OfficeLevel> Levels { get; set; } = [];
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class OfficeLevel
+{
+    /// <summary>The experience in all with which the next level begins; 0 for the last.</summary>
+    public int Until { get; set; }
+    public List<Reward> Rewards { get; set; } = [];
+}
+
 /// <summary>A letter with presents, of which the box holds one each.</summary>
 [JsonObject(NamingStrategyType = typeof(GameNames))]
 public sealed class Letter

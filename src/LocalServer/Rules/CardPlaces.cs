@@ -2,7 +2,7 @@ namespace Quillfen.LocalServer.Rules;
 
 /// <summary>
 /// Puts a card's next rank, which is a card of its own, wherever the old one stood: in teams, in a quest
-/// that waits, at work, and among those lent to others.
+/// that waits, at work, in the office, and among those lent to others.
 /// </summary>
 public sealed class CardPlaces(PlayerGame game)
 {
@@ -13,6 +13,11 @@ public sealed class CardPlaces(PlayerGame game)
         ChangeLent(place => place.HeroCardId == card.CardId, place => place.HeroCardId = next.CardId);
         ChangeQuest(hero => hero.HeroCardId == card.CardId, hero => hero.HeroCardId = next.CardId);
         ChangeJobs(member => member.HeroCardId == card.CardId, member => member.HeroCardId = next.CardId);
+        foreach (var room in game.Player.OfficeRooms.All.Where(room => room.RoomCharacterCardIds.Contains(card.CardId)).ToList())
+        {
+            room.RoomCharacterCardIds = room.RoomCharacterCardIds.ConvertAll(id => id == card.CardId ? next.CardId : id);
+            game.Player.OfficeRooms.Save(room.RoomId, room);
+        }
         return after;
     }
 

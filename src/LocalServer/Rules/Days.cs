@@ -43,5 +43,8 @@ public static class Days
         foreach (var exchange in player.Exchanges.All.Where(one => one.RawExchangeCount > 0).ToList())
             if (ShopMaster.FindProduct(exchange.ProductId)?.ResetType is { } period && period.IsOver(last, today))
                 player.Exchanges.Save(exchange.ProductId, new UserShopProduct { ProductId = exchange.ProductId });
+        foreach (var exchange in player.OfficeExchanges.All.Where(one => one.RawExchangeCount > 0).ToList())
+            if (OfficeProductMaster.Find(exchange.OfficeProductId)?.ResetType is { } period && period.IsOver(last, today))
+                player.OfficeExchanges.Save(exchange.OfficeProductId, new UserOfficeProduct { OfficeProductId = exchange.OfficeProductId });
     }
 }

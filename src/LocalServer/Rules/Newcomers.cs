@@ -15,9 +15,8 @@ public static class Newcomers
         player.HomeCharacter.Save(gifts.Home);
         player.Stamina.Save();
         player.Profile.Value.IsParallelWeaponReleased = true;
-        player.Office.Save(new UserOffice { NowOfficeLevel = 1, NowSidekickCount = 1 });
+        new OfficeKeeper(game).Open();
         for (var slot = 1; slot <= UserSalesSlotCondition.InitializeSlotCount; slot++) new JobBoard(game).AddSlot();
-        player.OfficeRooms.Save(1, new UserOfficeRoom { RoomId = 1, BgmAddress = gifts.Office.Bgm, BackGroundAddress = gifts.Office.Wallpaper });
         foreach (var letter in game.Content.Letters.Values) game.PresentBox.Add(letter);
     }
 

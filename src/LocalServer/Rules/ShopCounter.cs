@@ -18,6 +18,15 @@ public sealed class ShopCounter(PlayerGame game)
         if (product.RawExchangeLimit != 0 && exchanged + quantity > product.RawExchangeLimit) throw Refusal.TooMany();
     }
 
+    /// <inheritdoc cref="RequireOffer(StoreProduct, int)"/>
+    public void RequireOffer(OfficeProductMaster product, int quantity)
+    {
+        if (!JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt) || !product.Condition.TrueForAll(IsMet)) throw Refusal.NotNow();
+        if (product.RawExchangeLimit != 0 && CountOfficeExchanges(product.OfficeProductId) + quantity > product.RawExchangeLimit) throw Refusal.TooMany();
+    }
+
+    public int CountOfficeExchanges(int productId) => game.Player.OfficeExchanges.Find(productId)?.RawExchangeCount ?? 0;
+
     bool IsMet(ConditionBase? condition) => condition switch
     {
         ShowInStoreByItemCondition item => game.Bag.Count(item.ItemId) > 0,
@@ -26,6 +35,7 @@ public sealed class ShopCounter(PlayerGame game)
         AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.HeroCard } card => game.Bag.FindHero(card.StockId) is null,
         AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.SidekickCard } card => game.Bag.FindSidekick(card.StockId) is null,
         OfficeLevelCondition office => game.Player.Office.Value.NowOfficeLevel >= office.OfficeLv,
+        OfficeExtensionCondition office => CountOfficeExchanges(office.ProductId) > 0,
         _ => true,
     };
 }

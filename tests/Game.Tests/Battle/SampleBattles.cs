@@ -35,9 +35,17 @@ public sealed class SampleBattles
         var parameter = card.GetParameterByLevel(Level)!;
         return new UserBattleHero
         {
-            CardId = card.CardId, Name = card.Name, CharacterId = card.CharacterId, StockId = card.StockId, Level = Level,
-            Element = card.Element, Rarity = card.Rarity, ResourceName = card.ResourceName, Role = card.Role,
-            Parameter = parameter, NowHp = parameter.HP,
+            CardId = card.CardId,
+            Name = card.Name,
+            CharacterId = card.CharacterId,
+            StockId = card.StockId,
+            Level = Level,
+            Element = card.Element,
+            Rarity = card.Rarity,
+            ResourceName = card.ResourceName,
+            Role = card.Role,
+            Parameter = parameter,
+            NowHp = parameter.HP,
             SkillIds = [.. card.SkillProvider.ActiveSkills.Select(entry => entry.SkillId).Take(3)],
             PassiveSkillIds = [.. card.SkillProvider.PassiveSkills.Select(entry => entry.SkillId)],
         };

@@ -1,0 +1,65 @@
+namespace Quillfen.LocalServer.Endpoints;
+
+public static class Office
+{
+    const int MaxStaff = 4;
+
+    [Get("/api/office/get")]
+    public static void Show(Request request, PlayerGame game) => game.Player.Office.Save();
+
+    [Post("/api/office/bgm/save")]
+    public static void ChangeMusic(Request request, PlayerGame game) =>
+        Furnish(request, game, "bgm", item => item.GetBGMInformation()?.BGMAddress, (room, address) => room.BgmAddress = address);
+
+    [Post("/api/office/bg/save")]
+    public static void ChangeWallpaper(Request request, PlayerGame game) =>
+        Furnish(request, game, "bg", item => item.GetWallpaperInformation()?.WallpaperAddress, (room, address) => room.BackGroundAddress = address);
+
+    /// <summary>Nobody is sent as hero 0; then anybody comes.</summary>
+    [Post("/api/office/character/save")]
+    public static void ChooseStaff(Request request, PlayerGame game)
+    {
+        var (room, heroes) = (FindRoom(request, game), request.Ints("heroCardIds").FindAll(id => id != 0));
+        if (heroes.Count > MaxStaff || heroes.Distinct().Count() != heroes.Count) throw Refusal.BadInput();
+        heroes.ForEach(id => game.Bag.RequireHero(id));
+        room.RoomCharacterCardIds = heroes;
+        game.Player.OfficeRooms.Save(room.RoomId, room);
+        game.Missions.Reach("officeStaff", heroes.Count);
+    }
+
+    [Post("/api/office/time/reward")]
+    public static void TakePresent(Request request, PlayerGame game) =>
+        request.Answer["rewards"] = DataJson.ToToken(new OfficeKeeper(game).TakePresent());
+
+    [Post("/api/office/product/buy")]
+    public static void Buy(Request request, PlayerGame game)
+    {
+        var (product, quantity) = (OfficeProductMaster.Find(request.Int("productId")), request.Int("quantity", 1, 9999));
+        if (product is null) throw Refusal.BadInput();
+        var counter = new ShopCounter(game);
+        counter.RequireOffer(product, quantity);
+        foreach (var price in product.Currency) game.Bag.Spend(price.ObjectId, checked(price.Value * quantity));
+        var rewards = product.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, checked(reward.GetBonusIncludeValue() * quantity)));
+        if (!rewards.TrueForAll(game.Bag.HasRoomFor)) throw Refusal.TooMany();
+        game.Bag.Add(rewards);
+        game.Player.OfficeExchanges.Save(product.OfficeProductId, new UserOfficeProduct
+        {
+            OfficeProductId = product.OfficeProductId,
+            RawExchangeCount = counter.CountOfficeExchanges(product.OfficeProductId) + quantity,
+        });
+        if (product.Extensions.Count > 0) new OfficeKeeper(game).Extend();
+    }
+
+    /// <summary>Only what the player has can be chosen.</summary>
+    static void Furnish(Request request, PlayerGame game, string field, Func<ItemMaster, string?> getAddress, Action<UserOfficeRoom, string> set)
+    {
+        var (room, address) = (FindRoom(request, game), request.Text(field, 100));
+        var isOwned = game.Player.Items.All.Any(item => item.Value > 0 && ItemMaster.Find(item.ItemId) is { } master && getAddress(master) == address);
+        if (!isOwned) throw Refusal.NotOwned();
+        set(room, address);
+        game.Player.OfficeRooms.Save(room.RoomId, room);
+    }
+
+    static UserOfficeRoom FindRoom(Request request, PlayerGame game) =>
+        game.Player.OfficeRooms.Find(request.Int("roomId")) ?? throw Refusal.BadInput();
+}

@@ -1,0 +1,60 @@
+namespace Quillfen.Tests;
+
+public class OfficeTests : ServerTest
+{
+    const int Coin = 20, Porch = 1, MarchRecord = 22, CafeWallpaper = 31, Room = 1;
+
+    [Fact]
+    public async Task APresentIsReadyEveryFewHoursAndTheOfficeGrows()
+    {
+        var player = await CreatePlayer();
+        await player.Refused("/api/office/time/reward");
+        for (var taken = 1; taken <= 3; taken++)
+        {
+            Clock.Move(TimeSpan.FromHours(8));
+            var coins = player.CountItem(Coin);
+            var rewards = (await player.Post("/api/office/time/reward"))["rewards"]!;
+            Assert.Equal(coins + (int)rewards.First(reward => (int)reward["objectId"]! == Coin)["objectValue"]!, player.CountItem(Coin));
+            await player.Refused("/api/office/time/reward");
+        }
+        Json.Same(2, player.Records["userOffice"]!["nowOfficeLevel"]);
+        Json.Same(2, (await player.Get("/api/office/get"))["users"]!["userOffice"]!["nowOfficeLevel"]);
+        Assert.True((bool)player.Records["missions"]!["5002"]!["isCleared"]!);
+    }
+
+    [Fact]
+    public async Task AnExtensionIsBoughtOnceAndMakesRoomForSidekicks()
+    {
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
+        await player.Refused("/api/office/product/buy", new { productId = MarchRecord, quantity = 1 });
+        await player.Refused("/api/office/product/buy", new { productId = Porch, quantity = 2 });
+
+        await player.Post("/api/office/product/buy", new { productId = Porch, quantity = 1 });
+        await player.Refused("/api/office/product/buy", new { productId = Porch, quantity = 1 });
+
+        Assert.Equal(45_000, player.CountItem(Coin));
+        Json.Same(2, player.Records["userOffice"]!["nowSidekickCount"]);
+        Json.Same(2, player.Records["salesSlots"]!["1"]!["nowSidekickSlotValue"]);
+    }
+
+    [Fact]
+    public async Task TheRoomShowsWhatAndWhomThePlayerHas()
+    {
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
+        var wallpaper = new { roomId = Room, bg = "bg_story_cafe" };
+        await player.Refused("/api/office/bg/save", wallpaper);
+        await player.Post("/api/office/product/buy", new { productId = CafeWallpaper, quantity = 1 });
+        await player.Post("/api/office/bg/save", wallpaper);
+        await player.Post("/api/office/bgm/save", new { roomId = Room, bgm = "bgm_office" });
+
+        var heroes = player.Records["cards"]!.Children<JProperty>().Select(card => int.Parse(card.Name)).Take(4).ToArray();
+        await player.Refused("/api/office/character/save", new { roomId = Room, heroCardIds = new[] { heroes[0], heroes[0] } });
+        await player.Post("/api/office/character/save", new { roomId = Room, heroCardIds = heroes });
+        Assert.Equal(heroes, player.Records["userOfficeRoom"]!["1"]!["roomCharacters"]!.Values<int>());
+        Json.Same("bg_story_cafe", player.Records["userOfficeRoom"]!["1"]!["bgAddress"]);
+        await player.Post("/api/office/character/save", new { roomId = Room, heroCardIds = new[] { 0 } });
+        Assert.Empty(player.Records["userOfficeRoom"]!["1"]!["roomCharacters"]!);
+    }
+}
