@@ -9,7 +9,7 @@ internal static class ListBench
 {
     private const int CardsInRow = 4;
     private const int Frames = 600;
-    private const int Rounds = 7;
+    private const int Rounds = 15;
 
     public static void Run(TextWriter output)
     {

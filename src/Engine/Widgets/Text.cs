@@ -30,6 +30,9 @@ public class Text : Graphic, IMeasured, IReadable, IInked
 
     public Text() => IsTouchable = false;
 
+    /// <summary>What a player wrote, ready to stand within a text: signs that look like marks stay signs.</summary>
+    public static string Plain(string words) => words.Replace("<", Markup.Literal + "<");
+
     /// <summary>What it says, with its marks.</summary>
     public string Value
     {

@@ -34,6 +34,10 @@ public sealed class TextTests : EngineTest
     }
 
     [Fact]
+    public void APlayersWordsWithinATextStayAsTheyWereWritten() =>
+        Assert.Equal("Hi <b>me</b>!", Make($"<b>Hi {Text.Plain("<b>me</b>")}</b>!").ShownText);
+
+    [Fact]
     public void TextsThatAreTooLongShrinkOrEndInDots()
     {
         const string Name = "とても長い名前の一座です";

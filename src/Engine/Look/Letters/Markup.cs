@@ -9,10 +9,14 @@ internal readonly record struct Pen(float Scale, int Weight, SKColor? Color);
 
 /// <summary>
 /// Takes the marks out of a text: &lt;color=light&gt; or #RRGGBB, &lt;size=26&gt; or 80%, &lt;b&gt;, &lt;br&gt;. Closing
-/// marks that nobody knows vanish; anything else that looks like a mark is text.
+/// marks that nobody knows vanish; anything else that looks like a mark is text, and so is what follows the sign
+/// <see cref="Literal"/>.
 /// </summary>
 internal sealed class Markup
 {
+    /// <summary>Never shown itself.</summary>
+    public const char Literal = '\u0002';
+
     private const int Bold = 900;
 
     private readonly Stack<int> _open = new();
@@ -36,7 +40,13 @@ internal sealed class Markup
         _open.Push(0);
         for (var i = 0; i < text.Length; i++)
         {
-            if (readsMarks && text[i] == '<' && text[i..].IndexOf('>') is > 1 and var end
+            if (text[i] == Literal)
+            {
+                continue;
+            }
+
+            var isMark = readsMarks && text[i] == '<' && (i == 0 || text[i - 1] != Literal);
+            if (isMark && text[i..].IndexOf('>') is > 1 and var end
                 && ReadMark(text.Slice(i + 1, end - 1), role))
             {
                 i += end;

@@ -11,7 +11,8 @@ public static class PlayerCharacter
     public const string NameMark = "@playerName";
     public const string IconMark = "@playerIcon";
 
-    public static string Name => UserProfile.Instance?.UserName ?? "";
+    /// <summary>The player's name as texts show it, whatever signs the player chose.</summary>
+    public static string Name => Text.Plain(UserProfile.Instance?.UserName ?? "");
 
     /// <summary>The stem of the character's pictures.</summary>
     public static string BodyResourceName => UserProfile.Instance?.GetBodyResourceName() ?? "";

@@ -1,0 +1,52 @@
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests.UI;
+
+public class OpenerTests : WidgetTest
+{
+    readonly List<object> published = [];
+
+    public OpenerTests()
+    {
+        var owner = new SceneObject("listener");
+        Messenger.Subscribe<WindowMessage>(published.Add, owner);
+        Messenger.Subscribe<LoadMessage>(published.Add, owner);
+        Messenger.Subscribe<SoundManagementRequest>(published.Add, owner);
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "LoadMessage QuestSelectWindow")]
+    [InlineData(2, "BreedChapterSelectWindow")]
+    public void AGroupOpensItsChaptersOrTheQuestsOfItsOnlyOne(int chapters, string opened)
+    {
+        ChapterMaster.Load(DataJson.Write(Enumerable.Range(1, chapters).ToDictionary(
+            id => id, id => new { chapterId = id, groupType = QuestGroupType.Breed })));
+        var opener = new SceneObject("opener").Add<QuestGroupSelectOpener>();
+        opener.SetGroupType(QuestGroupType.Breed);
+        opener.OpenChapterSelectWindow();
+        Assert.Equal(opened, string.Join(" ", published.Select(message =>
+            message is WindowMessage window ? window.Address : message.GetType().Name)));
+    }
+
+    [Fact]
+    public void APreviewThatBeganInSilenceEndsInSilence()
+    {
+        Provide("ui_sign_next");
+        Assets.Current.Provide("bgm_song_loop", new SoundClip("bgm_song_loop", new float[SoundMixer.Rate]));
+        var window = Make<BGMPreviewWindow>(System.IO.File.ReadAllText(
+            Path.Combine(SampleGame.Folder, "screens", "widgets", "BgmPreviewWindow.xml")));
+        window.Initialization(WindowMessage.CreateBGMPreviewPopup("Start", "Song", "bgm_song"));
+        Assert.Equal("bgm_song_loop", Music()[^1].Filename);
+        Pass(15.2);
+        Assert.False(window.Playing);
+        Assert.Equal(SoundEvent.StopNow, Music()[^1].SoundEvent);
+        var count = Music().Count;
+        window.CloseWindow();
+        Assert.Equal(count, Music().Count);
+    }
+
+    List<SoundManagementRequest> Music() => [.. published.OfType<SoundManagementRequest>()
+        .Where(request => request.Channel == SoundChannel.BGM)];
+}
