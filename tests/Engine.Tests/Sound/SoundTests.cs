@@ -123,7 +123,7 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void ADeviceMovesTheClockByItselfAndLeavesItToTheFramesWhenItCloses()
     {
-        Environment.SetEnvironmentVariable("SDL_AUDIO_DRIVER", "dummy");
+        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
         var source = Source(0.5f, 2205);
         using (SoundDevice.Open(Host.Sound))
         {
