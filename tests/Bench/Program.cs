@@ -7,6 +7,7 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["battles"] = BattleBench.Run,
     ["data"] = DataBench.Run,
     ["list"] = ListBench.Run,
+    ["frame"] = FrameBench.Run,
 };
 
 var storage = Directory.CreateTempSubdirectory("starvale-bench-");
