@@ -10,7 +10,7 @@ namespace Quillfen.Engine;
 [Element("figure")]
 public class Figure : Graphic, IMeasured
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     private readonly SKPaint _paint = new();
     private readonly SKPaint _layer = new();

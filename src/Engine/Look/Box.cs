@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Quillfen.Engine;
@@ -8,7 +7,7 @@ namespace Quillfen.Engine;
 /// </summary>
 internal sealed class Box
 {
-    private readonly SKPaint _fill = new() { IsAntialias = true, IsDither = true };
+    private readonly SKPaint _fill = new() { IsAntialias = true };
     private readonly SKPaint _line = new() { IsAntialias = true };
     private readonly SKRoundRect _outer = new();
     private readonly SKRoundRect _inner = new();
@@ -38,7 +37,7 @@ internal sealed class Box
         var inner = SKRect.Inflate(area, -inset, -inset);
         SetCorners(_inner, inner, style.Radius, inset);
         _fill.Shader?.Dispose();
-        _fill.Shader = style.Fill.Length > 1 ? Gradient(style.Fill, style.Stops, style.Angle, inner, tint) : null;
+        _fill.Shader = style.Fill.Length > 1 ? Gradients.ForArea(style.Fill, style.Stops, style.Angle, inner, tint) : null;
         _fill.ColorF = style.Fill.Length == 1 ? Tinted(style.Fill[0]) : new SKColorF(1, 1, 1, tint.Alpha);
         _line.PathEffect?.Dispose();
         _line.PathEffect = style.IsDashed ? SKPathEffect.CreateDash([style.BorderWidth * 3, style.BorderWidth * 2], 0) : null;
@@ -91,22 +90,6 @@ internal sealed class Box
 
     internal static SKColorF Multiply(SKColorF color, SKColorF tint) => new(
         color.Red * tint.Red, color.Green * tint.Green, color.Blue * tint.Blue, color.Alpha * tint.Alpha);
-
-    /// <summary>A gradient across a whole area at any angle: 180 runs down.</summary>
-    internal static SKShader Gradient(SKColor[] colors, float[]? stops, float angle, SKRect area, SKColorF tint)
-    {
-        var turn = angle * MathF.PI / 180;
-        var direction = new Vector2(MathF.Sin(turn), -MathF.Cos(turn));
-        var length = (Math.Abs(direction.X) * area.Width) + (Math.Abs(direction.Y) * area.Height);
-        var half = direction * length / 2;
-        var opaque = tint.WithAlpha(1);
-        return SKShader.CreateLinearGradient(
-            new SKPoint(area.MidX - half.X, area.MidY - half.Y),
-            new SKPoint(area.MidX + half.X, area.MidY + half.Y),
-            Array.ConvertAll(colors, color => (SKColor)Multiply(color, opaque)),
-            stops,
-            SKShaderTileMode.Clamp);
-    }
 
     private static void SetCorners(SKRoundRect box, SKRect area, Corners radius, float less)
     {

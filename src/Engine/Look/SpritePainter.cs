@@ -10,7 +10,13 @@ internal readonly record struct SpriteLook(
 /// <summary>Draws a sprite in a place. What one look needs is made once.</summary>
 internal sealed class SpritePainter
 {
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    /// <summary>Bytes for what drawing keeps: smaller copies of pictures above all.</summary>
+    private const long KeptBytes = 128 << 20;
+
+    /// <summary>Mixing two of the smaller copies would take twenty times as long.</summary>
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
+    static SpritePainter() => SKGraphics.SetResourceCacheTotalByteLimit(KeptBytes);
 
     private readonly SKPaint _paint = new() { IsAntialias = true };
     private SpriteLook _look;

@@ -3,46 +3,79 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>What makes a screen a small stage: beams over the ground and bulbs along the velvet.</summary>
+/// <summary>What makes a screen a small stage: the ground with its beams, and bulbs along the velvet.</summary>
 internal static class StageLight
 {
-    private static readonly SKPaint Ground = new();
+    private const float BeamOpacity = 0.75f;
+
+    private static readonly SKPaint Strip = new();
     private static readonly SKPaint Bulb = new() { IsAntialias = true };
-    private static readonly SKPaint Beam = new() { IsAntialias = true, IsDither = true };
-    private static readonly SKPath Beams = SKPath.ParseSvgPathData("M60 0H200L470 1136H-60Z");
-    private static readonly SKPath SecondBeam = SKPath.ParseSvgPathData("M470 0H590L760 1136H250Z");
+    private static readonly SKPaint Ground = new();
 
     private static Theme? _theme;
     private static float _strip;
     private static float _size;
     private static float _pitch;
+    private static SKImage? _ground;
+    private static (PanelStyle Style, Vector2 Extent, float Scale) _groundFor;
 
-    /// <summary>Height of a strip of bulbs.</summary>
-    public static float Strip => Theme.Current.Measure("bulbs.strip");
-
-    public static void DrawBeams(SKCanvas canvas, Vector2 extent, float alpha)
+    /// <summary>
+    /// The ground lies behind most windows and fills the screen, so its picture is made once and shared.
+    /// </summary>
+    public static void DrawGround(SKCanvas canvas, Vector2 extent, PanelStyle style, float alpha)
     {
         Refresh();
-        canvas.Save();
-        canvas.ClipRect(new SKRect(0, 0, extent.X, extent.Y));
-        Beam.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
-        canvas.DrawPath(Beams, Beam);
-        Beam.Color = SKColors.White.WithAlpha((byte)(255 * alpha * 0.7f));
-        canvas.DrawPath(SecondBeam, Beam);
-        canvas.Restore();
+        var wanted = (style, extent, GameHost.Current.Picture.PixelScale);
+        if (_ground is null || wanted != _groundFor)
+        {
+            _groundFor = wanted;
+            _ground?.Dispose();
+            _ground = PaintGround(style, extent, wanted.Item3);
+        }
+
+        Ground.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
+        canvas.DrawImage(_ground, new SKRect(0, 0, extent.X, extent.Y), new SKSamplingOptions(SKFilterMode.Linear), Ground);
     }
 
     public static void DrawBulbs(SKCanvas canvas, SKRect area, PanelStyle style, float alpha)
     {
         Refresh();
         var top = style.Bulbs == BulbStrip.Top ? area.Top : area.Bottom - _strip;
-        Ground.Color = Ground.Color.WithAlpha((byte)(255 * alpha));
+        Strip.Color = Strip.Color.WithAlpha((byte)(255 * alpha));
         Bulb.Color = Bulb.Color.WithAlpha((byte)(255 * alpha));
-        canvas.DrawRect(area.Left, top, area.Width, _strip, Ground);
+        canvas.DrawRect(area.Left, top, area.Width, _strip, Strip);
         for (var x = area.Left + (_pitch / 2); x < area.Right; x += _pitch)
         {
             canvas.DrawCircle(x, top + (_strip / 2), _size / 2, Bulb);
         }
+    }
+
+    private static SKImage PaintGround(PanelStyle style, Vector2 extent, float scale)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(
+            (int)MathF.Ceiling(extent.X * scale), (int)MathF.Ceiling(extent.Y * scale), SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        var canvas = surface.Canvas;
+        canvas.Scale(scale);
+        var area = new SKRect(0, 0, extent.X, extent.Y);
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true };
+        paint.Shader = Gradients.Smooth(style.Fill, style.Stops, style.Angle, area, new SKColorF(1, 1, 1, 1));
+        canvas.DrawRect(area, paint);
+        DrawBeam(canvas, "M60 0H200L470 1136H-60Z", BeamOpacity, paint);
+        DrawBeam(canvas, "M470 0H590L760 1136H250Z", BeamOpacity * 0.7f, paint);
+        return surface.Snapshot();
+    }
+
+    private static void DrawBeam(SKCanvas canvas, string outline, float opacity, SKPaint paint)
+    {
+        var light = Theme.Current.Color("panel.ground.beam");
+        paint.Shader.Dispose();
+        paint.Shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, 0),
+            new SKPoint(0, Screen.Height),
+            [light.WithAlpha((byte)(opacity * 255)), light.WithAlpha(0)],
+            SKShaderTileMode.Clamp);
+        using var path = SKPath.ParseSvgPathData(outline);
+        canvas.DrawPath(path, paint);
     }
 
     private static void Refresh()
@@ -54,14 +87,11 @@ internal static class StageLight
         }
 
         _theme = theme;
-        _strip = Strip;
+        _ground = null;
+        _strip = theme.Measure("bulbs.strip");
         _size = theme.Measure("bulbs.size") + 1;
         _pitch = theme.Measure("bulbs.pitch");
-        Ground.Color = theme.AnyColor((string)theme.Source.SelectToken("bulbs.ground")!);
+        Strip.Color = theme.AnyColor((string)theme.Source.SelectToken("bulbs.ground")!);
         Bulb.Color = theme.AnyColor((string)theme.Source.SelectToken("bulbs.lit")!);
-        Beam.Shader?.Dispose();
-        var light = theme.Color("panel.ground.beam");
-        Beam.Shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, 0), new SKPoint(0, Screen.Height), [light.WithAlpha(191), light.WithAlpha(0)], SKShaderTileMode.Clamp);
     }
 }

@@ -44,10 +44,13 @@ public class Panel : Graphic
     {
         var style = Style;
         var area = new SKRect(0, 0, extent.X, extent.Y);
-        _box.Draw(canvas, style, area, Tint);
         if (style.HasBeams)
         {
-            StageLight.DrawBeams(canvas, extent, Alpha);
+            StageLight.DrawGround(canvas, extent, style, Alpha);
+        }
+        else
+        {
+            _box.Draw(canvas, style, area, Tint);
         }
 
         if (style.Bulbs != BulbStrip.None)

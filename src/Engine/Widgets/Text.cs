@@ -22,6 +22,7 @@ public class Text : Graphic, IMeasured, IReadable, IInked
     private int _length;
     private SKColor _ink = Theme.Current.DefaultInk;
     private LetterLines? _lines;
+    private LetterLines? _known;
     private Vector2 _setFor;
     private float _scale = 1;
 
@@ -112,7 +113,7 @@ public class Text : Graphic, IMeasured, IReadable, IInked
 
     public virtual Vector2 Measure(float width)
     {
-        var lines = LetterLines.Set(_letters.AsSpan(0, _length), RoleStyle, ReadsMarks, FrameFor(new Vector2(width - Padding.Sum.X, 0)));
+        var lines = Set(RoleStyle, FrameFor(new Vector2(width - Padding.Sum.X, 0)));
         return new Vector2(lines.Width, lines.Height) + Padding.Sum;
     }
 
@@ -165,8 +166,10 @@ public class Text : Graphic, IMeasured, IReadable, IInked
         }
     }
 
-    private LetterLines Set(TextRole role, LetterFrame frame) =>
-        LetterLines.Set(_letters.AsSpan(0, _length), role, ReadsMarks, frame);
+    /// <summary>A layout asks for the size first; what it got then mostly serves the drawing too.</summary>
+    private LetterLines Set(TextRole role, LetterFrame frame) => _known is { } known && known.SuitsAlso(frame)
+        ? known
+        : _known = LetterLines.Set(_letters.AsSpan(0, _length), role, ReadsMarks, frame);
 
     private LetterFrame FrameFor(Vector2 room)
     {
@@ -220,7 +223,7 @@ public class Text : Graphic, IMeasured, IReadable, IInked
 
     private void TextChanged()
     {
-        _lines = null;
+        _lines = _known = null;
         if (Object is not null)
         {
             Changed();

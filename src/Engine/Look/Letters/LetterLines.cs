@@ -17,6 +17,9 @@ internal sealed class LetterLines
 {
     private const char Ellipsis = '…';
 
+    /// <summary>A place that was made as wide as its text must not break it.</summary>
+    private const float Tolerance = 0.01f;
+
     private static readonly Markup Markup = new();
     private static readonly List<Glyph> Glyphs = [];
     private static readonly List<(int Start, int End)> Ranges = [];
@@ -40,8 +43,12 @@ internal sealed class LetterLines
     /// <summary>Width that the text would have without any break but its own.</summary>
     public float FullWidth { get; }
 
-    /// <summary>Whether something had to be left out.</summary>
-    public bool IsCut { get; private set; }
+    /// <summary>Nothing is left out, and lines end only where the text says so.</summary>
+    private bool IsWhole { get; set; } = true;
+
+    /// <summary>Whether another frame would make the same lines.</summary>
+    public bool SuitsAlso(LetterFrame frame) =>
+        IsWhole && FullWidth <= frame.Width + Tolerance && (frame.MostLines == 0 || Lines.Count <= frame.MostLines);
 
     public static LetterLines Set(ReadOnlySpan<char> text, TextRole role, bool readsMarks, LetterFrame frame)
     {
@@ -51,9 +58,10 @@ internal sealed class LetterLines
         Shape(letters, role);
         Break(letters, float.PositiveInfinity);
         var set = new LetterLines(role, Ranges.Count == 0 ? 0 : Ranges.Max(range => WidthOf(range.Start, range.End)));
-        if (set.FullWidth > frame.Width + 0.01f && !(frame.Cuts && frame.MostLines == 1))
+        if (set.FullWidth > frame.Width + Tolerance && !(frame.Cuts && frame.MostLines == 1))
         {
-            Break(letters, frame.Width + 0.01f);
+            Break(letters, frame.Width + Tolerance);
+            set.IsWhole = false;
         }
 
         set.Limit(frame);
@@ -145,13 +153,13 @@ internal sealed class LetterLines
     private void Limit(LetterFrame frame)
     {
         var most = frame.MostLines > 0 ? frame.MostLines : int.MaxValue;
-        var isTooWide = frame.Cuts && frame.MostLines == 1 && FullWidth > frame.Width + 0.01f;
+        var isTooWide = frame.Cuts && frame.MostLines == 1 && FullWidth > frame.Width + Tolerance;
         if (Ranges.Count <= most && !isTooWide)
         {
             return;
         }
 
-        IsCut = true;
+        IsWhole = false;
         Ranges.RemoveRange(most, Ranges.Count - most);
         if (!frame.Cuts)
         {

@@ -81,7 +81,7 @@ internal sealed class LetterPainter
             var top = -face.Ascent * lines.Role.Size;
             var height = (face.Ascent + face.Descent) * lines.Role.Size;
             var area = new SKRect(0, top + (height * 0.2f), 1, top + (height * 0.85f));
-            _paint.Shader = Box.Gradient(fill, null, 180, area, paint.Tint);
+            _paint.Shader = Gradients.Smooth(fill, null, 180, area, paint.Tint);
             _paint.ColorF = new SKColorF(1, 1, 1, paint.Tint.Alpha);
         }
     }
