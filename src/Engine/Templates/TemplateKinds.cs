@@ -31,9 +31,8 @@ internal static class TemplateKinds
     /// <summary>One object without components.</summary>
     private static Template Empty(AssetFile file)
     {
-        var scope = new NameScope();
         var name = file.Entry.Address;
-        return new Template(name, new TemplateNode { File = file.Name, Line = 1, Name = name, Scope = scope, IdScope = scope });
+        return new Template(name, new TemplateNode { File = file.Name, Line = 1, Name = name, Around = new NameScope() });
     }
 
     /// <summary>Adds a component to the root, with the value that it shows.</summary>

@@ -6,7 +6,7 @@ namespace Quillfen.Engine;
 /// <summary>One making of a template: first all objects and components, then what refers from one to another.</summary>
 internal sealed class TemplateMaking
 {
-    private readonly Dictionary<(NameScope Scope, string Id), object> _named = [];
+    private readonly Dictionary<TemplateNode, SceneObject> _objects = [];
     private readonly List<(TemplateNode Node, Component[] Components)> _made = [];
 
     public SceneObject Make(TemplateNode node, SceneObject? parent)
@@ -25,7 +25,7 @@ internal sealed class TemplateMaking
             TemplateMembers.Set(member, components[component], value);
         }
 
-        Remember(node, made);
+        _objects[node] = made;
         _made.Add((node, components));
         node.Children.ForEach(child => Make(child, made));
         made.ActiveSelf = !node.IsHidden;
@@ -36,9 +36,9 @@ internal sealed class TemplateMaking
     {
         foreach (var (node, components) in _made)
         {
-            foreach (var (component, member, ids) in node.References)
+            foreach (var (component, member, targets) in node.References)
             {
-                TemplateMembers.Set(member, components[component], Resolve(node, member, ids));
+                TemplateMembers.Set(member, components[component], Resolve(member, targets));
             }
         }
     }
@@ -47,44 +47,25 @@ internal sealed class TemplateMaking
 
     internal static Type ElementOf(Type list) => list.IsArray ? list.GetElementType()! : list.GetGenericArguments()[0];
 
-    private void Remember(TemplateNode node, SceneObject made)
-    {
-        if (node.Id is not null)
-        {
-            _named[(node.IdScope, node.Id)] = made;
-        }
-
-        if (node.InnerId is not null)
-        {
-            _named[(node.Scope, node.InnerId)] = made;
-        }
-
-        foreach (var (id, template) in node.Inner)
-        {
-            _named[(node.Scope, id)] = template;
-        }
-    }
-
-    private object? Resolve(TemplateNode node, MemberInfo member, string[] ids)
+    private object? Resolve(MemberInfo member, object[] targets)
     {
         var type = TemplateMembers.TypeOf(member);
         if (!IsList(type))
         {
-            return As(type, Named(node, ids[0]));
+            return As(type, Made(targets[0]));
         }
 
         var element = ElementOf(type);
-        var found = Array.CreateInstance(element, ids.Length);
-        for (var i = 0; i < ids.Length; i++)
+        var found = Array.CreateInstance(element, targets.Length);
+        for (var i = 0; i < targets.Length; i++)
         {
-            found.SetValue(As(element, Named(node, ids[i])), i);
+            found.SetValue(As(element, Made(targets[i])), i);
         }
 
         return type.IsArray || type.IsInterface ? found : Activator.CreateInstance(type, found);
     }
 
-    private object Named(TemplateNode node, string id) =>
-        _named.TryGetValue((node.Scope, id), out var found) ? found : _named[(node.IdScope, id)];
+    private object Made(object target) => target is TemplateNode node ? _objects[node] : target;
 
     private static object? As(Type wanted, object named) => named switch
     {

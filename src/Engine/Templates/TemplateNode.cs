@@ -5,22 +5,21 @@ namespace Quillfen.Engine;
 /// <summary>One element of a template after reading: everything that could be worked out once is worked out.</summary>
 internal sealed class TemplateNode
 {
+    private readonly Dictionary<int, NameScope> _homes = [];
+
     public required string File { get; init; }
 
     public required int Line { get; init; }
 
     public string Name { get; set; } = "";
 
-    /// <summary>The names among which this element's id is known. A piece's inside has names of its own.</summary>
-    public required NameScope Scope { get; init; }
+    /// <summary>The names of the file that uses this element.</summary>
+    public required NameScope Around { get; init; }
 
-    /// <summary>A piece's root is known by its id outside, and its fields are filled from the piece's inside.</summary>
-    public required NameScope IdScope { get; init; }
+    /// <summary>The names inside the piece that this element is, and inside the piece that its root is, and so on.</summary>
+    public List<NameScope> Insides { get; } = [];
 
     public string? Id { get; set; }
-
-    /// <summary>The id by which a piece's own inside knows its root.</summary>
-    public string? InnerId { get; init; }
 
     public string Tag { get; set; } = "";
 
@@ -37,13 +36,29 @@ internal sealed class TemplateNode
     /// <summary>Values for properties: index of the component, the member and the ready value.</summary>
     public List<(int Component, MemberInfo Member, object? Value)> Values { get; } = [];
 
-    /// <summary>Members that refer to other elements by id.</summary>
-    public List<(int Component, MemberInfo Member, string[] Ids)> References { get; } = [];
+    /// <summary>Members whose attributes name ids, and the names among which those are known.</summary>
+    public List<(int Component, MemberInfo Member, string[] Ids, NameScope From)> Wishes { get; } = [];
+
+    /// <summary>Members that refer to other nodes or to inner templates.</summary>
+    public List<(int Component, MemberInfo Member, object[] Targets)> References { get; } = [];
 
     public List<TemplateNode> Children { get; } = [];
 
     /// <summary>Inner templates by id: they are made later, by a component.</summary>
     public List<(string Id, Template Template)> Inner { get; } = [];
+
+    /// <summary>Adds a component that a file names, with the names that are known there.</summary>
+    public void Add(Type component, NameScope? home)
+    {
+        if (home is not null)
+        {
+            _homes[Components.Count] = home;
+        }
+
+        Components.Add(component);
+    }
+
+    public NameScope? HomeOf(int component) => _homes.GetValueOrDefault(component);
 
     /// <summary>Adds a component with one value, or sets the value of the one that is there.</summary>
     public void Add<T>(string property, object value)
@@ -62,5 +77,3 @@ internal sealed class TemplateNode
     public IEnumerable<TemplateNode> All() => Children.SelectMany(child => child.All())
         .Concat(Inner.SelectMany(inner => inner.Template.Root.All())).Prepend(this);
 }
-
-internal sealed class NameScope;

@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -9,9 +8,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
 {
     private static readonly string[] Common = ["id", "class", "tag", "hidden", "when", "share", "slot"];
 
-    private readonly Dictionary<(NameScope Scope, string Id), TemplateNode> _ids = [];
-    private readonly Dictionary<(NameScope Scope, string Id), Template> _inner = [];
-    private readonly List<TemplateNode> _nodes = [];
+    private readonly TemplateBinding _binding = new();
     private string _file = file;
     private int _depth;
 
@@ -32,7 +29,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
 
         var scope = new NameScope();
         var nodes = root.Elements().SelectMany(element => ReadElement(element, scope, Inside.None)).ToList();
-        BindFields();
+        _binding.Run();
         return nodes;
     }
 
@@ -40,7 +37,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     {
         var node = ReadElement(root, scope, Inside.None).SingleOrDefault()
             ?? throw Fault(root, "a template has one root element");
-        BindFields();
+        _binding.Run();
         return new Template(name, node);
     }
 
@@ -92,13 +89,13 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         {
             if (!Common.Contains(attribute) && !TemplatePlacing.IsPlacing(attribute))
             {
-                Guarded(element, () => SetValue(element, node, attribute, value));
+                Guarded(element, () => SetValue(element, node, attribute, value, scope));
             }
         }
 
         if (piece is null)
         {
-            ReadWords(element, node, inside);
+            ReadWords(element, node, scope, inside);
             ReadChildren(element, node, scope, inside);
             TemplateFitting.Apply(node);
         }
@@ -115,27 +112,31 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
             throw Fault(element, $"there is no element or piece '{name}'");
         }
 
-        var node = new TemplateNode { File = _file, Line = LineOf(element), Name = name, Scope = scope, IdScope = scope };
+        var node = new TemplateNode { File = _file, Line = LineOf(element), Name = name, Around = scope };
         node.Placing.Add(place => place.Fill());
-        node.Components.AddRange(known?.Components ?? []);
+        foreach (var component in known?.Components ?? [])
+        {
+            node.Add(component, scope);
+        }
+
         foreach (var preset in known?.Notes.Sets ?? [])
         {
             var (member, value) = (preset[..preset.IndexOf('=')], preset[(preset.IndexOf('=') + 1)..]);
-            SetValue(element, node, member, value);
+            SetValue(element, node, member, value, scope);
         }
 
-        _nodes.Add(node);
+        _binding.Add(node);
         return node;
     }
 
     /// <summary>The words between the tags set the property that the element has for them.</summary>
-    private void ReadWords(XElement element, TemplateNode node, Inside inside)
+    private void ReadWords(XElement element, TemplateNode node, NameScope scope, Inside inside)
     {
         if (TemplateText.Of(element) is { } words)
         {
             var property = ComponentClasses.FindElement(element.Name.LocalName)?.Notes.Content
                 ?? throw Fault(element, $"<{element.Name.LocalName}> has no room for text");
-            Guarded(element, () => SetValue(element, node, property, inside.Replace(words)));
+            Guarded(element, () => SetValue(element, node, property, inside.Replace(words), scope));
         }
     }
 
@@ -154,7 +155,10 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
             var root = ReadElement(content, new NameScope(), inside).Single();
             var template = new Template($"{_file}#{id}", root);
             node.Inner.Add((id, template));
-            _inner[(scope, id)] = template;
+            if (!scope.TryAdd(id, template))
+            {
+                throw Fault(child, $"the id '{id}' stands twice");
+            }
         }
     }
 
@@ -180,7 +184,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
                 : throw Fault(use, $"<{use.Name.LocalName}> has no room for text");
         }
 
-        var (useFile, inner) = (_file, new NameScope());
+        var (useFile, inner) = (_file, scope.OfPiece());
         var content = use.Elements().Where(child => !TemplateText.IsMark(child));
         var inside = new Inside(parameters, content, child => InFile(useFile, () => ReadElement(child, scope, outside)));
         var root = piece.Elements().SingleOrDefault() ?? throw Fault(use, "a piece has one element");
@@ -191,13 +195,12 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
             File = useFile,
             Line = LineOf(use),
             Name = use.Name.LocalName,
-            Scope = inner,
-            IdScope = scope,
-            InnerId = made.Id,
+            Around = scope,
             Tag = made.Tag,
             IsHidden = made.IsHidden,
             HasSize = made.HasSize,
         };
+        node.Insides.Add(inner);
         TakeOver(made, node);
         return node;
     }
@@ -205,18 +208,18 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     /// <summary>The piece's root becomes the element that used it, so that no object stands in between.</summary>
     private void TakeOver(TemplateNode made, TemplateNode node)
     {
-        node.Components.AddRange(made.Components);
+        for (var i = 0; i < made.Components.Count; i++)
+        {
+            node.Add(made.Components[i], made.HomeOf(i));
+        }
+
+        node.Insides.AddRange(made.Insides);
         node.Placing.AddRange(made.Placing);
         node.Values.AddRange(made.Values);
-        node.References.AddRange(made.References);
+        node.Wishes.AddRange(made.Wishes);
         node.Children.AddRange(made.Children);
         node.Inner.AddRange(made.Inner);
-        _nodes.Remove(made);
-        _nodes.Add(node);
-        if (made.Id is not null)
-        {
-            _ids[(made.IdScope, made.Id)] = node;
-        }
+        _binding.Replace(made, node);
     }
 
     private void ReadCommon(TemplateNode node, Dictionary<string, string> attributes, NameScope scope)
@@ -225,7 +228,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         node.IsHidden = attributes.TryGetValue("hidden", out var hidden) ? TemplateValues.Truth(hidden) : node.IsHidden;
         foreach (var name in attributes.GetValueOrDefault("class", "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            node.Components.Add(ComponentClasses.Find(name) ?? throw new FormatException($"there is no class '{name}'"));
+            node.Add(ComponentClasses.Find(name) ?? throw new FormatException($"there is no class '{name}'"), scope);
         }
 
         if (attributes.TryGetValue("share", out var share))
@@ -236,14 +239,14 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         if (attributes.TryGetValue("id", out var id) && id.Length > 0)
         {
             node.Id = id;
-            if (!_ids.TryAdd((scope, id), node))
+            if (!scope.TryAdd(id, node))
             {
                 throw new FormatException($"the id '{id}' stands twice");
             }
         }
     }
 
-    private void SetValue(XElement element, TemplateNode node, string attribute, string text)
+    private void SetValue(XElement element, TemplateNode node, string attribute, string text, NameScope scope)
     {
         var (owner, name) = attribute.Split('.') is [var first, var second] ? (first, second) : (null, attribute);
         for (var i = 0; i < node.Components.Count; i++)
@@ -259,7 +262,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
                 }
                 else
                 {
-                    node.References.Add((i, member, text.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+                    node.Wishes.Add((i, member, text.Split(' ', StringSplitOptions.RemoveEmptyEntries), scope));
                 }
 
                 return;
@@ -267,67 +270,6 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         }
 
         throw Fault(element, $"<{element.Name.LocalName}> has no '{attribute}'");
-    }
-
-    /// <summary>Fields that no attribute has set take the element with the id of their name.</summary>
-    private void BindFields()
-    {
-        foreach (var node in _nodes)
-        {
-            node.References.ForEach(reference => CheckIds(node, reference.Member, reference.Ids));
-            for (var i = 0; i < node.Components.Count; i++)
-            {
-                foreach (var member in TemplateMembers.Filled(node.Components[i]))
-                {
-                    var component = i;
-                    if (!node.References.Exists(r => r.Component == component && r.Member == member)
-                        && FindId(node, member) is { } id)
-                    {
-                        node.References.Add((i, member, [id]));
-                    }
-                }
-            }
-        }
-
-        _nodes.Clear();
-    }
-
-    private string? FindId(TemplateNode node, MemberInfo member)
-    {
-        var type = TemplateMembers.TypeOf(member);
-        if (TemplateValues.CanRead(type))
-        {
-            return null;
-        }
-
-        return _ids.Keys.Concat(_inner.Keys).FirstOrDefault(key =>
-            (key.Scope == node.Scope || key.Scope == node.IdScope) && TemplateMembers.IsNamed(member, key.Id)
-            && Fits(type, key)).Id;
-    }
-
-    private bool Fits(Type type, (NameScope, string) key)
-    {
-        type = TemplateMaking.IsList(type) ? TemplateMaking.ElementOf(type) : type;
-        return _ids.TryGetValue(key, out var node)
-            ? type == typeof(SceneObject) || type == typeof(Place) || node.Components.Exists(type.IsAssignableFrom)
-            : type == typeof(Template);
-    }
-
-    private void CheckIds(TemplateNode node, MemberInfo member, string[] ids)
-    {
-        foreach (var id in ids)
-        {
-            var key = (_ids.ContainsKey((node.Scope, id)) || _inner.ContainsKey((node.Scope, id)) ? node.Scope : node.IdScope, id);
-            if (!_ids.ContainsKey(key) && !_inner.ContainsKey(key))
-            {
-                throw new TemplateException(node.File, node.Line, $"{member.Name} names '{id}', which does not exist");
-            }
-
-            if (!Fits(TemplateMembers.TypeOf(member), key))
-            {
-                throw new TemplateException(node.File, node.Line, $"{member.Name} cannot take '{id}'");
-            }
-        }
     }
 
     private T InFile<T>(string other, Func<T> read)

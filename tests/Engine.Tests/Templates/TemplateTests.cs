@@ -16,6 +16,15 @@ public sealed class TemplateTests : EngineTest
               </group>
             </piece>
             """,
+        ["bar"] = """
+            <piece>
+              <group>
+                <group id="Area" class="Titled" Title="area of the bar"/>
+                <group id="Inside" class="Titled" Title="inside"/>
+                <group id="Other" class="Titled" Title="never taken by chance"/>
+              </group>
+            </piece>
+            """,
     };
 
     public TemplateTests() => ComponentClasses.Register(typeof(TemplateTests).Assembly);
@@ -47,6 +56,25 @@ public sealed class TemplateTests : EngineTest
         Assert.Equal("from outside", made.Area.Title);
         Assert.Equal("Body", made.Object.FindChild("Inner")!.Parent!.Name);
         Assert.Equal(new Vector2(100, 50), made.Area.Place.Extent);
+    }
+
+    [Fact]
+    public void WhatMustBeFilledIsAlsoFoundInsidePiecesAndAnyOtherByItsPath()
+    {
+        var made = Read("""
+            <group class="Panel" Count="1" Other="Bar.Inside">
+              <bar id="Bar"/>
+              <template id="Row"><group/></template>
+            </group>
+            """).Create<Panel>();
+        Assert.Equal("area of the bar", made.Area.Title);
+        Assert.Equal("inside", made.Other!.Title);
+        Assert.Null(Read("""
+            <group class="Panel" Count="1"><bar/><template id="Row"><group/></template></group>
+            """).Create<Panel>().Other);
+        Assert.Contains("Area is not filled", Assert.Single(Read("""
+            <group class="Panel" Count="1"><bar/><bar/><template id="Row"><group/></template></group>
+            """).FindFaults()));
     }
 
     [Theory]
