@@ -38,7 +38,7 @@ internal sealed class TemplateBinding
 
     private object Find(TemplateNode node, MemberInfo member, string id, NameScope from)
     {
-        var found = from.Find(id)
+        var found = from.Find(id) ?? node.Insides.Select(inside => inside.Find(id)).FirstOrDefault(named => named is not null)
             ?? throw new TemplateException(node.File, node.Line, $"{member.Name} names '{id}', which does not exist");
         found = Current(found);
         return NameScope.Fits(member, found) ? found
