@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Quillfen.Packing.Bundles;
 using Quillfen.Packing.Characters;
+using Quillfen.Packing.Checks;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Opening;
 using Quillfen.Packing.Places;
@@ -42,5 +43,13 @@ public static class PackCommand
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
         if (data.Problems.Count > 0)
             Console.WriteLine($"{data.Problems.Count} problems in the data; \"check\" names them, the first: {data.Problems[0]}");
+    }
+
+    /// <summary>Everything that is broken in the content, a line each.</summary>
+    public static IReadOnlyList<string> Check(Sources sources)
+    {
+        var data = GameData.Build(sources.Content);
+        var made = new JobRunner(Path.Combine(sources.Made, "packing")).Run(Jobs(sources, data));
+        return [.. new ContentCheck(sources, data, made).Run()];
     }
 }

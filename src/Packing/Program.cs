@@ -3,6 +3,7 @@ using Quillfen.Packing.Sheets;
 
 const string Help = """
     pack                  makes .build/content, only what has changed
+    check                 everything that is broken in content/, as "file(line): error"
     try NAME...           one character, place, thing, skill, mark, piece of music, effect or speaker, in .build/look
     sheets [NAME...]      contact sheets of everything, in .build/look
     """;
@@ -15,6 +16,10 @@ try
         case "pack":
             PackCommand.Run(sources);
             return 0;
+        case "check":
+            var faults = PackCommand.Check(sources);
+            foreach (string fault in faults) Console.WriteLine(fault);
+            return faults.Count == 0 ? 0 : 1;
         case "try" when args.Length > 1:
             foreach (string name in args[1..]) new LookCommands(sources).Try(name);
             return 0;

@@ -49,10 +49,12 @@ public sealed class Kit(string root)
     }
 
     /// <summary>Every file that has a share in a character.</summary>
-    public IEnumerable<string> FilesOf(string id)
+    public IEnumerable<string> FilesOf(string id) =>
+        FilesOf(Recipe(id)).Prepend(Path.Combine(root, "recipes", id + ".json"));
+
+    public IEnumerable<string> FilesOf(Recipe r)
     {
-        var r = Recipe(id);
-        var files = new HashSet<string> { Path.Combine("recipes", id + ".json") };
+        var files = new HashSet<string>();
         if (r.IsHero) files.UnionWith(PartsOf(r).Concat(r.Town == null ? [] : PartsOf(r.InTown)).Select(Svg));
         else files.Add(Svg(r.Drawing));
         files.UnionWith([InParts("poses.json"), InParts("expressions.json"), InParts("body", r.Body + ".json")]);

@@ -35,7 +35,7 @@ public sealed class Crowd
     public Crowd(Kit kit)
     {
         this.kit = kit;
-        people = new(Invite);
+        people = new(() => [.. Guests().Select(Model)]);
     }
 
     /// <summary>People side by side from x0 to x1, their feet near y, their bodies about `size` high.</summary>
@@ -53,16 +53,16 @@ public sealed class Crowd
         }
     }
 
-    IReadOnlyList<Puppet> Invite()
+    /// <summary>Who may come. They are the same every time.</summary>
+    public static IEnumerable<Recipe> Guests()
     {
         var dice = new Random(5);
         string Any(string[] of) => of[dice.Next(of.Length)];
-        var all = new List<Puppet>();
         for (int i = 0; i < 20; i++)
         {
             string body = Any(["youth", "man", "elder", "child", "youth"]), skin = Any(Skins);
             string[] hats = i % 7 == 3 ? ["straw-hat"] : i % 9 == 5 ? ["headband"] : i % 11 == 7 ? ["glasses"] : [];
-            all.Add(Model(new Recipe
+            yield return new Recipe
             {
                 Body = body,
                 Head = Any(["soft", "round", "calm"]),
@@ -77,11 +77,11 @@ public sealed class Crowd
                     ["second"] = Any(Cloths),
                     ["accent"] = Any(Cloths),
                 },
-            }));
+            };
         }
         // Some neighbours come with ears.
         foreach (var (head, fur, mane) in new[] { ("bear", "#c49a6c", "#a87c52"), ("wolf", "#9aa0ac", "#7c8494") })
-            all.Add(Model(new Recipe
+            yield return new Recipe
             {
                 Body = "beast",
                 Head = head,
@@ -90,8 +90,7 @@ public sealed class Crowd
                 Mouth = "muzzle",
                 Wear = ["trousers", "shirt"],
                 Colours = new() { ["skin"] = fur, ["hair"] = mane, ["main"] = Any(Cloths), ["second"] = Any(Cloths) },
-            }));
-        return all;
+            };
     }
 
     Puppet Model(Recipe r)
