@@ -82,8 +82,9 @@ public static class Images
             for (int y = y0; y <= y1; y++) keep.AsSpan(y * w + x0, x1 - x0 + 1).Fill(true);
         }
         if (l >= r) return null;
+        // An unchanged soft edge would grow hard if it were laid over itself.
         for (int i = 0; i < now.Length; i++)
-            if (!keep[i]) now[i] = 0;
+            if (!keep[i] || (uint)now[i] >> 24 < 255 && Alike(old[i], now[i])) now[i] = 0;
         using var cut = SKImage.FromBitmap(b);
         return (Draw(r - l, u - t, c => c.DrawImage(cut, -l, -t, SKSamplingOptions.Default)), new(l, t));
     }

@@ -1,0 +1,64 @@
+using Quillfen.Game.Data;
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Checks;
+using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Tables;
+using Xunit;
+using Recipe = Quillfen.Packing.Characters.Recipe;
+
+namespace Quillfen.Packing.Tests;
+
+/// <summary>The whole content as the game asks for it. The first run draws and plays everything.</summary>
+public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<ContentTests.Packed>
+{
+    const long Download = 60_000_000;
+
+    public sealed class Packed
+    {
+        public Packed() => Made = new JobRunner(Path.Combine(Sources.Made, "packing")).Run(PackCommand.Jobs(Sources, Data));
+
+        public Sources Sources { get; } = Quillfen.Packing.Sources.Find(AppContext.BaseDirectory);
+        public GameData Data { get; } = GameData.Build(Quillfen.Packing.Sources.Find(AppContext.BaseDirectory).Content);
+        public IReadOnlyList<Made> Made { get; }
+    }
+
+    HashSet<string> Addresses => [.. packed.Made.SelectMany(m => m.Assets.Select(a => a.Address))];
+
+    [Fact]
+    public void NothingInTheContentIsBroken() =>
+        Assert.Empty(new ContentCheck(packed.Sources, packed.Data, packed.Made).Run());
+
+    [Fact]
+    public void EveryCharacterHasItsPicturesAndVoices()
+    {
+        var kit = new Kit(packed.Sources.In("characters"));
+        var wanted = kit.Ids.SelectMany(id => Wanted(CharacterJobs.ResourceName(id), kit.Recipe(id)))
+            .Concat(Enumerable.Range(1, 5).SelectMany(voice => Voices($"player{voice}")));
+        Assert.Empty(wanted.Except(Addresses));
+    }
+
+    [Fact]
+    public void TheDownloadStaysSmall() => Assert.InRange(
+        packed.Made.Where(m => m.Bundle != "builtin").SelectMany(m => Directory.GetFiles(m.Folder)).Sum(f => new FileInfo(f).Length),
+        1, Download);
+
+    static IEnumerable<string> Wanted(string name, Recipe recipe)
+    {
+        var card = recipe.Companion != "" || recipe.Player ? ResourceCardType.Sidekick : ResourceCardType.Hero;
+        var visuals = recipe.Player || recipe.Opponent != "" ? [VisualType.Stand] : new[] { VisualType.Stand, VisualType.Still };
+        int[] skins = recipe.Town != null ? [0, 1, 2] : recipe.Boss ? [0, 1] : [0];
+        var pictures = from visual in visuals
+                       from skin in skins
+                       from address in new[]
+                       {
+                           ResourceAddressBuilder.GetIconFilename(name, card, visual, skin),
+                           ResourceAddressBuilder.GetFigureFilename(name, card, visual, null, skin),
+                       }
+                       select address;
+        string[] model = [ResourceAddressBuilder.GetSpineFilename(name)];
+        return pictures.Concat(model).Concat(recipe.Opponent == "" && !recipe.Player ? Voices(name) : []);
+    }
+
+    static IEnumerable<string> Voices(string name) =>
+        Enum.GetValues<VoiceKind>().Where(k => k != VoiceKind.None).Select(k => ResourceAddressBuilder.GetVoiceFilename(name, k));
+}

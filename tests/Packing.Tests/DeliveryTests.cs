@@ -1,0 +1,123 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Quillfen.Packing.Bundles;
+using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Jobs;
+using SkiaSharp;
+using Xunit;
+
+namespace Quillfen.Packing.Tests;
+
+public sealed class DeliveryTests : IDisposable
+{
+    readonly DirectoryInfo root = Directory.CreateTempSubdirectory();
+
+    public DeliveryTests()
+    {
+        Directory.CreateDirectory(Path.Combine(root.FullName, "content"));
+        Directory.CreateDirectory(Path.Combine(root.FullName, "src", "Packing", "Bundles"));
+        File.WriteAllText(Path.Combine(root.FullName, "content", "versions.json"), """{ "master": 7, "term": "2026-01-01 00:00:00" }""");
+    }
+
+    public void Dispose() => root.Delete(true);
+
+    string Delivered => Path.Combine(root.FullName, ".build", "content", "delivery");
+
+    [Fact]
+    public void EverySpriteIsFoundInItsAtlas()
+    {
+        SKColor[] colors = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Gold];
+        Deliver(new Job("pictures", "look", bench =>
+        {
+            for (int i = 0; i < colors.Length; i++)
+            {
+                using var picture = Images.Draw(700 + i * 90, 900, c => c.Clear(colors[i]));
+                bench.Sprite($"picture_{i}", picture, "all.png", 2);
+            }
+            bench.Alias("first", "picture_0");
+        }));
+
+        using var bundle = ZipFile.OpenRead(Path.Combine(Delivered, Line("look").File));
+        var assets = JsonDocument.Parse(Read(bundle, "index.json")).RootElement.GetProperty("assets").EnumerateArray()
+            .ToDictionary(a => a.GetProperty("address").GetString()!);
+        for (int i = 0; i < colors.Length; i++) Check(assets[$"picture_{i}"], colors[i], 700 + i * 90);
+        Check(assets["first"], colors[0], 700);
+
+        void Check(JsonElement asset, SKColor color, int width)
+        {
+            using var atlas = SKBitmap.Decode(Read(bundle, asset.GetProperty("file").GetString()!));
+            Assert.True(atlas.Width <= 2048 && atlas.Height <= 2048);
+            int[] r = [.. asset.GetProperty("rect").EnumerateArray().Select(n => n.GetInt32())];
+            Assert.Equal([width, 900], r[2..]);
+            foreach (var (x, y) in new[] { (r[0], r[1]), (r[0] + r[2] - 1, r[1] + r[3] - 1) }) Assert.Equal(color, atlas.GetPixel(x, y));
+            Assert.Equal(2, asset.GetProperty("scale").GetInt32());
+        }
+    }
+
+    [Fact]
+    public void AChangedBundleGetsANewNameAndTheOldOneGoes()
+    {
+        Deliver(Text("one"));
+        var before = Line("words");
+        Deliver(Text("one"));
+        Assert.Equal(before, Line("words"));
+        Deliver(Text("two"));
+        var after = Line("words");
+
+        Assert.NotEqual(before.File, after.File);
+        Assert.False(File.Exists(Path.Combine(Delivered, before.File)));
+        byte[] content = File.ReadAllBytes(Path.Combine(Delivered, after.File));
+        Assert.Equal((Convert.ToHexString(MD5.HashData(content)), content.Length), (after.Hash, after.Size));
+    }
+
+    [Fact]
+    public void AnAddressThatIsMadeTwiceIsNamedWithBothMakers()
+    {
+        var error = Assert.Throws<InvalidDataException>(() => Deliver(Text("x"), Text("x") with { Name = "copier" }));
+        Assert.Contains("greeting", error.Message);
+        Assert.Contains("writer and copier", error.Message);
+    }
+
+    [Fact]
+    public void TablesTravelWithTheirDigests()
+    {
+        byte[] table = Encoding.UTF8.GetBytes("""{"1":{"name":"灯り"}}""");
+        var delivery = new Delivery(new Sources(root.FullName));
+        delivery.WriteTables(new Dictionary<string, byte[]> { ["ItemMaster"] = table, ["Gone"] = table });
+        delivery.WriteTables(new Dictionary<string, byte[]> { ["ItemMaster"] = table });
+
+        string folder = Path.Combine(root.FullName, ".build", "content", "delivery", "datas", "master", "7");
+        Assert.Equal(["ItemMaster", "MasterDataCatalog"], Directory.GetFiles(folder).Select(f => Path.GetFileName(f)).Order());
+        Assert.Equal($$"""{"ItemMaster":"{{Convert.ToHexString(MD5.HashData(table))}}@{{table.Length}}"}""",
+            File.ReadAllText(Path.Combine(folder, "MasterDataCatalog")));
+    }
+
+    static Job Text(string text) =>
+        new("writer", "words", bench => bench.Text("greeting", "text", "greeting.txt", text)) { Code = text };
+
+    void Deliver(params Job[] jobs)
+    {
+        var made = new JobRunner(Path.Combine(root.FullName, "results")).Run(jobs);
+        var delivery = new Delivery(new Sources(root.FullName));
+        delivery.WriteAddresses(made);
+        delivery.WriteBundles(made);
+    }
+
+    // File, digest and size as the client reads them; files lie below the application version.
+    (string File, string Hash, int Size) Line(string bundle)
+    {
+        string list = Directory.GetFiles(Delivered, "assetList.Android", SearchOption.AllDirectories).Single();
+        string[] line = File.ReadAllText(list).Split('\n').Single(l => l.Contains($"/{bundle}.")).Split(',');
+        return (Path.Combine(Path.GetFileName(Path.GetDirectoryName(list))!, line[0]), line[1], int.Parse(line[2]));
+    }
+
+    static byte[] Read(ZipArchive archive, string file)
+    {
+        using var from = archive.GetEntry(file)!.Open();
+        using var to = new MemoryStream();
+        from.CopyTo(to);
+        return to.ToArray();
+    }
+}

@@ -1,0 +1,56 @@
+using Quillfen.Packing.Jobs;
+using Xunit;
+
+namespace Quillfen.Packing.Tests;
+
+public sealed class JobTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    string Source => Path.Combine(folder.FullName, "source.txt");
+    string Results => Path.Combine(folder.FullName, "results");
+
+    public void Dispose() => folder.Delete(true);
+
+    [Fact]
+    public void OnlyWhatChangedIsMadeAgain()
+    {
+        File.WriteAllText(Source, "one");
+        Job changing = Copy("changing") with { Inputs = [Source] }, steady = Copy("steady");
+
+        Assert.Equal(2, Run(changing, steady).Ran);
+        Assert.Equal(0, Run(changing, steady).Ran);
+        File.WriteAllText(Source, "two");
+        var (ran, made) = Run(changing, steady);
+        Assert.Equal(1, ran);
+        Assert.Equal("two", File.ReadAllText(Path.Combine(made[0].Folder, "changing.txt")));
+        Assert.Equal(1, Run(changing, steady with { Code = "drawn otherwise" }).Ran);
+
+        // An older state is still there.
+        File.WriteAllText(Source, "one");
+        Assert.Equal(0, Run(changing, steady).Ran);
+    }
+
+    [Fact]
+    public void AFailedJobLeavesNothingThatLooksDone()
+    {
+        bool broken = true;
+        var job = new Job("fragile", "all", bench =>
+        {
+            bench.Text("half", "text", "half.txt", "half");
+            if (broken) throw new InvalidDataException("a slip");
+        });
+        Assert.ThrowsAny<Exception>(() => Run(job));
+        broken = false;
+        Assert.Equal(1, Run(job).Ran);
+    }
+
+    Job Copy(string name) => new(name, "all", bench => bench.Text(name, "text", name + ".txt", File.ReadAllText(Source)));
+
+    (int Ran, IReadOnlyList<Made> Made) Run(params Job[] jobs)
+    {
+        var runner = new JobRunner(Results);
+        var made = runner.Run(jobs);
+        return (runner.Ran, made);
+    }
+}
