@@ -80,6 +80,8 @@ public sealed class TemplateTests : EngineTest
     [Theory]
     [InlineData("<group>\n<grup/></group>", "test.xml(2): there is no element or piece 'grup'")]
     [InlineData("<group nonsense='1'/>", "test.xml(1): <group> has no 'nonsense'")]
+    [InlineData("<group>\n<panel look='papr'/></group>", "test.xml(2): the theme has no panel 'papr'")]
+    [InlineData("<text color='pinkish'>a</text>", "test.xml(1): the theme has no colour 'pinkish'")]
     [InlineData("<group class='Nobody'/>", "there is no class 'Nobody'")]
     [InlineData("<group class='Panel' Area='Missing'/>", "Area names 'Missing'")]
     [InlineData("<group><group id='a'/><group id='a'/></group>", "the id 'a' stands twice")]
