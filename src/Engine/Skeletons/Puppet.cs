@@ -11,6 +11,9 @@ namespace Quillfen.Engine.Skeletons;
 /// </summary>
 public sealed class Puppet
 {
+    /// <summary>Pixels for one unit of the body up to which a model counts as small.</summary>
+    const float StageZoom = 0.17f;
+
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKImage atlas;
@@ -18,7 +21,7 @@ public sealed class Puppet
     readonly PuppetPose pose;
     readonly Dictionary<string, PuppetTrack?[]> tracks = [];
     readonly Dictionary<(string Frame, string Own), bool[]> shown = [];
-    readonly Mesh?[] meshes;
+    readonly Mesh?[] coarse, fine;
     readonly SKPaint plain = new();
     readonly SKPaint bent;
     readonly HashSet<string> hidden = [];
@@ -30,7 +33,8 @@ public sealed class Puppet
         rig = new PuppetRig(sheet);
         pose = new PuppetPose(rig);
         bent = new SKPaint { Shader = atlas.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth) };
-        meshes = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale) : null)];
+        coarse = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 72) : null)];
+        fine = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 36) : null)];
     }
 
     public PuppetSheet Sheet => rig.Sheet;
@@ -76,6 +80,9 @@ public sealed class Puppet
     {
         canvas.Save();
         canvas.Scale(Sheet.Size);
+        // On the battle stage nobody sees the corners of coarse folds, and triangles are what costs.
+        var m = canvas.TotalMatrix;
+        var meshes = MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < StageZoom * StageZoom ? coarse : fine;
         canvas.Concat(pose.Body);
         for (int i = 0; i < seen.Length; i++)
         {
@@ -148,12 +155,13 @@ public sealed class Puppet
         readonly SKPoint[] rest, from, to;
         readonly ushort[] index;
 
-        public Mesh(PuppetPiece p, float scale)
+        /// <summary>Cell: units of the body from one fold to the next.</summary>
+        public Mesh(PuppetPiece p, float scale, float cell)
         {
             float w = p.Rect[2] / scale, h = p.Rect[3] / scale, tilt = MathF.Abs(MathF.Sin(p.Axis * MathF.PI / 180));
             // Fine along the direction in which it bends, coarse across.
-            int nx = Math.Clamp((int)(w / (tilt > 0.1f ? 36 : 90)), 2, 24);
-            int ny = Math.Clamp((int)(h / (tilt < 0.99f ? 36 : 90)), 2, 24);
+            int nx = Math.Clamp((int)(w / (tilt > 0.1f ? cell : 2.5f * cell)), 1, 24);
+            int ny = Math.Clamp((int)(h / (tilt < 0.99f ? cell : 2.5f * cell)), 1, 24);
             rest = new SKPoint[(nx + 1) * (ny + 1)];
             (from, to) = (new SKPoint[rest.Length], new SKPoint[rest.Length]);
             index = new ushort[nx * ny * 6];
