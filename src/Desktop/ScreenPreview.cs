@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
 
@@ -16,6 +17,7 @@ internal sealed class ScreenPreview
         _host = host;
         _options = options;
         MountDelivery();
+        Text.Catalog = ReadTexts();
         _templates = TemplateFolder.OpenFolder(Path.Combine(options.Sources, "screens"));
         host.Assets.Mount(_templates);
     }
@@ -28,8 +30,7 @@ internal sealed class ScreenPreview
         {
             var player = new Player(_host);
             player.Seconds(_options.After);
-            player.WaitUntil(() => !_host.Assets.IsLoading, "all pictures");
-            player.Frames(2);
+            WaitForPictures(player);
             player.Save(file);
             Console.WriteLine(file);
             return isRight ? 0 : 1;
@@ -41,6 +42,27 @@ internal sealed class ScreenPreview
         _templates.Watch();
         window.Run();
         return 0;
+    }
+
+    private void WaitForPictures(Player player)
+    {
+        do
+        {
+            player.WaitUntil(() => !_host.Assets.IsLoading, "all pictures");
+
+            // Whoever waits for a picture hears of it from another thread, a moment later.
+            Thread.Sleep(20);
+            player.Frames(2);
+        }
+        while (_host.Assets.IsLoading);
+    }
+
+    private Func<string, string> ReadTexts()
+    {
+        var file = Path.Combine(_options.Content, "delivery", "datas", "catalog", "Japanese.json");
+        var texts = File.Exists(file)
+            ? JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) ?? [] : [];
+        return key => texts.GetValueOrDefault(key, "");
     }
 
     private void MountDelivery()
