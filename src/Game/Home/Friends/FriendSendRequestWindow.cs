@@ -1,0 +1,88 @@
+using Quillfen.Game.Support;
+
+namespace Quillfen.Game.Friend;
+
+/// <summary>
+/// Offers a friend request to one player: as a window of its own, or as a panel after a quest with a stranger's help.
+/// </summary>
+public sealed class FriendSendRequestWindow : WindowBase
+{
+    private SupportUserData? _player;
+    private bool _isWindow;
+
+    [Fill]
+    public Text PlayerName { get; set; } = null!;
+
+    [Fill]
+    public Button OkButton { get; set; } = null!;
+
+    [Fill]
+    public Button CancelButton { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        _isWindow = true;
+        SetSupport(DataJson.Read<SupportUserData>((string)message.Json!["user"]!));
+        OpenWindowAction().Forget();
+    }
+
+    public void SetSupport(SupportUserData player)
+    {
+        _player = player;
+        PlayerName.ReadsMarks = false;
+        PlayerName.Value = player.PlayerName;
+    }
+
+    protected override void OnStarted()
+    {
+        OkButton.OnClickAsObservable().Subscribe(_ => Send().Forget()).AddTo(this);
+        CancelButton.OnClickAsObservable().Subscribe(_ => Leave()).AddTo(this);
+    }
+
+    private async Task Send()
+    {
+        if (_player is not { } player)
+        {
+            return;
+        }
+
+        try
+        {
+            var status = await FriendAPIConnector.SendFriendRequest(player.PlayerId);
+            Tell(status switch
+            {
+                ListFullStatus.MyListFull => FriendActionType.MyListFull,
+                ListFullStatus.DistinationListFull => FriendActionType.DistinationListFull,
+                _ => FriendActionType.Application,
+            });
+        }
+        catch (NetworkCanceledException)
+        {
+            // The player has given the request up and may try again.
+        }
+    }
+
+    private void Tell(FriendActionType outcome)
+    {
+        if (_isWindow)
+        {
+            Messenger.Publish(WindowMessage.CreateFriendActionResultWindow(SceneName, outcome));
+        }
+        else
+        {
+            Leave();
+        }
+    }
+
+    private void Leave()
+    {
+        if (_isWindow)
+        {
+            Close();
+        }
+        else
+        {
+            Object.ActiveSelf = false;
+        }
+    }
+}

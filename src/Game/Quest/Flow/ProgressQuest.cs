@@ -1,0 +1,127 @@
+using Quillfen.Game.Support;
+
+namespace Quillfen.Game.Quest;
+
+/// <summary>
+/// One run through a quest: opens the scene of each event, waits for its end, reports it and takes the next event, until the
+/// server names no further one.
+/// </summary>
+public sealed class ProgressQuest : IDisposable
+{
+    private readonly CompositeDisposable _subscriptions = [];
+    private readonly QuestSceneController _scenes = new();
+    private TaskCompletionSource<QuestSceneEndMessage> _sceneEnd = new();
+    private bool _isDestroyed;
+
+    public ProgressQuest(int questId)
+    {
+        QuestId = questId;
+        IsCleared = UserQuestLog.IsClearedQuest(questId);
+        _subscriptions.Add(Messenger.Receive<SupportSelectMessage>().Subscribe(Remember));
+        _subscriptions.Add(Messenger.Receive<QuestSceneEndMessage>().Subscribe(end => _sceneEnd.TrySetResult(end)));
+    }
+
+    public int QuestId { get; }
+
+    /// <summary>The player had cleared the quest before this run.</summary>
+    public bool IsCleared { get; }
+
+    /// <summary>The stranger who lent a hero: offered as a friend at the end.</summary>
+    public SupportUserData? SupportUser { get; private set; }
+
+    /// <summary>Starts the quest, or goes back into one that the server still holds open.</summary>
+    public async Task<QuestEnd> Run(bool isReturn)
+    {
+        _ = isReturn ? await QuestAPIConnector.ReturnQuest(QuestId) : await QuestAPIConnector.StartQuest(QuestId);
+        var next = TakeFirstEvent();
+        while (true)
+        {
+            if (await Play(next) is not { } end)
+            {
+                return QuestEnd.Stopped;
+            }
+
+            var progress = await QuestAPIConnector.ProgressEvent(QuestId, end.EventResult, forceLoad: false);
+            if (progress == QuestProgress.Finished)
+            {
+                await QuestAPIConnector.EndQuest(QuestId);
+                return end.EventResult is BattleEventResult { IsWin: false } ? QuestEnd.Lost : QuestEnd.Finished;
+            }
+
+            if (progress != QuestProgress.NextEvent || QuestAPIConnector.NextEvent is not { } following)
+            {
+                return QuestEnd.LeftOpen;
+            }
+
+            next = following;
+        }
+    }
+
+    /// <summary>Plays the scenes of a cleared quest once more; nothing is reported.</summary>
+    public async Task<QuestEnd> Replay()
+    {
+        await QuestAPIConnector.ReplayQuest(QuestId);
+        for (var next = TakeFirstEvent(); next is not null; next = QuestAPIConnector.NextEvent)
+        {
+            if (await Play(next) is null)
+            {
+                return QuestEnd.Stopped;
+            }
+        }
+
+        return QuestEnd.Finished;
+    }
+
+    /// <summary>Opens an event that the server gave apart from the chain, such as a battle begun anew.</summary>
+    public void ExecQuestEvent(IQuestEvent questEvent) => questEvent.StartEvent(_scenes);
+
+    /// <summary>Ends the run at once, without a word to the server.</summary>
+    public void Dispose()
+    {
+        _isDestroyed = true;
+        _subscriptions.Dispose();
+        _sceneEnd.TrySetResult(new QuestSceneEndMessage(false, null));
+    }
+
+    private IQuestEvent TakeFirstEvent() => QuestAPIConnector.NextEvent
+        ?? throw new InvalidOperationException(FormattableString.Invariant($"Quest Load Error. {QuestId}"));
+
+    /// <summary>Null when the run is over without a result.</summary>
+    private async Task<QuestSceneEndMessage?> Play(IQuestEvent questEvent)
+    {
+        if (_isDestroyed)
+        {
+            return null;
+        }
+
+        _sceneEnd = new TaskCompletionSource<QuestSceneEndMessage>();
+        questEvent.StartEvent(_scenes);
+        var end = await _sceneEnd.Task;
+
+        // The scene that has just said goodbye finishes its own step before the next one opens.
+        await Frames.Next();
+        return end.Result && !_isDestroyed ? end : null;
+    }
+
+    private void Remember(SupportSelectMessage chosen) => SupportUser = chosen.SupportData.Owner switch
+    {
+        CardOwnerType.Support => chosen.SupportData,
+        CardOwnerType.User => SupportUser,
+        _ => null,
+    };
+}
+
+/// <summary>How a run through a quest ended.</summary>
+public enum QuestEnd
+{
+    Finished,
+
+    /// <summary>Its last event was a battle that may be lost, and was.</summary>
+    Lost,
+
+    /// <summary>The server still holds the quest open: the title offers to go on or to retire.</summary>
+    LeftOpen,
+
+    /// <summary>Somebody else decides what follows.</summary>
+    Stopped,
+}

@@ -1,0 +1,129 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Friend;
+
+namespace Quillfen.Game.Quest;
+
+/// <summary>Runs one quest at a time and brings the player back when it is over.</summary>
+public sealed class QuestManager : SingletonBehaviour<QuestManager>
+{
+    private ProgressQuest? _progressQuest;
+
+    /// <summary>Offers a friendship to the stranger who lent a hero.</summary>
+    [Fill(Optional = true)]
+    public FriendSendRequestWindow? FriendRequestWindow { get; set; }
+
+    /// <summary>Shows what the first clear has brought.</summary>
+    [Fill(Optional = true)]
+    public FirstRewardWindow? RewardWindow { get; set; }
+
+    public ReturnSceneOnQuestEnd ReturnInfo { get; set; } = new();
+
+    /// <summary>0 when none runs.</summary>
+    public int QuestId => _progressQuest?.QuestId ?? 0;
+
+    /// <summary>One of the panels after a quest is still open.</summary>
+    public bool IsOpenWindow => RewardWindow is { IsActive: true } || FriendRequestWindow is { IsActive: true };
+
+    protected override bool IsDontDestroyOnLoad => false;
+
+    public void StartQuest(int questId, bool isOpenHome, bool fromEventPortal, string beforeSceneName) =>
+        Begin(questId, new(beforeSceneName, fromEventPortal, isOpenHome), quest => quest.Run(isReturn: false));
+
+    public void ResumeQuest(int questId, string beforeSceneName) =>
+        Begin(questId, new(beforeSceneName), quest => quest.Run(isReturn: true));
+
+    public void ReplayQuest(int questId, bool isOpenHome, bool fromEventPortal, string beforeSceneName) =>
+        Begin(questId, new(beforeSceneName, fromEventPortal, isOpenHome), quest => quest.Replay());
+
+    public void ExecQuestEvent(IQuestEvent questEvent) => _progressQuest?.ExecQuestEvent(questEvent);
+
+    /// <summary>Gives the quest up, also on the server.</summary>
+    public async Task CallEndQuest(bool gameOver)
+    {
+        await QuestAPIConnector.RetireQuest(QuestId);
+        BattleSaveData.Remove();
+        Leave(gameOver, withTips: false);
+    }
+
+    /// <summary>Gives the quest up before it has really begun.</summary>
+    public async Task BackToQuestSelect(bool gameOver)
+    {
+        await QuestAPIConnector.RetireQuest(QuestId);
+        Leave(gameOver, withTips: true);
+    }
+
+    private void Begin(int questId, ReturnSceneOnQuestEnd returnInfo, Func<ProgressQuest, Task<QuestEnd>> run)
+    {
+        _progressQuest?.Dispose();
+        var quest = _progressQuest = new ProgressQuest(questId);
+        ReturnInfo = returnInfo;
+        RunToEnd(quest, run).Forget();
+    }
+
+    private async Task RunToEnd(ProgressQuest quest, Func<ProgressQuest, Task<QuestEnd>> run)
+    {
+        QuestEnd end;
+        try
+        {
+            end = await run(quest);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "Quest Load Error. {0}", quest.QuestId);
+            end = QuestEnd.LeftOpen;
+        }
+
+        if (quest != _progressQuest || end == QuestEnd.Stopped)
+        {
+            return;
+        }
+
+        if (end == QuestEnd.LeftOpen)
+        {
+            _progressQuest = null;
+            quest.Dispose();
+            NetworkCanceledException.GoTitle();
+            return;
+        }
+
+        BattleSaveData.Remove();
+        Leave(gameOver: end == QuestEnd.Lost, withTips: false);
+    }
+
+    private void Leave(bool gameOver, bool withTips)
+    {
+        if (_progressQuest is not { } quest)
+        {
+            return;
+        }
+
+        _progressQuest = null;
+        if (!gameOver)
+        {
+            ShowEndPanels(quest);
+        }
+
+        quest.Dispose();
+        Messenger.Publish(ReturnInfo.CreateRequest(quest.QuestId));
+        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: withTips));
+    }
+
+    private void ShowEndPanels(ProgressQuest quest)
+    {
+        if (quest.SupportUser is { } stranger && FriendRequestWindow is { } request)
+        {
+            request.Object.ActiveSelf = true;
+            request.SetSupport(stranger);
+        }
+
+        var rewards = QuestMaster.Find(quest.QuestId)?.Rewards?.FindAll(IsShown) ?? [];
+        if (!quest.IsCleared && rewards.Count > 0 && RewardWindow is { } window)
+        {
+            window.Object.ActiveSelf = true;
+            window.DrawReward(rewards).Forget();
+        }
+    }
+
+    private static bool IsShown(Reward reward) => reward.RewardType
+        is ResourceObjectType.HeroCard or ResourceObjectType.SidekickCard or ResourceObjectType.Item;
+}
