@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Quillfen.Game.Framework;
+
+/// <summary>Shows a character's standing figure with one of its faces and skins.</summary>
+[Element("characterFigure")]
+public partial class CharacterDicingImage : Figure
+{
+    private string _wanted = "";
+
+    /// <summary>The parts of the name of the figure that is shown.</summary>
+    public ImagePattern GetPattern() => GetPattern(Pattern);
+
+    /// <summary>The parts of any figure's name; empty when it is no figure's name.</summary>
+    public static ImagePattern GetPattern(string name)
+    {
+        var parts = FigureName().Match(name);
+        return parts.Success
+            ? new ImagePattern(
+                parts.Groups["resource"].Value,
+                parts.Groups["cardType"].Value,
+                parts.Groups["visualType"].Value,
+                parts.Groups["facePrefix"].Value,
+                parts.Groups["skinNo"].Value)
+            : new ImagePattern("", "", "", "", 0);
+    }
+
+    /// <summary>Loads the figure's pictures and shows the face; one that they lack gives way to the usual face.</summary>
+    /// <param name="address">The figure without face and skin.</param>
+    /// <param name="facePrefix">The letter of the face; empty for the usual one.</param>
+    /// <param name="skinNo">0 for the usual clothes.</param>
+    /// <param name="owner">The scene that keeps the pictures; by default the component's own.</param>
+    public async Task SetFigure(string address, string facePrefix, int skinNo, string? owner = null)
+    {
+        var skin = skinNo >= 1 ? string.Create(CultureInfo.InvariantCulture, $"_skin{skinNo}") : "";
+        var pattern = _wanted = address + facePrefix + skin;
+        var pictures = await ResourceLoader.Load<PictureSet>(address + skin, owner ?? UniUtility.GetSceneName(this)).For(this);
+        if (_wanted != pattern)
+        {
+            return;
+        }
+
+        if (!pictures.Has(pattern))
+        {
+            Log.Error("{0} is not find in {1}", pattern, pictures.Name);
+            pattern = address + skin;
+        }
+
+        Pictures = pictures;
+        Pattern = pattern;
+    }
+
+    [GeneratedRegex(
+        "(?:fg_)(?<resource>[0-9a-zA-Z]+)_(?<cardType>[hs])0(?<visualType>[12])(?<facePrefix>[a-z]?)(_skin(?<skinNo>[0-9]+))?")]
+    private static partial Regex FigureName();
+}

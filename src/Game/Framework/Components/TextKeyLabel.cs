@@ -1,0 +1,31 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Shows the text of a key that code changes; a key without a text leaves what is shown.</summary>
+public class TextKeyLabel : Component
+{
+    [Fill(Optional = true)]
+    public string TextKey { get; set; } = "";
+
+    [Fill(Optional = true)]
+    public Text? Text { get; set; }
+
+    private Text? Label => Text ??= Object.Get<Text>();
+
+    public string GetText() => TextKey.Length == 0 ? "" : TextBundle.Instance.GetText(TextKey);
+
+    public void ChangeTextKey(string key)
+    {
+        TextKey = key;
+        Redraw();
+    }
+
+    protected override void OnEnabled() => Redraw();
+
+    private void Redraw()
+    {
+        if (Label is { } label && GetText() is { Length: > 0 } text)
+        {
+            label.Value = text;
+        }
+    }
+}

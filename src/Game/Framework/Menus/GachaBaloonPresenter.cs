@@ -1,0 +1,46 @@
+using Quillfen.Game.Gacha;
+
+namespace Quillfen.Game.Menu;
+
+/// <summary>Points at the gacha's place in the menu while one of the named gachas is open.</summary>
+public sealed class GachaBaloonPresenter : Component
+{
+    [Fill]
+    public TextKeyLabel TextSetter { get; set; } = null!;
+
+    [Fill]
+    public SceneObject BaloonObject { get; set; } = null!;
+
+    /// <summary>The gachas that it can point at, the most important first.</summary>
+    [Fill]
+    public List<int> GachaIds { get; set; } = [];
+
+    /// <summary>What it says of each of them.</summary>
+    [Fill]
+    public List<string> TextKeys { get; set; } = [];
+
+    protected override void OnStarted()
+    {
+        Draw().Forget();
+        Messenger.Receive<GachaChangeMessage>().Subscribe(_ => Draw().Forget()).AddTo(this);
+    }
+
+    private async Task Draw()
+    {
+        BaloonObject.ActiveSelf = false;
+        var open = await ServerDataCacher.GetGachaList(reload: false).EndWith(this);
+        var shown = GachaIds.FindIndex(id => open.Exists(gacha => gacha.GachaId == id));
+        if (shown >= 0)
+        {
+            TextSetter.ChangeTextKey(TextKeys[shown]);
+            BaloonObject.ActiveSelf = true;
+        }
+    }
+}
+
+/// <summary>The picture behind all features.</summary>
+public sealed class BaseBackGroundView : Component
+{
+    protected override void OnCreated() => Messenger.Receive<BaseBackGroundMessage>()
+        .Subscribe(message => Object.ActiveSelf = message.IsOn).AddTo(this);
+}

@@ -1,0 +1,182 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Home;
+
+/// <summary>
+/// The player's characters side by side in a ring, one in view at a time. The one in view says one of its lines, with voice
+/// and face.
+/// </summary>
+public sealed class HomeCharacterPresenter : Component
+{
+    private readonly List<(HomeDisplayInfo Who, CharacterPositionBoard Board)> _characters = [];
+    private SerifData _nowShowingSerif;
+    private bool _isFirstSpeak = true;
+
+    [Fill]
+    public InfiniteScroll InfiniteScroll { get; set; } = null!;
+
+    [Fill]
+    public SceneObject ObjectArea { get; set; } = null!;
+
+    /// <summary>The speech bubble.</summary>
+    [Fill]
+    public SceneObject SerifArea { get; set; } = null!;
+
+    [Fill]
+    public TextKeyLabel SerifText { get; set; } = null!;
+
+    [Fill]
+    public Text Speaker { get; set; } = null!;
+
+    /// <summary>Asks for another line.</summary>
+    [Fill]
+    public Button SerifChangeButton { get; set; } = null!;
+
+    [Fill]
+    public Template CharacterBoard { get; set; } = null!;
+
+    [Fill]
+    public HomePresenter HomePresenter { get; set; } = null!;
+
+    private int Index => InfiniteScroll.NowDisplayOriginalyIndex.Value;
+
+    public async Task Initialization(bool isBackFromPortal, bool isOpenOverWindow)
+    {
+        if (await CreateTeamBoards())
+        {
+            InfiniteScroll.Initialization(_characters.ConvertAll(character => character.Board.Object));
+            Subscribe(isOpenOverWindow, isBackFromPortal);
+        }
+    }
+
+    /// <summary>The player has chosen other characters.</summary>
+    public async Task ReDraw()
+    {
+        foreach (var board in ObjectArea.Children.ToArray())
+        {
+            board.Destroy();
+        }
+
+        _characters.ForEach(character => character.Board.Object.Destroy());
+        if (await CreateTeamBoards())
+        {
+            InfiniteScroll.Redraw(_characters.ConvertAll(character => character.Board.Object));
+            SetSpeakerName();
+            ChoiceCharacterSerif(isOpenOverWindow: false, isBackFromPortal: false).Forget();
+        }
+    }
+
+    /// <summary>False when there is nobody to show.</summary>
+    private async Task<bool> CreateTeamBoards()
+    {
+        _characters.Clear();
+        _nowShowingSerif = default;
+        _isFirstSpeak = true;
+        foreach (var who in FillRing(FindCharacters()))
+        {
+            _characters.Add((who, CharacterBoard.Create<CharacterPositionBoard>(ObjectArea)));
+        }
+
+        SerifArea.ActiveSelf = InfiniteScroll.Object.ActiveSelf = _characters.Count > 0;
+        if (_characters.Count == 0)
+        {
+            return false;
+        }
+
+        await DrawDisplayCharacters(0);
+        return true;
+    }
+
+    private static List<HomeDisplayInfo> FindCharacters()
+    {
+        var team = UserTeam.GetActiveTeam();
+        var shown = new List<HomeDisplayInfo>();
+        if (UserHomeCharacter.Instance.GetDisplayInfo() is { } reception)
+        {
+            shown.Add(reception);
+        }
+
+        shown.AddRange(team.GetTeamHero().OfType<UserHeroCard>().Select(hero => new HomeDisplayInfo(hero)));
+        shown.AddRange(team.GetTeamSidekick().OfType<UserSidekickCard>()
+            .Where(sidekick => sidekick.CharacterId != SidekickMaster.PlayerCharacterId)
+            .Select(sidekick => new HomeDisplayInfo(sidekick)));
+        return shown;
+    }
+
+    /// <summary>A ring needs three pages at least.</summary>
+    private static List<HomeDisplayInfo> FillRing(List<HomeDisplayInfo> shown) => shown.Count switch
+    {
+        1 => [shown[0], shown[0], shown[0]],
+        2 => [shown[0], shown[1], shown[0], shown[1]],
+        _ => shown,
+    };
+
+    private void Subscribe(bool isOpenOverWindow, bool isBackFromPortal)
+    {
+        InfiniteScroll.Moving.Subscribe(isMoving =>
+        {
+            SerifArea.ActiveSelf = !isMoving;
+            SetSpeakerName();
+        }).AddTo(this);
+        HomePresenter.SubscribeInfiniteScroll(InfiniteScroll);
+        InfiniteScroll.NowDisplayOriginalyIndex.Subscribe(index =>
+        {
+            SetSpeakerName();
+            ChoiceCharacterSerif(isOpenOverWindow, isBackFromPortal).Forget();
+            DrawDisplayCharacters(index).Forget();
+        }).AddTo(this);
+        SerifChangeButton.OnClickAsObservable()
+            .Subscribe(_ => ChoiceCharacterSerif(isOpenOverWindow: false, isBackFromPortal: false).Forget()).AddTo(this);
+    }
+
+    /// <summary>The one in view and its neighbours; those farther away are drawn when they come near.</summary>
+    private Task DrawDisplayCharacters(int index)
+    {
+        var count = _characters.Count;
+        return Task.WhenAll(new[] { index, index + 1, index + count - 1 }.Select(near => Draw(near % count))).EndWith(this);
+    }
+
+    private Task Draw(int index)
+    {
+        var (who, board) = _characters[index];
+        return board.IsDrawn ? Task.CompletedTask : board.DrawHomeCharacter(who.Card.CardId, who.IsHero);
+    }
+
+    private void SetSpeakerName()
+    {
+        if (Index < _characters.Count)
+        {
+            Speaker.Value = _characters[Index].Who.Card.Name;
+        }
+    }
+
+    private async Task ChoiceCharacterSerif(bool isOpenOverWindow, bool isBackFromPortal)
+    {
+        if (Index >= _characters.Count)
+        {
+            return;
+        }
+
+        var (who, board) = _characters[Index];
+        _nowShowingSerif = who.Serifable.GetRandomSerifDataOnHome(_nowShowingSerif);
+        if (!(_isFirstSpeak && isOpenOverWindow))
+        {
+            PlaySerifVoice(isBackFromPortal);
+        }
+
+        SerifText.ChangeTextKey(_nowShowingSerif.SerifTextKey ?? "");
+        await board.ChangeFaceType(_nowShowingSerif.FacePrefix);
+        _isFirstSpeak = false;
+    }
+
+    /// <summary>A line without a voice silences the one before.</summary>
+    private void PlaySerifVoice(bool isBackFromPortal)
+    {
+        if (!isBackFromPortal && Object.IsActive)
+        {
+            Messenger.Publish(_nowShowingSerif.VoiceFilename is { Length: > 0 } voice && AddressableUtility.Exists(voice)
+                ? SoundManagementRequest.CreateVoiceRequest(voice)
+                : SoundManagementRequest.CreateVoiceStopRequest());
+        }
+    }
+}

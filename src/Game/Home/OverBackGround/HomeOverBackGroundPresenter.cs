@@ -1,0 +1,102 @@
+namespace Quillfen.Game.Home;
+
+/// <summary>Something decorative over the home's background.</summary>
+public interface IOverBackGround
+{
+    Task Setting(HomeOverBackGroundData data);
+
+    Task DoFade(float endValue, float seconds);
+
+    void SetTransparent(float alpha);
+}
+
+/// <summary>One overlay as the template describes it.</summary>
+public sealed class HomeOverBackGroundData : Component
+{
+    [Fill(Optional = true)]
+    public int SortOrder { get; set; }
+
+    [Fill(Optional = true)]
+    public Vector2 Position { get; set; }
+
+    [Fill(Optional = true)]
+    public Vector2 Scale { get; set; } = Vector2.One;
+
+    /// <summary>The kind of overlay: the address of its template.</summary>
+    [Fill]
+    public string PrefabAddress { get; set; } = "";
+
+    /// <summary>Its content: a picture or a particle effect.</summary>
+    [Fill]
+    public string ResourceAddress { get; set; } = "";
+}
+
+/// <summary>Lays the season's overlays over the background, outside the season the usual ones.</summary>
+public sealed class HomeOverBackGroundPresenter : Component
+{
+    [Fill]
+    public SceneObject Area { get; set; } = null!;
+
+    [Fill]
+    public HomeWindowFadeAnimation HomeWindowFadeAnimation { get; set; } = null!;
+
+    /// <summary>Text keys whose texts are the first and the last moment of the season.</summary>
+    [Fill]
+    public string StartTextKey { get; set; } = "";
+
+    [Fill]
+    public string EndTextKey { get; set; } = "";
+
+    [Fill]
+    public List<HomeOverBackGroundData> DefaultData { get; set; } = [];
+
+    [Fill(Optional = true)]
+    public List<HomeOverBackGroundData> TermData { get; set; } = [];
+
+    public async Task Init()
+    {
+        var isSeason = TermData.Count > 0 && new TermChecker(StartTextKey, EndTextKey).IsInPlayableTerm;
+        var overlays = await Task.WhenAll((isSeason ? TermData : DefaultData).Select(CreateOverBackGround)).EndWith(this);
+        Messenger.Publish(new BaseBackGroundMessage(true));
+        HomeWindowFadeAnimation.SetBackGround(overlays);
+    }
+
+    /// <summary>An overlay that cannot be had stays away; the window must not wait for it for ever.</summary>
+    private async Task<IOverBackGround> CreateOverBackGround(HomeOverBackGroundData data)
+    {
+        try
+        {
+            var template = await ResourceLoader.Load<Template>(data.PrefabAddress, this);
+            var overlay = template.Create(Area).Get<IOverBackGround>()!;
+            await overlay.Setting(data);
+            return overlay;
+        }
+        catch (AssetMissingException)
+        {
+            return new NoOverBackGround();
+        }
+    }
+
+    private sealed class NoOverBackGround : IOverBackGround
+    {
+        public Task Setting(HomeOverBackGroundData data) => Task.CompletedTask;
+
+        public Task DoFade(float endValue, float seconds) => Task.CompletedTask;
+
+        public void SetTransparent(float alpha) { }
+    }
+}
+
+/// <summary>A term whose bounds are texts of the catalog, in Japan's time; a missing text leaves its side open.</summary>
+public sealed class TermChecker(string startTextKey, string endTextKey)
+{
+    public DateTimeOffset? StartAt => Parse(startTextKey);
+
+    public DateTimeOffset? EndAt => Parse(endTextKey);
+
+    public bool IsInPlayableTerm =>
+        !(StartAt > WallClock.Instance.NowUTC) && !(EndAt < WallClock.Instance.NowUTC);
+
+    private static DateTimeOffset? Parse(string key) =>
+        WallClock.ParseJSTDateString(TextBundle.Instance.GetText(key));
+}

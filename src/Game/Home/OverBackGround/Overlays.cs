@@ -1,0 +1,48 @@
+namespace Quillfen.Game.Home;
+
+/// <summary>A picture over the background.</summary>
+public sealed class HomeOverBackGroundSprite : Component, IOverBackGround
+{
+    [Fill]
+    public Image Picture { get; set; } = null!;
+
+    public async Task Setting(HomeOverBackGroundData data)
+    {
+        Place.Scale = data.Scale;
+        Place.Position = data.Position;
+        Picture.Sprite = await ResourceLoader.Load<Sprite>(data.ResourceAddress, this);
+        Picture.Order = data.SortOrder;
+    }
+
+    public Task DoFade(float endValue, float seconds) => Picture.FadeTo(endValue, seconds).Task;
+
+    public void SetTransparent(float alpha) => Picture.Alpha = alpha;
+}
+
+/// <summary>Particles over the background. They come and go by themselves, so nobody waits for their fading.</summary>
+public sealed class HomeOverBackGroundParticle : Component, IOverBackGround
+{
+    [Fill]
+    public ParticleEmitter Particle { get; set; } = null!;
+
+    public async Task Setting(HomeOverBackGroundData data) =>
+        Particle.Effect = await ResourceLoader.Load<ParticleEffect>(data.ResourceAddress, this);
+
+    public Task DoFade(float endValue, float seconds)
+    {
+        SetTransparent(endValue);
+        return Task.CompletedTask;
+    }
+
+    public void SetTransparent(float alpha)
+    {
+        if (alpha > 0)
+        {
+            Particle.Play();
+        }
+        else
+        {
+            Particle.Stop();
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Quillfen.Game.Home;
+
+/// <summary>The home scene's controller: opens again what a returning player came from.</summary>
+public sealed class HomeSceneInitializer : SceneBehaviour
+{
+    private bool _isBackFromPortalQuest;
+
+    [Fill]
+    public HomeWindow HomeWindow { get; set; } = null!;
+
+    private string SceneName => UniUtility.GetSceneName(this);
+
+    protected override void Initialization()
+    {
+        if (Flag("back"))
+        {
+            Reopen();
+        }
+
+        IsCompleteInitialization = true;
+    }
+
+    protected override Task InternalStartProcessing() => HomeWindow.InitializationAsync(_isBackFromPortalQuest);
+
+    private void Reopen()
+    {
+        var fromPortal = Flag("fromPortal");
+        if (Number("eventId") is { } eventId && EventMaster.Find(eventId) is { } master && master.IsInSessionEvent())
+        {
+            if (fromPortal)
+            {
+                OpenPortal(eventId);
+                return;
+            }
+
+            if (Flag("fromRoguePortal"))
+            {
+                Messenger.Publish(WindowMessage.CreateRoguePortalWindow(SceneName, eventId, isBack: false));
+                return;
+            }
+        }
+
+        if (Number("questId") is { } questId && QuestMaster.Find(questId)?.Chapter is { } chapter && chapter.IsInTerm())
+        {
+            ReopenChapter(chapter, fromPortal);
+        }
+    }
+
+    private void ReopenChapter(ChapterMaster chapter, bool fromPortal)
+    {
+        if (!fromPortal)
+        {
+            Messenger.Publish(string.IsNullOrEmpty(chapter.QuestSelectPrefabAddress)
+                ? WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, false)
+                : WindowMessage.CreateQuestSelectWindow(SceneName, chapter.QuestSelectPrefabAddress, chapter.ChapterId, false));
+        }
+        else if (EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
+        {
+            OpenPortal(eventId);
+            Messenger.Publish(
+                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, true));
+        }
+    }
+
+    private void OpenPortal(int eventId)
+    {
+        _isBackFromPortalQuest = true;
+        Messenger.Publish(WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true));
+    }
+
+    private bool Flag(string key) => Argument?.Value<bool?>(key) ?? false;
+
+    private int? Number(string key) => Argument?.Value<int?>(key);
+}

@@ -1,0 +1,92 @@
+using Quillfen.Game.Sales;
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Home;
+
+/// <summary>Shows or hides the home window.</summary>
+public sealed record HomeWindowActiveMessage(bool IsOn);
+
+/// <summary>The home screen itself: the lowest window of its scene.</summary>
+public sealed class HomeWindow : WindowBase
+{
+    [Fill]
+    public HomeCharacterPresenter HomeCharacterPresenter { get; set; } = null!;
+
+    [Fill]
+    public HomePresenter HomePresenter { get; set; } = null!;
+
+    [Fill]
+    public HomeWindowFadeAnimation WindowUiAnimation { get; set; } = null!;
+
+    [Fill]
+    public HomeOverBackGroundPresenter HomeOverBackGroundPresenter { get; set; } = null!;
+
+    /// <summary>Plays the home music.</summary>
+    [Fill]
+    public SoundSetter SoundSetter { get; set; } = null!;
+
+    /// <summary>The marks on the small commands.</summary>
+    [Fill(Optional = true)]
+    public List<Checker> SubCommandChecker { get; set; } = [];
+
+    /// <summary>The quest whose first clear opens the office.</summary>
+    [Fill(Optional = true)]
+    public int OfficeOpenId { get; set; }
+
+    public async Task InitializationAsync(bool isBackFromPortal)
+    {
+        if (!isBackFromPortal)
+        {
+            SoundSetter.PlaySound();
+        }
+
+        await ServerDataCacher.GetFriendList(reload: false).EndWith(this);
+        await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow: false);
+        HomePresenter.Initialization(UserQuestLog.Find(OfficeOpenId) is { IsCleared: true });
+        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        SubCommandChecker.ForEach(checker => checker.DrawChecker());
+        await WindowUiAnimation.FadeIn();
+        TellOfJobs();
+    }
+
+    public override void OnEnableAction(WindowMessage message) => OnEnableActionAsync(message).Forget();
+
+    protected override void OnCreated()
+    {
+        HomeOverBackGroundPresenter.Init().Forget();
+        Messenger.Receive<HomeWindowActiveMessage>().Subscribe(message => Object.ActiveSelf = message.IsOn).AddTo(this);
+    }
+
+    /// <summary>A window above has closed.</summary>
+    private async Task OnEnableActionAsync(WindowMessage message)
+    {
+        WindowUiAnimation.SetTransparent();
+        if (message.Json?.Value<bool?>("homeCharacterChange") == true)
+        {
+            await HomeCharacterPresenter.ReDraw();
+        }
+
+        await ServerDataCacher.GetFriendList(reload: false).EndWith(this);
+        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        Messenger.Publish(new BaseBackGroundMessage(true));
+        SubCommandChecker.ForEach(checker => checker.DrawChecker());
+        WindowUiAnimation.FadeIn().Forget();
+        SoundSetter.PlaySound();
+        TellOfJobs();
+        Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));
+    }
+
+    private static void TellOfJobs()
+    {
+        var jobs = UserSales.GetAllValues();
+        if (jobs.Exists(job => job.SalesId == 0))
+        {
+            Messenger.Publish(new MenuNotificationMessage(NotificationType.SalesEmpty));
+        }
+
+        if (jobs.Exists(job => job.SalesId != 0 && job.IsEnd()))
+        {
+            Messenger.Publish(new MenuNotificationMessage(NotificationType.SalesCanAchieve));
+        }
+    }
+}

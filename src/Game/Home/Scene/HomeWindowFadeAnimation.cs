@@ -1,0 +1,37 @@
+namespace Quillfen.Game.Home;
+
+/// <summary>Fades the home window together with what lies over its background, once that is there.</summary>
+public sealed class HomeWindowFadeAnimation : WindowUIAnimation
+{
+    private IReadOnlyList<IOverBackGround> _overBackGrounds = [];
+
+    public void SetBackGround(IReadOnlyList<IOverBackGround> overBackGrounds) => _overBackGrounds = overBackGrounds;
+
+    public override async Task FadeIn()
+    {
+        await Until(() => _overBackGrounds.Count > 0);
+        SetTransparent();
+        await Fade(1, 0.15f, 0.1f);
+    }
+
+    public override async Task FadeOut()
+    {
+        await Until(() => _overBackGrounds.Count > 0);
+        await Fade(0, 0.1f, 0.05f);
+    }
+
+    public override void SetTransparent()
+    {
+        base.SetTransparent();
+        foreach (var overlay in _overBackGrounds)
+        {
+            overlay.SetTransparent(0);
+        }
+    }
+
+    private Task Fade(float opacity, float windowSeconds, float overlaySeconds) => Task.WhenAll(
+        [
+            .. CanvasGroups.Select(group => group.FadeTo(opacity, windowSeconds).Task),
+            .. _overBackGrounds.Select(overlay => overlay.DoFade(opacity, overlaySeconds)),
+        ]).EndWith(this);
+}
