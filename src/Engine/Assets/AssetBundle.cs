@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using Newtonsoft.Json;
 
@@ -32,22 +33,31 @@ public abstract class AssetBundle : IDisposable
         public override byte[] Read(string file) => File.ReadAllBytes(Path.Combine(folder, file));
     }
 
+    /// <summary>Every reading thread uses a view of its own on the file, so that none waits for another.</summary>
     private sealed class ArchiveBundle(string path) : AssetBundle
     {
-        private readonly ZipArchive _archive = ZipFile.OpenRead(path);
+        private readonly ConcurrentBag<ZipArchive> _idle = [ZipFile.OpenRead(path)];
 
         public override byte[] Read(string file)
         {
-            lock (_archive)
+            var archive = _idle.TryTake(out var idle) ? idle : ZipFile.OpenRead(path);
+            var entry = archive.GetEntry(file) ?? throw new FileNotFoundException($"{Name} has no '{file}'");
+            var content = new byte[entry.Length];
+            using (var stream = entry.Open())
             {
-                var entry = _archive.GetEntry(file) ?? throw new FileNotFoundException($"{Name} has no '{file}'");
-                var content = new byte[entry.Length];
-                using var stream = entry.Open();
                 stream.ReadExactly(content);
-                return content;
             }
+
+            _idle.Add(archive);
+            return content;
         }
 
-        public override void Dispose() => _archive.Dispose();
+        public override void Dispose()
+        {
+            while (_idle.TryTake(out var archive))
+            {
+                archive.Dispose();
+            }
+        }
     }
 }

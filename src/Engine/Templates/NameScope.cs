@@ -57,7 +57,7 @@ internal sealed class NameScope
         var type = TemplateMembers.TypeOf(member);
         type = TemplateMaking.IsList(type) ? TemplateMaking.ElementOf(type) : type;
         return named is TemplateNode node
-            ? type == typeof(SceneObject) || type == typeof(Place) || node.Components.Exists(type.IsAssignableFrom)
+            ? type == typeof(SceneObject) || type == typeof(Place) || node.Holds(type)
             : type == typeof(Template);
     }
 }

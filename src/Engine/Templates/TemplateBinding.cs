@@ -54,13 +54,28 @@ internal sealed class TemplateBinding
 
         foreach (var member in TemplateMembers.Filled(node.Components[component]))
         {
-            if (!TemplateValues.CanRead(TemplateMembers.TypeOf(member))
-                && !node.References.Exists(r => r.Component == component && r.Member == member)
-                && Find(node, member, home) is { } found)
+            if (TemplateValues.CanRead(TemplateMembers.TypeOf(member))
+                || node.References.Exists(r => r.Component == component && r.Member == member))
+            {
+                continue;
+            }
+
+            if (Find(node, member, home) is { } found)
             {
                 node.References.Add((component, member, [Current(found)]));
             }
+            else if (FindCompanion(node, member) is var companion && companion >= 0 && companion != component)
+            {
+                node.Companions.Add((component, member, companion));
+            }
         }
+    }
+
+    /// <summary>A member named after its class takes that component of the same object; -1 when there is none.</summary>
+    private static int FindCompanion(TemplateNode node, MemberInfo member)
+    {
+        var type = TemplateMembers.TypeOf(member);
+        return TemplateMembers.IsNamed(member, type.Name) ? node.Components.FindIndex(type.IsAssignableFrom) : -1;
     }
 
     /// <summary>

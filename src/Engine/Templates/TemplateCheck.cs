@@ -24,5 +24,6 @@ internal sealed class TemplateCheck
 
     private static bool IsFilled(TemplateNode node, int component, MemberInfo member) =>
         node.Values.Exists(value => value.Component == component && value.Member == member)
+        || node.Companions.Exists(companion => companion.Component == component && companion.Member == member)
         || node.References.Exists(reference => reference.Component == component && reference.Member == member);
 }

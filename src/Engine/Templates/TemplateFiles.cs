@@ -10,16 +10,33 @@ internal static class TemplateFiles
 
     public static void Register()
     {
-        AssetReaders.Register(file => TemplateKinds.Read(file) ?? ReadMarkup(file));
-        AssetReaders.Register(file => new SceneTemplate(
-            file.Entry.Address,
-            new TemplateReader(file.Name, name => FindPiece(file, name)).ReadScene(file.Text)));
+        AssetReaders.Register(file =>
+        {
+            var template = TemplateKinds.Read(file) ?? ReadMarkup(file);
+            Tell(template.FindFaults());
+            return template;
+        });
+        AssetReaders.Register(file =>
+        {
+            var reader = new TemplateReader(file.Name, name => FindPiece(file, name));
+            var scene = new SceneTemplate(file.Entry.Address, reader.ReadScene(file.Text));
+            Tell(scene.FindFaults());
+            return scene;
+        });
     }
 
     public static void Forget() => Pieces.Clear();
 
     internal static Template ReadMarkup(AssetFile file) =>
         Template.Read(file.Entry.Address, file.Text, file.Name, name => FindPiece(file, name));
+
+    private static void Tell(IEnumerable<string> faults)
+    {
+        foreach (var fault in faults)
+        {
+            Log.Error("{0}", fault);
+        }
+    }
 
     private static XElement? FindPiece(AssetFile user, string name)
     {

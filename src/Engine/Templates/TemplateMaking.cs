@@ -40,6 +40,11 @@ internal sealed class TemplateMaking
             {
                 TemplateMembers.Set(member, components[component], Resolve(member, targets));
             }
+
+            foreach (var (component, member, companion) in node.Companions)
+            {
+                TemplateMembers.Set(member, components[component], components[companion]);
+            }
         }
     }
 
@@ -67,11 +72,16 @@ internal sealed class TemplateMaking
 
     private object Made(object target) => target is TemplateNode node ? _objects[node] : target;
 
+    /// <summary>On the named element itself or, for pieces of several parts, the first below it.</summary>
+    private static Component? FindComponent(SceneObject at, Type wanted) =>
+        at.Components.FirstOrDefault(wanted.IsInstanceOfType)
+        ?? at.Children.Select(child => FindComponent(child, wanted)).FirstOrDefault(found => found is not null);
+
     private static object? As(Type wanted, object named) => named switch
     {
         SceneObject made when wanted == typeof(SceneObject) => made,
         SceneObject made when wanted == typeof(Place) => made.Place,
-        SceneObject made => made.Components.FirstOrDefault(wanted.IsInstanceOfType),
+        SceneObject made => FindComponent(made, wanted),
         _ => named,
     };
 }

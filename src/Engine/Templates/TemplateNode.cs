@@ -42,6 +42,9 @@ internal sealed class TemplateNode
     /// <summary>Members that refer to other nodes or to inner templates.</summary>
     public List<(int Component, MemberInfo Member, object[] Targets)> References { get; } = [];
 
+    /// <summary>Members that refer to another component of the same object, by its index.</summary>
+    public List<(int Component, MemberInfo Member, int Companion)> Companions { get; } = [];
+
     public List<TemplateNode> Children { get; } = [];
 
     /// <summary>Inner templates by id: they are made later, by a component.</summary>
@@ -73,6 +76,10 @@ internal sealed class TemplateNode
 
         Values.Add((index, typeof(T).GetProperty(property)!, value));
     }
+
+    /// <summary>Whether the element or something below it has such a component.</summary>
+    public bool Holds(Type component) =>
+        Components.Exists(component.IsAssignableFrom) || Children.Exists(child => child.Holds(component));
 
     public IEnumerable<TemplateNode> All() => Children.SelectMany(child => child.All())
         .Concat(Inner.SelectMany(inner => inner.Template.Root.All())).Prepend(this);

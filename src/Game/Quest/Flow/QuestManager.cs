@@ -124,6 +124,6 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
         }
     }
 
-    private static bool IsShown(Reward reward) => reward.RewardType
+    private static bool IsShown(Reward reward) => reward.Type
         is ResourceObjectType.HeroCard or ResourceObjectType.SidekickCard or ResourceObjectType.Item;
 }
