@@ -41,6 +41,13 @@ public sealed class Player(GameHost host)
         }
     }
 
+    /// <summary>Lets the game run until everything that it loads is there, pictures included.</summary>
+    public void Settle()
+    {
+        var quietFrames = 0;
+        WaitUntil(() => (quietFrames = host.Assets.IsLoading ? 0 : quietFrames + 1) > 10, "the end of all loads");
+    }
+
     /// <summary>Waits for an object of that name, or one that shows that text, which can be touched.</summary>
     public SceneObject WaitFor(string nameOrText)
     {
