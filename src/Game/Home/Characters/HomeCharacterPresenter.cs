@@ -35,8 +35,9 @@ public sealed class HomeCharacterPresenter : Component
     [Fill]
     public Template CharacterBoard { get; set; } = null!;
 
-    [Fill]
-    public HomePresenter HomePresenter { get; set; } = null!;
+    /// <summary>The commands that make room while the characters move.</summary>
+    [Fill(Optional = true)]
+    public HomePresenter? HomePresenter { get; set; }
 
     private int Index => InfiniteScroll.NowDisplayOriginalyIndex.Value;
 
@@ -118,7 +119,7 @@ public sealed class HomeCharacterPresenter : Component
             SerifArea.ActiveSelf = !isMoving;
             SetSpeakerName();
         }).AddTo(this);
-        HomePresenter.SubscribeInfiniteScroll(InfiniteScroll);
+        HomePresenter?.SubscribeInfiniteScroll(InfiniteScroll);
         InfiniteScroll.NowDisplayOriginalyIndex.Subscribe(index =>
         {
             SetSpeakerName();

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Quillfen.Game.Quest;
+
+/// <summary>Tells what the first clear of a quest has brought.</summary>
+public sealed class FirstRewardWindow : Component
+{
+    [Fill]
+    public RewardListDrawer RewardDrawer { get; set; } = null!;
+
+    [Fill]
+    public Text Text { get; set; } = null!;
+
+    [Fill]
+    public Button CloseButton { get; set; } = null!;
+
+    public async Task DrawReward(List<Reward> rewards)
+    {
+        await RewardDrawer.Draw(rewards);
+        var lines = rewards.Select(reward =>
+            string.Create(CultureInfo.InvariantCulture, $"{reward.GetName()}×{reward.GetBonusIncludeValue()}<br>"));
+        Text.Value = string.Concat(lines) + TextBundle.Instance.GetText("UI_EARNED_AS_THE_FIRST_REWARD");
+    }
+
+    protected override void OnStarted() =>
+        CloseButton.OnClickAsObservable().Subscribe(_ => Object.ActiveSelf = false).AddTo(this);
+}
+
+/// <summary>Marks a reward of a quest as received, or keeps it a secret until then.</summary>
+public sealed class FirstRewardIcon : Component
+{
+    [Fill]
+    public SceneObject ClearedImage { get; set; } = null!;
+
+    [Fill]
+    public SceneObject MaskImage { get; set; } = null!;
+
+    public void DrawClearIcon(bool cleared, bool isHidden)
+    {
+        ClearedImage.ActiveSelf = cleared;
+        MaskImage.ActiveSelf = isHidden && !cleared;
+    }
+}

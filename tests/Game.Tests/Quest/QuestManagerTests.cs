@@ -1,0 +1,93 @@
+using Quillfen.Game.Quest;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The road through a quest's events, with a server that says what the test wants.</summary>
+public sealed class QuestManagerTests : GameTest
+{
+    private const string Adv = """{"eventType": 2}""";
+
+    private readonly Queue<string> _answers = new();
+    private readonly TestServer _server;
+    private readonly List<string> _scenes = [];
+    private readonly QuestManager _manager;
+
+    public QuestManagerTests()
+    {
+        _server = new TestServer(_ => new TestServer.Reply(_answers.Dequeue()));
+        DomainInformationHolder.Configure(gameServerUrl: _server.Url);
+        _manager = new SceneObject("quests").Add<QuestManager>();
+        Messenger.Receive<SceneMessage>().Where(message => message.Operation != SceneOperation.Unload)
+            .Subscribe(message => _scenes.Add(Chain(message))).AddTo(_manager);
+        Frame();
+    }
+
+    [Fact]
+    public void EveryEventIsPlayedAndReportedOnceAndTheQuestLeadsBackWhereItBegan()
+    {
+        Answer(Event(Adv), Event(Adv), Event("null"), "{\"users\": null}");
+        _manager.StartQuest(7, isOpenHome: true, fromEventPortal: false, "Add_Questselect");
+        EndScene(1);
+        EndScene(2);
+        RunUntil(() => _scenes.Count == 3);
+        Assert.Equal(["Main_QuestAdv", "Main_QuestAdv", "Add_Questselect Main_Menu"], _scenes);
+        Assert.Equal(
+            ["/api/quest/start", "/api/quest/event/progress", "/api/quest/event/progress", "/api/quest/end"],
+            _server.Requests.Select(request => request.Split(' ')[1]));
+        Assert.Equal(0, _manager.QuestId);
+    }
+
+    [Fact]
+    public void AReportThatWasGivenUpLeavesTheQuestOpenAndLeadsToTheTitle()
+    {
+        using var window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(_ => Frames.Next().ContinueWith(
+            _ => Messenger.Publish(WebErrorMessage.CancelMessage), TaskScheduler.FromCurrentSynchronizationContext()));
+        Answer(Event(Adv));
+        _answers.Enqueue("""{"result": false, "message": "だめ"}""");
+        _manager.StartQuest(7, isOpenHome: false, fromEventPortal: false, "Add_Home");
+        EndScene(1);
+        RunUntil(() => _scenes.Count == 2);
+        Assert.Equal("Main_Title", _scenes[1]);
+        Assert.DoesNotContain(_server.Requests, request => request.Contains("/api/quest/end"));
+    }
+
+    [Fact]
+    public void AnotherQuestEndsTheOneThatRuns()
+    {
+        Answer(Event(Adv), Event(Adv));
+        _manager.StartQuest(7, isOpenHome: false, fromEventPortal: false, "Add_Home");
+        RunUntil(() => _scenes.Count == 1);
+        _manager.StartQuest(8, isOpenHome: false, fromEventPortal: false, "Add_Home");
+        RunUntil(() => _scenes.Count == 2);
+        Frame(5);
+        Assert.Equal(8, _manager.QuestId);
+        Assert.Equal(2, _server.Requests.Count);
+    }
+
+    public override void Dispose()
+    {
+        _manager.Object.Destroy();
+        _server.Dispose();
+        base.Dispose();
+    }
+
+    private void EndScene(int number)
+    {
+        RunUntil(() => _scenes.Count == number);
+        Messenger.Publish(new QuestSceneEndMessage(true, null));
+    }
+
+    private void Answer(params string[] bodies)
+    {
+        foreach (var body in bodies)
+        {
+            _answers.Enqueue("""{"result": true,""" + body.TrimStart('{'));
+        }
+    }
+
+    private static string Event(string json) => "{\"event\": " + json + "}";
+
+    private static string Chain(SceneMessage message) =>
+        message.SceneName + (message.SubSceneMessage is { } next ? " " + Chain(next) : "");
+}
