@@ -5,7 +5,8 @@ namespace Quillfen.Engine;
 /// <summary>The component classes and elements that templates can name.</summary>
 public static class ComponentClasses
 {
-    private static readonly Dictionary<string, Type> Classes = [];
+    /// <summary>Rooms of one assembly may have classes of the same name; those of a later assembly hide earlier ones.</summary>
+    private static readonly Dictionary<string, List<Type>> Classes = [];
     private static readonly Dictionary<string, Element> Elements = [];
     private static readonly HashSet<Assembly> Known = [];
 
@@ -16,7 +17,7 @@ public static class ComponentClasses
 
     public static IReadOnlyCollection<string> ElementNames => Elements.Keys;
 
-    public static IReadOnlyCollection<Type> All => Classes.Values;
+    public static IEnumerable<Type> All => Classes.Values.SelectMany(types => types);
 
     /// <summary>Makes an assembly's components known by their class names.</summary>
     public static void Register(Assembly assembly)
@@ -33,7 +34,12 @@ public static class ComponentClasses
                 continue;
             }
 
-            Classes[type.Name] = type;
+            if (!Classes.TryGetValue(type.Name, out var named) || named[0].Assembly != assembly)
+            {
+                Classes[type.Name] = named = [];
+            }
+
+            named.Add(type);
             foreach (var element in type.GetCustomAttributes<ElementAttribute>(inherit: false))
             {
                 Elements[element.Name] = new Element(
@@ -42,7 +48,14 @@ public static class ComponentClasses
         }
     }
 
-    public static Type? Find(string className) => Classes.GetValueOrDefault(className);
+    /// <summary>A class by its name or, where several share it, with the end of its namespace: "View.UserItemView".</summary>
+    public static Type? Find(string className)
+    {
+        var named = Classes.GetValueOrDefault(className[(className.LastIndexOf('.') + 1)..], [])
+            .FindAll(type => ("." + type.FullName!.Replace('+', '.')).EndsWith("." + className, StringComparison.Ordinal));
+        return named.Count < 2 ? named.FirstOrDefault() : throw new FormatException(
+            $"'{className}' is " + string.Join(" or ", named.Select(type => type.FullName)));
+    }
 
     public static Element? FindElement(string name) => Elements.GetValueOrDefault(name);
 }

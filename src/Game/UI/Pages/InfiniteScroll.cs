@@ -24,7 +24,7 @@ public class InfiniteScroll : PageView
     /// <summary>A drag or a step is under way.</summary>
     public ReactiveProperty<bool> Moving => IsMoving;
 
-    /// <summary>Shows the first of the pages; the number told stays what it was.</summary>
+    /// <summary>Begins anew with other pages, at the first of them.</summary>
     public virtual void Initialization(IReadOnlyList<SceneObject> pages)
     {
         SetPages(pages);
