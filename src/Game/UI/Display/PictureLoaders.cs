@@ -34,6 +34,22 @@ public sealed class AddressableImageLoader : Component
     protected override void OnStarted() => ResourceLoader.AsyncSpriteLoad(Image, SpriteReference.Address, this);
 }
 
+/// <summary>Shows a standing figure that the template names.</summary>
+public sealed class AddressableDicingImageLoader : Component
+{
+    [Fill]
+    public CharacterDicingImage Image { get; set; } = null!;
+
+    [Fill]
+    public string Address { get; set; } = "";
+
+    public string FacePrefix { get; set; } = "";
+
+    public int SkinNum { get; set; }
+
+    protected override void OnStarted() => Image.SetFigure(Address, FacePrefix, SkinNum).Forget();
+}
+
 /// <summary>Switches a layout off while many children are added, so that they are laid out once.</summary>
 public sealed class MultipleLayout : Component
 {
