@@ -41,10 +41,13 @@ public class SkillBlockTests : WidgetTest
         Run(() => block.DrawWithOrangeDescription(SkillMaster.Find(1)!, [3], [3]));
         Assert.Equal(("slash", "40"), (block.SkillName!.Value, block.ViewValue!.Value));
         Assert.Equal("Cuts.<color=orange> Twice.</color>", block.Description!.Value);
-        Assert.Equal((true, false, false), (block.ActiveViewArea.ActiveSelf, block.PassiveViewArea.ActiveSelf, block.SubIcon.Object.ActiveSelf));
+        Assert.Equal((true, false, false), Shown());
         Run(() => block.Draw(SkillMaster.Find(2)!, null, 0));
-        Assert.Equal((false, true, true), (block.ActiveViewArea.ActiveSelf, block.PassiveViewArea.ActiveSelf, block.SubIcon.Object.ActiveSelf));
+        Assert.Equal((false, true, true), Shown());
     }
+
+    (bool Active, bool Passive, bool SubIcon) Shown() =>
+        (block.ActiveViewArea.ActiveSelf, block.PassiveViewArea.ActiveSelf, block.SubIcon.Object.ActiveSelf);
 
     [Fact]
     public void HoldingItTellsEachStatusOnceAndNothingOfAnEmptyPlace()

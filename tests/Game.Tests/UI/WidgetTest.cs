@@ -7,7 +7,9 @@ using SkiaSharp;
 
 namespace Quillfen.Tests.UI;
 
-/// <summary>Widgets made from the game's own pieces, with a finger and pictures that arrive when the test says so.</summary>
+/// <summary>
+/// Widgets made from the game's own pieces, with a finger and pictures that arrive when the test says so.
+/// </summary>
 public abstract class WidgetTest : PlayTest
 {
     readonly SceneObject sheet;

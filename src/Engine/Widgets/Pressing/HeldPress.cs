@@ -1,8 +1,8 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Ground of what happens while an object is held: a timer that starts with the press and ends with the release, with a list
-/// that begins to scroll under the finger, or when the object is hidden.
+/// Ground of what happens while an object is held: a timer that starts with the press and ends with the release, with a
+/// list that begins to scroll under the finger, or when the object is hidden.
 /// </summary>
 public abstract class HeldPress : Component, IDownHandler, IUpHandler
 {
@@ -12,14 +12,17 @@ public abstract class HeldPress : Component, IDownHandler, IUpHandler
     public void OnPointerDown(TouchEvent e)
     {
         _press = e;
-        _timer ??= GameHost.Current.Time.CreateTimer(_ => Fire(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        _timer ??= GameHost.Current.Time.CreateTimer(
+            _ => Fire(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         var (first, next) = Times;
         _timer.Change(TimeSpan.FromSeconds(first), next > 0 ? TimeSpan.FromSeconds(next) : Timeout.InfiniteTimeSpan);
     }
 
     public void OnPointerUp(TouchEvent e) => Release();
 
-    /// <summary>Seconds from the press to the first call and from there to each further one; 0 means one call only.</summary>
+    /// <summary>
+    /// Seconds from the press to the first call and from there to each further one; 0 means one call only.
+    /// </summary>
     protected abstract (double First, double Next) Times { get; }
 
     protected abstract void OnHeld(TouchEvent press);

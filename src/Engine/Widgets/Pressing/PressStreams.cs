@@ -3,8 +3,8 @@ using R3;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Tells whoever is interested what a finger does on an object, whatever else the object does with it. Everything ends with
-/// the object.
+/// Tells whoever is interested what a finger does on an object, whatever else the object does with it. Everything ends
+/// with the object.
 /// </summary>
 public static class PressStreams
 {

@@ -1,6 +1,8 @@
 namespace Quillfen.Engine;
 
-/// <summary>Tells a <see cref="RecyclingList"/> what it shows. Rows are asked for only when they come into view.</summary>
+/// <summary>
+/// Tells a <see cref="RecyclingList"/> what it shows. Rows are asked for only when they come into view.
+/// </summary>
 public interface IListSource
 {
     int GetNumberOfCells(RecyclingList list);
@@ -9,7 +11,8 @@ public interface IListSource
     float GetCellViewSize(RecyclingList list, int dataIndex);
 
     /// <summary>
-    /// A row filled with what stands at an index, taken with <see cref="RecyclingList.Take"/>; null leaves the place empty.
+    /// A row filled with what stands at an index, taken with <see cref="RecyclingList.Take"/>; null leaves the place
+    /// empty.
     /// </summary>
     /// <param name="cellIndex">Counts the rows in view from the first.</param>
     CellView? GetCellView(RecyclingList list, int dataIndex, int cellIndex);
@@ -27,7 +30,8 @@ public class CellView : Component
 }
 
 /// <summary>Rows of one kind, filled by a callback.</summary>
-internal sealed class BoundRows<TRow>(Template template, Func<int> count, float size, Action<TRow, int> bind) : IListSource
+internal sealed class BoundRows<TRow>(Template template, Func<int> count, float size, Action<TRow, int> bind)
+    : IListSource
     where TRow : class
 {
     public int GetNumberOfCells(RecyclingList list) => count();

@@ -10,7 +10,9 @@ public sealed class ListSnap : Component
 
     public float Seconds { get; set; } = 0.2f;
 
-    /// <summary>Decides in place of this component where the list comes to rest, by calling <see cref="SnapTo"/>.</summary>
+    /// <summary>
+    /// Decides in place of this component where the list comes to rest, by calling <see cref="SnapTo"/>.
+    /// </summary>
     public Action? Instead { get; set; }
 
     /// <summary>The row that lies at the point of the view now.</summary>

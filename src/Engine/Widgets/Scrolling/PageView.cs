@@ -45,7 +45,9 @@ public class PageView : Component, IDragHandler
 
     private float Pitch => _pages[0].Place.Extent.X + Gap;
 
-    /// <summary>Shows other pages, from the first or from another one on. They move below <see cref="Content"/>.</summary>
+    /// <summary>
+    /// Shows other pages, from the first or from another one on. They move below <see cref="Content"/>.
+    /// </summary>
     public void SetPages(IEnumerable<SceneObject> pages, int index = 0)
     {
         RunCreated();
@@ -161,7 +163,9 @@ public class PageView : Component, IDragHandler
         _step = 0;
     }
 
-    /// <summary>Counts the running step as done while the picture stays where it is, so that quick turns add up.</summary>
+    /// <summary>
+    /// Counts the running step as done while the picture stays where it is, so that quick turns add up.
+    /// </summary>
     private void FinishStepEarly()
     {
         if (_step != 0)

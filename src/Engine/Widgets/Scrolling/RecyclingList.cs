@@ -1,5 +1,6 @@
 using System.Collections.Specialized;
 using System.Numerics;
+using R3;
 
 namespace Quillfen.Engine;
 
@@ -30,7 +31,9 @@ public sealed class RecyclingList : Component
     /// <summary>Room around all rows, part of what scrolls.</summary>
     public Edges Padding { get; set; }
 
-    /// <summary>What the list shows. Call <see cref="Reload"/> after setting it and whenever it has something else to show.</summary>
+    /// <summary>
+    /// What the list shows. Call <see cref="Reload"/> after setting it and whenever it has something else to show.
+    /// </summary>
     public IListSource? Source { get; set; }
 
     public int Count => _starts.Length - 1;
@@ -296,15 +299,10 @@ public sealed class RecyclingList : Component
         }
     }
 
-    private Unwatch Watch(INotifyCollectionChanged items)
+    private IDisposable Watch(INotifyCollectionChanged items)
     {
         void Follow(object? sender, NotifyCollectionChangedEventArgs e) => Reload();
         items.CollectionChanged += Follow;
-        return new Unwatch(() => items.CollectionChanged -= Follow);
-    }
-
-    private sealed class Unwatch(Action end) : IDisposable
-    {
-        public void Dispose() => end();
+        return Disposable.Create(() => items.CollectionChanged -= Follow);
     }
 }

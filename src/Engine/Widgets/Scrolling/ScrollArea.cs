@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Shows a part of a larger content: follows the finger, glides on, gives way softly at its ends and comes back. The content
-/// is the first child unless a template names another one. <see cref="Offset"/> is how far the content has moved away from
-/// its upper left corner, in reference pixels, to the right and down.
+/// Shows a part of a larger content: follows the finger, glides on, gives way softly at its ends and comes back. The
+/// content is the first child unless a template names another one. <see cref="Offset"/> is how far the content has
+/// moved away from its upper left corner, in reference pixels, to the right and down.
 /// </summary>
 [Element("scroll", With = [typeof(Mask), typeof(TouchArea)])]
 public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
@@ -81,7 +81,9 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
         _moving = Tween.To(this, () => _offset, Put, Clamp(offset), seconds).Then(() => IsMoving = false);
     }
 
-    /// <summary>Moves as little as it takes to show an element of the content whole, or puts it in the middle.</summary>
+    /// <summary>
+    /// Moves as little as it takes to show an element of the content whole, or puts it in the middle.
+    /// </summary>
     public void Show(Place element, bool inMiddle = false, float seconds = 0)
     {
         var corner = element.ToWorld(new Vector2(-element.Pivot.X, 1 - element.Pivot.Y) * element.Extent);

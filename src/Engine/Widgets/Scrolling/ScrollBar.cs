@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Shows how much of a scroll area is seen and where that lies; the thumb can be dragged. Lies inside the area or names it.
+/// Shows how much of a scroll area is seen and where that lies; the thumb can be dragged. Lies inside the area or names
+/// it.
 /// </summary>
 [Element("scrollbar")]
 public sealed class ScrollBar : Graphic, IDragHandler

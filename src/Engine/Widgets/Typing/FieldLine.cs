@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>The line inside a text field: letters, selection and caret, moved so that the caret is always seen.</summary>
+/// <summary>
+/// The line inside a text field: letters, selection and caret, moved so that the caret is always seen.
+/// </summary>
 internal sealed class FieldLine : Graphic
 {
     private const float CaretWidth = 3;

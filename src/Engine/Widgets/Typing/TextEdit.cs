@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A line of text with a caret and a selection. Everything happens between characters as a reader sees them, so that no sign
-/// made of several code units is ever taken apart.
+/// A line of text with a caret and a selection. Everything happens between characters as a reader sees them, so that no
+/// sign made of several code units is ever taken apart.
 /// </summary>
 public sealed class TextEdit
 {
@@ -64,7 +64,9 @@ public sealed class TextEdit
         Caret = Math.Clamp(caret, 0, Text.Length);
     }
 
-    /// <summary>Moves the caret by a key. Without a selection to keep, a sideways key first goes to the selection's edge.</summary>
+    /// <summary>
+    /// Moves the caret by a key. Without a selection to keep, a sideways key first goes to the selection's edge.
+    /// </summary>
     public void Move(TextKey key, bool extends)
     {
         Caret = key switch

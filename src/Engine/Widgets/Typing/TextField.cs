@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A line that the player writes, through the system's input method. It takes the touch that opens it, and closes when the
-/// player touches something else or presses enter.
+/// A line that the player writes, through the system's input method. It takes the touch that opens it, and closes when
+/// the player touches something else or presses enter.
 /// </summary>
 [Element("field", On = [typeof(Panel)])]
 public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandler, IReadable

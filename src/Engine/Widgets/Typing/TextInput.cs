@@ -14,7 +14,9 @@ public interface ITextTarget
     /// <summary>Hidden from onlookers, and no business of a keyboard that learns words.</summary>
     bool IsSecret { get; }
 
-    /// <summary>Where the next character goes, in screen points: the system's input method shows its candidates there.</summary>
+    /// <summary>
+    /// Where the next character goes, in screen points: the system's input method shows its candidates there.
+    /// </summary>
     SKRect CaretArea { get; }
 
     void Insert(string text);

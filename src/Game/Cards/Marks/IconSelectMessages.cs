@@ -5,7 +5,9 @@ namespace Quillfen.Game.Cards;
 
 // Icons don't know the screen they sit on: they tell of a tap, and whichever screen is in front decides what it means.
 
-/// <summary>A card, an item or a skill of the player was tapped; id 0 is the cell that takes the present one away.</summary>
+/// <summary>
+/// A card, an item or a skill of the player was tapped; id 0 is the cell that takes the present one away.
+/// </summary>
 public sealed class IconSelectMessage(int id, IconType type, bool longTap)
 {
     public IconType Type { get; set; } = type;

@@ -5,7 +5,8 @@ using Quillfen.Game.Quest.BoostItem;
 namespace Quillfen.Game.TeamEdit;
 
 /// <summary>
-/// What a hero brings into battle together with a sidekick and some skills, where no team position of the player tells it.
+/// What a hero brings into battle together with a sidekick and some skills, where no team position of the player tells
+/// it.
 /// </summary>
 public static class ParameterCalculator
 {

@@ -1,6 +1,8 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Shows or hides an object once the rewards of certain missions have been taken. Decides when it starts.</summary>
+/// <summary>
+/// Shows or hides an object once the rewards of certain missions have been taken. Decides when it starts.
+/// </summary>
 public sealed class WidgetDisplayMissionChecker : Component
 {
     [Fill]

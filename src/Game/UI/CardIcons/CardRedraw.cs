@@ -3,8 +3,8 @@ using Quillfen.Game.UI;
 namespace Quillfen.Game.Character;
 
 /// <summary>
-/// Redraws of one icon, which take their pictures one after the other. A redraw that a newer one has overtaken loads and
-/// shows nothing, so that a flung list never ends with an older card's picture.
+/// Redraws of one icon, which take their pictures one after the other. A redraw that a newer one has overtaken loads
+/// and shows nothing, so that a flung list never ends with an older card's picture.
 /// </summary>
 sealed class CardRedraw(IconObject icon)
 {

@@ -41,7 +41,8 @@ public sealed record HeaderFooterCellSummary(string HeaderTitle, string FooterTi
 public static class CellViewDataFactory
 {
     /// <param name="gridCount">Cards in a row.</param>
-    public static List<CellViewData> CreateHeaderFooterData(IEnumerable<HeaderFooterCellSummary> allData, int gridCount) =>
+    public static List<CellViewData> CreateHeaderFooterData(
+        IEnumerable<HeaderFooterCellSummary> allData, int gridCount) =>
     [
         .. allData.SelectMany(section => new CellViewData[] { new Header(section.HeaderTitle) }
             .Concat(CreateGridCellData(section.CellData, gridCount))

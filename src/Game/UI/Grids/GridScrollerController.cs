@@ -42,7 +42,9 @@ public class GridScrollerController : Component, IListSource
     public bool DisplayBonus { get; private set; }
 
     /// <summary>Shows a list anew and leaves it where the player had scrolled it to.</summary>
-    /// <param name="isRemovable">Puts the cell that takes the present choice away in front, whatever order and filters.</param>
+    /// <param name="isRemovable">
+    /// Puts the cell that takes the present choice away in front, whatever order and filters.
+    /// </param>
     public void SetData(
         List<int> data, IconType type, Dictionary<FilterKind, ISelectorFilter> filters, ISelectorSort? sort,
         bool sortIsAscend, bool isRemovable, bool displayBonus)

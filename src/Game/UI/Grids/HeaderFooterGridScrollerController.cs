@@ -59,14 +59,15 @@ public class HeaderFooterGridScrollerController : Component, IListSource
         Scroller.ScrollPosition = position;
     }
 
-    public virtual CellView? GetCellView(RecyclingList list, int dataIndex, int cellIndex) => CellViewData[dataIndex] switch
-    {
-        Footer footer => TakeText(list, Footer, footer.FooterText),
-        GridCellData { Ids.Count: > 0 } row => TakeRow(list, row),
-        GridCellData => TakeText(list, GridEmptyCellView, TextBundle.Instance.GetText(EmptyTextKey)),
-        Header header => TakeText(list, Header, header.HeaderText),
-        _ => null,
-    };
+    public virtual CellView? GetCellView(RecyclingList list, int dataIndex, int cellIndex) =>
+        CellViewData[dataIndex] switch
+        {
+            Footer footer => TakeText(list, Footer, footer.FooterText),
+            GridCellData { Ids.Count: > 0 } row => TakeRow(list, row),
+            GridCellData => TakeText(list, GridEmptyCellView, TextBundle.Instance.GetText(EmptyTextKey)),
+            Header header => TakeText(list, Header, header.HeaderText),
+            _ => null,
+        };
 
     protected override void OnCreated() => Scroller ??= Object.Get<RecyclingList>()!;
 

@@ -24,7 +24,8 @@ public class DropItemIconObject : ItemIconObject
     /// <summary>Takes the highest band that the reward reaches; below all of them nothing is said.</summary>
     public virtual void DrawRateInformation(DropReward reward)
     {
-        var band = DropRateInfo.OrderByDescending(info => info.BorderRate).FirstOrDefault(info => info.BorderRate <= reward.Prob);
+        var band = DropRateInfo.OrderByDescending(info => info.BorderRate)
+            .FirstOrDefault(info => info.BorderRate <= reward.Prob);
         DropRateBackground.Object.ActiveSelf = band != null;
         DropRateDescription.Object.ActiveSelf = band != null;
         if (band == null) return;

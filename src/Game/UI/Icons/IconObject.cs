@@ -3,7 +3,9 @@ namespace Quillfen.Game.UI;
 /// <summary>The picture of a card, an item or a skill. Lists hand the same icon one thing after another.</summary>
 public class IconObject : Component
 {
-    /// <summary>Held by a redraw that waits for its pictures, so that redraws follow in the order of their requests.</summary>
+    /// <summary>
+    /// Held by a redraw that waits for its pictures, so that redraws follow in the order of their requests.
+    /// </summary>
     public SemaphoreSlim LockObject { get; } = new(1, 1);
 
     /// <summary>Whether the icon tells what it is while it is pressed.</summary>

@@ -7,7 +7,8 @@ public class SelectItemIconObject : ItemIconObject
 {
     readonly SelectMark mark;
 
-    public SelectItemIconObject() => mark = new SelectMark(this, () => SelectedObject, () => ItemId, () => SelectAction());
+    public SelectItemIconObject() =>
+        mark = new SelectMark(this, () => SelectedObject, () => ItemId, () => SelectAction());
 
     [Fill]
     public SceneObject SelectedObject { get; set; } = null!;

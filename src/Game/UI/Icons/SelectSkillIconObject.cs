@@ -7,7 +7,8 @@ public class SelectSkillIconObject : SkillIconObject
 {
     readonly SelectMark mark;
 
-    public SelectSkillIconObject() => mark = new SelectMark(this, () => SelectedObject, () => SkillId, () => SelectAction());
+    public SelectSkillIconObject() =>
+        mark = new SelectMark(this, () => SelectedObject, () => SkillId, () => SelectAction());
 
     [Fill]
     public SceneObject SelectedObject { get; set; } = null!;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Moves something with one finger. Buttons rest while any finger drags, and a second finger stops the movement.</summary>
+/// <summary>
+/// Moves something with one finger. Buttons rest while any finger drags, and a second finger stops the movement.
+/// </summary>
 public class DragHandler : Component, IDragHandler
 {
     readonly Dictionary<int, Vector2> pointerList = [];

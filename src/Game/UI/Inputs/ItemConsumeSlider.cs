@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Chooses how many levels of a hero's parallel weapon to buy; every item is one point of experience.</summary>
+/// <summary>
+/// Chooses how many levels of a hero's parallel weapon to buy; every item is one point of experience.
+/// </summary>
 public sealed class ItemConsumeSlider : Component
 {
     [Fill]

@@ -65,7 +65,9 @@ public sealed class LimitButtonDateSetter : Component
     protected override void OnStarted()
     {
         if (Date.Length == 0 || (LimitButton ?? Object.Get<LimitButton>()) is not { } button) return;
-        if (WallClock.ParseJSTDateString(Date) is { } end) button.DrawSimpleLimit(WallClock.Instance.DifferenceWithCurrent(end));
-        else Log.Error("'{0}' is no date. object = {1}", Date, Object.Name);
+        if (WallClock.ParseJSTDateString(Date) is { } end)
+            button.DrawSimpleLimit(WallClock.Instance.DifferenceWithCurrent(end));
+        else
+            Log.Error("'{0}' is no date. object = {1}", Date, Object.Name);
     }
 }

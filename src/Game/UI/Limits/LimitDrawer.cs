@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Writes how long something is left, in its largest whole unit. Whoever knows the time calls it again.</summary>
+/// <summary>
+/// Writes how long something is left, in its largest whole unit. Whoever knows the time calls it again.
+/// </summary>
 public sealed class LimitDrawer : Component
 {
     [Fill]
@@ -13,6 +15,8 @@ public sealed class LimitDrawer : Component
     public void DrawSimpleLimitText(TimeSpan remainTime) => Draw(remainTime, "UI_SIMPLE_LIMIT_");
 
     public void DrawOutOfTerm() => LimitText.Value = TextBundle.Instance.GetText("UI_END_OF_PERIOD");
+
+    static string Fill(string text, int value) => string.Format(CultureInfo.InvariantCulture, text, value);
 
     void Draw(TimeSpan left, string keys)
     {
@@ -25,6 +29,6 @@ public sealed class LimitDrawer : Component
             _ => ("", 0),
         };
         if (value == 0) DrawOutOfTerm();
-        else LimitText.Value = string.Format(CultureInfo.InvariantCulture, TextBundle.Instance.GetText(keys + unit), value);
+        else LimitText.Value = Fill(TextBundle.Instance.GetText(keys + unit), value);
     }
 }

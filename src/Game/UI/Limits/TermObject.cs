@@ -1,6 +1,8 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Shows an object between two dates that the text catalog holds, in Japan's time. Decides when it starts.</summary>
+/// <summary>
+/// Shows an object between two dates that the text catalog holds, in Japan's time. Decides when it starts.
+/// </summary>
 public sealed class TermObject : Component
 {
     DateTimeOffset? startAt;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quillfen.Game.UI;
 
 /// <summary>
-/// An experience bar that fills, begins the next level with what is left over, and goes on. Whoever derives from it says
-/// how much each level needs.
+/// An experience bar that fills, begins the next level with what is left over, and goes on. Whoever derives from it
+/// says how much each level needs.
 /// </summary>
 public abstract class LvSliderViewBase : Component
 {

@@ -14,7 +14,8 @@ static class RewardObjects
             _ => true,
         };
         if (!isKnown)
-            Log.Warning("A reward of an unknown object. type = {0}, id = {1}", reward.GetRewardType(), reward.GetObjectId());
+            Log.Warning(
+                "A reward of an unknown object. type = {0}, id = {1}", reward.GetRewardType(), reward.GetObjectId());
         return isKnown;
     }
 

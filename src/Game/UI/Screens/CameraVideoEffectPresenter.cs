@@ -8,7 +8,9 @@ public sealed class CameraVideoEffectPresenter : Component
     /// <summary>Unknown names change nothing.</summary>
     public void AddVideoEffect(string className) => GameHost.Current.PictureEffects.Add(className);
 
-    /// <summary>A name that is no effect of its own, such as "All", removes them all; so do two that leave traces.</summary>
+    /// <summary>
+    /// A name that is no effect of its own, such as "All", removes them all; so do two that leave traces.
+    /// </summary>
     public void RemoveVideoEffect(string className)
     {
         var effects = GameHost.Current.PictureEffects;

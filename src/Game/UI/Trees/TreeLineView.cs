@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>A line between two places of a tree, from one colour at its upper end to another at its lower one.</summary>
+/// <summary>
+/// A line between two places of a tree, from one colour at its upper end to another at its lower one.
+/// </summary>
 public sealed class TreeLineView : Graphic
 {
     readonly SKPoint[] corners = new SKPoint[4];
@@ -36,8 +38,8 @@ public sealed class TreeLineView : Graphic
     public IReadOnlyList<SKColor> Colors => colors;
 
     public void SetVertices(
-        Vector2 start, Vector2 end, bool isVertical, float meshWidth, int sortingOrder, bool isArrival, bool isStartMiddle,
-        ITreeNode nextNode)
+        Vector2 start, Vector2 end, bool isVertical, float meshWidth, int sortingOrder, bool isArrival,
+        bool isStartMiddle, ITreeNode nextNode)
     {
         (TreeNode, IsVertical, IsMiddle) = (nextNode, isVertical, isStartMiddle);
         Build(start, end, new Vector2(meshWidth, isVertical ? 0 : meshWidth) / 2, sortingOrder);
@@ -89,7 +91,13 @@ public sealed class TreeLineView : Graphic
     {
         var sorted = new[] { start - half, start + half, end - half, end + half }
             .OrderByDescending(corner => corner.Y).ThenBy(corner => corner.X).ToArray();
-        foreach (var (index, corner) in new[] { 0, 1, 3, 2 }.Index()) corners[index] = new SKPoint(sorted[corner].X, sorted[corner].Y);
+        for (var i = 0; i < 4; i++)
+        {
+            // Round the band, not row by row.
+            var corner = sorted[i < 2 ? i : 5 - i];
+            corners[i] = new SKPoint(corner.X, corner.Y);
+        }
+
         Order = sortingOrder;
     }
 

@@ -60,7 +60,9 @@ public class SkillBlockView : Component
         Write(skill.SkillName, skill.GetModifiedNeedView(invoker), skill.Description);
     }
 
-    /// <summary>The same as for a card without a seal, with the parts that some skill-tree entries bring in orange.</summary>
+    /// <summary>
+    /// The same as for a card without a seal, with the parts that some skill-tree entries bring in orange.
+    /// </summary>
     public async Task DrawWithOrangeDescription(
         SkillMaster skill, List<int>? achievedSkillEntityIds, List<int> orangeConditions)
     {
@@ -83,9 +85,9 @@ public class SkillBlockView : Component
         foreach (var status in statuses)
         {
             var (name, description) = (status.GetStatusName(), status.GetStatusDescription());
-            if (name.Length > 0 && description.Length > 0
-                && await HintMessage.CreateStatusHintMessage(name, description, status.GetStatusId()) is { Hint: not null } hint)
-                Messenger.Publish(hint);
+            if (name.Length == 0 || description.Length == 0) continue;
+            var hint = await HintMessage.CreateStatusHintMessage(name, description, status.GetStatusId());
+            if (hint?.Hint != null) Messenger.Publish(hint);
         }
         if (PinchChecker.IsContainPinch(info)) Messenger.Publish(HintMessage.CreateHintMessage(HintType.Pinch, 0));
     }
