@@ -37,8 +37,8 @@ public sealed class Balance(Sources sources)
     {
         var kind = boss ? "boss" : "opponent";
         return Parameter(level,
-            Between("hero", "health", level, 60) * Number(kind, "health") * opponent.Health * strength,
-            Between("hero", "attack", level, 60) * Number(kind, "attack") * opponent.Attack * strength,
+            Between("hero", "health", level, 60) * Between(kind, "health", level, 60) * opponent.Health * strength,
+            Between("hero", "attack", level, 60) * Between(kind, "attack", level, 60) * opponent.Attack * strength,
             opponent.Speed, opponent.View);
     }
 
