@@ -3,7 +3,7 @@ using Quillfen.Engine;
 
 namespace Quillfen.Desktop;
 
-/// <summary>What ships with the program: its theme and the bundle with the title, the font and the network windows.</summary>
+/// <summary>What ships with the program: its theme and the bundle with the title, the texts and the network windows.</summary>
 internal static class Installation
 {
     public static void Mount(GameHost host, Options options)
@@ -15,6 +15,11 @@ internal static class Installation
             host.Assets.Mount(AssetBundle.Open(builtIn));
         }
 
-        Theme.Current = new Theme(JObject.Parse(File.ReadAllText(Path.Combine(options.Sources, "theme.json"))));
+        Theme.Current = new Theme(JObject.Parse(File.ReadAllText(FindTheme(options, builtIn))));
     }
+
+    /// <summary>Whoever works on the look sees the source at once.</summary>
+    private static string FindTheme(Options options, string builtIn) =>
+        Path.Combine(options.Sources, "theme.json") is var source && File.Exists(source)
+            ? source : Path.Combine(builtIn, "theme.json");
 }

@@ -1,5 +1,7 @@
 using Quillfen.Desktop;
 using Quillfen.Engine;
+using Quillfen.Game;
+using Quillfen.SceneManagement;
 
 Options options;
 try
@@ -13,6 +15,7 @@ catch (Exception failure) when (failure is ArgumentException or FormatException 
 }
 
 Device.DataFolder = options.DataFolder ?? Device.DataFolder;
+DomainInformationHolder.Configure(options.ApiAddress, options.ResourceAddress);
 using var host = new GameHost();
 Installation.Mount(host, options);
 if (options.Screen is { } address)
@@ -22,6 +25,7 @@ if (options.Screen is { } address)
 
 using var window = new GameWindow(host, "喝采通り");
 using var keys = new WorkshopKeys(host, window);
+GameStart.Open().Forget();
 window.Run();
 Preferences.Flush();
 return 0;

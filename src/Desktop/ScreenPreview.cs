@@ -1,16 +1,23 @@
-using Newtonsoft.Json;
 using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.Framework;
+using Quillfen.Resource;
+using Quillfen.SceneManagement;
 
 namespace Quillfen.Desktop;
 
-/// <summary>Opens one template alone: in a window that follows every saved file, or as a picture in a file.</summary>
+/// <summary>
+/// Opens one screen alone, as the game would, with its arguments and sample data: in a window that follows every saved file,
+/// or as a picture in a file.
+/// </summary>
 internal sealed class ScreenPreview
 {
+    private const string Scene = "Preview";
+
     private readonly GameHost _host;
     private readonly Options _options;
     private readonly TemplateFolder _templates;
-    private SceneObject? _shown;
+    private readonly PieceSheets _pieces = new() { Name = "pieces alone" };
 
     public ScreenPreview(GameHost host, Options options)
     {
@@ -25,13 +32,12 @@ internal sealed class ScreenPreview
     /// <summary>The program's exit code.</summary>
     public int Show(string address)
     {
-        var isRight = Open(address);
+        var isRight = Run(() => SamplePlayer.Load(_options.Content)) & Run(() => Open(address));
         if (_options.Shot is { } file)
         {
-            var player = new Player(_host);
-            player.Seconds(_options.After);
-            WaitForPictures(player);
-            player.Save(file);
+            Pass(_options.After);
+            WaitForPictures();
+            new Player(_host).Save(file);
             Console.WriteLine(file);
             return isRight ? 0 : 1;
         }
@@ -42,27 +48,6 @@ internal sealed class ScreenPreview
         _templates.Watch();
         window.Run();
         return 0;
-    }
-
-    private void WaitForPictures(Player player)
-    {
-        do
-        {
-            player.WaitUntil(() => !_host.Assets.IsLoading, "all pictures");
-
-            // Whoever waits for a picture hears of it from another thread, a moment later.
-            Thread.Sleep(20);
-            player.Frames(2);
-        }
-        while (_host.Assets.IsLoading);
-    }
-
-    private Func<string, string> ReadTexts()
-    {
-        var file = Path.Combine(_options.Content, "delivery", "datas", "catalog", "Japanese.json");
-        var texts = File.Exists(file)
-            ? JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) ?? [] : [];
-        return key => texts.GetValueOrDefault(key, "");
     }
 
     private void MountDelivery()
@@ -78,33 +63,91 @@ internal sealed class ScreenPreview
 
     private void Reopen(string address)
     {
-        _shown?.Destroy();
         _templates.Scan();
         _host.Assets.Remount(_templates);
-        Open(address);
+        ResourceLoader.UnloadAll();
+        Open(address).Forget();
     }
 
-    private bool Open(string address)
+    private async Task Open(string address)
     {
-        try
+        if (_host.Assets.KindOf(address) == "scene")
         {
-            if (_host.Assets.KindOf(address) == "scene")
-            {
-                var scene = _host.Assets.Load<SceneTemplate>(address).Task.GetAwaiter().GetResult();
-                _host.Scenes.Load(address, additive: false, _ => scene.Create()).Forget();
-                return true;
-            }
-
-            var template = _host.Assets.Load<Template>(address).Task.GetAwaiter().GetResult();
-            _shown = new SceneObject("preview");
-            _shown.Add<Canvas>();
-            template.Create(_shown);
-            return true;
+            await ResourceLoader.MoveScene(new SceneMessage(address, SceneOperation.Move, _options.Arguments));
+            return;
         }
-        catch (Exception failure)
+
+        if (_host.Assets.KindOf(address) == "piece")
+        {
+            address = _pieces.Wrap(address);
+            _host.Assets.Remount(_pieces);
+        }
+
+        var windows = new WindowManager();
+        await _host.Scenes.Load(Scene, additive: false, _ => MakeStage(windows));
+        await windows.OpenFrontWindow(new WindowMessage(Scene, address, OpenWindowType.OpenFrontWindow, _options.Arguments));
+    }
+
+    /// <summary>A window stack over the usual ground.</summary>
+    private static void MakeStage(WindowManager windows)
+    {
+        var stage = new SceneObject(Scene);
+        var ground = new SceneObject("Ground", stage);
+        ground.Add<Canvas>();
+        ground.Add<Panel>().Look = "ground";
+        windows.WindowArea = new SceneObject("WindowArea", stage);
+        stage.Add(windows);
+    }
+
+    private void WaitForPictures()
+    {
+        do
+        {
+            // Whoever waits for a picture hears of it from another thread, a moment later.
+            Pass(0.1);
+        }
+        while (_host.Assets.IsLoading);
+    }
+
+    /// <summary>Slower than a test, so that other threads get their turn.</summary>
+    private void Pass(double seconds)
+    {
+        for (var passed = 0.0; passed < seconds; passed += Player.FrameSeconds)
+        {
+            _host.Step(Player.FrameSeconds);
+            Thread.Sleep(5);
+        }
+    }
+
+    /// <summary>Lets the game run until the work is done; false when it has failed.</summary>
+    private bool Run(Func<Task> work)
+    {
+        var task = work();
+        while (!task.IsCompleted)
+        {
+            _host.Step(Player.FrameSeconds);
+            Thread.Sleep(1);
+        }
+
+        if (task.Exception?.InnerException is { } failure)
         {
             Log.Error("{0}", failure.Message);
-            return false;
         }
+
+        return task.IsCompletedSuccessfully;
+    }
+
+    /// <summary>Makes a template of every piece that is asked for.</summary>
+    private sealed class PieceSheets : AssetBundle
+    {
+        public string Wrap(string piece)
+        {
+            var address = piece + " alone";
+            Index.Assets.RemoveAll(entry => entry.Address == address);
+            Index.Assets.Add(new AssetEntry { Address = address, Kind = "screen", File = piece });
+            return address;
+        }
+
+        public override byte[] Read(string file) => System.Text.Encoding.UTF8.GetBytes($"<{file}/>");
     }
 }

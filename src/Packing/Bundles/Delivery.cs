@@ -60,6 +60,15 @@ public sealed class Delivery(Sources sources)
     public void WriteTexts(byte[] japanese) => WriteCatalog(
         Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, byte[]> { ["Japanese.json"] = japanese });
 
+    /// <summary>Web pages that the game shows, as they are written.</summary>
+    public void WritePages()
+    {
+        string folder = Path.Combine(root, "delivery", "pages");
+        Directory.CreateDirectory(folder);
+        foreach (string page in sources.Files("pages", "*.*"))
+            File.Copy(page, Path.Combine(folder, Path.GetFileName(page)), overwrite: true);
+    }
+
     /// <summary>What the game server reads and no client gets.</summary>
     public void WriteServerData(IReadOnlyDictionary<string, byte[]> files)
     {

@@ -29,5 +29,20 @@ public class ResizableWindow : WindowBase
     }
 }
 
+/// <summary>Stands for a window that cannot be found, says which, and can be closed.</summary>
+public sealed class PlainWindow : CommonPopupMessageWindow
+{
+    public const string Address = "PlainWindow";
+
+    [Fill]
+    public Text MissingName { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        MissingName.Value = message.Address ?? "";
+        base.Initialization(message);
+    }
+}
+
 /// <summary>A quest's explanation on the way into it.</summary>
 public class QuestSelectedWindow : WindowBase;

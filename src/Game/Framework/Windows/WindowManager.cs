@@ -92,8 +92,11 @@ public class WindowManager : Component, IBaseObjectMaker
     /// <summary>The window is made, told its arguments and not yet on the stack.</summary>
     public async Task<SceneObject> CreateWindow(WindowMessage message)
     {
-        var template = await ResourceLoader.Load<Template>(message.Address ?? "", this);
+        var template = await ResourceLoader.Load<Template>(FindTemplate(message.Address ?? ""), this);
         var window = template.Create(WindowArea);
+
+        // A sheet of its own, so that a front window can lie above the others.
+        window.GetOrAdd<Canvas>();
         window.Get<WindowUIAnimation>()?.SetTransparent();
         window.Get<WindowBase>()?.Initialization(message);
         return window;
@@ -152,6 +155,17 @@ public class WindowManager : Component, IBaseObjectMaker
         {
             AddWindow(BaseObject);
         }
+    }
+
+    private static string FindTemplate(string address)
+    {
+        if (AddressableUtility.Exists(address))
+        {
+            return address;
+        }
+
+        Log.Warning("There is no window '{0}'", address);
+        return PlainWindow.Address;
     }
 
     private static void ShowMenus() => Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));

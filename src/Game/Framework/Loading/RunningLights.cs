@@ -1,0 +1,31 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>A row of bulbs of which one after the other is lit, for as long as something takes.</summary>
+public sealed class RunningLights : Component
+{
+    static readonly TimeSpan Step = TimeSpan.FromSeconds(0.16);
+
+    readonly SerialDisposable running = new();
+
+    [Fill]
+    public List<Panel> Bulbs { get; set; } = [];
+
+    public string Dark { get; set; } = "velvetDot";
+
+    public string Lit { get; set; } = "velvetDotLit";
+
+    protected override void OnCreated() => running.AddTo(this);
+
+    protected override void OnEnabled()
+    {
+        Light(0);
+        running.Disposable = Observable.Interval(Step).Index().Subscribe(tick => Light((tick + 1) % Bulbs.Count));
+    }
+
+    protected override void OnDisabled() => running.Disposable = Disposable.Empty;
+
+    void Light(int lit)
+    {
+        for (var bulb = 0; bulb < Bulbs.Count; bulb++) Bulbs[bulb].Look = bulb == lit ? Lit : Dark;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Quillfen.Game.Startup;
+
+/// <summary>Deletes the player's account after two confirmations. The next login can still have it back.</summary>
+public sealed class AccountDeleteWindow : CommonPopupMessageWindow
+{
+    [Fill]
+    public Toggle FirstConfirmToggle { get; set; } = null!;
+
+    [Fill]
+    public Button FirstConfirmButton { get; set; } = null!;
+
+    [Fill]
+    public SceneObject FirstWindowPanel { get; set; } = null!;
+
+    [Fill]
+    public TextField LastConfirmTextBox { get; set; } = null!;
+
+    [Fill]
+    public Button LastConfirmButton { get; set; } = null!;
+
+    [Fill]
+    public Button LastConfirmCancelButton { get; set; } = null!;
+
+    /// <summary>Shows the phrase that the player must type.</summary>
+    [Fill]
+    public Text PassPhrase { get; set; } = null!;
+
+    [Fill]
+    public SceneObject LastConfirmWindowPanel { get; set; } = null!;
+
+    [Fill]
+    public Button DoneButton { get; set; } = null!;
+
+    [Fill]
+    public SceneObject DoneWindowPanel { get; set; } = null!;
+
+    public void ExecuteFirstConfirm()
+    {
+        LastConfirmTextBox.Text = "";
+        LastConfirmWindowPanel.ActiveSelf = true;
+    }
+
+    public void CancelLastConfirm()
+    {
+        FirstWindowPanel.ActiveSelf = true;
+        LastConfirmWindowPanel.ActiveSelf = false;
+        LastConfirmTextBox.Text = "";
+    }
+
+    public async Task ExecuteLastConfirm()
+    {
+        if (await UserAPIConnector.DeleteAccount()) DoneWindowPanel.ActiveSelf = true;
+    }
+
+    public void ExitApplication() => Device.Quit();
+
+    protected override void OnStarted()
+    {
+        FirstWindowPanel.ActiveSelf = true;
+        LastConfirmWindowPanel.ActiveSelf = false;
+        DoneWindowPanel.ActiveSelf = false;
+        FirstConfirmToggle.OnValueChangedAsObservable()
+            .Subscribe(isOn => FirstConfirmButton.Interactable = isOn).AddTo(this);
+        LastConfirmTextBox.OnTextChanged
+            .Subscribe(text => LastConfirmButton.Interactable = text == PassPhrase.Value).AddTo(this);
+        FirstConfirmButton.OnClickAsObservable().Subscribe(_ => ExecuteFirstConfirm()).AddTo(this);
+        LastConfirmCancelButton.OnClickAsObservable().Subscribe(_ => CancelLastConfirm()).AddTo(this);
+        LastConfirmButton.OnClickAsObservable().Subscribe(_ => ExecuteLastConfirm().Forget()).AddTo(this);
+        DoneButton.OnClickAsObservable().Subscribe(_ => ExitApplication()).AddTo(this);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quillfen.Game.AccountTransfer;
+
+/// <summary>Shows the code of an account that another device may take over.</summary>
+public sealed class AccountTransferRegistConfirmPresenter : Component
+{
+    [Fill]
+    public Button CopyButton { get; set; } = null!;
+
+    [Fill]
+    public Text Code { get; set; } = null!;
+
+    [Fill]
+    public Button CloseButton { get; set; } = null!;
+
+    public void Open(string code)
+    {
+        Code.Value = code;
+        Object.ActiveSelf = true;
+    }
+
+    protected override void OnCreated()
+    {
+        CopyButton.OnClickAsObservable().Subscribe(_ => Device.WriteClipboard(Code.Value)).AddTo(this);
+        CloseButton.OnClickAsObservable().Subscribe(_ => Object.ActiveSelf = false).AddTo(this);
+    }
+}

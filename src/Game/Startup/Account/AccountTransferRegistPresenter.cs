@@ -1,0 +1,34 @@
+namespace Quillfen.Game.AccountTransfer;
+
+/// <summary>Asks for a password and gives the code with which another device takes the account over.</summary>
+public sealed class AccountTransferRegistPresenter : Component
+{
+    [Fill]
+    public Button OKButton { get; set; } = null!;
+
+    /// <summary>Shows the code.</summary>
+    [Fill]
+    public AccountTransferRegistConfirmPresenter Presenter { get; set; } = null!;
+
+    [Fill]
+    public TextField FirstPassword { get; set; } = null!;
+
+    [Fill]
+    public TextField ConfirmPassword { get; set; } = null!;
+
+    public bool CheckInput() => FirstPassword.Text.Length > 0 && FirstPassword.Text == ConfirmPassword.Text;
+
+    public async Task RegistPassword()
+    {
+        if (!CheckInput()) return;
+        var code = await UserAPIConnector.RegistPassword(ConfirmPassword.Text);
+        if (code.Length > 0) Presenter.Open(code);
+    }
+
+    protected override void OnStarted()
+    {
+        FirstPassword.OnTextChanged.Merge(ConfirmPassword.OnTextChanged)
+            .Subscribe(_ => OKButton.Interactable = CheckInput()).AddTo(this);
+        OKButton.OnClickAsObservable().Subscribe(_ => RegistPassword().Forget()).AddTo(this);
+    }
+}

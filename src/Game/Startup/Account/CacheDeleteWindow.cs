@@ -1,0 +1,66 @@
+namespace Quillfen.Game.Startup;
+
+/// <summary>Deletes what was downloaded as assets and texts, so that the next start fetches it again.</summary>
+public sealed class CacheDeleteWindow : WindowBase
+{
+    [Fill]
+    public Button OKButton { get; set; } = null!;
+
+    [Fill]
+    public Button CancelButton { get; set; } = null!;
+
+    [Fill]
+    public Button ClearedButton { get; set; } = null!;
+
+    /// <summary>Asks.</summary>
+    [Fill]
+    public SceneObject CacheWindow { get; set; } = null!;
+
+    /// <summary>Tells that it is done.</summary>
+    [Fill]
+    public SceneObject EndCacheWindow { get; set; } = null!;
+
+    /// <summary>Covers the window while it works.</summary>
+    [Fill]
+    public SceneObject Processing { get; set; } = null!;
+
+    public async Task DeleteCache()
+    {
+        Processing.ActiveSelf = true;
+        try
+        {
+            await Task.Run(ResourceLoader.RemoveLocalBundles);
+            await TextBundle.RemoveLocalCatalog();
+            EndClearCache();
+        }
+        finally
+        {
+            Processing.ActiveSelf = false;
+        }
+    }
+
+    public void EndClearCache() => ShowQuestion(false);
+
+    /// <summary>Closes; the next opening begins with the question.</summary>
+    public void Cancel()
+    {
+        ShowQuestion(true);
+        Object.ActiveSelf = false;
+    }
+
+    protected override void OnCreated()
+    {
+        Processing.ActiveSelf = false;
+        ShowQuestion(true);
+        OKButton.OnClickAsObservable().Subscribe(_ => DeleteCache().Forget()).AddTo(this);
+        CancelButton.OnClickAsObservable().Merge(ClearedButton.OnClickAsObservable()).Subscribe(_ => Cancel()).AddTo(this);
+    }
+
+    protected override void OnEnabled() => OpenWindowAction().Forget();
+
+    void ShowQuestion(bool isAsked)
+    {
+        CacheWindow.ActiveSelf = isAsked;
+        EndCacheWindow.ActiveSelf = !isAsked;
+    }
+}

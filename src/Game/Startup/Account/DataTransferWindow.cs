@@ -1,0 +1,69 @@
+using Quillfen.Game.AccountTransfer;
+
+namespace Quillfen.Game.Startup;
+
+/// <summary>Takes an account over from another device, with its code and password.</summary>
+public sealed class DataTransferWindow : WindowBase
+{
+    [Fill]
+    public TextField TransferCode { get; set; } = null!;
+
+    [Fill]
+    public TextField PasswordCode { get; set; } = null!;
+
+    [Fill]
+    public Button TransferButton { get; set; } = null!;
+
+    [Fill]
+    public Button CancelButton { get; set; } = null!;
+
+    [Fill]
+    public Button SuccessButton { get; set; } = null!;
+
+    [Fill]
+    public Button FailedButton { get; set; } = null!;
+
+    [Fill]
+    public SceneObject SuccessWindow { get; set; } = null!;
+
+    [Fill]
+    public SceneObject FailedWindow { get; set; } = null!;
+
+    public bool CheckInput() => TransferCode.Text.Length > 0 && PasswordCode.Text.Length > 0;
+
+    public async Task Transfer()
+    {
+        var isTaken = await UserAPIConnector.ConfirmPassword(TransferCode.Text, PasswordCode.Text);
+        if (isTaken) SavedBattles.Forget();
+        ShowResult(isTaken ? SuccessWindow : FailedWindow);
+    }
+
+    public void EndTransfer()
+    {
+        ShowResult(null);
+        Cancel();
+    }
+
+    public void FailedTransfer() => ShowResult(null);
+
+    public void Cancel() => Object.ActiveSelf = false;
+
+    protected override void OnCreated()
+    {
+        ShowResult(null);
+        TransferCode.OnTextChanged.Merge(PasswordCode.OnTextChanged)
+            .Subscribe(_ => TransferButton.Interactable = CheckInput()).AddTo(this);
+        TransferButton.OnClickAsObservable().Subscribe(_ => Transfer().Forget()).AddTo(this);
+        CancelButton.OnClickAsObservable().Subscribe(_ => Cancel()).AddTo(this);
+        SuccessButton.OnClickAsObservable().Subscribe(_ => EndTransfer()).AddTo(this);
+        FailedButton.OnClickAsObservable().Subscribe(_ => FailedTransfer()).AddTo(this);
+    }
+
+    protected override void OnEnabled() => OpenWindowAction().Forget();
+
+    void ShowResult(SceneObject? result)
+    {
+        SuccessWindow.ActiveSelf = result == SuccessWindow;
+        FailedWindow.ActiveSelf = result == FailedWindow;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Quillfen.Game.Startup;
+
+/// <summary>Deletes the downloaded tables; the next start fetches all of them.</summary>
+public sealed class GameDataWindow : WindowBase
+{
+    [Fill]
+    public Button OKButton { get; set; } = null!;
+
+    [Fill]
+    public Button CancelButton { get; set; } = null!;
+
+    [Fill]
+    public Button EndGameButton { get; set; } = null!;
+
+    /// <summary>Asks.</summary>
+    [Fill]
+    public SceneObject BeforeWindow { get; set; } = null!;
+
+    /// <summary>Tells that it is done.</summary>
+    [Fill]
+    public SceneObject AfterWindow { get; set; } = null!;
+
+    public async Task StartReloadMasterData()
+    {
+        await ReloadMasterData();
+        EndLoad();
+    }
+
+    public void EndLoad() => ShowQuestion(false);
+
+    public void EndGame() => Device.Quit();
+
+    public void Cancel() => Object.ActiveSelf = false;
+
+    protected override void OnCreated()
+    {
+        ShowQuestion(true);
+        OKButton.OnClickAsObservable().Subscribe(_ => StartReloadMasterData().Forget()).AddTo(this);
+        CancelButton.OnClickAsObservable().Subscribe(_ => Cancel()).AddTo(this);
+        EndGameButton.OnClickAsObservable().Subscribe(_ => EndGame()).AddTo(this);
+    }
+
+    protected override void OnEnabled() => OpenWindowAction().Forget();
+
+    static async Task ReloadMasterData()
+    {
+        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
+        try
+        {
+            await Task.Run(MasterDataLoader.RemoveAll);
+        }
+        finally
+        {
+            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        }
+    }
+
+    void ShowQuestion(bool isAsked)
+    {
+        BeforeWindow.ActiveSelf = isAsked;
+        AfterWindow.ActiveSelf = !isAsked;
+    }
+}

@@ -1,0 +1,46 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.PlayerMaking;
+
+/// <summary>The first step of a new player: the body, turned to in a ring of figures.</summary>
+public sealed class CharacterSelectWindow : WindowBase
+{
+    static readonly BodyType[] Bodies =
+        [BodyType.HumanMale, BodyType.HumanFemale, BodyType.BeastMale, BodyType.BeastFemale];
+
+    [Fill]
+    public InfiniteScroll Scroll { get; set; } = null!;
+
+    /// <summary>One figure.</summary>
+    [Fill]
+    public Template CharacterImage { get; set; } = null!;
+
+    /// <summary>Holds the figures until the ring takes them.</summary>
+    [Fill]
+    public SceneObject InstantiateArea { get; set; } = null!;
+
+    [Fill]
+    public Button OKButton { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        Draw();
+        if (message.Json?.Value<bool?>("firstRegistration") == true)
+            OKButton.OnClickAsObservable().Subscribe(_ => OpenSelectVoiceWindow(Scroll.NowDisplayOriginalyIndex.Value))
+                .AddTo(this);
+        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+    }
+
+    /// <param name="index">The place of the chosen figure in the ring.</param>
+    public void OpenSelectVoiceWindow(int index) => Messenger.Publish(
+        WindowMessage.CreatePlayerVoiceSelectWindow(SceneName, true, Bodies[index], Gender.None));
+
+    void Draw() => Scroll.Initialization([.. Bodies.Select(CreateFigure)]);
+
+    SceneObject CreateFigure(BodyType body)
+    {
+        var page = CharacterImage.Create(InstantiateArea);
+        page.Find<CharacterDicingImage>(includeHidden: true)!.SetFigure(PlayerPictures.FigureOf(body), "", 0).Forget();
+        return page;
+    }
+}

@@ -1,0 +1,60 @@
+using Quillfen.Tools;
+
+namespace Quillfen.Game.PlayerMaking;
+
+/// <summary>Lets a registered player change name, body, voice and gender.</summary>
+public sealed class PlayerRegistration : Component
+{
+    BodyType body;
+    VoiceType voice;
+    Gender gender;
+
+    [Fill]
+    public TextField NameArea { get; set; } = null!;
+
+    /// <summary>The buttons of each row stand in the order of the values.</summary>
+    [Fill]
+    public List<IndexableButton> UserBodyType { get; set; } = [];
+
+    [Fill]
+    public List<IndexableButton> UserVoiceType { get; set; } = [];
+
+    [Fill]
+    public List<IndexableButton> UserGenderType { get; set; } = [];
+
+    [Fill]
+    public Button RegistButton { get; set; } = null!;
+
+    public Task Registration() => UserAPIConnector.EditUser(new UserProfile(NameArea.Text, body, voice, gender));
+
+    /// <summary>What was changed and not sent is forgotten whenever the form is shown again.</summary>
+    protected override void OnEnabled()
+    {
+        if (UserProfile.Instance is not { } profile) return;
+        (body, voice, gender) = (profile.BodyType, profile.VoiceType, profile.Gender);
+        NameArea.Text = profile.UserName;
+        DrawIconFrame();
+    }
+
+    protected override void OnStarted()
+    {
+        UserBodyType.OnChosen(this, number => Choose(() => body = (BodyType)number));
+        UserVoiceType.OnChosen(this, number => Choose(() => voice = (VoiceType)number));
+        UserGenderType.OnChosen(this, number => Choose(() => gender = (Gender)number));
+        NameArea.OnTextChanged.Subscribe(name => RegistButton.Interactable = name.Length > 0).AddTo(this);
+        RegistButton.OnClickAsObservable().Subscribe(_ => Registration().Forget()).AddTo(this);
+    }
+
+    void Choose(Action change)
+    {
+        change();
+        DrawIconFrame();
+    }
+
+    void DrawIconFrame()
+    {
+        UserBodyType.DimOthers((int)body);
+        UserVoiceType.DimOthers((int)voice);
+        UserGenderType.DimOthers((int)gender);
+    }
+}

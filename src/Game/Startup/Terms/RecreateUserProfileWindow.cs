@@ -1,0 +1,25 @@
+namespace Quillfen.Game.Title;
+
+/// <summary>The server does not know the stored account. A new player may take its place.</summary>
+public sealed class RecreateUserProfileWindow : CommonPopupMessageWindow
+{
+    [Fill]
+    public Button OKButton { get; set; } = null!;
+
+    [Fill]
+    public Button CancelButton { get; set; } = null!;
+
+    public void DestroyThisWindow() => Close();
+
+    public void OpenTermWindow()
+    {
+        DestroyThisWindow();
+        Messenger.Publish(WindowMessage.CreateTermWindow(SceneName, isFirstTermCheck: true));
+    }
+
+    protected override void OnStarted()
+    {
+        OKButton.OnClickAsObservable().Subscribe(_ => OpenTermWindow()).AddTo(this);
+        CancelButton.OnClickAsObservable().Subscribe(_ => DestroyThisWindow()).AddTo(this);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Quillfen.Game.Title;
+
+/// <summary>The terms, for a new player or after they have changed. Accepting them leads on.</summary>
+public sealed class TermWindow : WindowBase
+{
+    public const string IS_FIRST_TERM_CHECK = "isFirstTermCheck";
+
+    [Fill]
+    public Button OKButton { get; set; } = null!;
+
+    [Fill]
+    public Button CancelButton { get; set; } = null!;
+
+    [Fill]
+    public TextKeyLabel Description { get; set; } = null!;
+
+    public string FirstCheckDescriptionKey { get; set; } = "";
+
+    public string UpdateCheckDescriptionKey { get; set; } = "";
+
+    public bool IsFirstCheck { get; private set; } = true;
+
+    public override void Initialization(WindowMessage message)
+    {
+        BeforeOpenWindow();
+        IsFirstCheck = message.Json?.Value<bool?>(IS_FIRST_TERM_CHECK) ?? true;
+        Description.ChangeTextKey(IsFirstCheck ? FirstCheckDescriptionKey : UpdateCheckDescriptionKey);
+        OKButton.OnClickAsObservable().Subscribe(_ => Accept()).AddTo(this);
+        CancelButton.OnClickAsObservable().Subscribe(_ => Cancel()).AddTo(this);
+        OpenWindowAction().Forget();
+    }
+
+    public void Accept()
+    {
+        VersionHolder.SetTermSignedDate();
+        Close();
+        if (IsFirstCheck)
+            Messenger.Publish(WindowMessage.CreatePlayerBodySelectWindow(SceneName, true, VoiceType.None, Gender.None));
+        else Messenger.Publish(new LoginStartMessage());
+    }
+
+    public void Cancel() => Close();
+}

@@ -1,0 +1,22 @@
+namespace Quillfen.Game.Startup;
+
+/// <summary>The curtain rises once; then the picture moves on for as long as the title is open.</summary>
+public sealed class TitleArtwork : Component
+{
+    const string Opening = "opening", Resting = "resting";
+
+    [Fill]
+    public ClipPlayer Stage { get; set; } = null!;
+
+    [Fill]
+    public TitlePresenter Title { get; set; } = null!;
+
+    protected override void OnStarted() => Play().Forget();
+
+    async Task Play()
+    {
+        await Stage.PlayToEnd(Opening);
+        Title.StartLoginFromTimeline();
+        Stage.Play(Resting);
+    }
+}

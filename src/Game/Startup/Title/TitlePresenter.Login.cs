@@ -1,0 +1,149 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Quest;
+
+namespace Quillfen.Game.Startup;
+
+// The road from the tap to the first scene of the game. Windows that branch off it come back through a message.
+public sealed partial class TitlePresenter
+{
+    const string Menu = "Main_Menu";
+    const string Home = nameof(SceneCategory.Add_Home);
+
+    [Fill]
+    public MasterDataDownloadPresenter DownloadPresenter { get; set; } = null!;
+
+    /// <summary>A road is under way; further taps change nothing.</summary>
+    public bool IsStartLogin { get; private set; }
+
+    string SceneName => UniUtility.GetSceneName(this);
+
+    /// <summary>The whole road, from the question for new versions on.</summary>
+    public Task StartLogin() => TravelOnce(async () =>
+    {
+        UserAPIConnector.ResetUserKey();
+        Messenger.Publish(SoundManagementRequest.CreateSERequest(
+            SEAddressConstant.GetSEAddress(SEAddressConstant.SystemSEType.Click)));
+        if (await FindDownloads() is not { } files) return;
+        await (files.Count > 0 ? DownloadPresenter.Initialization(files, Login) : Login());
+    });
+
+    /// <summary>The road from the loading of the data on.</summary>
+    public async Task Login()
+    {
+        ConnectingWindowMessage.SetActive(true);
+        try
+        {
+            var loads = Task.WhenAll(
+                TextBundle.Initialize(loadFromBuildIn: false), MasterDataLoader.LoadAll(), ResourceLoader.MountBundles());
+            if (!UserAPIConnector.CheckUserRegisted() || VersionHolder.IsReleasedNewestTerm())
+            {
+                await loads;
+                Messenger.Publish(WindowMessage.CreateTermWindow(SceneName, !UserAPIConnector.CheckUserRegisted()));
+                return;
+            }
+            var login = UserAPIConnector.LoginUser(checkNewData: true);
+            await Task.WhenAll(loads, login);
+            await GoOn(await login);
+        }
+        finally
+        {
+            ConnectingWindowMessage.SetActive(false);
+        }
+    }
+
+    /// <summary>Goes to the home screen; a battle that was interrupted is over.</summary>
+    public static void OpenHomeWindow()
+    {
+        SuspendFile.Battle.Remove();
+        Messenger.Publish(SceneMessage.CreateSceneRequest(new Dictionary<string, (SceneOperation, JObject?)>
+        {
+            [Menu] = (SceneOperation.Move, null),
+            [Home] = (SceneOperation.Add, null),
+        })!);
+    }
+
+    async Task TravelOnce(Func<Task> road)
+    {
+        if (IsStartLogin) return;
+        IsStartLogin = true;
+        try
+        {
+            while (!await Travel(road)) { }
+        }
+        finally
+        {
+            IsStartLogin = false;
+        }
+    }
+
+    /// <summary>False when the road has failed and the player wants another try.</summary>
+    static async Task<bool> Travel(Func<Task> road)
+    {
+        try
+        {
+            await road();
+            return true;
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error(failure, "The road into the game has failed");
+            var answer = await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.Cancel);
+            return answer.Operation != WebOperation.Retry;
+        }
+    }
+
+    /// <summary>What has to be fetched; null when the road ends here.</summary>
+    static async Task<List<DownloadFile>?> FindDownloads()
+    {
+        ConnectingWindowMessage.SetActive(true);
+        try
+        {
+            if (!await StatusAPIConnector.SystemVersion()) return null;
+            if (!VersionHolder.IsReleasedNewestClient()) return await FileDownloader.GetDownloadList();
+            Messenger.Publish(new OpenNewestClientReleaseWindow());
+            return null;
+        }
+        finally
+        {
+            ConnectingWindowMessage.SetActive(false);
+        }
+    }
+
+    async Task GoOn(LoginResultStatus status)
+    {
+        switch (status)
+        {
+            case LoginResultStatus.NotFound:
+                Messenger.Publish(WindowMessage.CreateAccountRecreateWindow(SceneName));
+                break;
+            case LoginResultStatus.PreDeleted:
+                Messenger.Publish(WindowMessage.CreateAccountRestoreConfirmWindow(SceneName));
+                break;
+            case LoginResultStatus.Correct:
+                await EnterGame();
+                break;
+        }
+    }
+
+    async Task EnterGame()
+    {
+        // Without an answer nobody knows whether a quest is open, and its battle must not be lost.
+        if (await QuestAPIConnector.ResumeQuest() is not { } questId) return;
+        if (questId == 0)
+        {
+            Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
+            OpenHomeWindow();
+        }
+        else if (CanBeLeft(questId))
+        {
+            Messenger.Publish(WindowMessage.CreateQuestReturnConfirmWindow(SceneName, questId));
+        }
+        else
+        {
+            QuestManager.Instance.ResumeQuest(questId, SceneName);
+        }
+    }
+
+    static bool CanBeLeft(int questId) =>
+        QuestMaster.Find(questId) is not { CanNotRetire: true } || UserQuestLog.IsClearedQuest(questId);
+}

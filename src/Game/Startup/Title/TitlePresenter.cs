@@ -1,0 +1,69 @@
+using Quillfen.Game.Title;
+
+namespace Quillfen.Game.Startup;
+
+/// <summary>The title's screen: music, the call, tools for the data on the device, and the tap that begins the game.</summary>
+public sealed partial class TitlePresenter : Component
+{
+    [Fill]
+    public Button DataTransferButton { get; set; } = null!;
+
+    [Fill]
+    public Button CacheButton { get; set; } = null!;
+
+    [Fill]
+    public Button ReloadButton { get; set; } = null!;
+
+    [Fill]
+    public SceneObject DataTransferWindow { get; set; } = null!;
+
+    [Fill]
+    public SceneObject CacheWindow { get; set; } = null!;
+
+    [Fill]
+    public SceneObject GameDataWindow { get; set; } = null!;
+
+    /// <summary>Covers the title below the tools.</summary>
+    [Fill]
+    public Button TapArea { get; set; } = null!;
+
+    /// <summary>The title's music.</summary>
+    [Fill]
+    public SoundSetter Sound { get; set; } = null!;
+
+    [Fill(Optional = true)]
+    public TitleCallVoiceSetter? TitleCallSetter { get; set; }
+
+    /// <summary>The title was tapped at least once.</summary>
+    public bool IsTouched { get; private set; }
+
+    /// <summary>The opening animation has ended.</summary>
+    public bool TimelineInitEnd { get; private set; }
+
+    /// <summary>Called by the opening animation at its end. A tap that came earlier counts now.</summary>
+    public void StartLoginFromTimeline()
+    {
+        TimelineInitEnd = true;
+        if (IsTouched) StartLogin().Forget();
+    }
+
+    public void CreatePopup(SceneObject popup) => popup.ActiveSelf = true;
+
+    protected override void OnStarted()
+    {
+        Sound.PlaySound();
+        TitleCallSetter?.Play().Forget();
+        PushNotificationManager.Instance.Initialize();
+        DataTransferButton.OnClickAsObservable().Subscribe(_ => CreatePopup(DataTransferWindow)).AddTo(this);
+        CacheButton.OnClickAsObservable().Subscribe(_ => CreatePopup(CacheWindow)).AddTo(this);
+        ReloadButton.OnClickAsObservable().Subscribe(_ => CreatePopup(GameDataWindow)).AddTo(this);
+        TapArea.OnClickAsObservable().Subscribe(_ => Touch()).AddTo(this);
+        Messenger.Receive<LoginStartMessage>().Subscribe(_ => TravelOnce(Login).Forget()).AddTo(this);
+    }
+
+    void Touch()
+    {
+        IsTouched = true;
+        if (TimelineInitEnd) StartLogin().Forget();
+    }
+}

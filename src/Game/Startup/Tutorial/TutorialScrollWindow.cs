@@ -1,0 +1,44 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Tutorial;
+
+/// <summary>A page made of pages side by side. Closing turns to the next one and ends behind the last.</summary>
+public sealed class TutorialScrollWindow : TutorialWindow
+{
+    readonly List<Toggle> toggles = [];
+
+    [Fill]
+    public Button SkipButton { get; set; } = null!;
+
+    /// <summary>Holds a dot for each page.</summary>
+    [Fill]
+    public SceneObject ToggleArea { get; set; } = null!;
+
+    [Fill]
+    public Template ToggleBase { get; set; } = null!;
+
+    [Fill]
+    public ReactiveScroll Scroll { get; set; } = null!;
+
+    /// <summary>The last page is shown.</summary>
+    public bool IsEnd => Scroll.NowDisplayOriginalyIndex.Value + 1 >= Scroll.Count;
+
+    protected override void OnStarted()
+    {
+        for (var page = 0; page < Scroll.Count; page++) toggles.Add(ToggleBase.Create<Toggle>(ToggleArea));
+        Scroll.NowDisplayOriginalyIndex.Subscribe(ToggleSet).AddTo(this);
+        CloseButton?.OnClickAsObservable().Subscribe(_ => GoOn()).AddTo(this);
+        SkipButton.OnClickAsObservable().Subscribe(_ => EndTutorial()).AddTo(this);
+    }
+
+    void GoOn()
+    {
+        if (IsEnd) EndTutorial();
+        else Scroll.ScrollNext();
+    }
+
+    void ToggleSet(int page)
+    {
+        for (var index = 0; index < toggles.Count; index++) toggles[index].IsOn = index == page;
+    }
+}

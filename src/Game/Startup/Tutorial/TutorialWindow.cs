@@ -1,0 +1,50 @@
+using Quillfen.Game.Battle;
+
+namespace Quillfen.Game.Tutorial;
+
+/// <summary>One page of an explanation. It ends with its close button.</summary>
+public class TutorialWindow : WindowBase
+{
+    [Fill(Optional = true)]
+    public Button? CloseButton { get; set; }
+
+    public string TutorialCode { get; private set; } = "";
+
+    public override void Initialization(WindowMessage message)
+    {
+        if (message.Json?.Value<string>("code") is { } code) SetCode(code);
+    }
+
+    public void SetCode(string code) => TutorialCode = code;
+
+    public void EndTutorial()
+    {
+        if (!IsAlive) return;
+        Object.Destroy();
+        Messenger.Publish(new EndTutorialMessage(TutorialCode));
+    }
+
+    protected override void OnStarted() =>
+        CloseButton?.OnClickAsObservable().Subscribe(_ => EndTutorial()).AddTo(this);
+
+    /// <summary>Ends the page with the first message of a kind.</summary>
+    protected void EndWith<T>() => Messenger.Receive<T>().Take(1).Subscribe(_ => EndTutorial()).AddTo(this);
+}
+
+/// <summary>A page that ends when any window opens or closes.</summary>
+public sealed class TutorialTapWindow : TutorialWindow
+{
+    protected override void OnStarted() => EndWith<WindowMessage>();
+}
+
+/// <summary>A page that ends when a skill reaches its targets.</summary>
+public sealed class BattleTutorialTapWindow : TutorialWindow
+{
+    protected override void OnStarted() => EndWith<SkillMessage>();
+}
+
+/// <summary>A page that ends when another scene is asked for.</summary>
+public sealed class HomeTutorialTapWindow : TutorialWindow
+{
+    protected override void OnStarted() => EndWith<SceneMessage>();
+}

@@ -1,0 +1,109 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Quillfen.Game.Startup;
+
+/// <summary>
+/// Shows a web page inside the game in a readable form. Everything else the page may want happens in the system's browser.
+/// </summary>
+public sealed class WebPageArea : Component
+{
+    string address = "";
+
+    /// <summary>Holds the page's parts.</summary>
+    [Fill]
+    public SceneObject Page { get; set; } = null!;
+
+    [Fill]
+    public ScrollArea Scroll { get; set; } = null!;
+
+    /// <summary>One template for each kind of part; texts and pictures take the breadth of the page.</summary>
+    [Fill]
+    public Template Heading { get; set; } = null!;
+
+    [Fill]
+    public Template Paragraph { get; set; } = null!;
+
+    [Fill]
+    public Template Link { get; set; } = null!;
+
+    [Fill]
+    public Template Picture { get; set; } = null!;
+
+    [Fill]
+    public Button BrowserButton { get; set; } = null!;
+
+    /// <summary>Shown until the page is there.</summary>
+    [Fill]
+    public SceneObject Waiting { get; set; } = null!;
+
+    /// <summary>Shown when the page cannot be had.</summary>
+    [Fill]
+    public SceneObject Failed { get; set; } = null!;
+
+    public void LoadURL(string url)
+    {
+        address = url;
+        Load(url).Forget();
+    }
+
+    protected override void OnCreated()
+    {
+        Failed.ActiveSelf = false;
+        BrowserButton.OnClickAsObservable().Subscribe(_ => Device.OpenPage(address)).AddTo(this);
+    }
+
+    async Task Load(string url)
+    {
+        Waiting.ActiveSelf = true;
+        Failed.ActiveSelf = false;
+        UniUtility.AllDestroy(Page.Children.ToList());
+        var page = await Fetch(url) is { } html ? ReadablePage.Read(Encoding.UTF8.GetString(html), url) : null;
+        if (!IsAlive || url != address) return;
+        Waiting.ActiveSelf = false;
+        Failed.ActiveSelf = page is not { Blocks.Count: > 0 };
+        page?.Blocks.ForEach(Add);
+        Scroll.Offset = Vector2.Zero;
+    }
+
+    void Add(PageBlock block)
+    {
+        switch (block.Part)
+        {
+            case PagePart.Picture:
+                AddPicture(block).Forget();
+                break;
+            case PagePart.Link:
+                var link = Link.Create(Page);
+                link.Find<Text>()!.Value = block.Text;
+                link.Get<Button>()!.OnClickAsObservable().Subscribe(_ => Device.OpenPage(block.Address)).AddTo(this);
+                break;
+            default:
+                (block.Part == PagePart.Heading ? Heading : Paragraph).Create<Text>(Page).Value = block.Text;
+                break;
+        }
+    }
+
+    async Task AddPicture(PageBlock block)
+    {
+        var image = Picture.Create<Image>(Page);
+        image.Object.ActiveSelf = false;
+        if (await Fetch(block.Address) is not { } file || !image.IsAlive) return;
+        using var picture = await Task.Run(() => SKImage.FromEncodedData(file)?.ToRasterImage(true));
+        if (picture is null || !image.IsAlive) return;
+        image.Sprite = new Sprite(SKImage.FromBitmap(SKBitmap.FromImage(picture)), block.Address);
+        var breadth = Page.Place.Extent.X;
+        image.Place.SetExtent(new Vector2(breadth, breadth * picture.Height / picture.Width));
+        image.Object.ActiveSelf = true;
+    }
+
+    static async Task<byte[]?> Fetch(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return null;
+        var request = new NetRequest(HttpMethod.GET, url);
+        await request.Send();
+        if (request.Error is null) return request.ResponseBody;
+        Log.Warning("A page cannot be read. url = {0}, error = {1}", url, request.Error);
+        return null;
+    }
+}

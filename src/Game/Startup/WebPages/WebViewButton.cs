@@ -1,0 +1,50 @@
+namespace Quillfen.Game.Startup;
+
+/// <summary>Its button opens a web page, inside the game or in the system's browser.</summary>
+public sealed class WebViewButton : Component
+{
+    /// <summary>The key whose text is the address.</summary>
+    public string UrlTextKey { get; set; } = "";
+
+    /// <summary>Used when the key has no text.</summary>
+    public string DefaultUrl { get; set; } = "";
+
+    public AssetReference WebviewReference { get; set; } = new("WebViewWindow");
+
+    public bool IsOpenPlatformWeb { get; set; }
+
+    public string ExecuteUrl { get; private set; } = "";
+
+    public void Initialize()
+    {
+        var address = UrlTextKey.Length > 0 ? TextBundle.Instance.GetText(UrlTextKey) : "";
+        ExecuteUrl = Complete(address.Length > 0 ? address : DefaultUrl);
+    }
+
+    public void SetUrl(string url)
+    {
+        DefaultUrl = url;
+        Initialize();
+    }
+
+    public async Task OpenWebView(string url)
+    {
+        if (IsOpenPlatformWeb)
+        {
+            Device.OpenPage(url);
+            return;
+        }
+        var template = await ResourceLoader.Load<Template>(WebviewReference, this);
+        template.Create<WebViewWindow>().OpenWebView(url);
+    }
+
+    // The game's own pages lie where its content comes from.
+    static string Complete(string address) => address.Length == 0 || Uri.IsWellFormedUriString(address, UriKind.Absolute)
+        ? address : DomainInformationHolder.GameResourceUrl + "/" + address;
+
+    protected override void OnStarted()
+    {
+        Initialize();
+        Object.Get<Button>()!.OnClickAsObservable().Subscribe(_ => OpenWebView(ExecuteUrl).Forget()).AddTo(this);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quillfen.Game.Startup;
+
+/// <summary>A web page over whatever is open.</summary>
+public sealed class WebViewWindow : Component
+{
+    [Fill]
+    public WebPageArea Webview { get; set; } = null!;
+
+    [Fill]
+    public Button Button { get; set; } = null!;
+
+    public void OpenWebView(string url) => Webview.LoadURL(url);
+
+    public void CloseWebview() => Object.Destroy();
+
+    protected override void OnStarted() => Button.OnClickAsObservable().Subscribe(_ => CloseWebview()).AddTo(this);
+}
