@@ -24,7 +24,6 @@ internal sealed class ScreenPreview
         _host = host;
         _options = options;
         MountDelivery();
-        Text.Catalog = ReadTexts();
         _templates = TemplateFolder.OpenFolder(Path.Combine(options.Sources, "screens"));
         host.Assets.Mount(_templates);
     }

@@ -45,7 +45,8 @@ public sealed class TextJobs(Sources sources, GameData data)
         };
 
     bool IsBuiltIn(string file) =>
-        Path.GetRelativePath(sources.Content, file).Split(Path.DirectorySeparatorChar).Any(part => part is "builtin" or "pieces");
+        Path.GetRelativePath(sources.Content, file).Split(Path.DirectorySeparatorChar).Contains("builtin")
+        || Path.GetExtension(file) == ".xml" && ScreenKind(file) == "piece";
 
     static void Add(Workbench bench, string file, string kind) => bench.File(
         Path.GetFileNameWithoutExtension(file), kind == "screen" ? ScreenKind(file) : kind, Path.GetFileName(file), File.ReadAllBytes(file));

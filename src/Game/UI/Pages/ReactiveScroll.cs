@@ -6,7 +6,7 @@ public class ReactiveScroll : PageView
 {
     IDisposable? buttons;
 
-    /// <summary>Pages that the template brings.</summary>
+    /// <summary>Pages that the template brings; left out, everything that lies in its content.</summary>
     [Fill(Optional = true)]
     public List<SceneObject> PresetPages { get; set; } = [];
 
@@ -44,7 +44,7 @@ public class ReactiveScroll : PageView
     protected override void OnCreated()
     {
         base.OnCreated();
-        SetPrefabs(PresetPages);
+        SetPrefabs(PresetPages.Count > 0 ? PresetPages : [.. Content.Object.Children]);
     }
 
     protected override void OnStarted() => Index.Subscribe(ShowArrows).AddTo(this);
