@@ -122,4 +122,29 @@ public class PossessionTests : ServerTest
         Json.Same(2, player.Records["profile"]!["loginBonusCount"]);
         Assert.False((bool)player.Records["missions"]!["1001"]!["isReceived"]!);
     }
+
+    [Fact]
+    public async Task APurchaseIsGrantedOnceAndWithinItsLimits()
+    {
+        const int sparks = 1;
+        var player = await CreatePlayer();
+        var order = new { receipt = "{}", transactionId = "a", productName = "com.quillfen.starvale.price004" };
+        Assert.False((bool)(await player.Post("/api/purchase/confirm/android", order))["confirmResult"]!);
+        await player.Post("/api/user/birthday", new { birthday = "2012-04-01" });
+
+        var id = (int)(await player.Post("/api/purchase/confirm/android", order))["purchaseId"]!;
+        var late = new { order.receipt, transactionId = "b", order.productName };
+        var lateId = (int)(await player.Post("/api/purchase/confirm/android", late))["purchaseId"]!;
+        Json.Same(id, (await player.Post("/api/purchase/confirm/android", order))["purchaseId"]);
+        await player.Post("/api/purchase/commit", new { purchaseId = id });
+        var answer = await player.Post("/api/purchase/commit", new { purchaseId = id });
+
+        Assert.NotEmpty(answer["rewards"]!);
+        Assert.Equal(1500, player.CountItem(sparks));
+        Json.Same(5000 - 2940, answer["restValue"]);
+        await player.Refused("/api/purchase/commit", new { purchaseId = lateId });
+        var second = await player.Post("/api/purchase/confirm/android", late);
+        Assert.False((bool)second["confirmResult"]! || (bool)second["needRetry"]!);
+        await player.Refused("/api/purchase/commit", new { purchaseId = lateId + 1 });
+    }
 }

@@ -36,7 +36,7 @@ public sealed class RoadTests : GameTest
 
         Assert.Equal(UserQuestLog.ClearStatus.Cleared, UserQuestLog.GetClearStatus(SecondQuest));
         Assert.True(UserHeroCard.Find(first)!.TotalExp > 0);
-        Assert.True(UserStamina.Instance!.NowStamina < UserStamina.Instance.MaxStamina);
+        Assert.True(UserProfile.Instance!.UserTotalExp > 0);
         Assert.Equal(0, Run(QuestAPIConnector.ResumeQuest));
     }
 

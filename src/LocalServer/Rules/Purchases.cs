@@ -1,6 +1,6 @@
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>How much the player may still spend, in yen.</summary>
+/// <summary>What the player buys with money, and how much may still be spent, in yen.</summary>
 public static class Purchases
 {
     // Children may spend little in a month, and young people not much more.
@@ -14,6 +14,25 @@ public static class Purchases
             new JObject { ["productId"] = pack.Key, ["purchaseCount"] = pack.Value })),
     };
 
+    public static bool CanBuy(PlayerGame game, PurchaseMaster product)
+    {
+        var (rest, count) = (GetRest(game), game.Player.Account.Value.PurchaseCounts.GetValueOrDefault(product.ProductId));
+        return JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt)
+            && (product.CanPurchaseCount == 0 || count < product.CanPurchaseCount)
+            && (rest == UserPurchaseStatus.NO_LIMIT || rest >= product.Price);
+    }
+
+    /// <summary>Gives what was paid, and notes what it cost.</summary>
+    public static void Grant(PlayerGame game, PurchaseMaster product)
+    {
+        var (account, today) = (game.Player.Account.Value, JapanTime.Day(game.Now));
+        account.SpentThisMonth = (IsThisMonth(account, today) ? account.SpentThisMonth : 0) + product.Price;
+        account.LastPurchase = today;
+        account.PurchaseCounts[product.ProductId] = account.PurchaseCounts.GetValueOrDefault(product.ProductId) + 1;
+        game.Player.Account.Save();
+        game.Bag.Add(product.Rewards);
+    }
+
     static int GetRest(PlayerGame game)
     {
         var (account, today) = (game.Player.Account.Value, JapanTime.Day(game.Now));
@@ -21,7 +40,9 @@ public static class Purchases
         var age = today.Year - birthday.Year - (today < birthday.AddYears(today.Year - birthday.Year) ? 1 : 0);
         var limit = Limits.FirstOrDefault(one => age < one.BelowAge).Limit;
         if (limit == 0) return UserPurchaseStatus.NO_LIMIT;
-        var isThisMonth = (account.LastPurchase.Year, account.LastPurchase.Month) == (today.Year, today.Month);
-        return Math.Max(limit - (isThisMonth ? account.SpentThisMonth : 0), 0);
+        return Math.Max(limit - (IsThisMonth(account, today) ? account.SpentThisMonth : 0), 0);
     }
+
+    static bool IsThisMonth(Account account, DateOnly today) =>
+        (account.LastPurchase.Year, account.LastPurchase.Month) == (today.Year, today.Month);
 }

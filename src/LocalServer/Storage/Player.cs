@@ -43,6 +43,7 @@ public sealed class Player
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
         Friends = Hide(new Table<Friendship>(store, id, "friends"));
+        Orders = Hide(new Table<Order>(store, id, "orders"));
         Draws = Hide(new Single<Dictionary<int, int>>(store, id, "draws"));
     }
 
@@ -99,6 +100,9 @@ public sealed class Player
 
     /// <summary>By the other player.</summary>
     public Table<Friendship> Friends { get; }
+
+    /// <summary>By the number that the device's store has given them.</summary>
+    public Table<Order> Orders { get; }
 
     /// <summary>How often the player has drawn, by gacha, less what was exchanged.</summary>
     public Single<Dictionary<int, int>> Draws { get; }

@@ -99,6 +99,18 @@ public sealed class Account
     public Dictionary<int, int> PurchaseCounts { get; set; } = [];
 }
 
+/// <summary>Something bought in the device's store.</summary>
+public sealed class Order
+{
+    /// <summary>Counted from 1 for each player.</summary>
+    public int Number { get; set; }
+
+    public int ProductId { get; set; }
+
+    /// <summary>The player has it.</summary>
+    public bool IsGranted { get; set; }
+}
+
 /// <summary>The code with which a player can go on playing on another device.</summary>
 public sealed class Transfer
 {

@@ -18,6 +18,8 @@ public class DownloadFileTests : GameTest
         {
             var now = Interlocked.Increment(ref running);
             lock (Content) most = Math.Max(most, now);
+            // Long enough for all that may come at a time, and for one too many.
+            SpinWait.SpinUntil(() => Volatile.Read(ref most) >= 8, TimeSpan.FromSeconds(10));
             Thread.Sleep(20);
             Interlocked.Decrement(ref running);
             return new(Content);

@@ -1,0 +1,47 @@
+namespace Quillfen.LocalServer.Endpoints;
+
+/// <summary>
+/// What was bought in the device's store is shown here first, and then granted. No money is taken where the server is the
+/// player's own, so there is nobody who could confirm a receipt.
+/// </summary>
+public static class Purchasing
+{
+    const int MaxReceipt = 20_000, MaxNumber = 200;
+
+    /// <summary>The same order can be shown again and again; it stays one.</summary>
+    [Post("/api/purchase/confirm/android")]
+    public static void Confirm(Request request, PlayerGame game)
+    {
+        var (id, name) = (request.Text("transactionId", MaxNumber), request.Text("productName", MaxNumber));
+        request.Text("receipt", MaxReceipt);
+        var (orders, product) = (game.Player.Orders, PurchaseMaster.GetAllValues().Find(one => one.ProductName == name));
+        if (orders.Find(id) is null && product is not null)
+            orders.Save(id, new Order { Number = orders.All.Count + 1, ProductId = product.ProductId });
+        var order = orders.Find(id);
+        request.Answer["confirmResult"] = order is not null && (order.IsGranted || CanGrant(game, order));
+        request.Answer["needRetry"] = false;
+        request.Answer["pending"] = false;
+        request.Answer["purchaseId"] = order?.Number ?? 0;
+    }
+
+    /// <summary>An answer that got lost is given again, but nothing is granted twice.</summary>
+    [Post("/api/purchase/commit")]
+    public static void Commit(Request request, PlayerGame game)
+    {
+        var (orders, number) = (game.Player.Orders, request.Int("purchaseId"));
+        var id = orders.Keys.FirstOrDefault(key => orders.Find(key)!.Number == number) ?? throw Refusal.BadInput();
+        var order = orders.Find(id)!;
+        if (!order.IsGranted)
+        {
+            if (!CanGrant(game, order)) throw Refusal.NotNow();
+            Purchases.Grant(game, PurchaseMaster.Find(order.ProductId)!);
+            order.IsGranted = true;
+            orders.Save(id, order);
+        }
+        request.Answer["rewards"] = DataJson.ToToken(PurchaseMaster.Find(order.ProductId)?.Rewards ?? []);
+        request.Answer.Merge(Purchases.Describe(game));
+    }
+
+    static bool CanGrant(PlayerGame game, Order order) =>
+        PurchaseMaster.Find(order.ProductId) is { } product && Purchases.CanBuy(game, product);
+}
