@@ -113,8 +113,10 @@ public abstract class BattleTest : GameTest
     protected void Use(BattleCharacter invoker, BattleCharacter target, SkillMaster skill)
     {
         Send(invoker, target, skill);
-        Battle.PlayCutin().GetAwaiter().GetResult();
+        PlayCutin();
     }
+
+    protected static void PlayCutin() => Battle.PlayCutin().GetAwaiter().GetResult();
 
     /// <summary>Uses the skill without landing it: its effects wait for their hits.</summary>
     protected static BattleSkill Send(BattleCharacter invoker, BattleCharacter target, SkillMaster master)
@@ -130,7 +132,7 @@ public abstract class BattleTest : GameTest
     /// <summary>One hit of the skill that has been sent.</summary>
     protected static void Hit() => Battle.TimelineEvent.ApplySkillEffect();
 
-    UserBattleHero Record(int hp, int attack, int agility, int view, Element element, SkillMaster[] skills) => new()
+    protected UserBattleHero Record(int hp, int attack, int agility, int view, Element element, SkillMaster[] skills) => new()
     {
         Name = "Combatant",
         NowHp = hp,

@@ -1,0 +1,154 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Battles from their event to their end, with combatants made for the case.</summary>
+public class BattleFlowTests : BattleTest
+{
+    readonly List<UserBattleHero> heroes = [];
+    readonly List<UserBattleHero> enemies = [];
+
+    public BattleFlowTests() => BattleSaveData.Remove();
+
+    [Fact]
+    public void Commands_come_first_and_then_heroes_act_by_themselves()
+    {
+        heroes.Add(Record(attack: 10, agility: 200, skills: [Attack(), Skill(Target.Enemy, Once("Damage", new { value = 500 }))]));
+        enemies.AddRange([Record(hp: 50, attack: 1), Record(hp: 50, attack: 1)]);
+
+        var battle = new BattleDriver(Event(), 1, [new(1, 2), new(0, 2)]).Run();
+
+        Assert.True(battle.End!.IsWin);
+        Assert.Equal(7, battle.NowTurn.Value);
+        Assert.Equal(7, battle.Statistics.ClearTurn);
+        Assert.Equal(50, battle.Statistics.MaxAttackDamage);
+        Assert.Equal(2, battle.Statistics.EnemyDeathCount.Values.Sum());
+    }
+
+    [Fact]
+    public void A_reserve_takes_the_place_of_the_first_to_fall()
+    {
+        for (var hero = 0; hero < 5; hero++) heroes.Add(Record(hp: hero is 1 or 2 ? 1 : 1000, attack: 10));
+        enemies.Add(Record(hp: 150, attack: 5, agility: 200, skills: [Skill(Target.EnemyAll, Once("Damage", null, Target.EnemyAll))]));
+
+        var battle = new BattleDriver(Event(), 1).Run();
+
+        Assert.Empty(battle.SubTeamList);
+        Assert.Equal([0, 1, 2, 3, 1], battle.TeamList.Select(hero => hero.PositionId));
+        Assert.True(battle.TeamList[1].IsReplaced);
+        Assert.Equal([1, 2], battle.Statistics.CharacterDeathCount.Keys.Order());
+    }
+
+    [Fact]
+    public void A_battle_goes_on_from_its_file()
+    {
+        heroes.AddRange([Record(attack: 10), Record(hp: 1, attack: 1)]);
+        enemies.Add(Record(hp: 100, attack: 1, skills: [Skill(Target.EnemyAll, Once("Damage", null, Target.EnemyAll))]));
+        Interrupt(afterTurn: 3);
+
+        var turns = new List<int>();
+        var battle = new BattleDriver(Event(), 1) { OnTurnStart = turns.Add, IsSaving = true }.Run();
+
+        Assert.Equal(4, turns[0]);
+        Assert.Equal(turns[^1], battle.StateCallTime[nameof(TurnStartState)]);
+        Assert.Equal([1], battle.Statistics.CharacterDeathCount.Values);
+    }
+
+    [Theory]
+    [InlineData("{\"version\"", "\"version\"")]
+    [InlineData("\\\"turn\\\":", "\\\"turm\\\":")]
+    public void A_damaged_file_lets_the_battle_start_anew(string part, string replacement)
+    {
+        heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.BattleStart, 0, Status("DamageLimit", null, Target.Own, turn: 90))]));
+        enemies.Add(Record(hp: 100, attack: 1));
+        Interrupt(afterTurn: 3);
+        var path = new FilePath("datas/battleSaveData");
+        FileOperator.Save(path, FileOperator.Load(path)!.Replace(part, replacement));
+
+        var turns = new List<int>();
+        new BattleDriver(Event(), 1) { OnTurnStart = turns.Add, IsSaving = true }.Run();
+
+        Assert.Equal(1, turns[0]);
+        ExpectError("The saved battle");
+    }
+
+    [Fact]
+    public void Scripted_skills_reach_whom_they_name_when_they_should()
+    {
+        var curse = Skill(Target.None, Once("ChangeHp", new { value = 10 }, Target.None));
+        heroes.Add(Record(attack: 100));
+        enemies.Add(Record(hp: 1000, attack: 0));
+        var questEvent = Event();
+        questEvent.EventCondition = JArray.FromObject(new[]
+        {
+            new
+            {
+                skillId = curse.SkillId,
+                conditions = new object[] { new { @class = "TimeCondition", state = "TurnStartState", times = 3 } },
+                target = new object[] { new { @class = "TargetTeamCondition", range = 2 }, new { @class = "Unknown" } },
+            },
+        });
+
+        var battle = new BattleDriver(questEvent, 1).Run();
+
+        Assert.Equal(9, battle.NowTurn.Value);
+    }
+
+    [Fact]
+    public void A_lost_battle_can_be_continued()
+    {
+        SkillMaster.SetData(new SkillMaster { SkillId = 2, Effects = [Once("ItemEffectMark")] });
+        heroes.AddRange([Record(hp: 10), Record(hp: 10)]);
+        enemies.Add(Record(hp: 100000, attack: 10));
+        var isContinued = false;
+        using var ends = Messenger.Subscribe<BattleEnd>(end =>
+        {
+            if (isContinued) return;
+            isContinued = true;
+            foreach (var hero in Battle.TeamList) hero.Death();
+            new ContinueState().StartState();
+        });
+
+        var battle = new BattleDriver(Event(), 1).Run();
+
+        Assert.True(isContinued);
+        Assert.Equal([2, 2], battle.Statistics.CharacterDeathCount.Values);
+        Assert.False(battle.End!.IsWin);
+    }
+
+    [Fact]
+    public void An_error_ends_the_battle_but_not_its_file()
+    {
+        heroes.Add(Record(attack: 1));
+        enemies.Add(Record(attack: 1));
+        Exception? told = null;
+        using var failures = Messenger.Subscribe<BattleFailureMessage>(message => told = message.Failure);
+        var driver = new BattleDriver(Event(), 7)
+        {
+            OnTurnStart = turn => { if (turn == 3) throw new FormatException(); },
+            IsSaving = true,
+        };
+
+        var failure = Assert.Throws<InvalidOperationException>(driver.Run);
+
+        Assert.Contains("seed 7", failure.Message);
+        Assert.IsType<FormatException>(told);
+        Assert.True(FileOperator.Exists(new FilePath("datas/battleSaveData")));
+        ExpectError("The battle has failed in turn 3");
+    }
+
+    void Interrupt(int afterTurn) => new BattleDriver(Event(), 1)
+    {
+        OnTurnStart = turn => { if (turn > afterTurn) throw new OperationCanceledException(); },
+        IsSaving = true,
+    }.Run();
+
+    BattleQuestEvent Event() => new() { EventId = 5, Team = new UserBattleTeam { Member = heroes }, Enemies = enemies };
+
+    SkillMaster Attack() => Skill(Target.Enemy, Once("Damage"));
+
+    UserBattleHero Record(int hp = 1000, int attack = 1000, int agility = 100, params SkillMaster[] skills) =>
+        Record(hp, attack, agility, 0, Element.None, skills);
+}

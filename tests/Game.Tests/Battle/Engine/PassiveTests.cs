@@ -1,0 +1,107 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Skills that happen by themselves, and conditions that ask questions while one is being answered.</summary>
+public class PassiveTests : BattleTest
+{
+    [Fact]
+    public void A_passive_that_answers_its_own_effect_is_cut_off()
+    {
+        var strengthen = Skill(Target.Own, SkillTiming.Buffed, 0, Status("MultipleAttack", null, Target.Own));
+        var hero = Hero(skills: [Skill(Target.Enemy), strengthen, strengthen]);
+
+        Use(hero, hero, Status("MultipleAttack", null, Target.Own));
+
+        ExpectError("keeps answering itself");
+        Assert.InRange(hero.Data.NowOwnEffectReact.Count, 2, 60);
+    }
+
+    [Fact]
+    public void Conditions_on_speed_do_not_ask_each_other_for_ever()
+    {
+        var (first, second) = (Hero(agility: 100), Hero(agility: 100));
+        foreach (var hero in new[] { first, second })
+            Use(hero, hero, Status("ChangeAgi", new { value = 30 }, Target.Own, change: record =>
+                record.TriggerString = """[{"class":"AboveSpdValueTrigger","value":90}]"""));
+
+        Assert.Equal(130, first.Data.GetModifiedAgi());
+    }
+
+    [Fact]
+    public void A_question_within_a_question_leaves_the_outer_answer_alone()
+    {
+        var hero = Hero(agility: 100);
+        Use(Hero(), hero,
+            Status("ChangeAgi", new { value = 50 }, Target.Team),
+            Status("MultipleAttack", new { value = 200 }, Target.Team),
+            Status("MultipleAttack", new { value = 150 }, Target.Team, change: record =>
+                record.TriggerString = """[{"class":"AboveSpdValueTrigger","value":90}]"""));
+
+        Assert.Equal(3000, hero.Data.GetModifiedAtk());
+    }
+
+    [Fact]
+    public void Damage_of_a_passive_skill_is_dealt_once_when_the_hit_raises_the_combo()
+    {
+        var sting = Skill(Target.Enemy, SkillTiming.Damaged, 0, Once("Damage", new { value = 10 }));
+        var hero = Hero(attack: 100);
+        var enemy = Enemy(attack: 100, skills: [Skill(Target.Enemy), sting]);
+
+        Use(hero, enemy, Once("Damage"));
+        Battle.Settle();
+
+        Assert.Equal(1, Battle.ComboModel.NowCombo.Value);
+        Assert.Equal(1000 - 10, hero.Data.NowHp);
+    }
+
+    [Fact]
+    public void A_passive_for_one_status_ignores_others()
+    {
+        var answer = Skill(Target.Own, SkillTiming.Buffed, 0, Once("ChangeHp", new { value = 10 }, Target.Own));
+        var buff = Status("MultipleAttack", null, Target.Team);
+        answer.TimingEntity.TriggerJsonObject =
+            new JObject { ["statusId"] = buff.GetSkill()!.GetStatusId(), ["isActive"] = 1 };
+        var (giver, hero) = (Hero(), Hero(skills: [Skill(Target.Enemy), answer]));
+
+        Use(giver, hero, Status("MultipleAttack", null, Target.Team));
+        Assert.Equal(1000, hero.Data.NowHp);
+
+        Use(giver, hero, buff);
+        Assert.Equal(900, hero.Data.NowHp);
+    }
+
+    [Fact]
+    public void The_killing_blow_calls_the_fallen_and_then_the_killer()
+    {
+        var revenge = Skill(Target.Enemy, SkillTiming.DeathCounter, 0, Once("Damage", new { value = 10 }));
+        var triumph = Skill(Target.Own, SkillTiming.Kill, 0, Once("ChangeHp", new { value = 20 }, Target.Own));
+        var hero = Hero(skills: [Skill(Target.Enemy), triumph]);
+        var enemy = Enemy(attack: 1000, skills: [Skill(Target.Enemy), revenge]);
+
+        Use(hero, enemy, Once("Damage"));
+        Battle.Settle();
+
+        Assert.Equal(1000 - 100 - 200, hero.Data.NowHp);
+    }
+
+    [Fact]
+    public void An_extra_action_follows_the_cut_in_and_is_dropped_when_it_has_become_impossible()
+    {
+        var (hero, late, enemy) = (Hero(attack: 100), Hero(hp: 1), Enemy());
+        var attack = hero.Skill.Skills[0];
+        Send(hero, enemy, Skill(Target.Enemy, Once("Damage")));
+        Battle.SkillInvoker.AddActiveSkill(late, enemy, attack, isActive: true, isReCalculateTarget: false);
+        Battle.SkillInvoker.AddActiveSkill(hero, enemy, attack, isActive: true, isReCalculateTarget: true);
+        late.Data.ChangeHp(1, null);
+        late.Data.ApplyTemporaryHp();
+
+        PlayCutin();
+
+        Assert.Equal(800, enemy.Data.NowHp);
+        Assert.False(Battle.SkillInvoker.IsCharacterActiveSkillQueued(hero));
+    }
+}

@@ -1,0 +1,80 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+public class SavedEffectTests : BattleTest
+{
+    [Fact]
+    public void A_status_comes_back_as_it_was()
+    {
+        var hero = Hero();
+        Use(Hero(), hero, Entry(
+            new SkillEffectJsonBase
+            {
+                StatusId = StatusId(StatusType.Buff), Turn = 5, CanDispel = true, RemainDeath = true, Filename = "icon",
+                TriggerString = """[{"class":"OwnBuffNumberExecTrigger","value":2,"statusId":7},{"class":"OwnElementExecTrigger","element":0}]""",
+                Effects = [Link("MultipleAttack", new { value = 120 }), Link("ChangeAgi", new { value = 5 })],
+            },
+            Target.Team));
+        var status = hero.Data.NowOwnEffectReact[0];
+        status.ElapseTurn();
+        var saved = SavedEffect.Write(status);
+
+        var restored = SavedEffect.Read(DataJson.ReadObject(saved.ToString()))!;
+
+        Assert.True(JToken.DeepEquals(saved, SavedEffect.Write(restored)), saved.ToString());
+        Assert.Equal(("ChangeAgi", 4, 4), (restored.ClassName, restored.NowTurnValue, restored.Inner!.InternalNowTurn));
+    }
+
+    [Fact]
+    public void Files_of_older_versions_can_be_read()
+    {
+        var hero = Hero();
+        Use(hero, hero, Status("DamageLimit", new { value = 5 }, Target.Own));
+        var saved = SavedEffect.Write(hero.Data.NowOwnEffectReact[0]);
+        Rename("isImmediate", "isTemporary");
+        Rename("reaminDeath", "RemainDeath");
+        Rename("canDispel", "CanDispel");
+        saved.Remove("parameter");
+        saved["target"] = "enemy";
+        saved["effect"] = new JObject { ["className"] = "SkillEffectBase" };
+
+        var restored = SavedEffect.Read(saved)!;
+
+        Assert.Equal((Target.Enemy, true, false), (restored.Target, restored.Definition.Record.CanDispel, restored.Parameter));
+        Assert.Null(restored.Inner);
+
+        void Rename(string key, string older)
+        {
+            saved[older] = saved[key];
+            saved.Remove(key);
+        }
+    }
+
+    [Theory]
+    [InlineData("className", "Unknown")]
+    [InlineData("turn", null)]
+    public void What_cannot_be_read_is_an_error(string key, string? value)
+    {
+        var hero = Hero();
+        Use(hero, hero, Status("DamageLimit", null, Target.Own));
+        var saved = SavedEffect.Write(hero.Data.NowOwnEffectReact[0]);
+        saved[key] = value;
+
+        Assert.Throws<JsonSerializationException>(() => SavedEffect.Read(saved));
+    }
+
+    [Fact]
+    public void Unknown_classes_are_left_out_and_an_effect_of_nothing_else_is_skipped()
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        var mixed = new SkillEffectJsonBase { IsTemporary = true, Effects = [Link("Damage"), Link("Nonsense")] };
+
+        Use(hero, enemy, Entry(new SkillEffectJsonBase { Effects = [Link("Nonsense")] }), Entry(mixed));
+
+        Assert.Equal(0, enemy.Data.NowHp);
+        ExpectError("Unknown SkillEffectBase class. class = Nonsense");
+    }
+}
