@@ -28,8 +28,8 @@ public abstract class BattleTest : GameTest
         params SkillMaster[] skills)
     {
         var record = Record(hp, attack, agility, view, element, skills);
-        var hero = new BattleCharacter(record, Battle.TeamList.Count, isSub: false, isEnemy: false, isBoss: false);
-        Battle.AddTeamCharacter(hero);
+        var hero = new BattleCharacter(record, Battle.TeamList.Length, isSub: false, isEnemy: false, isBoss: false);
+        Battle.AddCharacter(hero);
         return hero;
     }
 
@@ -38,8 +38,8 @@ public abstract class BattleTest : GameTest
         bool isBoss = false, params SkillMaster[] skills)
     {
         var record = Record(hp, attack, agility, view, element, skills);
-        var enemy = new BattleCharacter(record, Battle.EnemyList.Count, isSub: false, isEnemy: true, isBoss);
-        Battle.AddEnemyCharacter(enemy);
+        var enemy = new BattleCharacter(record, Battle.EnemyList.Length, isSub: false, isEnemy: true, isBoss);
+        Battle.AddCharacter(enemy);
         return enemy;
     }
 

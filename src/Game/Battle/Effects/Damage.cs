@@ -6,7 +6,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public class Damage : EffectDecorator
 {
-    ExecTimingDamageMultCalculation calculation = new();
+    ExecTimingDamageMultCalculation calculation = null!;
     int? damage;
     float? totalMult;
     int? modifiedAttack;

@@ -121,7 +121,8 @@ public class QuestEventTests : PlayTest
             BattleQuestEvent = (BattleQuestEvent)Create("{eventType: 3, startAt: 'stamp'}"),
         };
         var second = Combatant(battleId: 2, positionId: 1);
-        holder.TeamList.AddRange([second, Combatant(battleId: 1, positionId: 4)]);
+        holder.AddCharacter(second);
+        holder.AddCharacter(Combatant(battleId: 1, positionId: 4));
         holder.SubTeamList.Enqueue(second);
 
         var result = DataJson.ReadObject(DataJson.Write(new BattleEventResult(true, holder)));

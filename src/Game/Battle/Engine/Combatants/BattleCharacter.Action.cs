@@ -28,6 +28,12 @@ public sealed partial class BattleCharacter
 
     public ActionFlag ThisActionFlag { get; private set; }
 
+    public bool IsAttacked => (ThisActionFlag & ActionFlag.Attacked) != 0;
+
+    public bool IsSkilled => (ThisActionFlag & ActionFlag.Skilled) != 0;
+
+    public bool IsWaited => (ThisActionFlag & ActionFlag.Waited) != 0;
+
     /// <summary>Enemies always act by themselves, heroes while the player wishes it.</summary>
     public bool AutoActionMode => IsEnemy || BattleMode.Instance.AutoMode;
 
@@ -67,7 +73,7 @@ public sealed partial class BattleCharacter
     public void ExecAutoSkill() => BattleDataHolder.Instance.Guard(() =>
     {
         if (UseActiveSkill) return;
-        if (BattleDataHolder.Instance.GetOtherSide(this).Exists(opponent => opponent.IsAlive))
+        if (BattleDataHolder.Instance.GetOtherSide(this).Any(opponent => opponent.IsAlive))
         {
             DecideTarget();
             Skill.AutoExecActiveSkill(this);

@@ -79,7 +79,7 @@ public sealed partial class BattleCharacter : IDisposable
         get
         {
             var side = BattleDataHolder.Instance.GetOwnSide(this);
-            return side.FindLastIndex(member => member.PositionId == PositionId) > side.IndexOf(this);
+            return Array.FindLastIndex(side, member => member.PositionId == PositionId) > Array.IndexOf(side, this);
         }
     }
 
@@ -126,8 +126,7 @@ public sealed partial class BattleCharacter : IDisposable
     {
         Data.PositionId = positionId;
         IsSub = false;
-        if (IsEnemy) BattleDataHolder.Instance.AddEnemyCharacter(this);
-        else BattleDataHolder.Instance.AddTeamCharacter(this);
+        BattleDataHolder.Instance.AddCharacter(this);
     }
 
     /// <summary>Leaves the field for the end of the reserve.</summary>
@@ -135,7 +134,6 @@ public sealed partial class BattleCharacter : IDisposable
     {
         Data.PositionId = SubPosition;
         IsSub = true;
-        BattleDataHolder.Instance.TeamList.Remove(this);
         BattleDataHolder.Instance.AddReserve(this);
         Animation.Model?.SetActive(false);
     }

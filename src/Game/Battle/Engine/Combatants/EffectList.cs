@@ -41,17 +41,21 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
     public bool Contains(SkillEffectBase effect) => Array.IndexOf(Snapshot, effect) >= 0;
 
     /// <summary>Who has something to do at the moment: debuffs last, each type in the order of arrival.</summary>
-    public SkillEffectBase[] GetConcerned(EffectTiming timing) => byTiming[(int)timing] ??=
-        [.. Snapshot.Where(effect => effect.IsConcerned(timing)).OrderByDescending(effect => effect.GetStatusType())];
+    public SkillEffectBase[] GetConcerned(EffectTiming timing) => byTiming[(int)timing] ??= ListConcerned(timing);
 
     /// <summary>Who may have an answer to the question, in the order of arrival.</summary>
     public SkillEffectBase[] GetAnswering(StatusQuestion question) =>
-        byQuestion[BitOperations.TrailingZeroCount((int)question)] ??=
-            Array.FindAll(Snapshot, effect => (effect.GetAnswers() & question) != 0);
+        byQuestion[BitOperations.TrailingZeroCount((int)question)] ??= ListAnswering(question);
 
     public IEnumerator<SkillEffectBase> GetEnumerator() => Snapshot.AsEnumerable().GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    SkillEffectBase[] ListConcerned(EffectTiming timing) =>
+        [.. Snapshot.Where(effect => effect.IsConcerned(timing)).OrderByDescending(effect => effect.GetStatusType())];
+
+    SkillEffectBase[] ListAnswering(StatusQuestion question) =>
+        Array.FindAll(Snapshot, effect => (effect.GetAnswers() & question) != 0);
 
     void Change(SkillEffectBase[] effects)
     {

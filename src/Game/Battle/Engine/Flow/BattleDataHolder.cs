@@ -9,6 +9,7 @@ public sealed partial class BattleDataHolder : IDisposable
     static BattleDataHolder? instance;
 
     readonly Dictionary<int, BattleCharacter> characters = [];
+    BattleCharacter[]? allCharacters;
 
     public BattleDataHolder()
     {
@@ -27,12 +28,12 @@ public sealed partial class BattleDataHolder : IDisposable
     }
 
     /// <summary>The team on the field in the order of its entry, the fallen included.</summary>
-    public List<BattleCharacter> TeamList { get; } = [];
+    public BattleCharacter[] TeamList { get; private set; } = [];
 
     /// <summary>The team's reserve; the first enters first.</summary>
     public Queue<BattleCharacter> SubTeamList { get; } = [];
 
-    public List<BattleCharacter> EnemyList { get; } = [];
+    public BattleCharacter[] EnemyList { get; private set; } = [];
 
     public Queue<BattleCharacter> SubEnemyList { get; } = [];
 
@@ -69,29 +70,38 @@ public sealed partial class BattleDataHolder : IDisposable
 
     public BattleStatistics Statistics { get; private set; } = new();
 
-    public void AddTeamCharacter(BattleCharacter character) => Add(character, TeamList.Add);
+    /// <summary>Puts a combatant onto the field.</summary>
+    public void AddCharacter(BattleCharacter character)
+    {
+        characters[character.BattleId] = character;
+        SetSide(character.IsEnemy, [.. GetOwnSide(character), character]);
+    }
 
-    public void AddEnemyCharacter(BattleCharacter character) => Add(character, EnemyList.Add);
-
-    public void AddReserve(BattleCharacter character) => Add(character, GetOwnReserve(character).Enqueue);
+    /// <summary>Puts a combatant at the end of its side's reserve, from the field if it stood there.</summary>
+    public void AddReserve(BattleCharacter character)
+    {
+        characters[character.BattleId] = character;
+        SetSide(character.IsEnemy, Array.FindAll(GetOwnSide(character), member => member != character));
+        GetOwnReserve(character).Enqueue(character);
+    }
 
     public BattleCharacter? GetCharacterFromBattleId(int battleId) => characters.GetValueOrDefault(battleId);
 
     /// <summary>Who stands at the place; reserves stand nowhere.</summary>
     public BattleCharacter? GetCharacterFromPositonId(bool isEnemy, int positionId) =>
-        (isEnemy ? EnemyList : TeamList).Find(character => character.PositionId == positionId);
+        Array.Find(isEnemy ? EnemyList : TeamList, character => character.PositionId == positionId);
 
-    /// <summary>Everybody on the field, the enemies first. A new list each time.</summary>
-    public List<BattleCharacter> GetAllCharacter() => [.. EnemyList, .. TeamList];
+    /// <summary>Everybody on the field, the enemies first. The array is never changed: others may come and go meanwhile.</summary>
+    public BattleCharacter[] GetAllCharacter() => allCharacters ??= [.. EnemyList, .. TeamList];
 
-    public List<BattleCharacter> GetLivingCharacters() => GetAllCharacter().FindAll(character => character.IsAlive);
+    public BattleCharacter[] GetLivingCharacters() => Array.FindAll(GetAllCharacter(), character => character.IsAlive);
 
-    public List<BattleCharacter> TeamListWithoutOwn(BattleCharacter character) =>
-        TeamList.FindAll(member => member.BattleId != character.BattleId);
+    public BattleCharacter[] TeamListWithoutOwn(BattleCharacter character) =>
+        Array.FindAll(TeamList, member => member.BattleId != character.BattleId);
 
-    public List<BattleCharacter> GetOwnSide(BattleCharacter character) => character.IsEnemy ? EnemyList : TeamList;
+    public BattleCharacter[] GetOwnSide(BattleCharacter character) => character.IsEnemy ? EnemyList : TeamList;
 
-    public List<BattleCharacter> GetOtherSide(BattleCharacter character) => character.IsEnemy ? TeamList : EnemyList;
+    public BattleCharacter[] GetOtherSide(BattleCharacter character) => character.IsEnemy ? TeamList : EnemyList;
 
     public Queue<BattleCharacter> GetOwnReserve(BattleCharacter character) =>
         character.IsEnemy ? SubEnemyList : SubTeamList;
@@ -159,9 +169,10 @@ public sealed partial class BattleDataHolder : IDisposable
         Statistics.Dispose();
     }
 
-    void Add(BattleCharacter character, Action<BattleCharacter> add)
+    void SetSide(bool isEnemy, BattleCharacter[] side)
     {
-        add(character);
-        characters[character.BattleId] = character;
+        if (isEnemy) EnemyList = side;
+        else TeamList = side;
+        allCharacters = null;
     }
 }

@@ -29,10 +29,11 @@ public sealed partial class BattleOrderModel
         isNewTurn = false;
         if (wasNewTurn) BattleOrder = [.. CreateOrderList(), .. BattleOrder];
         var regular = BattleOrder.Count;
-        BattleOrder.AddRange(added.Distinct());
+        if (added.Count > 0) BattleOrder.AddRange(added.Distinct());
         added.Clear();
-        foreach (var fallen in BattleOrder.Where(character => !character.IsAlive).ToArray())
-            Receive(new RemoveOrderMessage(fallen));
+        for (var index = BattleOrder.Count - 1; index >= 0; index--)
+            if (!BattleOrder[index].IsAlive)
+                Receive(new RemoveOrderMessage(BattleOrder[index]));
         if (!wasNewTurn || BattleOrder.Count > regular) BattleOrder = SortCharacterListByAgi(BattleOrder);
         Announce(isRunning: !wasNewTurn);
         BattleDataHolder.Instance.Effects?.PlayMoreTurnEffect();
@@ -66,9 +67,14 @@ public sealed partial class BattleOrderModel
     public int GetBeforeSkillCharacterWithoutSpecialBattleId(bool isEnemy, int battleId) =>
         BattleOrder.Count(character => character.IsEnemy == isEnemy && character.BattleId != battleId);
 
-    static List<BattleCharacter> CreateOrderList() => Sort(
-        BattleDataHolder.Instance.GetLivingCharacters()
-            .Select(character => new Entry(character, character.Data.GetModifiedAgi(), character.IsWait())));
+    static List<BattleCharacter> CreateOrderList()
+    {
+        var entries = new List<Entry>();
+        foreach (var character in BattleDataHolder.Instance.GetAllCharacter())
+            if (character.IsAlive)
+                entries.Add(new Entry(character, character.Data.GetModifiedAgi(), character.IsWait()));
+        return Sort(entries);
+    }
 
     /// <summary>The order by the agility that each combatant will have at each of its actions.</summary>
     static List<BattleCharacter> SortCharacterListByAgi(List<BattleCharacter> order)
@@ -88,14 +94,21 @@ public sealed partial class BattleOrderModel
         return Sort(entries);
     }
 
-    static List<BattleCharacter> Sort(IEnumerable<Entry> entries) =>
-    [
-        .. entries
-            .OrderBy(entry => entry.IsWait)
-            .ThenByDescending(entry => entry.Agility)
-            .ThenBy(entry => entry.Character.BattleId)
-            .Select(entry => entry.Character),
-    ];
+    static List<BattleCharacter> Sort(List<Entry> entries)
+    {
+        entries.Sort();
+        return entries.ConvertAll(entry => entry.Character);
+    }
 
-    readonly record struct Entry(BattleCharacter Character, int Agility, bool IsWait);
+    /// <summary>Who waits comes last, then the slower, then the higher battle id.</summary>
+    readonly record struct Entry(BattleCharacter Character, int Agility, bool IsWait) : IComparable<Entry>
+    {
+        public int CompareTo(Entry other)
+        {
+            if (IsWait != other.IsWait) return IsWait ? 1 : -1;
+            return Agility != other.Agility
+                ? other.Agility.CompareTo(Agility)
+                : Character.BattleId.CompareTo(other.Character.BattleId);
+        }
+    }
 }

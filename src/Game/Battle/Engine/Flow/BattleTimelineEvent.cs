@@ -30,8 +30,7 @@ public sealed class BattleTimelineEvent(BattleDataHolder battle) : IDisposable
     // The attacker's statuses count a skill with its first hit.
     void EmitBeforeSkill()
     {
-        if (NowAttackCharacter is not { IsBeforeSkillEmitted: false } attacker) return;
-        if (!attacker.ThisActionFlag.HasFlag(ActionFlag.Skilled) || attacker.ThisActionFlag.HasFlag(ActionFlag.Waited)) return;
+        if (NowAttackCharacter is not { IsBeforeSkillEmitted: false, IsSkilled: true, IsWaited: false } attacker) return;
         attacker.EmitBeforeSkillStatus();
         attacker.Data.ApplyTemporaryHp();
     }

@@ -48,7 +48,7 @@ public sealed class BattleTimelineModel(BattleDataHolder battle)
 
     void LandRest()
     {
-        while (battle.GetAllCharacter().Exists(character => character.Data.IsWaitingForHit))
+        while (Array.Exists(battle.GetAllCharacter(), character => character.Data.IsWaitingForHit))
             battle.TimelineEvent.ApplySkillEffect();
     }
 }

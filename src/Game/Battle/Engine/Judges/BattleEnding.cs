@@ -66,7 +66,7 @@ public sealed class StockEnding : BattleEnding
     protected override Task LoseEvent(int questId)
     {
         Battle.StopListening();
-        if (Battle.TeamList.FindAll(hero => hero.HasVoice).GetRandom() is { } speaker)
+        if (Battle.TeamList.Where(hero => hero.HasVoice).Random() is { } speaker)
             Battle.Sounds?.PlayVoice(speaker.GetVoiceFilename(VoiceKind.lose));
         Messenger.Publish(new QuestSceneEndMessage(true, new BattleEventResult(false, Battle)));
         return Task.CompletedTask;

@@ -12,7 +12,7 @@ public abstract class BattleJudgeBase
 
     protected static bool IsTeamOut(BattleDataHolder battle) => IsOut(battle.TeamList, battle.SubTeamList);
 
-    static bool IsOut(List<BattleCharacter> field, Queue<BattleCharacter> reserve)
+    static bool IsOut(BattleCharacter[] field, Queue<BattleCharacter> reserve)
     {
         foreach (var character in field)
             if (character.IsAlive)
@@ -81,7 +81,7 @@ public sealed class BossHPMaxBattleJudge : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle)
     {
-        if (battle.EnemyList.Find(enemy => enemy.IsBoss) is not { } boss) return null;
+        if (battle.EnemyList.FirstOrDefault(enemy => enemy.IsBoss) is not { } boss) return null;
         if (boss.Data.NowHp == boss.Data.MaxHp) return true;
         return boss.IsAlive ? null : false;
     }
@@ -92,11 +92,11 @@ public sealed class KnockOutWithoutBossWinBattleJudge : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle)
     {
-        if (battle.EnemyList.Find(enemy => enemy.IsBoss) is not { } boss) return null;
+        if (battle.EnemyList.FirstOrDefault(enemy => enemy.IsBoss) is not { } boss) return null;
         if (!boss.IsAlive) return false;
-        var others = battle.EnemyList.FindAll(enemy => !enemy.IsBoss);
-        if (others.Count == 0) return null;
-        if (!others.Exists(enemy => enemy.IsAlive)) return true;
+        var others = Array.FindAll(battle.EnemyList, enemy => !enemy.IsBoss);
+        if (others.Length == 0) return null;
+        if (!others.Any(enemy => enemy.IsAlive)) return true;
         return IsTeamOut(battle) ? false : null;
     }
 }

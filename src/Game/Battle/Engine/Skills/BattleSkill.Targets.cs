@@ -20,7 +20,7 @@ public sealed partial class BattleSkill
             Target.Enemy or Target.EnemyRandom => DecideSkillTarget.CreateEnemyRandomTargetList(invoker, Target, isInAuto),
             Target.EnemyAll => [.. battle.GetOtherSide(invoker).Where(member => member.IsAlive)],
             Target.NeedCureTeam => [.. own.Where(DecideSkillTarget.HasDebuff)],
-            Target.FromAll => battle.GetLivingCharacters(),
+            Target.FromAll => [.. battle.GetLivingCharacters()],
             Target.HighestAtkTeamCharacter => DecideSkillTarget.AsList(DecideSkillTarget.GetHighestAtk(own)),
             Target.TeamAllWithoutOwn => [.. own.Where(member => member.BattleId != invoker.BattleId)],
             Target.SubTeamAll => [.. battle.GetOwnReserve(invoker).Where(member => member.IsAlive)],

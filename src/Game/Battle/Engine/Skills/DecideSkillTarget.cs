@@ -55,7 +55,7 @@ public static class DecideSkillTarget
     {
         var candidates = skill.GetTargetList(invoker, isInAuto);
         if (candidates.Count == 0) return null;
-        if (candidates.Count > 1) candidates = [.. candidates.OrderBy(candidate => candidate.PositionId)];
+        if (!IsInOrder(candidates)) candidates = [.. candidates.OrderBy(candidate => candidate.PositionId)];
         var usual = GetTargetWeight(candidates.Count);
         var weights = invoker.Skill.TargetRoutine?.GetWeight(usual, candidates, skill) ?? usual;
         var isFitting = weights.Count == candidates.Count && weights.Sum() > 0;
@@ -63,13 +63,17 @@ public static class DecideSkillTarget
     }
 
     /// <summary>The usual weights, falling from the front place on. Places beyond the fifth are never drawn.</summary>
-    public static List<int> GetTargetWeight(int count) =>
-        [.. Enumerable.Range(0, count).Select(index => FirstWeight - WeightStep * index)];
+    public static List<int> GetTargetWeight(int count)
+    {
+        var weights = new List<int>(count);
+        for (var index = 0; index < count; index++) weights.Add(FirstWeight - WeightStep * index);
+        return weights;
+    }
 
     /// <summary>The opponents that can be aimed at: those who provoke or are marked, or else all who do not hide.</summary>
     public static List<BattleCharacter> CreateEnemyRandomTargetList(BattleCharacter invoker, Target range, bool isInAuto)
     {
-        var opponents = BattleDataHolder.Instance.GetOtherSide(invoker).FindAll(opponent => opponent.TemporaryIsAlive);
+        var opponents = Select(BattleDataHolder.Instance.GetOtherSide(invoker), opponent => opponent.TemporaryIsAlive);
         var forced = GetProvocationTargets(invoker, range, opponents, isInAuto);
         return forced.Count > 0 ? forced : GetExcludeHideTargets(invoker, opponents);
     }
@@ -109,8 +113,19 @@ public static class DecideSkillTarget
         return visible.Count > 0 ? visible : opponents;
     }
 
+    static bool IsInOrder(List<BattleCharacter> characters)
+    {
+        for (var index = 1; index < characters.Count; index++)
+            if (characters[index - 1].PositionId > characters[index].PositionId)
+                return false;
+        return true;
+    }
+
     static List<BattleCharacter> GetLiving(IEnumerable<BattleCharacter> characters) =>
-        [.. characters.Where(character => character.IsAlive)];
+        Select(characters, character => character.IsAlive);
+
+    static List<BattleCharacter> Select(IEnumerable<BattleCharacter> characters, Func<BattleCharacter, bool> wanted) =>
+        [.. characters.Where(wanted)];
 
     static List<BattleCharacter> Draw(List<BattleCharacter> candidates) => AsList(BattleChance.GetRandom(candidates));
 

@@ -63,8 +63,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         {
             character.Data.RefreshIsTakeOffFlag();
             if (character.IsSub) battle.AddReserve(character);
-            else if (character.IsEnemy) battle.AddEnemyCharacter(character);
-            else battle.AddTeamCharacter(character);
+            else battle.AddCharacter(character);
         }
         if (battle.Stage is { } stage)
             await Task.WhenAll(battle.GetAllCharacter().Select(character => stage.Place(character, entity.IsRestored)));
@@ -91,7 +90,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         var moment = new BattleStartVoicePlayState();
         if (battle.BattleDirectionConditions.Find(direction => direction.CanActivate(moment)) is { } direction)
             sounds.PlayVoice(direction.Address);
-        else if (battle.TeamList.FindAll(hero => hero.HasVoice).GetRandom() is { } speaker)
+        else if (battle.TeamList.Where(hero => hero.HasVoice).Random() is { } speaker)
             sounds.PlayVoice(speaker, VoiceKind.battleStart);
     }
 }

@@ -24,7 +24,9 @@ public sealed class ContinueState : IBattleState
         battle.End = null;
         battle.IsBattleStart = false;
         foreach (var character in battle.TeamList.Concat(battle.SubTeamList)) character.Resurrection(FullHp);
-        foreach (var reserve in battle.TeamList.FindAll(character => character.IsTeamSubCharacter)) reserve.SetSubPosition();
+        foreach (var character in battle.TeamList)
+            if (character.IsTeamSubCharacter)
+                character.SetSubPosition();
         foreach (var character in battle.GetAllCharacter().Union(battle.SubTeamList))
             battle.Send(new RemoveOrderMessage(character));
         foreach (var character in battle.TeamList)

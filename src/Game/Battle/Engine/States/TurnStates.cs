@@ -78,12 +78,12 @@ public sealed class ActionEndState : IBattleState
     {
         var battle = BattleDataHolder.Instance;
         var actor = battle.NowAttackCharacter!;
-        if (!actor.ThisActionFlag.HasFlag(ActionFlag.Waited))
+        if (!actor.IsWaited)
         {
-            if (actor.ThisActionFlag.HasFlag(ActionFlag.Skilled) && actor.UseActiveSkill)
+            if (actor.IsSkilled && actor.UseActiveSkill)
                 actor.Data.ExecStatusEffect(EffectTiming.AfterSkill);
             actor.PassiveSkillAction(SkillTiming.ActionEnd);
-            if (!actor.ThisActionFlag.HasFlag(ActionFlag.Attacked)) actor.PassiveSkillAction(SkillTiming.NonAttackSkill);
+            if (!actor.IsAttacked) actor.PassiveSkillAction(SkillTiming.NonAttackSkill);
         }
         await battle.ApplyStatusEffect();
         battle.PlayAllCharacterPassiveSkill(SkillTiming.AllCharacterActionEnd);
@@ -101,7 +101,7 @@ public sealed class TurnEndCheckState : IBattleState
     {
         var battle = BattleDataHolder.Instance;
         var actor = battle.NowAttackCharacter!;
-        if (actor.ThisActionFlag.HasFlag(ActionFlag.Attacked)) actor.Data.ExecStatusEffect(EffectTiming.Attacked);
+        if (actor.IsAttacked) actor.Data.ExecStatusEffect(EffectTiming.Attacked);
         battle.ExecGetView();
         battle.ComboModel.ExecCalcCombo();
         foreach (var character in battle.GetAllCharacter()) character.ResetFlag();
@@ -122,7 +122,7 @@ public sealed class TurnEndState : IBattleState
     {
         var battle = BattleDataHolder.Instance;
         battle.PlayAllCharacterPassiveSkill(SkillTiming.TurnEnd);
-        var changesHp = battle.GetAllCharacter().Exists(character => character.HasChangeHpStatus());
+        var changesHp = battle.GetAllCharacter().Any(character => character.HasChangeHpStatus());
         ExecStatuses(battle, EffectTiming.OnTurnEnd);
         if (changesHp)
         {

@@ -10,7 +10,7 @@ public abstract class TeamPinchTrigger : CombatantTrigger
     protected virtual bool CountsInvoker => true;
 
     protected sealed override bool Holds(BattleCharacter combatant) =>
-        BattleDataHolder.Instance.GetOwnSide(combatant).Exists(member =>
+        BattleDataHolder.Instance.GetOwnSide(combatant).Any(member =>
             member is { IsAlive: true, IsSub: false } && member.Data.IsPinch == WantsPinch
             && (CountsInvoker || member.BattleId != combatant.BattleId));
 }
