@@ -23,8 +23,9 @@ public class BattleEnding
 
     protected static List<UserBattleHero> Heroes => QuestEvent.Team?.Member ?? [];
 
-    /// <param name="questId">The quest in progress, for the windows.</param>
-    public async Task Win(int questId)
+    protected static int QuestId => QuestManager.Instance.QuestId;
+
+    public async Task Win()
     {
         Battle.PlayTimelines(new BattleWinState());
         await Battle.Clock.Delay(WinDelay);
@@ -33,25 +34,25 @@ public class BattleEnding
         Battle.StopListening();
         await Battle.PlayCutin();
         await PlayEndView();
-        await OpenResultView(questId, isWin: true);
+        await OpenResultView(isWin: true);
     }
 
-    public async Task Lose(int questId)
+    public async Task Lose()
     {
         await Battle.Clock.Delay(LoseDelay);
-        await LoseEvent(questId);
+        await LoseEvent();
     }
 
-    protected virtual Task OpenResultView(int questId, bool isWin)
+    protected virtual Task OpenResultView(bool isWin)
     {
         Messenger.Publish(QuestEvent.QuestEffects is { } effects
-            ? WindowMessage.CreateQuestEffectBattleResultWindow(Scene, Heroes, effects, questId)
-            : WindowMessage.CreateBattleResultWindow(Scene, Heroes, QuestEvent.Rewards, QuestEvent.Drops, questId));
+            ? WindowMessage.CreateQuestEffectBattleResultWindow(Scene, Heroes, effects, QuestId)
+            : WindowMessage.CreateBattleResultWindow(Scene, Heroes, QuestEvent.Rewards, QuestEvent.Drops, QuestId));
         return Task.CompletedTask;
     }
 
     /// <summary>The battle stays as it is, for it can be continued from the window.</summary>
-    protected virtual Task LoseEvent(int questId)
+    protected virtual Task LoseEvent()
     {
         Messenger.Publish(WindowMessage.CreateBattleLoseWindow(Scene, QuestEvent.CanNotContinue));
         return Task.CompletedTask;
@@ -63,7 +64,7 @@ public class BattleEnding
 /// <summary>A lost battle does not end its quest.</summary>
 public sealed class StockEnding : BattleEnding
 {
-    protected override Task LoseEvent(int questId)
+    protected override Task LoseEvent()
     {
         Battle.StopListening();
         if (Battle.TeamList.Where(hero => hero.HasVoice).Random() is { } speaker)
@@ -76,38 +77,38 @@ public sealed class StockEnding : BattleEnding
 /// <summary>One of a series: the server counts the score and sends what comes next, won or lost.</summary>
 public sealed class ScoreAttackEnding : BattleEnding
 {
-    protected override async Task OpenResultView(int questId, bool isWin)
+    protected override async Task OpenResultView(bool isWin)
     {
         var result = new BattleEventResult(isWin, Battle);
-        var next = await QuestAPIConnector.RequestNextBattleEvent(questId, QuestEvent, result);
+        var next = await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, result);
         Messenger.Publish(WindowMessage.CreateScoreAttackBattleResultWindow(
-            Scene, next as ContinuousBattleQuestEvent, Heroes, questId, isWin));
+            Scene, next as ContinuousBattleQuestEvent, Heroes, QuestId, isWin));
     }
 
-    protected override async Task LoseEvent(int questId)
+    protected override async Task LoseEvent()
     {
         Battle.StopListening();
         await PlayEndView();
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.StopNow, "", isLoop: false, 0));
-        await OpenResultView(questId, isWin: false);
+        await OpenResultView(isWin: false);
     }
 }
 
 /// <summary>A hero's trial.</summary>
 public sealed class SkillUpgradeEnding : BattleEnding
 {
-    protected override Task OpenResultView(int questId, bool isWin)
+    protected override Task OpenResultView(bool isWin)
     {
-        Messenger.Publish(WindowMessage.CreateSkillUpgradeBattleResultWindow(Scene, Heroes, questId, isWin));
+        Messenger.Publish(WindowMessage.CreateSkillUpgradeBattleResultWindow(Scene, Heroes, QuestId, isWin));
         return Task.CompletedTask;
     }
 }
 
 public sealed class BattleTowerEnding : BattleEnding
 {
-    protected override Task OpenResultView(int questId, bool isWin)
+    protected override Task OpenResultView(bool isWin)
     {
-        Messenger.Publish(WindowMessage.CreateBattleTowerBattleResultWindow(Scene, Heroes, questId));
+        Messenger.Publish(WindowMessage.CreateBattleTowerBattleResultWindow(Scene, Heroes, QuestId));
         return Task.CompletedTask;
     }
 }
@@ -115,14 +116,14 @@ public sealed class BattleTowerEnding : BattleEnding
 /// <summary>A battle of an expedition.</summary>
 public sealed class RogueEnding : BattleEnding
 {
-    protected override Task OpenResultView(int questId, bool isWin)
+    protected override Task OpenResultView(bool isWin)
     {
         Messenger.Publish(RogueBattleResultWindowMessage.CreateRoguelikeBattleResultWindow(
             Scene, Heroes, QuestEvent.Rewards, QuestEvent.RogueEntity!));
         return Task.CompletedTask;
     }
 
-    protected override Task LoseEvent(int questId)
+    protected override Task LoseEvent()
     {
         Battle.StopListening();
         Messenger.Publish(RogueWindowMessage.CreateBattleRogueLoseWindow(

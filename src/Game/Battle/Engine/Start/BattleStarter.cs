@@ -15,9 +15,6 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
 
     Task IBattleClock.Until(Func<bool> condition) => Until(condition);
 
-    /// <summary>The quest in progress, which the result windows name.</summary>
-    public int QuestId { get; set; }
-
     protected override void OnCreated()
     {
         BattleDataHolder.Instance = battle;
@@ -65,7 +62,7 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
     T? FindInScene<T>() where T : class =>
         Object.Scene.Roots.Select(root => root.Find<T>(includeHidden: true)).FirstOrDefault(found => found != null);
 
-    Task ShowEnd(BattleEnd end) => end.IsWin ? end.Ending.Win(QuestId) : end.Ending.Lose(QuestId);
+    static Task ShowEnd(BattleEnd end) => end.IsWin ? end.Ending.Win() : end.Ending.Lose();
 
     /// <summary>A broken battle cannot go on, but the end of its last turn is saved.</summary>
     static async Task OfferTitle()

@@ -1,0 +1,86 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>The battle's scene, with its waits in the game's time and without anything to see.</summary>
+public class BattleSceneTests : BattleTest
+{
+    readonly List<string?> windows = [];
+
+    public BattleSceneTests()
+    {
+        BattleSaveData.Remove();
+        Messenger.Subscribe<WindowMessage>(message => windows.Add(message.Address), new SceneObject("Windows"));
+    }
+
+    [Fact]
+    public void A_won_battle_shows_its_result_after_the_last_hit_was_seen()
+    {
+        Start(heroAttack: 60, enemyAttack: 1);
+
+        RunUntil(() => Battle.NowAttackCharacter?.InputSkillState == BattleCharacter.InputState.Inputting);
+        var hero = Battle.NowAttackCharacter!;
+        Pass(1);
+        Assert.Equal(BattleCharacter.InputState.Inputting, hero.InputSkillState);
+
+        hero.ExecCommandSkill(Battle.EnemyList[0], hero.Skill.Skills[0]);
+        BattleMode.Instance.SetAutoMode(true);
+
+        RunUntil(() => windows.Count > 0);
+        Assert.Equal(["BattleResultWindow"], windows);
+        Assert.Equal(2, Battle.NowTurn.Value);
+    }
+
+    [Fact]
+    public void A_lost_battle_offers_to_continue()
+    {
+        BattleMode.Instance.SetAutoMode(true);
+        Start(heroAttack: 1, enemyAttack: 1000);
+
+        RunUntil(() => windows.Count > 0);
+
+        Assert.Equal(["BattleLoseWindow"], windows);
+    }
+
+    [Fact]
+    public void Leaving_the_scene_ends_the_battle_without_a_word()
+    {
+        var scene = Start(heroAttack: 1, enemyAttack: 1);
+        RunUntil(() => Battle.NowAttackCharacter?.InputSkillState == BattleCharacter.InputState.Inputting);
+
+        scene.Destroy();
+        Pass(1);
+
+        Assert.Null(Battle.Failure);
+    }
+
+    [Fact]
+    public void An_error_offers_the_way_to_the_title()
+    {
+        string? question = null;
+        using var asked = Messenger.Subscribe<OpenWebErrorWindowMessage>(message => question = message.Type.ToString());
+        using var failing = Messenger.Subscribe<StateEndMessage>(message =>
+        {
+            if (message.NextState is SkillInputState) Battle.SetNowAttackCharacter(null!);
+        });
+
+        Start(heroAttack: 1, enemyAttack: 1);
+
+        RunUntil(() => question != null);
+        Assert.Equal("GoTitle", question);
+        ExpectError("The battle has failed in turn 1");
+    }
+
+    SceneObject Start(int heroAttack, int enemyAttack)
+    {
+        var scene = new SceneObject("Battle");
+        scene.Add<BattleStarter>().Init(new SceneMessage("Main_QuestBattle", SceneOperation.Move, new BattleQuestEvent
+        {
+            Team = new UserBattleTeam { Member = [Record(100, heroAttack, 110, 0, Element.None, [])] },
+            Enemies = [Record(100, enemyAttack, 100, 0, Element.None, [])],
+        }, null));
+        return scene;
+    }
+}
