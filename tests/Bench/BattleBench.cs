@@ -35,26 +35,8 @@ public static class BattleBench
         output.WriteLine(FormattableString.Invariant(
             $"{Battles} battles of 4 against 4: {Battles / seconds:0} battles and {turns / seconds:0} turns a second"));
         output.WriteLine(FormattableString.Invariant(
-            $"  {seconds * 1e6 / actions:0.0} µs an action (at most {LimitMicroseconds:0}), {allocated / actions} bytes allocated; {(double)actions / Battles:0.0} actions a battle"));
-    }
-
-    public static void Parts(TextWriter output)
-    {
-        Log.ToConsole = false;
-        var sample = new SampleBattles(GameData.Build("content"));
-        var events = Enumerable.Range(1, 500).Select(sample.Create).ToList();
-        foreach (var e in events) Play(e, 1);
-        long a = 0, b = 0; TimeSpan ta = default, tb = default;
-        foreach (var e in events)
-        {
-            var x = GC.GetAllocatedBytesForCurrentThread(); var t = Stopwatch.GetTimestamp();
-            var entity = BattleEntity.Create(e);
-            a += GC.GetAllocatedBytesForCurrentThread() - x; ta += Stopwatch.GetElapsedTime(t);
-            x = GC.GetAllocatedBytesForCurrentThread(); t = Stopwatch.GetTimestamp();
-            new BattleDriver(e, 1) { OnTurnStart = _ => throw new OperationCanceledException() }.Run();
-            b += GC.GetAllocatedBytesForCurrentThread() - x; tb += Stopwatch.GetElapsedTime(t);
-        }
-        output.WriteLine($"entity {a / 500} bytes {ta.TotalMicroseconds / 500:0} us; all setup {b / 500} bytes {tb.TotalMicroseconds / 500:0}");
+            $"  {seconds * 1e6 / actions:0.0} µs an action (at most {LimitMicroseconds:0}), ") + FormattableString.Invariant(
+            $"{allocated / actions} bytes allocated; {(double)actions / Battles:0.0} actions a battle"));
     }
 
     static BattleDataHolder Play(BattleQuestEvent questEvent, int seed) => new BattleDriver(questEvent, seed).Run();

@@ -3,7 +3,6 @@ using Quillfen.Bench;
 // What can be measured, by name. Without a name everything is.
 Dictionary<string, Action<TextWriter>> benches = new()
 {
-    ["parts"] = BattleBench.Parts,
     ["battles"] = BattleBench.Run,
     ["data"] = DataBench.Run,
     ["list"] = ListBench.Run,

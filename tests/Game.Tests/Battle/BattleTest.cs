@@ -44,7 +44,8 @@ public abstract class BattleTest : GameTest
     }
 
     /// <summary>An effect that acts once, as an entry of a skill.</summary>
-    protected SkillEffectTiming Once(string name, object? parameter = null, Target target = Target.Enemy, int group = 1) =>
+    protected SkillEffectTiming Once(
+        string name, object? parameter = null, Target target = Target.Enemy, int group = 1) =>
         Entry(new SkillEffectJsonBase { IsTemporary = true, Effects = [Link(name, parameter)] }, target, group);
 
     /// <summary>An effect that stays as a status of its own kind.</summary>
@@ -132,14 +133,16 @@ public abstract class BattleTest : GameTest
     /// <summary>One hit of the skill that has been sent.</summary>
     protected static void Hit() => Battle.TimelineEvent.ApplySkillEffect();
 
-    protected UserBattleHero Record(int hp, int attack, int agility, int view, Element element, SkillMaster[] skills) => new()
+    /// <summary>Without skills of its own the combatant has a plain attack.</summary>
+    protected UserBattleHero Record(
+        int hp, int attack, int agility, int view, Element element, SkillMaster[] skills) => new()
     {
         Name = "Combatant",
         NowHp = hp,
         Element = element,
         StockId = ++lastId,
         Parameter = new CardParameter { HP = hp, Attack = attack, Agility = agility, AddView = view },
-        SkillIds = [(skills.Length > 0 ? skills[0] : Skill(Target.Enemy, Once("Damage"))).SkillId, .. skills.Skip(1).Select(skill => skill.SkillId)],
+        SkillIds = [.. skills.DefaultIfEmpty(Skill(Target.Enemy, Once("Damage"))).Select(skill => skill.SkillId)],
     };
 
     /// <summary>Gives the numbers in their order, and then always the lowest one that is possible.</summary>

@@ -9,14 +9,15 @@ public sealed class SampleBattles
     const int Level = 40;
 
     readonly List<CardMaster> heroes;
-    readonly List<JObject> opponents;
+    readonly List<JToken> opponents;
 
     /// <summary>Loads the game's master tables.</summary>
     public SampleBattles(GameData data)
     {
-        foreach (var (name, table) in data.Tables) MasterDataLoader.DeployMasterData(name, table.ToString(Formatting.None));
+        foreach (var (name, table) in data.Tables)
+            MasterDataLoader.DeployMasterData(name, table.ToString(Formatting.None));
         heroes = [.. CardMaster.GetAllValues().Where(card => card.GetParameterByLevel(Level) != null)];
-        opponents = [.. data.Server["quests"].SelectTokens("$..enemies[*]").OfType<JObject>().Where(enemy => !(bool)enemy["isBoss"]!)];
+        opponents = [.. data.Server["quests"].SelectTokens("$..enemies[*]").Where(enemy => !(bool)enemy["isBoss"]!)];
     }
 
     public BattleQuestEvent Create(int seed)
@@ -52,7 +53,7 @@ public sealed class SampleBattles
     }
 
     // Opponents of all levels are made as strong as the heroes.
-    static UserBattleHero CreateEnemy(JObject json, Random random)
+    static UserBattleHero CreateEnemy(JToken json, Random random)
     {
         var enemy = DataJson.Read<UserBattleHero>(json.ToString(Formatting.None));
         enemy.Parameter.HP = enemy.NowHp = random.Next(3000, 6000);

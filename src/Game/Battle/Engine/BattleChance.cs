@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The random numbers of the battle's rules. Whatever is only for show draws from <see cref="Chance"/>, so that a battle
-/// goes the same way whether it is shown or not.
+/// The random numbers of the battle's rules. Whatever is only for show draws from <see cref="Chance"/>, so that a
+/// battle goes the same way whether it is shown or not.
 /// </summary>
 public static class BattleChance
 {
@@ -20,7 +20,9 @@ public static class BattleChance
     /// <summary>An element chosen uniformly; the type's default when there is none.</summary>
     public static T? GetRandom<T>(IReadOnlyList<T> list) => list.Count == 0 ? default : list[Range(0, list.Count)];
 
-    /// <summary>An element chosen with the weight of the same index. There is one for each, with a positive sum.</summary>
+    /// <summary>
+    /// An element chosen with the weight of the same index. There is one for each, with a positive sum.
+    /// </summary>
     public static T GetRandom<T>(IReadOnlyList<T> list, IReadOnlyList<int> weights)
     {
         var rest = Range(1, weights.Sum() + 1);

@@ -15,7 +15,8 @@ public class BattleFlowTests : BattleTest
     [Fact]
     public void Commands_come_first_and_then_heroes_act_by_themselves()
     {
-        heroes.Add(Record(attack: 10, agility: 200, skills: [Attack(), Skill(Target.Enemy, Once("Damage", new { value = 500 }))]));
+        var strongAttack = Skill(Target.Enemy, Once("Damage", new { value = 500 }));
+        heroes.Add(Record(attack: 10, agility: 200, skills: [Attack(), strongAttack]));
         enemies.AddRange([Record(hp: 50, attack: 1), Record(hp: 50, attack: 1)]);
 
         var battle = new BattleDriver(Event(), 1, [new(1, 2), new(0, 2)]).Run();
@@ -31,7 +32,7 @@ public class BattleFlowTests : BattleTest
     public void A_reserve_takes_the_place_of_the_first_to_fall()
     {
         for (var hero = 0; hero < 5; hero++) heroes.Add(Record(hp: hero is 1 or 2 ? 1 : 1000, attack: 10));
-        enemies.Add(Record(hp: 150, attack: 5, agility: 200, skills: [Skill(Target.EnemyAll, Once("Damage", null, Target.EnemyAll))]));
+        enemies.Add(Record(hp: 150, attack: 5, agility: 200, skills: [AttackAll()]));
 
         var battle = new BattleDriver(Event(), 1).Run();
 
@@ -45,7 +46,7 @@ public class BattleFlowTests : BattleTest
     public void A_battle_goes_on_from_its_file()
     {
         heroes.AddRange([Record(attack: 10), Record(hp: 1, attack: 1)]);
-        enemies.Add(Record(hp: 100, attack: 1, skills: [Skill(Target.EnemyAll, Once("Damage", null, Target.EnemyAll))]));
+        enemies.Add(Record(hp: 100, attack: 1, skills: [AttackAll()]));
         Interrupt(afterTurn: 3);
 
         var turns = new List<int>();
@@ -61,7 +62,8 @@ public class BattleFlowTests : BattleTest
     [InlineData("\\\"turn\\\":", "\\\"turm\\\":")]
     public void A_damaged_file_lets_the_battle_start_anew(string part, string replacement)
     {
-        heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.BattleStart, 0, Status("DamageLimit", null, Target.Own, turn: 90))]));
+        var guard = Status("DamageLimit", null, Target.Own, turn: 90);
+        heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.BattleStart, 0, guard)]));
         enemies.Add(Record(hp: 100, attack: 1));
         Interrupt(afterTurn: 3);
         var path = new FilePath("datas/battleSaveData");
@@ -148,6 +150,8 @@ public class BattleFlowTests : BattleTest
     BattleQuestEvent Event() => new() { EventId = 5, Team = new UserBattleTeam { Member = heroes }, Enemies = enemies };
 
     SkillMaster Attack() => Skill(Target.Enemy, Once("Damage"));
+
+    SkillMaster AttackAll() => Skill(Target.EnemyAll, Once("Damage", null, Target.EnemyAll));
 
     UserBattleHero Record(int hp = 1000, int attack = 1000, int agility = 100, params SkillMaster[] skills) =>
         Record(hp, attack, agility, 0, Element.None, skills);

@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Battle;
 
 public class JudgeTests : BattleTest
 {
-    /// <param name="field">HP of the heroes, of their reserve and of the enemies; the last enemy is a boss of 9 HP.</param>
+    // The texts are HP, of at most 9. The last enemy is the boss.
     [Theory]
     [InlineData("{conditionType: 1}", 1, "1 1", "0 0 0", true)]
     [InlineData("{conditionType: 1}", 1, "0 0", "0 0 0", true)]

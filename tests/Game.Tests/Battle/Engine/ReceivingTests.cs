@@ -55,7 +55,10 @@ public class ReceivingTests : BattleTest
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         Send(hero, enemy, Skill(Target.Enemy,
-            Once("Damage", group: 1), Once("Damage", group: 2), Status("MultipleAttack", group: 2), Once("Damage", group: 3)));
+            Once("Damage", group: 1),
+            Once("Damage", group: 2),
+            Status("MultipleAttack", group: 2),
+            Once("Damage", group: 3)));
 
         var counts = Enumerable.Range(0, 3).Select(_ =>
         {
@@ -71,7 +74,8 @@ public class ReceivingTests : BattleTest
     [InlineData(false, 3, 2, 3)]
     [InlineData(true, 3, 3, 3)]
     [InlineData(true, 2, 3, 2)]
-    public void Of_one_status_the_longer_stays_and_of_a_countdown_the_shorter(bool isCountDown, int before, int after, int left)
+    public void Of_one_status_the_longer_stays_and_of_a_countdown_the_shorter(
+        bool isCountDown, int before, int after, int left)
     {
         var (giver, hero) = (Hero(), Hero());
         var id = StatusId(StatusType.Buff);

@@ -13,7 +13,7 @@ public class RoutineTests : BattleTest
     [InlineData("{class: 'ViewConditionNode', value: 2, YES, NO}", "000000", "000000")]
     [InlineData("{class: 'RandomNode', value: 0, YES, NO}", "101100", "011001")]
     [InlineData("{class: 'TriggerNode', value: 0, trigger: '[]', YES, NO}", "111111", "111111")]
-    [InlineData("{class: 'TriggerNode', value: 0, trigger: '[{\"class\":\"TurnTrigger\",\"value\":4}]', YES, NO}", "000111", "000111")]
+    [InlineData("{class: 'TriggerNode', value: 0, trigger: '[{class: \"TurnTrigger\", value: 4}]', YES, NO}", "000111", "000111")]
     public void A_routine_does_what_it_announces_however_often_it_is_asked(string node, string now, string next)
     {
         // The coins of the actions from the second on.

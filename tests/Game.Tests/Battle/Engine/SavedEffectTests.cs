@@ -14,7 +14,9 @@ public class SavedEffectTests : BattleTest
             new SkillEffectJsonBase
             {
                 StatusId = StatusId(StatusType.Buff), Turn = 5, CanDispel = true, RemainDeath = true, Filename = "icon",
-                TriggerString = """[{"class":"OwnBuffNumberExecTrigger","value":2,"statusId":7},{"class":"OwnElementExecTrigger","element":0}]""",
+                TriggerString = """
+                    [{"class":"OwnBuffNumberExecTrigger","value":2,"statusId":7},{"class":"OwnElementExecTrigger","element":0}]
+                    """,
                 Effects = [Link("MultipleAttack", new { value = 120 }), Link("ChangeAgi", new { value = 5 })],
             },
             Target.Team));
@@ -43,7 +45,9 @@ public class SavedEffectTests : BattleTest
 
         var restored = SavedEffect.Read(saved)!;
 
-        Assert.Equal((Target.Enemy, true, false), (restored.Target, restored.Definition.Record.CanDispel, restored.Parameter));
+        Assert.Equal(Target.Enemy, restored.Target);
+        Assert.True(restored.Definition.Record.CanDispel);
+        Assert.False(restored.Parameter);
         Assert.Null(restored.Inner);
 
         void Rename(string key, string older)

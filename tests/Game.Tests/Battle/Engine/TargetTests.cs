@@ -19,7 +19,7 @@ public class TargetTests : BattleTest
             return DecideSkillTarget.CreateRandomTarget(hero, skill, isInAuto: true)!.PositionId;
         });
 
-        Assert.Equal([(0, 150), (1, 120), (2, 90)], drawn.CountBy(place => place).Select(count => (count.Key, count.Value)));
+        Assert.Equal([new(0, 150), new(1, 120), new(2, 90)], drawn.CountBy(place => place));
     }
 
     [Theory]
@@ -36,15 +36,16 @@ public class TargetTests : BattleTest
     {
         var hero = Hero();
         var enemies = "abc".ToDictionary(name => name.ToString(), _ => Enemy());
-        foreach (var status in statuses.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split(':')))
+        foreach (var status in statuses.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            var holder = status[0] == "hero" ? hero : enemies[status[0]];
-            Use(holder, holder, Status(status[1], null, Target.Own));
+            var (name, effect) = (status.Split(':')[0], status.Split(':')[1]);
+            var holder = name == "hero" ? hero : enemies[name];
+            Use(holder, holder, Status(effect, null, Target.Own));
         }
 
         var targets = DecideSkillTarget.CreateEnemyRandomTargetList(hero, range, isInAuto);
 
-        Assert.Equal(expected, string.Concat(enemies.Where(enemy => targets.Contains(enemy.Value)).Select(enemy => enemy.Key)));
+        Assert.Equal(expected, string.Concat(enemies.Keys.Where(name => targets.Contains(enemies[name]))));
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public class WorkedNumbersTests : BattleTest
         var enemy = Enemy(hp: 5000);
         Use(enemy, enemy, Status("DamageLimit", new { mult = 10, isMult = true }, Target.Own));
 
-        Send(hero, enemy, Skill(Target.Enemy, Once("Damage", new { value = 400 }, group: 1), Once("Damage", new { value = 500 }, group: 2)));
+        Send(hero, enemy, Skill(Target.Enemy,
+            Once("Damage", new { value = 400 }, group: 1), Once("Damage", new { value = 500 }, group: 2)));
         Hit();
         Assert.Equal(5000 - 400, enemy.Data.NowHp);
         Hit();
@@ -51,12 +52,12 @@ public class WorkedNumbersTests : BattleTest
     [InlineData(false, false, 1800)]
     [InlineData(true, true, 1700)]
     [InlineData(true, false, 1800)]
-    public void Passing_multipliers_multiply_and_lasting_ones_add_up(bool isFirstLasting, bool isSecondLasting, int attack)
+    public void Passing_multipliers_multiply_and_lasting_ones_add_up(bool first, bool second, int attack)
     {
         var hero = Hero(attack: 1000);
         Use(hero, hero,
-            Status("MultipleAttack", new { value = 120 }, Target.Own, change: record => record.Persistence = isFirstLasting),
-            Status("MultipleAttack", new { value = 150 }, Target.Own, change: record => record.Persistence = isSecondLasting));
+            Status("MultipleAttack", new { value = 120 }, Target.Own, change: record => record.Persistence = first),
+            Status("MultipleAttack", new { value = 150 }, Target.Own, change: record => record.Persistence = second));
 
         Assert.Equal(attack, hero.Data.GetModifiedAtk());
     }

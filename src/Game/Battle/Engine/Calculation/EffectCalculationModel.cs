@@ -18,7 +18,9 @@ public static class EffectCalculationModel
     public static float CalcViewDamageMult(int maxView, float maxMult, float minMult) =>
         Lerp(BattleDataHolder.Instance.GetNowView(), 0, maxView, minMult, maxMult);
 
-    /// <summary>From the lowest value at <paramref name="minView"/> to the highest one at <paramref name="maxView"/>.</summary>
+    /// <summary>
+    /// From the lowest value at <paramref name="minView"/> to the highest one at <paramref name="maxView"/>.
+    /// </summary>
     public static float CalcViewDefenceMult(int maxView, int minView, float maxMult, float minMult)
     {
         var view = BattleDataHolder.Instance.GetNowView();

@@ -27,7 +27,8 @@ public sealed class ExecTimingDamageMultCalculation
     {
         var rate = ElementExtension.GetElementRate(invoker.GetElement(), receiver.GetElement());
         var added = 0;
-        foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot) added += status.GetAddElementMult(invoker, receiver);
+        foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
+            added += status.GetAddElementMult(invoker, receiver);
         return added == 0 ? rate : rate + added / 100f;
     }
 

@@ -45,7 +45,9 @@ public sealed partial class BattleCharacter
         if (!IsEnemy && HasVoice) BattleDataHolder.Instance.Sounds?.PlayVoice(this, VoiceKind.lose);
     }
 
-    /// <summary>Announces the death and lets the figure fade. The screen calls it when the last hit has been seen.</summary>
+    /// <summary>
+    /// Announces the death and lets the figure fade. The screen calls it when the last hit has been seen.
+    /// </summary>
     public async Task Death()
     {
         IsFallSeen = true;

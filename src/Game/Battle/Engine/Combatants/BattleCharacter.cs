@@ -2,7 +2,9 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>One combatant, on the field or in reserve: its numbers, skills and figure, and the record it was made from.</summary>
+/// <summary>
+/// One combatant, on the field or in reserve: its numbers, skills and figure, and the record it was made from.
+/// </summary>
 public sealed partial class BattleCharacter : IDisposable
 {
     /// <summary>The place of everybody who has gone back into the reserve.</summary>

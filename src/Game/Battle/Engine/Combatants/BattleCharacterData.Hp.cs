@@ -60,8 +60,8 @@ public sealed partial class BattleCharacterData
     public void ApplyTemporaryHp() => ShowHp(TemporaryNowHp);
 
     /// <summary>
-    /// Works out the maximum HP anew. Who had all HP without battle effects has all of them with their effects too, but a
-    /// battle that is taken up again leaves the HP alone.
+    /// Works out the maximum HP anew. Who had all HP without battle effects has all of them with their effects too,
+    /// but a battle that is taken up again leaves the HP alone.
     /// </summary>
     public void SetModifyMaxHP(bool isLoadFromSaveData)
     {

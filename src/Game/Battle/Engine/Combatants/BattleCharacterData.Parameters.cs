@@ -36,7 +36,8 @@ public sealed partial class BattleCharacterData
     /// <summary>The healing that arrives. Statuses that raise a number of healings count this one.</summary>
     public int GetHealValue(int healValue)
     {
-        var healed = Modify(StatusQuestion.HealDefence, healValue, 0, (all, value, _) => all.GetModifiedHealValue(value));
+        var healed = Modify(
+            StatusQuestion.HealDefence, healValue, 0, (all, value, _) => all.GetModifiedHealValue(value));
         CountUse<HealMultipleDefence>();
         return Math.Max(0, healed);
     }
@@ -54,7 +55,8 @@ public sealed partial class BattleCharacterData
         StatusQuestion.SkillProb, baseProb, skillId, (all, prob, skill) => all.GetModifiedSkillProb(prob, skill));
 
     public int GetSkillNeedView(int baseView, int skillId) => Modify(
-        StatusQuestion.SkillNeedView, baseView, skillId, (all, view, skill) => all.GetModifiedSkillNeedView(view, skill));
+        StatusQuestion.SkillNeedView, baseView, skillId,
+        (all, view, skill) => all.GetModifiedSkillNeedView(view, skill));
 
     /// <summary>How long a status lasts that the combatant gives.</summary>
     public int GetSkillExtensionTurn(int baseTurn, int statusId) => Modify(
@@ -71,7 +73,8 @@ public sealed partial class BattleCharacterData
 
     /// <inheritdoc cref="GetModifiedBadEffectResistRate"/>
     public int GetModifiedSystemEffectResistRate(int statusId) => Modify(
-        StatusQuestion.SystemEffectResist, 0, statusId, (all, _, status) => all.GetModifiedSystemEffectResistRate(status));
+        StatusQuestion.SystemEffectResist, 0, statusId,
+        (all, _, status) => all.GetModifiedSystemEffectResistRate(status));
 
     public bool IsHide() => AskFlag(StatusQuestion.Hide);
 

@@ -20,7 +20,9 @@ public sealed partial class BattleCharacterData
         return false;
     }
 
-    /// <summary>The oldest statuses of a type, or of an id whatever the type; by force also those that stay otherwise.</summary>
+    /// <summary>
+    /// The oldest statuses of a type, or of an id whatever the type; by force also those that stay otherwise.
+    /// </summary>
     public List<SkillEffectBase> GetStatus(StatusType type, int num, bool isForce, int? statusId)
     {
         if (type == StatusType.None) return [];
@@ -57,7 +59,9 @@ public sealed partial class BattleCharacterData
         ExecStatusEffect(EffectTiming.Status);
     }
 
-    /// <summary>Who may join: of the same status, one alone stays unless it stacks. The last to come is looked at first.</summary>
+    /// <summary>
+    /// Who may join: of the same status, one alone stays unless it stacks. The last to come is looked at first.
+    /// </summary>
     List<SkillEffectBase> DuplicateProcess(List<SkillEffectBase> statuses)
     {
         var accepted = new List<SkillEffectBase>();
@@ -73,7 +77,8 @@ public sealed partial class BattleCharacterData
     {
         var record = status.Definition.Record;
         if (record.CanDuplicateForce) return true;
-        return record.CanDuplicate && (status.GetStatusType() == StatusType.SystemEffect || !GetCannotStatusDuplicate());
+        return record.CanDuplicate
+            && (status.GetStatusType() == StatusType.SystemEffect || !GetCannotStatusDuplicate());
     }
 
     bool Override(SkillEffectBase status, List<SkillEffectBase> accepted)

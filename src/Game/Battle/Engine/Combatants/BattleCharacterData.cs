@@ -10,7 +10,13 @@ namespace Quillfen.Game.Battle;
 public sealed partial class BattleCharacterData
 {
     public BattleCharacterData(
-        BattleCharacter character, UserBattleHero hero, int battleId, int positionId, bool isEnemy, bool isBoss, int nowHp)
+        BattleCharacter character,
+        UserBattleHero hero,
+        int battleId,
+        int positionId,
+        bool isEnemy,
+        bool isBoss,
+        int nowHp)
     {
         BattleCharacter = character;
         BattleId = battleId;

@@ -15,7 +15,8 @@ public sealed class BattleDirectionCondition
 
     public bool CanActivate(IBattleState state) => Conditions.CanActivate(state);
 
-    public bool CanPlayCutin(IBattleState state) => TimelineConditions.Count > 0 && TimelineConditions.CanActivate(state);
+    public bool CanPlayCutin(IBattleState state) =>
+        TimelineConditions.Count > 0 && TimelineConditions.CanActivate(state);
 }
 
 /// <summary>A system skill that certain combatants get at certain moments.</summary>

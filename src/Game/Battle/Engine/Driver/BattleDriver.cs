@@ -1,9 +1,12 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>A command for whoever acts next.</summary>
-/// <param name="SkillIndex">The place in the hero's skill list.</param>
+/// <param name="SkillIndex">The place in the hero's skill list, or <see cref="Wait"/>.</param>
 /// <param name="TargetId">The battle id of the target.</param>
-public readonly record struct BattleCommand(int SkillIndex, int TargetId);
+public readonly record struct BattleCommand(int SkillIndex, int TargetId)
+{
+    public const int Wait = -1;
+}
 
 /// <summary>
 /// Plays a battle without a screen, as fast as it goes. It stands in for what only the screen does: everything ends at
@@ -22,7 +25,9 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     /// </summary>
     public Action<int>? OnTurnStart { get; init; }
 
-    /// <summary>Whether the battle goes on from its file and is written to it after every turn, as on the screen.</summary>
+    /// <summary>
+    /// Whether the battle goes on from its file and is written to it after every turn, as on the screen.
+    /// </summary>
     public bool IsSaving { get; init; }
 
     /// <summary>Plays the battle to its end.</summary>
@@ -45,7 +50,7 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
 
     /// <summary>What repeats the battle, given its event.</summary>
     public override string ToString() => FormattableString.Invariant(
-        $"battle event {questEvent.EventId}, seed {seed}, turn {battle.NowTurn.CurrentValue}, commands left {waiting.Count}");
+        $"event {questEvent.EventId}, seed {seed}, turn {battle.NowTurn.CurrentValue}, commands left {waiting.Count}");
 
     Task IBattleClock.Delay(int milliseconds) => Task.CompletedTask;
 
@@ -56,10 +61,8 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     {
         if (condition()) return Task.CompletedTask;
         var actor = battle.NowAttackCharacter!;
-        if (waiting.TryDequeue(out var command))
-            actor.ExecCommandSkill(battle.GetCharacterFromBattleId(command.TargetId)!, actor.Skill.Skills[command.SkillIndex]);
-        else
-            actor.ExecAutoSkill();
+        if (waiting.TryDequeue(out var command)) Obey(actor, command);
+        else actor.ExecAutoSkill();
         return condition() ? Task.CompletedTask : throw new InvalidOperationException("The battle does not go on.");
     }
 
@@ -87,6 +90,14 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     Task IBattleStage.PlayDirection(BattleDirectionCondition direction) => Task.CompletedTask;
 
     static void Finish(Task task) => task.GetAwaiter().GetResult();
+
+    void Obey(BattleCharacter actor, BattleCommand command)
+    {
+        var skill = command.SkillIndex == BattleCommand.Wait
+            ? BattleCharacterSkill.CreateWaitSkill(actor)
+            : actor.Skill.Skills[command.SkillIndex];
+        actor.ExecCommandSkill(battle.GetCharacterFromBattleId(command.TargetId)!, skill);
+    }
 
     // Each turn has luck of its own, so that a battle goes on the same way after it was interrupted.
     void Seed(int turn) => BattleChance.Source = new Random(unchecked(seed * 397 ^ turn));

@@ -48,7 +48,9 @@ public sealed partial class BattleDataHolder
     /// <summary>Whether the battle can go on from its file after the game was closed.</summary>
     public bool IsSaving { get; set; } = true;
 
-    /// <summary>Writes the battle to its file. Whoever has fallen counts as fallen there, even if it is still to be seen.</summary>
+    /// <summary>
+    /// Writes the battle to its file. Whoever has fallen counts as fallen there, even if it is still to be seen.
+    /// </summary>
     public void Save()
     {
         if (!IsSaving) return;
@@ -59,8 +61,8 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>
-    /// Drops what the file does not hold: the last hero of the combo and its bonuses, announced damage, and how far the
-    /// enemies' routines have come. For comparing a battle with one that was interrupted.
+    /// Drops what the file does not hold: the last hero of the combo and its bonuses, announced damage, and how far
+    /// the enemies' routines have come. For comparing a battle with one that was interrupted.
     /// </summary>
     internal void ForgetWhatIsNotSaved()
     {
@@ -82,7 +84,8 @@ public sealed partial class BattleDataHolder
     public async Task ShowDirections(IBattleState state)
     {
         if (Stage is not { } stage || BattleDirectionConditions.Count == 0) return;
-        await Task.WhenAll(BattleDirectionConditions.FindAll(direction => direction.CanActivate(state)).Select(stage.LoadDirection));
+        var shown = BattleDirectionConditions.FindAll(direction => direction.CanActivate(state));
+        await Task.WhenAll(shown.Select(stage.LoadDirection));
         foreach (var direction in BattleDirectionConditions)
         {
             if (direction.CanActivate(state)) stage.EmitDirection(direction);
@@ -97,8 +100,8 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>
-    /// Asks the judges whether the battle is over; the first to decide has the last word. Where none looks at it, a side
-    /// without anybody left ends the battle all the same.
+    /// Asks the judges whether the battle is over; the first to decide has the last word. Where none looks at it, a
+    /// side without anybody left ends the battle all the same.
     /// </summary>
     public bool IsBattleEnd()
     {

@@ -91,7 +91,9 @@ public sealed partial class BattleDataHolder : IDisposable
     public BattleCharacter? GetCharacterFromPositonId(bool isEnemy, int positionId) =>
         Array.Find(isEnemy ? EnemyList : TeamList, character => character.PositionId == positionId);
 
-    /// <summary>Everybody on the field, the enemies first. The array is never changed: others may come and go meanwhile.</summary>
+    /// <summary>
+    /// Everybody on the field, the enemies first. The array is never changed: others may come and go meanwhile.
+    /// </summary>
     public BattleCharacter[] GetAllCharacter() => allCharacters ??= [.. EnemyList, .. TeamList];
 
     public BattleCharacter[] GetLivingCharacters() => Array.FindAll(GetAllCharacter(), character => character.IsAlive);

@@ -31,7 +31,7 @@ public sealed record ComboMessage(BattleCharacter? Invoker, int Value, bool From
 
 /// <summary>A change of the View gauge.</summary>
 /// <param name="IsViewUpSkill">Whether an effect made for that raises it.</param>
-/// <param name="Use">Whether it is the cost of a skill; costs are paid at once, the rest with the next settlement.</param>
+/// <param name="Use">Whether it is the cost of a skill: paid at once, while the rest waits for the settlement.</param>
 public sealed record ViewMessage(BattleCharacter? Invoker, int ChangeValue, bool IsViewUpSkill, bool Use);
 
 /// <summary>The View gauge is set to a value with the next settlement.</summary>

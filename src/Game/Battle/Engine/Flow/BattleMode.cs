@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>Whether the player's heroes act by themselves. It holds from one battle to the next until the game ends.</summary>
+/// <summary>
+/// Whether the player's heroes act by themselves. It holds from one battle to the next until the game ends.
+/// </summary>
 public sealed class BattleMode
 {
     public static BattleMode Instance { get; } = new();

@@ -51,7 +51,9 @@ public sealed partial class BattleOrderModel : IDisposable
         }
     }
 
-    /// <summary>The order after the aimed skill: whoever acts now stays first, the rest follows by its new agility.</summary>
+    /// <summary>
+    /// The order after the aimed skill: whoever acts now stays first, the rest follows by its new agility.
+    /// </summary>
     List<BattleCharacter> GetPreview(TargetMessage message)
     {
         var agilities = new Dictionary<BattleCharacter, int>();

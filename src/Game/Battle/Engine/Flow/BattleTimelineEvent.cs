@@ -30,7 +30,8 @@ public sealed class BattleTimelineEvent(BattleDataHolder battle) : IDisposable
     // The attacker's statuses count a skill with its first hit.
     void EmitBeforeSkill()
     {
-        if (NowAttackCharacter is not { IsBeforeSkillEmitted: false, IsSkilled: true, IsWaited: false } attacker) return;
+        if (NowAttackCharacter is not { IsSkilled: true, IsWaited: false, IsBeforeSkillEmitted: false } attacker)
+            return;
         attacker.EmitBeforeSkillStatus();
         attacker.Data.ApplyTemporaryHp();
     }

@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>A cut-in of a skill. Without an entity there is nothing to see, but the skill's hits land all the same.</summary>
+/// <summary>
+/// A cut-in of a skill. Without an entity there is nothing to see, but the skill's hits land all the same.
+/// </summary>
 public sealed record BattleCutin(
     BattleSkill.CutinEntity? Entity, BattleCharacter Invoker, BattleCharacter? Target, Target TargetType);
 

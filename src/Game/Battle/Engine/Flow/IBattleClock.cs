@@ -19,5 +19,5 @@ public class InstantClock : IBattleClock
     public Task Frames(int count) => Task.CompletedTask;
 
     public virtual Task Until(Func<bool> condition) =>
-        condition() ? Task.CompletedTask : throw new InvalidOperationException("Nobody is there to go on with the battle.");
+        condition() ? Task.CompletedTask : throw new InvalidOperationException("Nobody goes on with the battle.");
 }

@@ -41,7 +41,9 @@ public sealed class SimpleAttackRoutine : RoleSkillRoutine
     public override BattleSkill GetSkill(BattleCharacter invoker) => invoker.Skill.Skills[0];
 }
 
-/// <summary>The choices that a hero's equipment has brought. Each can replace what those before it have chosen.</summary>
+/// <summary>
+/// The choices that a hero's equipment has brought. Each can replace what those before it have chosen.
+/// </summary>
 public sealed class EquipSkillRoutine(DecideAutoSkill decider) : ISkillRoutine
 {
     public List<DecideAutoSkill> Deciders { get; } = [decider];

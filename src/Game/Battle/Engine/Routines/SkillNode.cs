@@ -6,8 +6,8 @@ namespace Quillfen.Game.Battle;
 public enum ActionMoment { Now, Next }
 
 /// <summary>
-/// A node of an enemy's way to decide. Asking it changes nothing; only when the enemy has acted do the nodes that it has
-/// passed move on.
+/// A node of an enemy's way to decide. Asking it changes nothing; only when the enemy has acted do the nodes that it
+/// has passed move on.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class SkillNode

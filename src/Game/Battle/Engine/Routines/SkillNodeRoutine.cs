@@ -16,7 +16,10 @@ public sealed class SkillNodeRoutine : ISkillRoutine
         ["RandomNode"] = json =>
             new RandomNode(Read(json, "value"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
         ["TriggerNode"] = json => new TriggerNode(
-            Read(json, "value"), (string?)json["trigger"] ?? "", ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+            Read(json, "value"),
+            (string?)json["trigger"] ?? "",
+            ReadNode(json, "trueNode"),
+            ReadNode(json, "falseNode")),
     };
 
     readonly StartNode? start;
@@ -26,7 +29,9 @@ public sealed class SkillNodeRoutine : ISkillRoutine
     public int? RemainTurn => start?.GetConnectNode().OfType<ActionTimeConditionNode>()
         .Min(node => (int?)node.RemainingTime);
 
-    /// <summary>Without a description, or with one that cannot be read, the enemy always uses its first skill.</summary>
+    /// <summary>
+    /// Without a description, or with one that cannot be read, the enemy always uses its first skill.
+    /// </summary>
     public static SkillNodeRoutine Create(JObject? routine)
     {
         if (routine is null) return new SkillNodeRoutine(null);
@@ -53,7 +58,11 @@ public sealed class SkillNodeRoutine : ISkillRoutine
     public void Advance(BattleCharacter invoker) => start?.Advance(invoker);
 
     /// <summary>The JSON text for the suspend file. Read again, counters and coins start anew.</summary>
-    public string Write() => new JObject { ["nodes"] = start is null ? null : DataJson.ToToken(start) }.ToString(Formatting.None);
+    public string Write()
+    {
+        var saved = new JObject { ["nodes"] = start is null ? null : DataJson.ToToken(start) };
+        return saved.ToString(Formatting.None);
+    }
 
     static SkillNode CreateNode(JObject json) =>
         Nodes.TryGetValue((string?)json["class"] ?? "", out var create)

@@ -2,11 +2,14 @@ using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>The file from which a battle goes on after the game was closed in the middle. Expeditions have their own.</summary>
+/// <summary>
+/// The file from which a battle goes on after the game was closed in the middle. Expeditions have their own.
+/// </summary>
 public sealed class SuspendFile
 {
     public static readonly SuspendFile Battle = new("datas/battleSaveData", typeof(BattleSaveData));
-    public static readonly SuspendFile Roguelike = new("roguelikeDatas/battleSaveData", typeof(RoguelikeBattleSaveData));
+    public static readonly SuspendFile Roguelike =
+        new("roguelikeDatas/battleSaveData", typeof(RoguelikeBattleSaveData));
 
     readonly FilePath path;
     readonly Type type;
@@ -22,11 +25,14 @@ public sealed class SuspendFile
     public static void Save(BattleDataHolder battle)
     {
         var rogueEntity = battle.BattleQuestEvent?.RogueEntity;
-        var record = rogueEntity is null ? new BattleSaveData(battle) : new RoguelikeBattleSaveData(battle, rogueEntity);
+        var record =
+            rogueEntity is null ? new BattleSaveData(battle) : new RoguelikeBattleSaveData(battle, rogueEntity);
         FileOperator.Save(For(rogueEntity).path, DataJson.Write(record), FileOperator.BackupScope.DisableBackupFile);
     }
 
-    /// <summary>What was saved of this battle. A file of another battle, or one that cannot be read, is removed.</summary>
+    /// <summary>
+    /// What was saved of this battle. A file of another battle, or one that cannot be read, is removed.
+    /// </summary>
     public BattleSaveData? Load(BattleQuestEvent questEvent)
     {
         try

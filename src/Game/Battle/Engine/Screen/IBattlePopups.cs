@@ -10,7 +10,9 @@ public enum BattlePopupCategory
     General = 3,
 }
 
-/// <summary>The short texts over the combatants. They queue up and are shown when the combatant's turn to show comes.</summary>
+/// <summary>
+/// The short texts over the combatants. They queue up and are shown when the combatant's turn to show comes.
+/// </summary>
 public interface IBattlePopups
 {
     /// <summary>The number that the effect has come to.</summary>

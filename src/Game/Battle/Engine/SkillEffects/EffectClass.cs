@@ -38,7 +38,9 @@ public sealed class EffectClass
 
     /// <summary>A link from the two records of its saved form.</summary>
     public EffectLink CreateLink(JToken? parameter, JToken? inheritanceParameter) => new(
-        this, Read(parameter, property), inheritanceProperty is null ? null : Read(inheritanceParameter, inheritanceProperty));
+        this,
+        Read(parameter, property),
+        inheritanceProperty is null ? null : Read(inheritanceParameter, inheritanceProperty));
 
     internal SkillEffectBase Create() => create();
 

@@ -17,7 +17,9 @@ public abstract class EffectDecorator : SkillEffectBase
     public override bool IsConcerned(EffectTiming timing) =>
         ActsAt(timing) || (Inner?.IsConcerned(timing) ?? ElapsesAt(timing));
 
-    /// <summary>The moments at which the link has work to do. Depends on the definition and the parameters alone.</summary>
+    /// <summary>
+    /// The moments at which the link has work to do. Depends on the definition and the parameters alone.
+    /// </summary>
     protected virtual bool ActsAt(EffectTiming timing) => false;
 
     /// <summary>The link's work. Conditions are its own business: <see cref="SkillEffectBase.CheckTrigger"/>.</summary>

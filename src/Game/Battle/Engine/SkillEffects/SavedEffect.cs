@@ -74,7 +74,8 @@ public static class SavedEffect
         {
             var name = (string?)link["className"];
             if (name == RecordClass) break;
-            var found = EffectClasses.Find(name ?? "") ?? throw new JsonSerializationException("Unknown effect " + name);
+            var found = EffectClasses.Find(name ?? "")
+                ?? throw new JsonSerializationException("Unknown effect " + name);
             links.Add(found.CreateLink(link["property"], link["inheritanceProperty"]));
         }
         links.Reverse();

@@ -156,7 +156,9 @@ public abstract class SkillEffectBase : IStatusInfo
     /// <summary>What the attacker's effect adds to its element multiplier, in percent.</summary>
     public virtual int GetAddElementMult(BattleCharacter attack, BattleCharacter defence) => 0;
 
-    /// <summary>A copy with the same receiver and the same turns left. Nothing that a class remembers comes along.</summary>
+    /// <summary>
+    /// A copy with the same receiver and the same turns left. Nothing that a class remembers comes along.
+    /// </summary>
     public SkillEffectBase DeepClone() => Copy(new EffectLife
     {
         InvokerId = InvokerId,

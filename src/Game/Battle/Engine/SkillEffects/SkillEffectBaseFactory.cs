@@ -2,13 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Makes effects from the skills' master data. Their classes are those of <see cref="EffectClasses"/>.</summary>
+/// <summary>
+/// Makes effects from the skills' master data. Their classes are those of <see cref="EffectClasses"/>.
+/// </summary>
 public static class SkillEffectBaseFactory
 {
     // One definition for each entry of a skill, whoever uses it and however often. It goes with the entry's table.
     static readonly ConditionalWeakTable<SkillEffectTiming, Definition> Definitions = [];
 
-    /// <summary>The skill's effects in its order. Entries without a record or without a known class are left out.</summary>
+    /// <summary>
+    /// The skill's effects in its order. Entries without a record or without a known class are left out.
+    /// </summary>
     public static IEnumerable<SkillEffectEntity> CreateSkillEffects(
         SkillMaster skill, BattleCharacter? invoker, IReadOnlyCollection<int>? achievedSkillEntryIds) =>
         skill.GetSkillEffectTiming(achievedSkillEntryIds)

@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>An effect as a skill holds it: a template that is cloned for each receiver, with the conditions for sending it.</summary>
+/// <summary>
+/// An effect as a skill holds it: a template that is cloned for each receiver, with the conditions for sending it.
+/// </summary>
 public sealed class SkillEffectEntity(SkillEffectBase effect, IReadOnlyList<EffectTrigger>? triggers)
 {
     public SkillEffectBase SkillEffectBase { get; } = effect;

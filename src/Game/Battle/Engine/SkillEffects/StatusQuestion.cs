@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>What a combatant can ask its live effects. The first ones stand in the order of the parameter groups.</summary>
+/// <summary>
+/// What a combatant can ask its live effects. The first ones stand in the order of the parameter groups.
+/// </summary>
 [Flags]
 public enum StatusQuestion
 {

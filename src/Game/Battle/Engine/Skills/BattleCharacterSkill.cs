@@ -11,7 +11,7 @@ public sealed class BattleCharacterSkill
     public const int WaitSkillIndex = 4;
     const int PassiveIndexStart = 5;
 
-    public const int WaitSkillId = 1;
+    const int WaitSkillId = 1;
 
     static readonly BattleSkill[] None = [];
 
@@ -27,7 +27,8 @@ public sealed class BattleCharacterSkill
         PassiveSkills = Create(hero.PassiveSkills, index => PassiveIndexStart + EquipmentSkills.Count + index);
         Skills = [.. HeroSkills, .. SidekickSkills, .. EquipmentSkills, .. PassiveSkills];
         SkillRoutine = routine;
-        skillsByTiming = Skills.GroupBy(skill => skill.SkillTiming).ToDictionary(group => group.Key, group => group.ToArray());
+        skillsByTiming = Skills.GroupBy(skill => skill.SkillTiming)
+            .ToDictionary(group => group.Key, group => group.ToArray());
 
         List<BattleSkill> Create(IReadOnlyList<SkillMaster?>? skills, Func<int, int> getIndex) =>
         [
@@ -55,6 +56,15 @@ public sealed class BattleCharacterSkill
     public ISkillRoutine? SkillRoutine { get; private set; }
 
     public ITargetRoutine? TargetRoutine { get; private set; }
+
+    /// <summary>The skill on a button of the command area: three of the hero, then those of the sidekick.</summary>
+    public BattleSkill? GetSkillFromNumber(int number) => number < SidekickSkillIndex
+        ? HeroSkills.ElementAtOrDefault(number)
+        : SidekickSkills.ElementAtOrDefault(number - SidekickSkillIndex);
+
+    /// <summary>The action of waiting, which is a skill like any other.</summary>
+    public static BattleSkill CreateWaitSkill(BattleCharacter invoker) =>
+        new(SkillMaster.Find(WaitSkillId)!, invoker, WaitSkillIndex, null);
 
     /// <summary>What the routine wants to use now; the normal attack when that is not possible.</summary>
     public BattleSkill GetRoutineSkill(BattleCharacter invoker)

@@ -17,7 +17,8 @@ public sealed partial class BattleSkill
             Target.Own => [invoker],
             Target.Team or Target.TeamAll or Target.TeamRandom => [.. own],
             Target.NeedHealTeam or Target.MostDamagedTeamCharacter => [.. own],
-            Target.Enemy or Target.EnemyRandom => DecideSkillTarget.CreateEnemyRandomTargetList(invoker, Target, isInAuto),
+            Target.Enemy or Target.EnemyRandom =>
+                DecideSkillTarget.CreateEnemyRandomTargetList(invoker, Target, isInAuto),
             Target.EnemyAll => [.. battle.GetOtherSide(invoker).Where(member => member.IsAlive)],
             Target.NeedCureTeam => [.. own.Where(DecideSkillTarget.HasDebuff)],
             Target.FromAll => [.. battle.GetLivingCharacters()],

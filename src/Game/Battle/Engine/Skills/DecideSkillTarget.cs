@@ -8,7 +8,9 @@ public static class DecideSkillTarget
     const int FirstWeight = 150;
     const int WeightStep = 30;
 
-    /// <summary>The targets of one effect of a skill that is used on the given combatant. Nobody is an empty list.</summary>
+    /// <summary>
+    /// The targets of one effect of a skill that is used on the given combatant. Nobody is an empty list.
+    /// </summary>
     public static List<BattleCharacter> CreateTargets(
         BattleCharacter invoker, BattleCharacter? target, Target range, bool isInAuto)
     {
@@ -50,7 +52,9 @@ public static class DecideSkillTarget
         };
     }
 
-    /// <summary>Draws a target; the front places are the most likely, unless the combatant has a taste of its own.</summary>
+    /// <summary>
+    /// Draws a target; the front places are the most likely, unless the combatant has a taste of its own.
+    /// </summary>
     public static BattleCharacter? CreateRandomTarget(BattleCharacter invoker, BattleSkill skill, bool isInAuto)
     {
         var candidates = skill.GetTargetList(invoker, isInAuto);
@@ -70,15 +74,20 @@ public static class DecideSkillTarget
         return weights;
     }
 
-    /// <summary>The opponents that can be aimed at: those who provoke or are marked, or else all who do not hide.</summary>
-    public static List<BattleCharacter> CreateEnemyRandomTargetList(BattleCharacter invoker, Target range, bool isInAuto)
+    /// <summary>
+    /// The opponents that can be aimed at: those who provoke or are marked, or else all who do not hide.
+    /// </summary>
+    public static List<BattleCharacter> CreateEnemyRandomTargetList(
+        BattleCharacter invoker, Target range, bool isInAuto)
     {
         var opponents = Select(BattleDataHolder.Instance.GetOtherSide(invoker), opponent => opponent.TemporaryIsAlive);
         var forced = GetProvocationTargets(invoker, range, opponents, isInAuto);
         return forced.Count > 0 ? forced : GetExcludeHideTargets(invoker, opponents);
     }
 
-    /// <summary>Whom an aimed skill would hit. Nothing is drawn: a random kind shows everybody that it may hit.</summary>
+    /// <summary>
+    /// Whom an aimed skill would hit. Nothing is drawn: a random kind shows everybody that it may hit.
+    /// </summary>
     public static List<BattleCharacter> PreviewTargets(BattleCharacter invoker, BattleCharacter target, Target range) =>
         range switch
         {
@@ -101,7 +110,8 @@ public static class DecideSkillTarget
     {
         var isRandomAttack = range == Target.EnemyRandom;
         var isAutoAction = isInAuto || invoker.AutoActionMode || invoker.Data.GetForceAuto();
-        var provoking = invoker.Data.GetPenetration() ? [] : opponents.FindAll(opponent => opponent.Data.GetProvocation());
+        var provoking =
+            invoker.Data.GetPenetration() ? [] : opponents.FindAll(opponent => opponent.Data.GetProvocation());
         var marked = opponents.FindAll(opponent => opponent.Data.GetTargetMark(isRandomAttack, isAutoAction));
         return provoking.Count == 0 ? marked : [.. provoking.Union(marked)];
     }

@@ -36,7 +36,9 @@ public sealed partial class SkillInvoker
         Messenger.Publish(new SkillCharactersResetMessage());
     }
 
-    /// <summary>Queues the cut-ins of an extra action. A skill without any still lands where they would have played.</summary>
+    /// <summary>
+    /// Queues the cut-ins of an extra action. A skill without any still lands where they would have played.
+    /// </summary>
     public void SendAdditionalBattleCutinMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill)
     {
         if (!skill.IsActive) return;

@@ -2,7 +2,9 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>Runs the use of a skill: what it costs, what it brings, and its effects on their way to their targets.</summary>
+/// <summary>
+/// Runs the use of a skill: what it costs, what it brings, and its effects on their way to their targets.
+/// </summary>
 public sealed partial class SkillInvoker(BattleDataHolder battle)
 {
     // A passive skill can answer its own effect. Nothing sensible goes this deep.
@@ -11,7 +13,9 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
     int nestedUses;
     bool isCutOff;
 
-    /// <summary>All of the use happens at once, except that the effects of an active skill land with its hits.</summary>
+    /// <summary>
+    /// All of the use happens at once, except that the effects of an active skill land with its hits.
+    /// </summary>
     public void ExecSkill(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive)
     {
         if (!CanNest(skill)) return;
@@ -88,7 +92,8 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
     }
 
     /// <summary>Of each random group, one effect whose conditions hold.</summary>
-    static IEnumerable<SkillEffectEntity> DrawRandomGroups(BattleSkill skill, BattleCharacter invoker, BattleCharacter? target)
+    static IEnumerable<SkillEffectEntity> DrawRandomGroups(
+        BattleSkill skill, BattleCharacter invoker, BattleCharacter? target)
     {
         if (!skill.HasRandomGroups) return skill.Effects;
         var drawn = skill.Effects
@@ -102,11 +107,17 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
     static int GetRandomGroup(SkillEffectEntity entity) => entity.SkillEffectBase.Definition.RandomGroupId;
 
     static List<BattleCharacter> ChooseTargets(
-        BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, SkillEffectBase effect, ChosenTargets chosen)
+        BattleCharacter invoker,
+        BattleCharacter? target,
+        BattleSkill skill,
+        SkillEffectBase effect,
+        ChosenTargets chosen)
     {
-        if (invoker.Data.GetAllAttack()
-            && Array.Find(invoker.Data.NowOwnEffectReact.Snapshot, status => status.HasClass<AllAttack>()) is { } status)
+        if (invoker.Data.GetAllAttack())
+        {
+            var status = invoker.Data.NowOwnEffectReact.First(status => status.HasClass<AllAttack>());
             return status.GetClass<AllAttack>()!.CreateTargets(invoker, target, effect.Target, skill);
+        }
         if (effect.HasClass<Ressurection>())
             return DecideSkillTarget.CreateTargetsIncludeDeathCharacter(invoker, target, effect.Target);
         return chosen.Find(effect.Definition)

@@ -2,7 +2,9 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>The skill that is being aimed and its target; everything is absent when nothing is aimed any more.</summary>
+/// <summary>
+/// The skill that is being aimed and its target; everything is absent when nothing is aimed any more.
+/// </summary>
 public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Target, BattleCharacter? Invoker)
 {
     public static readonly TargetMessage Empty = new(null, null, null);

@@ -35,7 +35,9 @@ public sealed class BattleEntity
         };
     }
 
-    /// <summary>The battle as it was saved. Everything is read here: a file that cannot be read fails before anything begins.</summary>
+    /// <summary>
+    /// The battle as it was saved. Everything is read here: a file that cannot be read fails before anything begins.
+    /// </summary>
     public static BattleEntity Restore(BattleSaveData saved) => new()
     {
         TeamCharacter = [.. saved.Team.Concat(saved.SubTeam).Select(character => character.CreateBattleCharacter())],

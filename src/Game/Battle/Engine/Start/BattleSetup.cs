@@ -29,6 +29,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         battle.IsBattleStart = false;
         battle.BattleQuestEvent = questEvent;
         battle.StartEnemyCount = entity.StartEnemyCount;
+        battle.SetEnemyPositions(questEvent);
         battle.BattleDirectionConditions = Read<BattleDirectionCondition>(questEvent.DirectionCondition);
         battle.BattleEventConditions = Read<BattleEventCondition>(questEvent.EventCondition);
         battle.BattleJudges.AddRange(BattleJudgeFactory.CreateBattleJudges(questEvent.EndCondition));
@@ -70,7 +71,9 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         foreach (var character in battle.BattleCharacterDict.Values) character.Subscribe();
     }
 
-    /// <summary>A battle that is taken up again has had its start already: only automatic play is arranged anew.</summary>
+    /// <summary>
+    /// A battle that is taken up again has had its start already: only automatic play is arranged anew.
+    /// </summary>
     void RunStartSkills(bool isRestored)
     {
         if (!isRestored)

@@ -39,7 +39,8 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
             Equip();
             var setup = new BattleSetup(battle, battleEvent);
             await setup.Prepare(BattleSetup.CreateEntity(battleEvent));
-            Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, battleEvent.BGM, isLoop: true, 0));
+            var music = battleEvent.BGM;
+            Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
             Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
             await setup.Start();
         }

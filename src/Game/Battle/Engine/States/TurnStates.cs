@@ -17,9 +17,9 @@ public sealed class TurnStartState : IBattleState
         battle.AppearAtFirstTurn();
         await battle.EmitSubCharacter.EmitMessages();
         battle.PlayAllCharacterPassiveSkill(SkillTiming.TurnStart);
-        foreach (var character in battle.GetLivingCharacters()) character.Data.ExecuteTemporaryDamageCalculation();
-        foreach (var character in battle.GetLivingCharacters()) character.Data.SetStatus();
-        foreach (var character in battle.GetLivingCharacters()) character.Data.ExecStatusEffect(EffectTiming.OnTurnStart);
+        foreach (var living in battle.GetLivingCharacters()) living.Data.ExecuteTemporaryDamageCalculation();
+        foreach (var living in battle.GetLivingCharacters()) living.Data.SetStatus();
+        foreach (var living in battle.GetLivingCharacters()) living.Data.ExecStatusEffect(EffectTiming.OnTurnStart);
         Messenger.Publish(new StateEndMessage(new DecideOrderState()));
     }
 }
@@ -107,8 +107,8 @@ public sealed class TurnEndCheckState : IBattleState
         foreach (var character in battle.GetAllCharacter()) character.ResetFlag();
         battle.Send(new RemoveOrderMessage(actor));
         if (battle.IsBattleEnd()) return Task.CompletedTask;
-        IBattleState next = battle.BattleOrderModel.ExistUnActedCharacter() ? new DecideOrderState() : new TurnEndState();
-        Messenger.Publish(new StateEndMessage(next));
+        var isTurnOver = !battle.BattleOrderModel.ExistUnActedCharacter();
+        Messenger.Publish(new StateEndMessage(isTurnOver ? new TurnEndState() : new DecideOrderState()));
         return Task.CompletedTask;
     }
 }

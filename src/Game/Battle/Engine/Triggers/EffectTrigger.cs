@@ -3,8 +3,8 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// A condition that must hold for an effect to act. The kinds are small classes; their names stand in the data. One that
-/// reads a combatant or an effect does not hold without it.
+/// A condition that must hold for an effect to act. The kinds are small classes; their names stand in the data. One
+/// that reads a combatant or an effect does not hold without it.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class EffectTrigger

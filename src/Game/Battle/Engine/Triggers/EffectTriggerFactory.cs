@@ -2,7 +2,9 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Makes triggers from their JSON form. The data names a kind by its class or by its place in the table.</summary>
+/// <summary>
+/// Makes triggers from their JSON form. The data names a kind by its class or by its place in the table.
+/// </summary>
 public static class EffectTriggerFactory
 {
     /// <summary>Every kind with the keys that it cannot do without.</summary>
