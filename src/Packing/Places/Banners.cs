@@ -18,7 +18,7 @@ public sealed record Banner(
     {
         "home" => new(320, 104),
         "chapter" => new(476, 164),
-        "event" => new(592, 152),
+        "event" or "ground" => new(592, 152),
         "poster" => new(544, 366),
         _ => throw new InvalidDataException($"banner {Id}: there is no form '{Form}'"),
     };
@@ -28,6 +28,7 @@ public sealed record Banner(
         "home" => "ui_banner_event_" + Id,
         "event" => "ui_banner_event_questbanner_" + Id,
         "chapter" => "banner_chapter_" + Id,
+        "ground" => "ui_window_quest_" + Id,
         _ => "poster_" + Id,
     };
 }
@@ -41,6 +42,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
     {
         var b = new Brush(c) { Ink = 1.6f };
         DrawPlace(b, banner);
+        if (banner.Form == "ground") return;
         if (banner.Form != "poster") DrawPlate(b, banner);
         foreach (var player in banner.Players) DrawPlayer(c, banner.Size, player);
         if (banner.Form == "poster") DrawPlaybill(b, banner);
@@ -51,7 +53,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
     {
         var (w, h) = (banner.Size.Width, banner.Size.Height);
         var place = placeBehind(banner.Place);
-        var middle = new SKPoint(banner.Form == "poster" ? w / 2f : w * .7f, h / 2f);
+        var middle = new SKPoint(banner.Form is "poster" or "ground" ? w / 2f : w * .7f, h / 2f);
         b.C.Save();
         b.C.Concat(Images.Place(middle, banner.Zoom, new(banner.X, banner.Y)));
         b.C.DrawImage(place, 0, 0, Images.Smooth);

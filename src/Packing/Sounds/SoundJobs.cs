@@ -17,6 +17,10 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
     static readonly HashSet<string> Fight =
         ["battleStart", "action", "attack", "skillA", "skillB", "smallDamage", "bigDamage", "special", "lose"];
 
+    /// <summary>Who calls the title, one of them each time. Ships with the program.</summary>
+    static readonly string[] TitleCallers =
+        ["hisaka-honori", "kikudama-senko", "akehashi-rento", "honami-toto", "nekoya-daikon", "sumie-fudeka"];
+
     readonly Lazy<Orchestra> orchestra = new(() => new Orchestra(sources.In("sounds", "instruments.txt")));
     readonly Lazy<Voices> voices = new(() => new Voices(sources.In("sounds", "voices.txt")));
 
@@ -42,6 +46,7 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
             Code = digest,
             Cost = 90,
         };
+        yield return new("title-calls", "builtin", TitleCalls) { Inputs = [Speech], Code = digest, Cost = 5 };
         foreach (var who in voices.Value.Speakers)
             yield return new($"voice-{who.Name}", $"character-{who.Name}", bench => Voice(bench, who))
             {
@@ -78,6 +83,19 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
             Ogg(bench, first, Vorbis.Encode(sound, VoiceQuality, 1));
             foreach (var other in same.Skip(1)) bench.Alias($"voice_{name}_{other.Name}", first);
         }
+    }
+
+    void TitleCalls(Workbench bench)
+    {
+        var mood = voices.Value.Moods.First(m => m.Name == "win");
+        var titleCalls = new List<string>();
+        foreach (var who in voices.Value.Speakers.Where(s => TitleCallers.Contains(s.Name)))
+        {
+            titleCalls.Add("title_call_" + CharacterJobs.ResourceName(who.Name));
+            var call = Studio.Finish(voices.Value.Say(who, mood, 2), VoiceRoom * 2);
+            Ogg(bench, titleCalls[^1], Vorbis.Encode(call, EffectQuality, 1));
+        }
+        bench.Json("TitleCallSettings", "data", new { titleCalls });
     }
 
     static void Ogg(Workbench bench, string address, byte[] content) => bench.File(address, "sound", address + ".ogg", content);
