@@ -14,7 +14,9 @@ public static class AtlasPacker
 
     sealed record Spot(int Page, SKPointI At);
 
-    /// <summary>Files are the pictures by name; the result gives page and place of each, and the pages' sizes.</summary>
+    /// <summary>
+    /// Files are the pictures by name; the result gives page and place of each, and the pages' sizes.
+    /// </summary>
     public static IReadOnlyList<Asset> Pack(
         string atlas, IReadOnlyList<(Made From, Asset Asset)> sprites, Action<string, byte[]> write)
     {
@@ -23,13 +25,15 @@ public static class AtlasPacker
         SKImage[] images = [.. files.AsParallel().AsOrdered().Select(f => SKImage.FromEncodedData(f))];
         var (spots, sizes) = Place([.. images.Select(i => new SKSizeI(i.Width, i.Height))]);
 
-        string Page(int page) => page == 0 ? atlas : $"{Path.GetFileNameWithoutExtension(atlas)}-{page + 1}{Path.GetExtension(atlas)}";
+        string Page(int page) =>
+            page == 0 ? atlas : $"{Path.GetFileNameWithoutExtension(atlas)}-{page + 1}{Path.GetExtension(atlas)}";
         Parallel.For(0, sizes.Count, page =>
         {
             using var whole = Images.Draw(sizes[page].Width, sizes[page].Height, c =>
             {
                 for (int i = 0; i < images.Length; i++)
-                    if (spots[i].Page == page) c.DrawImage(images[i], spots[i].At.X, spots[i].At.Y, SKSamplingOptions.Default);
+                    if (spots[i].Page == page)
+                        c.DrawImage(images[i], spots[i].At.X, spots[i].At.Y, SKSamplingOptions.Default);
             });
             write(Page(page), Images.Encode(whole, Path.GetExtension(atlas)));
         });

@@ -18,7 +18,8 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
 
     /// <summary>Changes with everything that is in it.</summary>
     public string Digest { get; } = Convert.ToHexString(
-        MD5.HashData(Encoding.UTF8.GetBytes(code + string.Concat(parts.Select(p => p.Job + p.Digest))))).ToLowerInvariant();
+        MD5.HashData(
+            Encoding.UTF8.GetBytes(code + string.Concat(parts.Select(p => p.Job + p.Digest))))).ToLowerInvariant();
 
     public void WriteArchive(string file)
     {
@@ -28,7 +29,8 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
             foreach (var (path, content) in files.OrderBy(f => f.Key, StringComparer.Ordinal))
             {
                 bool pressed = Pressed.Contains(Path.GetExtension(path));
-                var entry = zip.CreateEntry(path, pressed ? CompressionLevel.NoCompression : CompressionLevel.SmallestSize);
+                var entry = zip.CreateEntry(
+                    path, pressed ? CompressionLevel.NoCompression : CompressionLevel.SmallestSize);
                 entry.LastWriteTime = Dated;
                 using var to = entry.Open();
                 to.Write(content);
@@ -53,7 +55,9 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
             assets.AddRange(AtlasPacker.Pack(atlas.Key, [.. atlas], Add));
         assets.AddRange(all.Where(a => a.Asset.Atlas == null).Select(a => a.Asset));
 
-        var packed = all.Where(a => a.Asset.Atlas != null).Select(a => Path.Combine(a.From.Folder, a.Asset.File)).ToHashSet();
+        var packed = all.Where(a => a.Asset.Atlas != null)
+            .Select(a => Path.Combine(a.From.Folder, a.Asset.File))
+            .ToHashSet();
         foreach (var part in parts)
             foreach (string file in Directory.GetFiles(part.Folder))
                 if (!packed.Contains(file) && Path.GetFileName(file) != JobRunner.Record)

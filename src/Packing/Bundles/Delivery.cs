@@ -55,7 +55,8 @@ public sealed class Delivery(Sources sources)
 
     /// <summary>One file for each master table, with their digests.</summary>
     public void WriteTables(IReadOnlyDictionary<string, byte[]> tables) => WriteCatalog(
-        Path.Combine(Datas, "master", versions.Master.ToString(CultureInfo.InvariantCulture)), "MasterDataCatalog", tables);
+        Path.Combine(
+            Datas, "master", versions.Master.ToString(CultureInfo.InvariantCulture)), "MasterDataCatalog", tables);
 
     public void WriteTexts(byte[] japanese) => WriteCatalog(
         Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, byte[]> { ["Japanese.json"] = japanese });

@@ -9,5 +9,6 @@ public sealed record Versions(string Client, int Master, string Term)
         Sources.Json<Versions>(sources.In("versions.json")) with { Client = ProjectVersion };
 
     static string ProjectVersion =>
-        Assembly.GetExecutingAssembly().GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
+        Assembly.GetExecutingAssembly()
+            .GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 }

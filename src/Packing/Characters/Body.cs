@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Characters;
 
-/// How a body differs from the standard one on which all parts are drawn.
+/// <summary>How a body differs from the standard one on which all parts are drawn.</summary>
 public sealed record Body
 {
     public float[] Arm { get; init; } = [180, 165];
@@ -14,16 +14,24 @@ public sealed record Body
     public float HandSize { get; init; } = 1;
     public float HeadSize { get; init; } = 1;
     public float FootSize { get; init; } = 1;
+
+    /// <summary>
     /// Rows of: height on the standard torso, height on this one, width of the left side, width of the right side.
+    /// </summary>
     public float[][] Torso { get; init; } = [[-500, -500, 1, 1], [0, 0, 1, 1]];
     public string Skin { get; init; } = "body/plain";
-    /// Put before the name of a hand, "paw-" for beasts.
+
+    /// <summary>Put before the name of a hand, "paw-" for beasts.</summary>
     public string Hands { get; init; } = "";
 
-    public static readonly SKPoint Head = new(-4, -500), ShoulderN = new(104, -392), ShoulderF = new(-100, -394), HipN = new(56, 20), HipF = new(-52, 16);
+    public static readonly SKPoint Head = new(-4, -500),
+        ShoulderN = new(104, -392), ShoulderF = new(-100, -394), HipN = new(56, 20), HipF = new(-52, 16);
+
     public static readonly float[] StandardArm = [180, 165], StandardLeg = [355, 345];
 
+    /// <summary>
     /// The same body for the battle: big head, big hands, short legs, so that it reads at a quarter of the size.
+    /// </summary>
     public Body Small() => this with
     {
         HeadSize = HeadSize * 1.34f,
@@ -49,7 +57,9 @@ public sealed record Body
     }
 }
 
+/// <summary>
 /// A limb as a bending strip: drawn hanging straight down, laid along a spine that turns smoothly at the joint.
+/// </summary>
 public sealed class Limb
 {
     const float Step = 2;
@@ -57,9 +67,12 @@ public sealed class Limb
     readonly float[] standard, lengths;
     readonly float width, mirror, end;
 
-    public Limb(SKPoint root, float[] standard, float[] lengths, float width, float[] angles, bool mirrored, float soft = 46, float end = 1)
+    public Limb(
+        SKPoint root, float[] standard, float[] lengths, float width, float[] angles, bool mirrored, float soft = 46,
+        float end = 1)
     {
-        (this.standard, this.lengths, this.width, this.end, mirror) = (standard, lengths, width, end, mirrored ? -1 : 1);
+        (this.standard, this.lengths, this.width, this.end, mirror) =
+            (standard, lengths, width, end, mirrored ? -1 : 1);
         var at = root;
         for (float s = 0; s <= lengths[0] + lengths[1] + 300; s += Step)
         {
@@ -80,10 +93,12 @@ public sealed class Limb
         var (a, ta) = spine[(int)f];
         var (b, tb) = spine[(int)f + 1];
         float k = f - (int)f, turn = ta + (tb - ta) * k, over = s < 0 ? s : 0;
-        return new(a.X + (b.X - a.X) * k + MathF.Cos(turn) * x - MathF.Sin(turn) * over, a.Y + (b.Y - a.Y) * k + MathF.Sin(turn) * x + MathF.Cos(turn) * over);
+        return new(
+            a.X + (b.X - a.X) * k + MathF.Cos(turn) * x - MathF.Sin(turn) * over,
+            a.Y + (b.Y - a.Y) * k + MathF.Sin(turn) * x + MathF.Cos(turn) * over);
     }
 
-    /// Where the hand or foot sits: position and direction at the end of the limb.
+    /// <summary>Where the hand or foot sits: position and direction at the end of the limb.</summary>
     public (SKPoint At, float Degrees) End
     {
         get

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>
-/// All pictures of every character under the addresses of the game: "fg_" and "icon_" with card letter, 01 for standing and
-/// 02 for the great picture, then the skin; "spine_" for the battle model.
+/// All pictures of every character under the addresses of the game: "fg_" and "icon_" with card letter, 01 for standing
+/// and 02 for the great picture, then the skin; "spine_" for the battle model.
 /// </summary>
 public sealed class CharacterJobs(Sources sources, CodeDigest code)
 {
@@ -22,7 +22,8 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
 
     public IEnumerable<Job> All()
     {
-        string root = sources.In("characters"), digest = code.Of("Packing/Drawing", "Packing/Characters", "Engine/Skeletons");
+        string root = sources.In("characters"), digest = code.Of(
+            "Packing/Drawing", "Packing/Characters", "Engine/Skeletons");
         var kit = new Kit(root);
         foreach (string id in kit.Ids)
         {

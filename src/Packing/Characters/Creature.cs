@@ -5,10 +5,12 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Characters;
 
+/// <summary>
 /// Opponents and sidekicks, each in one drawing with the ground at the origin. Every group is a piece, from back to
 /// front; data-on names the piece that carries it, data-pivot the point it turns about, data-bend the way from there to
 /// its soft tip (data-sway, if it hangs in a row), data-sole points that stand on the ground. "face:happy" is the piece
 /// "face" with another look; what is "still" belongs to the standing picture only.
+/// </summary>
 public sealed class Creature
 {
     readonly Part part;
@@ -18,41 +20,68 @@ public sealed class Creature
     public Creature(Kit kit, Recipe recipe)
     {
         (part, palette) = (kit.Part(recipe.Drawing), new Palette(recipe.Colours));
-        sheet = new() { Pieces = [.. part.Groups.Select(g => Info(g.Key, g.Value))], Soles = [.. part.Groups.SelectMany(g => Points(g.Value, "sole").Select(s => new PuppetSole(g.Key, s.X, s.Y)))] };
+        sheet = new()
+        {
+            Pieces = [.. part.Groups.Select(g => Info(g.Key, g.Value))],
+            Soles = [
+                .. part.Groups.SelectMany(g => Points(g.Value, "sole").Select(s => new PuppetSole(g.Key, s.X, s.Y)))
+            ]
+        };
     }
 
     public PuppetSole[] Soles => sheet.Soles;
-    /// What the icon shows, if not everything: middle and half the side.
-    public SKPoint3? Portrait => part.Groups.Values.Select(g => Points(g, "icon").ToArray()).FirstOrDefault(p => p.Length > 0) is [var a, var b] ? new(a.X, a.Y, b.X) : null;
+
+    /// <summary>What the icon shows, if not everything: middle and half the side.</summary>
+    public SKPoint3? Portrait =>
+        part.Groups.Values.Select(g => Points(g, "icon").ToArray()).FirstOrDefault(p => p.Length > 0) is [var a, var b]
+            ? new(a.X, a.Y, b.X)
+            : null;
 
     static IEnumerable<SKPoint> Points(IReadOnlyDictionary<string, string> notes, string name) =>
-        notes.GetValueOrDefault(name, "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(t => float.Parse(t, CultureInfo.InvariantCulture)).Chunk(2).Select(c => new SKPoint(c[0], c.Length > 1 ? c[1] : 0));
+        notes.GetValueOrDefault(name, "")
+            .Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+            .Select(t => float.Parse(t, CultureInfo.InvariantCulture))
+            .Chunk(2)
+            .Select(c => new SKPoint(c[0], c.Length > 1 ? c[1] : 0));
 
     static PuppetPiece Info(string id, IReadOnlyDictionary<string, string> notes)
     {
         string[] s = id.Split(':');
         var pivot = Points(notes, "pivot").FirstOrDefault();
-        var info = new PuppetPiece(s[0], notes.GetValueOrDefault("on", s[0] == "body" ? "" : "body"), [pivot.X, pivot.Y], [], []) { Look = s.Length > 1 ? s[1] : "" };
+        var info = new PuppetPiece(
+            s[0], notes.GetValueOrDefault(
+                "on", s[0] == "body" ? "" : "body"), [pivot.X, pivot.Y], [], [])
+        { Look = s.Length > 1 ? s[1] : "" };
         bool sway = notes.ContainsKey("sway");
         if (!sway && !notes.ContainsKey("bend")) return info;
         var tip = Points(notes, sway ? "sway" : "bend").First();
-        return info with { Sway = sway, Axis = MathF.Atan2(-tip.X, tip.Y) * 180 / MathF.PI, Joints = [new(s[0], tip.Length * 0.55f, tip.Length * 0.5f)] };
+        return info with
+        {
+            Sway = sway,
+            Axis = MathF.Atan2(-tip.X, tip.Y) * 180 / MathF.PI,
+            Joints = [new(s[0], tip.Length * 0.55f, tip.Length * 0.5f)]
+        };
     }
 
-    /// The pieces of the battle model.
-    public IEnumerable<Piece> Pieces(float ink) => part.Groups.Keys.Zip(sheet.Pieces).Where(p => p.Second.Look != "still")
+    /// <summary>The pieces of the battle model.</summary>
+    public IEnumerable<Piece> Pieces(float ink) =>
+        part.Groups.Keys.Zip(sheet.Pieces).Where(p => p.Second.Look != "still")
         .Select(p => new Piece(p.Second, c => new Painter(c, palette, ink).Draw(part[p.First])));
 
-    /// The whole creature in a pose.
-    public void Draw(SKCanvas canvas, string look = "", IReadOnlyDictionary<string, float>? angles = null, float ink = 1)
+    /// <summary>The whole creature in a pose.</summary>
+    public void Draw(
+        SKCanvas canvas, string look = "", IReadOnlyDictionary<string, float>? angles = null, float ink = 1)
     {
         var pose = new PuppetPose(sheet, key => angles?.GetValueOrDefault(key) ?? 0);
         var p = new Painter(canvas, palette, ink);
         canvas.Save();
         canvas.Concat(pose.Body);
-        var shown = Puppet.Shown(sheet.Pieces, [.. look.Split(' '), "still"]).ToHashSet(ReferenceEqualityComparer.Instance);
+        var shown = Puppet.Shown(sheet.Pieces, [.. look.Split(' '), "still"])
+            .ToHashSet(ReferenceEqualityComparer.Instance);
         foreach (var (id, info) in part.Groups.Keys.Zip(sheet.Pieces).Where(x => shown.Contains(x.Second)))
-            p.Draw(part[id].Select(s => info.IsSoft ? s.Map(q => pose.Map(info.Name, q)) : s.Map(pose.Near(info.Name, default))));
+            p.Draw(
+                part[id].Select(s =>
+                    info.IsSoft ? s.Map(q => pose.Map(info.Name, q)) : s.Map(pose.Near(info.Name, default))));
         canvas.Restore();
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Characters;
 
-/// Puts the parts of one recipe together and draws them.
+/// <summary>Puts the parts of one recipe together and draws them.</summary>
 public sealed partial class Figure
 {
     readonly Kit kit;
@@ -35,15 +35,26 @@ public sealed partial class Figure
     Painter On(SKCanvas canvas) => new(canvas, palette, InkScale);
     public float InkScale { get; init; } = 1;
 
-    Limb Arm(bool near) => new(Torso(near ? Body.ShoulderN : Body.ShoulderF), Body.StandardArm, body.Arm, body.ArmWidth, near ? pose.ArmN : pose.ArmF, !near, 54 * MathF.Max(1, body.ArmWidth));
+    Limb Arm(bool near) =>
+        new(
+            Torso(near ? Body.ShoulderN : Body.ShoulderF), Body.StandardArm, body.Arm, body.ArmWidth,
+            near ? pose.ArmN : pose.ArmF, !near, 54 * MathF.Max(1, body.ArmWidth));
+
     // In the battle legs are seen from the side: close together, both feet pointing ahead.
-    Limb Leg(bool near) => new(Torso(Hip(near)), Body.StandardLeg, body.Leg, body.LegWidth, near ? pose.LegN : pose.LegF, small || !near, 60, body.FootSize);
+    Limb Leg(bool near) =>
+        new(
+            Torso(Hip(near)), Body.StandardLeg, body.Leg, body.LegWidth, near ? pose.LegN : pose.LegF, small || !near,
+            60, body.FootSize);
+
     SKPoint Hip(bool near) => near ? small ? new(34, 20) : Body.HipN : small ? new(-34, 16) : Body.HipF;
 
-    /// How far the soles are below the hips.
+    /// <summary>How far the soles are below the hips.</summary>
     public float Floor => MathF.Max(Leg(true).End.At.Y, Leg(false).End.At.Y) + 62 * body.FootSize;
-    /// Long skirts and coats allow only small steps.
-    public float Stride => wear.SelectMany(w => w["hip"].Concat(w["torso"])).Any(s => s.Path.TightBounds.Bottom > 380) ? 0.62f : 1;
+
+    /// <summary>Long skirts and coats allow only small steps.</summary>
+    public float Stride =>
+        wear.SelectMany(w => w["hip"].Concat(w["torso"])).Any(s => s.Path.TightBounds.Bottom > 380) ? 0.62f : 1;
+
     public SKPoint HeadAt => Torso(Body.Head);
     public float HeadSize => body.HeadSize;
 
@@ -67,12 +78,13 @@ public sealed partial class Figure
     }
 
     SKMatrix HeadMatrix => SKMatrix.CreateScale(body.HeadSize, body.HeadSize)
-        .PostConcat(SKMatrix.CreateRotationDegrees(pose.Chest + pose.Head)).PostConcat(SKMatrix.CreateTranslation(HeadAt.X, HeadAt.Y));
+        .PostConcat(SKMatrix.CreateRotationDegrees(pose.Chest + pose.Head)).PostConcat(
+            SKMatrix.CreateTranslation(HeadAt.X, HeadAt.Y));
 
     /// <summary>Brows, eyes and mouth of any look lie within it.</summary>
     public SKRect FaceBox => HeadMatrix.MapRect(new(-170, -270, 170, 40));
 
-    /// The whole standing figure, the point between the hips at the origin.
+    /// <summary>The whole standing figure, the point between the hips at the origin.</summary>
     public void Draw(SKCanvas canvas)
     {
         var p = On(canvas);
@@ -92,7 +104,7 @@ public sealed partial class Figure
         if (pose.ArmNInFront) ArmWithHand(p, true);
     }
 
-    /// Head with hair and hat alone, the joint of the neck at the origin.
+    /// <summary>Head with hair and hat alone, the joint of the neck at the origin.</summary>
     public void DrawHead(SKCanvas canvas)
     {
         On(canvas).Draw(wear.SelectMany(w => w["hat-back"]).Concat(hair["back"]));
@@ -117,7 +129,13 @@ public sealed partial class Figure
     {
         var harm = tears?[layer] ?? [];
         return harm.Count == 0 ? shapes : shapes.SelectMany(s => s.Role != Role.Form ? [s] :
-            harm.Where(h => h.Role == Role.On).Prepend(s with { Path = harm.Where(h => h.Role == Role.Form).Aggregate(s.Path, (path, hole) => path.Op(hole.Path, SKPathOp.Difference)) }));
+            harm.Where(h => h.Role == Role.On)
+                .Prepend(
+                    s with
+                    {
+                        Path = harm.Where(h => h.Role == Role.Form)
+                            .Aggregate(s.Path, (path, hole) => path.Op(hole.Path, SKPathOp.Difference))
+                    }));
     }
 
     // Garment by garment, so that trousers can be one shape: both legs and the seat, melted together.
@@ -127,11 +145,16 @@ public sealed partial class Figure
         foreach (var part in wear.Prepend(skin))
         {
             IEnumerable<Shape> Worn(string side) => part == skin ? part["leg"] : Torn(part["leg"], side);
-            List<Shape> f = [.. Worn("legF").Select(s => s.Map(far.Map))], n = [.. Worn("legN").Select(s => s.Map(near.Map))];
+            List<Shape> f = [.. Worn("legF").Select(s => s.Map(far.Map))], n =
+            [
+                .. Worn("legN").Select(s => s.Map(near.Map))
+            ];
             var seat = part["seat"].Select(s => s.Map(Torso)).ToList();
             if (seat.Count > 0)
             {
-                p.Draw([seat[0] with { Path = seat[0].Path.Op(f[0].Path, SKPathOp.Union).Op(n[0].Path, SKPathOp.Union) }]);
+                p.Draw([
+                    seat[0] with { Path = seat[0].Path.Op(f[0].Path, SKPathOp.Union).Op(n[0].Path, SKPathOp.Union) }
+                ]);
                 (f, n) = ([.. f.Skip(1)], [.. n.Skip(1), .. seat.Skip(1)]);
             }
             p.Draw(f);
@@ -159,7 +182,9 @@ public sealed partial class Figure
     {
         var (at, turn) = Arm(near).End;
         float angle = Grips(near) ? near ? pose.HeldN : pose.HeldF : turn + (near ? pose.ArmN : pose.ArmF)[2];
-        return SKMatrix.CreateScale(near ? body.HandSize : -body.HandSize, body.HandSize).PostConcat(SKMatrix.CreateRotationDegrees(angle)).PostConcat(SKMatrix.CreateTranslation(at.X, at.Y));
+        return SKMatrix.CreateScale(near ? body.HandSize : -body.HandSize, body.HandSize)
+            .PostConcat(SKMatrix.CreateRotationDegrees(angle))
+            .PostConcat(SKMatrix.CreateTranslation(at.X, at.Y));
     }
 
     void Held(Painter p, bool near)
@@ -168,19 +193,27 @@ public sealed partial class Figure
         var rod = Hand(near)["rod"] is [var r, ..] ? r.Path.TightBounds : default;
         var at = HandMatrix(near).MapPoint(rod.MidX, rod.MidY);
         float size = MathF.Sqrt(body.HandSize);
-        var m = SKMatrix.CreateScale(size, size).PostConcat(SKMatrix.CreateRotationDegrees(near ? pose.HeldN : pose.HeldF)).PostConcat(SKMatrix.CreateTranslation(at.X, at.Y));
+        var m = SKMatrix.CreateScale(size, size)
+            .PostConcat(SKMatrix.CreateRotationDegrees(near ? pose.HeldN : pose.HeldF))
+            .PostConcat(SKMatrix.CreateTranslation(at.X, at.Y));
         p.Draw(kit.Part("hold/" + name)["held"].Select(s => s.Map(m)));
     }
 
     static IEnumerable<Shape> At(IEnumerable<Shape> s, float x, float y, float sx = 1, float sy = 1, float turn = 0) =>
-        s.Select(q => q.Map(SKMatrix.CreateRotationDegrees(turn).PostConcat(SKMatrix.CreateScale(sx, sy)).PostConcat(SKMatrix.CreateTranslation(x, y))));
+        s.Select(q =>
+            q.Map(
+                SKMatrix.CreateRotationDegrees(turn)
+                    .PostConcat(SKMatrix.CreateScale(sx, sy))
+                    .PostConcat(SKMatrix.CreateTranslation(x, y))));
 
     void Face(Painter p, SKCanvas canvas)
     {
         var head = kit.Part("head/" + recipe.Head);
         SKPoint eyeN = head.Joint("eyeN"), eyeF = head.Joint("eyeF"), mouth = head.Joint("mouth");
         p.Draw(head["ear"]);
-        p.Draw(head["face"].Select(s => s.Colour == "blush" ? s with { Opacity = Math.Min(1, s.Opacity * look.Blush) } : s));
+        p.Draw(
+            head["face"].Select(s =>
+                s.Colour == "blush" ? s with { Opacity = Math.Min(1, s.Opacity * look.Blush) } : s));
         p.Draw(head["nose"]);
         foreach (string mark in recipe.Marks) p.Draw(kit.Part("mark/" + mark)["face"]);
         if (tears != null) p.Draw(tears["face"]);
@@ -193,7 +226,10 @@ public sealed partial class Figure
 
         var brow = kit.Part("brows/" + recipe.Brows)["brow"];
         float browY = head.Joint("brow").Y + look.Brow[0];
-        List<Shape> brows = [.. At(brow, eyeN.X, browY, 1, 1, look.Brow[1]), .. At(brow, eyeF.X - 4, browY, -0.84f, 1, look.Brow[1])];
+        List<Shape> brows =
+        [
+            .. At(brow, eyeN.X, browY, 1, 1, look.Brow[1]), .. At(brow, eyeF.X - 4, browY, -0.84f, 1, look.Brow[1])
+        ];
         p.Draw(brows);
         p.Draw(hair["front"]);
         p.Draw(brows.Where(b => b.Role == Role.Flat).Select(b => b with { Opacity = 0.5f }));
@@ -202,8 +238,13 @@ public sealed partial class Figure
 
         void Eye(SKPoint at, float sx, float irisX, string? shut)
         {
-            if (shut != null) { p.Draw(At(kit.Part("eyes/shut")[shut], at.X, at.Y, sx)); return; }
-            SKPoint Lid(SKPoint q) => new(q.X, q.Y + Math.Clamp((12 - q.Y) / 46, 0, 1.2f) * (look.Lid[0] + look.Lid[1] * q.X / 40));
+            if (shut != null)
+            {
+                p.Draw(At(kit.Part("eyes/shut")[shut], at.X, at.Y, sx));
+                return;
+            }
+            SKPoint Lid(SKPoint q) =>
+                new(q.X, q.Y + Math.Clamp((12 - q.Y) / 46, 0, 1.2f) * (look.Lid[0] + look.Lid[1] * q.X / 40));
             var e = kit.Part("eyes/" + recipe.Eyes);
             var white = At(e["white"].Select(s => s.Map(Lid)), at.X, at.Y, sx).ToList();
             float x = at.X + pose.Gaze[0] + look.Gaze[0], y = at.Y + pose.Gaze[1] + look.Gaze[1];

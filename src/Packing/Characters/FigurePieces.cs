@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Characters;
 
-/// One picture of a battle model. All pieces lie in the same space, the body standing at attention.
+/// <summary>One picture of a battle model. All pieces lie in the same space, the body standing at attention.</summary>
 public sealed record Piece(PuppetPiece Info, Action<SKCanvas> Draw)
 {
     public Piece As(string look) => this with { Info = Info with { Look = look } };
@@ -16,17 +16,22 @@ public sealed partial class Figure
     // Stands back a little, as the far side does.
     static readonly SKColorFilter Far = SKColorFilter.CreateLighting(new SKColor(222, 208, 226), SKColors.Black);
 
-    /// The pieces of the battle model from back to front. Made from a figure that was created as small: it turns to
-    /// the left, holds its tool in the far hand, so behind the face, and the near arm crosses the chest below the chin.
+    /// <summary>
+    /// The pieces of the battle model from back to front. Made from a figure that was created as small: it turns to the
+    /// left, holds its tool in the far hand, so behind the face, and the near arm crosses the chest below the chin.
+    /// </summary>
     public IEnumerable<Piece> Pieces()
     {
         Limb armN = Arm(true), armF = Arm(false), legN = Leg(true), legF = Leg(false);
         SKPoint neck = Torso(new(0, -420));
         var head = HeadMatrix;
 
-        if (wear.Any(w => w["back"].Count > 0)) yield return new(Hanging("cape", "torso", neck, 560), c => Worn(On(c), "back", Torso));
+        if (wear.Any(w => w["back"].Count > 0))
+            yield return new(Hanging("cape", "torso", neck, 560), c => Worn(On(c), "back", Torso));
         if (wear.Any(w => w["hat-back"].Count > 0) || hair["back"].Count > 0)
-            yield return new(Hanging("hair", "head", Torso(new(0, -700)), 620), c => On(c).Draw(wear.SelectMany(w => w["hat-back"]).Concat(hair["back"]).Select(s => s.Map(head))));
+            yield return new(
+                Hanging("hair", "head", Torso(new(0, -700)), 620),
+                c => On(c).Draw(wear.SelectMany(w => w["hat-back"]).Concat(hair["back"]).Select(s => s.Map(head))));
         foreach (var p in Tool(armF)) yield return p;
         foreach (var p in HandPieces(false, armF)) yield return p;
         yield return new(ArmInfo("armF", "elbowF", armF), c => Dimmed(c, d => DrawArm(d, armF)));
@@ -42,14 +47,23 @@ public sealed partial class Figure
         });
         // The near shoulder lies under the collar, the forearm over it.
         float elbow = armN.Map(new(0, Body.StandardArm[0])).Y;
-        yield return new(ArmInfo("armN", "elbowN", armN), c => { c.ClipRect(new(-2000, -2000, 2000, elbow)); DrawArm(c, armN); });
-        if (wear.Any(w => w["over"].Count > 0)) yield return new(Info("collar", "torso", neck), c => Worn(On(c), "over", Torso));
-        yield return new(ArmInfo("armN", "elbowN", armN), c => { c.ClipRect(new(-2000, elbow - 3, 2000, 2000)); DrawArm(c, armN); });
+        yield return new(ArmInfo("armN", "elbowN", armN), c =>
+        {
+            c.ClipRect(new(-2000, -2000, 2000, elbow));
+            DrawArm(c, armN);
+        });
+        if (wear.Any(w => w["over"].Count > 0))
+            yield return new(Info("collar", "torso", neck), c => Worn(On(c), "over", Torso));
+        yield return new(ArmInfo("armN", "elbowN", armN), c =>
+        {
+            c.ClipRect(new(-2000, elbow - 3, 2000, 2000));
+            DrawArm(c, armN);
+        });
         foreach (var p in HandPieces(true, armN)) yield return p;
         yield return new(Info("head", "torso", HeadAt), DrawFace);
     }
 
-    /// The points on which a battle model stands: heels and toes, and the knees if it falls on them.
+    /// <summary>The points on which a battle model stands: heels and toes, and the knees if it falls on them.</summary>
     public IEnumerable<PuppetSole> Soles() =>
         from leg in new[] { "legN", "legF" }
         let l = Leg(leg == "legN")
@@ -69,7 +83,10 @@ public sealed partial class Figure
         Info(name, parent, pivot) with { Joints = [new(name, length * 0.55f, length * 0.45f)] };
 
     static PuppetPiece ArmInfo(string name, string elbow, Limb arm) =>
-        Info(name, "torso", arm.Map(default)) with { Joints = [new(elbow, arm.Map(new(0, Body.StandardArm[0])).Y - arm.Map(default).Y, 40)] };
+        Info(name, "torso", arm.Map(default)) with
+        {
+            Joints = [new(elbow, arm.Map(new(0, Body.StandardArm[0])).Y - arm.Map(default).Y, 40)]
+        };
 
     static PuppetPiece LegInfo(string name, string knee, string foot, Limb leg)
     {
@@ -78,15 +95,28 @@ public sealed partial class Figure
         return Info(name, "", hip) with { Joints = [new(knee, At(Body.StandardLeg[0]), 56), new(foot, At(690), 26)] };
     }
 
-    void DrawArm(SKCanvas c, Limb arm) { foreach (var w in wear.Prepend(skin)) On(c).Draw(w["arm"].Select(s => s.Map(arm.Map))); }
-    void DrawLeg(SKCanvas c, Limb leg) { foreach (var w in wear.Prepend(skin)) On(c).Draw(w["leg"].Select(s => s.Map(leg.Map))); }
+    void DrawArm(SKCanvas c, Limb arm)
+    {
+        foreach (var w in wear.Prepend(skin)) On(c).Draw(w["arm"].Select(s => s.Map(arm.Map)));
+    }
+
+    void DrawLeg(SKCanvas c, Limb leg)
+    {
+        foreach (var w in wear.Prepend(skin)) On(c).Draw(w["leg"].Select(s => s.Map(leg.Map)));
+    }
 
     // Without the legs melted in, the seat needs a round end between them and no line across them.
     static Shape Rounded(Shape seat)
     {
         using var b = new SKPathBuilder();
         b.AddOval(new(-62, -32, 64, 92));
-        return seat with { Path = seat.Path.Op(b.Detach(), SKPathOp.Union), Gaps = [new(-62, 92, 58), new(64, 92, 58)], Cast = 0, Depth = 0 };
+        return seat with
+        {
+            Path = seat.Path.Op(b.Detach(), SKPathOp.Union),
+            Gaps = [new(-62, 92, 58), new(64, 92, 58)],
+            Cast = 0,
+            Depth = 0
+        };
     }
 
     // A closed fist, and an open palm for whoever waves or casts.
@@ -94,8 +124,11 @@ public sealed partial class Figure
     {
         string name = near ? "handN" : "handF";
         SKPoint wrist = arm.End.At;
-        var m = SKMatrix.CreateScale(body.HandSize, -body.HandSize).PostConcat(SKMatrix.CreateRotationDegrees(90)).PostConcat(SKMatrix.CreateTranslation(wrist.X, wrist.Y));
-        Piece Hand(string drawing, string look) => new(Info(name, near ? "armN" : "armF", wrist) with { Look = look }, c =>
+        var m = SKMatrix.CreateScale(body.HandSize, -body.HandSize)
+            .PostConcat(SKMatrix.CreateRotationDegrees(90))
+            .PostConcat(SKMatrix.CreateTranslation(wrist.X, wrist.Y));
+        Piece Hand(string drawing, string look) =>
+            new(Info(name, near ? "armN" : "armF", wrist) with { Look = look }, c =>
         {
             var hand = kit.Part("hand/" + body.Hands + drawing);
             On(c).Draw(hand["under"].Concat(hand["over"]).Select(s => s.Map(m)));
@@ -112,8 +145,15 @@ public sealed partial class Figure
         SKPoint wrist = arm.End.At, grip = new(wrist.X, wrist.Y + 36 * body.HandSize);
         float size = 0.9f * MathF.Sqrt(body.HandSize);
         var tool = kit.Part("hold/" + held);
-        float Note(string name, float none) => tool.Note(name) is var n && n != "" ? float.Parse(n, System.Globalization.CultureInfo.InvariantCulture) : none;
-        var m = SKMatrix.CreateScale(size, size).PostConcat(SKMatrix.CreateRotationDegrees(Note("tilt", 0))).PostConcat(SKMatrix.CreateTranslation(grip.X, grip.Y));
-        yield return new(Info("tool", "handF", grip) with { Level = Note("level", 1) }, c => On(c).Draw(tool["held"].Select(s => s.Map(Shorten).Map(m))));
+        float Note(string name, float none) =>
+            tool.Note(name) is var n && n != ""
+                ? float.Parse(n, System.Globalization.CultureInfo.InvariantCulture)
+                : none;
+        var m = SKMatrix.CreateScale(size, size)
+            .PostConcat(SKMatrix.CreateRotationDegrees(Note("tilt", 0)))
+            .PostConcat(SKMatrix.CreateTranslation(grip.X, grip.Y));
+        yield return new(
+            Info("tool", "handF", grip) with { Level = Note("level", 1) },
+            c => On(c).Draw(tool["held"].Select(s => s.Map(Shorten).Map(m))));
     }
 }

@@ -24,7 +24,9 @@ public sealed class FigureSheet
         bottom = box.Height + Gap;
     }
 
-    /// <summary>Src is the place in the picture (x, y, width, height), At that of its corner in the figure's box.</summary>
+    /// <summary>
+    /// Src is the place in the picture (x, y, width, height), At that of its corner in the figure's box.
+    /// </summary>
     public sealed record Piece(int[] Src, int[] At);
 
     /// <summary>A pattern that looks like the whole figure.</summary>
@@ -47,6 +49,7 @@ public sealed class FigureSheet
         });
         string picture = bench.Write(address + ".webp", Images.Encode(all, ".webp"));
         int[] feet = [size.Width / 2, (int)(size.Height * 0.972f)];
-        bench.Json(address, "figure", new { picture, size = new[] { size.Width, size.Height }, origin = feet, patterns });
+        bench.Json(
+            address, "figure", new { picture, size = new[] { size.Width, size.Height }, origin = feet, patterns });
     }
 }

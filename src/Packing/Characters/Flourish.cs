@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>
-/// What surrounds a hero in the great picture: light, a ribbon that winds behind the back and before the legs, and things of
-/// the element in the air. Drawn for a picture of 640 x 960.
+/// What surrounds a hero in the great picture: light, a ribbon that winds behind the back and before the legs, and
+/// things of the element in the air. Drawn for a picture of 640 x 960.
 /// </summary>
 public static class Flourish
 {
@@ -32,7 +32,10 @@ public static class Flourish
         b.Glow(320, 420, 230, 300, bright, 0.55f, SKBlendMode.SrcOver);
         for (int i = 0; i < 16; i++) Ray(b, i * MathF.Tau / 16 + 0.13f, i % 2 == 0 ? 1 : 0.72f);
         b.Inside(Brush.Rect(0, 0, 640, Turn), () => Ribbon(b, deep, bright));
-        foreach (var (x, y, size) in new[] { (62f, 250f, 20f), (150f, 60f, 15f), (500f, 64f, 19f), (596f, 210f, 14f), (34f, 470f, 13f) })
+        foreach (var (x, y, size) in new[]
+        {
+            (62f, 250f, 20f), (150f, 60f, 15f), (500f, 64f, 19f), (596f, 210f, 14f), (34f, 470f, 13f)
+        })
             b.At(x, y, size / 10, () => Motif(b, element, (int)x), b.Any(-35, 35));
     }
 
@@ -41,7 +44,10 @@ public static class Flourish
         var (deep, bright, _) = Colours[element];
         var b = new Brush(c, seed: 5);
         b.Inside(Brush.Rect(0, Turn, 640, 960 - Turn), () => Ribbon(b, deep, bright));
-        foreach (var (x, y, size) in new[] { (70f, 800f, 30f), (140f, 872f, 18f), (574f, 790f, 24f), (508f, 880f, 32f), (612f, 640f, 16f) })
+        foreach (var (x, y, size) in new[]
+        {
+            (70f, 800f, 30f), (140f, 872f, 18f), (574f, 790f, 24f), (508f, 880f, 32f), (612f, 640f, 16f)
+        })
             b.At(x, y, size / 10, () => Motif(b, element, (int)x), b.Any(-35, 35));
     }
 
@@ -54,7 +60,9 @@ public static class Flourish
         {
             IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(
-                new(320, 440), 320, [new SKColor(255, 255, 255, 190), new SKColor(255, 255, 255, 0)], [0.3f, 1], SKShaderTileMode.Clamp),
+                new(320, 440), 320, [
+                    new SKColor(255, 255, 255, 190), new SKColor(255, 255, 255, 0)
+                ], [0.3f, 1], SKShaderTileMode.Clamp),
         };
         b.C.DrawPath(shape, paint);
     }
@@ -64,7 +72,7 @@ public static class Flourish
     {
         const float width = 44;
         using var way = Brush.Soft(Way, false);
-        using var body = Pen.Ink(way, width, new(-0.6f, -0.8f));
+        using var body = Pen.Ink(way, width);
         b.Ink = 2;
         b.Flat(body, deep);
         b.Line(way, bright, width * 0.66f);
@@ -84,7 +92,9 @@ public static class Flourish
             "earth" => "0,-11 0,-11 7,-3 6,5 0,11 0,11 -6,5 -7,-3",
             "light" => "0,-11 0,-11 2.5,-2.5 11,0 11,0 2.5,2.5 0,11 0,11 -2.5,2.5 -11,0 -11,0 -2.5,-2.5",
             "shadow" => "4,-10 4,-10 -5,-6 -7,2 -2,9 6,9 6,9 0,4 -1,-3",
-            _ => (i % 2) == 0 ? "-9,-5 -9,-5 9,-5 9,-5 9,5 9,5 -9,5 -9,5" : "-10,-2 -4,-6 3,-1 10,-5 10,-5 10,1 10,1 3,5 -4,0 -10,4 -10,4",
+            _ => (i % 2) == 0
+                ? "-9,-5 -9,-5 9,-5 9,-5 9,5 9,5 -9,5 -9,5"
+                : "-10,-2 -4,-6 3,-1 10,-5 10,-5 10,1 10,1 3,5 -4,0 -10,4 -10,4",
         };
         b.Form(Brush.Soft(shape), colour, depth: 1.2f, cast: 0, line: 0.9f);
     }

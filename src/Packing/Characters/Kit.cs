@@ -6,8 +6,10 @@ namespace Quillfen.Packing.Characters;
 public sealed class Kit(string root)
 {
     readonly Dictionary<string, Part> parts = [];
+
     readonly Dictionary<string, Pose> poses =
         Sources.Json<Dictionary<string, Pose>>(Path.Combine(root, "parts", "poses.json"));
+
     readonly Dictionary<string, Expression> looks =
         Sources.Json<Dictionary<string, Expression>>(Path.Combine(root, "parts", "expressions.json"));
 
@@ -59,7 +61,8 @@ public sealed class Kit(string root)
         else files.Add(Svg(r.Drawing));
         files.UnionWith([InParts("poses.json"), InParts("expressions.json"), InParts("body", r.Body + ".json")]);
         foreach (string shared in (string[])["hand", "motions"])
-            files.UnionWith(Directory.GetFiles(Path.Combine(root, "parts", shared)).Select(f => Path.GetRelativePath(root, f)));
+            files.UnionWith(
+                Directory.GetFiles(Path.Combine(root, "parts", shared)).Select(f => Path.GetRelativePath(root, f)));
         return files.Order(StringComparer.Ordinal).Select(f => Path.Combine(root, f));
     }
 

@@ -1,6 +1,8 @@
 namespace Quillfen.Packing.Characters;
 
-/// <summary>One way in which a character appears: standing or in the great picture, whole, damaged or in town clothes.</summary>
+/// <summary>
+/// One way in which a character appears: standing or in the great picture, whole, damaged or in town clothes.
+/// </summary>
 public sealed record Look(Recipe Recipe, bool Great, int Skin)
 {
     const int Damaged = 1, Town = 2;

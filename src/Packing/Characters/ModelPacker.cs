@@ -26,7 +26,8 @@ public static class ModelPacker
             var sheet = new PuppetSheet { Size = size, Soles = creature.Soles, Motions = kit.Motions(recipe) };
             return Pack(creature.Pieces(MathF.Max(1.2f, 2.3f / size)), scale * size, sheet);
         }
-        Figure With(string face, bool damaged = false) => new(kit, recipe, face, damaged, small: true) { InkScale = 2.1f };
+        Figure With(string face, bool damaged = false) =>
+            new(kit, recipe, face, damaged, small: true) { InkScale = 2.1f };
         var model = With("neutral");
         // The other faces and the torn clothes lie at the same height in the pile.
         var torn = With("neutral", true).Pieces().Where(p => p.Info.Name == "torso").Select(p => p.As("damage"));
@@ -50,7 +51,8 @@ public static class ModelPacker
         var (spots, wide, tall) = Shelves([.. drawn.Select(d => d.Image)]);
         var atlas = Images.Draw(wide, tall, c =>
         {
-            for (int i = 0; i < drawn.Count; i++) c.DrawImage(drawn[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
+            for (int i = 0; i < drawn.Count; i++)
+                c.DrawImage(drawn[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
         });
         PuppetPiece Placed(int i) =>
             drawn[i].Info with { Rect = [spots[i].X, spots[i].Y, drawn[i].Image.Width, drawn[i].Image.Height] };

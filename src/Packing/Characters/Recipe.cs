@@ -1,6 +1,8 @@
 namespace Quillfen.Packing.Characters;
 
-/// <summary>A character in a few lines. The second set of clothes ("town") replaces wear, held things, colours and pose.</summary>
+/// <summary>
+/// A character in a few lines. The second set of clothes ("town") replaces wear, held things, colours and pose.
+/// </summary>
 public sealed record Recipe
 {
     public string Name { get; init; } = "";
@@ -8,7 +10,9 @@ public sealed record Recipe
     public string Trade { get; init; } = "";
     public string Element { get; init; } = "none";
 
-    /// <summary>The drawing of a sidekick or an opponent; then of all that stands below only the colours count.</summary>
+    /// <summary>
+    /// The drawing of a sidekick or an opponent; then of all that stands below only the colours count.
+    /// </summary>
     public string Companion { get; init; } = "";
 
     public string Opponent { get; init; } = "";
@@ -32,7 +36,9 @@ public sealed record Recipe
     public string Hair { get; init; } = "ember";
     public string[] Wear { get; init; } = [];
 
-    /// <summary>What the hands hold: "near" is the hand on the right of the picture, "far" the one on the left.</summary>
+    /// <summary>
+    /// What the hands hold: "near" is the hand on the right of the picture, "far" the one on the left.
+    /// </summary>
     public Dictionary<string, string> Hold { get; init; } = [];
 
     public Dictionary<string, string> Colours { get; init; } = [];

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Characters;
 
-/// <summary>One standing figure with its place in the picture; its faces are drawn without measuring it again.</summary>
+/// <summary>
+/// One standing figure with its place in the picture; its faces are drawn without measuring it again.
+/// </summary>
 public sealed class Standing
 {
     const int Rim = 16;
@@ -39,7 +41,8 @@ public sealed class Standing
         // Drawn with a rim, since light and shade look beyond the edge.
         var wide = SKRectI.Intersect(SKRectI.Inflate(room, Rim, Rim), new(0, 0, width, height));
         using var more = Draw(look, wide);
-        using var after = more.Subset(SKRectI.Create(room.Left - wide.Left, room.Top - wide.Top, room.Width, room.Height));
+        using var after = more.Subset(
+            SKRectI.Create(room.Left - wide.Left, room.Top - wide.Top, room.Width, room.Height));
         return Images.Patch(before, after) is var (patch, at) ? (patch, new(at.X + room.Left, at.Y + room.Top)) : null;
     }
 

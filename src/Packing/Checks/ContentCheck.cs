@@ -4,8 +4,8 @@ using Quillfen.Packing.Tables;
 namespace Quillfen.Packing.Checks;
 
 /// <summary>
-/// Reads all of content/ and tells what is broken, as "file(line): error": faults in the data, pictures and sounds that are
-/// named and not made, and files that nothing uses.
+/// Reads all of content/ and tells what is broken, as "file(line): error": faults in the data, pictures and sounds that
+/// are named and not made, and files that nothing uses.
 /// </summary>
 public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Made> made)
 {

@@ -34,7 +34,8 @@ public static partial class NamedAddresses
                 if (attribute.Name.LocalName is "sign" or "icon" && Sign.IsMatch(attribute.Value))
                     yield return ("ui_sign_" + attribute.Value, line);
             }
-            if (element.Name.LocalName == "sign" && Sign.IsMatch(element.Value)) yield return ("ui_sign_" + element.Value, line);
+            if (element.Name.LocalName == "sign" && Sign.IsMatch(element.Value))
+                yield return ("ui_sign_" + element.Value, line);
         }
     }
 

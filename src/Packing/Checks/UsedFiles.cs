@@ -11,7 +11,8 @@ public sealed class UsedFiles(Sources sources)
     {
         var used = new HashSet<string>(Characters());
         foreach (string folder in (string[])["things", "skills", "marks"])
-            used.UnionWith(Sources.Json<Entry[]>(sources.In(folder, "list.json")).Select(e => sources.In(folder, e.Id + ".svg")));
+            used.UnionWith(
+                Sources.Json<Entry[]>(sources.In(folder, "list.json")).Select(e => sources.In(folder, e.Id + ".svg")));
         return ((string[])["characters", "things", "skills", "marks"])
             .SelectMany(folder => sources.Files(folder, "*.svg")).Where(file => !used.Contains(file));
     }

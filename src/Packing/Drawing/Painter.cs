@@ -2,13 +2,17 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Drawing;
 
+/// <summary>
 /// Draws shapes with one light and one line: a shadow on whatever lies beneath, the colour and what is painted on it,
 /// shade on the side turned from the light, and ink on top.
+/// </summary>
 public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1)
 {
-    static readonly SKPoint Light = new(-0.60f, -0.80f);
     static readonly SKColor CastTint = new(233, 176, 176);
-    static readonly SKColorFilter Threshold = SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 9, -3.6f]);
+
+    static readonly SKColorFilter Threshold = SKColorFilter.CreateColorMatrix([
+        1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 9, -3.6f
+    ]);
 
     public void Draw(IEnumerable<Shape> shapes)
     {
@@ -64,7 +68,14 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
     void Trim(Shape s)
     {
         var c = palette[s.Colour];
-        using var p = new SKPaint { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = s.Width + 4.5f * inkScale, Color = Palette.Line(c) };
+        using var p = new SKPaint
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeWidth = s.Width + 4.5f * inkScale,
+            Color = Palette.Line(c)
+        };
         if (s.Width >= 4) canvas.DrawPath(s.Path, p);
         (p.StrokeWidth, p.Color) = (s.Width, c.WithAlpha((byte)(255 * s.Opacity)));
         canvas.DrawPath(s.Path, p);
@@ -72,7 +83,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
 
     void Line(Shape s)
     {
-        using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4 : s.Width) * inkScale, Light, s.Gaps, s.Full);
+        using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4 : s.Width) * inkScale, s.Gaps, s.Full);
         using var p = new SKPaint { IsAntialias = true, Color = palette[s.Colour].WithAlpha((byte)(255 * s.Opacity)) };
         canvas.DrawPath(ink, p);
     }
@@ -91,7 +102,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         float depth = s.Depth >= 0 ? s.Depth : Math.Clamp(Size(s) * 0.075f, 2, 15);
         if (depth > 0) Shade(s, depth);
         if (s.Width == 0) return;
-        using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4.2f : s.Width) * inkScale, Light, s.Gaps);
+        using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4.2f : s.Width) * inkScale, s.Gaps);
         using var p = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[s.Colour]) };
         canvas.DrawPath(ink, p);
     }
@@ -103,14 +114,26 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         var box = s.Path.TightBounds;
         var mid = new SKPoint(box.MidX, box.MidY);
         float reach = MathF.Max(box.Width, box.Height) / 2;
-        SKPoint from = new(mid.X + Light.X * reach, mid.Y + Light.Y * reach), to = new(mid.X - Light.X * reach, mid.Y - Light.Y * reach);
+        SKPoint from = new(
+            mid.X + Pen.Light.X * reach, mid.Y + Pen.Light.Y * reach), to = new(
+                mid.X - Pen.Light.X * reach, mid.Y - Pen.Light.Y * reach);
 
         canvas.Save();
         canvas.ClipPath(s.Path, SKClipOperation.Intersect, true);
         // A breath of light from above, of shade towards the floor.
-        using var glow = new SKPaint { Shader = SKShader.CreateLinearGradient(from, to, [Palette.Light(c).WithAlpha(120), Palette.Light(c).WithAlpha(0)], [0, 0.45f], SKShaderTileMode.Clamp) };
+        using var glow = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(
+                from, to, [Palette.Light(c).WithAlpha(120), Palette.Light(c).WithAlpha(0)], [0, 0.45f],
+                SKShaderTileMode.Clamp)
+        };
         canvas.DrawPaint(glow);
-        using var dusk = new SKPaint { BlendMode = SKBlendMode.Modulate, Shader = SKShader.CreateLinearGradient(from, to, [SKColors.White, Palette.Mix(SKColors.White, tint, 0.6f)], [0.5f, 1], SKShaderTileMode.Clamp) };
+        using var dusk = new SKPaint
+        {
+            BlendMode = SKBlendMode.Modulate,
+            Shader = SKShader.CreateLinearGradient(
+                from, to, [SKColors.White, Palette.Mix(SKColors.White, tint, 0.6f)], [0.5f, 1], SKShaderTileMode.Clamp)
+        };
         canvas.DrawPaint(dusk);
         // The turned-away side: all that lies outside a rounded core, moved towards the light.
         using var multiply = new SKPaint { BlendMode = SKBlendMode.Modulate };
@@ -120,9 +143,10 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         {
             IsAntialias = true,
             Color = SKColors.White,
-            ImageFilter = SKImageFilter.CreateColorFilter(Threshold, SKImageFilter.CreateBlur(depth * 0.9f, depth * 0.9f)),
+            ImageFilter = SKImageFilter.CreateColorFilter(
+                Threshold, SKImageFilter.CreateBlur(depth * 0.9f, depth * 0.9f)),
         };
-        Shifted(s.Path, Light.X * depth, Light.Y * depth, core);
+        Shifted(s.Path, Pen.Light.X * depth, Pen.Light.Y * depth, core);
         canvas.Restore();
         canvas.Restore();
     }

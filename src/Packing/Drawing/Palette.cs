@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Drawing;
 
+/// <summary>
 /// Colour slots of a character. Shade, light and line are computed, so that every part is lit the same way.
+/// </summary>
 public sealed class Palette
 {
     readonly Dictionary<string, SKColor> slots = new()
@@ -64,7 +66,7 @@ public sealed class Palette
         return FromLch(l * (0.76f + 0.12f * l * l), ch + 0.045f * l * l * l, Toward(h, 0.14f));
     }
 
-    /// What to multiply a colour with to get its shade.
+    /// <summary>What to multiply a colour with to get its shade.</summary>
     public static SKColor ShadeTint(SKColor c)
     {
         var s = Shade(c);
@@ -73,7 +75,9 @@ public sealed class Palette
     }
 
     public static SKColor Mix(SKColor a, SKColor b, float t) =>
-        new((byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t), (byte)(a.Blue + (b.Blue - a.Blue) * t));
+        new(
+            (byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t),
+            (byte)(a.Blue + (b.Blue - a.Blue) * t));
 
     public static SKColor Light(SKColor c)
     {
@@ -93,7 +97,11 @@ public sealed class Palette
 
     static (float L, float C, float H) ToLch(SKColor c)
     {
-        static double Lin(byte v) { double x = v / 255.0; return x <= 0.04045 ? x / 12.92 : Math.Pow((x + 0.055) / 1.055, 2.4); }
+        static double Lin(byte v)
+        {
+            double x = v / 255.0;
+            return x <= 0.04045 ? x / 12.92 : Math.Pow((x + 0.055) / 1.055, 2.4);
+        }
         double r = Lin(c.Red), g = Lin(c.Green), b = Lin(c.Blue);
         double l = Math.Cbrt(0.4122214708 * r + 0.5363325363 * g + 0.0514459929 * b);
         double m = Math.Cbrt(0.2119034982 * r + 0.6806995451 * g + 0.1073969566 * b);

@@ -2,19 +2,32 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Drawing;
 
-/// Curves and ink: soft curves through points, and lines whose weight swells and thins like a brush.
+/// <summary>Curves and ink: soft curves through points, and lines whose weight swells and thins like a brush.</summary>
 public static class Pen
 {
-    /// A smooth curve through the points; a point written twice is a corner.
+    /// <summary>Where the one light comes from, for everything that is drawn.</summary>
+    public static readonly SKPoint Light = new(-0.60f, -0.80f);
+
+    /// <summary>A smooth curve through the points; a point written twice is a corner.</summary>
     public static SKPath Smooth(IReadOnlyList<SKPoint> raw, bool closed)
     {
         var pts = new List<SKPoint>();
         var corner = new List<bool>();
         foreach (var p in raw)
             if (pts.Count > 0 && SKPoint.Distance(pts[^1], p) < 0.01f) corner[^1] = true;
-            else { pts.Add(p); corner.Add(false); }
+            else
+            {
+                pts.Add(p);
+                corner.Add(false);
+            }
         int n = pts.Count;
-        if (closed && n > 1 && SKPoint.Distance(pts[^1], pts[0]) < 0.01f) { corner[0] = true; pts.RemoveAt(n - 1); corner.RemoveAt(n - 1); n--; }
+        if (closed && n > 1 && SKPoint.Distance(pts[^1], pts[0]) < 0.01f)
+        {
+            corner[0] = true;
+            pts.RemoveAt(n - 1);
+            corner.RemoveAt(n - 1);
+            n--;
+        }
         if (!closed) corner[0] = corner[n - 1] = true;
 
         using var b = new SKPathBuilder();
@@ -24,7 +37,11 @@ public static class Pen
             int j = (i + 1) % n;
             SKPoint p1 = pts[i], p2 = pts[j];
             bool c1 = corner[i], c2 = corner[j];
-            if (c1 && c2) { b.LineTo(p2); continue; }
+            if (c1 && c2)
+            {
+                b.LineTo(p2);
+                continue;
+            }
             var a = c1 ? default : Handle(pts[(i + n - 1) % n], p1, p2);
             var z = c2 ? default : Handle(pts[(j + 1) % n], p2, p1);
             if (c1) a = Bow(p1, p2, z);
@@ -40,7 +57,8 @@ public static class Pen
     {
         float d1 = MathF.Sqrt(SKPoint.Distance(prev, p)), d2 = MathF.Sqrt(SKPoint.Distance(p, next));
         float k = 3 * d1 * (d1 + d2), w = 2 * d1 * d1 + 3 * d1 * d2 + d2 * d2;
-        return new((d1 * d1 * next.X - d2 * d2 * prev.X + w * p.X) / k, (d1 * d1 * next.Y - d2 * d2 * prev.Y + w * p.Y) / k);
+        return new(
+            (d1 * d1 * next.X - d2 * d2 * prev.X + w * p.X) / k, (d1 * d1 * next.Y - d2 * d2 * prev.Y + w * p.Y) / k);
     }
 
     // Handle at a corner: makes the stretch a simple bow that ends in the handle of the other side.
@@ -74,7 +92,13 @@ public static class Pen
         SKPathVerb verb;
         while ((verb = it.Next(p)) != SKPathVerb.Done)
         {
-            int degree = verb switch { SKPathVerb.Line => 1, SKPathVerb.Quad or SKPathVerb.Conic => 2, SKPathVerb.Cubic => 3, _ => 0 };
+            int degree = verb switch
+            {
+                SKPathVerb.Line => 1,
+                SKPathVerb.Quad or SKPathVerb.Conic => 2,
+                SKPathVerb.Cubic => 3,
+                _ => 0
+            };
             if (verb == SKPathVerb.Move) b.MoveTo(map(p[0]));
             if (verb == SKPathVerb.Close) b.Close();
             if (degree == 0) continue;
@@ -95,12 +119,16 @@ public static class Pen
             return new((a * p[0].X + m * p[1].X + z * p[2].X) / sum, (a * p[0].Y + m * p[1].Y + z * p[2].Y) / sum);
         }
         float c0 = u * u * u, c1 = 3 * u * u * t, c2 = 3 * u * t * t, c3 = t * t * t;
-        return new(c0 * p[0].X + c1 * p[1].X + c2 * p[2].X + c3 * p[3].X, c0 * p[0].Y + c1 * p[1].Y + c2 * p[2].Y + c3 * p[3].Y);
+        return new(
+            c0 * p[0].X + c1 * p[1].X + c2 * p[2].X + c3 * p[3].X,
+            c0 * p[0].Y + c1 * p[1].Y + c2 * p[2].Y + c3 * p[3].Y);
     }
 
-    /// The outline of a path as one filled shape. Closed contours grow heavy on the side away from the light,
-    /// open ones taper at both ends. A gap (x, y, radius) lets the line fade out there.
-    public static SKPath Ink(SKPath path, float width, SKPoint light, IReadOnlyList<SKPoint3>? gaps = null, bool full = false)
+    /// <summary>
+    /// The outline of a path as one filled shape. Closed contours grow heavy on the side away from the light, open ones
+    /// taper at both ends. A gap (x, y, radius) lets the line fade out there.
+    /// </summary>
+    public static SKPath Ink(SKPath path, float width, IReadOnlyList<SKPoint3>? gaps = null, bool full = false)
     {
         using var b = new SKPathBuilder { FillType = SKPathFillType.Winding };
         using var it = new SKPathMeasure(path, false, 4);
@@ -125,7 +153,7 @@ public static class Pen
                 float t = (float)i / n, k;
                 if (closed)
                 {
-                    float away = -(tan[i].Y * side * light.X - tan[i].X * side * light.Y);
+                    float away = -(tan[i].Y * side * Light.X - tan[i].X * side * Light.Y);
                     k = 1 + 0.32f * away;
                 }
                 else

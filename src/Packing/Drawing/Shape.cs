@@ -14,7 +14,9 @@ public sealed record Shape(SKPath Path, Role Role, string Colour)
     public float Opacity { get; init; } = 1;
     public float Blur { get; init; }
 
-    /// <summary>How deep the shade reaches and how far the shadow falls; below 0 as the size of the shape suggests.</summary>
+    /// <summary>
+    /// How deep the shade reaches and how far the shadow falls; below 0 as the size of the shape suggests.
+    /// </summary>
     public float Depth { get; init; } = -1;
 
     public float Cast { get; init; } = -1;

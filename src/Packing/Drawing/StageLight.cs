@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Drawing;
 
-/// <summary>The last touch on a whole picture: a coloured light from behind on the right, and a little paper grain.</summary>
+/// <summary>
+/// The last touch on a whole picture: a coloured light from behind on the right, and a little paper grain.
+/// </summary>
 public static class StageLight
 {
     static readonly Dictionary<string, string> Lights = new()
@@ -16,8 +18,8 @@ public static class StageLight
     };
 
     /// <summary>
-    /// Unit: pixels for one unit of the drawing; the light's edge is as wide as its lines. A part of a larger picture names
-    /// its corner there, so that it gets the same grain.
+    /// Unit: pixels for one unit of the drawing; the light's edge is as wide as its lines. A part of a larger picture
+    /// names its corner there, so that it gets the same grain.
     /// </summary>
     public static SKImage Finish(SKImage raw, string element, float unit, SKPointI corner = default) =>
         Images.Draw(raw.Width, raw.Height, c =>

@@ -5,10 +5,10 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>
-/// Reads the shapes of an SVG drawing. Polygons and polylines run softly through their points, a point written twice is a
-/// corner. A shape is a form; class "on" paints on the form before it (with stroke-width a sewn band), "flat" is bare
-/// colour, "line" and polylines are lines of ink, "from" makes them start full. The colour is the fill or the stroke, else
-/// the class names a slot of the palette.
+/// Reads the shapes of an SVG drawing. Polygons and polylines run softly through their points, a point written twice is
+/// a corner. A shape is a form; class "on" paints on the form before it (with stroke-width a sewn band), "flat" is bare
+/// colour, "line" and polylines are lines of ink, "from" makes them start full. The colour is the fill or the stroke,
+/// else the class names a slot of the palette.
 /// </summary>
 public static class SvgShapes
 {
@@ -71,7 +71,9 @@ public static class SvgShapes
             Depth = Number(e, "data-depth", -1),
             Cast = Number(e, "data-cast", -1),
             Full = classes.Contains("from"),
-            Gaps = [.. Numbers((string?)e.Attribute("data-gap") ?? "").Chunk(3).Select(g => new SKPoint3(g[0], g[1], g[2]))],
+            Gaps = [
+                .. Numbers((string?)e.Attribute("data-gap") ?? "").Chunk(3).Select(g => new SKPoint3(g[0], g[1], g[2]))
+            ],
         };
         into.Add(m.IsIdentity ? shape : shape.Map(m));
     }

@@ -17,8 +17,12 @@ public sealed class CodeDigest(Sources sources)
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         string root = Path.Combine(sources.Root, "src", folder);
         foreach (string file in Directory.GetFiles(root, "*.cs").Order(StringComparer.Ordinal))
-            // Layout alone changes no picture.
-            hash.AppendData(Encoding.UTF8.GetBytes(string.Concat(File.ReadAllText(file).Where(c => !char.IsWhiteSpace(c)))));
+            hash.AppendData(Encoding.UTF8.GetBytes(Bare(file)));
         return Convert.ToHexString(hash.GetHashAndReset());
     }
+
+    // Layout and comments change no picture.
+    static string Bare(string file) => string.Concat(
+        File.ReadLines(file).Select(l => l.Trim()).Where(l => !l.StartsWith("//", StringComparison.Ordinal))
+            .SelectMany(l => l.Where(c => !char.IsWhiteSpace(c))));
 }

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Quillfen.Packing.Jobs;
 
 /// <summary>
-/// Runs the jobs whose sources have changed, on all cores, and keeps what the others made. Every result lies in a folder
-/// named by its digest, so several checkouts may share them, and going back to an older state costs nothing.
+/// Runs the jobs whose sources have changed, on all cores, and keeps what the others made. Every result lies in a
+/// folder named by its digest, so several checkouts may share them, and going back to an older state costs nothing.
 /// </summary>
 public sealed class JobRunner(string folder)
 {

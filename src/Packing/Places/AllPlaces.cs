@@ -10,6 +10,6 @@ public static class AllPlaces
         Rooms.Quest(), Rooms.Scout(),
         .. new Stages(crowd).All.Select(s => s with { HasCrowd = true }),
         Map.Ground() with { Spots = [.. Map.Spots.Select(p => new Spot(p.Name, p.X, p.Y))] },
-        Rooms.Room(), Rooms.Street(), Rooms.Cafe(), Rooms.StageDoor(), Rooms.Rain(),
+        Rooms.Room(), Outdoors.Street(), Rooms.Cafe(), Rooms.StageDoor(), Outdoors.Rain(),
     ];
 }

@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Places;
 /// <summary>Those who watch from the seats, seen from behind.</summary>
 public static class Audience
 {
-    /// Heads and shoulders from behind, dark against the stage, some with lights in their hands.
+    /// <summary>Heads and shoulders from behind, dark against the stage, some with lights in their hands.</summary>
     public static void Backs(Brush b, float x0, float x1, float y, float size, string colour, string rim)
     {
         int i = 0;
@@ -17,17 +17,41 @@ public static class Audience
             int kind = b.Dice.Next(7);
             void Add(SKPath p) => head = head.Op(p, SKPathOp.Union);
             if (kind == 0) Add(Brush.Oval(x, cy - r * 1.15f, r * .42f));
-            if (kind == 1) { Add(Brush.Oval(x - r * .8f, cy - r * .7f, r * .36f)); Add(Brush.Oval(x + r * .8f, cy - r * .7f, r * .36f)); }
+            if (kind == 1)
+            {
+                Add(Brush.Oval(x - r * .8f, cy - r * .7f, r * .36f));
+                Add(Brush.Oval(x + r * .8f, cy - r * .7f, r * .36f));
+            }
             if (kind == 2) Add(Brush.Oval(x, cy - r * .35f, r * 1.6f, r * .3f));
-            if (kind == 3) Add(Brush.Soft([new(x - r, cy - r * .2f), new(x - r, cy - r * .2f), new(x - r * 1.05f, cy + r * 1.3f), new(x, cy + r * 1.5f), new(x + r * 1.05f, cy + r * 1.3f), new(x + r, cy - r * .2f), new(x + r, cy - r * .2f)]));
-            if (kind == 4) { Add(Brush.Oval(x - r * 1.1f, cy, r * .4f, r * .8f)); Add(Brush.Oval(x + r * 1.1f, cy, r * .4f, r * .8f)); }
-            var body = Brush.Soft([new(x - size * .5f, cy + size), new(x - size * .5f, cy + size), new(x - size * .44f, cy + r * 1.5f), new(x - r * .5f, cy + r * 1.05f), new(x + r * .5f, cy + r * 1.05f), new(x + size * .44f, cy + r * 1.5f), new(x + size * .5f, cy + size), new(x + size * .5f, cy + size)]);
+            if (kind == 3)
+                Add(
+                    Brush.Soft([
+                        new(x - r, cy - r * .2f), new(x - r, cy - r * .2f), new(x - r * 1.05f, cy + r * 1.3f),
+                        new(x, cy + r * 1.5f), new(x + r * 1.05f, cy + r * 1.3f), new(x + r, cy - r * .2f),
+                        new(x + r, cy - r * .2f)
+                    ]));
+            if (kind == 4)
+            {
+                Add(Brush.Oval(x - r * 1.1f, cy, r * .4f, r * .8f));
+                Add(Brush.Oval(x + r * 1.1f, cy, r * .4f, r * .8f));
+            }
+            var body = Brush.Soft([
+                new(x - size * .5f, cy + size), new(x - size * .5f, cy + size), new(x - size * .44f, cy + r * 1.5f),
+                new(x - r * .5f, cy + r * 1.05f), new(x + r * .5f, cy + r * 1.05f),
+                new(x + size * .44f, cy + r * 1.5f), new(x + size * .5f, cy + size), new(x + size * .5f, cy + size)
+            ]);
             if (b.Dice.Next(3) == 0)
             {
-                float side = b.Dice.Next(2) * 2 - 1, hx = x + side * size * b.Any(.34f, .5f), hy = cy - size * b.Any(.5f, .8f);
-                b.Line(Brush.Soft([new(x + side * size * .3f, cy + r * 2), new(x + side * size * .5f, cy), new(hx, hy)], false), colour, size * .16f, brush: false);
+                float side = b.Dice.Next(2) * 2 - 1,
+                    hx = x + side * size * b.Any(.34f, .5f), hy = cy - size * b.Any(.5f, .8f);
+                b.Line(
+                    Brush.Soft(
+                        [new(x + side * size * .3f, cy + r * 2), new(x + side * size * .5f, cy), new(hx, hy)], false),
+                    colour, size * .16f, brush: false);
                 string light = b.One("#ffe08a", "#ffb46a", "#9ae0d8", "#ff9ab0");
-                b.Line(Brush.Soft([new(hx, hy + size * .05f), new(hx + side * size * .06f, hy - size * .32f)], false), "#fff8e0", size * .085f, brush: false);
+                b.Line(
+                    Brush.Soft([new(hx, hy + size * .05f), new(hx + side * size * .06f, hy - size * .32f)], false),
+                    "#fff8e0", size * .085f, brush: false);
                 b.Glow(hx + side * size * .03f, hy - size * .16f, size * .46f, size * .46f, light, .8f);
             }
             var all = body.Op(head, SKPathOp.Union);

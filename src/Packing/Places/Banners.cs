@@ -8,7 +8,8 @@ namespace Quillfen.Packing.Places;
 public sealed record Player(string Id, string Look = "neutral", float X = 0, float Y = 0, float Head = 90);
 
 /// <summary>
-/// A banner in a few words. Place is cut out around (X, Y), which comes to the middle; Plate is the colour under the title.
+/// A banner in a few words. Place is cut out around (X, Y), which comes to the middle; Plate is the colour under the
+/// title.
 /// </summary>
 public sealed record Banner(
     string Id, string Form, string Place, float X, float Y, float Zoom, Player[] Players,
@@ -71,7 +72,8 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
     // The plate leans like a half-drawn curtain; the players stand before its edge.
     static void DrawPlate(Brush b, Banner banner)
     {
-        float w = banner.Size.Width, h = banner.Size.Height, edge = w * (banner.Form == "home" ? .60f : .56f), lean = h * .26f;
+        float w = banner.Size.Width,
+            h = banner.Size.Height, edge = w * (banner.Form == "home" ? .60f : .56f), lean = h * .26f;
         b.Flat(Brush.Poly(0, 0, edge + lean + 9, 0, edge - lean + 9, h, 0, h), Gold);
         var plate = Brush.Poly(0, 0, edge + lean, 0, edge - lean, h, 0, h);
         string deep = "#" + Palette.Shade(SKColor.Parse(banner.Plate)).ToString()[^6..];
@@ -118,19 +120,21 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
         bool home = banner.Form == "home";
         string[] lines = banner.Title.Split('\n');
         float k = home ? 1 : banner.Form == "chapter" ? 1.34f : 1.3f, room = banner.Size.Width * (home ? .60f : .54f) - 12 * k;
-        float size = (lines.Length > 1 ? 22 : 25) * k, first = (lines.Length > 1 ? 45 : 54) * k, top = banner.Form == "event" ? 8 : 4;
-        Fit(b, banner.Kicker, 13 * k, 21 * k + top * .3f, 14.5f * k, room, Soft, weight: "ExtraBold");
-        for (int i = 0; i < lines.Length; i++) Fit(b, lines[i], 12 * k, first + i * 26 * k, size, room - i * 14 * k, Cream);
+        float size = (lines.Length > 1 ? 22 : 25) * k,
+            first = (lines.Length > 1 ? 45 : 54) * k, top = banner.Form == "event" ? 8 : 4;
+        Fit(b, banner.Kicker, 13 * k, 21 * k + top * .3f, 14.5f * k, room, Soft, black: false);
+        for (int i = 0; i < lines.Length; i++)
+            Fit(b, lines[i], 12 * k, first + i * 26 * k, size, room - i * 14 * k, Cream);
         if (banner.Until != "") DrawUntil(b, banner, k);
     }
 
     static void DrawUntil(Brush b, Banner banner, float k)
     {
-        using var words = Brush.Word(banner.Until, 0, 0, 14 * k, "ExtraBold", false);
+        using var words = Lettering.Word(banner.Until, 0, 0, 14 * k, false, false);
         float y = banner.Size.Height - 31 * k + 4, width = words.TightBounds.Right + 34 * k;
         b.Flat(Brush.Rect(11 * k, y, width, 22 * k, 7 * k), "#fff6e4");
         DrawClock(b, 23 * k, y + 11 * k, 6 * k, "#99193a");
-        Fit(b, banner.Until, 33 * k, y + 16 * k, 14 * k, width, "#17383b", weight: "ExtraBold");
+        Fit(b, banner.Until, 33 * k, y + 16 * k, 14 * k, width, "#17383b", black: false);
     }
 
     static void DrawClock(Brush b, float x, float y, float r, string colour)
@@ -142,9 +146,9 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 
     // Text that is pressed together when it has no room; thick: width of a dark edge.
     static void Fit(
-        Brush b, string text, float x, float y, float size, float room, string colour, float thick = 0, string weight = "Black")
+        Brush b, string text, float x, float y, float size, float room, string colour, float thick = 0, bool black = true)
     {
-        using var p = Brush.Word(text, 0, 0, size, weight, false);
+        using var p = Lettering.Word(text, 0, 0, size, black, false);
         b.C.Save();
         b.C.Translate(x, y);
         b.C.Scale(MathF.Min(1, room / p.TightBounds.Width), 1);

@@ -11,16 +11,21 @@ public sealed class Crowd
     const float ModelScale = 0.12f;
 
     static readonly string[] Skins = ["#ffe2cc", "#f7d3b6", "#f0c39e", "#c98f68", "#9a6548", "#ffe8d8"];
+
     static readonly string[] Hairs =
         ["#6b4636", "#3f3440", "#8a5a3c", "#b98a5a", "#a8a2a0", "#5a4a5c", "#b5653f", "#d8b070"];
+
     static readonly string[] Cloths =
         ["#c9604f", "#4f7f8a", "#e0a048", "#7f9a5c", "#8a6a9c", "#d98a7a", "#5f7fa8", "#e8d2b0", "#a85a68"];
+
     static readonly string[] Styles =
         ["bun", "crop", "curls", "fluff", "long", "short", "slick", "tuft", "twin", "wave", "wavy", "braid", "towel"];
+
     static readonly string[][] Wears =
     [
         ["trousers", "shoes", "shirt"], ["trousers", "shoes", "sweater"], ["zori", "yukata"],
-        ["trousers", "shoes", "shirt", "cardigan"], ["tights", "shoes", "blouse", "skirt"], ["trousers", "zori", "happi"],
+        ["trousers", "shoes", "shirt", "cardigan"], ["tights", "shoes", "blouse", "skirt"],
+        ["trousers", "zori", "happi"],
         ["tights", "shoes", "puff", "apron"], ["trousers", "shoes", "shirt", "kerchief"],
         ["trousers", "shoes", "sweater", "scarf"],
     ];

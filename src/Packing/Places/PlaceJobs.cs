@@ -22,7 +22,8 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
         var kit = new Kit(sources.In("characters"));
         string[] crowd = [.. sources.Files("characters/parts", "*.*")];
         foreach (var scene in AllPlaces.Of(new Crowd(kit)))
-            yield return new($"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", b => Make(b, scene))
+            yield return new(
+                $"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", b => Make(b, scene))
             {
                 Inputs = scene.HasCrowd ? crowd : [],
                 Code = digest,

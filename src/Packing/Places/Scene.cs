@@ -5,25 +5,36 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
+/// <summary>
 /// The hour gives the sky and what is laid over every layer; Lit is how much lamps and windows shine.
+/// </summary>
 public sealed record Hour(string Name, string[] Sky, string[] Over, string Haze, string Cloud, string Under, float Lit)
 {
-    /// What figures are multiplied with, so that they stand in the same light.
+    /// <summary>What figures are multiplied with, so that they stand in the same light.</summary>
     public string Tint { get; init; } = "#ffffff";
 
-    public static readonly Hour Day = new("day", ["#6fb9d6", "#a9dbe0", "#fbeccb"], ["#fffdf6", "#ffffff"], "#fbe6c4", "#ffffff", "#e8d8dc", 0);
-    public static readonly Hour Evening = new("evening", ["#6f7fc0", "#ef9f96", "#ffdca0"], ["#dcaab8", "#ffd8b0"], "#f5b88c", "#ffc9a0", "#c87a8c", 0.75f) { Tint = "#ffe8dc" };
-    public static readonly Hour Night = new("night", ["#16204c", "#2b3f7c", "#6474ac"], ["#4f5c9c", "#6f74b0"], "#55659c", "#4a5c94", "#2c3868", 1) { Tint = "#c4c6ec" };
+    public static readonly Hour Day = new(
+        "day", ["#6fb9d6", "#a9dbe0", "#fbeccb"], ["#fffdf6", "#ffffff"], "#fbe6c4", "#ffffff", "#e8d8dc", 0);
+
+    public static readonly Hour Evening = new(
+        "evening", ["#6f7fc0", "#ef9f96", "#ffdca0"], ["#dcaab8", "#ffd8b0"], "#f5b88c", "#ffc9a0", "#c87a8c", 0.75f)
+    { Tint = "#ffe8dc" };
+
+    public static readonly Hour Night = new(
+        "night", ["#16204c", "#2b3f7c", "#6474ac"], ["#4f5c9c", "#6f74b0"], "#55659c", "#4a5c94", "#2c3868", 1)
+    { Tint = "#c4c6ec" };
 }
 
-/// A layer is laid under the colours of the hour unless it is the sky itself.
+/// <summary>A layer is laid under the colours of the hour unless it is the sky itself.</summary>
 public sealed record Layer(string Name, Action<Brush> Draw, bool Graded = true)
 {
-    /// These lie before the figures, all others behind them.
+    /// <summary>These lie before the figures, all others behind them.</summary>
     public bool Front => Name is "near" or "front" or "audience" or "light" or "rain" or "clouds" or "drapes";
 }
 
+/// <summary>
 /// A picture of 640 x 1136 in layers; each layer reaches 32 pixels further to both sides, so that it can be shifted.
+/// </summary>
 public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
 {
     /// <summary>Neighbours watch, so it changes with the parts that they are made of.</summary>
@@ -40,14 +51,21 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
         using var night = Hour.Lit > 0 ? SKSurface.Create(size) : null;
         var c = day.Canvas;
         c.Translate(Spare, 0);
-        var b = new Brush(c, night?.Canvas, Hour.Lit, (Name.StartsWith("home") ? "home" : Name).Sum(ch => ch) + layer.Name.Length);
+        var b = new Brush(
+            c, night?.Canvas, Hour.Lit, (Name.StartsWith("home") ? "home" : Name).Sum(ch => ch) + layer.Name.Length);
         layer.Draw(b);
         if (layer.Graded && Hour != Hour.Day) b.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Over);
         if (night != null)
         {
             // Black has no light: brightness becomes opacity.
             using var lights = night.Snapshot();
-            using var p = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * Hour.Lit)), ColorFilter = SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0.9f, 0.6f, 0.3f, 0, 0]) };
+            using var p = new SKPaint
+            {
+                Color = SKColors.White.WithAlpha((byte)(255 * Hour.Lit)),
+                ColorFilter = SKColorFilter.CreateColorMatrix([
+                    1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0.9f, 0.6f, 0.3f, 0, 0
+                ])
+            };
             c.DrawImage(lights, -Spare, 0, SKSamplingOptions.Default, p);
             b.Halos();
         }

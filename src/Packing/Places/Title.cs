@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// The opening: a stage that stands in the street. Heroes go between "boards" and "front".
+/// <summary>The opening: a stage that stands in the street. Heroes go between "boards" and "front".</summary>
 public static class Title
 {
     static readonly Hour Opening = Hour.Evening with { Name = "title", Lit = .85f };
@@ -19,18 +19,23 @@ public static class Title
             {
                 b.At(0, 20, 1, () => street.Layers[1].Draw(b));
                 b.Ink = 1.6f;
-                Town.Bunting(b, new(40, 300), new(330, 330), 40, 21, true); Town.Bunting(b, new(310, 330), new(600, 296), 40, 21, true);
+                Town.Bunting(b, new(40, 300), new(330, 330), 40, 21, true);
+                Town.Bunting(b, new(310, 330), new(600, 296), 40, 21, true);
                 // Boards from y 760 to 930, their front edge with a row of bulbs.
                 SKPoint G(float x, float z) => new Camera(320, 430, 640, 1.5f).At(new(x, 0, z));
                 b.Flat(Brush.Rect(-40, 752, 720, 20), "#6a3040", .4f, 6);
-                for (float x = -3.4f; x < 3.4f; x += .24f) b.Form(Brush.Poly([G(x, 1.92f), G(x + .24f, 1.92f), G(x + .24f, 2.9f), G(x, 2.9f)]), b.One("#f0b888", "#e8ae7c", "#f4c092", "#e4a876"), depth: 1, cast: 0, line: .55f);
+                for (float x = -3.4f; x < 3.4f; x += .24f)
+                    b.Form(
+                        Brush.Poly([G(x, 1.92f), G(x + .24f, 1.92f), G(x + .24f, 2.9f), G(x, 2.9f)]),
+                        b.One("#f0b888", "#e8ae7c", "#f4c092", "#e4a876"), depth: 1, cast: 0, line: .55f);
                 b.Glow(320, 850, 330, 80, "#fff0c0", .5f);
                 b.Shine(() => b.Glow(320, 850, 360, 110, "#ffd490", .5f));
             }),
             new("front", b =>
             {
                 b.Ink = 1.8f;
-                Rooms.Drape(b, -40, 1, 40, 960, 150, 76, "#17706e"); Rooms.Drape(b, 680, -1, 40, 960, 150, 76, "#17706e");
+                Furniture.Drape(b, -40, 1, 40, 960, 150, 76, "#17706e");
+                Furniture.Drape(b, 680, -1, 40, 960, 150, 76, "#17706e");
                 // Swags above, each with a tassel between.
                 b.Form(Brush.Rect(-40, -20, 720, 60), "#125c5c", cast: 0);
                 for (int i = 0; i < 5; i++)
@@ -39,18 +44,41 @@ public static class Title
                     for (int k = 3; k >= 0; k--)
                     {
                         float d = 44 + k * 17;
-                        b.Form(Brush.Soft([new(x, -10), new(x, -10), new(x + w, -10), new(x + w, -10), new(x + w - k * 1.5f, 20), new(x + w * .75f, d * .86f), new(x + w * .5f, d), new(x + w * .25f, d * .86f), new(x + k * 1.5f, 20)]), k == 3 ? Town.Gold : "#17706e", depth: 7, cast: k == 3 ? 9 : 2, line: .9f);
+                        b.Form(
+                            Brush.Soft([
+                                new(x, -10), new(x, -10), new(x + w, -10), new(x + w, -10), new(x + w - k * 1.5f, 20),
+                                new(x + w * .75f, d * .86f), new(x + w * .5f, d), new(x + w * .25f, d * .86f),
+                                new(x + k * 1.5f, 20)
+                            ]),
+                            k == 3 ? Town.Gold : "#17706e", depth: 7, cast: k == 3 ? 9 : 2, line: .9f);
                     }
                 }
                 for (int i = 0; i < 6; i++)
                 {
                     float x = -48 + i * 147.2f;
-                    b.Form(Brush.Oval(x, 16, 13), Town.Gold); b.Form(Brush.Soft([new(x - 7, 30), new(x - 7, 30), new(x + 7, 30), new(x + 7, 30), new(x + 12, 74), new(x + 12, 74), new(x - 12, 74), new(x - 12, 74)]), "#ffcf6a", Enumerable.Range(-1, 3).Select(q => Brush.On(Brush.Rect(x + q * 6 - 1, 34, 2, 44), "#a8642c", .5f)));
+                    b.Form(Brush.Oval(x, 16, 13), Town.Gold);
+                    b.Form(
+                        Brush.Soft([
+                            new(x - 7, 30), new(x - 7, 30), new(x + 7, 30), new(x + 7, 30), new(x + 12, 74),
+                            new(x + 12, 74), new(x - 12, 74), new(x - 12, 74)
+                        ]),
+                        "#ffcf6a",
+                        Enumerable.Range(-1, 3)
+                            .Select(q => Brush.On(Brush.Rect(x + q * 6 - 1, 34, 2, 44), "#a8642c", .5f)));
                     b.Form(Brush.Rect(x - 8, 28, 16, 7, 3), "#e09a34");
                 }
                 b.Form(Brush.Rect(-40, 926, 720, 30), "#125c5c", cast: 0);
                 b.Form(Brush.Rect(-40, 920, 720, 9), Town.Gold, depth: 2, cast: 0);
-                for (float x = -26; x < 680; x += 26) { float at = x; b.Form(Brush.Oval(x, 942, 5.5f), "#fff0b8", depth: 1, cast: 0, line: .6f); b.Shine(() => { b.Glow(at, 942, 26, 26, "#ffc860", .8f); b.Flat(Brush.Oval(at, 942, 5.5f), "#fff8dc"); }); }
+                for (float x = -26; x < 680; x += 26)
+                {
+                    float at = x;
+                    b.Form(Brush.Oval(x, 942, 5.5f), "#fff0b8", depth: 1, cast: 0, line: .6f);
+                    b.Shine(() =>
+                    {
+                        b.Glow(at, 942, 26, 26, "#ffc860", .8f);
+                        b.Flat(Brush.Oval(at, 942, 5.5f), "#fff8dc");
+                    });
+                }
                 b.Flat(Brush.Rect(-40, 956, 720, 200), "#0c3f44");
                 b.Wash(Brush.Rect(-40, 956, 720, 120), 956, 1076, "#66ffc070", "#00ffc070");
             }),
@@ -62,7 +90,7 @@ public static class Title
             }, false));
     }
 
-    /// The name of the game: a lit sign board, 560 x 270.
+    /// <summary>The name of the game: a lit sign board, 560 x 270.</summary>
     public static SKImage Logo(int width = 560) => Images.Draw(width, width * 270 / 560, c =>
     {
         c.Scale(width / 560f);
@@ -71,16 +99,19 @@ public static class Title
         for (int i = 0; i < 3; i++)
         {
             float d = i * 5f;
-            var board = Brush.Soft($"{22 + d},{66 + d} {22 + d},{66 + d} 60,{46 + d} 280,{26 + d} 500,{46 + d} {538 - d},{66 + d} {538 - d},{66 + d} {528 - d},{130} {538 - d},{196 - d} {538 - d},{196 - d} 500,{206 - d} 280,{218 - d} 60,{206 - d} {22 + d},{196 - d} {22 + d},{196 - d} {32 + d},130");
+            var board = Brush.Soft(
+                $"{22 + d},{66 + d} {22 + d},{66 + d} 60,{46 + d} 280,{26 + d} 500,{46 + d} {538 - d},{66 + d} {538 - d},{66 + d} {528 - d},{130} {538 - d},{196 - d} {538 - d},{196 - d} 500,{206 - d} 280,{218 - d} 60,{206 - d} {22 + d},{196 - d} {22 + d},{196 - d} {32 + d},130");
             if (i == 0) b.Form(board, "#e09a2c", depth: 8, cast: 10);
             if (i == 1) b.Form(board, "#a8343f", depth: 0, cast: 0, line: .7f);
         }
-        var face = Brush.Soft("52,84 52,84 90,70 280,54 470,70 508,84 508,84 500,130 508,178 508,178 470,186 280,196 90,186 52,178 52,178 60,130");
+        var face = Brush.Soft(
+            "52,84 52,84 90,70 280,54 470,70 508,84 508,84 500,130 508,178 508,178 470,186 280,196 90,186 52,178 52,178 60,130");
         b.Form(face, "#14686a", [Brush.On(Brush.Oval(280, 100, 220, 70), "#2f9a90", .5f, 20)], 6, 0, .7f);
         for (int i = 0; i < 44; i++)
         {
             // Bulbs along the frame.
-            using var ring = Brush.Soft("40,76 74,59 280,41 486,59 520,76 515,130 520,186 486,195 280,206 74,195 40,186 45,130");
+            using var ring = Brush.Soft(
+                "40,76 74,59 280,41 486,59 520,76 515,130 520,186 486,195 280,206 74,195 40,186 45,130");
             using var m = new SKPathMeasure(ring, true);
             m.GetPosition(m.Length * i / 44, out var p);
             b.Glow(p.X, p.Y, 13, 13, "#ffd46a", .8f);
@@ -93,32 +124,65 @@ public static class Title
             for (int i = 0; i < 4; i++)
             {
                 float x = 118 + i * 108, y = 164 + up[i];
-                var g = Brush.Word(name[i].ToString(), 0, 0, size[i]);
+                var g = Lettering.Word(name[i].ToString(), 0, 0, size[i]);
                 var box = g.TightBounds;
-                g.Transform(SKMatrix.CreateTranslation(-box.MidX, -box.MidY).PostConcat(SKMatrix.CreateRotationDegrees(turn[i])).PostConcat(SKMatrix.CreateTranslation(x, y - 36)));
+                g.Transform(
+                    SKMatrix.CreateTranslation(-box.MidX, -box.MidY)
+                        .PostConcat(SKMatrix.CreateRotationDegrees(turn[i]))
+                        .PostConcat(SKMatrix.CreateTranslation(x, y - 36)));
                 if (pass == 0)
                 {
-                    using var fat = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 17, StrokeJoin = SKStrokeJoin.Round, Color = SKColor.Parse("#4a1c34") };
+                    using var fat = new SKPaint
+                    {
+                        IsAntialias = true,
+                        IsStroke = true,
+                        StrokeWidth = 17,
+                        StrokeJoin = SKStrokeJoin.Round,
+                        Color = SKColor.Parse("#4a1c34")
+                    };
                     c.DrawPath(g, fat);
-                    for (int k = 8; k > 0; k--) { var s = new SKPath(g); s.Transform(SKMatrix.CreateTranslation(k * .5f, k)); fat.StrokeWidth = 9; fat.Color = SKColor.Parse(k > 4 ? "#a82a48" : "#d64560"); c.DrawPath(s, fat); }
+                    for (int k = 8; k > 0; k--)
+                    {
+                        var s = new SKPath(g);
+                        s.Transform(SKMatrix.CreateTranslation(k * .5f, k));
+                        fat.StrokeWidth = 9;
+                        fat.Color = SKColor.Parse(k > 4 ? "#a82a48" : "#d64560");
+                        c.DrawPath(s, fat);
+                    }
                 }
                 else
                 {
                     b.Line(g, "#fff6e0", 8, 1, false);
                     b.Wash(g, box.Top + y, y + 16, "#fffdf4", "#fff0cc", "#ffc95a", "#ffb02e");
-                    b.Inside(g, () => b.Wash(Brush.Rect(x - 70, y - 96, 140, 46), y - 96, y - 50, "#ccffffff", "#22ffffff"));
-                    using var edge = Pen.Ink(g, 2.2f, new(-.6f, -.8f));
+                    b.Inside(
+                        g, () => b.Wash(Brush.Rect(x - 70, y - 96, 140, 46), y - 96, y - 50, "#ccffffff", "#22ffffff"));
+                    using var edge = Pen.Ink(g, 2.2f);
                     b.Flat(edge, "#7a3030");
                 }
             }
         // The ribbon.
-        foreach (int s in new[] { -1, 1 }) b.Form(Brush.Soft([new(280 + s * 150, 212), new(280 + s * 150, 212), new(280 + s * 214, 204), new(280 + s * 214, 204), new(280 + s * 196, 226), new(280 + s * 196, 226), new(280 + s * 212, 244), new(280 + s * 212, 244), new(280 + s * 150, 250), new(280 + s * 150, 250)]), "#a8283f", line: .7f);
-        b.Form(Brush.Soft("106,206 106,206 280,196 454,206 454,206 452,246 452,246 280,238 108,246 108,246"), "#d8405c", [Brush.Band(Brush.Soft("90,212 280,202 470,212", false), "#f2b544", 1.6f), Brush.Band(Brush.Soft("90,240 280,232 470,240", false), "#f2b544", 1.6f)], 3, 5, .7f);
+        foreach (int s in new[] { -1, 1 })
+            b.Form(
+                Brush.Soft([
+                    new(280 + s * 150, 212), new(280 + s * 150, 212), new(280 + s * 214, 204), new(280 + s * 214, 204),
+                    new(280 + s * 196, 226), new(280 + s * 196, 226), new(280 + s * 212, 244), new(280 + s * 212, 244),
+                    new(280 + s * 150, 250), new(280 + s * 150, 250)
+                ]),
+                "#a8283f", line: .7f);
+        b.Form(
+            Brush.Soft("106,206 106,206 280,196 454,206 454,206 452,246 452,246 280,238 108,246 108,246"), "#d8405c",
+            [
+                Brush.Band(Brush.Soft("90,212 280,202 470,212", false), "#f2b544", 1.6f),
+                Brush.Band(Brush.Soft("90,240 280,232 470,240", false), "#f2b544", 1.6f)
+            ],
+            3, 5, .7f);
         string sub = "ヒーローたちの街角活劇";
         for (int i = 0; i < sub.Length; i++)
         {
             float x = 280 + (i - (sub.Length - 1) / 2f) * 25.4f, t = (x - 280) / 174;
-            b.At(x, 229 + t * t * 8.5f - .5f, 1, () => b.Flat(Brush.Word(sub[i].ToString(), 0, 0, 23), "#fff8e4"), t * 5);
+            b.At(
+                x, 229 + t * t * 8.5f - .5f, 1, () => b.Flat(Lettering.Word(sub[i].ToString(), 0, 0, 23), "#fff8e4"),
+                t * 5);
         }
     });
 }

@@ -8,12 +8,17 @@ namespace Quillfen.Packing.Sheets;
 /// <summary>Characters at a glance, for whoever draws a part or writes a recipe.</summary>
 public sealed class CharacterSheets(Kit kit)
 {
-    static readonly string[] Moments = ["BattleIn", "HopIn", "Idle", "ActionStart", "Act", "Attack", "Damage", "Special", "Joy", "Death"];
+    static readonly string[] Moments =
+    [
+        "BattleIn", "HopIn", "Idle", "ActionStart", "Act", "Attack", "Damage", "Special", "Joy", "Death"
+    ];
 
     readonly Portraits portraits = new(kit);
 
     IEnumerable<(string Id, Recipe Recipe)> All =>
-        kit.Ids.Select(id => (id, kit.Recipe(id))).OrderBy(x => x.Item2.Companion + x.Item2.Opponent != "").ThenBy(x => x.Item2.Element);
+        kit.Ids.Select(id => (id, kit.Recipe(id)))
+            .OrderBy(x => x.Item2.Companion + x.Item2.Opponent != "")
+            .ThenBy(x => x.Item2.Element);
 
     /// <summary>Everybody has to be told apart in the second size.</summary>
     public SKImage Icons()
@@ -47,9 +52,11 @@ public sealed class CharacterSheets(Kit kit)
         var board = new Board(1120);
         foreach (var (_, r) in All.Where(x => x.Recipe.IsHero))
         {
-            foreach (var (letter, look) in CharacterJobs.Faces) board.Add(portraits.Icon(r, 144, look), $"{letter} {look} {r.Name}");
+            foreach (var (letter, look) in CharacterJobs.Faces)
+                board.Add(portraits.Icon(r, 144, look), $"{letter} {look} {r.Name}");
             string[] wear = [.. r.Wear.Where(w => kit.Part("wear/" + w)["hat"].Count == 0)];
-            board.Add(portraits.Icon(r with { Hair = r.Hair is "fur" or "mane" ? r.Hair : "none", Wear = wear }, 144)).NewRow();
+            board.Add(portraits.Icon(r with { Hair = r.Hair is "fur" or "mane" ? r.Hair : "none", Wear = wear }, 144))
+                .NewRow();
         }
         return board.Draw();
     }
@@ -83,7 +90,8 @@ public sealed class CharacterSheets(Kit kit)
         float zoom = ModelPacker.Scale * (motion == null ? 0.7f : 1);
         int width = (int)((recipe.Boss ? 3200 : 1300) * zoom), height = (int)((recipe.Boss ? 3000 : 1700) * zoom);
         var moments = motion == null
-            ? Moments.Where(sheet.Motions.ContainsKey).Select(m => (m, sheet.Motions[m].Hit > 0 ? sheet.Motions[m].Hit : 0.3f))
+            ? Moments.Where(sheet.Motions.ContainsKey)
+                .Select(m => (m, sheet.Motions[m].Hit > 0 ? sheet.Motions[m].Hit : 0.3f))
             : Enumerable.Range(0, 10).Select(i => (motion, i / 9f));
         foreach (var (name, at) in moments)
             board.Add(Images.Draw(width, height, c =>
@@ -117,8 +125,10 @@ public sealed class CharacterSheets(Kit kit)
         "mouth" => portraits.Icon(doll with { Mouth = name }, cell, name == "muzzle" ? "neutral" : "happy"),
         "mark" => portraits.Icon(doll with { Marks = [name] }, cell),
         "hair" => portraits.Icon(doll with { Hair = name }, cell),
-        "wear" when kit.Part("wear/" + name)["hat"].Count > 0 => portraits.Icon(doll with { Wear = ["base", name] }, cell),
-        "wear" => new Standing(kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
+        "wear" when kit.Part("wear/" + name)["hat"].Count > 0 => portraits.Icon(
+            doll with { Wear = ["base", name] }, cell),
+        "wear" => new Standing(
+            kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
         _ => portraits.Alone(kit.Part($"{kind}/{name}"), cell, cell * 3 / 2),
     };
 }

@@ -22,7 +22,8 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
         foreach (var place in places)
         {
             using var whole = place.Whole();
-            board.Add(Images.Shrink(whole, 256, 454), $"{place.Name}: {string.Join(" ", place.Layers.Select(l => l.Name))}");
+            board.Add(
+                Images.Shrink(whole, 256, 454), $"{place.Name}: {string.Join(" ", place.Layers.Select(l => l.Name))}");
         }
         return board.Add(Title.Logo(520), "logo").Draw();
     }
@@ -45,9 +46,13 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
             using var strip = Things.Effects.Strip(effect.Draw);
             board.Heading($"{effect.Id} {effect.Name} {effect.Ms} ms");
             for (int i = 0; i < Things.Effects.Frames; i++)
-                board.Add(strip.Subset(SKRectI.Create(i % 5 * Things.Effects.Size, i / 5 * Things.Effects.Size, Things.Effects.Size - 12, Things.Effects.Size)));
+                board.Add(
+                    strip.Subset(
+                        SKRectI.Create(
+                            i % 5 * Things.Effects.Size, i / 5 * Things.Effects.Size, Things.Effects.Size - 12,
+                            Things.Effects.Size)));
         }
-        return board.Heading("confetti").Add(Things.Effects.Confetti()).Draw();
+        return board.Heading("confetti").Add(Confetti.Sheet()).Draw();
     }
 
     // Who stands where on the stage, in its own measure, and what they do at this moment.
@@ -58,7 +63,10 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
     ];
 
     static readonly (string Id, float U, float V, string Motion, float At)[] Opponents =
-        [("daikonzaemon", -1.75f, 1.8f, "Idle", .1f), ("baribori", -1, .25f, "Damage", .2f), ("dowasure", -1.75f, -1.3f, "Idle", .5f)];
+        [
+            ("daikonzaemon", -1.75f, 1.8f, "Idle", .1f), ("baribori", -1, .25f, "Damage", .2f),
+            ("dowasure", -1.75f, -1.3f, "Idle", .5f)
+        ];
 
     /// <summary>A fight on every stage, the last ones with a boss.</summary>
     public SKImage Fights()
@@ -76,9 +84,13 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
         {
             foreach (var layer in stage.Layers)
             {
-                using (var picture = stage.Draw(layer)) c.DrawImage(picture, -Scene.Spare, 0, SKSamplingOptions.Default);
+                using (var picture = stage.Draw(layer))
+                    c.DrawImage(picture, -Scene.Spare, 0, SKSamplingOptions.Default);
                 if (layer.Name != "floor") continue;
-                using var hour = new SKPaint { ColorFilter = SKColorFilter.CreateLighting(SKColor.Parse(stage.Hour.Tint), SKColors.Black) };
+                using var hour = new SKPaint
+                {
+                    ColorFilter = SKColorFilter.CreateLighting(SKColor.Parse(stage.Hour.Tint), SKColors.Black)
+                };
                 c.SaveLayer(hour);
                 foreach (var p in Team.Concat(against).OrderByDescending(p => p.V))
                     Play(c, p.Id, p.Motion, p.At, new(320 + p.U * 101.4f, 568 - p.V * 101.4f));

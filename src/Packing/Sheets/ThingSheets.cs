@@ -17,7 +17,8 @@ public sealed class ThingSheets(Sources sources)
     public SKImage Glance(string folder, string name)
     {
         var board = new Board(560);
-        foreach (int size in (int[])[256, 128, 64, 32]) board.Add(Paint(folder, Find(folder, name), size), $"{size} px");
+        foreach (int size in (int[])[256, 128, 64, 32])
+            board.Add(Paint(folder, Find(folder, name), size), $"{size} px");
         return board.Draw();
     }
 

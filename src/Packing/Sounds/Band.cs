@@ -1,15 +1,17 @@
 namespace Quillfen.Packing.Sounds;
 
-/// Plays a score and mixes it.
+/// <summary>Plays a score and mixes it.</summary>
 public sealed class Band(Orchestra orchestra)
 {
     public const double Goal = -16;
-    /// Notes this near to an edge of the loop belong to it.
+
+    /// <summary>Notes this near to an edge of the loop belong to it.</summary>
     const int Edge = 2000;
-    /// The longest breath or bow.
+
+    /// <summary>The longest breath or bow.</summary>
     const int Breath = 8 * Sound.Rate;
 
-    /// Hears every part alone, as it goes into the mix.
+    /// <summary>Hears every part alone, as it goes into the mix.</summary>
     public Action<Part, Sound>? Listen;
 
     public Instrument Instrument(Part p) => orchestra[p.Instrument];
@@ -18,14 +20,20 @@ public sealed class Band(Orchestra orchestra)
     {
         var clock = new Clock(score);
         int from = 0;
-        for (int i = 0; i < score.Play.Count; i++) { if (i == score.Loop) from = clock.End; clock.Add(score.Play[i]); }
+        for (int i = 0; i < score.Play.Count; i++)
+        {
+            if (i == score.Loop) from = clock.End;
+            clock.Add(score.Play[i]);
+        }
         var players = score.Parts.Select(p => new Player(score, clock, p, Instrument(p))).ToList();
         foreach (var p in players) for (int i = 0; i < score.Play.Count; i++) p.Play(i);
         return (players, from, clock.End);
     }
 
-    /// The piece with its loop points. They lie a few seconds into the loop, where nothing of the intro is heard any more;
-    /// so after the loop's end its beginning is played once again, with all that still rings.
+    /// <summary>
+    /// The piece with its loop points. They lie a few seconds into the loop, where nothing of the intro is heard any
+    /// more; so after the loop's end its beginning is played once again, with all that still rings.
+    /// </summary>
     public (Sound Sound, int From, int To) Render(Score score)
     {
         var (players, from, to) = Arrange(score);
@@ -35,13 +43,22 @@ public sealed class Band(Orchestra orchestra)
         {
             var instrument = Instrument(p.Part);
             // With what follows, so that a breath that goes on is shaped the same.
-            var again = Enumerable.Range(1, over / loop + 1).SelectMany(pass => p.Notes.Where(n => n.At >= from - Edge).Select(n => n with { At = n.At + loop * pass })).Where(n => n.At < total + Breath);
+            var again = Enumerable.Range(1, over / loop + 1)
+                .SelectMany(pass =>
+                    p.Notes.Where(n => n.At >= from - Edge).Select(n => n with { At = n.At + loop * pass }))
+                .Where(n => n.At < total + Breath);
             var own = new Sound(total);
             foreach (var phrase in Phrases(instrument, [.. p.Notes, .. again], from, to)) instrument.Play(own, phrase);
             instrument.Colour(own);
-            float level = Units.Gain(p.Part.Set["level", 0]), pan = (float)p.Part.Set["pan", 0], room = (float)p.Part.Set["room", .3];
+            float level = Units.Gain(p.Part.Set["level", 0]),
+                pan = (float)p.Part.Set["pan", 0], room = (float)p.Part.Set["room", .3];
             float left = level * MathF.Sqrt(1 - pan), right = level * MathF.Sqrt(1 + pan);
-            if (Listen != null) { var alone = new Sound(total); alone.Mix(own, left, right); Listen(p.Part, alone.Cut(from, to)); }
+            if (Listen != null)
+            {
+                var alone = new Sound(total);
+                alone.Mix(own, left, right);
+                Listen(p.Part, alone.Cut(from, to));
+            }
             mix.Mix(own, left, right);
             send.Mix(own, left * room, right * room);
         }
@@ -54,7 +71,7 @@ public sealed class Band(Orchestra orchestra)
         return (mix.Cut(0, to + over), from + over, to + over);
     }
 
-    /// Both places sound the same but for what lies 50 dB below; the last 50 ms take that away too.
+    /// <summary>Both places sound the same but for what lies 50 dB below; the last 50 ms take that away too.</summary>
     static void Join(Sound s, int from, int to)
     {
         int seam = Sound.Samples(.05);
@@ -62,7 +79,7 @@ public sealed class Band(Orchestra orchestra)
             for (int i = 1; i <= seam; i++) c[to - i] += (c[from - i] - c[to - i]) * (1 - (i - 1) / (float)seam);
     }
 
-    /// Winds and bows play as long as the breath lasts; everything else plays note by note.
+    /// <summary>Winds and bows play as long as the breath lasts; everything else plays note by note.</summary>
     static IEnumerable<List<Note>> Phrases(Instrument instrument, List<Note> notes, int from, int to)
     {
         notes.Sort((x, y) => (x.At, x.Pitch, x.Seed).CompareTo((y.At, y.Pitch, y.Seed)));
@@ -72,7 +89,11 @@ public sealed class Band(Orchestra orchestra)
         {
             // Notes that sound together are the breaths of several players.
             bool edge = Math.Abs(n.At - from) < Edge || Math.Abs(n.At - to) < Edge;
-            var p = edge ? null : all.Find(o => n.At < o[0].At + Breath && n.At >= o[^1].At + o[^1].Length - Sound.Rate / 16 && n.At < o[^1].At + o[^1].Length + Sound.Rate / 10);
+            var p = edge
+                ? null
+                : all.Find(o =>
+                    n.At < o[0].At + Breath && n.At >= o[^1].At + o[^1].Length - Sound.Rate / 16
+                        && n.At < o[^1].At + o[^1].Length + Sound.Rate / 10);
             if (p == null) all.Add(p = []);
             else if (p[^1].At + p[^1].Length > n.At) p[^1] = p[^1] with { Length = Math.Max(200, n.At - p[^1].At) };
             p.Add(n);
@@ -81,14 +102,15 @@ public sealed class Band(Orchestra orchestra)
         return all;
     }
 
-    /// A breath opens, leads to a point past the middle and gives way.
+    /// <summary>A breath opens, leads to a point past the middle and gives way.</summary>
     static void Shape(List<Note> phrase)
     {
         double start = phrase[0].At, span = phrase[^1].At + phrase[^1].Length - start;
         if (span < Sound.Rate * .8) return;
         for (int i = 0; i < phrase.Count; i++)
         {
-            double place = (phrase[i].At + phrase[i].Length * .3 - start) / span, arch = Math.Sin(Math.PI * Math.Pow(place, 1.25));
+            double place = (phrase[i].At + phrase[i].Length * .3 - start) / span, arch = Math.Sin(
+                Math.PI * Math.Pow(place, 1.25));
             phrase[i] = phrase[i] with { Force = (float)Math.Clamp(phrase[i].Force * (.84 + .27 * arch), .05, 1) };
         }
     }

@@ -1,16 +1,21 @@
 namespace Quillfen.Packing.Sounds;
 
+/// <summary>
 /// Bars, rods, bells and wooden boxes: a few tones that need not be in tune with each other, each with its own end.
+/// </summary>
+/// <remarks>
 ///   tones    ratio:strength:seconds, seconds at c5; higher notes are shorter
 ///   shorter  how much (power of the pitch); mute: ms in which a damper ends the note
 ///   mallet   hertz up to which the mallet is hard
 ///   tremble  rate of a turning fan, 0 for none
+/// </remarks>
 public sealed class Bar(Settings set) : Instrument(set)
 {
     public override void Play(Sound to, IReadOnlyList<Note> phrase)
     {
         var tones = Set.Table("tones", "1:1:1");
-        double mallet = Set["mallet", 6000], damper = Set["mute", 0] / 1000, mute = Units.Fall(damper), tremble = Set["tremble", 0];
+        double mallet = Set["mallet", 6000],
+            damper = Set["mute", 0] / 1000, mute = Units.Fall(damper), tremble = Set["tremble", 0];
         foreach (var n in phrase)
         {
             var dice = new Dice(n.Seed);
@@ -20,8 +25,10 @@ public sealed class Bar(Settings set) : Instrument(set)
             {
                 double f = hz * t[0] * (1 + dice.Bell() * .0006);
                 if (f > 16000) continue;
-                double seconds = t[2] * Math.Pow(523 / hz, Set["shorter", .5]), fall = Units.Fall(seconds), w = 2 * Math.PI * f / Sound.Rate;
-                double amp = t[1] * n.Force * .5 / (1 + Math.Pow(f / hard, 2)), c = 2 * Math.Cos(w) * fall, r = fall * fall;
+                double seconds = t[2] * Math.Pow(523 / hz, Set["shorter", .5]),
+                    fall = Units.Fall(seconds), w = 2 * Math.PI * f / Sound.Rate;
+                double amp = t[1] * n.Force * .5 / (1 + Math.Pow(f / hard, 2)),
+                    c = 2 * Math.Cos(w) * fall, r = fall * fall;
                 double y1 = 0, y2 = -amp * Math.Sin(w) / fall, damp = 1;
                 int length = (int)(seconds * 1.3 * Sound.Rate);
                 for (int i = 0; i < length; i++)

@@ -1,10 +1,11 @@
 namespace Quillfen.Packing.Sounds;
 
-/// Where every beat of a piece falls, in samples: tempo, swing and a broadening end.
+/// <summary>Where every beat of a piece falls, in samples: tempo, swing and a broadening end.</summary>
 public sealed class Clock(Score score)
 {
     readonly List<(Section Section, int Start, double Beat)> sections = [];
-    /// A breath before the first note, which may come a little early.
+
+    /// <summary>A breath before the first note, which may come a little early.</summary>
     public int End { get; private set; } = Sound.Samples(.06);
 
     public void Add(Section s)

@@ -1,23 +1,26 @@
 namespace Quillfen.Packing.Sounds;
 
-/// Chance that falls the same way on every run.
+/// <summary>Chance that falls the same way on every run.</summary>
 public struct Dice(int seed)
 {
     uint state = (uint)seed * 2654435761u ^ 0x9E3779B9u | 1u;
 
     public float Next()
     {
-        state ^= state << 13; state ^= state >> 17; state ^= state << 5;
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
         return (state >> 8) / 16777216f;
     }
 
     public float Swing() => Next() * 2 - 1;
-    /// Around 0, rarely beyond 1.
+
+    /// <summary>Around 0, rarely beyond 1.</summary>
     public float Bell() => (Next() + Next() + Next() - 1.5f) * 0.9f;
     public static int Mix(int a, int b) => unchecked((a * 73856093) ^ (b * 19349663) ^ (a >> 7) + 374761393);
 }
 
-/// A filter of two poles and two zeros.
+/// <summary>A filter of two poles and two zeros.</summary>
 public struct Filter
 {
     double b0, b1, b2, a1, a2, x1, x2, y1, y2;
@@ -25,7 +28,10 @@ public struct Filter
     public float Run(float x)
     {
         double y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-        x2 = x1; x1 = x; y2 = y1; y1 = y;
+        x2 = x1;
+        x1 = x;
+        y2 = y1;
+        y1 = y;
         return (float)y;
     }
 
@@ -40,7 +46,7 @@ public struct Filter
         return (Math.Cos(w), Math.Sin(w) / (2 * q));
     }
 
-    /// The setters keep what the filter holds, so a filter may be moved while it runs.
+    /// <summary>The setters keep what the filter holds, so a filter may be moved while it runs.</summary>
     public Filter Low(double hz, double q = 0.707)
     {
         var (c, a) = Angle(hz, q);
@@ -80,6 +86,7 @@ public static class Units
     public static float Gain(double db) => (float)Math.Pow(10, db / 20);
     public static double Db(double gain) => 20 * Math.Log10(Math.Max(gain, 1e-9));
     public static double Hz(double pitch) => 440 * Math.Pow(2, (pitch - 69) / 12);
-    /// The factor per sample with which something falls by 60 dB in the given time.
+
+    /// <summary>The factor per sample with which something falls by 60 dB in the given time.</summary>
     public static double Fall(double seconds) => Math.Pow(0.001, 1 / Math.Max(1, seconds * Sound.Rate));
 }

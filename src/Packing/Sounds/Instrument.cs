@@ -1,15 +1,20 @@
 namespace Quillfen.Packing.Sounds;
 
+/// <summary>
 /// One note as it is played. Times are in samples, pitch in semitones (69 is the a of 440 Hz), force from 0 to 1.
+/// </summary>
 public record struct Note(int At, int Length, float Pitch, float Force)
 {
-    /// Bound to the note before it, without a new attack.
+    /// <summary>Bound to the note before it, without a new attack.</summary>
     public bool Slur;
-    /// Taken from a little below.
+
+    /// <summary>Taken from a little below.</summary>
     public bool Scoop;
-    /// Evens out instruments and registers; unlike force it leaves the colour alone.
+
+    /// <summary>Evens out instruments and registers; unlike force it leaves the colour alone.</summary>
     public float Gain = 1;
-    /// A drum's stroke.
+
+    /// <summary>A drum's stroke.</summary>
     public char Stroke;
     public int Seed;
 }
@@ -17,7 +22,8 @@ public record struct Note(int At, int Length, float Pitch, float Force)
 public abstract class Instrument(Settings set)
 {
     protected readonly Settings Set = set;
-    /// Winds and bows play notes that touch as one breath.
+
+    /// <summary>Winds and bows play notes that touch as one breath.</summary>
     public virtual bool Breathes => false;
     public virtual string Strokes => "";
     public bool Reaches(int pitch) => Set.Table("range", "0:127")[0] is var r && pitch >= r[0] && pitch <= r[1];
@@ -27,7 +33,7 @@ public abstract class Instrument(Settings set)
     const int Lowest = 24, Step = 6;
     float[]? even;
 
-    /// The gain with which a note of this pitch sounds as loud as those of all other instruments.
+    /// <summary>The gain with which a note of this pitch sounds as loud as those of all other instruments.</summary>
     public float Even(float pitch)
     {
         if (Strokes != "") return 1;
@@ -42,7 +48,7 @@ public abstract class Instrument(Settings set)
         return Units.Gain(even[(int)at] * (1 - f) + even[(int)at + 1] * f);
     }
 
-    /// The noise of mallet, finger and wood at the start of a note: knock=hertz:strength:ms
+    /// <summary>The noise of mallet, finger and wood at the start of a note: knock=hertz:strength:ms</summary>
     protected void Knock(Sound to, Note n, Dice dice)
     {
         foreach (var k in Set.Table("knock"))
@@ -58,17 +64,21 @@ public abstract class Instrument(Settings set)
         }
     }
 
-    /// What wood, tube or box do to everything the instrument plays: body=hertz:decibels:narrowness, low (cut below), air (dB above 5,000 Hz).
+    /// <summary>
+    /// What wood, tube or box do to everything the instrument plays: body=hertz:decibels:narrowness, low (cut below),
+    /// air (dB above 5,000 Hz).
+    /// </summary>
     public void Colour(Sound s)
     {
         foreach (var p in Set.Table("body"))
             foreach (var c in new[] { s.L, s.R }) new Filter().Peak(p[0], p.Length > 2 ? p[2] : 1, p[1]).Run(c);
         if (Set["low", 0] is > 0 and var low) foreach (var c in new[] { s.L, s.R }) new Filter().High(low).Run(c);
-        if (Set["air", 0] is not 0 and var air) foreach (var c in new[] { s.L, s.R }) new Filter().Shelf(5000, air, true).Run(c);
+        if (Set["air", 0] is not 0 and var air)
+            foreach (var c in new[] { s.L, s.R }) new Filter().Shelf(5000, air, true).Run(c);
     }
 }
 
-/// All instruments of instruments.txt.
+/// <summary>All instruments of instruments.txt.</summary>
 public sealed class Orchestra
 {
     readonly Dictionary<string, Instrument> all = [];
@@ -96,13 +106,20 @@ public sealed class Orchestra
         foreach (var (_, line) in Settings.Lines(file))
         {
             var w = Settings.Words(line);
-            if (!char.IsWhiteSpace(line[0])) { Close(); (name, model) = (w[0], w[1]); words.AddRange(w.Skip(2)); }
+            if (!char.IsWhiteSpace(line[0]))
+            {
+                Close();
+                (name, model) = (w[0], w[1]);
+                words.AddRange(w.Skip(2));
+            }
             else if (model == "drum") strokes.Add(line.Trim());
             else words.AddRange(w);
         }
         Close();
     }
 
-    public Instrument this[string name] => all.TryGetValue(name, out var i) ? i : throw new FormatException($"there is no instrument '{name}'");
+    public Instrument this[string name] =>
+        all.TryGetValue(name, out var i) ? i : throw new FormatException($"there is no instrument '{name}'");
+
     public bool Has(string name) => all.ContainsKey(name);
 }

@@ -4,8 +4,8 @@ namespace Quillfen.Packing.Sounds;
 public sealed class Listening(Sources sources)
 {
     /// <summary>
-    /// Writes the piece, effect or speaker of a name into files that begin like this one, and tells what there is to say:
-    /// length and loudness, for a score also the doubtful places.
+    /// Writes the piece, effect or speaker of a name into files that begin like this one, and tells what there is to
+    /// say: length and loudness, for a score also the doubtful places.
     /// </summary>
     public IEnumerable<string> Play(string name, string file)
     {

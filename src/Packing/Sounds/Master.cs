@@ -1,11 +1,11 @@
 namespace Quillfen.Packing.Sounds;
 
-/// Loudness after ITU-R BS.1770 and the last gentle hand on the mix.
+/// <summary>Loudness after ITU-R BS.1770 and the last gentle hand on the mix.</summary>
 public static class Master
 {
     public const double Ceiling = -1.3;
 
-    /// Power per block of 100 ms, weighted as the ear hears.
+    /// <summary>Power per block of 100 ms, weighted as the ear hears.</summary>
     static double[] Blocks(Sound s)
     {
         // Coefficients of the standard's two filters for 44,100 Hz.
@@ -16,9 +16,16 @@ public static class Master
             for (int i = 0; i < channel.Length; i++)
             {
                 double x = channel[i];
-                double y = 1.530841230050348 * x - 2.650979995154729 * x1 + 1.169079079921588 * x2 + 1.663655113256020 * y1 - 0.712595428073323 * y2;
+                double y =
+                    1.530841230050348 * x - 2.650979995154729 * x1 + 1.169079079921588 * x2 + 1.663655113256020 * y1
+                        - 0.712595428073323 * y2;
                 double z = y - 2 * y1 + y2 + 1.989169673629796 * z1 - 0.989199035787039 * z2;
-                x2 = x1; x1 = x; y2 = y1; y1 = y; z2 = z1; z1 = z;
+                x2 = x1;
+                x1 = x;
+                y2 = y1;
+                y1 = y;
+                z2 = z1;
+                z1 = z;
                 power[i] += z * z;
             }
         }
@@ -28,17 +35,20 @@ public static class Master
 
     static double Lufs(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
-    /// The loudness of a whole piece, quiet stretches left out.
+    /// <summary>The loudness of a whole piece, quiet stretches left out.</summary>
     public static double Loudness(Sound s)
     {
         var b = Blocks(s);
-        var w = Enumerable.Range(0, Math.Max(0, b.Length - 3)).Select(i => (b[i] + b[i + 1] + b[i + 2] + b[i + 3]) / 4).Where(p => Lufs(p) > -70).ToArray();
+        var w = Enumerable.Range(0, Math.Max(0, b.Length - 3))
+            .Select(i => (b[i] + b[i + 1] + b[i + 2] + b[i + 3]) / 4)
+            .Where(p => Lufs(p) > -70)
+            .ToArray();
         if (w.Length == 0) return -70;
         double gate = Lufs(w.Average()) - 10;
         return Lufs(w.Where(p => Lufs(p) > gate).Average());
     }
 
-    /// The loudness of a short sound: its loudest 400 ms, or all of it if it is shorter.
+    /// <summary>The loudness of a short sound: its loudest 400 ms, or all of it if it is shorter.</summary>
     public static double Moment(Sound s)
     {
         var b = Blocks(s);
@@ -46,13 +56,17 @@ public static class Master
         return Lufs(Enumerable.Range(0, Math.Max(1, b.Length - n + 1)).Max(i => b.Skip(i).Take(n).Sum() / n));
     }
 
-    /// Seconds until 95 % of the energy has been heard.
+    /// <summary>Seconds until 95 % of the energy has been heard.</summary>
     static double Audible(Sound s)
     {
         double all = 0, part = 0;
         for (int i = 0; i < s.Length; i++) all += s.L[i] * s.L[i] + s.R[i] * s.R[i];
         int at = 0;
-        while (at < s.Length && part < all * 0.95) { part += s.L[at] * s.L[at] + s.R[at] * s.R[at]; at++; }
+        while (at < s.Length && part < all * 0.95)
+        {
+            part += s.L[at] * s.L[at] + s.R[at] * s.R[at];
+            at++;
+        }
         return at / (double)Sound.Rate;
     }
 
@@ -62,7 +76,7 @@ public static class Master
         return (float)(x == 0 ? 1 : Math.Sin(Math.PI * x) / (Math.PI * x) * w);
     }).ToArray()).ToArray();
 
-    /// The highest value between this sample and the next, as a converter would draw the curve.
+    /// <summary>The highest value between this sample and the next, as a converter would draw the curve.</summary>
     static float Peak(float[] s, int i)
     {
         float top = Math.Abs(s[i]);
@@ -87,7 +101,7 @@ public static class Master
         return Units.Db(top);
     }
 
-    /// More wood, less nose, a little air.
+    /// <summary>More wood, less nose, a little air.</summary>
     public static void Warm(Sound s)
     {
         foreach (var c in new[] { s.L, s.R })
@@ -99,7 +113,7 @@ public static class Master
         }
     }
 
-    /// Presses loud stretches together by a few decibels, slowly enough not to pump.
+    /// <summary>Presses loud stretches together by a few decibels, slowly enough not to pump.</summary>
     public static void Glue(Sound s, double ratio = 1.7, double attack = 0.03, double release = 0.3)
     {
         double env = 0, up = 1 - Math.Exp(-1 / (attack * Sound.Rate)), down = 1 - Math.Exp(-1 / (release * Sound.Rate));
@@ -118,10 +132,14 @@ public static class Master
     public static void Scale(Sound s, double db)
     {
         float g = Units.Gain(db);
-        for (int i = 0; i < s.Length; i++) { s.L[i] *= g; s.R[i] *= g; }
+        for (int i = 0; i < s.Length; i++)
+        {
+            s.L[i] *= g;
+            s.R[i] *= g;
+        }
     }
 
-    /// Looks 3 ms ahead and lowers what would pass the ceiling.
+    /// <summary>Looks 3 ms ahead and lowers what would pass the ceiling.</summary>
     public static void Limit(Sound s, double ceiling = Ceiling)
     {
         int look = Sound.Samples(0.003), n = s.Length;
@@ -132,7 +150,11 @@ public static class Master
         for (int i = 0; i < n; i++)
         {
             float p = Math.Max(Peak(s.L, i), Peak(s.R, i));
-            if (p > top) { need[i] = top / p; any = true; }
+            if (p > top)
+            {
+                need[i] = top / p;
+                any = true;
+            }
         }
         if (!any) return;
         // The lowest need of the next 3 ms, let go slowly, then smoothed over the same 3 ms.

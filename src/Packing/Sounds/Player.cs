@@ -1,13 +1,22 @@
 namespace Quillfen.Packing.Sounds;
 
-/// One player with one part: turns the words of the score into notes with human time and weight.
+/// <summary>One player with one part: turns the words of the score into notes with human time and weight.</summary>
 public sealed class Player(Score score, Clock clock, Part part, Instrument instrument)
 {
-    static readonly Dictionary<string, float> Levels = new() { ["pp"] = .27f, ["p"] = .36f, ["mp"] = .47f, ["mf"] = .6f, ["f"] = .74f, ["ff"] = .88f };
+    static readonly Dictionary<string, float> Levels = new()
+    {
+        ["pp"] = .27f,
+        ["p"] = .36f,
+        ["mp"] = .47f,
+        ["mf"] = .6f,
+        ["f"] = .74f,
+        ["ff"] = .88f
+    };
 
     public readonly Part Part = part;
     public readonly List<Note> Notes = [];
-    /// The written pitches, for whoever checks the harmony.
+
+    /// <summary>The written pitches, for whoever checks the harmony.</summary>
     public readonly List<(Section Section, int Bar, double Beat, double Length, int Pitch)> Written = [];
 
     readonly int centre = (int)part.Set["at", 60], voices = (int)part.Set["voices", 3], up = (int)part.Set["up", 0];
@@ -15,8 +24,10 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
     int before = -1;
     int[]? hand;
 
-    /// What is the same for all notes of one word.
-    readonly record struct Moment(Section Section, int Bar, double Beat, double Length, Chord Chord, int Start, int Stop, float Force, string Marks, int Seed)
+    /// <summary>What is the same for all notes of one word.</summary>
+    readonly record struct Moment(
+        Section Section, int Bar, double Beat, double Length, Chord Chord, int Start, int Stop, float Force,
+        string Marks, int Seed)
     {
         public bool Has(char mark) => Marks.Contains(mark);
     }
@@ -25,7 +36,11 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
     {
         var section = score.Play[index];
         before = -1;
-        if (!section.Lines.TryGetValue(Part.Name, out var line)) { hand = null; return; }
+        if (!section.Lines.TryGetValue(Part.Name, out var line))
+        {
+            hand = null;
+            return;
+        }
         bool under = line.StartsWith("under ");
         var events = score.Read(section, Part.Name);
         float loud = Levels[section.Set.Text("loud", "mf")], goal = loud;
@@ -48,9 +63,15 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
             int seed = Dice.Mix(Part.Name.Sum(c => c * 31) + e.Bar * 64 + index * 9973, (int)(e.Beat * 48) + 1);
             var dice = new Dice(seed);
             double grown = Math.Clamp((e.Bar - from + e.Beat / score.Beats) / Math.Max(1, to - from), 0, 1);
-            float force = (float)(loud + (goal - loud) * grown) * (e.Beat == 0 ? 1.08f : e.Beat % 1 < 1e-6 ? 1 : .9f) * (1 + dice.Bell() * .05f);
-            int start = clock.At(index, e.Bar, e.Beat) + Sound.Samples(dice.Bell() * .005), stop = clock.At(index, e.Bar, e.Beat + e.Length);
-            var m = new Moment(section, e.Bar, e.Beat, e.Length, score.ChordAt(section, e.Bar, e.Beat), start, stop, force, e.Text[end..], seed);
+            float force =
+                (float)(loud + (goal - loud) * grown)
+                    * (e.Beat == 0 ? 1.08f : e.Beat % 1 < 1e-6 ? 1 : .9f) * (1 + dice.Bell() * .05f);
+            int start =
+                clock.At(index, e.Bar, e.Beat) + Sound.Samples(dice.Bell() * .005), stop = clock.At(
+                    index, e.Bar, e.Beat + e.Length);
+            var m = new Moment(
+                section, e.Bar, e.Beat, e.Length, score.ChordAt(section, e.Bar, e.Beat), start, stop, force,
+                e.Text[end..], seed);
             if (m.Has('!')) m = m with { Force = force * 1.22f };
             if (m.Has('?')) m = m with { Force = force * .6f };
             string word = e.Text[..end];
@@ -61,7 +82,10 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
                 else if (word is "x" or "u") Grip(word == "u", m);
                 else Sing(Pitches(word, index, m), under, m);
             }
-            catch (FormatException x) { throw new FormatException($"{score.Name}, {section.Name}, {Part.Name}, bar {e.Bar + 1}: {x.Message}"); }
+            catch (FormatException x)
+            {
+                throw new FormatException($"{score.Name}, {section.Name}, {Part.Name}, bar {e.Bar + 1}: {x.Message}");
+            }
         }
     }
 
@@ -72,16 +96,25 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
             if (!instrument.Strokes.Contains(c)) throw new FormatException($"{Part.Instrument} has no stroke '{c}'");
             int rolls = m.Has('~') ? Math.Max(2, (m.Stop - m.Start) / Sound.Samples(.062)) : 1;
             for (int r = 0; r < rolls; r++)
-                Notes.Add(new Note(m.Start + (m.Stop - m.Start) * r / rolls, m.Stop - m.Start, 0, Math.Min(1, m.Force * (rolls > 1 ? .45f + .5f * r / rolls : 1))) { Stroke = c, Seed = Dice.Mix(m.Seed, c + r) });
+                Notes.Add(
+                    new Note(
+                        m.Start + (m.Stop - m.Start) * r / rolls, m.Stop - m.Start, 0,
+                        Math.Min(1, m.Force * (rolls > 1 ? .45f + .5f * r / rolls : 1)))
+                    {
+                        Stroke = c,
+                        Seed = Dice.Mix(m.Seed, c + r)
+                    });
         }
     }
 
-    /// A whole chord, on strings from the lowest to the highest or back.
+    /// <summary>A whole chord, on strings from the lowest to the highest or back.</summary>
     void Grip(bool back, Moment m)
     {
         hand = m.Chord.Voices(voices, centre, hand);
         for (int i = 0; i < hand.Length; i++)
-            Put(hand[back ? hand.Length - 1 - i : i], m.Start + Sound.Samples(strum * i), Length(m), m.Force * (i == hand.Length - 1 ? 1 : .9f), m);
+            Put(
+                hand[back ? hand.Length - 1 - i : i], m.Start + Sound.Samples(strum * i), Length(m),
+                m.Force * (i == hand.Length - 1 ? 1 : .9f), m);
     }
 
     List<int> Pitches(string word, int index, Moment m)
@@ -89,14 +122,20 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
         if (char.IsDigit(word[0]))
         {
             // A step of the chord, near the middle of the part.
-            int step = word[0] - '0', p = step == 1 ? m.Chord.Bass : m.Chord.Degree(step, score.Scale), root = step == 1 ? m.Chord.Bass : m.Chord.Root;
-            p += 12 * (int)Math.Ceiling((centre - 6 - root) / 12.0) + 12 * (word.Count(c => c == '+') - word.Count(c => c == '-'));
+            int step = word[0] - '0',
+                p = step == 1 ? m.Chord.Bass : m.Chord.Degree(step, score.Scale),
+                root = step == 1 ? m.Chord.Bass : m.Chord.Root;
+            p +=
+                12 * (int)Math.Ceiling((centre - 6 - root) / 12.0)
+                    + 12 * (word.Count(c => c == '+') - word.Count(c => c == '-'));
             return [p < centre - 8 ? p + 12 : p];
         }
         if (word is "/" or "\\")
         {
             bool last = m.Bar == m.Section.Chords.Count - 1 && m.Beat + m.Length >= score.Beats - 1e-6;
-            int p = (last ? score.Play[index + 1 < score.Play.Count ? index + 1 : score.Loop].Chords[0][0] : score.ChordAt(m.Section, m.Bar, m.Beat + m.Length + 1e-6)).Bass;
+            int p = (last
+                ? score.Play[index + 1 < score.Play.Count ? index + 1 : score.Loop].Chords[0][0]
+                : score.ChordAt(m.Section, m.Bar, m.Beat + m.Length + 1e-6)).Bass;
             while (p < centre - 6) p += 12;
             return [word == "/" ? p - 1 : p + 1];
         }
@@ -126,7 +165,8 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
         if (under) pitches = [Under(pitches[0], m)];
         // Small steps off the beat are bound, as a player's tongue would leave them.
         bool touches = Notes.Count > 0 && Math.Abs(Notes[^1].At + Notes[^1].Length - m.Start) < Sound.Rate / 12;
-        bool slur = instrument.Breathes && touches && !m.Has('!') && (m.Has('_') || leap is > 0 and <= 4 && m.Beat % 1 > .01);
+        bool slur =
+            instrument.Breathes && touches && !m.Has('!') && (m.Has('_') || leap is > 0 and <= 4 && m.Beat % 1 > .01);
         // What lies high is played with more force.
         float force = m.Force * (1 + Math.Clamp((pitches[^1] - centre) * .008f, -.12f, .12f));
         int length = Length(m), span = m.Stop - m.Start, quick = Sound.Samples(.07);
@@ -135,13 +175,17 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
             Written.Add((m.Section, m.Bar, m.Beat, m.Length, p + up));
             if (!m.Has('~'))
             {
-                if (m.Has('<') && !instrument.Breathes) Put(p - 1, m.Start - Sound.Samples(.055), Sound.Samples(.05), force * .55f, m);
+                if (m.Has('<') && !instrument.Breathes)
+                    Put(p - 1, m.Start - Sound.Samples(.055), Sound.Samples(.05), force * .55f, m);
                 Put(p, m.Start, length, force, m, slur);
             }
             else if (instrument is Pluck)
             {
                 int times = Math.Max(2, span / Sound.Samples(.082));
-                for (int i = 0; i < times; i++) Put(p, m.Start + span * i / times, span / times, force * (i % 2 == 0 ? .85f : .7f), m with { Seed = m.Seed + i });
+                for (int i = 0; i < times; i++)
+                    Put(
+                        p, m.Start + span * i / times, span / times, force * (i % 2 == 0 ? .85f : .7f),
+                        m with { Seed = m.Seed + i });
             }
             else
             {
@@ -157,9 +201,16 @@ public sealed class Player(Score score, Clock clock, Part part, Instrument instr
     int Length(Moment m) => (int)((m.Stop - m.Start) * (m.Has('\'') ? .42 : full));
 
     void Put(int pitch, int at, int length, float force, Moment m, bool slur = false) =>
-        Notes.Add(new Note(at, Math.Max(length, 400), pitch + up, Math.Clamp(force, .05f, 1)) { Slur = slur, Scoop = m.Has('<') && instrument.Breathes, Gain = instrument.Even(pitch + up), Seed = Dice.Mix(m.Seed, pitch) });
+        Notes.Add(
+            new Note(at, Math.Max(length, 400), pitch + up, Math.Clamp(force, .05f, 1))
+            {
+                Slur = slur,
+                Scoop = m.Has('<') && instrument.Breathes,
+                Gain = instrument.Even(pitch + up),
+                Seed = Dice.Mix(m.Seed, pitch)
+            });
 
-    /// The second voice of a duet: the next note of the chord below, or a third in passing.
+    /// <summary>The second voice of a duet: the next note of the chord below, or a third in passing.</summary>
     int Under(int p, Moment m)
     {
         if (m.Length >= 1 && m.Chord.Has(p)) return Enumerable.Range(3, 7).Select(d => p - d).First(m.Chord.Has);

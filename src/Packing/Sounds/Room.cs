@@ -1,13 +1,19 @@
 namespace Quillfen.Packing.Sounds;
 
-/// The one room in which everything is heard: a small square between house fronts.
-/// First a few single echoes of the walls, then eight delay lines that feed each other.
+/// <summary>
+/// The one room in which everything is heard: a small square between house fronts. First a few single echoes of the
+/// walls, then eight delay lines that feed each other.
+/// </summary>
 public static class Room
 {
     static readonly int[] Lines = [1237, 1381, 1607, 1777, 1949, 2143, 2311, 2557];
     static readonly int[] Smear = [149, 211, 307, 431];
+
     static readonly (double Ms, float Left, float Right)[] Walls =
-        [(9.1, .34f, .12f), (13.7, .10f, .31f), (19.3, .25f, .14f), (24.9, .12f, .24f), (33.1, .17f, .10f), (41.7, .08f, .16f)];
+        [
+            (9.1, .34f, .12f), (13.7, .10f, .31f), (19.3, .25f, .14f), (24.9, .12f, .24f), (33.1, .17f, .10f),
+            (41.7, .08f, .16f)
+        ];
 
     public static Sound Fill(Sound dry, double seconds = 1.25, double dull = 0.32)
     {

@@ -1,9 +1,9 @@
 namespace Quillfen.Packing.Sounds;
 
-/// A part: who plays it and where it stands on the stage.
+/// <summary>A part: who plays it and where it stands on the stage.</summary>
 public sealed record Part(string Name, string Instrument, Settings Set);
 
-/// A stretch of music: chords, bar by bar, and one line for each part that plays in it.
+/// <summary>A stretch of music: chords, bar by bar, and one line for each part that plays in it.</summary>
 public sealed class Section(string name)
 {
     public readonly string Name = name;
@@ -12,10 +12,10 @@ public sealed class Section(string name)
     public List<Chord[]> Chords = [];
 }
 
-/// A word of a line with its place: beats from the start of the bar.
+/// <summary>A word of a line with its place: beats from the start of the bar.</summary>
 public record struct Event(int Bar, double Beat, double Length, string Text);
 
-/// A piece of music as written in music/*.txt.
+/// <summary>A piece of music as written in music/*.txt.</summary>
 public sealed class Score
 {
     public string Name = "", Title = "", Key = "C";
@@ -23,11 +23,16 @@ public sealed class Score
     public int Beats = 4;
     public readonly List<Part> Parts = [];
     public readonly Dictionary<string, Section> Sections = [];
-    /// The sections in the order in which they are played, and the one at which the loop begins.
+
+    /// <summary>The sections in the order in which they are played, and the one at which the loop begins.</summary>
     public readonly List<Section> Play = [];
     public int Loop;
 
-    public int[] Scale => (Key.EndsWith('m') ? new[] { 0, 2, 3, 5, 7, 8, 10 } : [0, 2, 4, 5, 7, 9, 11]).Select(s => (s + Chord.Pitch(Key.TrimEnd('m'))) % 12).ToArray();
+    public int[] Scale =>
+        (Key.EndsWith('m')
+            ? new[] { 0, 2, 3, 5, 7, 8, 10 }
+            : [0, 2, 4, 5, 7, 9, 11]).Select(s => (s + Chord.Pitch(Key.TrimEnd('m'))) % 12)
+            .ToArray();
 
     public static Score Read(string file)
     {
@@ -38,12 +43,19 @@ public sealed class Score
             try
             {
                 var w = Settings.Words(line);
-                if (w[0] == "==") { now = score.Open(w); fresh.Clear(); }
+                if (w[0] == "==")
+                {
+                    now = score.Open(w);
+                    fresh.Clear();
+                }
                 else if (w[0] == "play") score.Order(w.Skip(1));
                 else if (now == null) score.Head(w, line);
                 else score.Write(now, w, line, fresh);
             }
-            catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException) { throw new FormatException($"{score.Name}:{number}: {e.Message}"); }
+            catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException)
+            {
+                throw new FormatException($"{score.Name}:{number}: {e.Message}");
+            }
         return score;
     }
 
@@ -61,7 +73,7 @@ public sealed class Score
         }
     }
 
-    /// == NAME [as OTHER] [settings]
+    /// <summary>== NAME [as OTHER] [settings]</summary>
     Section Open(string[] w)
     {
         var s = Sections[w[1]] = new Section(w[1]);
@@ -75,7 +87,8 @@ public sealed class Score
     {
         int bar = line.IndexOf('|');
         if (w[0] == "without") foreach (var p in w.Skip(1)) s.Lines.Remove(p);
-        else if (bar < 0 && w.Length == 3 && w[1] is "as" or "under") s.Lines[Known(w[0])] = (w[1] == "under" ? "under " : "") + s.Lines[w[2]];
+        else if (bar < 0 && w.Length == 3 && w[1] is "as" or "under")
+            s.Lines[Known(w[0])] = (w[1] == "under" ? "under " : "") + s.Lines[w[2]];
         else if (bar < 0) throw new FormatException("a line needs bars");
         else if (w[0] == "chords")
         {
@@ -91,13 +104,16 @@ public sealed class Score
         else s.Lines[w[0]] = fresh.Add(Known(w[0])) ? line[bar..] : s.Lines[w[0]] + line[(bar + 1)..];
     }
 
-    string Known(string part) => Parts.Any(p => p.Name == part) ? part : throw new FormatException($"there is no part '{part}'");
+    string Known(string part) =>
+        Parts.Any(p => p.Name == part) ? part : throw new FormatException($"there is no part '{part}'");
 
     void Order(IEnumerable<string> names)
     {
         foreach (var n in names)
             if (n == ":") Loop = Play.Count;
-            else Play.Add(Sections.TryGetValue(n, out var s) ? s : throw new FormatException($"there is no section '{n}'"));
+            else Play.Add(Sections.TryGetValue(n, out var s)
+                ? s
+                : throw new FormatException($"there is no section '{n}'"));
     }
 
     public static string[] Bars(string line)
@@ -110,23 +126,31 @@ public sealed class Score
 
     public Chord ChordAt(Section s, int bar, double beat)
     {
-        while (beat >= Beats) { beat -= Beats; bar++; }
+        while (beat >= Beats)
+        {
+            beat -= Beats;
+            bar++;
+        }
         var b = s.Chords[Math.Min(bar, s.Chords.Count - 1)];
         return b[Math.Min(b.Length - 1, (int)(beat / Beats * b.Length + 1e-6))];
     }
 
-    /// The words of a part with their places; a line shorter than the section begins again.
+    /// <summary>The words of a part with their places; a line shorter than the section begins again.</summary>
     public List<Event> Read(Section s, string part)
     {
         var all = new List<Event>();
         var bars = Bars(s.Lines[part]);
-        foreach (var b in bars) if (b.Count(c => c == '[') != b.Count(c => c == ']')) throw new FormatException($"{Name}, {s.Name}, {part}: the brackets of '{b}' do not match");
+        foreach (var b in bars)
+            if (b.Count(c => c == '[') != b.Count(c => c == ']'))
+                throw new FormatException($"{Name}, {s.Name}, {part}: the brackets of '{b}' do not match");
         for (int bar = 0; bar < s.Chords.Count; bar++)
-            Place(Parse(new(Settings.Words(bars[bar % bars.Length].Replace("[", " [ ").Replace("]", " ] ")))), bar, 0, Beats, all);
+            Place(
+                Parse(new(Settings.Words(bars[bar % bars.Length].Replace("[", " [ ").Replace("]", " ] ")))), bar, 0,
+                Beats, all);
         return all;
     }
 
-    /// A word or a bracket with its shares of the bar.
+    /// <summary>A word or a bracket with its shares of the bar.</summary>
     sealed record Item(string Text, List<Item> Inner, double Shares);
 
     static List<Item> Parse(Queue<string> words)
@@ -137,7 +161,9 @@ public sealed class Score
             var inner = w == "[" ? Parse(words) : [];
             if (w == "[" && words.TryPeek(out var next) && next[0] == ':') w += words.Dequeue();
             int colon = w.IndexOf(':');
-            all.Add(colon > 0 ? new(w[..colon], inner, Settings.Number(w[(colon + 1)..])) : new(w, inner, w[0] == '@' ? 0 : 1));
+            all.Add(colon > 0
+                ? new(w[..colon], inner, Settings.Number(w[(colon + 1)..]))
+                : new(w, inner, w[0] == '@' ? 0 : 1));
         }
         return all;
     }
@@ -150,7 +176,8 @@ public sealed class Score
             double size = length * i.Shares / sum;
             if (i.Text == "[") Place(i.Inner, bar, from, size, all);
             else if (i.Text != "-") all.Add(new(bar, from, size, i.Text));
-            else if (all.FindLastIndex(e => e.Text[0] != '@') is >= 0 and var last) all[last] = all[last] with { Length = all[last].Length + size };
+            else if (all.FindLastIndex(e => e.Text[0] != '@') is >= 0 and var last)
+                all[last] = all[last] with { Length = all[last].Length + size };
             from += size;
         }
     }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Packing.Sounds;
 
-/// The settings "name=value" behind an instrument, a part or a layer.
+/// <summary>The settings "name=value" behind an instrument, a part or a layer.</summary>
 public sealed class Settings
 {
     readonly Dictionary<string, string> values = [];
@@ -17,14 +17,21 @@ public sealed class Settings
         }
     }
 
-    public static double Number(string s) => double.TryParse(s, CultureInfo.InvariantCulture, out var v) ? v : throw new FormatException($"'{s}' is no number");
+    public static double Number(string s) =>
+        double.TryParse(s, CultureInfo.InvariantCulture, out var v)
+            ? v
+            : throw new FormatException($"'{s}' is no number");
+
     public double this[string name, double or] => values.TryGetValue(name, out var v) ? Number(v) : or;
     public string Text(string name, string or = "") => values.GetValueOrDefault(name, or);
-    /// Values like "1200:6:2,3000:-3".
-    public double[][] Table(string name, string or = "") =>
-        Text(name, or).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(e => e.Split(':').Select(Number).ToArray()).ToArray();
 
-    /// Lines without comments, with their numbers, for messages.
+    /// <summary>Values like "1200:6:2,3000:-3".</summary>
+    public double[][] Table(string name, string or = "") =>
+        Text(name, or).Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(e => e.Split(':').Select(Number).ToArray())
+            .ToArray();
+
+    /// <summary>Lines without comments, with their numbers, for messages.</summary>
     public static IEnumerable<(int Number, string Text)> Lines(string file) =>
         File.ReadLines(file).Select((t, i) => (i + 1, Bare(t))).Where(l => l.Item2.Trim() != "");
 

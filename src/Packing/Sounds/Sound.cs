@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Quillfen.Packing.Sounds;
 
-/// Two channels of samples.
+/// <summary>Two channels of samples.</summary>
 public sealed class Sound(int length)
 {
     public const int Rate = 44100;
@@ -45,7 +45,7 @@ public sealed class Sound(int length)
         return s;
     }
 
-    /// Cuts the silence after the last audible sample and lets the end fade.
+    /// <summary>Cuts the silence after the last audible sample and lets the end fade.</summary>
     public Sound Trim(float floor = 0.0006f)
     {
         int end = Length;
@@ -62,7 +62,9 @@ public sealed class Sound(int length)
         return s;
     }
 
+    /// <summary>
     /// Writes 16 bits with a little dither. The loop, if there is one, stands in the file as its "smpl" chunk.
+    /// </summary>
     public void Save(string path, (int From, int To)? loop = null)
     {
         int data = Length * 4, extra = loop == null ? 0 : 68;
@@ -70,9 +72,17 @@ public sealed class Sound(int length)
         var w = b.AsSpan();
         void Tag(int at, string s) { for (int i = 0; i < 4; i++) b[at + i] = (byte)s[i]; }
         void Int(int at, int v) => BinaryPrimitives.WriteInt32LittleEndian(b.AsSpan(at), v);
-        Tag(0, "RIFF"); Int(4, b.Length - 8); Tag(8, "WAVE");
-        Tag(12, "fmt "); Int(16, 16); Int(20, 2 << 16 | 1); Int(24, Rate); Int(28, Rate * 4); Int(32, 16 << 16 | 4);
-        Tag(36, "data"); Int(40, data);
+        Tag(0, "RIFF");
+        Int(4, b.Length - 8);
+        Tag(8, "WAVE");
+        Tag(12, "fmt ");
+        Int(16, 16);
+        Int(20, 2 << 16 | 1);
+        Int(24, Rate);
+        Int(28, Rate * 4);
+        Int(32, 16 << 16 | 4);
+        Tag(36, "data");
+        Int(40, data);
         var dice = new Dice(1);
         for (int i = 0; i < Length; i++)
         {
@@ -83,12 +93,18 @@ public sealed class Sound(int length)
         if (loop is var (from, to))
         {
             int at = 44 + data;
-            Tag(at, "smpl"); Int(at + 4, 60); Int(at + 16, 1_000_000_000 / Rate); Int(at + 20, 60);
-            Int(at + 36, 1); Int(at + 52, from); Int(at + 56, to - 1);
+            Tag(at, "smpl");
+            Int(at + 4, 60);
+            Int(at + 16, 1_000_000_000 / Rate);
+            Int(at + 20, 60);
+            Int(at + 36, 1);
+            Int(at + 52, from);
+            Int(at + 56, to - 1);
         }
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, b);
     }
 
-    static short Round(float v, float dither) => v == 0 ? (short)0 : (short)Math.Clamp(MathF.Round(v * 32767 + dither), -32768, 32767);
+    static short Round(float v, float dither) =>
+        v == 0 ? (short)0 : (short)Math.Clamp(MathF.Round(v * 32767 + dither), -32768, 32767);
 }

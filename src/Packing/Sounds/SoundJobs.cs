@@ -33,7 +33,8 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
         foreach (string file in sources.Files("sounds/music", "*.txt"))
         {
             string name = Path.GetFileNameWithoutExtension(file).Replace('-', '_');
-            yield return new($"music-{name}", name == "title" ? "builtin" : $"music-{name}", bench => Music(bench, file, name))
+            yield return new(
+                $"music-{name}", name == "title" ? "builtin" : $"music-{name}", bench => Music(bench, file, name))
             {
                 Inputs = [file, Instruments],
                 Code = digest,
@@ -76,7 +77,8 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
     {
         string name = CharacterJobs.ResourceName(who.Name);
         // Situations that ask for the same take share a file.
-        foreach (var same in voices.Value.Occasions.Where(o => !who.Against || Fight.Contains(o.Name)).GroupBy(o => (o.Mood, o.Take)))
+        foreach (var same in voices.Value.Occasions.Where(o => !who.Against || Fight.Contains(o.Name))
+            .GroupBy(o => (o.Mood, o.Take)))
         {
             string first = $"voice_{name}_{same.First().Name}";
             var sound = Studio.Finish(voices.Value.Say(who, same.First()), VoiceRoom);
@@ -98,5 +100,6 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
         bench.Json("TitleCallSettings", "data", new { titleCalls });
     }
 
-    static void Ogg(Workbench bench, string address, byte[] content) => bench.File(address, "sound", address + ".ogg", content);
+    static void Ogg(Workbench bench, string address, byte[] content) =>
+        bench.File(address, "sound", address + ".ogg", content);
 }

@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// Effects: recipes of instruments and raw layers, finished like everything short.
+/// <summary>Effects: recipes of instruments and raw layers, finished like everything short.</summary>
 public static class Studio
 {
     public const double Goal = -12;
@@ -19,7 +19,9 @@ public static class Studio
         // Short knocks may stay softer: the limiter never takes more than 4 dB from a peak.
         for (int i = 0; i < 2; i++)
         {
-            Master.Scale(all, Math.Min(Goal - quiet - Master.Moment(all), Master.Ceiling + (i == 0 ? 4 : 1) - Master.TruePeak(all)));
+            Master.Scale(
+                all,
+                Math.Min(Goal - quiet - Master.Moment(all), Master.Ceiling + (i == 0 ? 4 : 1) - Master.TruePeak(all)));
             Master.Limit(all);
         }
         return all;

@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// A chord as it is written: "Bbm7/F".
+/// <summary>A chord as it is written: "Bbm7/F".</summary>
 public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
 {
     static readonly Dictionary<string, int[]> Kinds = new()
@@ -35,17 +35,21 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
         return new(s, root, tones, half.Length > 1 ? Pitch(half[1]) : root);
     }
 
-    /// 0 for c up to 11 for b.
+    /// <summary>0 for c up to 11 for b.</summary>
     public static int Pitch(string name)
     {
         int p = "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0]));
         if (p < 0) throw new FormatException($"'{name}' is no note");
-        return (p + name[1..].Sum(c => c == '#' ? 1 : c == 'b' ? -1 : throw new FormatException($"'{name}' is no note")) + 12) % 12;
+        return (p + name[1..].Sum(c => c == '#' ? 1 : c == 'b' ? -1 : throw new FormatException($"'{name}' is no note"))
+            + 12)
+            % 12;
     }
 
     public bool Has(int pitch) => Tones.Any(t => (Root + t - pitch) % 12 == 0);
 
+    /// <summary>
     /// The note that a number means: 1 3 5 7 are the chord's own, the others lie between them in the scale.
+    /// </summary>
     public int Degree(int d, int[] scale)
     {
         int up = (d - 1) / 7 * 12, i = (d - 1) % 7;
@@ -55,11 +59,14 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
         return Root + up + (at < 0 ? new[] { 0, 2, 4, 5, 7, 9, 10 }[i] : (scale[(at + i) % 7] - scale[at] + 12) % 12);
     }
 
-    /// The notes for a hand near a centre, moving as little as it can from those before.
+    /// <summary>The notes for a hand near a centre, moving as little as it can from those before.</summary>
     public int[] Voices(int count, double centre, int[]? before)
     {
         var tones = Tones.Select(t => (Root + t) % 12).ToList();
-        while (tones.Count > count) tones.Remove(tones.Count > 4 || tones.Count == 4 && Tones[3] < 12 && count > 2 ? (Root + (tones.Count > 4 ? Tones[2] : Tones[0])) % 12 : tones[0]);
+        while (tones.Count > count)
+            tones.Remove(tones.Count > 4 || tones.Count == 4 && Tones[3] < 12 && count > 2
+                ? (Root + (tones.Count > 4 ? Tones[2] : Tones[0])) % 12
+                : tones[0]);
         int[] best = [];
         double least = double.MaxValue;
         for (int low = (int)centre - 13; low <= centre + 4; low++)
@@ -72,8 +79,11 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
                 while (!tones.Contains(p % 12) || (p - v[^1] == 1)) p++;
                 v.Add(p);
             }
-            double cost = Math.Abs(v.Average() - centre) * (before == null ? 3 : .9) + (tones.Except(v.Select(p => p % 12)).Count() * 6);
-            if (before != null) for (int i = 0; i < Math.Min(count, before.Length); i++) cost += Math.Abs(v[i] - before[i]);
+            double cost =
+                Math.Abs(v.Average() - centre) * (before == null ? 3 : .9)
+                    + (tones.Except(v.Select(p => p % 12)).Count() * 6);
+            if (before != null)
+                for (int i = 0; i < Math.Min(count, before.Length); i++) cost += Math.Abs(v[i] - before[i]);
             if (cost < least) (least, best) = (cost, v.ToArray());
         }
         return best;

@@ -1,10 +1,15 @@
 namespace Quillfen.Packing.Sounds;
 
-/// Says one line: vocal cords, breath and hiss through a mouth that moves.
+/// <summary>Says one line: vocal cords, breath and hiss through a mouth that moves.</summary>
 public sealed class Throat
 {
-    /// Three hills of the mouth in hertz, voice, breath, and a hiss (hertz, strength); a burst is a hiss that dies at once.
-    sealed record Phone(double F1, double F2, double F3, double Voice = 1, double Breath = 0, double Hiss = 0, double Hissing = 0, bool Burst = false, bool Nose = false)
+    /// <summary>
+    /// Three hills of the mouth in hertz, voice, breath, and a hiss (hertz, strength); a burst is a hiss that dies at
+    /// once.
+    /// </summary>
+    sealed record Phone(
+        double F1, double F2, double F3, double Voice = 1, double Breath = 0, double Hiss = 0, double Hissing = 0,
+        bool Burst = false, bool Nose = false)
     {
         public bool Open => F1 > 0;
     }
@@ -55,12 +60,15 @@ public sealed class Throat
         old = Math.Clamp((age - 55) / 25, 0, 1);
         pace = (1.22 - .4 * temper) * (1 + .2 * old) * (1 + dice.Bell() * .04);
         // High voices live in small heads, those of children in the smallest.
-        size = (1 + .15 * Math.Log2(Units.Hz(pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1)) / who.Set["size", 1];
+        size =
+            (1 + .15 * Math.Log2(Units.Hz(pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1))
+                / who.Set["size", 1];
         sounds = line.Sounds.Select(s => (Phones[s.Sound], Sound.Samples(s.Ms * pace / 1000))).ToArray();
     }
 
-    /// The mouth is already on its way to the next open sound.
-    Phone Mouth(int i) => sounds.Skip(i).Concat(sounds.Take(i).Reverse()).Select(s => s.Phone).FirstOrDefault(p => p.Open) ?? Phones["x"];
+    /// <summary>The mouth is already on its way to the next open sound.</summary>
+    Phone Mouth(int i) =>
+        sounds.Skip(i).Concat(sounds.Take(i).Reverse()).Select(s => s.Phone).FirstOrDefault(p => p.Open) ?? Phones["x"];
 
     static double Curve(double[] points, double at)
     {
@@ -76,8 +84,11 @@ public sealed class Throat
         int total = sounds.Sum(s => s.Length), after = Sound.Samples(.12), now = 0, from = 0;
         var o = new float[total + after];
         double purr = who.Set["purr", 0] + line.Set["rough", 0], chirp = who.Set["chirp", 0];
-        double near = 1 - Math.Exp(-Tick / (.016 * pace * Sound.Rate)), quick = 1 - Math.Exp(-Tick / (.009 * Sound.Rate));
-        double voice = 0, air = 0, hissing = 0, nose = 0, phase = 0, wobble = 0, shake = dice.Next(), lift = chirp, burst = 1, tense = strain;
+        double near = 1 - Math.Exp(
+            -Tick / (.016 * pace * Sound.Rate)), quick = 1 - Math.Exp(-Tick / (.009 * Sound.Rate));
+        double voice = 0,
+            air = 0, hissing = 0, nose = 0, phase = 0, wobble = 0, shake = dice.Next(), lift = chirp, burst = 1,
+            tense = strain;
         var mouth = Mouth(0);
         double f1 = mouth.F1, f2 = mouth.F2, f3 = mouth.F3;
         var tube = new Tube();
@@ -117,13 +128,17 @@ public sealed class Throat
             tube.Shape(f1, f2, f3, size, hz, nose, breath);
             if (p.Hiss > 0) hiss = hiss.Band(p.Hiss * Math.Sqrt(size), 1.4);
             var (soft, hard, mix) = Cords.At(hz, tense);
-            double rattle = purr > 0 ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * purr * t / Sound.Rate), 2) : 1, strength = voice * rattle * (1 + dice.Bell() * .05);
+            double rattle = purr > 0
+                ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * purr * t / Sound.Rate), 2)
+                : 1, strength = voice * rattle * (1 + dice.Bell() * .05);
             for (int i = 0; i < Tick && t + i < o.Length; i++)
             {
                 phase += step;
                 if (phase >= 1) phase--;
                 double noise = dice.Swing(), puff = voice > .05 ? .4 + 1.2 * Math.Max(0, .6 - phase) : 1;
-                o[t + i] = (float)(tube.Run(Cords.Read(soft, hard, mix, phase) * strength + noise * air * puff * .13) + hiss.Run((float)noise) * hissing * .5);
+                o[t + i] =
+                    (float)(tube.Run(Cords.Read(soft, hard, mix, phase) * strength + noise * air * puff * .13)
+                        + hiss.Run((float)noise) * hissing * .5);
             }
         }
         return Finish(o, after);
@@ -144,10 +159,11 @@ public sealed class Throat
         return s;
     }
 
-    /// Evens out where a partial of the voice happens to meet a hill of the mouth.
+    /// <summary>Evens out where a partial of the voice happens to meet a hill of the mouth.</summary>
     static void Level(float[] o)
     {
-        double env = 0, top = 0, up = 1 - Math.Exp(-1 / (.004 * Sound.Rate)), down = 1 - Math.Exp(-1 / (.05 * Sound.Rate));
+        double env = 0,
+            top = 0, up = 1 - Math.Exp(-1 / (.004 * Sound.Rate)), down = 1 - Math.Exp(-1 / (.05 * Sound.Rate));
         var curve = new double[o.Length];
         for (int i = 0; i < o.Length; i++)
         {
@@ -158,10 +174,13 @@ public sealed class Throat
         for (int i = 0; i < o.Length; i++) o[i] *= (float)Math.Pow(curve[i] / top + .06, -.45);
     }
 
+    /// <summary>
     /// The way from the throat to the lips: a hill about every 1,000 Hz, of which the tongue moves the first three.
+    /// </summary>
     sealed class Tube
     {
-        readonly double[] a = new double[Hills], b = new double[Hills], c = new double[Hills], y1 = new double[Hills], y2 = new double[Hills];
+        readonly double[] a = new double[Hills],
+            b = new double[Hills], c = new double[Hills], y1 = new double[Hills], y2 = new double[Hills];
 
         public void Shape(double f1, double f2, double f3, double size, double hz, double nose, double breath)
         {
@@ -175,7 +194,11 @@ public sealed class Throat
                     2 => (f3 * size, 150),
                     _ => ((500 + 1000 * i) * size, 30.0 + 60 * i),
                 };
-                if (hill > 17000) { (a[i], b[i], c[i]) = (1, 0, 0); continue; }
+                if (hill > 17000)
+                {
+                    (a[i], b[i], c[i]) = (1, 0, 0);
+                    continue;
+                }
                 double r = Math.Exp(-Math.PI * width * Math.Sqrt(size) / Sound.Rate);
                 (b[i], c[i]) = (2 * r * Math.Cos(2 * Math.PI * hill / Sound.Rate), -r * r);
                 a[i] = 1 - b[i] - c[i];
@@ -193,7 +216,9 @@ public sealed class Throat
         }
     }
 
+    /// <summary>
     /// The vocal cords: one opening and closing as tables, for four strengths of tension and every third of an octave.
+    /// </summary>
     static class Cords
     {
         const int Size = 1024, Tensions = 4, Zones = 20;
@@ -204,18 +229,24 @@ public sealed class Throat
             var all = new float[Tensions * Zones][];
             Parallel.For(0, all.Length, t =>
             {
-                double tension = t % Tensions / (Tensions - 1.0), open = .78 - .3 * tension, hz = 60 * Math.Pow(2, t / Tensions / 3.0);
+                double tension = t % Tensions / (Tensions - 1.0),
+                    open = .78 - .3 * tension, hz = 60 * Math.Pow(2, t / Tensions / 3.0);
                 var table = new float[Size + 1];
                 for (int n = 1; n < Size / 4 && n * hz < 14000; n++)
                 {
-                    double re = 0, im = 0, tilt = 1 / Math.Sqrt(1 + Math.Pow(n * hz / (2200 + 5000 * tension), 2)) / 256;
+                    double re = 0,
+                        im = 0, tilt = 1 / Math.Sqrt(1 + Math.Pow(n * hz / (2200 + 5000 * tension), 2)) / 256;
                     for (int i = 0; i < 512; i++)
                     {
                         double x = i / 512.0, flow = x < open ? 2 * x / open - 3 * x * x / (open * open) : 0;
                         re += flow * Math.Cos(2 * Math.PI * n * x);
                         im += flow * Math.Sin(2 * Math.PI * n * x);
                     }
-                    for (int i = 0; i < Size; i++) table[i] += (float)((re * Math.Cos(2 * Math.PI * n * i / Size) + im * Math.Sin(2 * Math.PI * n * i / Size)) * tilt);
+                    for (int i = 0; i < Size; i++)
+                        table[i] +=
+                            (float)((re * Math.Cos(2 * Math.PI * n * i / Size)
+                                + im * Math.Sin(2 * Math.PI * n * i / Size))
+                                * tilt);
                 }
                 table[Size] = table[0];
                 all[t] = table;

@@ -11,8 +11,8 @@ public static class Vorbis
     const int Lead = 1024;
 
     /// <summary>
-    /// Quality runs from -0.1 (about 45 kbit/s) to 1; one channel mixes both sides. A sound that goes on from another one
-    /// without a gap names it, so that its first samples are shaped by what came before.
+    /// Quality runs from -0.1 (about 45 kbit/s) to 1; one channel mixes both sides. A sound that goes on from another
+    /// one without a gap names it, so that its first samples are shaped by what came before.
     /// </summary>
     public static byte[] Encode(Sound sound, float quality, int channels = 2, Sound? before = null)
     {

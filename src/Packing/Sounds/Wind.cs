@@ -1,7 +1,10 @@
 namespace Quillfen.Packing.Sounds;
 
-/// Everything that is blown, bowed or driven by bellows: a column of partials that grows brighter with force,
-/// carried through a whole phrase by one breath.
+/// <summary>
+/// Everything that is blown, bowed or driven by bellows: a column of partials that grows brighter with force, carried
+/// through a whole phrase by one breath.
+/// </summary>
+/// <remarks>
 ///   slope    how fast partials fall (power of their number), soft: how much faster when played softly
 ///   even     strength of the even partials in the low register (a clarinet has few)
 ///   tube     hollows and hills of the body, as hertz:decibels:width
@@ -9,6 +12,7 @@ namespace Quillfen.Packing.Sounds;
 ///   swell    how much a long note opens; scoop: semitones from below; breath: noise of air; vibrato: cents:rate:delay in ms
 ///   players  how many play together, spread: their difference in cents, beat: the same fixed, as in reeds, width: their stage
 ///   bellows=1   note by note, without a common breath
+/// </remarks>
 public sealed class Wind(Settings set) : Instrument(set)
 {
     const int Size = 2048, Levels = 4, Step = 3, Lowest = 24, Zones = 30;
@@ -30,7 +34,8 @@ public sealed class Wind(Settings set) : Instrument(set)
             for (int n = 1; n * hz < 15000 && n < Size / 4; n++)
             {
                 double f = n * hz, db = 0;
-                foreach (var p in tube) db += p[1] * Math.Exp(-Math.Pow(Math.Log2(f / p[0]) / (p.Length > 2 ? p[2] : .5), 2));
+                foreach (var p in tube)
+                    db += p[1] * Math.Exp(-Math.Pow(Math.Log2(f / p[0]) / (p.Length > 2 ? p[2] : .5), 2));
                 double a = Math.Pow(n, -slope - soft * (1 - level)) * Units.Gain(db) / (1 + Math.Pow(f / 7500, 4));
                 // The register above 700 Hz loses the hollow sound.
                 if (n % 2 == 0) a *= even + (1 - even) * Math.Clamp(Math.Log2(hz / 350) / 1.6, 0, 1);
@@ -56,7 +61,9 @@ public sealed class Wind(Settings set) : Instrument(set)
             double place = players == 1 ? 0 : p * 2.0 / (players - 1) - 1;
             double cents = spread * dice.Bell() + beat * (p - (players - 1) / 2.0);
             float pan = (float)(place * width), g = 1 / MathF.Sqrt(players);
-            One(to, phrase, cents, g * MathF.Sqrt(1 - pan), g * MathF.Sqrt(1 + pan), players > 1 && beat == 0 ? 0.012 : 0, dice);
+            One(
+                to, phrase, cents, g * MathF.Sqrt(1 - pan), g * MathF.Sqrt(1 + pan),
+                players > 1 && beat == 0 ? 0.012 : 0, dice);
         }
     }
 
@@ -64,12 +71,15 @@ public sealed class Wind(Settings set) : Instrument(set)
     {
         const int Tick = 16;
         double Speed(string name, double or) => 1 - Math.Exp(-Tick / (Set[name, or] / 2500 * Sound.Rate));
-        double attack = Speed("attack", 40), release = Speed("release", 60), glide = Speed("glide", 18), breath = Set["breath", .01];
+        double attack = Speed("attack", 40),
+            release = Speed("release", 60), glide = Speed("glide", 18), breath = Set["breath", .01];
         var vibrato = Set.Table("vibrato", "0:5:0")[0];
         double scoop = Set["scoop", 0], swell = Set["swell", .15], bloom = Speed("bloom", Set["attack", 40] * 1.5);
         double rate = vibrato[1] * (1 + .06 * dice.Bell()), turn = dice.Next() * 0.3, drift = 0, life = 0, bright = 0;
         int shift = (int)(late * Sound.Rate * dice.Next());
-        int start = notes[0].At + shift, end = notes[^1].At + notes[^1].Length + shift, stop = end + (int)(Set["release", 60] * 4.5 / 1000 * Sound.Rate);
+        int start = notes[0].At + shift,
+            end = notes[^1].At + notes[^1].Length + shift,
+            stop = end + (int)(Set["release", 60] * 4.5 / 1000 * Sound.Rate);
         double pitch = notes[0].Pitch - (notes[0].Scoop ? 1.5 : scoop), amp = 0, phase = dice.Next();
         float now = 0;
         var air = new Filter().Band(Math.Clamp(Units.Hz(notes[0].Pitch) * 4, 1200, 4500), 0.6);
@@ -85,8 +95,17 @@ public sealed class Wind(Settings set) : Instrument(set)
             var n = notes[k];
             double age = (t - n.At - shift) / (double)Sound.Rate, length = n.Length / (double)Sound.Rate;
             // The tongue closes shortly before a note that is not slurred.
-            bool closed = t >= n.At + n.Length + shift || k + 1 < notes.Count && !notes[k + 1].Slur && t > notes[k + 1].At + shift - Sound.Rate * 0.022;
-            double want = closed ? 0 : n.Force * (1 + swell * (length > .45 ? 1.6 * Math.Sin(Math.PI * Math.Pow(Math.Min(1, age / length), .7)) - .9 + .5 * Math.Exp(-age * 14) : 1.8 * Math.Exp(-age * 7) - .8));
+            bool closed =
+                t >= n.At + n.Length + shift
+                    || k + 1 < notes.Count && !notes[k + 1].Slur && t > notes[k + 1].At + shift - Sound.Rate * 0.022;
+            double want = closed
+                ? 0
+                : n.Force
+                    * (1
+                        + swell * (length > .45
+                            ? 1.6 * Math.Sin(Math.PI * Math.Pow(Math.Min(1, age / length), .7)) - .9
+                                + .5 * Math.Exp(-age * 14)
+                            : 1.8 * Math.Exp(-age * 7) - .8));
             amp += (want - amp) * (want > amp ? attack : release);
             bright += (want - bright) * (want > bright ? bloom : release);
             pitch += (n.Pitch - pitch) * (notes[k].Scoop ? glide * .45 : glide);
@@ -98,16 +117,19 @@ public sealed class Wind(Settings set) : Instrument(set)
             double hz = Units.Hz(pitch + (cents + drift + wave * vibrato[0]) / 100);
             double step = hz * Size / Sound.Rate;
 
-            double zone = Math.Clamp((pitch - Lowest) / Step, 0, Zones - 1.001), level = Math.Clamp(bright * (1.15 + life * .7), 0, 0.999) * (Levels - 1);
+            double zone = Math.Clamp((pitch - Lowest) / Step, 0, Zones - 1.001), level =
+                Math.Clamp(bright * (1.15 + life * .7), 0, 0.999) * (Levels - 1);
             int z = (int)Math.Round(zone), l = (int)level;
             float[] a = tables.Value[z * Levels + l], b = tables.Value[z * Levels + l + 1];
-            float mix = (float)(level - l), next = (float)(amp * n.Gain * (1 + wave * .05 + life * .25)), grow = (next - now) / Tick;
+            float mix = (float)(level - l),
+                next = (float)(amp * n.Gain * (1 + wave * .05 + life * .25)), grow = (next - now) / Tick;
             float noise = (float)(breath * (.5 + .5 * Math.Exp(-age * 18)));
             double place = phase * Size;
             for (int i = 0; i < Tick; i++)
             {
                 int at = (int)place;
-                float f = (float)(place - at), va = a[at] + (a[at + 1] - a[at]) * f, vb = b[at] + (b[at + 1] - b[at]) * f;
+                float f = (float)(place - at),
+                    va = a[at] + (a[at + 1] - a[at]) * f, vb = b[at] + (b[at + 1] - b[at]) * f;
                 now += grow;
                 float v = (va + (vb - va) * mix + air.Run(dice.Swing()) * noise) * now;
                 to.Add(t + i, v * left, v * right);

@@ -7,9 +7,9 @@ using Quillfen.Packing.Tables;
 namespace Quillfen.Packing.Texts;
 
 /// <summary>
-/// What is written by hand and travels as it is: screens, timelines, particles and single data files, each under the name of
-/// its file. What lies in a folder "builtin" ships with the program, and so do the text catalog and the pieces, of which the
-/// first screens are made too.
+/// What is written by hand and travels as it is: screens, timelines, particles and single data files, each under the
+/// name of its file. What lies in a folder "builtin" ships with the program, and so do the text catalog and the pieces,
+/// of which the first screens are made too.
 /// </summary>
 public sealed class TextJobs(Sources sources, GameData data)
 {
@@ -33,7 +33,10 @@ public sealed class TextJobs(Sources sources, GameData data)
             }
 
         string theme = sources.In("theme.json");
-        yield return new("theme", "builtin", b => b.File("theme", "data", "theme.json", File.ReadAllBytes(theme))) { Inputs = [theme] };
+        yield return new(
+            "theme", "builtin", b => b.File(
+                "theme", "data", "theme.json", File.ReadAllBytes(theme)))
+        { Inputs = [theme] };
         yield return Written("japanese", "builtin", "Japanese", "text", GameFiles.Write(data.Texts));
         yield return Written("scenarios", "texts", "Scenarios", "data", GameFiles.Write(data.Scenarios));
     }

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Things;
 
-/// A drawing on its ground: the colour tells the element, the pattern what kind of skill it is.
+/// <summary>A drawing on its ground: the colour tells the element, the pattern what kind of skill it is.</summary>
 public static class Grounds
 {
     static readonly Dictionary<string, (string Top, string Bottom)> Colours = new()
@@ -29,54 +29,126 @@ public static class Grounds
         switch (kind)
         {
             case "blow": // speed lines from a corner
-                for (int i = 0; i < 9; i++) { float a = (8 + i * 9.5f) * MathF.PI / 180, w = .035f + i % 3 * .018f; Streak(Brush.Poly(-10, -10, MathF.Cos(a - w) * 220 - 10, MathF.Sin(a - w) * 220 - 10, MathF.Cos(a + w) * 220 - 10, MathF.Sin(a + w) * 220 - 10), .20f); }
+                for (int i = 0; i < 9; i++)
+                {
+                    float a = (8 + i * 9.5f) * MathF.PI / 180, w = .035f + i % 3 * .018f;
+                    Streak(
+                        Brush.Poly(
+                            -10, -10, MathF.Cos(a - w) * 220 - 10, MathF.Sin(a - w) * 220 - 10,
+                            MathF.Cos(a + w) * 220 - 10, MathF.Sin(a + w) * 220 - 10),
+                        .20f);
+                }
                 break;
             case "magic": // a circle of signs
-                b.Line(Brush.Oval(64, 64, 56), "#ffffff", 3, .34f, false); b.Line(Brush.Oval(64, 64, 48), "#ffffff", 1.4f, .34f, false);
-                for (int i = 0; i < 12; i++) Streak(Brush.Oval(64 + MathF.Cos(i * MathF.Tau / 12) * 52, 64 + MathF.Sin(i * MathF.Tau / 12) * 52, 2.6f), .5f);
+                b.Line(Brush.Oval(64, 64, 56), "#ffffff", 3, .34f, false); b.Line(
+                    Brush.Oval(64, 64, 48), "#ffffff", 1.4f, .34f, false);
+                for (int i = 0; i < 12; i++)
+                    Streak(
+                        Brush.Oval(
+                            64 + MathF.Cos(i * MathF.Tau / 12) * 52, 64 + MathF.Sin(i * MathF.Tau / 12) * 52, 2.6f),
+                        .5f);
                 break;
-            case "heal": foreach (var (x, y, r) in new[] { (20f, 24f, 15f), (108f, 34f, 11f), (104f, 104f, 18f), (22f, 104f, 10f), (64f, 8f, 8f) }) Streak(Brush.Oval(x, y, r), .22f); break;
-            case "guard": for (int i = 0; i < 4; i++) for (int k = 0; k < 4; k++) { float x = i * 42 + k % 2 * 21, y = k * 37; b.Line(Brush.Poly(Enumerable.Range(0, 6).Select(q => new SKPoint(x + MathF.Cos((q + .5f) * MathF.Tau / 6) * 22, y + MathF.Sin((q + .5f) * MathF.Tau / 6) * 22))), "#ffffff", 2.4f, .24f, false); } break;
-            case "speed": for (int i = 0; i < 8; i++) Streak(Brush.Rect(i * 53 % 90 - 20, 8 + i * 15, 60 + i * 17 % 40, 3 + i % 3 * 2, 3), .26f); break;
-            case "cheer": for (int i = 0; i < 10; i++) { float a = i * MathF.Tau / 10; Streak(Brush.Poly(64, 70, 64 + MathF.Cos(a) * 130, 70 + MathF.Sin(a) * 130, 64 + MathF.Cos(a + .31f) * 130, 70 + MathF.Sin(a + .31f) * 130), .18f); } break;
-            case "curse": for (int i = 0; i < 5; i++) { float y = 12 + i * 27; b.Line(Brush.Soft([new(-8, y), new(24, y - 9), new(56, y + 9), new(88, y - 9), new(136, y + 6)], false), "#20103a", 7, .18f, false); } break;
-            default: for (int i = 0; i < 7; i++) for (int k = 0; k < 7; k++) Streak(Brush.Oval(i * 21 + k % 2 * 10, k * 21, 3.2f), .24f); break;
+            case "heal":
+                foreach (var (x, y, r) in new[]
+            {
+                (20f, 24f, 15f), (108f, 34f, 11f), (104f, 104f, 18f), (22f, 104f, 10f), (64f, 8f, 8f)
+            })
+                    Streak(Brush.Oval(x, y, r), .22f); break;
+            case "guard":
+                for (int i = 0; i < 4; i++) for (int k = 0; k < 4; k++)
+                {
+                    float x = i * 42 + k % 2 * 21, y = k * 37;
+                    b.Line(
+                        Brush.Poly(
+                            Enumerable.Range(0, 6)
+                                .Select(q =>
+                                    new SKPoint(
+                                        x + MathF.Cos((q + .5f) * MathF.Tau / 6) * 22,
+                                        y + MathF.Sin((q + .5f) * MathF.Tau / 6) * 22))),
+                        "#ffffff", 2.4f, .24f, false);
+                }
+                break;
+            case "speed":
+                for (int i = 0; i < 8; i++)
+                    Streak(Brush.Rect(i * 53 % 90 - 20, 8 + i * 15, 60 + i * 17 % 40, 3 + i % 3 * 2, 3), .26f); break;
+            case "cheer":
+                for (int i = 0; i < 10; i++)
+                {
+                    float a = i * MathF.Tau / 10;
+                    Streak(
+                        Brush.Poly(
+                            64, 70, 64 + MathF.Cos(a) * 130, 70 + MathF.Sin(a) * 130, 64 + MathF.Cos(a + .31f) * 130,
+                            70 + MathF.Sin(a + .31f) * 130),
+                        .18f);
+                }
+                break;
+            case "curse":
+                for (int i = 0; i < 5; i++)
+                {
+                    float y = 12 + i * 27;
+                    b.Line(
+                        Brush.Soft(
+                            [new(-8, y), new(24, y - 9), new(56, y + 9), new(88, y - 9), new(136, y + 6)], false),
+                        "#20103a", 7, .18f, false);
+                }
+                break;
+            default:
+                for (int i = 0; i < 7; i++)
+                    for (int k = 0; k < 7; k++) Streak(Brush.Oval(i * 21 + k % 2 * 10, k * 21, 3.2f), .24f); break;
         }
         b.Flat(Brush.Data("M-8 -8L26 -8L136 72L136 118Z"), "#ffffff", .20f, 5);
         b.Glow(64, 66, 62, 62, "#ffffff", .35f, SKBlendMode.SoftLight);
         b.Wash(null, 88, 128, "#00200a20", "#40200a20");
     }
 
-    public static SKImage Paint(string drawing, string ground, string kind, int size = 128) => Draw(ground, kind, size, c => new Painter(c, new Palette(), .92f).Draw(SvgShapes.Read(drawing)));
+    public static SKImage Paint(string drawing, string ground, string kind, int size = 128) =>
+        Draw(ground, kind, size, c => new Painter(c, new Palette(), .92f).Draw(SvgShapes.Read(drawing)));
 
     public static SKImage Draw(string ground, string kind, int size, Action<SKCanvas> emblem)
     {
         const int fine = 384;
-        using var raw = Images.Draw(fine, fine, c => { c.Scale(fine / 128f); c.Translate(8, 8); c.Scale(.875f); emblem(c); });
+        using var raw = Images.Draw(fine, fine, c =>
+        {
+            c.Scale(fine / 128f);
+            c.Translate(8, 8);
+            c.Scale(.875f);
+            emblem(c);
+        });
         using var lit = StageLight.Finish(raw, ground is "heal" or "cheer" ? "none" : ground, fine / 520f);
         using var all = Images.Draw(fine, fine, c =>
         {
-            c.Save(); c.Scale(fine / 128f); Ground(c, ground, kind); c.Restore();
-            using var lift = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(4, 8, 9, 9, new SKColor(40, 10, 40, 130)) };
+            c.Save();
+            c.Scale(fine / 128f);
+            Ground(c, ground, kind);
+            c.Restore();
+            using var lift = new SKPaint
+            {
+                ImageFilter = SKImageFilter.CreateDropShadow(4, 8, 9, 9, new SKColor(40, 10, 40, 130))
+            };
             c.DrawImage(lit, 0, 0, SKSamplingOptions.Default, lift);
         });
         return Images.Shrink(all, size, size);
     }
 
-    /// The plain blow of a hero shows the tool that the hero carries.
+    /// <summary>The plain blow of a hero shows the tool that the hero carries.</summary>
     public static SKImage Tool(Kit kit, Recipe hero, int size = 128)
     {
         var name = hero.Hold.Values.First();
         var shapes = kit.Part("hold/" + name)["held"];
         var box = shapes.Select(s => s.Path.TightBounds).Aggregate(SKRect.Union);
         // Long tools show their business end.
-        float tall = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620), k = MathF.Min(124 / tall, 112 / box.Width);
+        float tall = box.Height > 760
+            ? MathF.Max(400, box.Width * 1.25f)
+            : MathF.Min(box.Height, 620), k = MathF.Min(124 / tall, 112 / box.Width);
         float cy = name is "shears" or "book" ? box.Top + tall / 2 : box.Top + tall / 2;
         return Draw(hero.Element, "blow", size, c =>
         {
             var b = new Brush(c);
             b.Flat(Brush.Data("M14 92C10 40 60 8 112 26C70 24 34 46 36 92C30 100 18 102 14 92Z"), "#ffffff", .75f);
-            c.Translate(64, 66); c.RotateDegrees(38); c.Scale(k); c.Translate(-box.MidX, -cy);
+            c.Translate(64, 66);
+            c.RotateDegrees(38);
+            c.Scale(k);
+            c.Translate(-box.MidX, -cy);
             new Painter(c, new Palette(hero.Colours), 1.5f).Draw(shapes);
         });
     }

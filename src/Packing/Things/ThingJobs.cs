@@ -24,7 +24,8 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         string address = Address("item", entry.Id);
         bench.Sprite(address, picture, "items.webp");
         // The forms of a tool are shown as items and as signs.
-        if (entry.Id.StartsWith("stance-", StringComparison.Ordinal)) bench.Alias(Address("ui_icon", entry.Id), address);
+        if (entry.Id.StartsWith("stance-", StringComparison.Ordinal))
+            bench.Alias(Address("ui_icon", entry.Id), address);
     });
 
     IEnumerable<Job> Skills() => Each("skills", (bench, entry, file) =>
@@ -136,13 +137,13 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
                 });
             })
             { Code = Digest + code.Of("Packing/Places"), Cost = 10 };
-        yield return new("confetti", "effects", Confetti) { Code = Digest };
+        yield return new("confetti", "effects", Papers) { Code = Digest };
     }
 
     /// <summary>Sixteen papers, each in four turns: confetti_PAPER_TURN.</summary>
-    static void Confetti(Workbench bench)
+    static void Papers(Workbench bench)
     {
-        using var all = Things.Effects.Confetti();
+        using var all = Confetti.Sheet();
         for (int paper = 0; paper < 16; paper++)
             for (int turn = 0; turn < 4; turn++)
             {

@@ -1,0 +1,65 @@
+using Quillfen.Engine.Skeletons;
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Places;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Things;
+
+/// <summary>What rains down when the day is won: sixteen pieces of 48 pixels, each four times turned.</summary>
+public static class Confetti
+{
+    // ---- what rains down when the day is won: sixteen pieces of 48 pixels, each four times turned
+    public static readonly string[] Paper = ["#e8506c", "#ffc23c", "#2f9a90", "#fff3dc", "#ff8f3c", "#8a6ad0"];
+
+    public static void Confetto(Brush b, int kind, int turn)
+    {
+        string c = Paper[kind % Paper.Length];
+        float flat = new[] { 1f, .62f, .2f, .62f }[turn];
+        b.C.Save();
+        b.C.RotateDegrees(turn * 31 + kind * 47);
+        b.C.Scale(1, flat);
+        switch (kind % 4)
+        {
+            case 0:
+                b.Form(
+                Brush.Rect(-11, -7, 22, 14, 2), c, [Brush.On(Brush.Rect(-11, -7, 22, 5), "#ffffff", .3f)], 1.5f, 0,
+                .8f); break;
+            case 1:
+                b.Form(
+                Brush.Soft("-16,-4 -6,-9 4,-2 15,-7 15,-7 16,2 16,2 5,7 -5,0 -15,5 -15,5"), c, depth: 1.5f, cast: 0,
+                line: .8f); break;
+            case 2: b.Form(Brush.Star(5, 15, .48f), c, depth: 2, cast: 0, line: .8f); break;
+            case 3:
+                b.Form(
+                Brush.Soft("0,-15 9,-8 10,3 0,14 0,14 -10,3 -9,-8"), kind == 7 ? "#ffb4c8" : c, depth: 2, cast: 0,
+                line: .8f); break;
+        }
+        b.C.Restore();
+    }
+
+    public static SKImage Sheet() => Images.Draw(16 * 48, 4 * 48, c =>
+    {
+        for (int k = 0; k < 16; k++) for (int t = 0; t < 4; t++)
+        {
+            c.Save();
+            c.Translate(k * 48 + 24, t * 48 + 24);
+            Confetto(new Brush(c) { Ink = 1.4f }, k, t);
+            c.Restore();
+        }
+    });
+
+    /// <summary>A moment of the rain, to show how dense it should be.</summary>
+    public static void Rain(SKCanvas c, int width, int height, int n = 70, int seed = 4)
+    {
+        var d = new Random(seed);
+        for (int i = 0; i < n; i++)
+        {
+            c.Save();
+            c.Translate(d.Next(width), d.Next(height));
+            c.Scale(.5f + (float)d.NextDouble() * .7f);
+            Confetto(new Brush(c) { Ink = 1.4f }, d.Next(16), d.Next(4));
+            c.Restore();
+        }
+    }
+}
