@@ -56,6 +56,20 @@ public static class EffectCalculationModel
     public static int RateView(BattleCharacter invoker, float mult) =>
         MathUtility.FloorToIntWithTolerance(mult / 100 * invoker.Data.GetModifiedView());
 
+    /// <summary>The last change of the View gauge that was no cost, as the combo multiplies it now.</summary>
+    public static int GetChangedView()
+    {
+        var battle = BattleDataHolder.Instance;
+        return (int)((battle.ViewHolder.NewestReceiveMessage?.ChangeValue ?? 0) * battle.GetComboMult());
+    }
+
+    /// <summary>Between two values by HP: the highest at full HP, or at none.</summary>
+    public static float HealthMult(
+        BattleCharacterData combatant, bool isFullerStronger, float minMult, float maxMult) =>
+        isFullerStronger
+            ? Lerp(combatant.HpRatio, minMult, maxMult)
+            : Lerp(combatant.HpRatio, maxMult, minMult);
+
     /// <summary>Draws a chance that grows with a lead in speed.</summary>
     public static bool IsLucky(float ratePerPoint, int lead) =>
         BattleChance.PercentCalculation((int)MathF.Floor(ratePerPoint * Math.Clamp(lead, 0, MaxLead)));
@@ -64,9 +78,10 @@ public static class EffectCalculationModel
     public static float Lerp(int now, int from, int to, float lowest, float highest)
     {
         if (to == 0 || to == from) return highest;
-        var share = Math.Clamp((float)(Math.Min(now, to) - from) / (to - from), 0, 1);
-        return (highest - lowest) * share + lowest;
+        return Lerp(Math.Clamp((float)(Math.Min(now, to) - from) / (to - from), 0, 1), lowest, highest);
     }
+
+    static float Lerp(float share, float from, float to) => (to - from) * share + from;
 
     static float ClampDamageMult(float mult) => Math.Clamp(mult, MinDamageMult, MaxDamageMult);
 }

@@ -28,20 +28,20 @@ public sealed partial class BattleCharacterData
     }
 
     /// <summary>Lets the statuses of the hit join.</summary>
-    public void SetActiveStatus()
-    {
-        if (GetNextStatusGroup() is not { } group) return;
-        temporaryStatusGroups.Remove(group);
-        SetStatus(group.Effects);
-    }
+    public void SetActiveStatus() => SetStatus(GetNextStatusGroup());
 
     /// <summary>Lets the statuses join that did not come from an active skill, and starts a new count.</summary>
     public void SetStatus()
     {
-        var statuses = temporaryGetStatus;
-        if (statuses.Count > 0) temporaryGetStatus = [];
-        SetStatus(statuses);
+        SetPassiveStatus();
         ResetActionState();
+    }
+
+    /// <summary>Lets the next statuses join before their hit, for a choice that must know of them.</summary>
+    public void SetStatusBeforeHit()
+    {
+        SetStatus(temporaryStatusGroups.Count > 0 ? temporaryStatusGroups[0] : null);
+        SetPassiveStatus();
     }
 
     /// <summary>Asks for statuses to be removed when the HP of the hit are shown.</summary>
@@ -51,6 +51,20 @@ public sealed partial class BattleCharacterData
     public void ResetEffectInternalTurn()
     {
         foreach (var effect in NowOwnEffectReact.Snapshot) effect.ResetInternalNowTurn();
+    }
+
+    void SetStatus(EffectGroup? group)
+    {
+        if (group is null) return;
+        temporaryStatusGroups.Remove(group);
+        SetStatus(group.Effects);
+    }
+
+    void SetPassiveStatus()
+    {
+        var statuses = temporaryGetStatus;
+        if (statuses.Count > 0) temporaryGetStatus = [];
+        SetStatus(statuses);
     }
 
     // A hit brings the statuses of its own group: those whose damage still waits come later.

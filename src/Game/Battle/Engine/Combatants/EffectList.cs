@@ -35,7 +35,9 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
 
     public void Remove(SkillEffectBase effect)
     {
-        if (Contains(effect)) Change(Array.FindAll(Snapshot, other => other != effect));
+        if (!Contains(effect)) return;
+        Change(Array.FindAll(Snapshot, other => other != effect));
+        effect.OnLeft();
     }
 
     public bool Contains(SkillEffectBase effect) => Array.IndexOf(Snapshot, effect) >= 0;

@@ -49,7 +49,7 @@ public sealed class EquipSkillRoutine(DecideAutoSkill decider) : ISkillRoutine
     public List<DecideAutoSkill> Deciders { get; } = [decider];
 
     public BattleSkill GetSkill(BattleCharacter invoker) =>
-        Deciders.Aggregate(invoker.Skill.Skills[0], (skill, decider) => decider.GetUsableSkill(skill));
+        Deciders.Aggregate(invoker.Skill.Skills[0], (skill, decider) => decider.GetUsableSkill(invoker, skill));
 }
 
 /// <summary>The tastes in targets that a combatant's equipment has brought, the latest having the last word.</summary>

@@ -28,6 +28,9 @@ public interface IBattleModel
 
     void SetActive(bool isActive);
 
+    /// <summary>Attaches the particle effect at the address until the result is disposed.</summary>
+    IDisposable ShowParticles(string address);
+
     /// <summary>Lets the figure fade after its last motion; ends when it is gone.</summary>
     Task Dissolve();
 

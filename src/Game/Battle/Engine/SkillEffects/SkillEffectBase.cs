@@ -51,6 +51,9 @@ public abstract class SkillEffectBase : IStatusInfo
 
     protected object? InheritanceProperty => link.InheritanceProperty;
 
+    /// <summary>Whether the status lasts its own turns, whatever lengthens others.</summary>
+    protected virtual bool AvoidExtensionTurn => false;
+
     internal EffectLink Link => link;
 
     public int GetStatusId() => StatusId;
@@ -108,8 +111,8 @@ public abstract class SkillEffectBase : IStatusInfo
     }
 
     /// <summary>The full duration, with what the sender's effects add to it.</summary>
-    public virtual int GetTurn() =>
-        Definition.Record.Turn is not 0 and var turn && Invoker is { } invoker
+    public int GetTurn() =>
+        Definition.Record.Turn is not 0 and var turn && !AvoidExtensionTurn && Invoker is { } invoker
             ? invoker.Data.GetSkillExtensionTurn(turn, StatusId)
             : Definition.Record.Turn;
 
@@ -123,7 +126,7 @@ public abstract class SkillEffectBase : IStatusInfo
 
     public virtual void ExtensionTurn(int value)
     {
-        if (!GetPersistence()) life.NowTurn += value;
+        if (!AvoidExtensionTurn && !GetPersistence()) life.NowTurn += value;
     }
 
     /// <summary>Whether the effect takes the place of an older one with the same status.</summary>
@@ -140,6 +143,9 @@ public abstract class SkillEffectBase : IStatusInfo
         InternalNowTurn = life.NowTurn;
         Inner?.ResetInternalNowTurn();
     }
+
+    /// <summary>The status has gone from its holder, for whatever reason.</summary>
+    public virtual void OnLeft() => Inner?.OnLeft();
 
     /// <summary>What the effect contributes to a parameter; null for nothing.</summary>
     public virtual ParameterModifyNode? CreateParameterModifyNode() => null;

@@ -10,10 +10,16 @@ public abstract class StatusEffect : EffectDecorator
     /// <summary>What the link itself has an answer to.</summary>
     protected virtual StatusQuestion Answers => StatusQuestion.None;
 
+    /// <summary>
+    /// How often the status still counts, when that is limited. Once spent, the links within it are silent too.
+    /// </summary>
+    protected virtual int? UsesLeft => null;
+
     public sealed override StatusQuestion GetAnswers() => Answers | (Inner?.GetAnswers() ?? StatusQuestion.None);
 
     public override void GetStatus(StatusQuery query)
     {
+        if (UsesLeft < 1 && !Parameter && !GetPersistence()) return;
         if ((Answers & query.Question) != 0 && CheckTrigger()) Answer(query);
         Inner?.GetStatus(query);
     }

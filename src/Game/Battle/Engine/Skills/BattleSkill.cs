@@ -25,6 +25,7 @@ public sealed partial class BattleSkill
         Effects = [.. SkillEffectBaseFactory.CreateSkillEffects(skill, invoker, achievedSkillEntryIds)];
         CutinEntities = [.. skill.Cutin.Select(cutin => new CutinEntity(cutin))];
         HasRessurection = Effects.Exists(entity => entity.SkillEffectBase.HasClass<Ressurection>());
+        HasDamage = Effects.Exists(entity => entity.SkillEffectBase.HasClass<Damage>());
         HasRandomGroups = Effects.Exists(entity => entity.SkillEffectBase.Definition.RandomGroupId != 0);
         IsActive = timing.CanExec(SkillTiming.Active);
     }
@@ -63,6 +64,8 @@ public sealed partial class BattleSkill
 
     /// <summary>Whether the skill can serve somebody who has fallen.</summary>
     public bool HasRessurection { get; }
+
+    public bool HasDamage { get; }
 
     /// <summary>Whether the dice leave out some of the effects.</summary>
     public bool HasRandomGroups { get; }

@@ -1,0 +1,28 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>
+/// Lets a combatant act out of turn: the action is queued and begins when a cut-in has ended. Whoever is in no state to
+/// act also keeps the links within from the moment.
+/// </summary>
+public abstract class ExtraAction : EffectDecorator
+{
+    public sealed override void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver)
+    {
+        if (!ActsAt(timing) || TryAct(receiver)) PassOn(timing, receiver);
+    }
+
+    /// <summary>False to keep the moment from the links within.</summary>
+    protected abstract bool TryAct(BattleCharacterData receiver);
+
+    /// <summary>Follow-ups begin on arrival or when statuses join, never at other moments that data may name.</summary>
+    protected bool CanFollowUpAt(EffectTiming timing) =>
+        timing == EffectTiming.Status || (IsTemporary && timing == EffectTiming.Receive);
+
+    protected static void Queue(
+        BattleCharacter actor, BattleCharacter? target, BattleSkill skill, bool isReCalculateTarget = false) =>
+        BattleDataHolder.Instance.SkillInvoker.AddActiveSkill(
+            actor, target, skill, isActive: true, isReCalculateTarget);
+
+    protected static BattleCharacter? Draw(BattleCharacter actor, Target range) =>
+        BattleChance.GetRandom(DecideSkillTarget.CreateTargets(actor, null, range, isInAuto: false));
+}

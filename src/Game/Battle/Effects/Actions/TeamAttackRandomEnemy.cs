@@ -1,0 +1,51 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Whom the effect reaches attacks with its first skill, or with one of its own choice.</summary>
+public sealed class TeamAttackRandomEnemy : ExtraAction
+{
+    Properties Prop => (Properties)Property;
+
+    protected override bool ActsAt(EffectTiming timing) =>
+        timing == Prop.ExecuteTiming && CanFollowUpAt(timing);
+
+    protected override bool TryAct(BattleCharacterData receiver)
+    {
+        if (!CheckTrigger()) return true;
+        var actor = receiver.BattleCharacter;
+        var (skill, target) = Prop.IsAutoSkill ? ChooseSkill(actor) : ChooseFirstSkill(actor);
+        if (target is { IsAlive: true }) Queue(actor, target, skill, Prop.IsReCalculateTarget);
+        return true;
+    }
+
+    // The choice must know what the skill under way has already brought.
+    (BattleSkill Skill, BattleCharacter? Target) ChooseSkill(BattleCharacter actor)
+    {
+        if (IsTemporary)
+        {
+            BattleDataHolder.Instance.ExecGetView();
+            actor.Data.SetStatusBeforeHit();
+        }
+        return actor.Skill.GetAutoExecSkill(actor);
+    }
+
+    static (BattleSkill Skill, BattleCharacter? Target) ChooseFirstSkill(BattleCharacter actor)
+    {
+        var skill = actor.Skill.Skills[0];
+        return (skill, Draw(actor, skill.Target switch
+        {
+            Target.Team or Target.FromAll => Target.TeamRandom,
+            Target.Enemy => Target.EnemyRandom,
+            var range => range,
+        }));
+    }
+
+    public sealed class Properties
+    {
+        [JsonProperty("isAutoSkill")] public bool IsAutoSkill { get; init; }
+
+        [JsonProperty("executeTiming")] public EffectTiming ExecuteTiming { get; init; } = EffectTiming.Receive;
+
+        /// <summary>Whether a new target is drawn when the action begins.</summary>
+        [JsonProperty("isRecalculateTarget")] public bool IsReCalculateTarget { get; init; }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Lets a hero that acts by itself prefer one of its skills, whenever it can pay for it.</summary>
+public class DecideAutoSkill : EffectDecorator
+{
+    public sealed override bool IsRoutineDecide() => true;
+
+    // It is no status: whoever receives it keeps it in its routine.
+    public sealed override void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver)
+    {
+    }
+
+    /// <summary>The skill to use instead of the one chosen so far; never a cheaper one.</summary>
+    public BattleSkill GetUsableSkill(BattleCharacter owner, BattleSkill current)
+    {
+        if (!CheckCondition()) return current;
+        var skill = owner.Skill.Skills.ElementAtOrDefault(((ValueProperties)Property).Value);
+        return skill is { IsActive: true } && skill.IsUsable(owner) && skill.NeedView >= current.NeedView
+            && skill.GetModifiedNeedView(owner) >= current.GetModifiedNeedView(owner)
+                ? skill
+                : current;
+    }
+
+    protected virtual bool CheckCondition() => CheckTrigger();
+}
+
+/// <summary>Also takes conditions on the receiver, who is the sender itself.</summary>
+public sealed class TriggerDecideAutoSkill : DecideAutoSkill
+{
+    protected override bool CheckCondition()
+    {
+        if (ReceiverData is null) SetReceiverData(Invoker?.Data);
+        return base.CheckCondition();
+    }
+}
+
+/// <summary>Only every so many turns.</summary>
+public sealed class TurnDecideAutoSkill : DecideAutoSkill
+{
+    protected override bool CheckCondition()
+    {
+        var turn = BattleDataHolder.Instance.NowTurn.CurrentValue;
+        var divisor = ((InheritanceProperties)InheritanceProperty!).ModValue;
+        return (divisor == 0 ? turn : turn % divisor) == 0 && base.CheckCondition();
+    }
+
+    public sealed class InheritanceProperties
+    {
+        /// <summary>The number of turns from one time to the next.</summary>
+        [JsonProperty("modValue")] public int ModValue { get; init; } = 1;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>
+/// Damage by a share of the attacker's attack. It is worked out twice, when it is announced and when it lands; both
+/// times with the same luck.
+/// </summary>
+public class Damage : EffectDecorator
+{
+    int? damage;
+    float? totalMult;
+    int? modifiedAttack;
+
+    protected ExecTimingDamageMultCalculation Calculation { get; private set; } = null!;
+
+    Properties Prop => (Properties)Property;
+
+    /// <summary>The damage that this hit has come to.</summary>
+    public int DamageValue() => DamageValue(ReceiverData!, getFromCache: true);
+
+    public int DamageValue(BattleCharacterData receiver, bool getFromCache)
+    {
+        if (!getFromCache || damage is null) damage = Calculate(receiver);
+        return damage.Value;
+    }
+
+    /// <summary>How much harder the hit is than a plain one.</summary>
+    public float GetTotalMult(bool getFromCache)
+    {
+        if (getFromCache && totalMult is { } cached) return cached;
+        totalMult = GetAttackMult() * ReceiverData!.GetDefenceRate() * GetElementMult()
+            * Calculation.GetTotalTimingMult(Invoker!, Receiver!);
+        return totalMult.Value;
+    }
+
+    /// <summary>One takes what was meant for several.</summary>
+    public void AggregationMultChange(int count) => ChangeProperty(new Properties { Mult = Prop.Mult * count });
+
+    protected override bool ActsAt(EffectTiming timing) =>
+        IsTemporary && timing is EffectTiming.Receive or EffectTiming.DamageCalculation;
+
+    protected override void Act(EffectTiming timing, BattleCharacterData receiver)
+    {
+        if (timing == EffectTiming.Receive) Announce(receiver);
+        else Hit(receiver);
+    }
+
+    protected virtual int Calculate(BattleCharacterData receiver)
+    {
+        var raw = GetElementMult() * CalcDamageValue(Prop.Mult) * Calculation.GetTotalTimingMult(Invoker!, Receiver!);
+        var defenced = receiver.GetDefencedDamage(MathUtility.FloorToIntWithTolerance(raw));
+        return receiver.HasDamageLimit() ? Math.Min(defenced, receiver.GetDamageLimit()) : defenced;
+    }
+
+    /// <summary>The damage before elements, luck and defence.</summary>
+    protected virtual int CalcDamageValue(int value) =>
+        MathUtility.FloorToIntWithTolerance(value / 100f * (GetPowerMult() * GetModifiedAttack()));
+
+    /// <summary>How much stronger the attack is than without the effect.</summary>
+    protected virtual float GetAttackMult() => GetPowerMult() * GetModifiedAttack() / Invoker!.Data.BaseAtk;
+
+    /// <summary>What the effect itself makes of the attack.</summary>
+    protected virtual float GetPowerMult() => 1;
+
+    protected virtual float GetElementMult() => Calculation.GetElementMult(Invoker!, Receiver!);
+
+    protected int GetModifiedAttack() => modifiedAttack ??= Invoker!.Data.GetModifiedAtk();
+
+    /// <summary>What follows from the damage dealt.</summary>
+    protected virtual void OnHit(int dealt)
+    {
+    }
+
+    void Announce(BattleCharacterData receiver)
+    {
+        Calculation = new ExecTimingDamageMultCalculation();
+        GetTotalMult(getFromCache: false);
+        var announced = DamageValue(receiver, getFromCache: false);
+        if (receiver.HasDamageLimit()) announced = Math.Min(announced, receiver.GetDamageLimitBeforeCalculation());
+        receiver.ChangeBeforeCalcurateHp(announced);
+    }
+
+    void Hit(BattleCharacterData receiver)
+    {
+        GetTotalMult(getFromCache: false);
+        var dealt = DamageValue(receiver, getFromCache: false);
+        var popups = BattleDataHolder.Instance.Popups;
+        if (Calculation.IsCritical()) popups?.SetGeneralPopup(receiver, "UI_CRITICAL");
+        if (Calculation.IsDodge()) popups?.SetGeneralPopup(receiver, "UI_DODGE");
+        receiver.ChangeHp(dealt, Invoker);
+        OnHit(dealt);
+    }
+
+    public sealed class Properties
+    {
+        /// <summary>The share of the attack in percent.</summary>
+        [JsonProperty("value")] public int Mult { get; init; } = 100;
+    }
+}

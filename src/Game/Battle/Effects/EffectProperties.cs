@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+// Parameters that several effects have alike.
+
+/// <summary>A percentage of what it is applied to; 100 changes nothing.</summary>
+public sealed class MultProperties
+{
+    [JsonProperty("value")] public float Mult { get; init; }
+}
+
+/// <summary>An amount.</summary>
+public sealed class ValueProperties
+{
+    [JsonProperty("value")] public int Value { get; init; }
+}

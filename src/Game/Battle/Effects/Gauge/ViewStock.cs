@@ -1,0 +1,27 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>View that its holder keeps back and spends when the gauge runs short.</summary>
+public sealed class ViewStock : EffectDecorator
+{
+    public int GetValue() => ((ValueProperties)Property).Value;
+
+    protected override bool ActsAt(EffectTiming timing) => Inner is null && timing == EffectTiming.UseStockView;
+
+    protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.UseStockView;
+
+    protected override void Act(EffectTiming timing, BattleCharacterData receiver)
+    {
+        if (CheckTrigger()) ViewGauge.Gain(Invoker, GetValue());
+    }
+}
+
+/// <summary>Brings View when it ends. It counts no turns itself.</summary>
+public sealed class RemoveGainViewStock : EffectDecorator
+{
+    protected override bool ActsAt(EffectTiming timing) => Inner is null && timing == EffectTiming.StatusRemove;
+
+    protected override void Act(EffectTiming timing, BattleCharacterData receiver)
+    {
+        if (CheckTrigger()) ViewGauge.Gain(Invoker, ((ValueProperties)Property).Value);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Of several with the same status the strongest alone counts.</summary>
+public sealed class HighestMultipleAttack : MultipleAttack
+{
+    protected override bool IsCounted() => HighestOnly.IsCounted(this, static status => status.GetMult());
+}
+
+/// <summary>Of several with the same status the largest alone counts, or the smallest.</summary>
+public sealed class HighestMultipleDefence : MultipleDefence
+{
+    protected override bool IsCounted()
+    {
+        var isBig = ((InheritanceProperties)InheritanceProperty!).IsBig;
+        return HighestOnly.IsCounted(this, static status => status.GetMult(), isBig);
+    }
+
+    public sealed class InheritanceProperties
+    {
+        [JsonProperty("isBig")] public bool IsBig { get; init; } = true;
+    }
+}
+
+/// <summary>Stronger with the View gauge. Of several with the same status the strongest alone counts.</summary>
+public sealed class HighestViewPowerMultipleAttack : MultipleAttack
+{
+    protected override float GetMult() => ((ViewPowerProperties)InheritanceProperty!).GetAttackMult();
+
+    protected override bool IsCounted() => HighestOnly.IsCounted(this, static status => status.GetMult());
+}
+
+/// <summary>Changes with the View gauge. Of several with the same status the largest alone counts.</summary>
+public sealed class HighestViewPowerMultipleDefence : MultipleDefence
+{
+    protected override float GetMult() => ((ViewPowerProperties)InheritanceProperty!).GetDefenceMult();
+
+    protected override bool IsCounted() => HighestOnly.IsCounted(this, static status => status.GetMult());
+}
+
+/// <summary>Stronger with the combo. Of several of one group the strongest alone counts.</summary>
+public sealed class HighestComboMultipleAttack : MultipleAttack
+{
+    InheritanceProperties Prop => (InheritanceProperties)InheritanceProperty!;
+
+    // Who does not meet its conditions still competes, as one that changes nothing.
+    protected override float GetMult() => CheckTrigger() ? Prop.GetMult() : 100;
+
+    protected override bool IsCounted() => HighestOnly.IsCounted(
+        this,
+        static status => status.GetMult(),
+        isBig: true,
+        isRival: static (status, other) => other.Prop.Target == status.Prop.Target);
+
+    public sealed class InheritanceProperties
+    {
+        /// <summary>The group.</summary>
+        [JsonProperty("target")] public int Target { get; init; }
+
+        [JsonProperty("minMult")] public float MinMult { get; init; }
+
+        [JsonProperty("maxMult")] public float MaxMult { get; init; }
+
+        /// <summary>The combo at which the effect is strongest; with 0 it always is.</summary>
+        [JsonProperty("maxCombo")] public int MaxCombo { get; init; }
+
+        public float GetMult() => EffectCalculationModel.Lerp(
+            BattleDataHolder.Instance.GetComboNumber().CurrentValue, 0, MaxCombo, MinMult, MaxMult);
+    }
+}

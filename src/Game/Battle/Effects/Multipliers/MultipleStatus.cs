@@ -1,0 +1,16 @@
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Multiplies a parameter of its holder while it lasts.</summary>
+public abstract class MultipleStatus : StatusEffect
+{
+    public sealed override ParameterModifyNode? CreateParameterModifyNode() =>
+        IsCounted() ? CreateNode(EffectValueType.Percent, GetMult()) : null;
+
+    /// <summary>In percent; 100 changes nothing.</summary>
+    protected virtual float GetMult() => ((MultProperties)Property).Mult;
+
+    /// <summary>Whether no other status stands in for this one.</summary>
+    protected virtual bool IsCounted() => true;
+}

@@ -1,0 +1,45 @@
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Adds to a parameter of its holder for a number of skills.</summary>
+public abstract class AddingStatus : StatusEffect
+{
+    protected int Value => ((ValueProperties)Property).Value;
+
+    public sealed override ParameterModifyNode? CreateParameterModifyNode() =>
+        CreateNode(EffectValueType.FixedValue, Value);
+
+    protected sealed override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.BeforeSkill;
+}
+
+public sealed class ChangeAgi : AddingStatus
+{
+    protected override StatusQuestion Answers => StatusQuestion.Agility;
+
+    public override int GetChangeAgi() => Value + base.GetChangeAgi();
+}
+
+/// <summary>Changes the View that its holder brings with each skill.</summary>
+public sealed class ChangeBaseView : AddingStatus
+{
+    protected override StatusQuestion Answers => StatusQuestion.View;
+}
+
+/// <summary>Multiplies the View that its holder brings, for a number of skills.</summary>
+public sealed class MultipleBaseView : MultipleStatus
+{
+    protected override StatusQuestion Answers => StatusQuestion.View;
+
+    protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.BeforeSkill;
+}
+
+/// <summary>
+/// Multiplies the maximum HP. They are worked out when a combatant enters the battle, so it makes no difference later.
+/// </summary>
+public sealed class MultipleHp : MultipleStatus
+{
+    protected override StatusQuestion Answers => StatusQuestion.Hp;
+
+    protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.Attacked;
+}

@@ -1,0 +1,60 @@
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Gives its holder a chance to resist statuses of a type.</summary>
+public abstract class ResistStatus : StatusEffect
+{
+    protected override int? UsesLeft => Definition.Record.Turn;
+
+    public sealed override ParameterModifyNode? CreateParameterModifyNode()
+    {
+        var properties = (Properties)Property;
+        return new ResistStatusParameterModifyNode(
+            ParameterType, EffectValueType.FixedValue, properties.RegistRate, properties.RegistStatusId);
+    }
+
+    protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.OnTurnEnd;
+
+    public sealed class Properties
+    {
+        /// <summary>Added to the chance, in percent.</summary>
+        [JsonProperty("value")] public int RegistRate { get; init; } = 100;
+
+        /// <summary>The status that is resisted; 0 for all.</summary>
+        [JsonProperty("statusId")] public int RegistStatusId { get; init; }
+    }
+}
+
+public class RegistBuff : ResistStatus
+{
+    protected sealed override StatusQuestion Answers => StatusQuestion.GoodEffectResist;
+}
+
+/// <summary>Resists a number of buffs instead of lasting a number of turns.</summary>
+public sealed class RegistBuffExecBuffed : RegistBuff
+{
+    protected override int? UsesLeft => InternalNowTurn;
+
+    // The internal count is the number of buffs left, so it must never start anew.
+    public override void ResetInternalNowTurn()
+    {
+    }
+
+    public override void ElapseTurn()
+    {
+        if (!GetPersistence()) SetNowTurn(InternalNowTurn);
+    }
+
+    protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.Status;
+}
+
+public sealed class RegistDebuff : ResistStatus
+{
+    protected override StatusQuestion Answers => StatusQuestion.BadEffectResist;
+}
+
+public sealed class RegistSystemEffect : ResistStatus
+{
+    protected override StatusQuestion Answers => StatusQuestion.SystemEffectResist;
+}

@@ -1,0 +1,74 @@
+namespace Quillfen.Game.Battle.SkillEffect;
+
+/// <summary>Which statuses are removed or copied.</summary>
+public sealed class StatusChoiceProperties
+{
+    /// <summary>A status id, whatever its type; none for all statuses of the effect's own type.</summary>
+    [JsonProperty("target")] public int? StatusId { get; init; }
+
+    /// <summary>How many at most; the oldest come first.</summary>
+    [JsonProperty("value")] public int Number { get; init; }
+
+    /// <summary>Whether lasting statuses and those that cannot be dispelled are taken too.</summary>
+    [JsonProperty("isForce")] public bool IsForce { get; init; }
+}
+
+/// <summary>Takes statuses of a type from whom it reaches.</summary>
+public abstract class StatusRemoval : ImmediateEffect
+{
+    protected abstract StatusType Type { get; }
+
+    protected sealed override void Act(BattleCharacterData receiver)
+    {
+        var choice = (StatusChoiceProperties)Property;
+        receiver.AddStatusRemove(choice.Number, Type, choice.StatusId, choice.IsForce);
+    }
+}
+
+public sealed class RemoveBuff : StatusRemoval
+{
+    protected override StatusType Type => StatusType.Buff;
+}
+
+public sealed class Cure : StatusRemoval
+{
+    protected override StatusType Type => StatusType.DeBuff;
+}
+
+public sealed class RemoveSystemEffect : StatusRemoval
+{
+    protected override StatusType Type => StatusType.SystemEffect;
+}
+
+/// <summary>Gives statuses of one combatant to another, who keeps them for the turns they have left.</summary>
+public abstract class StatusCopy : ImmediateEffect
+{
+    protected void Copy(BattleCharacterData from, BattleCharacterData to, StatusType type, bool isActive)
+    {
+        var choice = (StatusChoiceProperties)Property;
+        foreach (var status in from.GetStatus(type, choice.Number, choice.IsForce, choice.StatusId))
+        {
+            var copy = status.DeepClone();
+            copy.SetReceiverData(to);
+            to.ProcessTemporaryAddStatus(copy, isActive);
+        }
+    }
+}
+
+/// <summary>The sender takes over buffs of whom the effect reaches.</summary>
+public sealed class CopyBuff : StatusCopy
+{
+    protected override void Act(BattleCharacterData receiver)
+    {
+        if (Invoker is { } invoker) Copy(receiver, invoker.Data, StatusType.Buff, isActive: true);
+    }
+}
+
+/// <summary>The sender passes its debuffs on to whom the effect reaches.</summary>
+public sealed class CopyDeBuff : StatusCopy
+{
+    protected override void Act(BattleCharacterData receiver)
+    {
+        if (Invoker is { } invoker) Copy(invoker.Data, receiver, StatusType.DeBuff, isActive: false);
+    }
+}
