@@ -42,18 +42,31 @@ internal static class SamplePlayer
         {
             ["profile"] = new JObject
             {
-                ["playerId"] = 204815377, ["playerName"] = "ほのか", ["bodyTypeId"] = 2, ["voiceTypeId"] = 1, ["genderId"] = 2,
-                ["activeTeamId"] = 1, ["userRank"] = 42, ["userTotalExp"] = 12000, ["totalLoginDays"] = 30,
+                ["playerId"] = 204815377,
+                ["playerName"] = "ほのか",
+                ["bodyTypeId"] = 2,
+                ["voiceTypeId"] = 1,
+                ["genderId"] = 2,
+                ["activeTeamId"] = 1,
+                ["userRank"] = 42,
+                ["userTotalExp"] = 12000,
+                ["totalLoginDays"] = 30,
             },
             ["stamina"] = new JObject { ["overValue"] = 0, ["repairAt"] = "" },
             ["cards"] = ByKey(heroes.Select((card, index) => (card.CardId, new JObject
             {
-                ["heroCardId"] = card.CardId, ["playerId"] = 204815377, ["level"] = 1 + (index * 7 % 40), ["visualType"] = 1,
+                ["heroCardId"] = card.CardId,
+                ["playerId"] = 204815377,
+                ["level"] = 1 + (index * 7 % 40),
+                ["visualType"] = 1,
                 ["getAt"] = "2026-04-01 10:00:00",
             }))),
             ["sidekicks"] = ByKey(sidekicks.Select(card => (card.CardId, new JObject
             {
-                ["sidekickCardId"] = card.CardId, ["playerId"] = 204815377, ["visualType"] = 1, ["getAt"] = "2026-04-01 10:00:00",
+                ["sidekickCardId"] = card.CardId,
+                ["playerId"] = 204815377,
+                ["visualType"] = 1,
+                ["getAt"] = "2026-04-01 10:00:00",
             }))),
             ["items"] = ByKey(ItemMaster.GetAllValues().Select(item =>
                 (item.ItemId, new JObject { ["itemId"] = item.ItemId, ["value"] = ItemsOfEach }))),

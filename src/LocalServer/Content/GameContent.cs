@@ -22,6 +22,7 @@ public sealed class GameContent
         Office = ReadFile("office").ToObject<OfficeRecipe>()!;
         News = ReadFile("news").ToObject<News>()!;
         Scouts = Read<ScoutRecipe>("scouts");
+        Expedition = ReadFile("expedition").ToObject<ExpeditionRecipe>()!;
     }
 
     public string ClientVersion { get; }
@@ -52,6 +53,8 @@ public sealed class GameContent
 
     /// <summary>The ways to meet new characters.</summary>
     public IReadOnlyDictionary<int, ScoutRecipe> Scouts { get; }
+
+    public ExpeditionRecipe Expedition { get; }
 
     /// <summary>
     /// Reads everything and fills the master tables. The process has them only once, so a further server of the same

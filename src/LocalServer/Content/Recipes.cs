@@ -153,3 +153,26 @@ public sealed class Featured
     public List<int> Who { get; set; } = [];
     public List<double> Percent { get; set; } = [];
 }
+
+/// <summary>A tour of battles, at each stop one out of several.</summary>
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class ExpeditionRecipe
+{
+    public string Background { get; set; } = "";
+
+    /// <summary>The place from which one sets out. There is nothing to fight.</summary>
+    public ExpeditionFight Start { get; set; } = new();
+    public List<List<ExpeditionFight>> Stops { get; set; } = [];
+
+    public ExpeditionFight? Find(int eventId) => Stops.SelectMany(stop => stop).Prepend(Start).FirstOrDefault(fight => fight.EventId == eventId);
+}
+
+[JsonObject(NamingStrategyType = typeof(GameNames))]
+public sealed class ExpeditionFight
+{
+    /// <summary>What the map shows of it.</summary>
+    [JsonProperty("event")] public JObject Record { get; set; } = [];
+    public JObject Battle { get; set; } = [];
+
+    [JsonIgnore] public int EventId => (int)Record["eventId"]!;
+}

@@ -37,7 +37,8 @@ public static class Teams
         game.Player.QuestTeams.Save(quest, team);
     }
 
-    static void Check(Team team, PlayerGame game)
+    /// <exception cref="Refusal">Places are missing, or somebody can't stand where they were put.</exception>
+    public static void Check(Team team, PlayerGame game)
     {
         var places = team.Positions.Select(place => place.PositionId).Order();
         var isWhole = places.SequenceEqual(Enumerable.Range(1, Places))

@@ -69,6 +69,9 @@ public sealed class CardPlaces(PlayerGame game)
                 places.ForEach(change);
                 if (places.Count > 0) teams.Save(key, team);
             }
+        var travellers = game.Player.Expedition.Value.Journey.Team.Positions.FindAll(isMeant);
+        travellers.ForEach(change);
+        if (travellers.Count > 0) game.Player.Expedition.Save();
     }
 
     void ChangeQuest(Predicate<ChosenHero> isMeant, Action<ChosenHero> change)

@@ -43,6 +43,7 @@ public sealed class Player
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
         Friends = Hide(new Table<Friendship>(store, id, "friends"));
+        Expedition = Hide(new Single<ExpeditionRun>(store, id, "expedition"));
         Orders = Hide(new Table<Order>(store, id, "orders"));
         Draws = Hide(new Single<Dictionary<int, int>>(store, id, "draws"));
     }
@@ -100,6 +101,8 @@ public sealed class Player
 
     /// <summary>By the other player.</summary>
     public Table<Friendship> Friends { get; }
+
+    public Single<ExpeditionRun> Expedition { get; }
 
     /// <summary>By the number that the device's store has given them.</summary>
     public Table<Order> Orders { get; }

@@ -69,7 +69,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         return Fight(written, chapter, quest);
     }
 
-    JObject Fight(JObject written, ChapterRecipe chapter, QuestRecipe quest)
+    public JObject Fight(JObject written, ChapterRecipe chapter, QuestRecipe quest)
     {
         var fight = sources.Recipe<FightRecipe>("", written) ?? new FightRecipe { Json = written };
         var made = (JObject)references.Resolve(fight.More);

@@ -112,6 +112,10 @@ public sealed class QuestRecipe : Recipe
 
 public sealed class FightRecipe : Recipe
 {
+    /// <summary>What it is called on an expedition, and which kind it is there.</summary>
+    public string Name { get; set; } = "";
+    public string Kind { get; set; } = "Normal";
+
     /// <summary>Opponents by id; an object gives one a "level" or makes it the "boss".</summary>
     public JArray Fight { get; set; } = [];
     public string Place { get; set; } = "";

@@ -136,14 +136,14 @@ public abstract class BattleTest : GameTest
     /// <summary>Without skills of its own the combatant has a plain attack.</summary>
     protected UserBattleHero Record(
         int hp, int attack, int agility, int view, Element element, SkillMaster[] skills) => new()
-    {
-        Name = "Combatant",
-        NowHp = hp,
-        Element = element,
-        StockId = ++lastId,
-        Parameter = new CardParameter { HP = hp, Attack = attack, Agility = agility, AddView = view },
-        SkillIds = [.. skills.DefaultIfEmpty(Skill(Target.Enemy, Once("Damage"))).Select(skill => skill.SkillId)],
-    };
+        {
+            Name = "Combatant",
+            NowHp = hp,
+            Element = element,
+            StockId = ++lastId,
+            Parameter = new CardParameter { HP = hp, Attack = attack, Agility = agility, AddView = view },
+            SkillIds = [.. skills.DefaultIfEmpty(Skill(Target.Enemy, Once("Damage"))).Select(skill => skill.SkillId)],
+        };
 
     /// <summary>Gives the numbers in their order, and then always the lowest one that is possible.</summary>
     protected sealed class Rolls(params int[] numbers) : Random

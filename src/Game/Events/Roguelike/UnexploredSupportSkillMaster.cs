@@ -50,6 +50,8 @@ public class UnexploredSupportSkillMaster : SkillMaster
 
     public static new UnexploredSupportSkillMaster? Find(int skillId) => SupportSkills.GetValueOrDefault(skillId);
 
+    public static IReadOnlyCollection<UnexploredSupportSkillMaster> GetAllSkills() => SupportSkills.Values;
+
     public static new void Load(string json) =>
         SupportSkills = DataJson.Read<Dictionary<int, UnexploredSupportSkillMaster>>(json);
 

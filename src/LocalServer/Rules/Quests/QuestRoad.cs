@@ -159,22 +159,7 @@ public sealed class QuestRoad(PlayerGame game)
     {
         if (!quest.HasBattle) game.Growth.AddPlayerExp(game.Content.Quests[quest.QuestId].Earnings.PlayerExp);
         if (game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true }) run.Earned.AddRange(FindFirstRewards(quest));
-        var team = (run.Team ?? []).FindAll(hero => hero.Lent is null);
-        foreach (var reward in run.Earned)
-            switch (reward.Type)
-            {
-                case ResourceObjectType.CardExp:
-                    foreach (var hero in team) game.Growth.AddCardExp(game.Bag.RequireHero(hero.HeroCardId), reward.GetBonusIncludeValue());
-                    break;
-                case ResourceObjectType.RelationExp:
-                    foreach (var hero in team.Where(hero => hero.SidekickCardId != 0))
-                        game.Growth.AddRelationExp(
-                            game.Bag.RequireHero(hero.HeroCardId), game.Bag.RequireSidekick(hero.SidekickCardId), reward.GetBonusIncludeValue());
-                    break;
-                default:
-                    game.Bag.Add(reward);
-                    break;
-            }
+        Spoils.Share(game, run.Earned, run.Team ?? []);
         if (!quest.CanNotGetFriendPoint && run.Team?.Find(hero => hero.Lent is not null) is { Lent: { } lent }) ThankFor(lent);
     }
 

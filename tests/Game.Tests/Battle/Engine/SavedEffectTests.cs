@@ -13,7 +13,11 @@ public class SavedEffectTests : BattleTest
         Use(Hero(), hero, Entry(
             new SkillEffectJsonBase
             {
-                StatusId = StatusId(StatusType.Buff), Turn = 5, CanDispel = true, RemainDeath = true, Filename = "icon",
+                StatusId = StatusId(StatusType.Buff),
+                Turn = 5,
+                CanDispel = true,
+                RemainDeath = true,
+                Filename = "icon",
                 TriggerString = """
                     [{"class":"OwnBuffNumberExecTrigger","value":2,"statusId":7},{"class":"OwnElementExecTrigger","element":0}]
                     """,

@@ -1,0 +1,20 @@
+namespace Quillfen.Game.Event.Roguelike;
+
+/// <summary>What an expedition is worth. Generation 1 is the first that the player can enter.</summary>
+public sealed class RogueResultCalculator
+{
+    const int MiddleBossReached = 5, BossReached = 9;
+
+    public int GenBonus { get; set; } = 100;
+    public int MiddleBossBonus { get; set; } = 500;
+    public int BossBonus { get; set; } = 1000;
+
+    /// <param name="generation">The one that may be entered next.</param>
+    public int GetTotalScore(int generation) => GetGenBonus(generation) + GetMiddleBossScore(generation) + GetBossScore(generation);
+
+    public int GetGenBonus(int generation) => GenBonus * (generation - 1);
+
+    public int GetMiddleBossScore(int generation) => generation >= MiddleBossReached ? MiddleBossBonus : 0;
+
+    public int GetBossScore(int generation) => generation >= BossReached ? BossBonus : 0;
+}

@@ -1,0 +1,87 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Makes what the server needs for an expedition: at each stop the fights among which its map chooses.</summary>
+public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEvents events, Sources sources, Problems problems)
+{
+    const int Battle = 1, FirstEvent = 1;
+
+    static readonly string[] Kinds = ["Start", "Normal", "Elite", "MiddleBoss", "Boss"];
+
+    sealed class ExpeditionRecipe : Recipe
+    {
+        public string Background { get; set; } = "";
+        public string Place { get; set; } = "";
+        public string Music { get; set; } = "";
+
+        /// <summary>The opponents' level at the first stop, and how much it grows with each.</summary>
+        public int Level { get; set; } = 1;
+        public int PerStop { get; set; }
+        public JArray Stops { get; set; } = [];
+    }
+
+    sealed class StopRecipe : Recipe
+    {
+        public string Town { get; set; } = "";
+        public string Text { get; set; } = "";
+        public JArray Fights { get; set; } = [];
+    }
+
+    public void AddAll()
+    {
+        if (sources.Recipe<ExpeditionRecipe>("", sources.Object("tables/expedition.json")) is not { } tour) return;
+        var stops = tour.Stops.Select((json, index) => sources.Recipe<StopRecipe>("", json) is { } stop ? Stop(tour, stop, index + 1) : []);
+        server.Set("expedition", new JObject
+        {
+            ["background"] = tables.Needs(Names.Place(tour.Background), tour.At),
+            ["start"] = new JObject { ["event"] = Entry(FirstEvent, "Start", "", "", tour.At) },
+            ["stops"] = new JArray(stops),
+        });
+    }
+
+    JArray Stop(ExpeditionRecipe tour, StopRecipe stop, int number)
+    {
+        var about = $"EXPEDITION_{number}";
+        tables.Text(about, stop.Text, stop.At);
+        return [.. stop.Fights.Select((json, index) => sources.Recipe<FightRecipe>("", json) is { } fight
+            ? Fight(tour, stop, about, fight, number * 10 + index + 1)
+            : null).OfType<JObject>()];
+    }
+
+    JObject Fight(ExpeditionRecipe tour, StopRecipe stop, string about, FightRecipe fight, int id)
+    {
+        var (written, name) = ((JObject)fight.Json, $"{about}_{id % 10}");
+        tables.Text(name, fight.Name, fight.At);
+        var battle = events.Fight(
+            written,
+            new ChapterRecipe { Place = tour.Place, Music = tour.Music },
+            new QuestRecipe { Level = tour.Level + (id / 10 - 1) * tour.PerStop });
+        battle["eventId"] = id;
+        // After the last stop there is nobody who could use a reward on the way.
+        if (fight.Kind == "Boss") battle["rewards"] = new JArray();
+        var entry = Entry(id, fight.Kind, events.Icon([written]), about, fight.At);
+        (entry["enemies"], entry["questName"], entry["questSubName"]) = (events.Faces([written]), stop.Town, name);
+        return new JObject { ["event"] = entry, ["battle"] = battle };
+    }
+
+    /// <summary>What the map shows of a place.</summary>
+    JObject Entry(int id, string kind, string icon, string about, Place at)
+    {
+        var type = Array.IndexOf(Kinds, kind);
+        if (type < 0) problems.Add(at, $"there is no kind of fight \"{kind}\"");
+        return new JObject
+        {
+            ["eventType"] = Battle,
+            ["eventId"] = id,
+            ["battleEventId"] = id,
+            ["battleType"] = type,
+            ["iconAddress"] = icon == "" ? tables.Needs("ui_sign_home", at) : icon,
+            ["mapFrameBaseAddress"] = "ui_map_node_" + kind.ToLowerInvariant(),
+            ["description"] = about,
+            ["enemies"] = new JArray(),
+            ["questName"] = "",
+            ["questSubName"] = "",
+        };
+    }
+}
