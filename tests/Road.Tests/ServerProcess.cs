@@ -7,11 +7,12 @@ sealed class ServerProcess : IDisposable
 {
     readonly Process process;
 
-    public ServerProcess(string dataFile)
+    /// <param name="content">The packed content; without one, that without pictures and sounds.</param>
+    public ServerProcess(string dataFile, string? content = null)
     {
         process = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Quillfen.LocalServer"))
         {
-            ArgumentList = { "--data", dataFile, "--content", PackedGame.Folder },
+            ArgumentList = { "--data", dataFile, "--content", content ?? PackedGame.Folder },
             RedirectStandardOutput = true,
         })!;
         Address = process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server has ended.");

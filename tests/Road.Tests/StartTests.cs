@@ -1,0 +1,94 @@
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Quest;
+using Quillfen.Packing;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The game from its launch, played by taps alone, with everything that is packed for it.</summary>
+public sealed class StartTests : GameTest
+{
+    const int FirstQuest = 101001;
+
+    static readonly Lazy<string> Content = new(Pack);
+
+    readonly ServerProcess server = new(Path.Combine(Device.DataFolder, "start.db"), Content.Value);
+    readonly Player player;
+
+    public StartTests()
+    {
+        DomainInformationHolder.Configure(server.Address, server.Address + "/content");
+        Host.Assets.Mount(AssetBundle.Open(Path.Combine(Content.Value, "builtin")));
+        FileOperator.RemoveDirectory("datas");
+        Preferences.Delete("term-version");
+        player = new Player(Host) { Patience = 60 };
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void ANewPlayerFetchesTheGameAcceptsTheTermsAndBeginsTheFirstQuest()
+    {
+        Run(GameStart.Open);
+        Tap("TapArea");
+        Tap("運びこむ");
+        Tap("同意する");
+        Tap("Next");
+        Tap("この姿にする");
+        Tap("落ちついた声");
+        Tap("この声にする");
+        Tap("InputField");
+        TextInput.Current.Insert("ほのか");
+        Tap("どちらでもない");
+        Tap("次へ");
+        Assert.True(player.Sees("ほのか"));
+        Tap("開演する");
+        player.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
+
+        var profile = UserProfile.Instance!;
+        Assert.Equal(
+            ("ほのか", BodyType.HumanFemale, VoiceType.C, Gender.Other),
+            (profile.UserName, profile.BodyType, profile.VoiceType, profile.Gender));
+    }
+
+    [Fact]
+    public void APlayerWhoComesBackGoesHomeWithOneTap()
+    {
+        Run(PlayBefore);
+        Run(GameStart.Open);
+        Tap("TapArea");
+        player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
+        Assert.Equal("こはる", UserProfile.Instance!.UserName);
+    }
+
+    /// <summary>Windows grow while they open, and a person waits for that.</summary>
+    void Tap(string nameOrText)
+    {
+        player.WaitFor(nameOrText);
+        player.Seconds(0.3);
+        player.Tap(nameOrText);
+    }
+
+    /// <summary>What an earlier start leaves on the device.</summary>
+    static async Task PlayBefore()
+    {
+        await StatusAPIConnector.SystemVersion();
+        var files = await FileDownloader.GetDownloadList();
+        await Task.WhenAll(files.Select(file => file.DownloadAndSave()));
+        MasterDataLoader.UpdateLocalCatalog();
+        TextBundle.UpdateLocalCatalog();
+        await UserAPIConnector.RegistUser(new UserProfile("こはる", BodyType.HumanFemale, VoiceType.A, Gender.Female));
+        VersionHolder.SetTermSignedDate();
+    }
+
+    static string Pack()
+    {
+        var sources = Sources.Find(AppContext.BaseDirectory);
+        PackCommand.Run(sources);
+        return Path.Combine(sources.Made, "content");
+    }
+}
