@@ -20,6 +20,7 @@ public sealed class StartTests : GameTest
         DomainInformationHolder.Configure(server.Address, server.Address + "/content");
         Host.Assets.Mount(AssetBundle.Open(Path.Combine(Content.Value, "builtin")));
         FileOperator.RemoveDirectory("datas");
+        FileOperator.RemoveDirectory("Assetbundle");
         Preferences.Delete("term-version");
         player = new Player(Host) { Patience = 60 };
     }
