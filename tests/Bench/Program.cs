@@ -3,6 +3,7 @@ using Quillfen.Bench;
 // What can be measured, by name. Without a name everything is.
 Dictionary<string, Action<TextWriter>> benches = new()
 {
+    ["start"] = StartBench.Run,
     ["battles"] = BattleBench.Run,
     ["data"] = DataBench.Run,
     ["list"] = ListBench.Run,
@@ -10,7 +11,7 @@ Dictionary<string, Action<TextWriter>> benches = new()
 };
 
 var storage = Directory.CreateTempSubdirectory("starvale-bench-");
-Environment.SetEnvironmentVariable("STARVALE_STORAGE", storage.FullName);
+Device.DataFolder = storage.FullName;
 try
 {
     foreach (var name in args.Length > 0 ? args : [.. benches.Keys]) benches[name](Console.Out);

@@ -1,5 +1,7 @@
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Quest;
+using Quillfen.Game.Startup;
+using Quillfen.Game.Title;
 using Quillfen.Packing;
 using Xunit;
 
@@ -42,8 +44,7 @@ public sealed class StartTests : GameTest
         Tap("この姿にする");
         Tap("落ちついた声");
         Tap("この声にする");
-        Tap("InputField");
-        TextInput.Current.Insert("ほのか");
+        Write("InputField", "ほのか");
         Tap("どちらでもない");
         Tap("次へ");
         Assert.True(player.Sees("ほのか"));
@@ -64,6 +65,74 @@ public sealed class StartTests : GameTest
         Tap("TapArea");
         player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
         Assert.Equal("こはる", UserProfile.Instance!.UserName);
+    }
+
+    [Fact]
+    public void ADownloadCanWaitAndATapDuringTheOpeningCountsWhenItEnds()
+    {
+        Run(GameStart.Open);
+        player.Tap("TapArea");
+        var title = Host.Scenes.FindFirst<TitlePresenter>()!;
+        Assert.False(title.IsStartLogin);
+        player.WaitUntil(() => title.TimelineInitEnd, "the end of the opening");
+        Assert.True(title.IsStartLogin);
+
+        player.WaitFor("運びこむ");
+        Messenger.Publish(new LoginStartMessage());
+        player.Seconds(1);
+        Assert.DoesNotContain(Logged, line => line.StartsWith("TextBundle create start") && line.EndsWith("False"));
+
+        Tap("あとで");
+        Assert.False(title.IsStartLogin);
+        Tap("TapArea");
+        player.WaitFor("運びこむ");
+    }
+
+    [Fact]
+    public void AnAccountComesOverWithItsCodeAndLeavesTheOldOnesBattlesBehind()
+    {
+        Run(PlayBefore);
+        var code = Run(() => UserAPIConnector.RegistPassword("ひみつ"));
+        Run(() => UserAPIConnector.RegistUser(new UserProfile("べつじん", BodyType.HumanMale, VoiceType.A, Gender.Male)));
+        FileOperator.Save("datas/battleSaveData", "{}");
+        FileOperator.Save("roguelikeDatas/battleSaveData", "{}");
+
+        Run(GameStart.Open);
+        Tap("データ引き継ぎ");
+        Write("TransferCode", code);
+        Write("PasswordCode", "ちがう");
+        Tap("引き継ぐ");
+        player.WaitFor("ErrorWindow");
+        player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
+        Tap("FailedButton");
+        Assert.True(FileOperator.Exists("datas/battleSaveData"));
+
+        Write("PasswordCode", "ひみつ");
+        Tap("引き継ぐ");
+        player.WaitFor("SuccessButton");
+        Assert.False(FileOperator.Exists("datas/battleSaveData") || FileOperator.Exists("roguelikeDatas/battleSaveData"));
+        Tap("SuccessButton");
+        Tap("TapArea");
+        player.WaitUntil(() => UserProfile.Instance?.UserName == "こはる", "the other account");
+    }
+
+    [Fact]
+    public void ADeletedAccountIsOfferedBack()
+    {
+        Run(PlayBefore);
+        Assert.True(Run(UserAPIConnector.DeleteAccount));
+        Run(GameStart.Open);
+        Tap("TapArea");
+        Tap("復元する");
+        player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
+    }
+
+    /// <summary>Puts a text in the place of what stands in a field.</summary>
+    void Write(string field, string text)
+    {
+        Tap(field);
+        TextInput.Current.Press(TextKey.SelectAll);
+        TextInput.Current.Insert(text);
     }
 
     /// <summary>Windows grow while they open, and a person waits for that.</summary>

@@ -26,9 +26,11 @@ public static class VersionHolder
         WallClock.ParseDateString(TermVersion) is { } newest
         && !(WallClock.ParseDateString(Preferences.GetString(TermVersionKey)) >= newest);
 
-    /// <summary>Notes that the player accepts the terms now.</summary>
-    public static void SetTermSignedDate() =>
-        Preferences.Set(
-            TermVersionKey,
-            WallClock.Instance.NowUTC.UtcDateTime.ToString(TermDateFormat, CultureInfo.InvariantCulture));
+    /// <summary>Notes that the player accepts the terms now, or on their own date if that is later: a clock may be slow.</summary>
+    public static void SetTermSignedDate()
+    {
+        var now = WallClock.Instance.NowUTC;
+        var signed = WallClock.ParseDateString(TermVersion) is { } newest && newest > now ? newest : now;
+        Preferences.Set(TermVersionKey, signed.UtcDateTime.ToString(TermDateFormat, CultureInfo.InvariantCulture));
+    }
 }

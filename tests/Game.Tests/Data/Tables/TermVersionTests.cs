@@ -20,6 +20,10 @@ public class TermVersionTests : GameTest
         VersionHolder.TermVersion = "2026-04-01 04:00:00";
         Assert.True(VersionHolder.IsReleasedNewestTerm());
 
+        // The clock is an hour behind the terms.
+        VersionHolder.SetTermSignedDate();
+        Assert.False(VersionHolder.IsReleasedNewestTerm());
+
         VersionHolder.TermVersion = "soon";
         Assert.False(VersionHolder.IsReleasedNewestTerm());
     }
