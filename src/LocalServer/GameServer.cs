@@ -7,14 +7,14 @@ namespace Quillfen.LocalServer;
 /// <summary>The whole server: it answers the game's requests below /api and delivers its files below /content.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    readonly WebApplication application;
-    readonly PlayerStore store;
+    private readonly WebApplication _application;
+    private readonly PlayerStore _store;
 
-    GameServer(WebApplication application, PlayerStore store) => (this.application, this.store) = (application, store);
+    private GameServer(WebApplication application, PlayerStore store) => (_application, _store) = (application, store);
 
     /// <summary>The address that the game is given, without a closing slash.</summary>
     public string Address =>
-        application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        _application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
 
     /// <exception cref="IOException">The content isn't packed, or the port is taken.</exception>
     public static async Task<GameServer> Start(ServerOptions options)
@@ -34,16 +34,16 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    public Task WaitForEnd() => application.WaitForShutdownAsync();
+    public Task WaitForEnd() => _application.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
     {
-        await application.StopAsync();
-        await application.DisposeAsync();
-        store.Dispose();
+        await _application.StopAsync();
+        await _application.DisposeAsync();
+        _store.Dispose();
     }
 
-    static WebApplication Build(ServerOptions options, GameContent content, RequestHandler handler)
+    private static WebApplication Build(ServerOptions options, GameContent content, RequestHandler handler)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();

@@ -15,7 +15,10 @@ catch (ArgumentException failure)
 Log.ToConsole = false;
 Log.Written += line =>
 {
-    if (line.Level != LogLevel.Info) Console.Error.WriteLine(line);
+    if (line.Level != LogLevel.Info)
+    {
+        Console.Error.WriteLine(line);
+    }
 };
 
 try

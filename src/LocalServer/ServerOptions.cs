@@ -27,7 +27,11 @@ public sealed record ServerOptions
         var options = new ServerOptions();
         for (var i = 0; i < arguments.Length; i += 2)
         {
-            if (i + 1 == arguments.Length) throw new ArgumentException($"{arguments[i]} needs a value\n{Help}");
+            if (i + 1 == arguments.Length)
+            {
+                throw new ArgumentException($"{arguments[i]} needs a value\n{Help}");
+            }
+
             var value = arguments[i + 1];
             options = arguments[i] switch
             {
@@ -37,10 +41,11 @@ public sealed record ServerOptions
                 _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
             };
         }
+
         return options;
     }
 
-    static int ReadPort(string value) =>
+    private static int ReadPort(string value) =>
         ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var port)
             ? port
             : throw new ArgumentException($"'{value}' is no port\n{Help}");

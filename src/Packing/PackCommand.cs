@@ -43,8 +43,10 @@ public static class PackCommand
         delivery.WriteVersions();
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
         if (data.Problems.Count > 0)
+        {
             Console.WriteLine(
                 $"{data.Problems.Count} problems in the data; \"check\" names them, the first: {data.Problems[0]}");
+        }
     }
 
     /// <summary>Everything that is broken in the content, a line each.</summary>

@@ -18,10 +18,16 @@ try
             return 0;
         case "check":
             var faults = PackCommand.Check(sources);
-            foreach (string fault in faults) Console.WriteLine(fault);
+            foreach (string fault in faults)
+            {
+                Console.WriteLine(fault);
+            }
             return faults.Count == 0 ? 0 : 1;
         case "try" when args.Length > 1:
-            foreach (string name in args[1..]) new LookCommands(sources).Try(name);
+            foreach (string name in args[1..])
+            {
+                new LookCommands(sources).Try(name);
+            }
             return 0;
         case "sheets":
             new LookCommands(sources).Sheets(args[1..]);

@@ -5,7 +5,7 @@ namespace Quillfen.Packing;
 /// <summary>Where the sources of the content lie, and how their data files are read.</summary>
 public sealed class Sources
 {
-    static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
@@ -31,7 +31,13 @@ public sealed class Sources
     public static Sources Find(string from)
     {
         for (var folder = new DirectoryInfo(from); folder != null; folder = folder.Parent)
-            if (File.Exists(Path.Combine(folder.FullName, "Starvale.slnx"))) return new Sources(folder.FullName);
+        {
+            if (File.Exists(Path.Combine(folder.FullName, "Starvale.slnx")))
+            {
+                return new Sources(folder.FullName);
+            }
+        }
+
         throw new DirectoryNotFoundException($"{from} does not lie in the project.");
     }
 

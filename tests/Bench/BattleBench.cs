@@ -8,17 +8,20 @@ namespace Quillfen.Bench;
 /// <summary>Automatic battles of the sample game, four against four, played without a screen on one core.</summary>
 public static class BattleBench
 {
-    const int WarmUp = 300;
-    const int Battles = 2000;
+    private const int WarmUp = 300;
+    private const int Battles = 2000;
 
     // A tenth of what the open simulator @pkmn/sim takes for one, measured on the same kind of machine.
-    const double LimitMicroseconds = 37;
+    private const double LimitMicroseconds = 37;
 
     public static void Run(TextWriter output)
     {
         Log.ToConsole = false;
         var sample = new SampleBattles(GameData.Build("content"));
-        for (var seed = 1; seed <= WarmUp; seed++) Play(sample.Create(seed), seed);
+        for (var seed = 1; seed <= WarmUp; seed++)
+        {
+            Play(sample.Create(seed), seed);
+        }
 
         var events = Enumerable.Range(1, Battles).Select(sample.Create).ToList();
         var (turns, actions) = (0, 0);
@@ -30,6 +33,7 @@ public static class BattleBench
             turns += states[nameof(TurnStartState)];
             actions += states[nameof(ActionEndState)];
         }
+
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         output.WriteLine(FormattableString.Invariant(
@@ -39,5 +43,5 @@ public static class BattleBench
             $"{allocated / actions} bytes allocated; {(double)actions / Battles:0.0} actions a battle"));
     }
 
-    static BattleDataHolder Play(BattleQuestEvent questEvent, int seed) => new BattleDriver(questEvent, seed).Run();
+    private static BattleDataHolder Play(BattleQuestEvent questEvent, int seed) => new BattleDriver(questEvent, seed).Run();
 }

@@ -6,8 +6,8 @@ namespace Quillfen.Bench;
 /// <summary>Loads master tables of a real game's size, and reads a filled parameter modifier.</summary>
 public static class DataBench
 {
-    const int Rounds = 5;
-    const int Reads = 1_000_000;
+    private const int Rounds = 5;
+    private const int Reads = 1_000_000;
 
     public static void Run(TextWriter output)
     {
@@ -22,17 +22,17 @@ public static class DataBench
         ReadModifier(output);
     }
 
-    static Task ReadAll(Action<string> read) => Task.WhenAll(MasterDataLoader.MASTER_DATA_LIST.Select(name =>
+    private static Task ReadAll(Action<string> read) => Task.WhenAll(MasterDataLoader.MASTER_DATA_LIST.Select(name =>
         Task.Run(() => read(FileOperator.Load(MasterDataLoader.MASTER_DATA_PATH_PREFIX + name)!))));
 
-    static void ReadTokens(string json)
+    private static void ReadTokens(string json)
     {
         using var reader = new JsonTextReader(new StringReader(json));
         while (reader.Read()) { }
     }
 
     /// <summary>The median in milliseconds, after a first round that nobody counts.</summary>
-    static double Measure(Func<Task> work)
+    private static double Measure(Func<Task> work)
     {
         var times = new List<double>();
         for (var round = 0; round <= Rounds; round++)
@@ -40,12 +40,16 @@ public static class DataBench
             GC.Collect();
             var start = Stopwatch.GetTimestamp();
             work().GetAwaiter().GetResult();
-            if (round > 0) times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (round > 0)
+            {
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
         }
+
         return times.Order().ElementAt(Rounds / 2);
     }
 
-    static void ReadModifier(TextWriter output)
+    private static void ReadModifier(TextWriter output)
     {
         var modifier = new ParameterModifier();
         for (var i = 0; i < 10; i++)
@@ -53,10 +57,15 @@ public static class DataBench
             var node = new ParameterModifyNode((EffectParameterType)(i % 2), (EffectValueType)(i / 2 % 2), 100 + i);
             modifier.AddModifyNode(node, ParameterGroup.Attack);
         }
+
         modifier.GetModifiedAttack(1000);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
-        for (var i = 0; i < Reads; i++) modifier.GetModifiedAttack(i);
+        for (var i = 0; i < Reads; i++)
+        {
+            modifier.GetModifiedAttack(i);
+        }
+
         var time = Stopwatch.GetElapsedTime(start);
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         output.WriteLine(FormattableString.Invariant(

@@ -1,15 +1,15 @@
 namespace Quillfen.Bench;
 
 /// <summary>Makes master files as large as those of a game that has run for years.</summary>
-static class MasterTables
+internal static class MasterTables
 {
-    const int Heroes = 2000;
-    const int Sidekicks = 600;
-    const int Skills = 8000;
-    const int Effects = 12000;
-    const int Quests = 4000;
+    private const int Heroes = 2000;
+    private const int Sidekicks = 600;
+    private const int Skills = 8000;
+    private const int Effects = 12000;
+    private const int Quests = 4000;
 
-    static readonly Dictionary<string, (int Rows, Func<int, object> Create)> Large = new()
+    private static readonly Dictionary<string, (int Rows, Func<int, object> Create)> Large = new()
     {
         ["CardMaster"] = (Heroes, CreateHero),
         ["SidekickMaster"] = (Sidekicks, CreateSidekick),
@@ -34,10 +34,10 @@ static class MasterTables
         }),
     };
 
-    static readonly HashSet<string> ListsByStock =
+    private static readonly HashSet<string> ListsByStock =
         ["CardPositionMaster", "SerifMaster", "VoiceMaster", "CardSkinMaster", "SerifOverwriteMaster"];
 
-    static readonly Dictionary<string, string> RowKeys = new()
+    private static readonly Dictionary<string, string> RowKeys = new()
     {
         ["ParallelWeaponFormMaster"] = "parallelWeaponFormId",
         ["ParallelWeaponExpMaster"] = "level",
@@ -55,22 +55,33 @@ static class MasterTables
             FileOperator.Save(MasterDataLoader.MASTER_DATA_PATH_PREFIX + name, json);
             bytes += json.Length;
         }
+
         return bytes;
     }
 
-    static object CreateTable(string name)
+    private static object CreateTable(string name)
     {
-        if (name == "ShopMaster") return new { shopId = 1 };
+        if (name == "ShopMaster")
+        {
+            return new { shopId = 1 };
+        }
+
         if (RowKeys.TryGetValue(name, out var key))
+        {
             return Enumerable.Range(0, 100).Select(id => new Dictionary<string, int> { [key] = id });
+        }
+
         if (ListsByStock.Contains(name))
+        {
             return Enumerable.Range(1, 900).ToDictionary(id => id, _ => Enumerable.Range(1, 8).Select(CreateLine));
+        }
+
         return Large.TryGetValue(name, out var table)
             ? Enumerable.Range(1, table.Rows).ToDictionary(id => id, table.Create)
             : Enumerable.Range(1, 100).ToDictionary(id => id, id => new { level = id, nextExp = 100, totalExp = id * 100 });
     }
 
-    static object CreateLine(int number) => new
+    private static object CreateLine(int number) => new
     {
         resourceName = "character",
         cardType = 1,
@@ -80,7 +91,7 @@ static class MasterTables
         displayType = 1,
     };
 
-    static object CreateHero(int id) => new
+    private static object CreateHero(int id) => new
     {
         heroCardId = id,
         cardName = "Hero",
@@ -108,7 +119,7 @@ static class MasterTables
         },
     };
 
-    static object CreateSidekick(int id) => new
+    private static object CreateSidekick(int id) => new
     {
         sidekickCardId = id,
         cardName = "Sidekick",
@@ -122,7 +133,7 @@ static class MasterTables
         salesBonus = new { bonusIds = new[] { 1, 2 } },
     };
 
-    static object CreateSkill(int id) => new
+    private static object CreateSkill(int id) => new
     {
         skillId = id,
         skillName = "Skill",
@@ -150,7 +161,7 @@ static class MasterTables
         isHeroSkill = true,
     };
 
-    static object CreateEffect(int id) => new
+    private static object CreateEffect(int id) => new
     {
         skillEffectId = id,
         skillEffectJson = new
@@ -174,7 +185,7 @@ static class MasterTables
         },
     };
 
-    static object CreateQuest(int id) => new
+    private static object CreateQuest(int id) => new
     {
         questId = id,
         questName = "Quest",
@@ -189,7 +200,7 @@ static class MasterTables
         drops = Enumerable.Range(1, 10).Select(item => new { rewardType = 3, objectId = item, objectValue = 1, prob = 12.5 }),
     };
 
-    static object CreateParameter(int level) => new { level, hp = level * 100, attack = level * 30, agility = 50, addView = 10 };
+    private static object CreateParameter(int level) => new { level, hp = level * 100, attack = level * 30, agility = 50, addView = 10 };
 
-    static object CreateEntry(int number) => new { skillId = number, skillLearnNo = number, skillUpgrade = number % 3 };
+    private static object CreateEntry(int number) => new { skillId = number, skillLearnNo = number, skillUpgrade = number % 3 };
 }

@@ -14,7 +14,10 @@ var storage = Directory.CreateTempSubdirectory("starvale-bench-");
 Device.DataFolder = storage.FullName;
 try
 {
-    foreach (var name in args.Length > 0 ? args : [.. benches.Keys]) benches[name](Console.Out);
+    foreach (var name in args.Length > 0 ? args : [.. benches.Keys])
+    {
+        benches[name](Console.Out);
+    }
 }
 finally
 {

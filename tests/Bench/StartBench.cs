@@ -65,8 +65,15 @@ internal static class StartBench
 
         void Follow(LogLine line)
         {
-            if (line.Text.StartsWith("TextBundle create start", StringComparison.Ordinal)) tap.Note("versions and lists of files");
-            if (line.Text.StartsWith("Main_Menu : ", StringComparison.Ordinal)) tap.Note("texts, tables and login");
+            if (line.Text.StartsWith("TextBundle create start", StringComparison.Ordinal))
+            {
+                tap.Note("versions and lists of files");
+            }
+
+            if (line.Text.StartsWith("Main_Menu : ", StringComparison.Ordinal))
+            {
+                tap.Note("texts, tables and login");
+            }
         }
     }
 
@@ -108,7 +115,10 @@ internal static class StartBench
             host.Step(Math.Min(passed, 0.1));
             host.Draw(surface.Canvas, 640, 1136);
             var rest = Player.FrameSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds;
-            if (rest > 0) Thread.Sleep(TimeSpan.FromSeconds(rest));
+            if (rest > 0)
+            {
+                Thread.Sleep(TimeSpan.FromSeconds(rest));
+            }
         }
     }
 
@@ -122,7 +132,10 @@ internal static class StartBench
         {
             lock (_notes)
             {
-                if (!_notes.Exists(note => note.Name == step)) _notes.Add((step, Stopwatch.GetElapsedTime(_start).TotalSeconds));
+                if (!_notes.Exists(note => note.Name == step))
+                {
+                    _notes.Add((step, Stopwatch.GetElapsedTime(_start).TotalSeconds));
+                }
             }
         }
 

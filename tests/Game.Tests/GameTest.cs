@@ -8,11 +8,11 @@ namespace Quillfen.Tests;
 /// </summary>
 public abstract class GameTest : IDisposable
 {
-    const double FrameSeconds = 1 / 60.0;
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private const double FrameSeconds = 1 / 60.0;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
-    readonly List<LogLine> lines = [];
-    readonly List<string> folders = [];
+    private readonly List<LogLine> _lines = [];
+    private readonly List<string> _folders = [];
 
     static GameTest()
     {
@@ -35,7 +35,10 @@ public abstract class GameTest : IDisposable
     {
         get
         {
-            lock (lines) return lines.Select(line => line.Text).ToList();
+            lock (_lines)
+            {
+                return _lines.Select(line => line.Text).ToList();
+            }
         }
     }
 
@@ -44,18 +47,20 @@ public abstract class GameTest : IDisposable
         ResourceLoader.UnloadAll();
         Host.Dispose();
         Log.Written -= Keep;
-        folders.ForEach(folder => Directory.Delete(folder, recursive: true));
+        _folders.ForEach(folder => Directory.Delete(folder, recursive: true));
         GC.SuppressFinalize(this);
-        var errors = lines.Where(line => line.Level == LogLevel.Error).ToList();
+        var errors = _lines.Where(line => line.Level == LogLevel.Error).ToList();
         Assert.True(errors.Count == 0, "Unexpected errors:\n" + string.Join("\n", errors));
     }
 
     /// <summary>Takes every error with this text out of the log; there must be one.</summary>
     protected void ExpectError(string part)
     {
-        lock (lines)
-            Assert.True(lines.RemoveAll(line => line.Level == LogLevel.Error && line.ToString().Contains(part)) > 0,
-                $"No error with '{part}' in:\n" + string.Join("\n", lines));
+        lock (_lines)
+        {
+            Assert.True(_lines.RemoveAll(line => line.Level == LogLevel.Error && line.ToString().Contains(part)) > 0,
+                $"No error with '{part}' in:\n" + string.Join("\n", _lines));
+        }
     }
 
     /// <summary>Adds text assets, templates and scenes, each as it is written in its file.</summary>
@@ -64,9 +69,12 @@ public abstract class GameTest : IDisposable
     protected void MountAs(string kind, params (string Address, string Content)[] assets)
     {
         var folder = Directory.CreateTempSubdirectory("starvale-assets-").FullName;
-        folders.Add(folder);
+        _folders.Add(folder);
         foreach (var (address, content) in assets)
+        {
             System.IO.File.WriteAllText(Path.Combine(folder, address), content);
+        }
+
         var entries = assets.Select(asset => new AssetEntry { Address = asset.Address, Kind = kind, File = asset.Address });
         System.IO.File.WriteAllText(
             Path.Combine(folder, AssetBundle.IndexFile),
@@ -76,7 +84,10 @@ public abstract class GameTest : IDisposable
 
     protected void Frame(int count = 1)
     {
-        for (var frame = 0; frame < count; frame++) Host.Step(FrameSeconds);
+        for (var frame = 0; frame < count; frame++)
+        {
+            Host.Step(FrameSeconds);
+        }
     }
 
     protected void Pass(double seconds) => Frame((int)Math.Ceiling(seconds / FrameSeconds));
@@ -86,7 +97,11 @@ public abstract class GameTest : IDisposable
     {
         for (var begin = Stopwatch.GetTimestamp(); !condition();)
         {
-            if (Stopwatch.GetElapsedTime(begin) > Patience) throw new TimeoutException("It never came true.");
+            if (Stopwatch.GetElapsedTime(begin) > Patience)
+            {
+                throw new TimeoutException("It never came true.");
+            }
+
             Frame();
             Thread.Sleep(1);
         }
@@ -107,8 +122,11 @@ public abstract class GameTest : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    void Keep(LogLine line)
+    private void Keep(LogLine line)
     {
-        lock (lines) lines.Add(line);
+        lock (_lines)
+        {
+            _lines.Add(line);
+        }
     }
 }

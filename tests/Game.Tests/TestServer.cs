@@ -8,15 +8,15 @@ namespace Quillfen.Tests;
 /// <summary>An HTTP server inside the test, which answers every request with what the test says.</summary>
 public sealed class TestServer : IDisposable
 {
-    readonly HttpListener listener = new();
-    readonly Func<HttpListenerRequest, Reply> answer;
+    private readonly HttpListener _listener = new();
+    private readonly Func<HttpListenerRequest, Reply> _answer;
 
     public TestServer(Func<HttpListenerRequest, Reply> answer)
     {
-        this.answer = answer;
+        _answer = answer;
         Url = $"http://127.0.0.1:{FindFreePort()}";
-        listener.Prefixes.Add(Url + "/");
-        listener.Start();
+        _listener.Prefixes.Add(Url + "/");
+        _listener.Start();
         _ = Task.Run(Listen);
     }
 
@@ -26,15 +26,15 @@ public sealed class TestServer : IDisposable
     /// <summary>Method and address of every request, in the order of arrival.</summary>
     public ConcurrentQueue<string> Requests { get; } = [];
 
-    public void Dispose() => listener.Close();
+    public void Dispose() => _listener.Close();
 
-    async Task Listen()
+    private async Task Listen()
     {
-        while (listener.IsListening)
+        while (_listener.IsListening)
         {
             try
             {
-                var context = await listener.GetContextAsync();
+                var context = await _listener.GetContextAsync();
                 Requests.Enqueue(context.Request.HttpMethod + " " + context.Request.RawUrl);
                 _ = Task.Run(() => Answer(context));
             }
@@ -45,20 +45,38 @@ public sealed class TestServer : IDisposable
         }
     }
 
-    void Answer(HttpListenerContext context)
+    private void Answer(HttpListenerContext context)
     {
         using var response = context.Response;
-        var reply = answer(context.Request);
+        var reply = _answer(context.Request);
         response.StatusCode = reply.Status;
-        foreach (var (name, value) in reply.Headers ?? []) response.AddHeader(name, value);
+        foreach (var (name, value) in reply.Headers ?? [])
+        {
+            response.AddHeader(name, value);
+        }
+
         response.ContentLength64 = reply.Body.Length;
-        if (context.Request.HttpMethod == "HEAD") return;
-        if (reply.BreaksOff) response.OutputStream.Write(reply.Body, 0, reply.Body.Length / 2);
-        else response.OutputStream.Write(reply.Body);
-        if (reply.BreaksOff) response.Abort();
+        if (context.Request.HttpMethod == "HEAD")
+        {
+            return;
+        }
+
+        if (reply.BreaksOff)
+        {
+            response.OutputStream.Write(reply.Body, 0, reply.Body.Length / 2);
+        }
+        else
+        {
+            response.OutputStream.Write(reply.Body);
+        }
+
+        if (reply.BreaksOff)
+        {
+            response.Abort();
+        }
     }
 
-    static int FindFreePort()
+    private static int FindFreePort()
     {
         using var probe = new TcpListener(IPAddress.Loopback, 0);
         probe.Start();

@@ -5,9 +5,9 @@ using System.Runtime.CompilerServices;
 
 namespace Quillfen.Tests;
 
-static class TestSetup
+internal static class TestSetup
 {
-    static readonly string Storage = Directory.CreateTempSubdirectory("starvale-tests-").FullName;
+    private static readonly string Storage = Directory.CreateTempSubdirectory("starvale-tests-").FullName;
 
     [ModuleInitializer]
     internal static void Start()

@@ -2,7 +2,7 @@ namespace Quillfen.Tests;
 
 public class AccountTests : ServerTest
 {
-    static readonly string[] Tables =
+    private static readonly string[] Tables =
     [
         "profile", "stamina", "cards", "sidekicks", "items", "teams", "salesSlots", "messages", "favorabilities", "missions", "questLogs",
         "salesLogs", "shopProducts", "support", "equipableSkills", "equipableSkillRoutes", "salesSlotConditions", "chapterExecuteLimit",

@@ -3,7 +3,7 @@ namespace Quillfen.Tests;
 public class BadInputTests : ServerTest
 {
     /// <summary>Everything here is refused with a message for the player and leaves no trace.</summary>
-    static readonly (string Path, string Body)[] Bad =
+    private static readonly (string Path, string Body)[] Bad =
     [
         ("/api/nothing", "{}"),
         ("/api/team/save", "{"),
@@ -50,7 +50,10 @@ public class BadInputTests : ServerTest
         var player = await CreatePlayer();
         var before = player.Records.ToString();
         foreach (var (path, body) in Bad)
+        {
             Assert.True((await player.Refused(HttpMethod.Post, path, body)).Any(letter => letter >= 'ぁ'), $"{path} {body}");
+        }
+
         await player.Login();
         Assert.Equal(before, player.Records.ToString());
     }
@@ -65,7 +68,7 @@ public class BadInputTests : ServerTest
         }
     }
 
-    static string Team(string first) => $$"""
+    private static string Team(string first) => $$"""
         { "teams": { "teamId": 1, "teamName": "x", "supportPosition": 5,
           "positions": [{{first}}, { "positionId": 2 }, { "positionId": 3 }, { "positionId": 4 }, { "positionId": 5, "positionType": 1 }] } }
         """;

@@ -16,7 +16,11 @@ public sealed class Caller(HttpClient http, Func<string> address, string? key)
     public async Task<JObject> Login()
     {
         var answer = await Get("/api/user/login");
-        if (answer["loginUsers"] is JObject records) Records = records;
+        if (answer["loginUsers"] is JObject records)
+        {
+            Records = records;
+        }
+
         return answer;
     }
 
@@ -39,9 +43,21 @@ public sealed class Caller(HttpClient http, Func<string> address, string? key)
     public async Task<HttpResponseMessage> Ask(HttpMethod method, string path, string? body = null, string? requestId = null)
     {
         var request = new HttpRequestMessage(method, address() + path);
-        if (key is not null) request.Headers.Add("user-identifier", key);
-        if (requestId is not null) request.Headers.Add("request-id", requestId);
-        if (body is not null) request.Content = new StringContent(body, Encoding.UTF8, "application/json");
+        if (key is not null)
+        {
+            request.Headers.Add("user-identifier", key);
+        }
+
+        if (requestId is not null)
+        {
+            request.Headers.Add("request-id", requestId);
+        }
+
+        if (body is not null)
+        {
+            request.Content = new StringContent(body, Encoding.UTF8, "application/json");
+        }
+
         return await http.SendAsync(request);
     }
 
@@ -49,11 +65,22 @@ public sealed class Caller(HttpClient http, Func<string> address, string? key)
     public void Take(JObject answer)
     {
         foreach (var table in (answer["users"] as JObject ?? []).Properties())
-            if (table.Name is "messages" or "support" || Records[table.Name] is not JObject known || table.Value is not JObject rows) Records[table.Name] = table.Value;
-            else foreach (var row in rows.Properties()) known[row.Name] = row.Value;
+        {
+            if (table.Name is "messages" or "support" || Records[table.Name] is not JObject known || table.Value is not JObject rows)
+            {
+                Records[table.Name] = table.Value;
+            }
+            else
+            {
+                foreach (var row in rows.Properties())
+                {
+                    known[row.Name] = row.Value;
+                }
+            }
+        }
     }
 
-    async Task<JObject> Send(HttpMethod method, string path, string? body, string? requestId = null)
+    private async Task<JObject> Send(HttpMethod method, string path, string? body, string? requestId = null)
     {
         using var response = await Ask(method, path, body, requestId);
         Assert.Equal(System.Net.HttpStatusCode.OK, response.StatusCode);
@@ -61,7 +88,7 @@ public sealed class Caller(HttpClient http, Func<string> address, string? key)
         return JObject.Load(reader);
     }
 
-    JObject Accept(JObject answer)
+    private JObject Accept(JObject answer)
     {
         Assert.True((bool)answer["result"]!, $"refused: {answer["message"]}");
         Take(answer);

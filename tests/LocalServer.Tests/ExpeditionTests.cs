@@ -2,7 +2,7 @@ namespace Quillfen.Tests;
 
 public class ExpeditionTests : ServerTest
 {
-    const int SkillReward = 13, LastStop = 8;
+    private const int SkillReward = 13, LastStop = 8;
 
     [Fact]
     public async Task ATourEndsAfterTheLastStopAndCounts()
@@ -19,6 +19,7 @@ public class ExpeditionTests : ServerTest
             await player.Refused("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = 1 });
             await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = skills.FirstOrDefault() });
         }
+
         Assert.Equal(LastStop + 1, (int)(await Ask(player, "savedata/get"))["saveData"]!["nowGen"]!);
         await player.Post("/api/unexplored/end", new { unexploredId = 1 });
         await player.Post("/api/unexplored/end", new { unexploredId = 1 });
@@ -39,7 +40,9 @@ public class ExpeditionTests : ServerTest
         var choices = Choices(run).ToList();
         Json.Same(battle, (await Start(player, run, node))["entity"]);
         foreach (var other in choices.Where(other => other != node))
+        {
             await player.Refused("/api/unexplored/battle/start", new { unexploredId = 1, nodeId = other, battleEventId = EventOf(run, other) });
+        }
 
         await player.Post("/api/unexplored/retire", new { unexploredId = 1 });
         Json.Same(0, (await Ask(player, "history/get"))["history"]!["totalScore"]);
@@ -55,7 +58,11 @@ public class ExpeditionTests : ServerTest
         await player.Refused("/api/unexplored/battle/start", new { unexploredId = 1, nodeId = far["nodeId"], battleEventId = far["eventId"] });
 
         var team = (JObject)run["saveData"]!["team"]!;
-        foreach (var place in team["positions"]!) place["heroCardId"] = place["sidekickCardId"] = 0;
+        foreach (var place in team["positions"]!)
+        {
+            place["heroCardId"] = place["sidekickCardId"] = 0;
+        }
+
         await player.Post("/api/unexplored/team/save", new { teams = team });
         var first = Choices(run).First();
         await player.Refused("/api/unexplored/battle/start", new { unexploredId = 1, nodeId = first, battleEventId = EventOf(run, first) });
@@ -75,23 +82,23 @@ public class ExpeditionTests : ServerTest
         }
     }
 
-    static async Task<JToken> Enter(Caller player) => (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!;
+    private static async Task<JToken> Enter(Caller player) => (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!;
 
-    static Task<JObject> Ask(Caller player, string what) => player.Get($"/api/unexplored/{what}?unexploredId=1");
+    private static Task<JObject> Ask(Caller player, string what) => player.Get($"/api/unexplored/{what}?unexploredId=1");
 
-    static async Task<(int Node, JToken Battle)> Fight(Caller player, JToken run)
+    private static async Task<(int Node, JToken Battle)> Fight(Caller player, JToken run)
     {
         var node = Choices(run).Last();
         return (node, (await Start(player, run, node))["entity"]!);
     }
 
-    static Task<JObject> Start(Caller player, JToken run, int node) =>
+    private static Task<JObject> Start(Caller player, JToken run, int node) =>
         player.Post("/api/unexplored/battle/start", new { unexploredId = 1, nodeId = node, battleEventId = EventOf(run, node) });
 
     /// <summary>The places that lie behind the last one cleared.</summary>
-    static IEnumerable<int> Choices(JToken run) => Node(run, (int)run["saveData"]!["clearNodeIds"]!.Last!)["nextNodeIds"]!.Values<int>();
+    private static IEnumerable<int> Choices(JToken run) => Node(run, (int)run["saveData"]!["clearNodeIds"]!.Last!)["nextNodeIds"]!.Values<int>();
 
-    static int EventOf(JToken run, int node) => (int)Node(run, node)["eventId"]!;
+    private static int EventOf(JToken run, int node) => (int)Node(run, node)["eventId"]!;
 
-    static JToken Node(JToken run, int id) => run["mapDatas"]![0]!["nodes"]!.Single(node => (int)node["nodeId"]! == id);
+    private static JToken Node(JToken run, int id) => run["mapDatas"]![0]!["nodes"]!.Single(node => (int)node["nodeId"]! == id);
 }

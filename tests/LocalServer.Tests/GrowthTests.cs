@@ -2,7 +2,7 @@ namespace Quillfen.Tests;
 
 public class GrowthTests : ServerTest
 {
-    const int Candy = 11, Tea = 30;
+    private const int Candy = 11, Tea = 30;
 
     [Fact]
     public async Task AHeroReachesTheNextRankAndKeepsItsPlaces()
@@ -45,7 +45,10 @@ public class GrowthTests : ServerTest
         var (cards, tickets) = (Count(), player.CountItem(10));
         var drawn = new List<JToken>();
         for (var i = 0; i < tickets; i++)
+        {
             drawn.AddRange((await player.Post("/api/gacha/execute", new { gachaId = 1, priceId = 3 }))["gacha"]!);
+        }
+
         await player.Refused("/api/gacha/execute", new { gachaId = 1, priceId = 3 });
 
         Assert.Equal(tickets, drawn.Count);
@@ -59,7 +62,7 @@ public class GrowthTests : ServerTest
     }
 
     /// <summary>Buys and wins what a hero needs for its next rank.</summary>
-    async Task Grow(Caller player, int hero)
+    private async Task Grow(Caller player, int hero)
     {
         await player.Play(101001);
         while ((int)player.Records["cards"]![$"{hero}"]!["level"]! < hero % 10 * 10)
@@ -68,14 +71,20 @@ public class GrowthTests : ServerTest
             await player.Play(101002);
             var items = new[] { new { itemId = Candy, value = player.CountItem(Candy) } };
             if (items[0].value > 0 && (int)player.Records["cards"]![$"{hero}"]!["level"]! < hero % 10 * 10)
+            {
                 await player.Post("/api/user/card/strengthen", new { heroCardId = hero, items });
+            }
         }
+
         var costs = Quillfen.Game.Data.CardMaster.Find(hero)!.RankUpItems;
         while (costs.Exists(cost => player.CountItem(cost.ItemId) < cost.Value))
         {
             Clock.Move(TimeSpan.FromDays(1));
             await player.Play(101002);
-            if (player.CountItem(20) >= 6000) await player.Post("/api/shop/product/buy", new { productId = 1006, quantity = 1 });
+            if (player.CountItem(20) >= 6000)
+            {
+                await player.Post("/api/shop/product/buy", new { productId = 1006, quantity = 1 });
+            }
         }
     }
 }

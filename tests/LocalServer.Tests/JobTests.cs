@@ -3,7 +3,7 @@ namespace Quillfen.Tests;
 /// <summary>Heroes at work in town.</summary>
 public class JobTests : ServerTest
 {
-    const int Coin = 20, Ticket = 260, Job = 11, Seconds = 1800, Pay = 300;
+    private const int Coin = 20, Ticket = 260, Job = 11, Seconds = 1800, Pay = 300;
 
     [Fact]
     public async Task ThoseAtWorkComeHomeWithTheirPay()
@@ -77,15 +77,15 @@ public class JobTests : ServerTest
         await Start(player, 3, [Cards(player, "heroCardId")[0]], []);
     }
 
-    static Task Start(Caller player, int slot, int[] heroes, int[] sidekicks) =>
+    private static Task Start(Caller player, int slot, int[] heroes, int[] sidekicks) =>
         player.Post("/api/sales/start", Order(slot, heroes, sidekicks));
 
-    static object Order(int slot, int[] heroes, int[] sidekicks) =>
+    private static object Order(int slot, int[] heroes, int[] sidekicks) =>
         new { salesId = Job, slotId = slot, member = heroes, sidekickMember = sidekicks };
 
-    static int[] Cards(Caller player, string kind) =>
+    private static int[] Cards(Caller player, string kind) =>
         [.. player.Records["teams"]!["1"]!["positions"]!.Select(place => (int)place[kind]!).Where(card => card != 0)];
 
-    static (int Now, int Before) Slot(Caller player, int slot) =>
+    private static (int Now, int Before) Slot(Caller player, int slot) =>
         ((int)player.Records["salesSlots"]![$"{slot}"]!["salesId"]!, (int)player.Records["salesSlots"]![$"{slot}"]!["prevSalesId"]!);
 }

@@ -2,7 +2,7 @@ namespace Quillfen.Tests;
 
 public class OfficeTests : ServerTest
 {
-    const int Coin = 20, Porch = 1, MarchRecord = 22, CafeWallpaper = 31, Room = 1;
+    private const int Coin = 20, Porch = 1, MarchRecord = 22, CafeWallpaper = 31, Room = 1;
 
     [Fact]
     public async Task APresentIsReadyEveryFewHoursAndTheOfficeGrows()
@@ -17,6 +17,7 @@ public class OfficeTests : ServerTest
             Assert.Equal(coins + (int)rewards.First(reward => (int)reward["objectId"]! == Coin)["objectValue"]!, player.CountItem(Coin));
             await player.Refused("/api/office/time/reward");
         }
+
         Json.Same(2, player.Records["userOffice"]!["nowOfficeLevel"]);
         Json.Same(2, (await player.Get("/api/office/get"))["users"]!["userOffice"]!["nowOfficeLevel"]);
         Assert.True((bool)player.Records["missions"]!["5002"]!["isCleared"]!);

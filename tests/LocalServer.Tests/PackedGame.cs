@@ -5,15 +5,15 @@ using Quillfen.Packing.Texts;
 namespace Quillfen.Tests;
 
 /// <summary>The sample game as it is packed for the server, without pictures and sounds.</summary>
-static class PackedGame
+internal static class PackedGame
 {
     public const string Bundle = "1.0.0/Assetbundle/Android/sample.bundle";
 
-    static readonly Lazy<string> Packed = new(Pack);
+    private static readonly Lazy<string> Packed = new(Pack);
 
     public static string Folder => Packed.Value;
 
-    static string Pack()
+    private static string Pack()
     {
         var root = Directory.CreateTempSubdirectory("starvale-content-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(root, recursive: true);

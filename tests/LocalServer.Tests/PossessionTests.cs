@@ -3,7 +3,7 @@ namespace Quillfen.Tests;
 /// <summary>What players take, buy and use up.</summary>
 public class PossessionTests : ServerTest
 {
-    const int Coin = 20, Food = 250;
+    private const int Coin = 20, Food = 250;
 
     [Fact]
     public async Task ARequestThatIsSentAgainIsDoneOnce()

@@ -4,9 +4,9 @@ using System.Text;
 namespace Quillfen.Tests;
 
 /// <summary>Plays quests as the game does, and wins every battle.</summary>
-static class QuestPlayer
+internal static class QuestPlayer
 {
-    const int TeamEdit = 1, Battle = 3;
+    private const int TeamEdit = 1, Battle = 3;
 
     /// <summary>Plays a quest to its end and returns the steps it had.</summary>
     public static async Task<List<JObject>> Play(this Caller player, int questId)
@@ -18,6 +18,7 @@ static class QuestPlayer
             steps.Add(step);
             answer = await player.Report(questId, step);
         }
+
         await player.Post("/api/quest/end", new { questId });
         return steps;
     }
@@ -36,7 +37,11 @@ static class QuestPlayer
             { "teamType": 0, "teamId": 1, "supportPosition": 5, "supportPlayerId": 0, "supportGroupId": 1, "supportPositionId": 0, "supportType": 3,
               "supportCardId": 0, "positions": null, "boostItems": [], "questEffects": [], "supportLevelLimit": 0, "isFixSupportLevel": false }
             """);
-        if (step["constraints"]?.FirstOrDefault()?["heroCardStockIds"] is not JArray stocks) return team;
+        if (step["constraints"]?.FirstOrDefault()?["heroCardStockIds"] is not JArray stocks)
+        {
+            return team;
+        }
+
         var card = player.Records["cards"]!.Children<JProperty>().First(one => int.Parse(one.Name) / 10 == (int)stocks[0]).Name;
         team["teamType"] = 1;
         team["positions"] = new JObject { ["1"] = new JObject { ["hero"] = new JObject { ["cardOwnerType"] = 3, ["cardId"] = int.Parse(card) }, ["sidekick"] = null } };

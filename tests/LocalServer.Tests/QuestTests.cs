@@ -4,7 +4,7 @@ namespace Quillfen.Tests;
 
 public class QuestTests : ServerTest
 {
-    const int First = 101001, Second = 101002;
+    private const int First = 101001, Second = 101002;
 
     [Fact]
     public async Task TheFirstQuestBringsItsRewardsAndOpensTheNext()
@@ -31,7 +31,10 @@ public class QuestTests : ServerTest
         var player = await CreatePlayer();
         await player.Play(First);
         var step = (JObject)(await player.Post("/api/quest/start", new { questId = Second }))["event"]!;
-        while ((int)step["eventType"]! != 1) step = (JObject)(await player.Report(Second, step))["event"]!;
+        while ((int)step["eventType"]! != 1)
+        {
+            step = (JObject)(await player.Report(Second, step))["event"]!;
+        }
 
         var friend = step["supportPlayers"]!.First();
         var card = friend["supportHeroCards"]!["1"]!;
@@ -75,7 +78,10 @@ public class QuestTests : ServerTest
     {
         var player = await CreatePlayer();
         var step = (await player.Post("/api/quest/start", new { questId = First }))["event"];
-        while (step is JObject open) step = (await player.Report(First, open))["event"];
+        while (step is JObject open)
+        {
+            step = (await player.Report(First, open))["event"];
+        }
 
         Assert.Equal(JTokenType.Null, (await player.Get("/api/quest/resume"))["questId"]!.Type);
         Assert.NotEqual("", (string)player.Records["questLogs"]![$"{First}"]!["firstClearAt"]!);
@@ -89,7 +95,11 @@ public class QuestTests : ServerTest
         await player.Play(First);
         var coins = player.CountItem(20);
         var step = (JObject)(await player.Post("/api/quest/start", new { questId = Second }))["event"]!;
-        while ((int)step["eventType"]! != 3) step = (JObject)(await player.Report(Second, step))["event"]!;
+        while ((int)step["eventType"]! != 3)
+        {
+            step = (JObject)(await player.Report(Second, step))["event"]!;
+        }
+
         await player.Post("/api/quest/event/progress", new { questId = Second, battleResult = player.ReportBattle(step, isWin: false) });
         await player.Post("/api/quest/end", new { questId = Second });
 
@@ -128,6 +138,7 @@ public class QuestTests : ServerTest
             await player.Login();
             await player.Play(quest.QuestId);
         }
+
         Assert.True(quests.Count >= 20);
         Assert.True((int)player.Records["profile"]!["userRank"]! > 1);
     }

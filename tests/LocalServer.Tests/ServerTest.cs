@@ -8,48 +8,51 @@ namespace Quillfen.Tests;
 /// </summary>
 public abstract class ServerTest : IAsyncLifetime
 {
-    static readonly ConcurrentQueue<LogLine> Errors = [];
+    private static readonly ConcurrentQueue<LogLine> Errors = [];
 
-    readonly string folder = Directory.CreateTempSubdirectory("starvale-server-").FullName;
-    readonly HttpClient http = new();
-    GameServer? server;
+    private readonly string _folder = Directory.CreateTempSubdirectory("starvale-server-").FullName;
+    private readonly HttpClient _http = new();
+    private GameServer? _server;
 
     static ServerTest()
     {
         Log.ToConsole = false;
         Log.Written += line =>
         {
-            if (line.Level == LogLevel.Error) Errors.Enqueue(line);
+            if (line.Level == LogLevel.Error)
+            {
+                Errors.Enqueue(line);
+            }
         };
     }
 
     protected MovedClock Clock { get; } = new();
 
-    string DataFile => Path.Combine(folder, "server.db");
+    private string DataFile => Path.Combine(_folder, "server.db");
 
-    protected string Address => server!.Address;
+    protected string Address => _server!.Address;
 
     public async ValueTask InitializeAsync() => await Start();
 
     public async ValueTask DisposeAsync()
     {
         GC.SuppressFinalize(this);
-        http.Dispose();
-        await server!.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
+        _http.Dispose();
+        await _server!.DisposeAsync();
+        Directory.Delete(_folder, recursive: true);
         Assert.Empty(Errors);
     }
 
     protected async Task Restart()
     {
-        await server!.DisposeAsync();
+        await _server!.DisposeAsync();
         await Start();
     }
 
     /// <summary>Asks like a device without a player.</summary>
-    protected Caller Device() => new(http, () => Address, null);
+    protected Caller Device() => new(_http, () => Address, null);
 
-    protected Caller Player(string key) => new(http, () => Address, key);
+    protected Caller Player(string key) => new(_http, () => Address, key);
 
     protected async Task<Caller> CreatePlayer()
     {
@@ -69,10 +72,11 @@ public abstract class ServerTest : IAsyncLifetime
             change(records);
             records.Write();
         }
+
         await player.Login();
     }
 
-    async Task Start() => server = await GameServer.Start(new ServerOptions
+    private async Task Start() => _server = await GameServer.Start(new ServerOptions
     {
         Content = PackedGame.Folder,
         DataFile = DataFile,
@@ -82,10 +86,10 @@ public abstract class ServerTest : IAsyncLifetime
     protected sealed class MovedClock : TimeProvider
     {
         // A Friday noon in Japan.
-        DateTimeOffset now = new(2026, 5, 8, 3, 0, 0, TimeSpan.Zero);
+        private DateTimeOffset _now = new(2026, 5, 8, 3, 0, 0, TimeSpan.Zero);
 
-        public override DateTimeOffset GetUtcNow() => now;
+        public override DateTimeOffset GetUtcNow() => _now;
 
-        public void Move(TimeSpan time) => now += time;
+        public void Move(TimeSpan time) => _now += time;
     }
 }

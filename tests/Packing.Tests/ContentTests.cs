@@ -11,7 +11,7 @@ namespace Quillfen.Packing.Tests;
 /// <summary>The whole content as the game asks for it. The first run draws and plays everything.</summary>
 public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<ContentTests.Packed>
 {
-    const long Download = 60_000_000;
+    private const long Download = 60_000_000;
 
     public sealed class Packed
     {
@@ -22,7 +22,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         public IReadOnlyList<Made> Made { get; }
     }
 
-    HashSet<string> Addresses => [.. packed.Made.SelectMany(m => m.Assets.Select(a => a.Address))];
+    private HashSet<string> Addresses => [.. packed.Made.SelectMany(m => m.Assets.Select(a => a.Address))];
 
     [Fact]
     public void NothingInTheContentIsBroken() =>
@@ -42,7 +42,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         packed.Made.Where(m => m.Bundle != "builtin").SelectMany(m => Directory.GetFiles(m.Folder)).Sum(f => new FileInfo(f).Length),
         1, Download);
 
-    static IEnumerable<string> Wanted(string name, Recipe recipe)
+    private static IEnumerable<string> Wanted(string name, Recipe recipe)
     {
         var card = recipe.Companion != "" || recipe.Player ? ResourceCardType.Sidekick : ResourceCardType.Hero;
         var visuals = recipe.Player || recipe.Opponent != "" ? [VisualType.Stand] : new[] { VisualType.Stand, VisualType.Still };
@@ -59,6 +59,6 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         return pictures.Concat(model).Concat(recipe.Opponent == "" && !recipe.Player ? Voices(name) : []);
     }
 
-    static IEnumerable<string> Voices(string name) =>
+    private static IEnumerable<string> Voices(string name) =>
         Enum.GetValues<VoiceKind>().Where(k => k != VoiceKind.None).Select(k => ResourceAddressBuilder.GetVoiceFilename(name, k));
 }

@@ -12,18 +12,18 @@ namespace Quillfen.Packing.Tests;
 
 public sealed class DeliveryTests : IDisposable
 {
-    readonly DirectoryInfo root = Directory.CreateTempSubdirectory();
+    private readonly DirectoryInfo _root = Directory.CreateTempSubdirectory();
 
     public DeliveryTests()
     {
-        Directory.CreateDirectory(Path.Combine(root.FullName, "content"));
-        Directory.CreateDirectory(Path.Combine(root.FullName, "src", "Packing", "Bundles"));
-        File.WriteAllText(Path.Combine(root.FullName, "content", "versions.json"), """{ "master": 7, "term": "2026-01-01 00:00:00" }""");
+        Directory.CreateDirectory(Path.Combine(_root.FullName, "content"));
+        Directory.CreateDirectory(Path.Combine(_root.FullName, "src", "Packing", "Bundles"));
+        File.WriteAllText(Path.Combine(_root.FullName, "content", "versions.json"), """{ "master": 7, "term": "2026-01-01 00:00:00" }""");
     }
 
-    public void Dispose() => root.Delete(true);
+    public void Dispose() => _root.Delete(true);
 
-    string Delivered => Path.Combine(root.FullName, ".build", "content", "delivery");
+    private string Delivered => Path.Combine(_root.FullName, ".build", "content", "delivery");
 
     [Fact]
     public void EverySpriteIsFoundInItsAtlas()
@@ -36,13 +36,18 @@ public sealed class DeliveryTests : IDisposable
                 using var picture = Images.Draw(700 + i * 90, 900, c => c.Clear(colors[i]));
                 bench.Sprite($"picture_{i}", picture, "all.png", 2);
             }
+
             bench.Alias("first", "picture_0");
         }));
 
         using var bundle = ZipFile.OpenRead(Path.Combine(Delivered, Line("look").File));
         var assets = JsonDocument.Parse(Read(bundle, "index.json")).RootElement.GetProperty("assets").EnumerateArray()
             .ToDictionary(a => a.GetProperty("address").GetString()!);
-        for (int i = 0; i < colors.Length; i++) Check(assets[$"picture_{i}"], colors[i], 700 + i * 90);
+        for (int i = 0; i < colors.Length; i++)
+        {
+            Check(assets[$"picture_{i}"], colors[i], 700 + i * 90);
+        }
+
         Check(assets["first"], colors[0], 700);
 
         void Check(JsonElement asset, SKColor color, int width)
@@ -51,7 +56,11 @@ public sealed class DeliveryTests : IDisposable
             Assert.True(atlas.Width <= 2048 && atlas.Height <= 2048);
             int[] r = [.. asset.GetProperty("rect").EnumerateArray().Select(n => n.GetInt32())];
             Assert.Equal([width, 900], r[2..]);
-            foreach (var (x, y) in new[] { (r[0], r[1]), (r[0] + r[2] - 1, r[1] + r[3] - 1) }) Assert.Equal(color, atlas.GetPixel(x, y));
+            foreach (var (x, y) in new[] { (r[0], r[1]), (r[0] + r[2] - 1, r[1] + r[3] - 1) })
+            {
+                Assert.Equal(color, atlas.GetPixel(x, y));
+            }
+
             Assert.Equal(2, asset.GetProperty("scale").GetInt32());
         }
     }
@@ -84,36 +93,36 @@ public sealed class DeliveryTests : IDisposable
     public void TablesTravelWithTheirDigests()
     {
         byte[] table = Encoding.UTF8.GetBytes("""{"1":{"name":"灯り"}}""");
-        var delivery = new Delivery(new Sources(root.FullName));
+        var delivery = new Delivery(new Sources(_root.FullName));
         delivery.WriteTables(new Dictionary<string, byte[]> { ["ItemMaster"] = table, ["Gone"] = table });
         delivery.WriteTables(new Dictionary<string, byte[]> { ["ItemMaster"] = table });
 
-        string folder = Path.Combine(root.FullName, ".build", "content", "delivery", "datas", "master", "7");
+        string folder = Path.Combine(_root.FullName, ".build", "content", "delivery", "datas", "master", "7");
         Assert.Equal(["ItemMaster", "MasterDataCatalog"], Directory.GetFiles(folder).Select(f => Path.GetFileName(f)).Order());
         Assert.Equal($$"""{"ItemMaster":"{{Convert.ToHexString(MD5.HashData(table))}}@{{table.Length}}"}""",
             File.ReadAllText(Path.Combine(folder, "MasterDataCatalog")));
     }
 
-    static Job Text(string text) =>
+    private static Job Text(string text) =>
         new("writer", "words", bench => bench.Text("greeting", "text", "greeting.txt", text)) { Code = text };
 
-    void Deliver(params Job[] jobs)
+    private void Deliver(params Job[] jobs)
     {
-        var made = new JobRunner(Path.Combine(root.FullName, "results")).Run(jobs);
-        var delivery = new Delivery(new Sources(root.FullName));
+        var made = new JobRunner(Path.Combine(_root.FullName, "results")).Run(jobs);
+        var delivery = new Delivery(new Sources(_root.FullName));
         delivery.WriteAddresses(made);
         delivery.WriteBundles(made);
     }
 
     // File, digest and size as the client reads them; files lie below the application version.
-    (string File, string Hash, int Size) Line(string bundle)
+    private (string File, string Hash, int Size) Line(string bundle)
     {
         string list = Directory.GetFiles(Delivered, "assetList.Android", SearchOption.AllDirectories).Single();
         string[] line = File.ReadAllText(list).Split('\n').Single(l => l.Contains($"/{bundle}.")).Split(',');
         return (Path.Combine(Path.GetFileName(Path.GetDirectoryName(list))!, line[0]), line[1], int.Parse(line[2]));
     }
 
-    static byte[] Read(ZipArchive archive, string file)
+    private static byte[] Read(ZipArchive archive, string file)
     {
         using var from = archive.GetEntry(file)!.Open();
         using var to = new MemoryStream();

@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Tests;
 
 public sealed class DrawingTests
 {
-    static readonly Kit Kit = new(Sources.Find(AppContext.BaseDirectory).In("characters"));
+    private static readonly Kit Kit = new(Sources.Find(AppContext.BaseDirectory).In("characters"));
 
     [Theory]
     [InlineData("<rect x='0' y='0' width='10' height='20' class='accent'/>", Role.Form, "accent", -1, 10, 20)]
@@ -63,7 +63,7 @@ public sealed class DrawingTests
         Assert.All(sheet.Pieces, p => Assert.True(p.Rect[0] >= 0 && p.Rect[0] + p.Rect[2] <= atlas.Width && p.Rect[1] + p.Rect[3] <= atlas.Height));
     }
 
-    static int Different(SKImage one, SKImage other)
+    private static int Different(SKImage one, SKImage other)
     {
         using SKBitmap a = SKBitmap.FromImage(one), b = SKBitmap.FromImage(other);
         return a.Pixels.Zip(b.Pixels).Count(p => Math.Abs(p.First.Red - p.Second.Red) > 12 || Math.Abs(p.First.Alpha - p.Second.Alpha) > 12);

@@ -5,12 +5,12 @@ namespace Quillfen.Packing.Tests;
 
 public sealed class JobTests : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
-    string Source => Path.Combine(folder.FullName, "source.txt");
-    string Results => Path.Combine(folder.FullName, "results");
+    private string Source => Path.Combine(_folder.FullName, "source.txt");
+    private string Results => Path.Combine(_folder.FullName, "results");
 
-    public void Dispose() => folder.Delete(true);
+    public void Dispose() => _folder.Delete(true);
 
     [Fact]
     public void OnlyWhatChangedIsMadeAgain()
@@ -38,16 +38,19 @@ public sealed class JobTests : IDisposable
         var job = new Job("fragile", "all", bench =>
         {
             bench.Text("half", "text", "half.txt", "half");
-            if (broken) throw new InvalidDataException("a slip");
+            if (broken)
+            {
+                throw new InvalidDataException("a slip");
+            }
         });
         Assert.ThrowsAny<Exception>(() => Run(job));
         broken = false;
         Assert.Equal(1, Run(job).Ran);
     }
 
-    Job Copy(string name) => new(name, "all", bench => bench.Text(name, "text", name + ".txt", File.ReadAllText(Source)));
+    private Job Copy(string name) => new(name, "all", bench => bench.Text(name, "text", name + ".txt", File.ReadAllText(Source)));
 
-    (int Ran, IReadOnlyList<Made> Made) Run(params Job[] jobs)
+    private (int Ran, IReadOnlyList<Made> Made) Run(params Job[] jobs)
     {
         var runner = new JobRunner(Results);
         var made = runner.Run(jobs);

@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tests;
 
 public sealed class SoundTests
 {
-    const string Tune = """
+    private const string Tune = """
         title Test
         key F
         tempo 150
@@ -51,7 +51,7 @@ public sealed class SoundTests
         File.Delete(file);
     }
 
-    static (Sound, int From, int To) Render(string tune)
+    private static (Sound, int From, int To) Render(string tune)
     {
         string file = Path.GetTempFileName();
         File.WriteAllText(file, tune);
@@ -61,17 +61,21 @@ public sealed class SoundTests
         return piece;
     }
 
-    static float[] Decode(byte[] file)
+    private static float[] Decode(byte[] file)
     {
         using var reader = new VorbisReader(new MemoryStream(file));
         float[] both = new float[(reader.TotalSamples + 4096) * reader.Channels];
         int count = 0, read;
-        while ((read = reader.ReadSamples(both, count, Math.Min(4096, both.Length - count))) > 0) count += read;
+        while ((read = reader.ReadSamples(both, count, Math.Min(4096, both.Length - count))) > 0)
+        {
+            count += read;
+        }
+
         Assert.True(count >= reader.TotalSamples * reader.Channels);
         return [.. Enumerable.Range(0, (int)reader.TotalSamples).Select(i => both[i * reader.Channels])];
     }
 
     // The strength of what differs, as a share of the sound's own.
-    static double Difference(float[] heard, float[] meant) =>
+    private static double Difference(float[] heard, float[] meant) =>
         Math.Sqrt(heard.Zip(meant, (h, m) => Math.Pow(h - m, 2)).Sum() / meant.Sum(m => m * m));
 }

@@ -6,15 +6,15 @@ namespace Quillfen.Tests;
 /// <summary>The game and its server together, from a new device to the end of a quest.</summary>
 public sealed class RoadTests : GameTest
 {
-    const int FirstQuest = 101001, SecondQuest = 101002;
+    private const int FirstQuest = 101001, SecondQuest = 101002;
 
-    readonly ServerProcess server = new(Path.Combine(Device.DataFolder, "server.db"));
+    private readonly ServerProcess _server = new(Path.Combine(Device.DataFolder, "server.db"));
 
-    public RoadTests() => DomainInformationHolder.Configure(server.Address, server.Address + "/content");
+    public RoadTests() => DomainInformationHolder.Configure(_server.Address, _server.Address + "/content");
 
     public override void Dispose()
     {
-        server.Dispose();
+        _server.Dispose();
         base.Dispose();
     }
 
@@ -41,7 +41,7 @@ public sealed class RoadTests : GameTest
     }
 
     /// <summary>As the title does it: versions, catalog, files, tables.</summary>
-    static async Task LoadMasterData()
+    private static async Task LoadMasterData()
     {
         Assert.True(await StatusAPIConnector.SystemVersion());
         var files = (await MasterDataLoader.CheckUpdate()).ConvertDownloadFiles();
@@ -51,24 +51,27 @@ public sealed class RoadTests : GameTest
         Assert.NotNull(QuestMaster.Find(FirstQuest));
     }
 
-    static async Task Play(int questId)
+    private static async Task Play(int questId)
     {
         Assert.True(await QuestAPIConnector.StartQuest(questId));
         var progress = QuestProgress.NextEvent;
         while (progress == QuestProgress.NextEvent)
+        {
             progress = await QuestAPIConnector.ProgressEvent(questId, Finish(QuestAPIConnector.NextEvent!), forceLoad: false);
+        }
+
         Assert.Equal(QuestProgress.Finished, progress);
         Assert.True(await QuestAPIConnector.EndQuest(questId));
     }
 
-    static QuestEventResultBase? Finish(IQuestEvent step) => step switch
+    private static QuestEventResultBase? Finish(IQuestEvent step) => step switch
     {
         TeamEditQuestEvent choice => new TeamEditEventResult(choice.GetInitialTeam(), null),
         BattleQuestEvent battle => Win(battle),
         _ => null,
     };
 
-    static BattleEventResult Win(BattleQuestEvent battle)
+    private static BattleEventResult Win(BattleQuestEvent battle)
     {
         Assert.All(battle.Team!.Member.Concat(battle.Enemies!), hero => Assert.Equal(hero.HP, hero.NowHp));
         using var field = new BattleDataHolder { BattleQuestEvent = battle };

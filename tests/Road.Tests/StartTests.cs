@@ -10,26 +10,26 @@ namespace Quillfen.Tests;
 /// <summary>The game from its launch, played by taps alone, with everything that is packed for it.</summary>
 public sealed class StartTests : GameTest
 {
-    const int FirstQuest = 101001;
+    private const int FirstQuest = 101001;
 
-    static readonly Lazy<string> Content = new(Pack);
+    private static readonly Lazy<string> Content = new(Pack);
 
-    readonly ServerProcess server = new(Path.Combine(Device.DataFolder, "start.db"), Content.Value);
-    readonly Player player;
+    private readonly ServerProcess _server = new(Path.Combine(Device.DataFolder, "start.db"), Content.Value);
+    private readonly Player _player;
 
     public StartTests()
     {
-        DomainInformationHolder.Configure(server.Address, server.Address + "/content");
+        DomainInformationHolder.Configure(_server.Address, _server.Address + "/content");
         Host.Assets.Mount(AssetBundle.Open(Path.Combine(Content.Value, "builtin")));
         FileOperator.RemoveDirectory("datas");
         FileOperator.RemoveDirectory("Assetbundle");
         Preferences.Delete("term-version");
-        player = new Player(Host) { Patience = 60 };
+        _player = new Player(Host) { Patience = 60 };
     }
 
     public override void Dispose()
     {
-        server.Dispose();
+        _server.Dispose();
         base.Dispose();
     }
 
@@ -47,9 +47,9 @@ public sealed class StartTests : GameTest
         Write("InputField", "ほのか");
         Tap("どちらでもない");
         Tap("次へ");
-        Assert.True(player.Sees("ほのか"));
+        Assert.True(_player.Sees("ほのか"));
         Tap("開演する");
-        player.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
+        _player.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
 
         var profile = UserProfile.Instance!;
         Assert.Equal(
@@ -63,7 +63,7 @@ public sealed class StartTests : GameTest
         Run(PlayBefore);
         Run(GameStart.Open);
         Tap("TapArea");
-        player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
+        _player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
         Assert.Equal("こはる", UserProfile.Instance!.UserName);
     }
 
@@ -71,21 +71,21 @@ public sealed class StartTests : GameTest
     public void ADownloadCanWaitAndATapDuringTheOpeningCountsWhenItEnds()
     {
         Run(GameStart.Open);
-        player.Tap("TapArea");
+        _player.Tap("TapArea");
         var title = Host.Scenes.FindFirst<TitlePresenter>()!;
         Assert.False(title.IsStartLogin);
-        player.WaitUntil(() => title.TimelineInitEnd, "the end of the opening");
+        _player.WaitUntil(() => title.TimelineInitEnd, "the end of the opening");
         Assert.True(title.IsStartLogin);
 
-        player.WaitFor("運びこむ");
+        _player.WaitFor("運びこむ");
         Messenger.Publish(new LoginStartMessage());
-        player.Seconds(1);
+        _player.Seconds(1);
         Assert.DoesNotContain(Logged, line => line.StartsWith("TextBundle create start") && line.EndsWith("False"));
 
         Tap("あとで");
         Assert.False(title.IsStartLogin);
         Tap("TapArea");
-        player.WaitFor("運びこむ");
+        _player.WaitFor("運びこむ");
     }
 
     [Fact]
@@ -102,18 +102,18 @@ public sealed class StartTests : GameTest
         Write("TransferCode", code);
         Write("PasswordCode", "ちがう");
         Tap("引き継ぐ");
-        player.WaitFor("ErrorWindow");
-        player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
+        _player.WaitFor("ErrorWindow");
+        _player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
         Tap("FailedButton");
         Assert.True(FileOperator.Exists("datas/battleSaveData"));
 
         Write("PasswordCode", "ひみつ");
         Tap("引き継ぐ");
-        player.WaitFor("SuccessButton");
+        _player.WaitFor("SuccessButton");
         Assert.False(FileOperator.Exists("datas/battleSaveData") || FileOperator.Exists("roguelikeDatas/battleSaveData"));
         Tap("SuccessButton");
         Tap("TapArea");
-        player.WaitUntil(() => UserProfile.Instance?.UserName == "こはる", "the other account");
+        _player.WaitUntil(() => UserProfile.Instance?.UserName == "こはる", "the other account");
     }
 
     [Fact]
@@ -124,11 +124,11 @@ public sealed class StartTests : GameTest
         Run(GameStart.Open);
         Tap("TapArea");
         Tap("復元する");
-        player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
+        _player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
     }
 
     /// <summary>Puts a text in the place of what stands in a field.</summary>
-    void Write(string field, string text)
+    private void Write(string field, string text)
     {
         Tap(field);
         TextInput.Current.Press(TextKey.SelectAll);
@@ -136,15 +136,15 @@ public sealed class StartTests : GameTest
     }
 
     /// <summary>Windows grow while they open, and a person waits for that.</summary>
-    void Tap(string nameOrText)
+    private void Tap(string nameOrText)
     {
-        player.WaitFor(nameOrText);
-        player.Seconds(0.3);
-        player.Tap(nameOrText);
+        _player.WaitFor(nameOrText);
+        _player.Seconds(0.3);
+        _player.Tap(nameOrText);
     }
 
     /// <summary>What an earlier start leaves on the device.</summary>
-    static async Task PlayBefore()
+    private static async Task PlayBefore()
     {
         await StatusAPIConnector.SystemVersion();
         var files = await FileDownloader.GetDownloadList();
@@ -155,7 +155,7 @@ public sealed class StartTests : GameTest
         VersionHolder.SetTermSignedDate();
     }
 
-    static string Pack()
+    private static string Pack()
     {
         var sources = Sources.Find(AppContext.BaseDirectory);
         PackCommand.Run(sources);

@@ -13,12 +13,36 @@ public static class Mix<T>
 
     private static Delegate? Find()
     {
-        if (typeof(T) == typeof(float)) return (float a, float b, float way) => a + ((b - a) * way);
-        if (typeof(T) == typeof(double)) return (double a, double b, float way) => a + ((b - a) * way);
-        if (typeof(T) == typeof(int)) return (int a, int b, float way) => (int)Math.Round(a + (((double)b - a) * way));
-        if (typeof(T) == typeof(long)) return (long a, long b, float way) => (long)Math.Round(a + (((double)b - a) * way));
-        if (typeof(T) == typeof(Vector2)) return (Vector2 a, Vector2 b, float way) => a + ((b - a) * way);
-        if (typeof(T) == typeof(SKColorF)) return Colour;
+        if (typeof(T) == typeof(float))
+        {
+            return (float a, float b, float way) => a + ((b - a) * way);
+        }
+
+        if (typeof(T) == typeof(double))
+        {
+            return (double a, double b, float way) => a + ((b - a) * way);
+        }
+
+        if (typeof(T) == typeof(int))
+        {
+            return (int a, int b, float way) => (int)Math.Round(a + (((double)b - a) * way));
+        }
+
+        if (typeof(T) == typeof(long))
+        {
+            return (long a, long b, float way) => (long)Math.Round(a + (((double)b - a) * way));
+        }
+
+        if (typeof(T) == typeof(Vector2))
+        {
+            return (Vector2 a, Vector2 b, float way) => a + ((b - a) * way);
+        }
+
+        if (typeof(T) == typeof(SKColorF))
+        {
+            return Colour;
+        }
+
         return null;
     }
 

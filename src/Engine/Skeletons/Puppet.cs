@@ -12,56 +12,59 @@ namespace Quillfen.Engine.Skeletons;
 public sealed class Puppet
 {
     /// <summary>Pixels for one unit of the body up to which a model counts as small.</summary>
-    const float StageZoom = 0.17f;
+    private const float StageZoom = 0.17f;
 
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
-    readonly SKImage atlas;
-    readonly PuppetRig rig;
-    readonly PuppetPose pose;
-    readonly Dictionary<string, PuppetTrack?[]> tracks = [];
-    readonly Dictionary<(string Frame, string Own), bool[]> shown = [];
-    readonly Mesh?[] coarse, fine;
-    readonly SKPaint plain = new();
-    readonly SKPaint bent;
-    readonly HashSet<string> hidden = [];
-    bool[] seen = [];
+    private readonly SKImage _atlas;
+    private readonly PuppetRig _rig;
+    private readonly PuppetPose _pose;
+    private readonly Dictionary<string, PuppetTrack?[]> _tracks = [];
+    private readonly Dictionary<(string Frame, string Own), bool[]> _shown = [];
+    private readonly Mesh?[] _coarse, _fine;
+    private readonly SKPaint _plain = new();
+    private readonly SKPaint _bent;
+    private readonly HashSet<string> _hidden = [];
+    private bool[] _seen = [];
 
     public Puppet(SKImage atlas, PuppetSheet sheet)
     {
-        this.atlas = atlas;
-        rig = new PuppetRig(sheet);
-        pose = new PuppetPose(rig);
-        bent = new SKPaint { Shader = atlas.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth) };
-        coarse = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 72) : null)];
-        fine = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 36) : null)];
+        _atlas = atlas;
+        _rig = new PuppetRig(sheet);
+        _pose = new PuppetPose(_rig);
+        _bent = new SKPaint { Shader = atlas.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth) };
+        _coarse = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 72) : null)];
+        _fine = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 36) : null)];
     }
 
-    public PuppetSheet Sheet => rig.Sheet;
+    public PuppetSheet Sheet => _rig.Sheet;
     public PuppetMotion this[string motion] => Sheet.Motions[motion];
 
     /// <summary>A look that stays whatever it does: "damage" for who has lost much of its life.</summary>
     public string Look { get; set; } = "";
 
     /// <summary>Changes all colours of the model.</summary>
-    public SKColorFilter? Colors { set => plain.ColorFilter = bent.ColorFilter = value; }
+    public SKColorFilter? Colors { set => _plain.ColorFilter = _bent.ColorFilter = value; }
 
     /// <summary>The number of a piece by its name, -1 for none.</summary>
-    public int Bone(string piece) => rig.Bone(piece);
+    public int Bone(string piece) => _rig.Bone(piece);
 
     /// <summary>Where the joint of a piece is in the last pose, and its turn in degrees, clockwise.</summary>
     public (SKPoint At, float Turn) Joint(int bone)
     {
-        float[] pivot = rig.Bones[bone].Piece.Pivot;
-        SKPoint joint = new(pivot[0], pivot[1]), at = pose.Body.MapPoint(pose.Map(bone, joint));
-        float body = MathF.Atan2(pose.Body.SkewY, pose.Body.ScaleX) * 180 / MathF.PI;
-        return (new(at.X * Sheet.Size, at.Y * Sheet.Size), pose.Near(bone, joint).Turn + body);
+        float[] pivot = _rig.Bones[bone].Piece.Pivot;
+        SKPoint joint = new(pivot[0], pivot[1]), at = _pose.Body.MapPoint(_pose.Map(bone, joint));
+        float body = MathF.Atan2(_pose.Body.SkewY, _pose.Body.ScaleX) * 180 / MathF.PI;
+        return (new(at.X * Sheet.Size, at.Y * Sheet.Size), _pose.Near(bone, joint).Turn + body);
     }
 
     /// <summary>Takes all pictures of one name off the model, or puts them back.</summary>
     public void Hide(string piece, bool hide)
     {
-        if (hide ? hidden.Add(piece) : hidden.Remove(piece)) shown.Clear();
+        if (hide ? _hidden.Add(piece) : _hidden.Remove(piece))
+        {
+            _shown.Clear();
+        }
     }
 
     /// <summary>
@@ -82,14 +85,25 @@ public sealed class Puppet
         canvas.Scale(Sheet.Size);
         // On the battle stage nobody sees the corners of coarse folds, and triangles are what costs.
         var m = canvas.TotalMatrix;
-        var meshes = MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < StageZoom * StageZoom ? coarse : fine;
-        canvas.Concat(pose.Body);
-        for (int i = 0; i < seen.Length; i++)
+        var meshes = MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < StageZoom * StageZoom ? _coarse : _fine;
+        canvas.Concat(_pose.Body);
+        for (int i = 0; i < _seen.Length; i++)
         {
-            if (!seen[i]) continue;
-            if (meshes[i] is { } mesh) mesh.Draw(canvas, pose, rig.BoneOfPiece[i], bent);
-            else DrawStiff(canvas, i);
+            if (!_seen[i])
+            {
+                continue;
+            }
+
+            if (meshes[i] is { } mesh)
+            {
+                mesh.Draw(canvas, _pose, _rig.BoneOfPiece[i], _bent);
+            }
+            else
+            {
+                DrawStiff(canvas, i);
+            }
         }
+
         canvas.Restore();
     }
 
@@ -97,38 +111,52 @@ public sealed class Puppet
     public void Pose(
         string motion, float moment, string? before = null, float beforeMoment = 0, float blend = 1)
     {
-        seen = Seen(LookAt(this[motion], moment));
+        _seen = Seen(LookAt(this[motion], moment));
         var now = Tracks(motion);
         var old = before == null || blend >= 1 ? null : Tracks(before);
-        var wanted = pose.Wanted;
+        var wanted = _pose.Wanted;
         for (int i = 0; i < wanted.Length; i++)
         {
             float value = now[i]?.Value(moment) ?? 0;
             wanted[i] = old == null ? value : value * blend + (old[i]?.Value(beforeMoment) ?? 0) * (1 - blend);
         }
-        pose.Settle();
+
+        _pose.Settle();
     }
 
-    PuppetTrack?[] Tracks(string motion)
+    private PuppetTrack?[] Tracks(string motion)
     {
-        if (!tracks.TryGetValue(motion, out var all))
-            tracks[motion] = all = [.. rig.KeyNames.Select(key => PuppetTrack.Of(this[motion], key))];
+        if (!_tracks.TryGetValue(motion, out var all))
+        {
+            _tracks[motion] = all = [.. _rig.KeyNames.Select(key => PuppetTrack.Of(this[motion], key))];
+        }
+
         return all;
     }
 
-    static string LookAt(PuppetMotion motion, float moment)
+    private static string LookAt(PuppetMotion motion, float moment)
     {
         string look = motion.Frames[0].Look;
         foreach (var frame in motion.Frames)
-            if (frame.At <= moment) look = frame.Look;
+        {
+            if (frame.At <= moment)
+            {
+                look = frame.Look;
+            }
+        }
+
         return look;
     }
 
-    bool[] Seen(string look)
+    private bool[] Seen(string look)
     {
-        if (shown.TryGetValue((look, Look), out var all)) return all;
+        if (_shown.TryGetValue((look, Look), out var all))
+        {
+            return all;
+        }
+
         var seen = Shown(Sheet.Pieces, [.. look.Split(' '), Look]).ToHashSet(ReferenceEqualityComparer.Instance);
-        return shown[(look, Look)] = [.. Sheet.Pieces.Select(p => seen.Contains(p) && !hidden.Contains(p.Name))];
+        return _shown[(look, Look)] = [.. Sheet.Pieces.Select(p => seen.Contains(p) && !_hidden.Contains(p.Name))];
     }
 
     /// <summary>Of all pictures of one piece, those of the wanted look, else those without one.</summary>
@@ -137,23 +165,23 @@ public sealed class Puppet
             ? looks.Contains(p.Look)
             : !pieces.Any(q => q.Name == p.Name && q.Look != "" && looks.Contains(q.Look)));
 
-    void DrawStiff(SKCanvas canvas, int piece)
+    private void DrawStiff(SKCanvas canvas, int piece)
     {
         var p = Sheet.Pieces[piece];
         float[] r = p.Rect;
         canvas.Save();
-        canvas.Concat(pose.Near(rig.BoneOfPiece[piece], default).Lie);
+        canvas.Concat(_pose.Near(_rig.BoneOfPiece[piece], default).Lie);
         canvas.Translate(p.At[0], p.At[1]);
         canvas.Scale(1 / Sheet.Scale);
-        canvas.DrawImage(atlas, SKRect.Create(r[0], r[1], r[2], r[3]), SKRect.Create(r[2], r[3]), Smooth, plain);
+        canvas.DrawImage(_atlas, SKRect.Create(r[0], r[1], r[2], r[3]), SKRect.Create(r[2], r[3]), Smooth, _plain);
         canvas.Restore();
     }
 
     /// <summary>Soft pieces are drawn as a grid of triangles.</summary>
-    sealed class Mesh
+    private sealed class Mesh
     {
-        readonly SKPoint[] rest, from, to;
-        readonly ushort[] index;
+        private readonly SKPoint[] _rest, _from, _to;
+        private readonly ushort[] _index;
 
         /// <summary>Cell: units of the body from one fold to the next.</summary>
         public Mesh(PuppetPiece p, float scale, float cell)
@@ -162,25 +190,37 @@ public sealed class Puppet
             // Fine along the direction in which it bends, coarse across.
             int nx = Math.Clamp((int)(w / (tilt > 0.1f ? cell : 2.5f * cell)), 1, 24);
             int ny = Math.Clamp((int)(h / (tilt < 0.99f ? cell : 2.5f * cell)), 1, 24);
-            rest = new SKPoint[(nx + 1) * (ny + 1)];
-            (from, to) = (new SKPoint[rest.Length], new SKPoint[rest.Length]);
-            index = new ushort[nx * ny * 6];
+            _rest = new SKPoint[(nx + 1) * (ny + 1)];
+            (_from, _to) = (new SKPoint[_rest.Length], new SKPoint[_rest.Length]);
+            _index = new ushort[nx * ny * 6];
             for (int j = 0, n = 0, k = 0; j <= ny; j++)
+            {
                 for (int i = 0; i <= nx; i++, n++)
                 {
                     float u = (float)i / nx, v = (float)j / ny;
-                    from[n] = new(p.Rect[0] + u * p.Rect[2], p.Rect[1] + v * p.Rect[3]);
-                    rest[n] = new(p.At[0] + u * w, p.At[1] + v * h);
-                    if (i == nx || j == ny) continue;
+                    _from[n] = new(p.Rect[0] + u * p.Rect[2], p.Rect[1] + v * p.Rect[3]);
+                    _rest[n] = new(p.At[0] + u * w, p.At[1] + v * h);
+                    if (i == nx || j == ny)
+                    {
+                        continue;
+                    }
+
                     foreach (int q in (ReadOnlySpan<int>)[n, n + 1, n + nx + 1, n + 1, n + nx + 2, n + nx + 1])
-                        index[k++] = (ushort)q;
+                    {
+                        _index[k++] = (ushort)q;
+                    }
                 }
+            }
         }
 
         public void Draw(SKCanvas canvas, PuppetPose pose, int bone, SKPaint paint)
         {
-            for (int i = 0; i < rest.Length; i++) to[i] = pose.Map(bone, rest[i]);
-            using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, to, from, null, index);
+            for (int i = 0; i < _rest.Length; i++)
+            {
+                _to[i] = pose.Map(bone, _rest[i]);
+            }
+
+            using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, _to, _from, null, _index);
             canvas.DrawVertices(mesh, SKBlendMode.SrcOver, paint);
         }
     }

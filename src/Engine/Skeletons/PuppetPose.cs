@@ -7,121 +7,162 @@ public sealed class PuppetPose
 {
     internal const int SpineLength = 33;
 
-    readonly PuppetRig rig;
-    readonly float[] raw, angle, turned;
-    readonly bool[] ready;
-    readonly SKMatrix[] lie;
-    readonly (SKPoint At, float Turn)[][] spines;
+    private readonly PuppetRig _rig;
+    private readonly float[] _raw, _angle, _turned;
+    private readonly bool[] _ready;
+    private readonly SKMatrix[] _lie;
+    private readonly (SKPoint At, float Turn)[][] _spines;
 
     internal PuppetPose(PuppetRig rig)
     {
-        this.rig = rig;
-        (raw, angle) = (new float[rig.KeyNames.Length], new float[rig.KeyNames.Length]);
+        _rig = rig;
+        (_raw, _angle) = (new float[rig.KeyNames.Length], new float[rig.KeyNames.Length]);
         int count = rig.Bones.Length;
-        (turned, ready, lie) = (new float[count], new bool[count], new SKMatrix[count]);
-        spines = [.. rig.Bones.Select(b => new (SKPoint, float)[b.Joints.Length == 0 ? 0 : SpineLength])];
+        (_turned, _ready, _lie) = (new float[count], new bool[count], new SKMatrix[count]);
+        _spines = [.. rig.Bones.Select(b => new (SKPoint, float)[b.Joints.Length == 0 ? 0 : SpineLength])];
     }
 
     public PuppetPose(PuppetSheet sheet, Func<string, float> value) : this(new PuppetRig(sheet))
     {
-        for (int i = 0; i < raw.Length; i++) raw[i] = value(rig.KeyNames[i]);
+        for (int i = 0; i < _raw.Length; i++)
+        {
+            _raw[i] = value(_rig.KeyNames[i]);
+        }
+
         Settle();
     }
 
     /// <summary>The wanted values by key number; call Settle after changing them.</summary>
-    internal float[] Wanted => raw;
+    internal float[] Wanted => _raw;
 
     /// <summary>Puts the body on the ground, and moves, turns and squashes it.</summary>
     public SKMatrix Body { get; private set; }
 
     internal void Settle()
     {
-        Array.Clear(ready);
-        raw.CopyTo(angle, 0);
-        foreach (int leg in rig.Legs) angle[leg] *= rig.Sheet.Stride;
+        Array.Clear(_ready);
+        _raw.CopyTo(_angle, 0);
+        foreach (int leg in _rig.Legs)
+        {
+            _angle[leg] *= _rig.Sheet.Stride;
+        }
+
         // Soles stay level as far as an ankle allows.
-        foreach (var (foot, leg, knee) in rig.Feet)
-            angle[foot] -= Math.Clamp(angle[leg] + angle[knee], -50, 50) * 0.9f;
-        if (raw[rig.Both] > 0 && rig.Tool >= 0) SecondHand(raw[rig.Both]);
+        foreach (var (foot, leg, knee) in _rig.Feet)
+        {
+            _angle[foot] -= Math.Clamp(_angle[leg] + _angle[knee], -50, 50) * 0.9f;
+        }
+
+        if (_raw[_rig.Both] > 0 && _rig.Tool >= 0)
+        {
+            SecondHand(_raw[_rig.Both]);
+        }
 
         // Squashed and tilted first; then whatever reaches lowest stands on the ground.
-        float flat = raw[rig.Squash];
+        float flat = _raw[_rig.Squash];
         var tilted = SKMatrix.CreateScale(1 + flat * 0.6f, 1 - flat)
-            .PostConcat(SKMatrix.CreateRotationDegrees(raw[rig.Turn]));
-        float ground = rig.Soles.Length == 0 ? 0 : float.MinValue;
-        foreach (var (bone, x, y) in rig.Soles) ground = Math.Max(ground, tilted.MapPoint(Map(bone, new(x, y))).Y);
-        Body = tilted.PostConcat(SKMatrix.CreateTranslation(raw[rig.X], raw[rig.Y] - ground));
+            .PostConcat(SKMatrix.CreateRotationDegrees(_raw[_rig.Turn]));
+        float ground = _rig.Soles.Length == 0 ? 0 : float.MinValue;
+        foreach (var (bone, x, y) in _rig.Soles)
+        {
+            ground = Math.Max(ground, tilted.MapPoint(Map(bone, new(x, y))).Y);
+        }
+
+        Body = tilted.PostConcat(SKMatrix.CreateTranslation(_raw[_rig.X], _raw[_rig.Y] - ground));
     }
 
     /// <summary>The place of a point that belongs to a piece.</summary>
-    public SKPoint Map(string piece, SKPoint point) => Map(rig.Bone(piece), point);
+    public SKPoint Map(string piece, SKPoint point) => Map(_rig.Bone(piece), point);
 
     /// <summary>How a piece lies near one of its points.</summary>
-    public SKMatrix Near(string piece, SKPoint point) => Near(rig.Bone(piece), point).Lie;
+    public SKMatrix Near(string piece, SKPoint point) => Near(_rig.Bone(piece), point).Lie;
 
     internal SKPoint Map(int bone, SKPoint point)
     {
         Place(bone);
-        var piece = rig.Bones[bone].Piece;
-        if (piece.Cloth) return Hang(bone, point);
-        if (spines[bone].Length == 0) return lie[bone].MapPoint(point);
+        var piece = _rig.Bones[bone].Piece;
+        if (piece.Cloth)
+        {
+            return Hang(bone, point);
+        }
+
+        if (_spines[bone].Length == 0)
+        {
+            return _lie[bone].MapPoint(point);
+        }
+
         var (at, turn, local) = Along(bone, point);
         float c = MathF.Cos(turn), s = MathF.Sin(turn), x = piece.Sway ? 1 : c, y = piece.Sway ? 0 : s;
         SKPoint bent = new(at.X + x * local.X - s * local.Y, at.Y + y * local.X + c * local.Y);
-        return lie[bone].MapPoint(Rotate(bent, piece.Axis, piece.Pivot));
+        return _lie[bone].MapPoint(Rotate(bent, piece.Axis, piece.Pivot));
     }
 
     internal (SKMatrix Lie, float Turn) Near(int bone, SKPoint point)
     {
         Place(bone);
-        if (spines[bone].Length == 0) return (lie[bone], turned[bone]);
+        if (_spines[bone].Length == 0)
+        {
+            return (_lie[bone], _turned[bone]);
+        }
+
         float turn = Along(bone, point).Turn * 180 / MathF.PI;
-        SKPoint to = Map(bone, point), from = lie[bone].MapPoint(point);
-        var m = lie[bone].PostConcat(SKMatrix.CreateRotationDegrees(turn, from.X, from.Y))
+        SKPoint to = Map(bone, point), from = _lie[bone].MapPoint(point);
+        var m = _lie[bone].PostConcat(SKMatrix.CreateRotationDegrees(turn, from.X, from.Y))
             .PostConcat(SKMatrix.CreateTranslation(to.X - from.X, to.Y - from.Y));
-        return (m, turned[bone] + turn);
+        return (m, _turned[bone] + turn);
     }
 
-    void Place(int bone)
+    private void Place(int bone)
     {
-        if (ready[bone]) return;
-        ready[bone] = true;
-        var b = rig.Bones[bone];
+        if (_ready[bone])
+        {
+            return;
+        }
+
+        _ready[bone] = true;
+        var b = _rig.Bones[bone];
         var p = b.Piece;
         SKPoint pivot = new(p.Pivot[0], p.Pivot[1]);
         var (parent, before) = b.Parent < 0 ? (SKMatrix.Identity, 0) : Near(b.Parent, pivot);
-        float turn = b.Turn < 0 ? 0 : angle[b.Turn], size = 1 + raw[b.Size];
-        if (p.Level > 0) turn = turn * p.Level - before;
-        lie[bone] = SKMatrix.CreateTranslation(-pivot.X, -pivot.Y)
-            .PostConcat(SKMatrix.CreateScale(size * (1 + raw[b.Wide]), size))
+        float turn = b.Turn < 0 ? 0 : _angle[b.Turn], size = 1 + _raw[b.Size];
+        if (p.Level > 0)
+        {
+            turn = turn * p.Level - before;
+        }
+
+        _lie[bone] = SKMatrix.CreateTranslation(-pivot.X, -pivot.Y)
+            .PostConcat(SKMatrix.CreateScale(size * (1 + _raw[b.Wide]), size))
             .PostConcat(SKMatrix.CreateRotationDegrees(turn))
-            .PostConcat(SKMatrix.CreateTranslation(pivot.X + raw[b.X], pivot.Y + raw[b.Y]))
+            .PostConcat(SKMatrix.CreateTranslation(pivot.X + _raw[b.X], pivot.Y + _raw[b.Y]))
             .PostConcat(parent);
-        turned[bone] = before + turn;
-        Bend(b, spines[bone]);
+        _turned[bone] = before + turn;
+        Bend(b, _spines[bone]);
     }
 
-    void Bend(PuppetRig.BoneInfo b, (SKPoint At, float Turn)[] spine)
+    private void Bend(PuppetRig.BoneInfo b, (SKPoint At, float Turn)[] spine)
     {
         SKPoint at = default;
         for (int i = 0; i < spine.Length; i++)
         {
             float bend = 0;
             foreach (var (key, middle, reach) in b.Joints)
-                bend += angle[key] * Smooth((i * b.Step - middle + reach) / (2 * reach)) * MathF.PI / 180;
+            {
+                bend += _angle[key] * Smooth((i * b.Step - middle + reach) / (2 * reach)) * MathF.PI / 180;
+            }
+
             spine[i] = (at, bend);
             at = new(at.X - MathF.Sin(bend) * b.Step, at.Y + MathF.Cos(bend) * b.Step);
         }
     }
 
     // The nearest place on the spine, and the rest of the way from there.
-    (SKPoint At, float Turn, SKPoint Local) Along(int bone, SKPoint point)
+    private (SKPoint At, float Turn, SKPoint Local) Along(int bone, SKPoint point)
     {
-        var piece = rig.Bones[bone].Piece;
-        var spine = spines[bone];
+        var piece = _rig.Bones[bone].Piece;
+        var spine = _spines[bone];
         float a = -piece.Axis * MathF.PI / 180, x = point.X - piece.Pivot[0], y = point.Y - piece.Pivot[1];
         (x, y) = (MathF.Cos(a) * x - MathF.Sin(a) * y, MathF.Sin(a) * x + MathF.Cos(a) * y);
-        float step = rig.Bones[bone].Step, f = Math.Clamp(y / step, 0, spine.Length - 1);
+        float step = _rig.Bones[bone].Step, f = Math.Clamp(y / step, 0, spine.Length - 1);
         int i = Math.Min((int)f, spine.Length - 2);
         float k = f - i;
         var (p, s) = spine[i];
@@ -130,53 +171,58 @@ public sealed class PuppetPose
     }
 
     // Clothes: chest above the waist, hips below it, and from there the hem spreads over both legs.
-    SKPoint Hang(int bone, SKPoint p)
+    private SKPoint Hang(int bone, SKPoint p)
     {
-        SKPoint chest = lie[bone].MapPoint(p);
+        SKPoint chest = _lie[bone].MapPoint(p);
         float k = Smooth((p.Y + 190) / 200);
         if (p.Y > 0)
         {
-            SKPoint l = Leg(rig.LegN, p.Y), r = Leg(rig.LegF, p.Y);
-            if (l.X > r.X) (l, r) = (r, l);
+            SKPoint l = Leg(_rig.LegN, p.Y), r = Leg(_rig.LegF, p.Y);
+            if (l.X > r.X)
+            {
+                (l, r) = (r, l);
+            }
+
             float side = Smooth((p.X + 130) / 260), go = 0.8f * Smooth(p.Y / 120);
-            float swing = MathF.Sin(raw[rig.Skirt] * MathF.PI / 180) * p.Y;
+            float swing = MathF.Sin(_raw[_rig.Skirt] * MathF.PI / 180) * p.Y;
             p = new(p.X + (l.X + (r.X - l.X) * side) * go - swing, p.Y + (l.Y + (r.Y - l.Y) * side) * go * 0.7f);
         }
+
         return new(chest.X + (p.X - chest.X) * k, chest.Y + (p.Y - chest.Y) * k);
     }
 
-    SKPoint Leg(int leg, float y)
+    private SKPoint Leg(int leg, float y)
     {
-        float x = rig.Bones[leg].Piece.Pivot[0];
+        float x = _rig.Bones[leg].Piece.Pivot[0];
         var q = Map(leg, new(x, y));
         return new(q.X - x, q.Y - y);
     }
 
     // The near hand takes hold of the tool below the far one: both angles of the arm follow from that.
-    void SecondHand(float weight)
+    private void SecondHand(float weight)
     {
-        PuppetRig.BoneInfo arm = rig.Bones[rig.ArmN], tool = rig.Bones[rig.Tool];
+        PuppetRig.BoneInfo arm = _rig.Bones[_rig.ArmN], tool = _rig.Bones[_rig.Tool];
         SKPoint pivot = new(arm.Piece.Pivot[0], arm.Piece.Pivot[1]);
-        float upper = arm.Joints[0].At, lower = rig.Bones[rig.HandN].Piece.Pivot[1] - pivot.Y - upper + 30;
+        float upper = arm.Joints[0].At, lower = _rig.Bones[_rig.HandN].Piece.Pivot[1] - pivot.Y - upper + 30;
         var (trunk, before) = Near(arm.Parent, pivot);
-        SKPoint from = trunk.MapPoint(pivot), to = Map(rig.Tool, new(tool.Piece.Pivot[0], tool.Piece.Pivot[1] + 96));
+        SKPoint from = trunk.MapPoint(pivot), to = Map(_rig.Tool, new(tool.Piece.Pivot[0], tool.Piece.Pivot[1] + 96));
         float dx = to.X - from.X, dy = to.Y - from.Y;
         float d = Math.Clamp(MathF.Sqrt(dx * dx + dy * dy), MathF.Abs(upper - lower) + 1, upper + lower - 1);
         float elbow = MathF.PI - MathF.Acos((upper * upper + lower * lower - d * d) / (2 * upper * lower));
         float shoulder = MathF.Atan2(-dx, dy)
             - MathF.Atan2(lower * MathF.Sin(elbow), upper + lower * MathF.Cos(elbow));
-        ref float ownArm = ref angle[arm.Turn], ownElbow = ref angle[rig.ElbowN];
+        ref float ownArm = ref _angle[arm.Turn], ownElbow = ref _angle[_rig.ElbowN];
         ownArm += (shoulder * 180 / MathF.PI - before - ownArm) * weight;
         ownElbow += (elbow * 180 / MathF.PI - ownElbow) * weight;
     }
 
-    static float Smooth(float t)
+    private static float Smooth(float t)
     {
         t = Math.Clamp(t, 0, 1);
         return t * t * (3 - 2 * t);
     }
 
-    static SKPoint Rotate(SKPoint p, float degrees, float[] pivot)
+    private static SKPoint Rotate(SKPoint p, float degrees, float[] pivot)
     {
         float a = degrees * MathF.PI / 180, c = MathF.Cos(a), s = MathF.Sin(a);
         return new(pivot[0] + c * p.X - s * p.Y, pivot[1] + s * p.X + c * p.Y);

@@ -1,26 +1,30 @@
 namespace Quillfen.Engine.Skeletons;
 
 /// <summary>A sheet with every name looked up once, so that a frame needs no names.</summary>
-sealed class PuppetRig
+internal sealed class PuppetRig
 {
-    readonly Dictionary<string, int> keys = [];
-    readonly Dictionary<string, int> bones = [];
+    private readonly Dictionary<string, int> _keys = [];
+    private readonly Dictionary<string, int> _bones = [];
 
     public PuppetRig(PuppetSheet sheet)
     {
         Sheet = sheet;
-        foreach (var piece in sheet.Pieces) bones.TryAdd(piece.Name, bones.Count);
-        Bones = [.. bones.Keys.Select(name => NewBone(sheet.Pieces.First(p => p.Name == name)))];
-        BoneOfPiece = [.. sheet.Pieces.Select(p => bones[p.Name])];
-        Soles = [.. sheet.Soles.Select(s => (bones[s.Piece], s.X, s.Y))];
+        foreach (var piece in sheet.Pieces)
+        {
+            _bones.TryAdd(piece.Name, _bones.Count);
+        }
+
+        Bones = [.. _bones.Keys.Select(name => NewBone(sheet.Pieces.First(p => p.Name == name)))];
+        BoneOfPiece = [.. sheet.Pieces.Select(p => _bones[p.Name])];
+        Soles = [.. sheet.Soles.Select(s => (_bones[s.Piece], s.X, s.Y))];
         (LegN, LegF) = (Bone("legN"), Bone("legF"));
         (ArmN, HandN, Tool) = (Bone("armN"), Bone("handN"), Bone("tool"));
         (X, Y, Turn, Squash) = (Key("x"), Key("y"), Key("turn"), Key("squash"));
         (Both, Skirt, ElbowN) = (Key("both"), Key("skirt"), Key("elbowN"));
-        Legs = [.. keys.Keys.Where(k => k.StartsWith("leg", StringComparison.Ordinal)).Select(Key)];
-        Feet = [.. keys.Keys.Where(k => k.StartsWith("foot", StringComparison.Ordinal)).ToArray()
+        Legs = [.. _keys.Keys.Where(k => k.StartsWith("leg", StringComparison.Ordinal)).Select(Key)];
+        Feet = [.. _keys.Keys.Where(k => k.StartsWith("foot", StringComparison.Ordinal)).ToArray()
             .Select(k => (Key(k), Key("leg" + k[4..]), Key("knee" + k[4..])))];
-        KeyNames = [.. keys.Keys];
+        KeyNames = [.. _keys.Keys];
     }
 
     public sealed record BoneInfo(PuppetPiece Piece, int Parent, int Turn, int X, int Y, int Size, int Wide)
@@ -52,15 +56,19 @@ sealed class PuppetRig
     public int Skirt { get; }
 
     /// <summary>The number of a piece's name, -1 for none.</summary>
-    public int Bone(string name) => bones.GetValueOrDefault(name, -1);
+    public int Bone(string name) => _bones.GetValueOrDefault(name, -1);
 
-    int Key(string name)
+    private int Key(string name)
     {
-        if (!keys.TryGetValue(name, out int key)) keys[name] = key = keys.Count;
+        if (!_keys.TryGetValue(name, out int key))
+        {
+            _keys[name] = key = _keys.Count;
+        }
+
         return key;
     }
 
-    BoneInfo NewBone(PuppetPiece p)
+    private BoneInfo NewBone(PuppetPiece p)
     {
         string name = p.Name;
         // A soft piece whose own angle bends it does not turn as a whole.

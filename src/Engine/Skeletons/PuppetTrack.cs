@@ -3,15 +3,15 @@ namespace Quillfen.Engine.Skeletons;
 /// <summary>One value over time: a soft curve through all frames that name it, without overshoot.</summary>
 public sealed class PuppetTrack
 {
-    readonly float[] at, value;
-    readonly bool loop;
+    private readonly float[] _at, _value;
+    private readonly bool _loop;
 
-    PuppetTrack(PuppetMotion motion, string key)
+    private PuppetTrack(PuppetMotion motion, string key)
     {
         var frames = motion.Frames.Where(f => f.Turn.ContainsKey(key)).ToArray();
-        at = [.. frames.Select(f => f.At)];
-        value = [.. frames.Select(f => f.Turn[key])];
-        loop = motion.Loop;
+        _at = [.. frames.Select(f => f.At)];
+        _value = [.. frames.Select(f => f.Turn[key])];
+        _loop = motion.Loop;
     }
 
     /// <summary>Nothing when the movement does not touch the value.</summary>
@@ -21,27 +21,43 @@ public sealed class PuppetTrack
     public float Value(float moment)
     {
         int next = 0;
-        while (next < at.Length && at[next] <= moment) next++;
-        if (next == 0) return value[0];
-        if (next == at.Length) return value[^1];
+        while (next < _at.Length && _at[next] <= moment)
+        {
+            next++;
+        }
 
-        float span = at[next] - at[next - 1], t = (moment - at[next - 1]) / span, t2 = t * t, t3 = t2 * t;
+        if (next == 0)
+        {
+            return _value[0];
+        }
+
+        if (next == _at.Length)
+        {
+            return _value[^1];
+        }
+
+        float span = _at[next] - _at[next - 1], t = (moment - _at[next - 1]) / span, t2 = t * t, t3 = t2 * t;
         float before = Tangent(Slope(next - 2), Slope(next - 1)), after = Tangent(Slope(next - 1), Slope(next));
-        return (2 * t3 - 3 * t2 + 1) * value[next - 1] + (3 * t2 - 2 * t3) * value[next]
+        return (2 * t3 - 3 * t2 + 1) * _value[next - 1] + (3 * t2 - 2 * t3) * _value[next]
             + ((t3 - 2 * t2 + t) * before + (t3 - t2) * after) * span;
     }
 
-    static float Tangent(float p, float q) => p * q <= 0 ? 0 : 2 * p * q / (p + q);
+    private static float Tangent(float p, float q) => p * q <= 0 ? 0 : 2 * p * q / (p + q);
 
     // A loop goes on where it began.
-    float Slope(int i)
+    private float Slope(int i)
     {
-        int last = at.Length - 2;
+        int last = _at.Length - 2;
         if (i < 0 || i > last)
         {
-            if (!loop) return 0;
+            if (!_loop)
+            {
+                return 0;
+            }
+
             i = i < 0 ? last : 0;
         }
-        return (value[i + 1] - value[i]) / (at[i + 1] - at[i]);
+
+        return (_value[i + 1] - _value[i]) / (_at[i + 1] - _at[i]);
     }
 }

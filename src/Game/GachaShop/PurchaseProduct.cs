@@ -31,7 +31,7 @@ public enum PurchaseProduct
     [AliasName(PackageId + ".pack055")] Pack055 = 61,
 }
 
-static class StorePackage
+internal static class StorePackage
 {
     /// <summary>Under this name the platform's store knows the game.</summary>
     public const string PackageId = "com.quillfen.starvale";

@@ -12,7 +12,7 @@ public abstract class StoreDisplayConditionBase
 
 public sealed class StoreDisplayConditionBaseConverter() : FamilyConverter<StoreDisplayConditionBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["HavingItem"] = typeof(HavingItem),
         ["UseStoreAny"] = typeof(UseStoreAny),

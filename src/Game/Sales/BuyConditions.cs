@@ -10,7 +10,7 @@ public abstract class BuyConditionBase
 
 public sealed class BuyConditionBaseConverter() : FamilyConverter<BuyConditionBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["QuestClear"] = typeof(QuestClear),
         ["ItemConsume"] = typeof(ItemConsume),

@@ -31,12 +31,16 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
 
     protected override void OnStarted() => MemberButton.OnClickAsObservable().Subscribe(_ => OpenMembers()).AddTo(this);
 
-    void OpenMembers()
+    private void OpenMembers()
     {
         var scene = UniUtility.GetSceneName(this);
         if (SalesMembers is { } members)
+        {
             Messenger.Publish(WindowMessage.CreateSalesMemberConfirmWindow(scene, members.HeroIds, members.SidekickIds));
+        }
         else if (Pair != null)
+        {
             Messenger.Publish(WindowMessage.CreateSalesRelationGetPairWindow(scene, Pair));
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Sales;
 /// <summary>The ids of the notifications that announce finished jobs.</summary>
 public static class SalesPushNotificationIdCenter
 {
-    const int SalesDigit = 100;
+    private const int SalesDigit = 100;
 
     /// <param name="allocationId">The slot.</param>
     public static int GetSalesPushNotificationId(int allocationId) => allocationId + SalesDigit;

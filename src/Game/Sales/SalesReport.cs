@@ -29,12 +29,13 @@ public sealed partial class SalesReport
             left.Remove(hero);
             names[i] = $"<color=orange>{hero.Name}</color>";
         }
+
         return string.Format(CultureInfo.InvariantCulture, text, names);
     }
 
-    string GetText() => TextBundle.Instance.GetText(Key);
+    private string GetText() => TextBundle.Instance.GetText(Key);
 
-    static int CountPlaceholders(string text) => Placeholder().Matches(text).DistinctBy(match => match.Value).Count();
+    private static int CountPlaceholders(string text) => Placeholder().Matches(text).DistinctBy(match => match.Value).Count();
 
     [GeneratedRegex(@"\{(.+?)\}")]
     private static partial Regex Placeholder();

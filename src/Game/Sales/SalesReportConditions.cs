@@ -13,7 +13,7 @@ public abstract class SalesReportConditionBase
 
 public sealed class SalesReportConditionBaseConverter() : FamilyConverter<SalesReportConditionBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["SelectStock"] = typeof(SelectStock),
         ["SelectCard"] = typeof(SelectCard),

@@ -3,14 +3,14 @@ namespace Quillfen.LocalServer.Content;
 /// <summary>What was packed for the server: the files that it delivers, and the rules by which it plays.</summary>
 public sealed class GameContent
 {
-    static readonly Lock Gate = new();
-    static GameContent? loaded;
+    private static readonly Lock Gate = new();
+    private static GameContent? _loaded;
 
-    readonly string folder;
+    private readonly string _folder;
 
-    GameContent(string folder, JObject versions)
+    private GameContent(string folder, JObject versions)
     {
-        this.folder = folder;
+        _folder = folder;
         ClientVersion = (string)versions["client"]!;
         MasterVersion = (int)versions["master"]!;
         TermVersion = (string)versions["term"]!;
@@ -32,7 +32,7 @@ public sealed class GameContent
     public string TermVersion { get; }
 
     /// <summary>What the game downloads.</summary>
-    public string DeliveryFolder => Path.GetFullPath(Path.Combine(folder, "delivery"));
+    public string DeliveryFolder => Path.GetFullPath(Path.Combine(_folder, "delivery"));
 
     public IReadOnlyDictionary<int, QuestRecipe> Quests { get; }
 
@@ -63,25 +63,35 @@ public sealed class GameContent
     /// <exception cref="IOException">There is no packed content.</exception>
     public static GameContent Load(string folder)
     {
-        lock (Gate) return loaded?.folder == folder ? loaded : loaded = Read(folder);
+        lock (Gate)
+        {
+            return _loaded?._folder == folder ? _loaded : _loaded = Read(folder);
+        }
     }
 
-    static GameContent Read(string folder)
+    private static GameContent Read(string folder)
     {
         var versions = Path.Combine(folder, "versions.json");
-        if (!File.Exists(versions)) throw new FileNotFoundException($"There is no packed content in {folder}.");
+        if (!File.Exists(versions))
+        {
+            throw new FileNotFoundException($"There is no packed content in {folder}.");
+        }
+
         var content = new GameContent(folder, JObject.Parse(File.ReadAllText(versions)));
         var tables = Path.Combine(content.DeliveryFolder, "datas", "master", $"{content.MasterVersion}");
         foreach (var name in MasterDataLoader.MASTER_DATA_LIST)
+        {
             MasterDataLoader.DeployMasterData(name, File.ReadAllText(Path.Combine(tables, name)));
+        }
+
         return content;
     }
 
-    Dictionary<int, T> Read<T>(string name) => ReadFile(name).ToObject<Dictionary<int, T>>()!;
+    private Dictionary<int, T> Read<T>(string name) => ReadFile(name).ToObject<Dictionary<int, T>>()!;
 
-    JObject ReadFile(string name)
+    private JObject ReadFile(string name)
     {
-        using var text = File.OpenText(Path.Combine(folder, "server", name + ".json"));
+        using var text = File.OpenText(Path.Combine(_folder, "server", name + ".json"));
         using var reader = new JsonTextReader(text) { DateParseHandling = DateParseHandling.None };
         return JObject.Load(reader);
     }

@@ -5,7 +5,7 @@ namespace Quillfen.LocalServer.Endpoints;
 /// <summary>Players come, go on playing elsewhere, and leave.</summary>
 public static class Accounts
 {
-    const int NameLength = 10, PasswordLength = 64, CodeBytes = 6, KeyBytes = 24;
+    private const int NameLength = 10, PasswordLength = 64, CodeBytes = 6, KeyBytes = 24;
 
     [Post("/api/user/create")]
     public static void Create(Request request)
@@ -26,7 +26,11 @@ public static class Accounts
     public static void RegisterTransfer(Request request, PlayerGame game)
     {
         var transfers = game.Player.Transfers;
-        foreach (var old in transfers.Keys.ToList()) transfers.Remove(old);
+        foreach (var old in transfers.Keys.ToList())
+        {
+            transfers.Remove(old);
+        }
+
         var code = Convert.ToHexString(RandomNumberGenerator.GetBytes(CodeBytes));
         var salt = Convert.ToHexString(RandomNumberGenerator.GetBytes(CodeBytes));
         transfers.Save(code, new Transfer { Salt = salt, PasswordDigest = Digest(request.Text("password", PasswordLength), salt) });
@@ -38,10 +42,18 @@ public static class Accounts
     {
         var code = request.Text("inheritingCode", PasswordLength).ToUpperInvariant();
         var password = request.Text("password", PasswordLength);
-        if (request.Store.FindOwner(Transfer.Kind, code) is not { } owner) throw Refusal.WrongCode();
+        if (request.Store.FindOwner(Transfer.Kind, code) is not { } owner)
+        {
+            throw Refusal.WrongCode();
+        }
+
         var game = request.Enter(owner);
         var transfer = game.Player.Transfers.Find(code)!;
-        if (transfer.PasswordDigest != Digest(password, transfer.Salt)) throw Refusal.WrongCode();
+        if (transfer.PasswordDigest != Digest(password, transfer.Salt))
+        {
+            throw Refusal.WrongCode();
+        }
+
         game.Player.Transfers.Remove(code);
         request.Answer["key"] = request.Store.FindKey(owner);
     }
@@ -53,14 +65,14 @@ public static class Accounts
     [Post("/api/user/restore")]
     public static void Restore(Request request) => Mark(request, false);
 
-    static void Mark(Request request, bool isDeleted)
+    private static void Mark(Request request, bool isDeleted)
     {
         var account = request.Game?.Player.Account ?? throw Refusal.UnknownPlayer();
         account.Value.IsDeleted = isDeleted;
         account.Save();
     }
 
-    static void ReadProfile(Request request, PlayerGame game)
+    private static void ReadProfile(Request request, PlayerGame game)
     {
         var profile = game.Player.Profile;
         profile.Value.PlayerName = request.Text("playerName", NameLength);
@@ -70,6 +82,6 @@ public static class Accounts
         profile.Save();
     }
 
-    static string Digest(string password, string salt) => Convert.ToHexString(
+    private static string Digest(string password, string salt) => Convert.ToHexString(
         Rfc2898DeriveBytes.Pbkdf2(password, Convert.FromHexString(salt), 100_000, HashAlgorithmName.SHA256, 32));
 }

@@ -8,7 +8,11 @@ public static class Cards
     {
         var card = game.Bag.RequireHero(request.Int("heroCardId"));
         var visual = ReadVisual(request);
-        if (visual == VisualType.Still && !card.HasStill()) throw Refusal.NotOwned();
+        if (visual == VisualType.Still && !card.HasStill())
+        {
+            throw Refusal.NotOwned();
+        }
+
         (card.VisualType, card.SkinId) = (visual, ReadSkin(request, card.StockId, CardType.Hero));
         game.Player.Heroes.Save(card.CardId, card);
     }
@@ -27,8 +31,16 @@ public static class Cards
     {
         var (card, skill, slot) = (game.Bag.RequireHero(request.Int("heroCardId")), request.Int("skillId", 0), request.Int("slotId", 1, 3));
         var team = game.Player.Teams.Find(game.Player.Profile.Value.ActiveTeamId);
-        if (team?.Positions.Find(one => one.HeroCardId == card.CardId) is not { } place) throw Refusal.NotNow();
-        while (place.EquipmentSkillIds.Count < slot) place.EquipmentSkillIds.Add(0);
+        if (team?.Positions.Find(one => one.HeroCardId == card.CardId) is not { } place)
+        {
+            throw Refusal.NotNow();
+        }
+
+        while (place.EquipmentSkillIds.Count < slot)
+        {
+            place.EquipmentSkillIds.Add(0);
+        }
+
         place.EquipmentSkillIds[slot - 1] = skill;
         new TeamJudge(game).Check([place.ToHero()]);
         game.Player.Teams.Save(team.TeamId, team);
@@ -39,15 +51,23 @@ public static class Cards
     {
         var card = game.Bag.RequireHero(request.Int("heroCardId"));
         var items = request.Ints("selectItems");
-        if (items.Except(BattleModelCustomMaster.GetUsableItemIds(card.StockId, false)).Any()) throw Refusal.BadInput();
-        if (items.Exists(item => game.Bag.Count(item) == 0)) throw Refusal.NotOwned();
+        if (items.Except(BattleModelCustomMaster.GetUsableItemIds(card.StockId, false)).Any())
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (items.Exists(item => game.Bag.Count(item) == 0))
+        {
+            throw Refusal.NotOwned();
+        }
+
         card.SpineCustomInformation = new UserCardSpineCustomData(card.StockId) { SelectItems = items };
         game.Player.Heroes.Save(card.CardId, card);
     }
 
-    static VisualType ReadVisual(Request request) => (VisualType)request.Int("visualType", (int)VisualType.Stand, (int)VisualType.Still);
+    private static VisualType ReadVisual(Request request) => (VisualType)request.Int("visualType", (int)VisualType.Stand, (int)VisualType.Still);
 
-    static int ReadSkin(Request request, int stock, CardType type)
+    private static int ReadSkin(Request request, int stock, CardType type)
     {
         var skin = request.Int("skinId", 0);
         var isKnown = skin == 0 || CardSkinMaster.Find(stock).CheckCardType(type).Exists(one => one.SkinId == skin);

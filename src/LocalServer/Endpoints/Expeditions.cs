@@ -25,7 +25,11 @@ public static class Expeditions
     public static void SaveTeam(Request request, PlayerGame game)
     {
         var team = request.Read<Team>("teams");
-        if (team.TeamType != TeamType.SystemTeam || team.SupportPosition != 0) throw Refusal.BadInput();
+        if (team.TeamType != TeamType.SystemTeam || team.SupportPosition != 0)
+        {
+            throw Refusal.BadInput();
+        }
+
         Teams.Check(team, game);
         new Expedition(game).ChangeTeam(team);
     }
@@ -40,7 +44,7 @@ public static class Expeditions
         request.Answer["saveData"] = DataJson.ToToken(game.Player.Expedition.Value.Journey);
     }
 
-    static Expedition Find(Request request, PlayerGame game)
+    private static Expedition Find(Request request, PlayerGame game)
     {
         request.Int("unexploredId", 1, 1);
         return new Expedition(game);

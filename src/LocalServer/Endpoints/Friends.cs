@@ -19,7 +19,11 @@ public static class Friends
     [Post("/api/friend/request/accept")]
     public static void Accept(Request request, PlayerGame game)
     {
-        if (new Neighbourhood(game).GetState(ReadPlayer(request)) != FriendState.Received) throw Refusal.BadInput();
+        if (new Neighbourhood(game).GetState(ReadPlayer(request)) != FriendState.Received)
+        {
+            throw Refusal.BadInput();
+        }
+
         Befriend(request, game);
     }
 
@@ -48,30 +52,45 @@ public static class Friends
             UseFanValue = request.Int("useFanValue", TeamPositionInfoBase.OwnFanValue, CardMaster.MaxFan),
             UseSealSkillEffect = request.Flag("useSealSkillEffect"),
         };
-        if (heroId != 0) Check(card, game);
-        else if (sidekickId != 0) game.Bag.RequireSidekick(sidekickId);
+        if (heroId != 0)
+        {
+            Check(card, game);
+        }
+        else if (sidekickId != 0)
+        {
+            game.Bag.RequireSidekick(sidekickId);
+        }
+
         support.SupportCards[place] = card;
         game.Player.Support.Save(1, support);
     }
 
     /// <summary>Each place but the first is for one element.</summary>
-    static void Check(MySupportCard card, PlayerGame game)
+    private static void Check(MySupportCard card, PlayerGame game)
     {
         var element = game.Bag.RequireHero(card.HeroCardId).Element;
-        if (card.PositionId != 1 && card.PositionId != (int)element + 1) throw Refusal.BadInput();
+        if (card.PositionId != 1 && card.PositionId != (int)element + 1)
+        {
+            throw Refusal.BadInput();
+        }
+
         new TeamJudge(game).Check([new ChosenHero { HeroCardId = card.HeroCardId, SidekickCardId = card.SidekickCardId, EquipmentSkillIds = card.EquipmentSkillIds }]);
     }
 
-    static void Befriend(Request request, PlayerGame game)
+    private static void Befriend(Request request, PlayerGame game)
     {
         var (neighbours, id) = (new Neighbourhood(game), ReadPlayer(request));
         var isFull = neighbours.Find(FriendState.Friend).Count() >= Neighbourhood.MaxFriends;
         request.Answer["listStatus"] = isFull ? 1 : 0;
-        if (isFull) return;
+        if (isFull)
+        {
+            return;
+        }
+
         neighbours.SetState(id, FriendState.Friend);
         game.Missions.Count("friend");
     }
 
-    static int ReadPlayer(Request request) =>
+    private static int ReadPlayer(Request request) =>
         request.Int("playerId") is var id && request.Content.Neighbours.ContainsKey(id) ? id : throw Refusal.BadInput();
 }

@@ -6,11 +6,11 @@ namespace Quillfen.LocalServer.Endpoints;
 public static class Gacha
 {
     // Kinds of price.
-    const int AllSparks = 2, OtherItem = 5;
+    private const int AllSparks = 2, OtherItem = 5;
 
     // The sequences that show somebody's arrival: the way in, then the card.
-    static readonly string[] HeroTimelines = ["gacha_entrance", "gacha_hero"];
-    static readonly string[] SidekickTimelines = ["gacha_entrance", "gacha_sidekick"];
+    private static readonly string[] HeroTimelines = ["gacha_entrance", "gacha_hero"];
+    private static readonly string[] SidekickTimelines = ["gacha_entrance", "gacha_sidekick"];
 
     [Get("/api/gacha/list")]
     public static void List(Request request, PlayerGame game) => request.Answer["list"] = Describe(game);
@@ -19,9 +19,17 @@ public static class Gacha
     public static void Draw(Request request, PlayerGame game)
     {
         var id = request.Int("gachaId");
-        if (!request.Content.Scouts.TryGetValue(id, out var recipe) || !IsOpen(recipe, game)) throw Refusal.NotNow();
+        if (!request.Content.Scouts.TryGetValue(id, out var recipe) || !IsOpen(recipe, game))
+        {
+            throw Refusal.NotNow();
+        }
+
         var prices = recipe.Record["prices"]!.Where(price => (int)price["gachaPriceId"]! == request.Int("priceId")).ToList();
-        if (prices.Count == 0) throw Refusal.BadInput();
+        if (prices.Count == 0)
+        {
+            throw Refusal.BadInput();
+        }
+
         var price = ChoosePrice(prices, game);
         Pay(price, game);
 
@@ -39,11 +47,19 @@ public static class Gacha
     public static void Exchange(Request request, PlayerGame game)
     {
         var (id, wanted) = (request.Int("gachaId"), request.Read<Reward>("product"));
-        if (!request.Content.Scouts.TryGetValue(id, out var recipe) || !IsOpen(recipe, game)) throw Refusal.NotNow();
+        if (!request.Content.Scouts.TryGetValue(id, out var recipe) || !IsOpen(recipe, game))
+        {
+            throw Refusal.NotNow();
+        }
+
         var offer = recipe.Record["limitCharacters"]!.FirstOrDefault(one =>
             (int)one["rewardType"]! == (int)wanted.Type && (int)one["objectId"]! == wanted.ObjectId) ?? throw Refusal.BadInput();
         var price = (int)offer["price"]!;
-        if (game.Player.Draws.Value.GetValueOrDefault(id) < price) throw Refusal.NotEnough();
+        if (game.Player.Draws.Value.GetValueOrDefault(id) < price)
+        {
+            throw Refusal.NotEnough();
+        }
+
         AddDraws(game, id, -price);
         game.Bag.Add(new Reward(wanted.Type, wanted.ObjectId, 1));
         request.Answer["list"] = Describe(game);
@@ -57,30 +73,36 @@ public static class Gacha
         return $"<!doctype html><meta charset=\"utf-8\"><title>{WebUtility.HtmlEncode(scout.Name)}</title><h1>{WebUtility.HtmlEncode(scout.Name)}</h1><ul>{string.Concat(lines)}</ul>";
     }
 
-    static JArray Describe(PlayerGame game) => new(game.Content.Scouts.Select(scout =>
+    private static JArray Describe(PlayerGame game) => new(game.Content.Scouts.Select(scout =>
         new JObject(scout.Value.Record) { ["drawCount"] = game.Player.Draws.Value.GetValueOrDefault(scout.Key) }));
 
-    static bool IsOpen(ScoutRecipe recipe, PlayerGame game) => JapanTime.IsOpen(
+    private static bool IsOpen(ScoutRecipe recipe, PlayerGame game) => JapanTime.IsOpen(
         game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]), WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
 
     /// <summary>
     /// Several prices can stand behind one button: the first that counts is taken, and items only while there are enough.
     /// </summary>
-    static JToken ChoosePrice(List<JToken> prices, PlayerGame game) =>
+    private static JToken ChoosePrice(List<JToken> prices, PlayerGame game) =>
         prices.OrderByDescending(Priority).FirstOrDefault(price =>
             Priority(price) == 0 || (int)price["gachaPriceType"]! != OtherItem || game.Bag.Count((int)price["objectId"]!) >= (int)price["objectValue"]!)
         ?? prices.MinBy(Priority)!;
 
-    static int Priority(JToken price) => (int)price["gachaPriceIdPriority"]!;
+    private static int Priority(JToken price) => (int)price["gachaPriceIdPriority"]!;
 
-    static void Pay(JToken price, PlayerGame game)
+    private static void Pay(JToken price, PlayerGame game)
     {
         var value = (int)price["objectValue"]!;
-        if ((int)price["gachaPriceType"]! == AllSparks) game.Bag.SpendSparks(value);
-        else game.Bag.Spend((int)price["objectId"]!, value);
+        if ((int)price["gachaPriceType"]! == AllSparks)
+        {
+            game.Bag.SpendSparks(value);
+        }
+        else
+        {
+            game.Bag.Spend((int)price["objectId"]!, value);
+        }
     }
 
-    static JObject Welcome(Scout.Candidate who, PlayerGame game)
+    private static JObject Welcome(Scout.Candidate who, PlayerGame game)
     {
         var type = who.Type == CardType.Hero ? ResourceObjectType.HeroCard : ResourceObjectType.SidekickCard;
         var instead = game.Bag.Add(new Reward(type, who.CardId, 1));
@@ -101,7 +123,7 @@ public static class Gacha
         };
     }
 
-    static void AddDraws(PlayerGame game, int id, int count)
+    private static void AddDraws(PlayerGame game, int id, int count)
     {
         game.Player.Draws.Value[id] = game.Player.Draws.Value.GetValueOrDefault(id) + count;
         game.Player.Draws.Save();

@@ -4,13 +4,17 @@ namespace Quillfen.LocalServer.Endpoints;
 /// <summary>Everything that makes heroes and sidekicks grow.</summary>
 public static class Growing
 {
-    const int NormalGrowth = 1;
+    private const int NormalGrowth = 1;
 
     [Post("/api/user/card/strengthen")]
     public static void LevelUp(Request request, PlayerGame game)
     {
         var card = ReadHero(request, game);
-        if (card.IsMaxLv()) throw Refusal.NotNow();
+        if (card.IsMaxLv())
+        {
+            throw Refusal.NotNow();
+        }
+
         var exp = game.Bag.Use<CardExpItemEffect>(request.Items(), effect => effect.Exp);
         game.Growth.AddCardExp(card, exp);
         game.Missions.Count("growth", new { of = "level" });
@@ -22,7 +26,11 @@ public static class Growing
     public static void RankUp(Request request, PlayerGame game)
     {
         var card = ReadHero(request, game);
-        if (!card.IsMaxLv() || card.Master!.GetNextRankCard() is not { } next) throw Refusal.NotNow();
+        if (!card.IsMaxLv() || card.Master!.GetNextRankCard() is not { } next)
+        {
+            throw Refusal.NotNow();
+        }
+
         Pay(game, card.Master.RankUpItems);
         var after = new CardPlaces(game).Replace(card, next);
         game.Missions.Count("growth", new { of = "rank" });
@@ -34,7 +42,11 @@ public static class Growing
     public static void BreakLimit(Request request, PlayerGame game)
     {
         var card = ReadHero(request, game);
-        if (!card.IsMaxRarity() || !card.IsMaxLv() || !card.HasNextLimitBreak()) throw Refusal.NotNow();
+        if (!card.IsMaxRarity() || !card.IsMaxLv() || !card.HasNextLimitBreak())
+        {
+            throw Refusal.NotNow();
+        }
+
         Pay(game, card.GetLimitBreakItems());
         card.LimitBreakCount++;
         Save(request, game, card);
@@ -46,8 +58,16 @@ public static class Growing
     {
         var (hero, sidekick) = (ReadHero(request, game), game.Bag.RequireSidekick(request.Int("sidekickCardId")));
         var items = request.Items();
-        if (items.Exists(item => item.ItemId != Bag.RelationExpItem) || hero.CharacterId == sidekick.CharacterId) throw Refusal.BadInput();
-        if (game.Growth.GetRelation(hero, sidekick) >= SidekickCardExpMaster.RankMaxLv(sidekick)) throw Refusal.NotNow();
+        if (items.Exists(item => item.ItemId != Bag.RelationExpItem) || hero.CharacterId == sidekick.CharacterId)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (game.Growth.GetRelation(hero, sidekick) >= SidekickCardExpMaster.RankMaxLv(sidekick))
+        {
+            throw Refusal.NotNow();
+        }
+
         game.Bag.Spend(items);
         game.Growth.AddRelationExp(hero, sidekick, items.Sum(item => item.Value));
         game.Missions.Count("growth", new { of = "relation" });
@@ -57,7 +77,11 @@ public static class Growing
     public static void RaiseFans(Request request, PlayerGame game)
     {
         var card = ReadHero(request, game);
-        if (card.Fan >= CardMaster.MaxFan) throw Refusal.NotNow();
+        if (card.Fan >= CardMaster.MaxFan)
+        {
+            throw Refusal.NotNow();
+        }
+
         var rarity = CardMaster.GetBaseRarity(card.StockId);
         var fans = game.Bag.Use<HeroPieceItemEffect>(request.Items(), effect =>
             effect.StockId == card.StockId || (effect.StockId == 0 && effect.Rarity == rarity) ? effect.AddFan : 0);
@@ -73,8 +97,16 @@ public static class Growing
         var card = game.Bag.RequireSidekick(request.Int("sidekickCardId"));
         var hearts = game.Bag.Use<SidekickHeartItemEffect>(request.Items(), effect =>
             effect.StockId == card.StockId || (effect.StockId == 0 && effect.Rarity == card.Rarity) ? 1 : 0);
-        if (hearts != request.Int("increaseRank")) throw Refusal.BadInput();
-        if (hearts > card.RemainLevelZone || SidekickMaster.Find(card.CardId + hearts) is not { } next) throw Refusal.NotNow();
+        if (hearts != request.Int("increaseRank"))
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (hearts > card.RemainLevelZone || SidekickMaster.Find(card.CardId + hearts) is not { } next)
+        {
+            throw Refusal.NotNow();
+        }
+
         request.Answer["afterCard"] = DataJson.ToToken(new CardPlaces(game).Replace(card, next));
         game.Missions.Count("growth", new { of = "sidekickRank" });
     }
@@ -84,7 +116,11 @@ public static class Growing
     {
         var card = ReadHero(request, game);
         var weapon = card.ParallelWeapon;
-        if (weapon.IsMaxLevel) throw Refusal.NotNow();
+        if (weapon.IsMaxLevel)
+        {
+            throw Refusal.NotNow();
+        }
+
         weapon.TotalExp += game.Bag.Use<ParallelWeaponExpItemEffect>(request.Items(), effect => effect.Exp);
         weapon.Level = ParallelWeaponExpMaster.CalculateLevelCondition(weapon.TotalExp).ReachLevel;
         Save(request, game, card);
@@ -96,7 +132,11 @@ public static class Growing
     public static void ChangeWeapon(Request request, PlayerGame game)
     {
         var (card, item) = (ReadHero(request, game), ReadSingle(request));
-        if (ItemMaster.Find(item)?.GetParallelForm() is not [var form, ..] || form == card.ParallelWeapon.Form) throw Refusal.BadInput();
+        if (ItemMaster.Find(item)?.GetParallelForm() is not [var form, ..] || form == card.ParallelWeapon.Form)
+        {
+            throw Refusal.BadInput();
+        }
+
         game.Bag.Spend(item, 1);
         card.ParallelWeapon.Form = form;
         Save(request, game, card);
@@ -106,8 +146,16 @@ public static class Growing
     public static void LearnSkill(Request request, PlayerGame game)
     {
         var (card, item) = (ReadHero(request, game), ReadSingle(request));
-        if (ItemMaster.Find(item)?.GetLearnEquipId() is not (> 0 and var skill)) throw Refusal.BadInput();
-        if (game.Player.EquipableSkills.Find(card.StockId)?.Contains(skill) == true) throw Refusal.NotNow();
+        if (ItemMaster.Find(item)?.GetLearnEquipId() is not (> 0 and var skill))
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (game.Player.EquipableSkills.Find(card.StockId)?.Contains(skill) == true)
+        {
+            throw Refusal.NotNow();
+        }
+
         game.Bag.Spend(item, 1);
         new Lessons(game).Learn(card.StockId, skill, EquipmentSkillLearnType.Item);
         game.Missions.Count("growth", new { of = "skill" });
@@ -119,7 +167,11 @@ public static class Growing
     {
         var card = ReadHero(request, game);
         var (status, costs) = (card.SkillUpgradeStatus, card.Master!.GetCardSkillUpgradeItem(card.SkillUpgradeStatus.OpenedNum));
-        if (status.SkillUpgrade == 0 || costs.Count == 0) throw Refusal.NotNow();
+        if (status.SkillUpgrade == 0 || costs.Count == 0)
+        {
+            throw Refusal.NotNow();
+        }
+
         Pay(game, costs);
         status.OpenedNum++;
         status.UnusedNum++;
@@ -135,25 +187,36 @@ public static class Growing
         var known = card.Skills.SelectMany(skill => SkillUpgradeMaster.FindBySkillId(skill!.SkillId)).ToDictionary(entry => entry.SkillEntryId);
         var isSound = status.SkillUpgrade > 0 && wanted.Distinct().Count() == wanted.Count
             && wanted.TrueForAll(id => known.TryGetValue(id, out var entry) && (entry.ConditionIds ?? []).TrueForAll(wanted.Contains));
-        if (!isSound) throw Refusal.BadInput();
-        if (wanted.Count > status.OpenedNum) throw Refusal.NotEnough();
+        if (!isSound)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (wanted.Count > status.OpenedNum)
+        {
+            throw Refusal.NotEnough();
+        }
+
         (status.AchievedSkillEntryIds, status.UnusedNum) = (wanted, status.OpenedNum - wanted.Count);
         Save(request, game, card);
     }
 
-    static UserHeroCard ReadHero(Request request, PlayerGame game) => game.Bag.RequireHero(request.Int("heroCardId"));
+    private static UserHeroCard ReadHero(Request request, PlayerGame game) => game.Bag.RequireHero(request.Int("heroCardId"));
 
     /// <summary>One piece of one item.</summary>
-    static int ReadSingle(Request request) => request.Items() is [{ Value: 1 } item] ? item.ItemId : throw Refusal.BadInput();
+    private static int ReadSingle(Request request) => request.Items() is [{ Value: 1 } item] ? item.ItemId : throw Refusal.BadInput();
 
-    static void Save(Request request, PlayerGame game, UserHeroCard card)
+    private static void Save(Request request, PlayerGame game, UserHeroCard card)
     {
         game.Player.Heroes.Save(card.CardId, card);
         request.Answer["afterCard"] = DataJson.ToToken(card);
     }
 
-    static void Pay(PlayerGame game, IEnumerable<CardRankUpItem> costs)
+    private static void Pay(PlayerGame game, IEnumerable<CardRankUpItem> costs)
     {
-        foreach (var cost in costs) game.Bag.Spend(cost.ItemId, cost.Value);
+        foreach (var cost in costs)
+        {
+            game.Bag.Spend(cost.ItemId, cost.Value);
+        }
     }
 }

@@ -16,7 +16,7 @@ public static class Missions
         TakeWhere(request, game, mission => groups.Contains(mission.MissionGroupId));
     }
 
-    static void TakeWhere(Request request, PlayerGame game, Func<UserMission, bool> isWanted)
+    private static void TakeWhere(Request request, PlayerGame game, Func<UserMission, bool> isWanted)
     {
         var missions = game.Player.Missions.All.Where(isWanted).Where(game.Missions.CanTakeReward).ToList();
         request.Answer["rewards"] = DataJson.ToToken(missions.SelectMany(mission => game.Missions.TakeReward(mission.MissionId)).ToList());

@@ -2,7 +2,7 @@ namespace Quillfen.LocalServer.Endpoints;
 
 public static class Office
 {
-    const int MaxStaff = 4;
+    private const int MaxStaff = 4;
 
     [Get("/api/office/get")]
     public static void Show(Request request, PlayerGame game) => game.Player.Office.Save();
@@ -20,7 +20,11 @@ public static class Office
     public static void ChooseStaff(Request request, PlayerGame game)
     {
         var (room, heroes) = (FindRoom(request, game), request.Ints("heroCardIds").FindAll(id => id != 0));
-        if (heroes.Count > MaxStaff || heroes.Distinct().Count() != heroes.Count) throw Refusal.BadInput();
+        if (heroes.Count > MaxStaff || heroes.Distinct().Count() != heroes.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
         heroes.ForEach(id => game.Bag.RequireHero(id));
         room.RoomCharacterCardIds = heroes;
         game.Player.OfficeRooms.Save(room.RoomId, room);
@@ -35,31 +39,50 @@ public static class Office
     public static void Buy(Request request, PlayerGame game)
     {
         var (product, quantity) = (OfficeProductMaster.Find(request.Int("productId")), request.Int("quantity", 1, 9999));
-        if (product is null) throw Refusal.BadInput();
+        if (product is null)
+        {
+            throw Refusal.BadInput();
+        }
+
         var counter = new ShopCounter(game);
         counter.RequireOffer(product, quantity);
-        foreach (var price in product.Currency) game.Bag.Spend(price.ObjectId, checked(price.Value * quantity));
+        foreach (var price in product.Currency)
+        {
+            game.Bag.Spend(price.ObjectId, checked(price.Value * quantity));
+        }
+
         var rewards = product.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, checked(reward.GetBonusIncludeValue() * quantity)));
-        if (!rewards.TrueForAll(game.Bag.HasRoomFor)) throw Refusal.TooMany();
+        if (!rewards.TrueForAll(game.Bag.HasRoomFor))
+        {
+            throw Refusal.TooMany();
+        }
+
         game.Bag.Add(rewards);
         game.Player.OfficeExchanges.Save(product.OfficeProductId, new UserOfficeProduct
         {
             OfficeProductId = product.OfficeProductId,
             RawExchangeCount = counter.CountOfficeExchanges(product.OfficeProductId) + quantity,
         });
-        if (product.Extensions.Count > 0) new OfficeKeeper(game).Extend();
+        if (product.Extensions.Count > 0)
+        {
+            new OfficeKeeper(game).Extend();
+        }
     }
 
     /// <summary>Only what the player has can be chosen.</summary>
-    static void Furnish(Request request, PlayerGame game, string field, Func<ItemMaster, string?> getAddress, Action<UserOfficeRoom, string> set)
+    private static void Furnish(Request request, PlayerGame game, string field, Func<ItemMaster, string?> getAddress, Action<UserOfficeRoom, string> set)
     {
         var (room, address) = (FindRoom(request, game), request.Text(field, 100));
         var isOwned = game.Player.Items.All.Any(item => item.Value > 0 && ItemMaster.Find(item.ItemId) is { } master && getAddress(master) == address);
-        if (!isOwned) throw Refusal.NotOwned();
+        if (!isOwned)
+        {
+            throw Refusal.NotOwned();
+        }
+
         set(room, address);
         game.Player.OfficeRooms.Save(room.RoomId, room);
     }
 
-    static UserOfficeRoom FindRoom(Request request, PlayerGame game) =>
+    private static UserOfficeRoom FindRoom(Request request, PlayerGame game) =>
         game.Player.OfficeRooms.Find(request.Int("roomId")) ?? throw Refusal.BadInput();
 }

@@ -19,7 +19,11 @@ public static class Players
     public static void FinishTutorial(Request request, PlayerGame game)
     {
         var tutorial = (TutorialType)request.Int("tutorialFlag", 0);
-        if (!Enum.IsDefined(tutorial)) throw Refusal.BadInput();
+        if (!Enum.IsDefined(tutorial))
+        {
+            throw Refusal.BadInput();
+        }
+
         game.Player.Profile.Value.TutorialFlags.SetFlags(tutorial, true);
         game.Player.Profile.Save();
     }
@@ -29,7 +33,11 @@ public static class Players
     {
         var (type, stock) = ((CardType)request.Int("cardType", (int)CardType.Hero, (int)CardType.Sidekick), request.Int("stockId"));
         var isOwned = type == CardType.Hero ? game.Bag.FindHero(stock) is not null : game.Bag.FindSidekick(stock) is not null;
-        if (!isOwned) throw Refusal.NotOwned();
+        if (!isOwned)
+        {
+            throw Refusal.NotOwned();
+        }
+
         game.Player.HomeCharacter.Save(new UserHomeCharacter { CardType = type, StockId = stock });
     }
 
@@ -41,8 +49,16 @@ public static class Players
     public static void SetBirthday(Request request, PlayerGame game)
     {
         var isDate = DateOnly.TryParseExact(request.Text("birthday", 10), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birthday);
-        if (!isDate || birthday > JapanTime.Day(game.Now)) throw Refusal.BadInput();
-        if (game.Player.Account.Value.Birthday is not null) throw Refusal.NotNow();
+        if (!isDate || birthday > JapanTime.Day(game.Now))
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (game.Player.Account.Value.Birthday is not null)
+        {
+            throw Refusal.NotNow();
+        }
+
         game.Player.Account.Value.Birthday = birthday;
         game.Player.Account.Save();
         request.Answer.Merge(Purchases.Describe(game));

@@ -6,7 +6,7 @@ namespace Quillfen.LocalServer.Endpoints;
 /// </summary>
 public static class Purchasing
 {
-    const int MaxReceipt = 20_000, MaxNumber = 200;
+    private const int MaxReceipt = 20_000, MaxNumber = 200;
 
     /// <summary>The same order can be shown again and again; it stays one.</summary>
     [Post("/api/purchase/confirm/android")]
@@ -16,7 +16,10 @@ public static class Purchasing
         request.Text("receipt", MaxReceipt);
         var (orders, product) = (game.Player.Orders, PurchaseMaster.GetAllValues().Find(one => one.ProductName == name));
         if (orders.Find(id) is null && product is not null)
+        {
             orders.Save(id, new Order { Number = orders.All.Count + 1, ProductId = product.ProductId });
+        }
+
         var order = orders.Find(id);
         request.Answer["confirmResult"] = order is not null && (order.IsGranted || CanGrant(game, order));
         request.Answer["needRetry"] = false;
@@ -33,15 +36,20 @@ public static class Purchasing
         var order = orders.Find(id)!;
         if (!order.IsGranted)
         {
-            if (!CanGrant(game, order)) throw Refusal.NotNow();
+            if (!CanGrant(game, order))
+            {
+                throw Refusal.NotNow();
+            }
+
             Purchases.Grant(game, PurchaseMaster.Find(order.ProductId)!);
             order.IsGranted = true;
             orders.Save(id, order);
         }
+
         request.Answer["rewards"] = DataJson.ToToken(PurchaseMaster.Find(order.ProductId)?.Rewards ?? []);
         request.Answer.Merge(Purchases.Describe(game));
     }
 
-    static bool CanGrant(PlayerGame game, Order order) =>
+    private static bool CanGrant(PlayerGame game, Order order) =>
         PurchaseMaster.Find(order.ProductId) is { } product && Purchases.CanBuy(game, product);
 }

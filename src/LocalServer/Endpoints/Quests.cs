@@ -38,7 +38,11 @@ public static class Quests
     public static void Return(Request request, PlayerGame game)
     {
         var road = new QuestRoad(game);
-        if (road.OpenQuest != request.Int("questId")) throw Refusal.NotNow();
+        if (road.OpenQuest != request.Int("questId"))
+        {
+            throw Refusal.NotNow();
+        }
+
         request.Answer["event"] = road.Step;
     }
 
@@ -47,7 +51,11 @@ public static class Quests
     public static void Replay(Request request, PlayerGame game)
     {
         var id = request.Int("questId");
-        if (!request.Content.Quests.TryGetValue(id, out var quest) || !game.Quests.HasCleared(id)) throw Refusal.NotNow();
+        if (!request.Content.Quests.TryGetValue(id, out var quest) || !game.Quests.HasCleared(id))
+        {
+            throw Refusal.NotNow();
+        }
+
         request.Answer["events"] = new JArray(quest.Events.Where(step => (int)step["eventType"]! == (int)EventType.Adv));
     }
 

@@ -20,8 +20,16 @@ public static class Sales
         var board = new JobBoard(game);
         var repeats = board.FindRepeats();
         foreach (var slot in request.Ints("slotIds"))
-            if (repeats.Remove(slot, out var members)) board.Start(slot, game.Player.SalesSlots.Find(slot)!.PrevSalesId, members);
-            else throw Refusal.BadInput();
+        {
+            if (repeats.Remove(slot, out var members))
+            {
+                board.Start(slot, game.Player.SalesSlots.Find(slot)!.PrevSalesId, members);
+            }
+            else
+            {
+                throw Refusal.BadInput();
+            }
+        }
     }
 
     [Get("/api/sales/start/all/team")]
@@ -53,9 +61,21 @@ public static class Sales
     {
         var (id, bought) = (request.Int("salesSlotBuyId"), game.Player.SalesSlotsBought);
         var condition = SalesSlotBuyConditionMaster.Find(id)?.Condition ?? throw Refusal.BadInput();
-        if (bought.Value.Contains(id)) throw Refusal.Used();
-        if (condition is ItemConsume price) game.Bag.Spend(price.ItemId, price.Value);
-        if (condition is QuestClear quest && game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true }) throw Refusal.NotNow();
+        if (bought.Value.Contains(id))
+        {
+            throw Refusal.Used();
+        }
+
+        if (condition is ItemConsume price)
+        {
+            game.Bag.Spend(price.ItemId, price.Value);
+        }
+
+        if (condition is QuestClear quest && game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true })
+        {
+            throw Refusal.NotNow();
+        }
+
         bought.Value.Add(id);
         bought.Save();
         new JobBoard(game).AddSlot();

@@ -6,13 +6,21 @@ public static class Shop
     public static void Buy(Request request, PlayerGame game)
     {
         var (product, quantity) = (ShopMaster.FindProduct(request.Int("productId")), request.Int("quantity", 1, 9999));
-        if (product is null) throw Refusal.BadInput();
+        if (product is null)
+        {
+            throw Refusal.BadInput();
+        }
+
         new ShopCounter(game).RequireOffer(product, quantity);
 
         var price = new Currency { Type = product.Currency.Type, ObjectId = product.Currency.ObjectId, Value = checked(product.Currency.Value * quantity) };
         var reward = product.Product;
         reward = new Reward(reward.Type, reward.ObjectId, reward.Value * quantity, reward.Bonus, reward.FixAddValue * quantity);
-        if (!game.Bag.HasRoomFor(reward)) throw Refusal.TooMany();
+        if (!game.Bag.HasRoomFor(reward))
+        {
+            throw Refusal.TooMany();
+        }
+
         request.Answer["buyResult"] = Exchange(game, price, reward);
 
         var exchanged = game.Player.Exchanges.Find(product.ProductId)?.RawExchangeCount ?? 0;
@@ -27,14 +35,17 @@ public static class Shop
         var items = request.Items();
         var worth = items.Sum(item => (long)item.Value * (ItemMaster.Find(item.ItemId)?.GetGeneralCurrencyExchangeValue() ?? 0));
         if (worth is <= 0 or > int.MaxValue || items.Exists(item => ItemMaster.Find(item.ItemId)!.GetGeneralCurrencyExchangeValue() == 0))
+        {
             throw Refusal.BadInput();
+        }
+
         game.Bag.Spend(items.Skip(1));
         var price = new Currency { Type = ResourceObjectType.Item, ObjectId = items[0].ItemId, Value = items[0].Value };
         request.Answer["buyResult"] = Exchange(game, price, new Reward(ResourceObjectType.Item, Bag.Coin, (int)worth));
     }
 
     /// <summary>Pays and takes, and tells how much of both there was and is.</summary>
-    static JObject Exchange(PlayerGame game, Currency price, Reward reward)
+    private static JObject Exchange(PlayerGame game, Currency price, Reward reward)
     {
         var (paidBefore, gotBefore) = (game.Bag.Count(price.ObjectId), Held(reward));
         game.Bag.Spend(price.ObjectId, price.Value);

@@ -2,14 +2,18 @@ namespace Quillfen.LocalServer.Endpoints;
 
 public static class Teams
 {
-    const int Places = 5, NameLength = 20;
+    private const int Places = 5, NameLength = 20;
 
     /// <summary>"teams" is one team.</summary>
     [Post("/api/team/save")]
     public static void Save(Request request, PlayerGame game)
     {
         var team = request.Read<Team>("teams");
-        if (game.Player.Teams.Find(team.TeamId) is null || team.TeamType != TeamType.UserTeam) throw Refusal.BadInput();
+        if (game.Player.Teams.Find(team.TeamId) is null || team.TeamType != TeamType.UserTeam)
+        {
+            throw Refusal.BadInput();
+        }
+
         Check(team, game);
         game.Player.Teams.Save(team.TeamId, team);
     }
@@ -18,7 +22,11 @@ public static class Teams
     public static void SaveActive(Request request, PlayerGame game)
     {
         var id = request.Int("activeTeamId");
-        if (game.Player.Teams.Find(id) is null) throw Refusal.BadInput();
+        if (game.Player.Teams.Find(id) is null)
+        {
+            throw Refusal.BadInput();
+        }
+
         game.Player.Profile.Value.ActiveTeamId = id;
         game.Player.Profile.Save();
     }
@@ -30,8 +38,16 @@ public static class Teams
         var quest = request.Int("questId", 0);
         var team = request.Read<Team>("teams");
         // What a quest has imposed is no choice of the player.
-        if (quest == 0 || team.TeamType == TeamType.SystemTeam) return;
-        if (QuestMaster.Find(quest) is null) throw Refusal.BadInput();
+        if (quest == 0 || team.TeamType == TeamType.SystemTeam)
+        {
+            return;
+        }
+
+        if (QuestMaster.Find(quest) is null)
+        {
+            throw Refusal.BadInput();
+        }
+
         team.TeamType = TeamType.TemporaryQuestTeam;
         Check(team, game);
         game.Player.QuestTeams.Save(quest, team);
@@ -43,10 +59,21 @@ public static class Teams
         var places = team.Positions.Select(place => place.PositionId).Order();
         var isWhole = places.SequenceEqual(Enumerable.Range(1, Places))
             && team.Positions.TrueForAll(place => place.PositionType == (place.PositionId == team.SupportPosition ? PositionType.Support : PositionType.UserFree));
-        if (!isWhole || team.TeamName.Length is 0 or > NameLength) throw Refusal.BadInput();
+        if (!isWhole || team.TeamName.Length is 0 or > NameLength)
+        {
+            throw Refusal.BadInput();
+        }
+
         team.Positions.Sort((one, other) => one.PositionId.CompareTo(other.PositionId));
-        foreach (var place in team.Positions.Where(place => place.SidekickCardId != 0)) game.Bag.RequireSidekick(place.SidekickCardId);
+        foreach (var place in team.Positions.Where(place => place.SidekickCardId != 0))
+        {
+            game.Bag.RequireSidekick(place.SidekickCardId);
+        }
+
         var heroes = team.Positions.Where(place => place.HeroCardId != 0).Select(place => place.ToHero()).ToList();
-        if (heroes.Count > 0) new TeamJudge(game).Check(heroes);
+        if (heroes.Count > 0)
+        {
+            new TeamJudge(game).Check(heroes);
+        }
     }
 }

@@ -7,21 +7,32 @@ public sealed class Bag(PlayerGame game)
     public const int PaidSpark = 1, FreeSpark = 2, CardExpItem = 11, RelationExpItem = 30, Coin = 20, FriendPoint = 42;
 
     // What somebody who is there already brings instead.
-    const int PiecesPerHero = 10, HeartsPerSidekick = 1;
+    private const int PiecesPerHero = 10, HeartsPerSidekick = 1;
 
     public int Count(int itemId) => game.Player.Items.Find(itemId)?.Value ?? 0;
 
     /// <exception cref="Refusal">The player has fewer.</exception>
     public void Spend(int itemId, int value)
     {
-        if (value == 0) return;
-        if (Count(itemId) < value) throw Refusal.NotEnough();
+        if (value == 0)
+        {
+            return;
+        }
+
+        if (Count(itemId) < value)
+        {
+            throw Refusal.NotEnough();
+        }
+
         Set(itemId, Count(itemId) - value);
     }
 
     public void Spend(IEnumerable<HeldItem> items)
     {
-        foreach (var item in items) Spend(item.ItemId, item.Value);
+        foreach (var item in items)
+        {
+            Spend(item.ItemId, item.Value);
+        }
     }
 
     /// <summary>Uses items up and returns what they are worth together. Each must be worth something.</summary>
@@ -31,10 +42,15 @@ public sealed class Bag(PlayerGame game)
         foreach (var item in items)
         {
             var each = ItemMaster.Find(item.ItemId)?.Effects.OfType<T>().Sum(getWorth) ?? 0;
-            if (each <= 0) throw Refusal.BadInput();
+            if (each <= 0)
+            {
+                throw Refusal.BadInput();
+            }
+
             Spend(item.ItemId, item.Value);
             worth += (long)each * item.Value;
         }
+
         return worth <= int.MaxValue ? (int)worth : throw Refusal.BadInput();
     }
 
@@ -54,7 +70,10 @@ public sealed class Bag(PlayerGame game)
 
     public void Add(IEnumerable<Reward> rewards)
     {
-        foreach (var reward in rewards) Add(reward);
+        foreach (var reward in rewards)
+        {
+            Add(reward);
+        }
     }
 
     /// <summary>Gives a reward. Returns what a character who was there already has become, or none.</summary>
@@ -77,12 +96,17 @@ public sealed class Bag(PlayerGame game)
                 game.Growth.AddPlayerExp(value);
                 break;
         }
+
         return null;
     }
 
     public void AddItem(int itemId, int value)
     {
-        if (value <= 0 || ItemMaster.Find(itemId) is not { } item) return;
+        if (value <= 0 || ItemMaster.Find(itemId) is not { } item)
+        {
+            return;
+        }
+
         var limit = item.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT ? int.MaxValue : item.HavingLimitValue;
         Set(itemId, (int)Math.Min((long)Count(itemId) + value, Math.Max(limit, Count(itemId))));
     }
@@ -102,10 +126,18 @@ public sealed class Bag(PlayerGame game)
     public UserSidekickCard RequireSidekick(int cardId) =>
         game.Player.Sidekicks.Find(cardId) is { IsActive: true } card ? card : throw Refusal.NotOwned();
 
-    Reward? AddHero(int cardId)
+    private Reward? AddHero(int cardId)
     {
-        if (CardMaster.Find(cardId) is not { } row) return null;
-        if (FindHero(row.StockId) is not null) return AddInstead(ItemMaster.GetHeroPiece(row.StockId), PiecesPerHero);
+        if (CardMaster.Find(cardId) is not { } row)
+        {
+            return null;
+        }
+
+        if (FindHero(row.StockId) is not null)
+        {
+            return AddInstead(ItemMaster.GetHeroPiece(row.StockId), PiecesPerHero);
+        }
+
         game.Player.Heroes.Save(cardId, new UserHeroCard
         {
             CardId = cardId,
@@ -117,11 +149,18 @@ public sealed class Bag(PlayerGame game)
         return null;
     }
 
-    Reward? AddSidekick(int cardId)
+    private Reward? AddSidekick(int cardId)
     {
-        if (SidekickMaster.Find(cardId) is not { } row) return null;
+        if (SidekickMaster.Find(cardId) is not { } row)
+        {
+            return null;
+        }
+
         if (FindSidekick(row.StockId) is not null)
+        {
             return AddInstead(ItemMaster.GetSidekickHeart(row.StockId), HeartsPerSidekick);
+        }
+
         game.Player.Sidekicks.Save(cardId, new UserSidekickCard
         {
             CardId = cardId,
@@ -131,12 +170,16 @@ public sealed class Bag(PlayerGame game)
         return null;
     }
 
-    Reward? AddInstead(ItemMaster? item, int value)
+    private Reward? AddInstead(ItemMaster? item, int value)
     {
-        if (item is null) return null;
+        if (item is null)
+        {
+            return null;
+        }
+
         AddItem(item.ItemId, value);
         return new Reward(ResourceObjectType.Item, item.ItemId, value);
     }
 
-    void Set(int itemId, int value) => game.Player.Items.Save(itemId, new HeldItem { ItemId = itemId, Value = value });
+    private void Set(int itemId, int value) => game.Player.Items.Save(itemId, new HeldItem { ItemId = itemId, Value = value });
 }

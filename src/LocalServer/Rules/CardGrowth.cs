@@ -9,7 +9,11 @@ public sealed class CardGrowth(PlayerGame game)
         profile.Value.UserTotalExp += exp;
         profile.Save();
         var rank = UserRankMaster.CalculateLevelCondition(profile.Value.UserTotalExp).ReachLevel;
-        if (rank <= profile.Value.UserRank) return;
+        if (rank <= profile.Value.UserRank)
+        {
+            return;
+        }
+
         game.Stamina.ReachRank(rank);
         game.Missions.Reach("playerRank", rank);
     }
@@ -45,7 +49,11 @@ public sealed class CardGrowth(PlayerGame game)
         foreach (var card in game.Player.Heroes.All.Where(card => card.IsActive).ToList())
         {
             var step = card.SkillUpgradeStatus.SkillUpgrade + 1;
-            if (card.Master?.SkillUpgradeQuestInfos.Exists(info => info.QuestId == questId && info.SkillUpgrade == step) != true) continue;
+            if (card.Master?.SkillUpgradeQuestInfos.Exists(info => info.QuestId == questId && info.SkillUpgrade == step) != true)
+            {
+                continue;
+            }
+
             card.SkillUpgradeStatus.SkillUpgrade = step;
             game.Player.Heroes.Save(card.CardId, card);
         }
@@ -53,7 +61,7 @@ public sealed class CardGrowth(PlayerGame game)
 
     public int GetRelation(UserHeroCard hero, UserSidekickCard sidekick) => FindRelation(hero, sidekick).Favorability;
 
-    UserFavorability FindRelation(UserHeroCard hero, UserSidekickCard sidekick) =>
+    private UserFavorability FindRelation(UserHeroCard hero, UserSidekickCard sidekick) =>
         game.Player.Relations.Find(UserFavorability.GetKey(hero.StockId, sidekick.StockId))
         ?? new UserFavorability { HeroCardStockId = hero.StockId, SidekickCardStockId = sidekick.StockId };
 }

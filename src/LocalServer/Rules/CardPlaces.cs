@@ -18,6 +18,7 @@ public sealed class CardPlaces(PlayerGame game)
             room.RoomCharacterCardIds = room.RoomCharacterCardIds.ConvertAll(id => id == card.CardId ? next.CardId : id);
             game.Player.OfficeRooms.Save(room.RoomId, room);
         }
+
         return after;
     }
 
@@ -44,10 +45,10 @@ public sealed class CardPlaces(PlayerGame game)
         int Renew(int skill) => skill == oldSkill ? newSkill : skill;
     }
 
-    static bool IsOf(int cardId, int stockId) => CardMaster.Find(cardId)?.StockId == stockId;
+    private static bool IsOf(int cardId, int stockId) => CardMaster.Find(cardId)?.StockId == stockId;
 
     /// <summary>The old card stays, so that the game is told of it, but nobody sees it any more.</summary>
-    static TCard Retire<TCard, TMaster>(Table<TCard> cards, UserCard<TCard, TMaster> card, int nextId)
+    private static TCard Retire<TCard, TMaster>(Table<TCard> cards, UserCard<TCard, TMaster> card, int nextId)
         where TCard : UserCard<TCard, TMaster>
         where TMaster : ServerData<int, TMaster>
     {
@@ -59,43 +60,61 @@ public sealed class CardPlaces(PlayerGame game)
         return after;
     }
 
-    void Change(Predicate<TeamPlace> isMeant, Action<TeamPlace> change)
+    private void Change(Predicate<TeamPlace> isMeant, Action<TeamPlace> change)
     {
         foreach (var teams in new[] { game.Player.Teams, game.Player.QuestTeams })
+        {
             foreach (var key in teams.Keys.ToList())
             {
                 var team = teams.Find(key)!;
                 var places = team.Positions.FindAll(isMeant);
                 places.ForEach(change);
-                if (places.Count > 0) teams.Save(key, team);
+                if (places.Count > 0)
+                {
+                    teams.Save(key, team);
+                }
             }
+        }
+
         var travellers = game.Player.Expedition.Value.Journey.Team.Positions.FindAll(isMeant);
         travellers.ForEach(change);
-        if (travellers.Count > 0) game.Player.Expedition.Save();
+        if (travellers.Count > 0)
+        {
+            game.Player.Expedition.Save();
+        }
     }
 
-    void ChangeQuest(Predicate<ChosenHero> isMeant, Action<ChosenHero> change)
+    private void ChangeQuest(Predicate<ChosenHero> isMeant, Action<ChosenHero> change)
     {
         var heroes = game.Player.Quest.Value.Team?.FindAll(isMeant) ?? [];
         heroes.ForEach(change);
-        if (heroes.Count > 0) game.Player.Quest.Save();
+        if (heroes.Count > 0)
+        {
+            game.Player.Quest.Save();
+        }
     }
 
-    void ChangeJobs(Predicate<SalesMember> isMeant, Action<SalesMember> change)
+    private void ChangeJobs(Predicate<SalesMember> isMeant, Action<SalesMember> change)
     {
         foreach (var slot in game.Player.SalesSlots.All.ToList())
         {
             var members = (slot.SalesMembers ?? []).Concat(slot.PrevSalesMembers ?? []).Where(member => isMeant(member)).ToList();
             members.ForEach(change);
-            if (members.Count > 0) game.Player.SalesSlots.Save(slot.AllocationId, slot);
+            if (members.Count > 0)
+            {
+                game.Player.SalesSlots.Save(slot.AllocationId, slot);
+            }
         }
     }
 
-    void ChangeLent(Func<MySupportCard, bool> isMeant, Action<MySupportCard> change)
+    private void ChangeLent(Func<MySupportCard, bool> isMeant, Action<MySupportCard> change)
     {
         var support = game.Player.Support.Find(1)!;
         var places = support.SupportCards.Values.Where(isMeant).ToList();
         places.ForEach(change);
-        if (places.Count > 0) game.Player.Support.Save(1, support);
+        if (places.Count > 0)
+        {
+            game.Player.Support.Save(1, support);
+        }
     }
 }

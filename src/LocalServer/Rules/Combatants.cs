@@ -10,13 +10,25 @@ public sealed class Combatants(PlayerGame game)
     public JArray Create(IEnumerable<ChosenHero> team, List<BoostItemUseSetting> boosts) =>
         new(team.Select(hero => Create(hero, boosts)));
 
-    JObject Create(ChosenHero chosen, List<BoostItemUseSetting> boosts)
+    private JObject Create(ChosenHero chosen, List<BoostItemUseSetting> boosts)
     {
         var hero = chosen.Lent is { } lent ? (JObject)lent.DeepClone() : FindOwn(chosen);
-        if (chosen.FixedLevel > 0) FixLevel(hero, chosen.FixedLevel);
-        if (chosen.UseFanValue >= 0) hero["fanValue"] = Math.Min(chosen.UseFanValue, (int)hero["fanValue"]!);
+        if (chosen.FixedLevel > 0)
+        {
+            FixLevel(hero, chosen.FixedLevel);
+        }
+
+        if (chosen.UseFanValue >= 0)
+        {
+            hero["fanValue"] = Math.Min(chosen.UseFanValue, (int)hero["fanValue"]!);
+        }
+
         hero["useSealSkillEffect"] = chosen.UseSealSkillEffect;
-        if (chosen.Lent is null) hero["equipmentSkills"] = new JArray(chosen.EquipmentSkillIds.Where(id => id != 0));
+        if (chosen.Lent is null)
+        {
+            hero["equipmentSkills"] = new JArray(chosen.EquipmentSkillIds.Where(id => id != 0));
+        }
+
         hero["passiveSkillIds"] ??= new JArray(FindPassiveSkills(hero));
         hero["parallelWeapon"] = AddWeapon(hero["parallelWeapon"] as JObject);
         hero["boostItemEffect"] = AddBoosts(boosts);
@@ -26,7 +38,7 @@ public sealed class Combatants(PlayerGame game)
         return hero;
     }
 
-    JObject FindOwn(ChosenHero chosen)
+    private JObject FindOwn(ChosenHero chosen)
     {
         var hero = game.Bag.RequireHero(chosen.HeroCardId);
         var sidekick = chosen.SidekickCardId == 0 ? null : game.Bag.RequireSidekick(chosen.SidekickCardId);
@@ -35,30 +47,38 @@ public sealed class Combatants(PlayerGame game)
     }
 
     /// <summary>At another level the hero has other strength, and neither weapon nor skill tree.</summary>
-    static void FixLevel(JObject hero, int level)
+    private static void FixLevel(JObject hero, int level)
     {
         var row = CardMaster.Find((int)hero["heroCardId"]!);
-        if (row?.GetParameterByLevel(level) is not { } parameter) return;
+        if (row?.GetParameterByLevel(level) is not { } parameter)
+        {
+            return;
+        }
+
         hero["level"] = level;
         hero["parameter"] = DataJson.ToToken(parameter);
         hero.Remove("parallelWeapon");
         hero.Remove("skillUpgradeStatus");
     }
 
-    static IEnumerable<int> FindPassiveSkills(JObject hero)
+    private static IEnumerable<int> FindPassiveSkills(JObject hero)
     {
         var card = new UserHeroCard { CardId = (int?)hero["heroCardId"] ?? 0 };
-        if (hero["skillUpgradeStatus"] is JObject status) card.SkillUpgradeStatus = DataJson.Convert<SkillUpgradeStatus>(status)!;
+        if (hero["skillUpgradeStatus"] is JObject status)
+        {
+            card.SkillUpgradeStatus = DataJson.Convert<SkillUpgradeStatus>(status)!;
+        }
+
         return card.GetPassiveSkills().Select(skill => skill.SkillId);
     }
 
-    static JToken AddWeapon(JObject? weapon)
+    private static JToken AddWeapon(JObject? weapon)
     {
         var held = weapon is null ? new UserParallelWeapon() : DataJson.Convert<UserParallelWeapon>(weapon)!;
         return DataJson.ToToken(new FixAdjustmentParameter(held.Attack, held.Hp, held.DecreaseDamage));
     }
 
-    static JToken AddBoosts(List<BoostItemUseSetting> boosts)
+    private static JToken AddBoosts(List<BoostItemUseSetting> boosts)
     {
         return DataJson.ToToken(new FixAdjustmentParameter(
             Sum(item => item.GetAttackBoostValue()), Sum(item => item.GetHpBoostValue()), Sum(item => item.GetDecreaseDamageValue())));
@@ -66,5 +86,5 @@ public sealed class Combatants(PlayerGame game)
         int Sum(Func<ItemMaster, int> get) => boosts.Sum(boost => ItemMaster.Find(boost.ItemId) is { } item ? get(item) * boost.UseValue : 0);
     }
 
-    static UserBattleHero Read(JObject hero) => DataJson.Convert<UserBattleHero>(hero)!;
+    private static UserBattleHero Read(JObject hero) => DataJson.Convert<UserBattleHero>(hero)!;
 }

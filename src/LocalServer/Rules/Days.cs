@@ -8,7 +8,11 @@ public static class Days
     {
         var account = game.Player.Account;
         var (today, last) = (JapanTime.Day(game.Now), account.Value.LastDay);
-        if (last >= today) return false;
+        if (last >= today)
+        {
+            return false;
+        }
+
         account.Value.LastDay = today;
         account.Save();
         game.PresentBox.TidyUp();
@@ -21,7 +25,7 @@ public static class Days
     }
 
     /// <summary>The presents of the series come day by day, and after the last day from the beginning.</summary>
-    static void GiveLoginPresent(PlayerGame game)
+    private static void GiveLoginPresent(PlayerGame game)
     {
         var days = LoginBonusMaster.GetAllDatas().Values
             .Where(row => JapanTime.IsOpen(game.Now, row.StartTime, row.EndTime))
@@ -38,13 +42,22 @@ public static class Days
         });
     }
 
-    static void ResetExchanges(Player player, DateOnly last, DateOnly today)
+    private static void ResetExchanges(Player player, DateOnly last, DateOnly today)
     {
         foreach (var exchange in player.Exchanges.All.Where(one => one.RawExchangeCount > 0).ToList())
+        {
             if (ShopMaster.FindProduct(exchange.ProductId)?.ResetType is { } period && period.IsOver(last, today))
+            {
                 player.Exchanges.Save(exchange.ProductId, new UserShopProduct { ProductId = exchange.ProductId });
+            }
+        }
+
         foreach (var exchange in player.OfficeExchanges.All.Where(one => one.RawExchangeCount > 0).ToList())
+        {
             if (OfficeProductMaster.Find(exchange.OfficeProductId)?.ResetType is { } period && period.IsOver(last, today))
+            {
                 player.OfficeExchanges.Save(exchange.OfficeProductId, new UserOfficeProduct { OfficeProductId = exchange.OfficeProductId });
+            }
+        }
     }
 }

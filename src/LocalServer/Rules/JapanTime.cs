@@ -5,7 +5,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The game's days begin at midnight in Japan.</summary>
 public static class JapanTime
 {
-    static readonly TimeSpan Offset = TimeSpan.FromHours(9);
+    private static readonly TimeSpan Offset = TimeSpan.FromHours(9);
 
     public static DateOnly Day(DateTimeOffset time) => DateOnly.FromDateTime(time.ToOffset(Offset).DateTime);
 

@@ -3,13 +3,17 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The jobs in town: who is at which, when they come home, and who could go again.</summary>
 public sealed class JobBoard(PlayerGame game)
 {
-    Table<UserSales> Slots => game.Player.SalesSlots;
+    private Table<UserSales> Slots => game.Player.SalesSlots;
 
     /// <exception cref="Refusal">The slot is taken, or these can't go there.</exception>
     public void Start(int slotId, int salesId, List<SalesMember> members)
     {
         var slot = Require(slotId);
-        if (slot.SalesId != 0 || !CanGo(slot, salesId, members)) throw Refusal.NotNow();
+        if (slot.SalesId != 0 || !CanGo(slot, salesId, members))
+        {
+            throw Refusal.NotNow();
+        }
+
         (slot.SalesId, slot.SalesMembers) = (salesId, members);
         slot.StartAt = JapanTime.ToText(game.Now);
         slot.EndAt = JapanTime.ToText(game.Now.AddSeconds(SalesMaster.Find(salesId)!.RequiredTime));
@@ -32,11 +36,18 @@ public sealed class JobBoard(PlayerGame game)
     /// <exception cref="Refusal">They aren't back yet.</exception>
     public JObject Receive(int slotId)
     {
-        if (!IsOver(slotId)) throw Refusal.NotNow();
+        if (!IsOver(slotId))
+        {
+            throw Refusal.NotNow();
+        }
+
         var slot = Require(slotId);
         var result = new JobYield(game, slot).Take();
         if (game.Player.SalesLogs.Find(slot.SalesId) is null)
+        {
             game.Player.SalesLogs.Save(slot.SalesId, new UserSalesLog { SalesId = slot.SalesId, FirstClearAt = JapanTime.ToText(game.Now) });
+        }
+
         (slot.PrevSalesId, slot.PrevSalesMembers) = (slot.SalesId, slot.SalesMembers);
         Empty(slot);
         game.Missions.Count("job", new { of = "received" });
@@ -53,6 +64,7 @@ public sealed class JobBoard(PlayerGame game)
             var isFree = !repeats.Values.Any(others => Overlap(others, members));
             repeats[slot.AllocationId] = isFree && CanGo(slot, slot.PrevSalesId, members) ? members : [];
         }
+
         return repeats;
     }
 
@@ -65,10 +77,13 @@ public sealed class JobBoard(PlayerGame game)
 
     public void MakeRoomForSidekicks()
     {
-        foreach (var slot in Slots.All.Where(slot => slot.SalesId == 0).ToList()) SaveEmpty(slot);
+        foreach (var slot in Slots.All.Where(slot => slot.SalesId == 0).ToList())
+        {
+            SaveEmpty(slot);
+        }
     }
 
-    bool CanGo(UserSales slot, int salesId, List<SalesMember> members)
+    private bool CanGo(UserSales slot, int salesId, List<SalesMember> members)
     {
         var (heroes, sidekicks) = (members.Count(member => member.HeroCardId != 0), members.Count(member => member.SidekickCardId != 0));
         return SalesMaster.Find(salesId) is { } job && JapanTime.IsOpen(game.Now, job.StartAt, job.EndAt)
@@ -77,23 +92,23 @@ public sealed class JobBoard(PlayerGame game)
             && !Slots.All.Any(other => Overlap(other.SalesMembers ?? [], members));
     }
 
-    static bool Overlap(List<SalesMember> some, List<SalesMember> others) => some.Exists(one => others.Exists(other =>
+    private static bool Overlap(List<SalesMember> some, List<SalesMember> others) => some.Exists(one => others.Exists(other =>
         (one.HeroCardId, one.SidekickCardId) == (other.HeroCardId, other.SidekickCardId)));
 
-    UserSales Require(int slotId) => Slots.Find(slotId) ?? throw Refusal.BadInput();
+    private UserSales Require(int slotId) => Slots.Find(slotId) ?? throw Refusal.BadInput();
 
-    UserSales RequireRunning(int slotId) =>
+    private UserSales RequireRunning(int slotId) =>
         Require(slotId) is { SalesId: not 0 } slot && GetEnd(slot) > game.Now ? slot : throw Refusal.NotNow();
 
-    static DateTimeOffset GetEnd(UserSales slot) => WallClock.ParseDateString(slot.EndAt)!.Value;
+    private static DateTimeOffset GetEnd(UserSales slot) => WallClock.ParseDateString(slot.EndAt)!.Value;
 
-    void Empty(UserSales slot)
+    private void Empty(UserSales slot)
     {
         (slot.SalesId, slot.SalesMembers, slot.StartAt, slot.EndAt) = (0, [], null, null);
         SaveEmpty(slot);
     }
 
-    void SaveEmpty(UserSales slot)
+    private void SaveEmpty(UserSales slot)
     {
         slot.NowSidekickSlotValue = game.Player.Office.Value.NowSidekickCount;
         Slots.Save(slot.AllocationId, slot);

@@ -40,7 +40,7 @@ public static class Lending
         return card;
     }
 
-    static JObject Sidekick(Owner owner, UserSidekickCard sidekick, int relation)
+    private static JObject Sidekick(Owner owner, UserSidekickCard sidekick, int relation)
     {
         var row = SidekickMaster.Find(sidekick.CardId) ?? throw Refusal.BadInput();
         // The player's own character has the name of the player.
@@ -62,7 +62,7 @@ public static class Lending
         return card;
     }
 
-    static JObject Common(Owner owner, int character, int stock, string name, string resource, string office) => new()
+    private static JObject Common(Owner owner, int character, int stock, string name, string resource, string office) => new()
     {
         ["playerId"] = owner.PlayerId,
         ["supportType"] = (int)owner.Type,

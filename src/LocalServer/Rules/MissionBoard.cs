@@ -8,7 +8,7 @@ namespace Quillfen.LocalServer.Rules;
 /// </summary>
 public sealed class MissionBoard(PlayerGame game)
 {
-    Table<UserMission> Missions => game.Player.Missions;
+    private Table<UserMission> Missions => game.Player.Missions;
 
     public void Count(string what, object? facts = null, int amount = 1) =>
         Change(what, facts, progress => progress + amount);
@@ -20,13 +20,17 @@ public sealed class MissionBoard(PlayerGame game)
     public void StartDay()
     {
         foreach (var row in MissionMaster.GetAllDatas().Values)
+        {
             if (row.Category == MissionCategory.Daily || Missions.Find(row.MissionId) is null)
+            {
                 Missions.Save(row.MissionId, new UserMission
                 {
                     MissionId = row.MissionId,
                     SortWeight = row.SortWeight,
                     LimitAtString = row.Category == MissionCategory.Daily ? JapanTime.ToText(JapanTime.EndOfDay(game.Now)) : "",
                 });
+            }
+        }
     }
 
     public bool CanTakeReward(UserMission mission) =>
@@ -36,7 +40,11 @@ public sealed class MissionBoard(PlayerGame game)
     public List<Reward> TakeReward(int missionId)
     {
         var mission = Missions.Find(missionId) ?? throw Refusal.BadInput();
-        if (!CanTakeReward(mission)) throw mission.IsReceived ? Refusal.Used() : Refusal.NotNow();
+        if (!CanTakeReward(mission))
+        {
+            throw mission.IsReceived ? Refusal.Used() : Refusal.NotNow();
+        }
+
         var row = mission.Master!;
         var rewards = RewardOverwrites.Apply(row.OriginalRewards, row.OverwriteRewards, overwrite =>
             overwrite.Conditions.OfType<StoreProductExchangeSum>().All(sum => sum.IsActive(CountExchanges)));
@@ -46,27 +54,32 @@ public sealed class MissionBoard(PlayerGame game)
         return rewards;
     }
 
-    void Change(string what, object? facts, Func<int, int> change)
+    private void Change(string what, object? facts, Func<int, int> change)
     {
         var happened = facts is null ? [] : JObject.FromObject(facts);
         happened["what"] = what;
         foreach (var (id, counts) in game.Content.MissionCounts)
+        {
             if (Missions.Find(id) is { IsClearedOnServer: false, Master: not null } mission && IsOpen(mission) && Matches(counts, happened))
             {
                 mission.Progress = Math.Min(change(mission.Progress), mission.TargetValue);
                 mission.IsClearedOnServer = mission.Progress >= mission.TargetValue;
                 Missions.Save(id, mission);
-                if (mission.IsClearedOnServer) Count("missions", new { group = mission.MissionGroupId });
+                if (mission.IsClearedOnServer)
+                {
+                    Count("missions", new { group = mission.MissionGroupId });
+                }
             }
+        }
     }
 
-    static bool Matches(JObject counts, JObject happened) =>
+    private static bool Matches(JObject counts, JObject happened) =>
         counts.Properties().All(fact => JToken.DeepEquals(fact.Value, happened[fact.Name]));
 
-    bool IsOpen(UserMission mission) => JapanTime.IsOpen(game.Now, null, mission.LimitAt);
+    private bool IsOpen(UserMission mission) => JapanTime.IsOpen(game.Now, null, mission.LimitAt);
 
-    bool IsMet(ReceiveConditionBase? condition) => condition is not MissionReceived received
+    private bool IsMet(ReceiveConditionBase? condition) => condition is not MissionReceived received
         || received.MissionIds.TrueForAll(id => Missions.Find(id) is { IsReceived: true });
 
-    int CountExchanges(int productId) => game.Player.Exchanges.Find(productId)?.RawExchangeCount ?? 0;
+    private int CountExchanges(int productId) => game.Player.Exchanges.Find(productId)?.RawExchangeCount ?? 0;
 }

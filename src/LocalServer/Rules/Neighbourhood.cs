@@ -5,7 +5,7 @@ public sealed class Neighbourhood(PlayerGame game)
 {
     public const int MaxFriends = 50;
 
-    const int PointsOfFriend = 10, PointsOfOther = 5;
+    private const int PointsOfFriend = 10, PointsOfOther = 5;
 
     public FriendState GetState(int playerId) =>
         game.Player.Friends.Find(playerId)?.State
@@ -49,7 +49,7 @@ public sealed class Neighbourhood(PlayerGame game)
     }
 
     /// <summary>The same pair stands in the place for anybody and in that of its element.</summary>
-    static JObject DescribeCards(Owner owner, LentPair pair)
+    private static JObject DescribeCards(Owner owner, LentPair pair)
     {
         var stock = CardMaster.Find(pair.Hero)?.StockId;
         var card = CardMaster.GetAllDatas().Values.First(row => row.StockId == stock && row.Rarity == pair.Rank);

@@ -3,24 +3,34 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Gives a new player what everybody begins with.</summary>
 public static class Newcomers
 {
-    const int Teams = 6, Places = 5, SupportPlaces = 6;
+    private const int Teams = 6, Places = 5, SupportPlaces = 6;
 
     public static void Welcome(PlayerGame game)
     {
         var (player, gifts) = (game.Player, game.Content.NewPlayer);
         game.Bag.Add(gifts.Rewards);
         for (var id = 1; id <= Teams; id++)
+        {
             player.Teams.Save(id, CreateTeam(id, gifts.TeamNames.ElementAtOrDefault(id - 1) ?? $"{id}", id == 1 ? gifts.Team : []));
+        }
+
         player.Support.Save(1, CreateSupport(player));
         player.HomeCharacter.Save(gifts.Home);
         player.Stamina.Save();
         player.Profile.Value.IsParallelWeaponReleased = true;
         new OfficeKeeper(game).Open();
-        for (var slot = 1; slot <= UserSalesSlotCondition.InitializeSlotCount; slot++) new JobBoard(game).AddSlot();
-        foreach (var letter in game.Content.Letters.Values) game.PresentBox.Add(letter);
+        for (var slot = 1; slot <= UserSalesSlotCondition.InitializeSlotCount; slot++)
+        {
+            new JobBoard(game).AddSlot();
+        }
+
+        foreach (var letter in game.Content.Letters.Values)
+        {
+            game.PresentBox.Add(letter);
+        }
     }
 
-    static Team CreateTeam(int id, string name, List<Pair> cards) => new()
+    private static Team CreateTeam(int id, string name, List<Pair> cards) => new()
     {
         TeamId = id,
         TeamName = name,
@@ -34,7 +44,7 @@ public static class Newcomers
     };
 
     /// <summary>Others can borrow the first hero of each element.</summary>
-    static UserSupport CreateSupport(Player player) => new()
+    private static UserSupport CreateSupport(Player player) => new()
     {
         SupportCards = Enumerable.Range(1, SupportPlaces).ToDictionary(place => place, place => new MySupportCard
         {

@@ -3,10 +3,10 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's office, which grows, and has a present ready every few hours.</summary>
 public sealed class OfficeKeeper(PlayerGame game)
 {
-    const int Room = 1, FirstSidekicks = 1;
+    private const int Room = 1, FirstSidekicks = 1;
 
-    OfficeRecipe Recipe => game.Content.Office;
-    UserOffice Office => game.Player.Office.Value;
+    private OfficeRecipe Recipe => game.Content.Office;
+    private UserOffice Office => game.Player.Office.Value;
 
     public void Open()
     {
@@ -20,7 +20,11 @@ public sealed class OfficeKeeper(PlayerGame game)
     /// <exception cref="Refusal">It isn't ready.</exception>
     public List<Reward> TakePresent()
     {
-        if (game.Player.OfficeTimeReward.Value.FillAt is not { } ready || ready > game.Now) throw Refusal.NotNow();
+        if (game.Player.OfficeTimeReward.Value.FillAt is not { } ready || ready > game.Now)
+        {
+            throw Refusal.NotNow();
+        }
+
         var rewards = Recipe.Levels[Office.NowOfficeLevel - 1].Rewards;
         game.Bag.Add(rewards);
         StartPresent();
@@ -37,16 +41,20 @@ public sealed class OfficeKeeper(PlayerGame game)
         new JobBoard(game).MakeRoomForSidekicks();
     }
 
-    void Grow(int exp)
+    private void Grow(int exp)
     {
         Office.NowOfficeExp += exp;
-        while (Recipe.Levels[Office.NowOfficeLevel - 1].Until is > 0 and var until && Office.NowOfficeExp >= until) Office.NowOfficeLevel++;
+        while (Recipe.Levels[Office.NowOfficeLevel - 1].Until is > 0 and var until && Office.NowOfficeExp >= until)
+        {
+            Office.NowOfficeLevel++;
+        }
+
         Office.NextLevelExp = Math.Max(Recipe.Levels[Office.NowOfficeLevel - 1].Until - Office.NowOfficeExp, 0);
         game.Player.Office.Save();
         game.Missions.Reach("officeLevel", Office.NowOfficeLevel);
     }
 
-    void StartPresent() => game.Player.OfficeTimeReward.Save(new UserOfficeTimeReward
+    private void StartPresent() => game.Player.OfficeTimeReward.Save(new UserOfficeTimeReward
     {
         StartAtStr = JapanTime.ToText(game.Now),
         FillAtStr = JapanTime.ToText(game.Now.AddHours(Recipe.Hours)),

@@ -4,9 +4,9 @@ namespace Quillfen.LocalServer.Rules;
 public sealed class PresentBox(PlayerGame game)
 {
     /// <summary>Letters that were opened and are still shown.</summary>
-    const int LogLength = 50;
+    private const int LogLength = 50;
 
-    WholeTable<UserMessage> Letters => game.Player.Presents;
+    private WholeTable<UserMessage> Letters => game.Player.Presents;
 
     /// <summary>Puts a letter into the box once for each of its presents.</summary>
     public void Add(Letter letter)
@@ -43,12 +43,19 @@ public sealed class PresentBox(PlayerGame game)
     /// <summary>Throws away what nobody took in time, and old letters.</summary>
     public void TidyUp()
     {
-        foreach (var letter in Letters.All.Where(IsOver).ToList()) Letters.Remove(letter.MessageId);
+        foreach (var letter in Letters.All.Where(IsOver).ToList())
+        {
+            Letters.Remove(letter.MessageId);
+        }
+
         var opened = Letters.All.Where(letter => letter.ReceivedAt != "").OrderByDescending(letter => letter.ReceiveDate);
-        foreach (var letter in opened.Skip(LogLength).ToList()) Letters.Remove(letter.MessageId);
+        foreach (var letter in opened.Skip(LogLength).ToList())
+        {
+            Letters.Remove(letter.MessageId);
+        }
     }
 
-    Reward Take(UserMessage letter)
+    private Reward Take(UserMessage letter)
     {
         letter.ReceivedAt = JapanTime.ToText(game.Now);
         Letters.Save(letter.MessageId, letter);
@@ -56,13 +63,17 @@ public sealed class PresentBox(PlayerGame game)
         return letter.Reward!;
     }
 
-    UserMessage Find(int id)
+    private UserMessage Find(int id)
     {
         var letter = Letters.Find(id);
-        if (letter is null || IsOver(letter)) throw Refusal.BadInput();
+        if (letter is null || IsOver(letter))
+        {
+            throw Refusal.BadInput();
+        }
+
         return letter.ReceivedAt == "" ? letter : throw Refusal.Used();
     }
 
-    bool IsOver(UserMessage letter) =>
+    private bool IsOver(UserMessage letter) =>
         letter.ReceivedAt == "" && WallClock.ParseJSTDateString(letter.ReceiveLimitAt) is { } limit && limit < game.Now;
 }

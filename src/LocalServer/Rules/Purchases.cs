@@ -4,7 +4,7 @@ namespace Quillfen.LocalServer.Rules;
 public static class Purchases
 {
     // Children may spend little in a month, and young people not much more.
-    static readonly (int BelowAge, int Limit)[] Limits = [(16, 5000), (18, 20000)];
+    private static readonly (int BelowAge, int Limit)[] Limits = [(16, 5000), (18, 20000)];
 
     public static JObject Describe(PlayerGame game) => new()
     {
@@ -33,16 +33,24 @@ public static class Purchases
         game.Bag.Add(product.Rewards);
     }
 
-    static int GetRest(PlayerGame game)
+    private static int GetRest(PlayerGame game)
     {
         var (account, today) = (game.Player.Account.Value, JapanTime.Day(game.Now));
-        if (account.Birthday is not { } birthday) return 0;
+        if (account.Birthday is not { } birthday)
+        {
+            return 0;
+        }
+
         var age = today.Year - birthday.Year - (today < birthday.AddYears(today.Year - birthday.Year) ? 1 : 0);
         var limit = Limits.FirstOrDefault(one => age < one.BelowAge).Limit;
-        if (limit == 0) return UserPurchaseStatus.NO_LIMIT;
+        if (limit == 0)
+        {
+            return UserPurchaseStatus.NO_LIMIT;
+        }
+
         return Math.Max(limit - (IsThisMonth(account, today) ? account.SpentThisMonth : 0), 0);
     }
 
-    static bool IsThisMonth(Account account, DateOnly today) =>
+    private static bool IsThisMonth(Account account, DateOnly today) =>
         (account.LastPurchase.Year, account.LastPurchase.Month) == (today.Year, today.Month);
 }

@@ -14,5 +14,5 @@ public static class ResetPeriod
     };
 
     // The calendar begins with a Monday.
-    static int Week(DateOnly day) => day.DayNumber / 7;
+    private static int Week(DateOnly day) => day.DayNumber / 7;
 }

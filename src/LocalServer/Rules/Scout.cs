@@ -5,7 +5,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>One way to meet new characters: who may come, and how likely each is.</summary>
 public sealed class Scout
 {
-    readonly List<Candidate> candidates = [];
+    private readonly List<Candidate> _candidates = [];
 
     public Scout(ScoutRecipe recipe)
     {
@@ -14,29 +14,36 @@ public sealed class Scout
         var sidekicks = SidekickMaster.GetAllDatas().Values
             .Where(card => card.LevelZone == 1 && card.CharacterId != SidekickMaster.PlayerCharacterId)
             .ToLookup(card => card.Rarity, card => card.CardId);
-        foreach (var (rank, percent) in recipe.Hero) Add(recipe, CardType.Hero, [.. heroes[rank]], percent);
-        foreach (var (rank, percent) in recipe.Sidekick) Add(recipe, CardType.Sidekick, [.. sidekicks[rank]], percent);
+        foreach (var (rank, percent) in recipe.Hero)
+        {
+            Add(recipe, CardType.Hero, [.. heroes[rank]], percent);
+        }
+
+        foreach (var (rank, percent) in recipe.Sidekick)
+        {
+            Add(recipe, CardType.Sidekick, [.. sidekicks[rank]], percent);
+        }
     }
 
     public string Name { get; }
 
     /// <summary>The likeliest first.</summary>
-    public IEnumerable<Candidate> Candidates => candidates.OrderByDescending(one => one.Percent);
+    public IEnumerable<Candidate> Candidates => _candidates.OrderByDescending(one => one.Percent);
 
     public Candidate Draw()
     {
-        var luck = Random.Shared.NextDouble() * candidates.Sum(one => one.Percent);
-        return candidates.Find(one => (luck -= one.Percent) < 0) ?? candidates[^1];
+        var luck = Random.Shared.NextDouble() * _candidates.Sum(one => one.Percent);
+        return _candidates.Find(one => (luck -= one.Percent) < 0) ?? _candidates[^1];
     }
 
     /// <summary>Whoever isn't featured shares what the featured ones of the rank leave.</summary>
-    void Add(ScoutRecipe recipe, CardType type, List<int> cards, double percent)
+    private void Add(ScoutRecipe recipe, CardType type, List<int> cards, double percent)
     {
         var featured = recipe.Featured.Who.Zip(recipe.Featured.Percent).Where(one => cards.Contains(one.First)).ToList();
-        candidates.AddRange(featured.Select(one => new Candidate(type, one.First, one.Second)));
+        _candidates.AddRange(featured.Select(one => new Candidate(type, one.First, one.Second)));
         var others = cards.Except(featured.Select(one => one.First)).ToList();
         var rest = (percent - featured.Sum(one => one.Second)) / Math.Max(others.Count, 1);
-        candidates.AddRange(others.Select(card => new Candidate(type, card, rest)));
+        _candidates.AddRange(others.Select(card => new Candidate(type, card, rest)));
     }
 
     public sealed record Candidate(CardType Type, int CardId, double Percent)

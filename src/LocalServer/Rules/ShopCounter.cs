@@ -12,22 +12,36 @@ public sealed class ShopCounter(PlayerGame game)
         var isOffered = (store is null || JapanTime.IsOpen(game.Now, store.StartAt, store.EndAt))
             && JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt)
             && product.Condition.TrueForAll(IsMet);
-        if (!isOffered) throw Refusal.NotNow();
+        if (!isOffered)
+        {
+            throw Refusal.NotNow();
+        }
+
         var related = product.Condition.OfType<AggregateRelationProductExchangeCount>().SelectMany(condition => condition.RelationProductIds);
         var exchanged = related.Append(product.ProductId).Sum(id => game.Player.Exchanges.Find(id)?.RawExchangeCount ?? 0);
-        if (product.RawExchangeLimit != 0 && exchanged + quantity > product.RawExchangeLimit) throw Refusal.TooMany();
+        if (product.RawExchangeLimit != 0 && exchanged + quantity > product.RawExchangeLimit)
+        {
+            throw Refusal.TooMany();
+        }
     }
 
     /// <inheritdoc cref="RequireOffer(StoreProduct, int)"/>
     public void RequireOffer(OfficeProductMaster product, int quantity)
     {
-        if (!JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt) || !product.Condition.TrueForAll(IsMet)) throw Refusal.NotNow();
-        if (product.RawExchangeLimit != 0 && CountOfficeExchanges(product.OfficeProductId) + quantity > product.RawExchangeLimit) throw Refusal.TooMany();
+        if (!JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt) || !product.Condition.TrueForAll(IsMet))
+        {
+            throw Refusal.NotNow();
+        }
+
+        if (product.RawExchangeLimit != 0 && CountOfficeExchanges(product.OfficeProductId) + quantity > product.RawExchangeLimit)
+        {
+            throw Refusal.TooMany();
+        }
     }
 
     public int CountOfficeExchanges(int productId) => game.Player.OfficeExchanges.Find(productId)?.RawExchangeCount ?? 0;
 
-    bool IsMet(ConditionBase? condition) => condition switch
+    private bool IsMet(ConditionBase? condition) => condition switch
     {
         ShowInStoreByItemCondition item => game.Bag.Count(item.ItemId) > 0,
         ShowInStoreByCardCondition card => game.Bag.FindHero(card.StockId) is not null,

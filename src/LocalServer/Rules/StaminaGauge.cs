@@ -5,7 +5,7 @@ namespace Quillfen.LocalServer.Rules;
 /// </summary>
 public sealed class StaminaGauge(PlayerGame game)
 {
-    static readonly TimeSpan PerPoint = TimeSpan.FromSeconds(UserStamina.REPAIR_RATE);
+    private static readonly TimeSpan PerPoint = TimeSpan.FromSeconds(UserStamina.REPAIR_RATE);
 
     public int Max => UserRankMaster.Find(game.Player.Profile.Value.UserRank)?.MaxStamina ?? 0;
 
@@ -13,15 +13,19 @@ public sealed class StaminaGauge(PlayerGame game)
         ? Max + Record.OverValue
         : Max - (int)Math.Ceiling(UntilFull / PerPoint);
 
-    StaminaRecord Record => game.Player.Stamina.Value;
+    private StaminaRecord Record => game.Player.Stamina.Value;
 
-    TimeSpan UntilFull =>
+    private TimeSpan UntilFull =>
         WallClock.ParseDateString(Record.RepairAt) is { } full && full > game.Now ? full - game.Now : TimeSpan.Zero;
 
     /// <exception cref="Refusal">There isn't so much.</exception>
     public void Spend(int points)
     {
-        if (points > Now) throw Refusal.NotEnough();
+        if (points > Now)
+        {
+            throw Refusal.NotEnough();
+        }
+
         Change(-points);
     }
 
@@ -32,24 +36,38 @@ public sealed class StaminaGauge(PlayerGame game)
     {
         var profile = game.Player.Profile;
         var points = Now;
-        for (var next = profile.Value.UserRank + 1; next <= rank; next++) points += UserRankMaster.Find(next)?.MaxStamina ?? 0;
+        for (var next = profile.Value.UserRank + 1; next <= rank; next++)
+        {
+            points += UserRankMaster.Find(next)?.MaxStamina ?? 0;
+        }
+
         profile.Value.UserRank = rank;
         profile.Save();
         SetFull(points - Max, TimeSpan.Zero);
     }
 
-    void Change(int points)
+    private void Change(int points)
     {
-        if (points == 0) return;
+        if (points == 0)
+        {
+            return;
+        }
+
         // The part of a point that has come back already stays.
         var missing = UntilFull;
-        if (Record.OverValue > 0 || missing == TimeSpan.Zero) SetFull(Record.OverValue + points, TimeSpan.Zero);
-        else SetFull(0, missing - points * PerPoint);
+        if (Record.OverValue > 0 || missing == TimeSpan.Zero)
+        {
+            SetFull(Record.OverValue + points, TimeSpan.Zero);
+        }
+        else
+        {
+            SetFull(0, missing - points * PerPoint);
+        }
     }
 
     /// <param name="over">Points above the maximum; below 0 as many are missing.</param>
     /// <param name="missing">The time until it is full; below 0 there is more than the maximum.</param>
-    void SetFull(int over, TimeSpan missing)
+    private void SetFull(int over, TimeSpan missing)
     {
         missing += Math.Max(-over, 0) * PerPoint;
         Record.OverValue = Math.Max(over, 0) + (int)Math.Floor(Math.Max(-missing / PerPoint, 0));

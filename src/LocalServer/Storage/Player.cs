@@ -3,8 +3,8 @@ namespace Quillfen.LocalServer.Storage;
 /// <summary>Everything that the server keeps of one player, for the length of one request.</summary>
 public sealed class Player
 {
-    readonly List<Records> shared = [];
-    readonly List<Records> hidden = [];
+    private readonly List<Records> _shared = [];
+    private readonly List<Records> _hidden = [];
 
     public Player(PlayerStore store, int id)
     {
@@ -110,29 +110,32 @@ public sealed class Player
     /// <summary>How often the player has drawn, by gacha, less what was exchanged.</summary>
     public Single<Dictionary<int, int>> Draws { get; }
 
-    public bool IsChanged => shared.Concat(hidden).Any(records => records.IsChanged);
+    public bool IsChanged => _shared.Concat(_hidden).Any(records => records.IsChanged);
 
     /// <summary>All records that the game knows, as a login brings them.</summary>
-    public JObject Whole => new(shared.Select(records => new JProperty(records.Name, records.Whole)));
+    public JObject Whole => new(_shared.Select(records => new JProperty(records.Name, records.Whole)));
 
     /// <summary>Those that were changed, as every answer brings them.</summary>
     public JObject News =>
-        new(shared.Where(records => records.IsChanged).Select(records => new JProperty(records.Name, records.News)));
+        new(_shared.Where(records => records.IsChanged).Select(records => new JProperty(records.Name, records.News)));
 
     public void Write()
     {
-        foreach (var records in shared.Concat(hidden)) records.Write();
+        foreach (var records in _shared.Concat(_hidden))
+        {
+            records.Write();
+        }
     }
 
-    T Share<T>(T records) where T : Records
+    private T Share<T>(T records) where T : Records
     {
-        shared.Add(records);
+        _shared.Add(records);
         return records;
     }
 
-    T Hide<T>(T records) where T : Records
+    private T Hide<T>(T records) where T : Records
     {
-        hidden.Add(records);
+        _hidden.Add(records);
         return records;
     }
 }

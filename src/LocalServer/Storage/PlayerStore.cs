@@ -9,7 +9,7 @@ namespace Quillfen.LocalServer.Storage;
 /// </summary>
 public sealed class PlayerStore : IDisposable
 {
-    const string Layout = """
+    private const string Layout = """
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
         CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY AUTOINCREMENT, userKey TEXT NOT NULL UNIQUE);
@@ -21,31 +21,35 @@ public sealed class PlayerStore : IDisposable
             answer TEXT NOT NULL, UNIQUE (player, request));
         """;
 
-    const int FirstPlayer = 100001;
+    private const int FirstPlayer = 100001;
 
     /// <summary>How many answers of a player can be asked for again.</summary>
-    const int AnswersKept = 50;
+    private const int AnswersKept = 50;
 
-    readonly SqliteConnection connection;
+    private readonly SqliteConnection _connection;
 
-    PlayerStore(SqliteConnection connection) => this.connection = connection;
+    private PlayerStore(SqliteConnection connection) => _connection = connection;
 
     public static PlayerStore Open(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         var settings = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false };
         var store = new PlayerStore(new SqliteConnection(settings.ToString()));
-        store.connection.Open();
+        store._connection.Open();
         // The file holds the keys to all accounts.
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        if (!OperatingSystem.IsWindows())
+        {
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
+
         store.Execute(Layout);
         return store;
     }
 
-    public void Dispose() => connection.Dispose();
+    public void Dispose() => _connection.Dispose();
 
     /// <summary>Without a commit, nothing of what follows remains.</summary>
-    public SqliteTransaction Begin() => connection.BeginTransaction(deferred: false);
+    public SqliteTransaction Begin() => _connection.BeginTransaction(deferred: false);
 
     public int? FindPlayer(string userKey) =>
         (int?)(long?)Read("SELECT id FROM players WHERE userKey = $0", userKey);
@@ -65,7 +69,10 @@ public sealed class PlayerStore : IDisposable
         using var command = Command(
             "SELECT key, json FROM records WHERE player = $0 AND kind = $1 ORDER BY CAST(key AS INTEGER), key", player, kind);
         using var rows = command.ExecuteReader();
-        while (rows.Read()) yield return (rows.GetString(0), rows.GetString(1));
+        while (rows.Read())
+        {
+            yield return (rows.GetString(0), rows.GetString(1));
+        }
     }
 
     /// <summary>The player who has such a record; none when nobody has.</summary>
@@ -91,24 +98,27 @@ public sealed class PlayerStore : IDisposable
             """, player, AnswersKept);
     }
 
-    void Execute(string text, params object[] values)
+    private void Execute(string text, params object[] values)
     {
         using var command = Command(text, values);
         command.ExecuteNonQuery();
     }
 
-    object? Read(string text, params object[] values)
+    private object? Read(string text, params object[] values)
     {
         using var command = Command(text, values);
         return command.ExecuteScalar() is { } value and not DBNull ? value : null;
     }
 
-    SqliteCommand Command(string text, params object[] values)
+    private SqliteCommand Command(string text, params object[] values)
     {
-        var command = connection.CreateCommand();
+        var command = _connection.CreateCommand();
         command.CommandText = text;
         for (var i = 0; i < values.Length; i++)
+        {
             command.Parameters.AddWithValue(string.Create(CultureInfo.InvariantCulture, $"${i}"), values[i]);
+        }
+
         return command;
     }
 }

@@ -5,12 +5,12 @@ namespace Quillfen.LocalServer.Storage;
 /// <summary>A player's records of one kind. They are read when they are first asked for.</summary>
 public abstract class Records(PlayerStore store, int player, string name)
 {
-    readonly HashSet<string> changed = [];
+    private readonly HashSet<string> _changed = [];
 
     /// <summary>The name under which the game knows them.</summary>
     public string Name => name;
 
-    public bool IsChanged => changed.Count > 0;
+    public bool IsChanged => _changed.Count > 0;
 
     /// <summary>All of them, as a login brings them.</summary>
     public abstract JToken Whole { get; }
@@ -21,16 +21,24 @@ public abstract class Records(PlayerStore store, int player, string name)
     /// <summary>Keeps what was changed.</summary>
     public void Write()
     {
-        foreach (var key in changed)
-            if (Json(key) is { } json) store.WriteRecord(player, name, key, json);
-            else store.RemoveRecord(player, name, key);
+        foreach (var key in _changed)
+        {
+            if (Json(key) is { } json)
+            {
+                store.WriteRecord(player, name, key, json);
+            }
+            else
+            {
+                store.RemoveRecord(player, name, key);
+            }
+        }
     }
 
-    protected IReadOnlySet<string> ChangedKeys => changed;
+    protected IReadOnlySet<string> ChangedKeys => _changed;
 
     protected IEnumerable<(string Key, string Json)> Read() => store.ReadRecords(player, name);
 
-    protected void Note(string key) => changed.Add(key);
+    protected void Note(string key) => _changed.Add(key);
 
     /// <summary>The text of a record; none when it was taken away.</summary>
     protected abstract string? Json(string key);
@@ -39,7 +47,7 @@ public abstract class Records(PlayerStore store, int player, string name)
 /// <summary>Records by key.</summary>
 public class Table<T>(PlayerStore store, int player, string name) : Records(store, player, name) where T : class
 {
-    Dictionary<string, T>? rows;
+    private Dictionary<string, T>? _rows;
 
     public IReadOnlyCollection<T> All => Rows.Values;
 
@@ -49,7 +57,7 @@ public class Table<T>(PlayerStore store, int player, string name) : Records(stor
 
     public override JToken News => ToObject(ChangedKeys.Where(Rows.ContainsKey));
 
-    Dictionary<string, T> Rows => rows ??= Read().ToDictionary(row => row.Key, row => DataJson.Read<T>(row.Json));
+    private Dictionary<string, T> Rows => _rows ??= Read().ToDictionary(row => row.Key, row => DataJson.Read<T>(row.Json));
 
     public T? Find(int key) => Find(Text(key));
 
@@ -68,14 +76,17 @@ public class Table<T>(PlayerStore store, int player, string name) : Records(stor
 
     public void Remove(string key)
     {
-        if (Rows.Remove(key)) Note(key);
+        if (Rows.Remove(key))
+        {
+            Note(key);
+        }
     }
 
     protected override string? Json(string key) => Rows.TryGetValue(key, out var record) ? DataJson.Write(record) : null;
 
-    JObject ToObject(IEnumerable<string> keys) => new(keys.Select(key => new JProperty(key, DataJson.ToToken(Rows[key]))));
+    private JObject ToObject(IEnumerable<string> keys) => new(keys.Select(key => new JProperty(key, DataJson.ToToken(Rows[key]))));
 
-    static string Text(int key) => key.ToString(CultureInfo.InvariantCulture);
+    private static string Text(int key) => key.ToString(CultureInfo.InvariantCulture);
 }
 
 /// <summary>Records of which the game always gets all.</summary>
@@ -87,18 +98,18 @@ public sealed class WholeTable<T>(PlayerStore store, int player, string name) : 
 /// <summary>A record that a player has only one of.</summary>
 public sealed class Single<T>(PlayerStore store, int player, string name) : Records(store, player, name) where T : class, new()
 {
-    const string Key = "";
+    private const string Key = "";
 
-    T? value;
+    private T? _value;
 
-    public T Value => value ??= Read().Select(row => DataJson.Read<T>(row.Json)).FirstOrDefault() ?? new T();
+    public T Value => _value ??= Read().Select(row => DataJson.Read<T>(row.Json)).FirstOrDefault() ?? new T();
 
     public override JToken Whole => DataJson.ToToken(Value);
 
     /// <summary>Keeps the record after a change, or puts another one in its place.</summary>
     public void Save(T? other = null)
     {
-        value = other ?? Value;
+        _value = other ?? Value;
         Note(Key);
     }
 

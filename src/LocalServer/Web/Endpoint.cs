@@ -19,7 +19,7 @@ public sealed class PostAttribute(string path) : EndpointAttribute(HttpMethods.P
 /// <summary>All paths that the server answers.</summary>
 public static class EndpointList
 {
-    static readonly Dictionary<(string Method, string Path), Action<Request>> All =
+    private static readonly Dictionary<(string Method, string Path), Action<Request>> All =
         typeof(EndpointList).Assembly.GetTypes()
             .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
             .Select(method => (Method: method, Mark: method.GetCustomAttribute<EndpointAttribute>()))
@@ -30,9 +30,13 @@ public static class EndpointList
     public static Action<Request> Find(string method, string path) =>
         All.GetValueOrDefault((method, path)) ?? throw Refusal.UnknownPath();
 
-    static Action<Request> Answerer(MethodInfo method)
+    private static Action<Request> Answerer(MethodInfo method)
     {
-        if (method.GetParameters().Length == 1) return method.CreateDelegate<Action<Request>>();
+        if (method.GetParameters().Length == 1)
+        {
+            return method.CreateDelegate<Action<Request>>();
+        }
+
         var answer = method.CreateDelegate<Action<Request, PlayerGame>>();
         return request => answer(request, request.RequireGame());
     }

@@ -23,7 +23,11 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
     /// <exception cref="Refusal">Nobody can play with this key.</exception>
     public PlayerGame RequireGame()
     {
-        if (Game is null) throw Refusal.UnknownPlayer();
+        if (Game is null)
+        {
+            throw Refusal.UnknownPlayer();
+        }
+
         return Game.Player.Account.Value.IsDeleted ? throw Refusal.DeletedPlayer() : Game;
     }
 
@@ -66,7 +70,7 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
         return isSound ? items : throw Refusal.BadInput();
     }
 
-    static int? ReadInt(JToken? token) => token switch
+    private static int? ReadInt(JToken? token) => token switch
     {
         { Type: JTokenType.Integer } when ((JValue)token).Value is long and >= int.MinValue and <= int.MaxValue => (int)token,
         { Type: JTokenType.String } when int.TryParse((string?)token, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) => value,

@@ -9,12 +9,12 @@ namespace Quillfen.LocalServer.Web;
 /// </summary>
 public sealed class RequestHandler(PlayerStore store, GameContent content, TimeProvider clock)
 {
-    const string KeyHeader = "user-identifier";
-    const string RequestHeader = "request-id";
-    const string VersionPath = "/api/status/version";
-    const int MaxLength = 1 << 20;
+    private const string KeyHeader = "user-identifier";
+    private const string RequestHeader = "request-id";
+    private const string VersionPath = "/api/status/version";
+    private const int MaxLength = 1 << 20;
 
-    readonly SemaphoreSlim gate = new(1);
+    private readonly SemaphoreSlim _gate = new(1);
 
     public async Task Handle(HttpContext http)
     {
@@ -34,51 +34,78 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             Log.Error(failure, "The request failed. path = {0}", http.Request.Path);
             answer = Envelope(false, Refusal.Server().Message, []);
         }
+
         WriteHeaders(http);
         http.Response.ContentType = "application/json; charset=utf-8";
         await http.Response.WriteAsync(answer);
     }
 
-    async Task<string> InTurn(Func<string> answer)
+    private async Task<string> InTurn(Func<string> answer)
     {
-        await gate.WaitAsync();
+        await _gate.WaitAsync();
         try
         {
             return answer();
         }
         finally
         {
-            gate.Release();
+            _gate.Release();
         }
     }
 
-    string Answer(HttpRequest http, JObject body)
+    private string Answer(HttpRequest http, JObject body)
     {
         var endpoint = EndpointList.Find(http.Method, http.Path);
         using var transaction = store.Begin();
         var asker = http.Headers[KeyHeader].ToString() is { Length: > 0 } key ? store.FindPlayer(key) : null;
         var repeat = http.Headers[RequestHeader].ToString();
-        if (repeat != "" && store.FindAnswer(asker ?? 0, repeat) is { } earlier) return earlier;
+        if (repeat != "" && store.FindAnswer(asker ?? 0, repeat) is { } earlier)
+        {
+            return earlier;
+        }
 
         var request = new Request(body, store, content, clock.GetUtcNow());
-        if (asker is { } player) request.Enter(player);
+        if (asker is { } player)
+        {
+            request.Enter(player);
+        }
+
         endpoint(request);
 
         var records = request.Game?.Player;
-        if (records is not { IsChanged: true }) return Envelope(true, "", request.Answer);
+        if (records is not { IsChanged: true })
+        {
+            return Envelope(true, "", request.Answer);
+        }
+
         records.Write();
-        if (request.Answer["loginUsers"] is null) request.Answer["users"] = records.News;
+        if (request.Answer["loginUsers"] is null)
+        {
+            request.Answer["users"] = records.News;
+        }
+
         var answer = Envelope(true, "", request.Answer);
-        if (repeat != "") store.KeepAnswer(asker ?? 0, repeat, answer);
+        if (repeat != "")
+        {
+            store.KeepAnswer(asker ?? 0, repeat, answer);
+        }
+
         transaction.Commit();
         return answer;
     }
 
-    static async Task<JObject> ReadBody(HttpRequest http)
+    private static async Task<JObject> ReadBody(HttpRequest http)
     {
         if (HttpMethods.IsGet(http.Method))
+        {
             return new JObject(http.Query.Select(pair => new JProperty(pair.Key, pair.Value.ToString())));
-        if (http.ContentLength > MaxLength) throw Refusal.BadInput();
+        }
+
+        if (http.ContentLength > MaxLength)
+        {
+            throw Refusal.BadInput();
+        }
+
         using var text = new StreamReader(http.Body, Encoding.UTF8);
         using var reader = new JsonTextReader(new StringReader(await text.ReadToEndAsync())) { DateParseHandling = DateParseHandling.None };
         try
@@ -91,7 +118,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         }
     }
 
-    static string Envelope(bool result, string message, JObject answer)
+    private static string Envelope(bool result, string message, JObject answer)
     {
         var envelope = new JObject { ["result"] = result, ["message"] = message, ["isMaintenance"] = false };
         envelope.Merge(answer);
@@ -102,12 +129,19 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
     /// The game compares the versions with its own and goes back to the title for newer ones. A new device has none yet,
     /// and would do so for ever.
     /// </summary>
-    void WriteHeaders(HttpContext http)
+    private void WriteHeaders(HttpContext http)
     {
         var headers = http.Response.Headers;
         headers["server-time"] = JapanTime.ToText(clock.GetUtcNow());
         headers["client-version"] = content.ClientVersion;
-        if (http.Request.Path != VersionPath) headers["master-version"] = content.MasterVersion.ToString(CultureInfo.InvariantCulture);
-        if (http.Request.Headers.ContainsKey(KeyHeader)) headers["term-version"] = content.TermVersion;
+        if (http.Request.Path != VersionPath)
+        {
+            headers["master-version"] = content.MasterVersion.ToString(CultureInfo.InvariantCulture);
+        }
+
+        if (http.Request.Headers.ContainsKey(KeyHeader))
+        {
+            headers["term-version"] = content.TermVersion;
+        }
     }
 }

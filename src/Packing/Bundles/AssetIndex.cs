@@ -10,7 +10,7 @@ public sealed record AssetIndex(IReadOnlyList<Asset> Assets, IReadOnlyDictionary
 {
     public const string File = "index.json";
 
-    static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,

@@ -7,12 +7,12 @@ namespace Quillfen.Packing.Bundles;
 /// <summary>Lays many small pictures into few large ones, tall pictures first, shelf by shelf.</summary>
 public static class AtlasPacker
 {
-    const int Side = 2048;
+    private const int Side = 2048;
 
     /// <summary>Room between pictures, so that none shines through at the edge of its neighbour.</summary>
-    const int Gap = 2;
+    private const int Gap = 2;
 
-    sealed record Spot(int Page, SKPointI At);
+    private sealed record Spot(int Page, SKPointI At);
 
     /// <summary>
     /// Files are the pictures by name; the result gives page and place of each, and the pages' sizes.
@@ -32,8 +32,12 @@ public static class AtlasPacker
             using var whole = Images.Draw(sizes[page].Width, sizes[page].Height, c =>
             {
                 for (int i = 0; i < images.Length; i++)
+                {
                     if (spots[i].Page == page)
+                    {
                         c.DrawImage(images[i], spots[i].At.X, spots[i].At.Y, SKSamplingOptions.Default);
+                    }
+                }
             });
             write(Page(page), Images.Encode(whole, Path.GetExtension(atlas)));
         });
@@ -50,7 +54,7 @@ public static class AtlasPacker
         ];
     }
 
-    static (Spot[] Spots, List<SKSizeI> Pages) Place(SKSizeI[] sizes)
+    private static (Spot[] Spots, List<SKSizeI> Pages) Place(SKSizeI[] sizes)
     {
         var spots = new Spot[sizes.Length];
         var pages = new List<SKSizeI>();
@@ -58,17 +62,23 @@ public static class AtlasPacker
         foreach (int i in Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height))
         {
             int w = sizes[i].Width + Gap, h = sizes[i].Height + Gap;
-            if (x + w > Side) (x, y, shelf) = (0, y + shelf, 0);
+            if (x + w > Side)
+            {
+                (x, y, shelf) = (0, y + shelf, 0);
+            }
+
             if (y + h > Side)
             {
                 pages.Add(new(wide, y));
                 (x, y, shelf, wide) = (0, 0, 0, 0);
             }
+
             spots[i] = new(pages.Count, new(x + Gap / 2, y + Gap / 2));
             x += w;
             shelf = Math.Max(shelf, h);
             wide = Math.Max(wide, x);
         }
+
         pages.Add(new(wide, y + shelf));
         return (spots, pages);
     }

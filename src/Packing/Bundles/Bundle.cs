@@ -9,10 +9,10 @@ namespace Quillfen.Packing.Bundles;
 public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
 {
     // Archives have to come out the same on every run.
-    static readonly DateTimeOffset Dated = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
-    static readonly HashSet<string> Pressed = [".png", ".webp", ".ogg"];
+    private static readonly DateTimeOffset Dated = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    private static readonly HashSet<string> Pressed = [".png", ".webp", ".ogg"];
 
-    readonly Dictionary<string, byte[]> files = [];
+    private readonly Dictionary<string, byte[]> _files = [];
 
     public string Name => name;
 
@@ -26,7 +26,8 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
         Gather();
         string unfinished = file + ".new";
         using (var zip = new ZipArchive(File.Create(unfinished), ZipArchiveMode.Create))
-            foreach (var (path, content) in files.OrderBy(f => f.Key, StringComparer.Ordinal))
+        {
+            foreach (var (path, content) in _files.OrderBy(f => f.Key, StringComparer.Ordinal))
             {
                 bool pressed = Pressed.Contains(Path.GetExtension(path));
                 var entry = zip.CreateEntry(
@@ -35,40 +36,68 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
                 using var to = entry.Open();
                 to.Write(content);
             }
+        }
+
         File.Move(unfinished, file, true);
     }
 
     public void WriteFolder(string folder)
     {
         Gather();
-        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        if (Directory.Exists(folder))
+        {
+            Directory.Delete(folder, true);
+        }
+
         Directory.CreateDirectory(folder);
-        foreach (var (path, content) in files) File.WriteAllBytes(Path.Combine(folder, path), content);
+        foreach (var (path, content) in _files)
+        {
+            File.WriteAllBytes(Path.Combine(folder, path), content);
+        }
     }
 
-    void Gather()
+    private void Gather()
     {
-        if (files.Count > 0) return;
+        if (_files.Count > 0)
+        {
+            return;
+        }
+
         var assets = new List<Asset>();
         var all = parts.SelectMany(p => p.Assets.Select(a => (From: p, Asset: a))).ToList();
         foreach (var atlas in all.Where(a => a.Asset.Atlas != null).GroupBy(a => a.Asset.Atlas!))
+        {
             assets.AddRange(AtlasPacker.Pack(atlas.Key, [.. atlas], Add));
+        }
+
         assets.AddRange(all.Where(a => a.Asset.Atlas == null).Select(a => a.Asset));
 
         var packed = all.Where(a => a.Asset.Atlas != null)
             .Select(a => Path.Combine(a.From.Folder, a.Asset.File))
             .ToHashSet();
         foreach (var part in parts)
+        {
             foreach (string file in Directory.GetFiles(part.Folder))
+            {
                 if (!packed.Contains(file) && Path.GetFileName(file) != JobRunner.Record)
+                {
                     Add(Path.GetFileName(file), File.ReadAllBytes(file));
+                }
+            }
+        }
+
         assets.Sort((a, b) => string.CompareOrdinal(a.Address, b.Address));
         Add(AssetIndex.File, new AssetIndex(assets, new Dictionary<string, string[]>()).Write());
     }
 
-    void Add(string file, byte[] content)
+    private void Add(string file, byte[] content)
     {
-        lock (files)
-            if (!files.TryAdd(file, content)) throw new InvalidDataException($"{name}: two parts make {file}");
+        lock (_files)
+        {
+            if (!_files.TryAdd(file, content))
+            {
+                throw new InvalidDataException($"{name}: two parts make {file}");
+            }
+        }
     }
 }

@@ -9,16 +9,16 @@ namespace Quillfen.Packing.Bundles;
 /// <summary>The folder from which the game is delivered, laid out as the client asks for it.</summary>
 public sealed class Delivery(Sources sources)
 {
-    const string BuiltIn = "builtin";
+    private const string BuiltIn = "builtin";
 
     /// <summary>Where the client keeps and looks for its bundles.</summary>
-    const string BundleFolder = "Assetbundle/Android";
+    private const string BundleFolder = "Assetbundle/Android";
 
-    readonly string root = Path.Combine(sources.Made, "content");
-    readonly Versions versions = Versions.Read(sources);
+    private readonly string _root = Path.Combine(sources.Made, "content");
+    private readonly Versions _versions = Versions.Read(sources);
 
-    string Application => Path.Combine(root, "delivery", versions.Client);
-    string Datas => Path.Combine(root, "delivery", "datas");
+    private string Application => Path.Combine(_root, "delivery", _versions.Client);
+    private string Datas => Path.Combine(_root, "delivery", "datas");
 
     public void WriteBundles(IReadOnlyList<Made> made)
     {
@@ -34,7 +34,12 @@ public sealed class Delivery(Sources sources)
         Parallel.ForEach(files.Where(f => !File.Exists(Path.Combine(folder, f.Key))), f =>
             f.Value.WriteArchive(Path.Combine(folder, f.Key)));
         foreach (string old in Directory.GetFiles(folder))
-            if (!files.ContainsKey(Path.GetFileName(old))) File.Delete(old);
+        {
+            if (!files.ContainsKey(Path.GetFileName(old)))
+            {
+                File.Delete(old);
+            }
+        }
 
         var lines = files.Keys.Order(StringComparer.Ordinal).Select(name =>
         {
@@ -44,19 +49,23 @@ public sealed class Delivery(Sources sources)
         File.WriteAllText(Path.Combine(Application, "assetList.Android"), string.Concat(lines));
     }
 
-    void WriteBuiltIn(Bundle? bundle)
+    private void WriteBuiltIn(Bundle? bundle)
     {
-        string stamp = Path.Combine(root, BuiltIn + ".digest");
-        if (bundle == null || File.Exists(stamp) && File.ReadAllText(stamp) == bundle.Digest) return;
+        string stamp = Path.Combine(_root, BuiltIn + ".digest");
+        if (bundle == null || File.Exists(stamp) && File.ReadAllText(stamp) == bundle.Digest)
+        {
+            return;
+        }
+
         File.Delete(stamp);
-        bundle.WriteFolder(Path.Combine(root, BuiltIn));
+        bundle.WriteFolder(Path.Combine(_root, BuiltIn));
         File.WriteAllText(stamp, bundle.Digest);
     }
 
     /// <summary>One file for each master table, with their digests.</summary>
     public void WriteTables(IReadOnlyDictionary<string, byte[]> tables) => WriteCatalog(
         Path.Combine(
-            Datas, "master", versions.Master.ToString(CultureInfo.InvariantCulture)), "MasterDataCatalog", tables);
+            Datas, "master", _versions.Master.ToString(CultureInfo.InvariantCulture)), "MasterDataCatalog", tables);
 
     public void WriteTexts(byte[] japanese) => WriteCatalog(
         Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, byte[]> { ["Japanese.json"] = japanese });
@@ -64,52 +73,74 @@ public sealed class Delivery(Sources sources)
     /// <summary>Web pages that the game shows, as they are written.</summary>
     public void WritePages()
     {
-        string folder = Path.Combine(root, "delivery", "pages");
+        string folder = Path.Combine(_root, "delivery", "pages");
         Directory.CreateDirectory(folder);
         foreach (string page in sources.Files("pages", "*.*"))
+        {
             File.Copy(page, Path.Combine(folder, Path.GetFileName(page)), overwrite: true);
+        }
     }
 
     /// <summary>What the game server reads and no client gets.</summary>
     public void WriteServerData(IReadOnlyDictionary<string, byte[]> files)
     {
-        string folder = Path.Combine(root, "server");
-        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        string folder = Path.Combine(_root, "server");
+        if (Directory.Exists(folder))
+        {
+            Directory.Delete(folder, true);
+        }
+
         Directory.CreateDirectory(folder);
-        foreach (var (name, content) in files) File.WriteAllBytes(Path.Combine(folder, name + ".json"), content);
+        foreach (var (name, content) in files)
+        {
+            File.WriteAllBytes(Path.Combine(folder, name + ".json"), content);
+        }
     }
 
     public void WriteVersions() => File.WriteAllText(
-        Path.Combine(root, "versions.json"), JsonSerializer.Serialize(versions, JsonSerializerOptions.Web));
+        Path.Combine(_root, "versions.json"), JsonSerializer.Serialize(_versions, JsonSerializerOptions.Web));
 
     /// <summary>Every address with its kind and bundle, for whoever looks for a name.</summary>
     public void WriteAddresses(IReadOnlyList<Made> made)
     {
         var assets = made.SelectMany(m => m.Assets.Select(a => (a.Address, a.Kind, m.Job))).ToList();
         foreach (var twice in assets.GroupBy(a => a.Address).Where(g => g.Count() > 1))
+        {
             throw new InvalidDataException(
                 $"{twice.Key} is made twice, by {string.Join(" and ", twice.Select(a => a.Job))}");
-        Directory.CreateDirectory(root);
-        File.WriteAllLines(Path.Combine(root, "addresses.txt"),
+        }
+
+        Directory.CreateDirectory(_root);
+        File.WriteAllLines(Path.Combine(_root, "addresses.txt"),
             assets.OrderBy(a => a.Address, StringComparer.Ordinal).Select(a => $"{a.Address} {a.Kind}"));
     }
 
-    static void WriteCatalog(string folder, string catalog, IReadOnlyDictionary<string, byte[]> files)
+    private static void WriteCatalog(string folder, string catalog, IReadOnlyDictionary<string, byte[]> files)
     {
         Directory.CreateDirectory(folder);
         foreach (string old in Directory.GetFiles(folder))
-            if (!files.ContainsKey(Path.GetFileName(old)) && Path.GetFileName(old) != catalog) File.Delete(old);
-        foreach (var (name, content) in files) File.WriteAllBytes(Path.Combine(folder, name), content);
+        {
+            if (!files.ContainsKey(Path.GetFileName(old)) && Path.GetFileName(old) != catalog)
+            {
+                File.Delete(old);
+            }
+        }
+
+        foreach (var (name, content) in files)
+        {
+            File.WriteAllBytes(Path.Combine(folder, name), content);
+        }
+
         var lines = files.ToDictionary(
             f => f.Key, f => FormattableString.Invariant($"{Hex(MD5.HashData(f.Value))}@{f.Value.Length}"));
         File.WriteAllText(Path.Combine(folder, catalog), JsonSerializer.Serialize(lines), new UTF8Encoding(false));
     }
 
-    static (string Hash, long Size) Measure(string file)
+    private static (string Hash, long Size) Measure(string file)
     {
         using var content = File.OpenRead(file);
         return (Hex(MD5.HashData(content)), content.Length);
     }
 
-    static string Hex(byte[] digest) => Convert.ToHexString(digest);
+    private static string Hex(byte[] digest) => Convert.ToHexString(digest);
 }

@@ -8,7 +8,7 @@ public sealed record Versions(string Client, int Master, string Term)
     public static Versions Read(Sources sources) =>
         Sources.Json<Versions>(sources.In("versions.json")) with { Client = ProjectVersion };
 
-    static string ProjectVersion =>
+    private static string ProjectVersion =>
         Assembly.GetExecutingAssembly()
             .GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 }

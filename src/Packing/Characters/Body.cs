@@ -47,7 +47,11 @@ public sealed record Body
     public SKPoint OnTorso(SKPoint p)
     {
         int i = 0;
-        while (i < Torso.Length - 2 && p.Y > Torso[i + 1][0]) i++;
+        while (i < Torso.Length - 2 && p.Y > Torso[i + 1][0])
+        {
+            i++;
+        }
+
         float[] a = Torso[i], b = Torso[i + 1];
         float t = (p.Y - a[0]) / (b[0] - a[0]), c = Math.Clamp(t, 0, 1);
         c = c * c * (3 - 2 * c);
@@ -62,36 +66,36 @@ public sealed record Body
 /// </summary>
 public sealed class Limb
 {
-    const float Step = 2;
-    readonly List<(SKPoint At, float Turn)> spine = [];
-    readonly float[] standard, lengths;
-    readonly float width, mirror, end;
+    private const float Step = 2;
+    private readonly List<(SKPoint At, float Turn)> _spine = [];
+    private readonly float[] _standard, _lengths;
+    private readonly float _width, _mirror, _end;
 
     public Limb(
         SKPoint root, float[] standard, float[] lengths, float width, float[] angles, bool mirrored, float soft = 46,
         float end = 1)
     {
-        (this.standard, this.lengths, this.width, this.end, mirror) =
+        (_standard, _lengths, _width, _end, _mirror) =
             (standard, lengths, width, end, mirrored ? -1 : 1);
         var at = root;
         for (float s = 0; s <= lengths[0] + lengths[1] + 300; s += Step)
         {
             float t = Math.Clamp((s - lengths[0] + soft) / (2 * soft), 0, 1);
             float turn = (angles[0] + angles[1] * t * t * (3 - 2 * t)) * MathF.PI / 180;
-            spine.Add((at, turn));
+            _spine.Add((at, turn));
             at = new(at.X - MathF.Sin(turn) * Step, at.Y + MathF.Cos(turn) * Step);
         }
     }
 
     public SKPoint Map(SKPoint p)
     {
-        float s = p.Y < standard[0] ? p.Y * lengths[0] / standard[0]
-            : p.Y < standard[0] + standard[1] ? lengths[0] + (p.Y - standard[0]) * lengths[1] / standard[1]
-            : lengths[0] + lengths[1] + (p.Y - standard[0] - standard[1]) * end;
-        float x = p.X * width * mirror;
-        float f = Math.Clamp(s / Step, 0, spine.Count - 1.001f);
-        var (a, ta) = spine[(int)f];
-        var (b, tb) = spine[(int)f + 1];
+        float s = p.Y < _standard[0] ? p.Y * _lengths[0] / _standard[0]
+            : p.Y < _standard[0] + _standard[1] ? _lengths[0] + (p.Y - _standard[0]) * _lengths[1] / _standard[1]
+            : _lengths[0] + _lengths[1] + (p.Y - _standard[0] - _standard[1]) * _end;
+        float x = p.X * _width * _mirror;
+        float f = Math.Clamp(s / Step, 0, _spine.Count - 1.001f);
+        var (a, ta) = _spine[(int)f];
+        var (b, tb) = _spine[(int)f + 1];
         float k = f - (int)f, turn = ta + (tb - ta) * k, over = s < 0 ? s : 0;
         return new(
             a.X + (b.X - a.X) * k + MathF.Cos(turn) * x - MathF.Sin(turn) * over,
@@ -103,7 +107,7 @@ public sealed class Limb
     {
         get
         {
-            var (at, turn) = spine[(int)((lengths[0] + lengths[1]) / Step)];
+            var (at, turn) = _spine[(int)((_lengths[0] + _lengths[1]) / Step)];
             return (at, turn * 180 / MathF.PI);
         }
     }

@@ -11,7 +11,7 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 public sealed class CharacterJobs(Sources sources, CodeDigest code)
 {
-    const int IconSize = 136;
+    private const int IconSize = 136;
 
     /// <summary>The letter of every face.</summary>
     public static readonly (char Letter, string Look)[] Faces =
@@ -42,13 +42,13 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
         }
     }
 
-    static string Address(string id, Recipe recipe, Look look) =>
+    private static string Address(string id, Recipe recipe, Look look) =>
         $"{ResourceName(id)}_{CardLetter(recipe)}0{(look.Great ? 2 : 1)}";
 
     // The player's own character counts as a sidekick.
-    static string CardLetter(Recipe recipe) => recipe.Companion != "" || recipe.Player ? "s" : "h";
+    private static string CardLetter(Recipe recipe) => recipe.Companion != "" || recipe.Player ? "s" : "h";
 
-    static void WriteIcons(Workbench bench, Kit kit, string id)
+    private static void WriteIcons(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
         foreach (var look in Look.Of(recipe))
@@ -56,18 +56,25 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
             using var icon = new Portraits(kit).Icon(look, IconSize);
             bench.Sprite($"icon_{Address(id, recipe, look)}{look.Suffix}", icon, "icons.webp");
         }
+
         // As opponents, sidekicks are asked for by the letter of heroes.
         string name = ResourceName(id);
-        if (CardLetter(recipe) == "s") bench.Alias($"icon_{name}_h01", $"icon_{name}_s01");
+        if (CardLetter(recipe) == "s")
+        {
+            bench.Alias($"icon_{name}_h01", $"icon_{name}_s01");
+        }
     }
 
-    static void WriteFigures(Workbench bench, Kit kit, string id)
+    private static void WriteFigures(Workbench bench, Kit kit, string id)
     {
         var recipe = kit.Recipe(id);
-        foreach (var look in Look.Of(recipe)) WriteFigure(bench, kit, look, "fg_" + Address(id, recipe, look));
+        foreach (var look in Look.Of(recipe))
+        {
+            WriteFigure(bench, kit, look, "fg_" + Address(id, recipe, look));
+        }
     }
 
-    static void WriteFigure(Workbench bench, Kit kit, Look look, string address)
+    private static void WriteFigure(Workbench bench, Kit kit, Look look, string address)
     {
         var standing = look.Stand(kit);
         using var whole = standing.Draw(look.Face);
@@ -76,17 +83,28 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
         foreach (var (letter, face) in Faces)
         {
             string pattern = $"{address}{letter}{look.Suffix}";
-            if (look.Knows(face) && standing.Change(whole, face) is var (patch, at)) sheet.Add(pattern, patch, at);
-            else sheet.Add(pattern);
+            if (look.Knows(face) && standing.Change(whole, face) is var (patch, at))
+            {
+                sheet.Add(pattern, patch, at);
+            }
+            else
+            {
+                sheet.Add(pattern);
+            }
         }
+
         sheet.Write(bench, address + look.Suffix);
     }
 
-    static void WriteModel(Workbench bench, Kit kit, string id)
+    private static void WriteModel(Workbench bench, Kit kit, string id)
     {
         string address = $"spine_{ResourceName(id)}_h01";
         var (atlas, sheet) = ModelPacker.Pack(kit, kit.Recipe(id));
-        using (atlas) bench.Write(address + ".webp", Images.Encode(atlas, ".webp"));
+        using (atlas)
+        {
+            bench.Write(address + ".webp", Images.Encode(atlas, ".webp"));
+        }
+
         bench.Text(address, "skeleton", address + ".json", (sheet with { Picture = address + ".webp" }).Write());
     }
 }

@@ -13,38 +13,38 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 public sealed class Creature
 {
-    readonly Part part;
-    readonly Palette palette;
-    readonly PuppetSheet sheet;
+    private readonly Part _part;
+    private readonly Palette _palette;
+    private readonly PuppetSheet _sheet;
 
     public Creature(Kit kit, Recipe recipe)
     {
-        (part, palette) = (kit.Part(recipe.Drawing), new Palette(recipe.Colours));
-        sheet = new()
+        (_part, _palette) = (kit.Part(recipe.Drawing), new Palette(recipe.Colours));
+        _sheet = new()
         {
-            Pieces = [.. part.Groups.Select(g => Info(g.Key, g.Value))],
+            Pieces = [.. _part.Groups.Select(g => Info(g.Key, g.Value))],
             Soles = [
-                .. part.Groups.SelectMany(g => Points(g.Value, "sole").Select(s => new PuppetSole(g.Key, s.X, s.Y)))
+                .. _part.Groups.SelectMany(g => Points(g.Value, "sole").Select(s => new PuppetSole(g.Key, s.X, s.Y)))
             ]
         };
     }
 
-    public PuppetSole[] Soles => sheet.Soles;
+    public PuppetSole[] Soles => _sheet.Soles;
 
     /// <summary>What the icon shows, if not everything: middle and half the side.</summary>
     public SKPoint3? Portrait =>
-        part.Groups.Values.Select(g => Points(g, "icon").ToArray()).FirstOrDefault(p => p.Length > 0) is [var a, var b]
+        _part.Groups.Values.Select(g => Points(g, "icon").ToArray()).FirstOrDefault(p => p.Length > 0) is [var a, var b]
             ? new(a.X, a.Y, b.X)
             : null;
 
-    static IEnumerable<SKPoint> Points(IReadOnlyDictionary<string, string> notes, string name) =>
+    private static IEnumerable<SKPoint> Points(IReadOnlyDictionary<string, string> notes, string name) =>
         notes.GetValueOrDefault(name, "")
             .Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
             .Select(t => float.Parse(t, CultureInfo.InvariantCulture))
             .Chunk(2)
             .Select(c => new SKPoint(c[0], c.Length > 1 ? c[1] : 0));
 
-    static PuppetPiece Info(string id, IReadOnlyDictionary<string, string> notes)
+    private static PuppetPiece Info(string id, IReadOnlyDictionary<string, string> notes)
     {
         string[] s = id.Split(':');
         var pivot = Points(notes, "pivot").FirstOrDefault();
@@ -53,7 +53,11 @@ public sealed class Creature
                 "on", s[0] == "body" ? "" : "body"), [pivot.X, pivot.Y], [], [])
         { Look = s.Length > 1 ? s[1] : "" };
         bool sway = notes.ContainsKey("sway");
-        if (!sway && !notes.ContainsKey("bend")) return info;
+        if (!sway && !notes.ContainsKey("bend"))
+        {
+            return info;
+        }
+
         var tip = Points(notes, sway ? "sway" : "bend").First();
         return info with
         {
@@ -65,23 +69,26 @@ public sealed class Creature
 
     /// <summary>The pieces of the battle model.</summary>
     public IEnumerable<Piece> Pieces(float ink) =>
-        part.Groups.Keys.Zip(sheet.Pieces).Where(p => p.Second.Look != "still")
-        .Select(p => new Piece(p.Second, c => new Painter(c, palette, ink).Draw(part[p.First])));
+        _part.Groups.Keys.Zip(_sheet.Pieces).Where(p => p.Second.Look != "still")
+        .Select(p => new Piece(p.Second, c => new Painter(c, _palette, ink).Draw(_part[p.First])));
 
     /// <summary>The whole creature in a pose.</summary>
     public void Draw(
         SKCanvas canvas, string look = "", IReadOnlyDictionary<string, float>? angles = null, float ink = 1)
     {
-        var pose = new PuppetPose(sheet, key => angles?.GetValueOrDefault(key) ?? 0);
-        var p = new Painter(canvas, palette, ink);
+        var pose = new PuppetPose(_sheet, key => angles?.GetValueOrDefault(key) ?? 0);
+        var p = new Painter(canvas, _palette, ink);
         canvas.Save();
         canvas.Concat(pose.Body);
-        var shown = Puppet.Shown(sheet.Pieces, [.. look.Split(' '), "still"])
+        var shown = Puppet.Shown(_sheet.Pieces, [.. look.Split(' '), "still"])
             .ToHashSet(ReferenceEqualityComparer.Instance);
-        foreach (var (id, info) in part.Groups.Keys.Zip(sheet.Pieces).Where(x => shown.Contains(x.Second)))
+        foreach (var (id, info) in _part.Groups.Keys.Zip(_sheet.Pieces).Where(x => shown.Contains(x.Second)))
+        {
             p.Draw(
-                part[id].Select(s =>
+                _part[id].Select(s =>
                     info.IsSoft ? s.Map(q => pose.Map(info.Name, q)) : s.Map(pose.Near(info.Name, default))));
+        }
+
         canvas.Restore();
     }
 }

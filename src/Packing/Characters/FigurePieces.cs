@@ -12,9 +12,9 @@ public sealed record Piece(PuppetPiece Info, Action<SKCanvas> Draw)
 
 public sealed partial class Figure
 {
-    static PuppetPiece Info(string name, string parent, SKPoint pivot) => new(name, parent, [pivot.X, pivot.Y], [], []);
+    private static PuppetPiece Info(string name, string parent, SKPoint pivot) => new(name, parent, [pivot.X, pivot.Y], [], []);
     // Stands back a little, as the far side does.
-    static readonly SKColorFilter Far = SKColorFilter.CreateLighting(new SKColor(222, 208, 226), SKColors.Black);
+    private static readonly SKColorFilter Far = SKColorFilter.CreateLighting(new SKColor(222, 208, 226), SKColors.Black);
 
     /// <summary>
     /// The pieces of the battle model from back to front. Made from a figure that was created as small: it turns to the
@@ -26,22 +26,40 @@ public sealed partial class Figure
         SKPoint neck = Torso(new(0, -420));
         var head = HeadMatrix;
 
-        if (wear.Any(w => w["back"].Count > 0))
+        if (_wear.Any(w => w["back"].Count > 0))
+        {
             yield return new(Hanging("cape", "torso", neck, 560), c => Worn(On(c), "back", Torso));
-        if (wear.Any(w => w["hat-back"].Count > 0) || hair["back"].Count > 0)
+        }
+
+        if (_wear.Any(w => w["hat-back"].Count > 0) || _hair["back"].Count > 0)
+        {
             yield return new(
                 Hanging("hair", "head", Torso(new(0, -700)), 620),
-                c => On(c).Draw(wear.SelectMany(w => w["hat-back"]).Concat(hair["back"]).Select(s => s.Map(head))));
-        foreach (var p in Tool(armF)) yield return p;
-        foreach (var p in HandPieces(false, armF)) yield return p;
+                c => On(c).Draw(_wear.SelectMany(w => w["hat-back"]).Concat(_hair["back"]).Select(s => s.Map(head))));
+        }
+
+        foreach (var p in Tool(armF))
+        {
+            yield return p;
+        }
+
+        foreach (var p in HandPieces(false, armF))
+        {
+            yield return p;
+        }
+
         yield return new(ArmInfo("armF", "elbowF", armF), c => Dimmed(c, d => DrawArm(d, armF)));
         yield return new(LegInfo("legF", "kneeF", "footF", legF), c => Dimmed(c, d => DrawLeg(d, legF)));
         yield return new(LegInfo("legN", "kneeN", "footN", legN), c => DrawLeg(c, legN));
         yield return new(Info("torso", "", Torso(new(0, -40))) with { Cloth = true }, c =>
         {
             var p = On(c);
-            p.Draw(skin["torso"].Select(s => s.Map(Torso)));
-            foreach (var w in wear) p.Draw(w["seat"].Select((s, i) => (i > 0 ? s : Rounded(s)).Map(Torso)));
+            p.Draw(_skin["torso"].Select(s => s.Map(Torso)));
+            foreach (var w in _wear)
+            {
+                p.Draw(w["seat"].Select((s, i) => (i > 0 ? s : Rounded(s)).Map(Torso)));
+            }
+
             Worn(p, "hip", Torso);
             Worn(p, "torso", Torso);
         });
@@ -52,14 +70,21 @@ public sealed partial class Figure
             c.ClipRect(new(-2000, -2000, 2000, elbow));
             DrawArm(c, armN);
         });
-        if (wear.Any(w => w["over"].Count > 0))
+        if (_wear.Any(w => w["over"].Count > 0))
+        {
             yield return new(Info("collar", "torso", neck), c => Worn(On(c), "over", Torso));
+        }
+
         yield return new(ArmInfo("armN", "elbowN", armN), c =>
         {
             c.ClipRect(new(-2000, elbow - 3, 2000, 2000));
             DrawArm(c, armN);
         });
-        foreach (var p in HandPieces(true, armN)) yield return p;
+        foreach (var p in HandPieces(true, armN))
+        {
+            yield return p;
+        }
+
         yield return new(Info("head", "torso", HeadAt), DrawFace);
     }
 
@@ -71,7 +96,7 @@ public sealed partial class Figure
         from x in y < 700 ? new float[] { 0 } : [-30, 70]
         select new PuppetSole(leg, l.Map(new(x, y)).X, l.Map(new(x, y)).Y);
 
-    static void Dimmed(SKCanvas c, Action<SKCanvas> draw)
+    private static void Dimmed(SKCanvas c, Action<SKCanvas> draw)
     {
         using var p = new SKPaint { ColorFilter = Far };
         c.SaveLayer(p);
@@ -79,34 +104,40 @@ public sealed partial class Figure
         c.Restore();
     }
 
-    static PuppetPiece Hanging(string name, string parent, SKPoint pivot, float length) =>
+    private static PuppetPiece Hanging(string name, string parent, SKPoint pivot, float length) =>
         Info(name, parent, pivot) with { Joints = [new(name, length * 0.55f, length * 0.45f)] };
 
-    static PuppetPiece ArmInfo(string name, string elbow, Limb arm) =>
+    private static PuppetPiece ArmInfo(string name, string elbow, Limb arm) =>
         Info(name, "torso", arm.Map(default)) with
         {
             Joints = [new(elbow, arm.Map(new(0, Body.StandardArm[0])).Y - arm.Map(default).Y, 40)]
         };
 
-    static PuppetPiece LegInfo(string name, string knee, string foot, Limb leg)
+    private static PuppetPiece LegInfo(string name, string knee, string foot, Limb leg)
     {
         SKPoint hip = leg.Map(default);
         float At(float y) => leg.Map(new(0, y)).Y - hip.Y;
         return Info(name, "", hip) with { Joints = [new(knee, At(Body.StandardLeg[0]), 56), new(foot, At(690), 26)] };
     }
 
-    void DrawArm(SKCanvas c, Limb arm)
+    private void DrawArm(SKCanvas c, Limb arm)
     {
-        foreach (var w in wear.Prepend(skin)) On(c).Draw(w["arm"].Select(s => s.Map(arm.Map)));
+        foreach (var w in _wear.Prepend(_skin))
+        {
+            On(c).Draw(w["arm"].Select(s => s.Map(arm.Map)));
+        }
     }
 
-    void DrawLeg(SKCanvas c, Limb leg)
+    private void DrawLeg(SKCanvas c, Limb leg)
     {
-        foreach (var w in wear.Prepend(skin)) On(c).Draw(w["leg"].Select(s => s.Map(leg.Map)));
+        foreach (var w in _wear.Prepend(_skin))
+        {
+            On(c).Draw(w["leg"].Select(s => s.Map(leg.Map)));
+        }
     }
 
     // Without the legs melted in, the seat needs a round end between them and no line across them.
-    static Shape Rounded(Shape seat)
+    private static Shape Rounded(Shape seat)
     {
         using var b = new SKPathBuilder();
         b.AddOval(new(-62, -32, 64, 92));
@@ -120,31 +151,38 @@ public sealed partial class Figure
     }
 
     // A closed fist, and an open palm for whoever waves or casts.
-    IEnumerable<Piece> HandPieces(bool near, Limb arm)
+    private IEnumerable<Piece> HandPieces(bool near, Limb arm)
     {
         string name = near ? "handN" : "handF";
         SKPoint wrist = arm.End.At;
-        var m = SKMatrix.CreateScale(body.HandSize, -body.HandSize)
+        var m = SKMatrix.CreateScale(_body.HandSize, -_body.HandSize)
             .PostConcat(SKMatrix.CreateRotationDegrees(90))
             .PostConcat(SKMatrix.CreateTranslation(wrist.X, wrist.Y));
         Piece Hand(string drawing, string look) =>
             new(Info(name, near ? "armN" : "armF", wrist) with { Look = look }, c =>
         {
-            var hand = kit.Part("hand/" + body.Hands + drawing);
+            var hand = _kit.Part("hand/" + _body.Hands + drawing);
             On(c).Draw(hand["under"].Concat(hand["over"]).Select(s => s.Map(m)));
         });
         yield return Hand("grip", "");
-        if (near) yield return Hand("open", "open");
+        if (near)
+        {
+            yield return Hand("open", "open");
+        }
     }
 
-    IEnumerable<Piece> Tool(Limb arm)
+    private IEnumerable<Piece> Tool(Limb arm)
     {
-        if (recipe.Hold.Values.FirstOrDefault() is not { } held) yield break;
+        if (_recipe.Hold.Values.FirstOrDefault() is not { } held)
+        {
+            yield break;
+        }
+
         // What hangs below the grip is shortened, or it would stick in the ground.
         static SKPoint Shorten(SKPoint q) => q.Y > 0 ? new(q.X, q.Y * 0.6f) : q;
-        SKPoint wrist = arm.End.At, grip = new(wrist.X, wrist.Y + 36 * body.HandSize);
-        float size = 0.9f * MathF.Sqrt(body.HandSize);
-        var tool = kit.Part("hold/" + held);
+        SKPoint wrist = arm.End.At, grip = new(wrist.X, wrist.Y + 36 * _body.HandSize);
+        float size = 0.9f * MathF.Sqrt(_body.HandSize);
+        var tool = _kit.Part("hold/" + held);
         float Note(string name, float none) =>
             tool.Note(name) is var n && n != ""
                 ? float.Parse(n, System.Globalization.CultureInfo.InvariantCulture)

@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 public static class Flourish
 {
-    static readonly Dictionary<string, (string Deep, string Bright, string Pale)> Colours = new()
+    private static readonly Dictionary<string, (string Deep, string Bright, string Pale)> Colours = new()
     {
         ["fire"] = ("#ee5a2c", "#ffa03c", "#ffe08a"),
         ["water"] = ("#2f86d4", "#6fc0f0", "#dcf4ff"),
@@ -20,9 +20,9 @@ public static class Flourish
     };
 
     /// <summary>Above this height the ribbon runs behind the figure, below it before the legs.</summary>
-    const float Turn = 560;
+    private const float Turn = 560;
 
-    const string Way = "10,330 70,170 230,90 430,150 580,310 618,500 560,680 400,770 220,770 90,700 40,610";
+    private const string Way = "10,330 70,170 230,90 430,150 580,310 618,500 560,680 400,770 220,770 90,700 40,610";
 
     public static void Behind(SKCanvas c, string element)
     {
@@ -30,13 +30,19 @@ public static class Flourish
         var b = new Brush(c, seed: 11);
         b.Glow(320, 450, 318, 450, pale, 0.95f, SKBlendMode.SrcOver);
         b.Glow(320, 420, 230, 300, bright, 0.55f, SKBlendMode.SrcOver);
-        for (int i = 0; i < 16; i++) Ray(b, i * MathF.Tau / 16 + 0.13f, i % 2 == 0 ? 1 : 0.72f);
+        for (int i = 0; i < 16; i++)
+        {
+            Ray(b, i * MathF.Tau / 16 + 0.13f, i % 2 == 0 ? 1 : 0.72f);
+        }
+
         b.Inside(Brush.Rect(0, 0, 640, Turn), () => Ribbon(b, deep, bright));
         foreach (var (x, y, size) in new[]
         {
             (62f, 250f, 20f), (150f, 60f, 15f), (500f, 64f, 19f), (596f, 210f, 14f), (34f, 470f, 13f)
         })
+        {
             b.At(x, y, size / 10, () => Motif(b, element, (int)x), b.Any(-35, 35));
+        }
     }
 
     public static void Before(SKCanvas c, string element)
@@ -48,11 +54,13 @@ public static class Flourish
         {
             (70f, 800f, 30f), (140f, 872f, 18f), (574f, 790f, 24f), (508f, 880f, 32f), (612f, 640f, 16f)
         })
+        {
             b.At(x, y, size / 10, () => Motif(b, element, (int)x), b.Any(-35, 35));
+        }
     }
 
     // Bright near the figure, gone at the edge.
-    static void Ray(Brush b, float turn, float length)
+    private static void Ray(Brush b, float turn, float length)
     {
         SKPoint At(float a, float far) => new(320 + MathF.Cos(a) * far, 440 + MathF.Sin(a) * far * 1.3f);
         using var shape = Brush.Poly([At(turn, 40), At(turn - 0.08f, 310 * length), At(turn + 0.08f, 310 * length)]);
@@ -68,7 +76,7 @@ public static class Flourish
     }
 
     // A brush stroke with a lighter heart and a line round it.
-    static void Ribbon(Brush b, string deep, string bright)
+    private static void Ribbon(Brush b, string deep, string bright)
     {
         const float width = 44;
         using var way = Brush.Soft(Way, false);
@@ -80,7 +88,7 @@ public static class Flourish
     }
 
     /// <summary>Something of the element, 20 high.</summary>
-    static void Motif(Brush b, string element, int i)
+    private static void Motif(Brush b, string element, int i)
     {
         var (deep, bright, pale) = Colours[element];
         string colour = (i % 3) switch { 0 => deep, 1 => bright, _ => pale };

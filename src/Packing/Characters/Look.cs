@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 public sealed record Look(Recipe Recipe, bool Great, int Skin)
 {
-    const int Damaged = 1, Town = 2;
+    private const int Damaged = 1, Town = 2;
 
     public bool IsDamaged => Skin == Damaged;
 
@@ -26,8 +26,15 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
         foreach (bool great in r.Player || r.Opponent != "" ? [false] : new[] { false, true })
         {
             yield return new(r, great, 0);
-            if (r.IsHero && !r.Player || r.Boss) yield return new(r, great, Damaged);
-            if (r.Town != null) yield return new(r.InTown, great, Town);
+            if (r.IsHero && !r.Player || r.Boss)
+            {
+                yield return new(r, great, Damaged);
+            }
+
+            if (r.Town != null)
+            {
+                yield return new(r.InTown, great, Town);
+            }
         }
     }
 
@@ -38,7 +45,7 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
     };
 
     // In the great picture everybody shows what they can do.
-    Recipe Acting => Recipe with
+    private Recipe Acting => Recipe with
     {
         Pose = Recipe.Scene != "" ? Recipe.Scene : Recipe.Hold.ContainsKey("far") ? "great-far" : "great-near",
         Lean = null,

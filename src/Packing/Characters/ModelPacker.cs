@@ -12,9 +12,9 @@ public static class ModelPacker
     /// </summary>
     public const float Scale = 0.14f;
 
-    const int Gap = 4;
+    private const int Gap = 4;
 
-    static readonly string[] Faces = ["angry", "hurt", "happy", "rest"];
+    private static readonly string[] Faces = ["angry", "hurt", "happy", "rest"];
 
     public static (SKImage Atlas, PuppetSheet Sheet) Pack(Kit kit, Recipe recipe, float scale = Scale)
     {
@@ -26,6 +26,7 @@ public static class ModelPacker
             var sheet = new PuppetSheet { Size = size, Soles = creature.Soles, Motions = kit.Motions(recipe) };
             return Pack(creature.Pieces(MathF.Max(1.2f, 2.3f / size)), scale * size, sheet);
         }
+
         Figure With(string face, bool damaged = false) =>
             new(kit, recipe, face, damaged, small: true) { InkScale = 2.1f };
         var model = With("neutral");
@@ -45,14 +46,16 @@ public static class ModelPacker
         });
     }
 
-    static (SKImage, PuppetSheet) Pack(IEnumerable<Piece> pieces, float scale, PuppetSheet sheet)
+    private static (SKImage, PuppetSheet) Pack(IEnumerable<Piece> pieces, float scale, PuppetSheet sheet)
     {
         List<(PuppetPiece Info, SKImage Image)> drawn = [.. pieces.Select(p => Render(p, scale))];
         var (spots, wide, tall) = Shelves([.. drawn.Select(d => d.Image)]);
         var atlas = Images.Draw(wide, tall, c =>
         {
             for (int i = 0; i < drawn.Count; i++)
+            {
                 c.DrawImage(drawn[i].Image, spots[i].X, spots[i].Y, SKSamplingOptions.Default);
+            }
         });
         PuppetPiece Placed(int i) =>
             drawn[i].Info with { Rect = [spots[i].X, spots[i].Y, drawn[i].Image.Width, drawn[i].Image.Height] };
@@ -60,22 +63,27 @@ public static class ModelPacker
     }
 
     // Tall pieces first, as wide as a square would be.
-    static (SKPointI[] Spots, int Width, int Height) Shelves(SKImage[] images)
+    private static (SKPointI[] Spots, int Width, int Height) Shelves(SKImage[] images)
     {
         double area = images.Sum(i => (double)(i.Width + Gap) * (i.Height + Gap));
         int wide = (int)Math.Max(images.Max(i => i.Width) + Gap, Math.Sqrt(area) * 1.1), x = 0, y = 0, shelf = 0;
         var spots = new SKPointI[images.Length];
         foreach (int i in Enumerable.Range(0, images.Length).OrderByDescending(i => images[i].Height))
         {
-            if (x + images[i].Width + Gap > wide) (x, y, shelf) = (0, y + shelf, 0);
+            if (x + images[i].Width + Gap > wide)
+            {
+                (x, y, shelf) = (0, y + shelf, 0);
+            }
+
             spots[i] = new(x + Gap / 2, y + Gap / 2);
             x += images[i].Width + Gap;
             shelf = Math.Max(shelf, images[i].Height + Gap);
         }
+
         return (spots, wide, y + shelf);
     }
 
-    static (PuppetPiece, SKImage) Render(Piece piece, float scale)
+    private static (PuppetPiece, SKImage) Render(Piece piece, float scale)
     {
         SKImage Draw(SKRectI room, float scale) => Images.Draw(room.Width, room.Height, c =>
         {

@@ -15,8 +15,12 @@ public sealed record MotionText(float Seconds, bool Loop, float Hit, FrameText[]
         foreach (string key in frames.SelectMany(f => f.Turn.Keys).ToHashSet())
         {
             frames[0].Turn.TryAdd(key, 0);
-            if (Frames[^1].Like != null) frames[^1].Turn.TryAdd(key, 0);
+            if (Frames[^1].Like != null)
+            {
+                frames[^1].Turn.TryAdd(key, 0);
+            }
         }
+
         return new() { Seconds = Seconds, Loop = Loop, Hit = Hit, Frames = frames };
     }
 }
@@ -26,7 +30,11 @@ public sealed record FrameText(float At, string? Like, string? Look, Dictionary<
     public Dictionary<string, float> Angles(IReadOnlyDictionary<string, MotionText> all)
     {
         var angles = Like == null ? [] : all[Like].Frames[0].Angles(all);
-        foreach (var (key, value) in Turn ?? []) angles[key] = value;
+        foreach (var (key, value) in Turn ?? [])
+        {
+            angles[key] = value;
+        }
+
         return angles;
     }
 }

@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Characters;
 /// <summary>The finished pictures of a character: standing figure and icon.</summary>
 public sealed class Portraits(Kit kit)
 {
-    static readonly Dictionary<string, (string Top, string Bottom)> Backdrops = new()
+    private static readonly Dictionary<string, (string Top, string Bottom)> Backdrops = new()
     {
         ["fire"] = ("#ffcf8f", "#e8694a"),
         ["water"] = ("#bfeaf2", "#4f9fc4"),
@@ -35,7 +35,11 @@ public sealed class Portraits(Kit kit)
         return Images.Draw(size, size, c =>
         {
             Backdrop(c, recipe.Element, size);
-            if (rays) Rays(c, size);
+            if (rays)
+            {
+                Rays(c, size);
+            }
+
             // A soft dark edge parts fair hair from a bright ground.
             using var lift = new SKPaint
             {
@@ -46,7 +50,7 @@ public sealed class Portraits(Kit kit)
         });
     }
 
-    SKImage Bust(Recipe recipe, int size, float ink, string look, bool damaged)
+    private SKImage Bust(Recipe recipe, int size, float ink, string look, bool damaged)
     {
         if (!recipe.IsHero)
         {
@@ -67,7 +71,7 @@ public sealed class Portraits(Kit kit)
         return Lit(size * 5 / 4, recipe.Element, unit, place, figure.Draw);
     }
 
-    static void Backdrop(SKCanvas c, string element, int size)
+    private static void Backdrop(SKCanvas c, string element, int size)
     {
         var (top, bottom) = Backdrops[element];
         using var sky = new SKPaint
@@ -88,7 +92,7 @@ public sealed class Portraits(Kit kit)
         c.DrawPath(path, beam);
     }
 
-    static void Rays(SKCanvas c, int size)
+    private static void Rays(SKCanvas c, int size)
     {
         using var white = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(105) };
         SKPoint middle = new(size * 0.5f, size * 0.58f);
@@ -116,7 +120,7 @@ public sealed class Portraits(Kit kit)
         return StageLight.Finish(raw, "none", unit);
     }
 
-    static SKImage Lit(int size, string element, float unit, SKMatrix place, Action<SKCanvas> draw)
+    private static SKImage Lit(int size, string element, float unit, SKMatrix place, Action<SKCanvas> draw)
     {
         using var raw = Images.Draw(size, size, c =>
         {
@@ -126,6 +130,6 @@ public sealed class Portraits(Kit kit)
         return StageLight.Finish(raw, element, unit);
     }
 
-    static SKMatrix At(float x, float y, float scale, float fromX, float fromY) =>
+    private static SKMatrix At(float x, float y, float scale, float fromX, float fromY) =>
         Images.Place(new(x, y), scale, new(fromX, fromY));
 }

@@ -8,14 +8,14 @@ namespace Quillfen.Packing.Characters;
 /// </summary>
 public sealed class Standing
 {
-    const int Rim = 16;
+    private const int Rim = 16;
 
-    readonly Kit kit;
-    readonly Recipe recipe;
-    readonly bool damaged;
-    readonly int width, height;
-    readonly float unit, margin;
-    readonly SKMatrix place;
+    private readonly Kit _kit;
+    private readonly Recipe _recipe;
+    private readonly bool _damaged;
+    private readonly int _width, _height;
+    private readonly float _unit, _margin;
+    private readonly SKMatrix _place;
 
     /// <summary>Drawn behind and before the figure, in pixels of the picture.</summary>
     public Action<SKCanvas>? Behind { get; init; }
@@ -26,35 +26,35 @@ public sealed class Standing
     public Standing(
         Kit kit, Recipe recipe, bool damaged = false, int width = 640, int height = 960, float margin = 0)
     {
-        this.margin = margin;
-        (this.kit, this.recipe, this.damaged, this.width, this.height) = (kit, recipe, damaged, width, height);
-        (unit, place) = recipe.IsHero ? PlaceHero() : PlaceCreature();
+        _margin = margin;
+        (_kit, _recipe, _damaged, _width, _height) = (kit, recipe, damaged, width, height);
+        (_unit, _place) = recipe.IsHero ? PlaceHero() : PlaceCreature();
     }
 
-    public SKImage Draw(string look = "neutral") => Draw(look, new(0, 0, width, height));
+    public SKImage Draw(string look = "neutral") => Draw(look, new(0, 0, _width, _height));
 
     /// <summary>Another face as the piece that changes.</summary>
     public (SKImage Patch, SKPointI At)? Change(SKImage whole, string look)
     {
-        var room = recipe.IsHero ? HeadRoom() : new(0, 0, width, height);
+        var room = _recipe.IsHero ? HeadRoom() : new(0, 0, _width, _height);
         using var before = whole.Subset(room);
         // Drawn with a rim, since light and shade look beyond the edge.
-        var wide = SKRectI.Intersect(SKRectI.Inflate(room, Rim, Rim), new(0, 0, width, height));
+        var wide = SKRectI.Intersect(SKRectI.Inflate(room, Rim, Rim), new(0, 0, _width, _height));
         using var more = Draw(look, wide);
         using var after = more.Subset(
             SKRectI.Create(room.Left - wide.Left, room.Top - wide.Top, room.Width, room.Height));
         return Images.Patch(before, after) is var (patch, at) ? (patch, new(at.X + room.Left, at.Y + room.Top)) : null;
     }
 
-    SKImage Draw(string look, SKRectI room)
+    private SKImage Draw(string look, SKRectI room)
     {
         using var raw = Images.Draw(room.Width, room.Height, c =>
         {
             c.Translate(-room.Left, -room.Top);
-            c.Concat(place);
+            c.Concat(_place);
             Body(c, look);
         });
-        using var lit = StageLight.Finish(raw, recipe.Element, unit, room.Location);
+        using var lit = StageLight.Finish(raw, _recipe.Element, _unit, room.Location);
         return Images.Draw(room.Width, room.Height, c =>
         {
             c.Translate(-room.Left, -room.Top);
@@ -64,48 +64,58 @@ public sealed class Standing
         });
     }
 
-    void Body(SKCanvas c, string look)
+    private void Body(SKCanvas c, string look)
     {
-        if (recipe.IsHero) new Figure(kit, recipe, look, damaged).Draw(c);
-        else new Creature(kit, recipe).Draw(c, damaged ? "hurt damage" : look, damaged ? recipe.Beaten : null);
+        if (_recipe.IsHero)
+        {
+            new Figure(_kit, _recipe, look, _damaged).Draw(c);
+        }
+        else
+        {
+            new Creature(_kit, _recipe).Draw(c, _damaged ? "hurt damage" : look, _damaged ? _recipe.Beaten : null);
+        }
     }
 
-    (float, SKMatrix) PlaceHero()
+    private (float, SKMatrix) PlaceHero()
     {
-        var figure = new Figure(kit, recipe, "neutral", damaged);
+        var figure = new Figure(_kit, _recipe, "neutral", _damaged);
         var box = Images.Extent(figure.Draw);
-        float size = height / 1920f, floor = height * 0.972f, tall = figure.Floor - box.Top;
-        float fit = MathF.Min(width * 0.97f / (box.Width * size), floor * 0.985f / (tall * size));
-        float u = size * (1 - margin) * MathF.Min(1.06f, fit);
-        floor -= height * margin * 0.4f;
+        float size = _height / 1920f, floor = _height * 0.972f, tall = figure.Floor - box.Top;
+        float fit = MathF.Min(_width * 0.97f / (box.Width * size), floor * 0.985f / (tall * size));
+        float u = size * (1 - _margin) * MathF.Min(1.06f, fit);
+        floor -= _height * _margin * 0.4f;
         // The body in the middle, unless what it holds would leave the picture.
-        float x = MathF.Max(MathF.Min(width / 2f, width * 0.985f - box.Right * u), width * 0.015f - box.Left * u);
+        float x = MathF.Max(MathF.Min(_width / 2f, _width * 0.985f - box.Right * u), _width * 0.015f - box.Left * u);
         return (u, Images.Place(new(x, floor), u, new(0, figure.Floor)));
     }
 
-    (float, SKMatrix) PlaceCreature()
+    private (float, SKMatrix) PlaceCreature()
     {
-        float size = height / 1920f, floor = height * 0.972f;
+        float size = _height / 1920f, floor = _height * 0.972f;
         // Sidekicks keep their size among each other, opponents fill the picture.
-        if (recipe.Companion != "" && margin == 0)
-            return (size * 1.25f, Images.Place(new(width / 2f, floor), size * 1.25f, default));
-        var all = Images.Extent(c => Body(c, "neutral"));
-        if (recipe.Companion != "")
+        if (_recipe.Companion != "" && _margin == 0)
         {
-            float large = MathF.Min(width * 0.6f / all.Width, height * 0.4f / all.Height);
-            return (large, Images.Place(new(width / 2f, height * 0.78f), large, new(all.MidX, all.Bottom)));
+            return (size * 1.25f, Images.Place(new(_width / 2f, floor), size * 1.25f, default));
         }
+
+        var all = Images.Extent(c => Body(c, "neutral"));
+        if (_recipe.Companion != "")
+        {
+            float large = MathF.Min(_width * 0.6f / all.Width, _height * 0.4f / all.Height);
+            return (large, Images.Place(new(_width / 2f, _height * 0.78f), large, new(all.MidX, all.Bottom)));
+        }
+
         float foot = MathF.Max(0, all.Bottom - 20);
-        float u = MathF.Min(size * 1.3f, MathF.Min(width * 0.96f / all.Width, floor * 0.97f / (foot - all.Top)));
-        return (u, Images.Place(new(width / 2f, floor), u, new(all.MidX, foot)));
+        float u = MathF.Min(size * 1.3f, MathF.Min(_width * 0.96f / all.Width, floor * 0.97f / (foot - all.Top)));
+        return (u, Images.Place(new(_width / 2f, floor), u, new(all.MidX, foot)));
     }
 
     // Where a face can change, with room for the light that falls on its edge.
-    SKRectI HeadRoom()
+    private SKRectI HeadRoom()
     {
-        var head = new Figure(kit, recipe, "neutral", damaged).FaceBox;
-        var box = SKRectI.Ceiling(place.MapRect(head));
+        var head = new Figure(_kit, _recipe, "neutral", _damaged).FaceBox;
+        var box = SKRectI.Ceiling(_place.MapRect(head));
         box.Inflate(12, 12);
-        return SKRectI.Intersect(box, new(0, 0, width, height));
+        return SKRectI.Intersect(box, new(0, 0, _width, _height));
     }
 }

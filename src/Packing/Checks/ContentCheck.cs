@@ -9,24 +9,24 @@ namespace Quillfen.Packing.Checks;
 /// </summary>
 public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Made> made)
 {
-    readonly HashSet<string> addresses = [.. made.SelectMany(m => m.Assets.Select(a => a.Address))];
+    private readonly HashSet<string> _addresses = [.. made.SelectMany(m => m.Assets.Select(a => a.Address))];
 
     public IEnumerable<string> Run() => [.. data.Problems, .. MissingInTables(), .. MissingInTexts(), .. Unused()];
 
     // Music is named without the part that plays.
-    bool Exists(string address) => addresses.Contains(address) || addresses.Contains(address + "_loop");
+    private bool Exists(string address) => _addresses.Contains(address) || _addresses.Contains(address + "_loop");
 
-    IEnumerable<string> MissingInTables() =>
+    private IEnumerable<string> MissingInTables() =>
         from named in data.Addresses where !Exists(named.Key) select $"{named.Value}: there is no {named.Key}";
 
-    IEnumerable<string> MissingInTexts() =>
+    private IEnumerable<string> MissingInTexts() =>
         from file in NamedAddresses.Folders.SelectMany(f => sources.Files(f, "*.*")).Append(sources.In("theme.json"))
         from named in NamedAddresses.Read(file)
         where !Exists(named.Address)
         select $"{Short(file)}({named.Line}): there is no {named.Address}";
 
-    IEnumerable<string> Unused() =>
+    private IEnumerable<string> Unused() =>
         new UsedFiles(sources).Unused().Select(file => $"{Short(file)}(1): nothing uses this file");
 
-    string Short(string file) => Path.GetRelativePath(sources.Root, file).Replace('\\', '/');
+    private string Short(string file) => Path.GetRelativePath(sources.Root, file).Replace('\\', '/');
 }

@@ -23,30 +23,44 @@ public static partial class NamedAddresses
         _ => [],
     };
 
-    static IEnumerable<(string, int)> ReadXml(string file)
+    private static IEnumerable<(string, int)> ReadXml(string file)
     {
         foreach (var element in XElement.Load(file, LoadOptions.SetLineInfo).DescendantsAndSelf())
         {
             int line = ((IXmlLineInfo)element).LineNumber;
             foreach (var attribute in element.Attributes())
             {
-                if (Address.IsMatch(attribute.Value)) yield return (attribute.Value, line);
+                if (Address.IsMatch(attribute.Value))
+                {
+                    yield return (attribute.Value, line);
+                }
+
                 if (attribute.Name.LocalName is "sign" or "icon" && Sign.IsMatch(attribute.Value))
+                {
                     yield return ("ui_sign_" + attribute.Value, line);
+                }
             }
+
             if (element.Name.LocalName == "sign" && Sign.IsMatch(element.Value))
+            {
                 yield return ("ui_sign_" + element.Value, line);
+            }
         }
     }
 
-    static List<(string, int)> ReadJson(byte[] content)
+    private static List<(string, int)> ReadJson(byte[] content)
     {
         var found = new List<(string, int)>();
         var options = new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
         var reader = new Utf8JsonReader(content, options);
         while (reader.Read())
+        {
             if (reader.TokenType == JsonTokenType.String && Address.IsMatch(reader.GetString()!))
+            {
                 found.Add((reader.GetString()!, 1 + content.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n')));
+            }
+        }
+
         return found;
     }
 }

@@ -9,21 +9,21 @@ namespace Quillfen.Packing.Drawing;
 /// </summary>
 public sealed class Brush
 {
-    static readonly Palette Colours = new();
+    private static readonly Palette Colours = new();
 
-    readonly SKCanvas day;
-    readonly SKCanvas? glow;
-    readonly float lit;
-    readonly List<Action> halos = [];
-    SKCanvas canvas;
+    private readonly SKCanvas _day;
+    private readonly SKCanvas? _glow;
+    private readonly float _lit;
+    private readonly List<Action> _halos = [];
+    private SKCanvas _canvas;
 
     public Brush(SKCanvas canvas, SKCanvas? glow = null, float lit = 0, int seed = 1) =>
-        (day, this.canvas, this.glow, this.lit, Dice) = (canvas, canvas, glow, lit, new Random(seed));
+        (_day, _canvas, _glow, _lit, Dice) = (canvas, canvas, glow, lit, new Random(seed));
 
-    public SKCanvas C => canvas;
+    public SKCanvas C => _canvas;
 
     /// <summary>0 by day, 1 at night: how much windows and lamps shine.</summary>
-    public float Lit => lit;
+    public float Lit => _lit;
 
     /// <summary>Width of the line round a form.</summary>
     public float Ink { get; set; } = 1.5f;
@@ -45,9 +45,18 @@ public sealed class Brush
         bool first = true;
         foreach (var p in pts)
         {
-            if (first) b.MoveTo(p); else b.LineTo(p);
+            if (first)
+            {
+                b.MoveTo(p);
+            }
+            else
+            {
+                b.LineTo(p);
+            }
+
             first = false;
         }
+
         b.Close();
         return b.Detach();
     }
@@ -73,7 +82,7 @@ public sealed class Brush
 
     public static SKPath Data(string d) => SKPath.ParseSvgPathData(d)!;
 
-    static Shape S(
+    private static Shape S(
         SKPath p, Role role, string colour, float width = 0, float opacity = 1, float blur = 0, float depth = -1,
         float cast = -1) =>
         new(p, role, colour) { Width = width, Opacity = opacity, Blur = blur, Depth = depth, Cast = cast };
@@ -89,22 +98,30 @@ public sealed class Brush
     public void Form(
         SKPath path, string colour, IEnumerable<Shape>? on = null, float depth = -1, float cast = -1, float line = 1)
     {
-        new Painter(canvas, Colours, 0.35f).Draw([S(path, Role.Form, colour, 0, 1, 0, depth, cast), .. on ?? []]);
+        new Painter(_canvas, Colours, 0.35f).Draw([S(path, Role.Form, colour, 0, 1, 0, depth, cast), .. on ?? []]);
         Edge(path, colour, line);
         Hide(path);
     }
 
-    void Hide(SKPath path)
+    private void Hide(SKPath path)
     {
-        if (glow == null || canvas == glow) return;
-        glow.SetMatrix(day.TotalMatrix);
+        if (_glow == null || _canvas == _glow)
+        {
+            return;
+        }
+
+        _glow.SetMatrix(_day.TotalMatrix);
         using var p = new SKPaint { IsAntialias = true };
-        glow.DrawPath(path, p);
+        _glow.DrawPath(path, p);
     }
 
     public void Edge(SKPath path, string colour, float line = 1, float dark = 0.6f)
     {
-        if (line <= 0) return;
+        if (line <= 0)
+        {
+            return;
+        }
+
         var c = Hex(colour);
         using var ink = Pen.Ink(path, Ink * line);
         using var p = new SKPaint
@@ -112,7 +129,7 @@ public sealed class Brush
             IsAntialias = true,
             Color = Palette.Mix(Palette.Shade(Palette.Shade(c)), Palette.Line(c), dark)
         };
-        canvas.DrawPath(ink, p);
+        _canvas.DrawPath(ink, p);
     }
 
     public void Line(SKPath path, string colour, float width, float opacity = 1, bool brush = true)
@@ -123,6 +140,7 @@ public sealed class Brush
             Flat(ink, colour, opacity);
             return;
         }
+
         using var p = new SKPaint
         {
             IsAntialias = true,
@@ -132,7 +150,7 @@ public sealed class Brush
             StrokeJoin = SKStrokeJoin.Round,
             Color = Hex(colour).WithAlpha((byte)(255 * opacity))
         };
-        canvas.DrawPath(path, p);
+        _canvas.DrawPath(path, p);
     }
 
     public void Flat(
@@ -144,18 +162,29 @@ public sealed class Brush
             Color = Hex(colour).WithAlpha((byte)(255 * opacity)),
             BlendMode = mode
         };
-        if (blur > 0) p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        canvas.DrawPath(path, p);
-        if (opacity > 0.9f && blur == 0 && mode == SKBlendMode.SrcOver) Hide(path);
+        if (blur > 0)
+        {
+            p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        }
+
+        _canvas.DrawPath(path, p);
+        if (opacity > 0.9f && blur == 0 && mode == SKBlendMode.SrcOver)
+        {
+            Hide(path);
+        }
     }
 
     public void Picture(SKImage i, SKRect to)
     {
-        canvas.DrawImage(i, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        if (glow == null || canvas == glow) return;
-        glow.SetMatrix(day.TotalMatrix);
+        _canvas.DrawImage(i, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        if (_glow == null || _canvas == _glow)
+        {
+            return;
+        }
+
+        _glow.SetMatrix(_day.TotalMatrix);
         using var p = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn) };
-        glow.DrawImage(i, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), p);
+        _glow.DrawImage(i, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), p);
     }
 
     /// <summary>From the first colour at (x0, y0) to the last at (x1, y1); colours may carry alpha.</summary>
@@ -168,7 +197,14 @@ public sealed class Brush
             Shader = SKShader.CreateLinearGradient(
                 new(x0, y0), new(x1, y1), [.. colours.Select(SKColor.Parse)], SKShaderTileMode.Clamp)
         };
-        if (path == null) canvas.DrawPaint(p); else canvas.DrawPath(path, p);
+        if (path == null)
+        {
+            _canvas.DrawPaint(p);
+        }
+        else
+        {
+            _canvas.DrawPath(path, p);
+        }
     }
 
     public void Wash(SKPath? path, float y0, float y1, params string[] colours) =>
@@ -178,22 +214,23 @@ public sealed class Brush
     public void Glow(
         float x, float y, float rx, float ry, string colour, float strength, SKBlendMode mode = SKBlendMode.Screen)
     {
-        if (canvas == glow)
+        if (_canvas == _glow)
         {
-            var m = day.TotalMatrix;
-            halos.Add(() =>
+            var m = _day.TotalMatrix;
+            _halos.Add(() =>
             {
-                canvas.Save();
-                canvas.SetMatrix(m);
-                Glow(x, y, rx, ry, colour, strength * lit, mode);
-                canvas.Restore();
+                _canvas.Save();
+                _canvas.SetMatrix(m);
+                Glow(x, y, rx, ry, colour, strength * _lit, mode);
+                _canvas.Restore();
             });
             return;
         }
+
         var c = Hex(colour);
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(1, ry / rx);
+        _canvas.Save();
+        _canvas.Translate(x, y);
+        _canvas.Scale(1, ry / rx);
         using var p = new SKPaint
         {
             BlendMode = mode,
@@ -202,8 +239,8 @@ public sealed class Brush
                 [c.WithAlpha((byte)(255 * strength)), c.WithAlpha((byte)(100 * strength)), c.WithAlpha(0)],
                 [0, 0.4f, 1], SKShaderTileMode.Clamp)
         };
-        canvas.DrawCircle(0, 0, rx, p);
-        canvas.Restore();
+        _canvas.DrawCircle(0, 0, rx, p);
+        _canvas.Restore();
     }
 
     /// <summary>What is drawn inside fades towards a colour, as things far away do.</summary>
@@ -218,35 +255,35 @@ public sealed class Brush
                 0
             ])
         };
-        canvas.SaveLayer(p);
+        _canvas.SaveLayer(p);
         draw();
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     public void Soften(float blur, Action draw)
     {
         using var p = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(blur, blur) };
-        canvas.SaveLayer(p);
+        _canvas.SaveLayer(p);
         draw();
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     public void Inside(SKPath clip, Action draw)
     {
-        canvas.Save();
-        canvas.ClipPath(clip, SKClipOperation.Intersect, true);
+        _canvas.Save();
+        _canvas.ClipPath(clip, SKClipOperation.Intersect, true);
         draw();
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     public void At(float x, float y, float scale, Action draw, float turn = 0, bool mirror = false)
     {
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.RotateDegrees(turn);
-        canvas.Scale(mirror ? -scale : scale, scale);
+        _canvas.Save();
+        _canvas.Translate(x, y);
+        _canvas.RotateDegrees(turn);
+        _canvas.Scale(mirror ? -scale : scale, scale);
         draw();
-        canvas.Restore();
+        _canvas.Restore();
     }
 
     /// <summary>
@@ -254,16 +291,24 @@ public sealed class Brush
     /// </summary>
     public void Shine(Action draw)
     {
-        if (glow == null) return;
-        glow.SetMatrix(day.TotalMatrix);
-        canvas = glow;
+        if (_glow == null)
+        {
+            return;
+        }
+
+        _glow.SetMatrix(_day.TotalMatrix);
+        _canvas = _glow;
         draw();
-        canvas = day;
+        _canvas = _day;
     }
 
     public void Halos()
     {
-        foreach (var h in halos) h();
-        halos.Clear();
+        foreach (var h in _halos)
+        {
+            h();
+        }
+
+        _halos.Clear();
     }
 }

@@ -29,6 +29,7 @@ public static class Images
             int w = big.Width / 2, h = big.Height / 2;
             image = Draw(w, h, c => c.DrawImage(big, SKRect.Create(w, h), new SKSamplingOptions(SKFilterMode.Linear)));
         }
+
         return Draw(width, height, c =>
             c.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKCubicResampler.Mitchell)));
     }
@@ -40,9 +41,16 @@ public static class Images
         var pixels = map.GetPixelSpan();
         int l = map.Width, t = map.Height, r = 0, b = 0;
         for (int y = 0; y < map.Height; y++)
+        {
             for (int x = 0; x < map.Width; x++)
+            {
                 if (pixels[y * map.RowBytes + x * 4 + 3] > above)
+                {
                     (l, t, r, b) = (Math.Min(l, x), Math.Min(t, y), Math.Max(r, x + 1), Math.Max(b, y + 1));
+                }
+            }
+        }
+
         return l < r ? new(l, t, r, b) : new(0, 0, 1, 1);
     }
 
@@ -75,25 +83,49 @@ public static class Images
         var keep = new bool[w * h];
         for (int i = 0; i < old.Length; i++)
         {
-            if (old[i] == now[i] || Alike(old[i], now[i])) continue;
+            if (old[i] == now[i] || Alike(old[i], now[i]))
+            {
+                continue;
+            }
+
             int x0 = Math.Max(0, i % w - rim), x1 = Math.Min(w - 1, i % w + rim);
             int y0 = Math.Max(0, i / w - rim), y1 = Math.Min(h - 1, i / w + rim);
             (l, t, r, u) = (Math.Min(l, x0), Math.Min(t, y0), Math.Max(r, x1 + 1), Math.Max(u, y1 + 1));
-            for (int y = y0; y <= y1; y++) keep.AsSpan(y * w + x0, x1 - x0 + 1).Fill(true);
+            for (int y = y0; y <= y1; y++)
+            {
+                keep.AsSpan(y * w + x0, x1 - x0 + 1).Fill(true);
+            }
         }
-        if (l >= r) return null;
+
+        if (l >= r)
+        {
+            return null;
+        }
+
         // An unchanged soft edge would grow hard if it were laid over itself.
         for (int i = 0; i < now.Length; i++)
-            if (!keep[i] || (uint)now[i] >> 24 < 255 && Alike(old[i], now[i])) now[i] = 0;
+        {
+            if (!keep[i] || (uint)now[i] >> 24 < 255 && Alike(old[i], now[i]))
+            {
+                now[i] = 0;
+            }
+        }
+
         using var cut = SKImage.FromBitmap(b);
         return (Draw(r - l, u - t, c => c.DrawImage(cut, -l, -t, SKSamplingOptions.Default)), new(l, t));
     }
 
     // The same edge drawn into a smaller picture may come out a shade different.
-    static bool Alike(int a, int b)
+    private static bool Alike(int a, int b)
     {
         for (int shift = 0; shift < 32; shift += 8)
-            if (Math.Abs((a >> shift & 255) - (b >> shift & 255)) > 12) return false;
+        {
+            if (Math.Abs((a >> shift & 255) - (b >> shift & 255)) > 12)
+            {
+                return false;
+            }
+        }
+
         return true;
     }
 

@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Drawing;
 /// <summary>Words as outlines.</summary>
 public static class Lettering
 {
-    const string Family = "M PLUS 1";
+    private const string Family = "M PLUS 1";
 
     /// <summary>The foot of the letters stands at y; x is the middle of the word or its beginning.</summary>
     public static SKPath Word(string text, float x, float y, float size, bool black = true, bool centre = true)
@@ -14,7 +14,11 @@ public static class Lettering
         using var face = SKTypeface.FromFamilyName(
             Family, weight, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         using var font = new SKFont(face, size);
-        if (centre) x -= font.MeasureText(text) / 2;
+        if (centre)
+        {
+            x -= font.MeasureText(text) / 2;
+        }
+
         using var all = new SKPathBuilder { FillType = SKPathFillType.Winding };
         foreach (string letter in text.Select(l => l.ToString()))
         {
@@ -26,6 +30,7 @@ public static class Lettering
             all.AddPath(shape);
             x += star ? size : font.MeasureText(letter);
         }
+
         return all.Detach();
     }
 }

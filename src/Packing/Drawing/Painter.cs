@@ -8,9 +8,9 @@ namespace Quillfen.Packing.Drawing;
 /// </summary>
 public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1)
 {
-    static readonly SKColor CastTint = new(233, 176, 176);
+    private static readonly SKColor CastTint = new(233, 176, 176);
 
-    static readonly SKColorFilter Threshold = SKColorFilter.CreateColorMatrix([
+    private static readonly SKColorFilter Threshold = SKColorFilter.CreateColorMatrix([
         1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 9, -3.6f
     ]);
 
@@ -25,9 +25,18 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
                 Finish(form);
                 form = null;
             }
+
             // What is painted on a form is seen only with it.
-            if (s.Role != Role.On) seen = !canvas.QuickReject(Reach(s));
-            if (!seen) continue;
+            if (s.Role != Role.On)
+            {
+                seen = !canvas.QuickReject(Reach(s));
+            }
+
+            if (!seen)
+            {
+                continue;
+            }
+
             switch (s.Role)
             {
                 case Role.Form: Cast(s); Fill(s); form = s; break;
@@ -36,11 +45,12 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
                 case Role.On: PaintOn(form, s); break;
             }
         }
+
         Finish(form);
     }
 
     // How far ink, shadow and blur go.
-    static SKRect Reach(Shape s)
+    private static SKRect Reach(Shape s)
     {
         var box = s.Path.Bounds;
         float more = 20 + 3 * s.Blur + MathF.Max(0, s.Width);
@@ -48,24 +58,39 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         return box;
     }
 
-    void PaintOn(Shape? form, Shape s)
+    private void PaintOn(Shape? form, Shape s)
     {
         canvas.Save();
-        if (form != null) canvas.ClipPath(form.Path, SKClipOperation.Intersect, true);
-        if (s.Width > 0) Trim(s);
-        else Fill(s);
+        if (form != null)
+        {
+            canvas.ClipPath(form.Path, SKClipOperation.Intersect, true);
+        }
+
+        if (s.Width > 0)
+        {
+            Trim(s);
+        }
+        else
+        {
+            Fill(s);
+        }
+
         canvas.Restore();
     }
 
-    void Fill(Shape s)
+    private void Fill(Shape s)
     {
         using var p = new SKPaint { IsAntialias = true, Color = palette[s.Colour].WithAlpha((byte)(255 * s.Opacity)) };
-        if (s.Blur > 0) p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, s.Blur);
+        if (s.Blur > 0)
+        {
+            p.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, s.Blur);
+        }
+
         canvas.DrawPath(s.Path, p);
     }
 
     // A band sewn or painted on: even width, with a thin line on each side.
-    void Trim(Shape s)
+    private void Trim(Shape s)
     {
         var c = palette[s.Colour];
         using var p = new SKPaint
@@ -76,38 +101,58 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
             StrokeWidth = s.Width + 4.5f * inkScale,
             Color = Palette.Line(c)
         };
-        if (s.Width >= 4) canvas.DrawPath(s.Path, p);
+        if (s.Width >= 4)
+        {
+            canvas.DrawPath(s.Path, p);
+        }
+
         (p.StrokeWidth, p.Color) = (s.Width, c.WithAlpha((byte)(255 * s.Opacity)));
         canvas.DrawPath(s.Path, p);
     }
 
-    void Line(Shape s)
+    private void Line(Shape s)
     {
         using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4 : s.Width) * inkScale, s.Gaps, s.Full);
         using var p = new SKPaint { IsAntialias = true, Color = palette[s.Colour].WithAlpha((byte)(255 * s.Opacity)) };
         canvas.DrawPath(ink, p);
     }
 
-    void Cast(Shape s)
+    private void Cast(Shape s)
     {
         float cast = s.Cast >= 0 ? s.Cast : Math.Clamp(Size(s) * 0.06f, 2, 12);
-        if (cast == 0) return;
+        if (cast == 0)
+        {
+            return;
+        }
+
         using var p = new SKPaint { IsAntialias = true, Color = CastTint, BlendMode = SKBlendMode.Modulate };
         Shifted(s.Path, cast * 0.45f, cast * 1.05f, p);
     }
 
-    void Finish(Shape? s)
+    private void Finish(Shape? s)
     {
-        if (s == null) return;
+        if (s == null)
+        {
+            return;
+        }
+
         float depth = s.Depth >= 0 ? s.Depth : Math.Clamp(Size(s) * 0.075f, 2, 15);
-        if (depth > 0) Shade(s, depth);
-        if (s.Width == 0) return;
+        if (depth > 0)
+        {
+            Shade(s, depth);
+        }
+
+        if (s.Width == 0)
+        {
+            return;
+        }
+
         using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4.2f : s.Width) * inkScale, s.Gaps);
         using var p = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[s.Colour]) };
         canvas.DrawPath(ink, p);
     }
 
-    void Shade(Shape s, float depth)
+    private void Shade(Shape s, float depth)
     {
         var c = palette[s.Colour];
         var tint = Palette.ShadeTint(c);
@@ -151,9 +196,9 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
         canvas.Restore();
     }
 
-    static float Size(Shape s) => Math.Min(s.Path.TightBounds.Width, s.Path.TightBounds.Height);
+    private static float Size(Shape s) => Math.Min(s.Path.TightBounds.Width, s.Path.TightBounds.Height);
 
-    void Shifted(SKPath path, float dx, float dy, SKPaint p)
+    private void Shifted(SKPath path, float dx, float dy, SKPaint p)
     {
         canvas.Save();
         canvas.Translate(dx, dy);

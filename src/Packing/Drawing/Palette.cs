@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Drawing;
 /// </summary>
 public sealed class Palette
 {
-    readonly Dictionary<string, SKColor> slots = new()
+    private readonly Dictionary<string, SKColor> _slots = new()
     {
         ["skin"] = Hex("#ffe2cc"),
         ["hair"] = Hex("#b5573b"),
@@ -33,22 +33,34 @@ public sealed class Palette
 
     public Palette(IEnumerable<KeyValuePair<string, string>>? colours = null)
     {
-        foreach (var (slot, value) in colours ?? []) slots[slot] = value.StartsWith('#') ? Hex(value) : this[value];
-        slots.TryAdd("hand", slots["skin"]);
-        slots.TryAdd("legs", Shade(Shade(slots["second"])));
-        slots.TryAdd("brow", Mix(Shade(slots["hair"]), Line(slots["hair"]), 0.55f));
+        foreach (var (slot, value) in colours ?? [])
+        {
+            _slots[slot] = value.StartsWith('#') ? Hex(value) : this[value];
+        }
+
+        _slots.TryAdd("hand", _slots["skin"]);
+        _slots.TryAdd("legs", Shade(Shade(_slots["second"])));
+        _slots.TryAdd("brow", Mix(Shade(_slots["hair"]), Line(_slots["hair"]), 0.55f));
     }
 
-    static SKColor Hex(string s) => SKColor.Parse(s);
+    private static SKColor Hex(string s) => SKColor.Parse(s);
 
     public SKColor this[string name]
     {
         get
         {
-            if (name.StartsWith('#')) return Hex(name);
+            if (name.StartsWith('#'))
+            {
+                return Hex(name);
+            }
+
             int dash = name.IndexOf('-');
-            if (dash < 0) return slots[name];
-            var c = slots[name[..dash]];
+            if (dash < 0)
+            {
+                return _slots[name];
+            }
+
+            var c = _slots[name[..dash]];
             return name[(dash + 1)..] switch
             {
                 "shade" => Shade(c),
@@ -92,10 +104,10 @@ public sealed class Palette
     }
 
     // Shadows lean to plum from the warm side and to violet from the cool side.
-    static float Toward(float h, float k) => h + Turn(h, h is > 115 and < 300 ? 285 : 355) * k;
-    static float Turn(float from, float to) => ((to - from) % 360 + 540) % 360 - 180;
+    private static float Toward(float h, float k) => h + Turn(h, h is > 115 and < 300 ? 285 : 355) * k;
+    private static float Turn(float from, float to) => ((to - from) % 360 + 540) % 360 - 180;
 
-    static (float L, float C, float H) ToLch(SKColor c)
+    private static (float L, float C, float H) ToLch(SKColor c)
     {
         static double Lin(byte v)
         {
@@ -112,7 +124,7 @@ public sealed class Palette
         return ((float)L, (float)Math.Sqrt(A * A + B * B), (float)((Math.Atan2(B, A) * 180 / Math.PI + 360) % 360));
     }
 
-    static SKColor FromLch(float L, float C, float H)
+    private static SKColor FromLch(float L, float C, float H)
     {
         double a = C * Math.Cos(H * Math.PI / 180), b = C * Math.Sin(H * Math.PI / 180);
         double l = Math.Pow(L + 0.3963377774 * a + 0.2158037573 * b, 3);

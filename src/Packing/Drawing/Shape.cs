@@ -44,5 +44,5 @@ public sealed record Shape(SKPath Path, Role Role, string Colour)
 
     public static float ScaleOf(SKMatrix m) => MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
 
-    static SKPoint3 Moved(SKPoint3 g, SKPoint to, float scale) => new(to.X, to.Y, g.Z * scale);
+    private static SKPoint3 Moved(SKPoint3 g, SKPoint to, float scale) => new(to.X, to.Y, g.Z * scale);
 }

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Drawing;
 /// </summary>
 public static class StageLight
 {
-    static readonly Dictionary<string, string> Lights = new()
+    private static readonly Dictionary<string, string> Lights = new()
     {
         ["fire"] = "#ffb347",
         ["water"] = "#7fe3ff",
@@ -29,7 +29,7 @@ public static class StageLight
             Grain(c, raw, unit, corner);
         });
 
-    static void Rim(SKCanvas c, SKImage raw, SKColor light, float unit)
+    private static void Rim(SKCanvas c, SKImage raw, SKColor light, float unit)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.Screen, Color = SKColors.White.WithAlpha(215) };
         using var solid = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(light, SKBlendMode.SrcIn) };
@@ -45,7 +45,7 @@ public static class StageLight
         c.Restore();
     }
 
-    static void Grain(SKCanvas c, SKImage raw, float unit, SKPointI corner)
+    private static void Grain(SKCanvas c, SKImage raw, float unit, SKPointI corner)
     {
         using var layer = new SKPaint { BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(34) };
         using var noise = new SKPaint
@@ -63,7 +63,7 @@ public static class StageLight
         c.Restore();
     }
 
-    static void Keep(SKCanvas c, SKImage raw)
+    private static void Keep(SKCanvas c, SKImage raw)
     {
         using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
         c.DrawImage(raw, 0, 0, SKSamplingOptions.Default, keep);

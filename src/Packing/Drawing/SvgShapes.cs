@@ -12,7 +12,7 @@ namespace Quillfen.Packing.Drawing;
 /// </summary>
 public static class SvgShapes
 {
-    static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];
+    private static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];
 
     public static List<Shape> Read(string file) => Named(file, () => Read(XElement.Load(file)));
 
@@ -48,17 +48,29 @@ public static class SvgShapes
     public static IEnumerable<SKPoint> Points(string text) =>
         Numbers(text).Chunk(2).Select(c => new SKPoint(c[0], c.Length > 1 ? c[1] : 0));
 
-    static void Read(XElement e, string[] inherited, SKMatrix m, List<Shape> into)
+    private static void Read(XElement e, string[] inherited, SKMatrix m, List<Shape> into)
     {
         string[] own = Words((string?)e.Attribute("class"));
         string[] classes = [.. inherited, .. own];
-        if ((string?)e.Attribute("transform") is { } t) m = Transform(t).PostConcat(m);
+        if ((string?)e.Attribute("transform") is { } t)
+        {
+            m = Transform(t).PostConcat(m);
+        }
+
         if (e.Name.LocalName is "g" or "svg")
         {
-            foreach (var child in e.Elements()) Read(child, classes, m, into);
+            foreach (var child in e.Elements())
+            {
+                Read(child, classes, m, into);
+            }
+
             return;
         }
-        if (Outline(e) is not { } path) return;
+
+        if (Outline(e) is not { } path)
+        {
+            return;
+        }
 
         bool line = e.Name.LocalName == "polyline" || classes.Contains("line");
         var role = own.Contains("on") ? Role.On : line ? Role.Line : own.Contains("flat") ? Role.Flat : Role.Form;
@@ -78,11 +90,11 @@ public static class SvgShapes
         into.Add(m.IsIdentity ? shape : shape.Map(m));
     }
 
-    static string Colour(XElement e, string[] classes, Role role) =>
+    private static string Colour(XElement e, string[] classes, Role role) =>
         (string?)e.Attribute(role == Role.Line ? "stroke" : "fill")
         ?? classes.LastOrDefault(c => !Roles.Contains(c)) ?? "main";
 
-    static SKPath? Outline(XElement e) => e.Name.LocalName switch
+    private static SKPath? Outline(XElement e) => e.Name.LocalName switch
     {
         "path" => SKPath.ParseSvgPathData((string)e.Attribute("d")!)
             ?? throw new FormatException("bad path " + e.Attribute("d")),
@@ -95,7 +107,7 @@ public static class SvgShapes
         _ => null,
     };
 
-    static SKMatrix Transform(string text)
+    private static SKMatrix Transform(string text)
     {
         var m = SKMatrix.Identity;
         foreach (string part in text.Split(')', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -112,8 +124,9 @@ public static class SvgShapes
             };
             m = step.PostConcat(m);
         }
+
         return m;
     }
 
-    static string[] Words(string? text) => (text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    private static string[] Words(string? text) => (text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -7,22 +7,25 @@ namespace Quillfen.Packing.Jobs;
 /// <summary>Digests of this program's own source folders: a change to how something is drawn draws it anew.</summary>
 public sealed class CodeDigest(Sources sources)
 {
-    readonly ConcurrentDictionary<string, string> known = [];
+    private readonly ConcurrentDictionary<string, string> _known = [];
 
     /// <summary>Folders below src/, for example "Packing/Drawing".</summary>
-    public string Of(params string[] folders) => string.Concat(folders.Select(f => known.GetOrAdd(f, Read)));
+    public string Of(params string[] folders) => string.Concat(folders.Select(f => _known.GetOrAdd(f, Read)));
 
-    string Read(string folder)
+    private string Read(string folder)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         string root = Path.Combine(sources.Root, "src", folder);
         foreach (string file in Directory.GetFiles(root, "*.cs").Order(StringComparer.Ordinal))
+        {
             hash.AppendData(Encoding.UTF8.GetBytes(Bare(file)));
+        }
+
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 
     // Layout and comments change no picture.
-    static string Bare(string file) => string.Concat(
+    private static string Bare(string file) => string.Concat(
         File.ReadLines(file).Select(l => l.Trim()).Where(l => !l.StartsWith("//", StringComparison.Ordinal))
             .SelectMany(l => l.Where(c => !char.IsWhiteSpace(c))));
 }

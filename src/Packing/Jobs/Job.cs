@@ -26,6 +26,7 @@ public sealed record Job(string Name, string Bundle, Action<Workbench> Make)
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
             hash.AppendData(File.ReadAllBytes(file));
         }
+
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 }

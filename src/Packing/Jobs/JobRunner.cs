@@ -11,12 +11,12 @@ public sealed class JobRunner(string folder)
 {
     public const string Record = "made.json";
 
-    static readonly TimeSpan Kept = TimeSpan.FromDays(3);
+    private static readonly TimeSpan Kept = TimeSpan.FromDays(3);
 
-    int ran;
+    private int _ran;
 
     /// <summary>How many jobs had to run.</summary>
-    public int Ran => ran;
+    public int Ran => _ran;
 
     public IReadOnlyList<Made> Run(IReadOnlyList<Job> jobs)
     {
@@ -29,16 +29,23 @@ public sealed class JobRunner(string folder)
         return made;
     }
 
-    Made Find(Job job)
+    private Made Find(Job job)
     {
         string digest = job.Digest(), result = Path.Combine(folder, $"{job.Name}.{digest[..12]}");
         string record = Path.Combine(result, Record);
-        if (File.Exists(record)) Directory.SetLastWriteTimeUtc(result, DateTime.UtcNow);
-        else Make(job, digest, result);
+        if (File.Exists(record))
+        {
+            Directory.SetLastWriteTimeUtc(result, DateTime.UtcNow);
+        }
+        else
+        {
+            Make(job, digest, result);
+        }
+
         return JsonSerializer.Deserialize<Made>(File.ReadAllText(record))! with { Folder = result };
     }
 
-    void Make(Job job, string digest, string result)
+    private void Make(Job job, string digest, string result)
     {
         string unfinished = $"{result}.{Guid.NewGuid():N}";
         Directory.CreateDirectory(unfinished);
@@ -51,9 +58,10 @@ public sealed class JobRunner(string folder)
         {
             throw new InvalidOperationException($"{job.Name}: {e.Message}", e);
         }
+
         var made = new Made(job.Name, job.Bundle, "", digest, bench.Assets);
         File.WriteAllText(Path.Combine(unfinished, Record), JsonSerializer.Serialize(made));
-        Interlocked.Increment(ref ran);
+        Interlocked.Increment(ref _ran);
         try
         {
             Directory.Move(unfinished, result);
@@ -65,9 +73,14 @@ public sealed class JobRunner(string folder)
         }
     }
 
-    void Forget()
+    private void Forget()
     {
         foreach (var old in new DirectoryInfo(folder).GetDirectories())
-            if (DateTime.UtcNow - old.LastWriteTimeUtc > Kept) old.Delete(true);
+        {
+            if (DateTime.UtcNow - old.LastWriteTimeUtc > Kept)
+            {
+                old.Delete(true);
+            }
+        }
     }
 }

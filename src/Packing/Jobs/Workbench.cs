@@ -8,9 +8,9 @@ namespace Quillfen.Packing.Jobs;
 /// <summary>Takes what a job makes: files and the addresses under which the game asks for them.</summary>
 public sealed class Workbench(string folder)
 {
-    readonly List<Asset> assets = [];
+    private readonly List<Asset> _assets = [];
 
-    public IReadOnlyList<Asset> Assets => assets;
+    public IReadOnlyList<Asset> Assets => _assets;
 
     /// <summary>A small picture that shares a file with others, named by atlas; ".png" keeps every pixel.</summary>
     public void Sprite(string address, SKImage image, string atlas, float scale = 1, int[]? border = null) =>
@@ -45,7 +45,7 @@ public sealed class Workbench(string folder)
     }
 
     /// <summary>A second address for something that is there already.</summary>
-    public void Alias(string address, string of) => Add(assets.First(a => a.Address == of) with { Address = address });
+    public void Alias(string address, string of) => Add(_assets.First(a => a.Address == of) with { Address = address });
 
-    void Add(Asset asset) => assets.Add(asset);
+    private void Add(Asset asset) => _assets.Add(asset);
 }

@@ -6,9 +6,9 @@ namespace Quillfen.Packing.Opening;
 /// <summary>The heroes on the title's stage. They ship with the program, for the title opens before anything is fetched.</summary>
 public sealed class OpeningJobs(Sources sources, CodeDigest code)
 {
-    const string Look = "happy";
+    private const string Look = "happy";
 
-    static readonly string[] Cast = ["hisaka-honori", "amagaki-shion", "honami-toto"];
+    private static readonly string[] Cast = ["hisaka-honori", "amagaki-shion", "honami-toto"];
 
     public IEnumerable<Job> All()
     {
@@ -22,7 +22,7 @@ public sealed class OpeningJobs(Sources sources, CodeDigest code)
         });
     }
 
-    void Draw(Workbench bench, string id)
+    private void Draw(Workbench bench, string id)
     {
         var kit = new Kit(sources.In("characters"));
         using var figure = new Standing(kit, kit.Recipe(id)).Draw(Look);

@@ -16,25 +16,38 @@ public static class Audience
             var head = Brush.Oval(x, cy, r, r * 1.08f);
             int kind = b.Dice.Next(7);
             void Add(SKPath p) => head = head.Op(p, SKPathOp.Union);
-            if (kind == 0) Add(Brush.Oval(x, cy - r * 1.15f, r * .42f));
+            if (kind == 0)
+            {
+                Add(Brush.Oval(x, cy - r * 1.15f, r * .42f));
+            }
+
             if (kind == 1)
             {
                 Add(Brush.Oval(x - r * .8f, cy - r * .7f, r * .36f));
                 Add(Brush.Oval(x + r * .8f, cy - r * .7f, r * .36f));
             }
-            if (kind == 2) Add(Brush.Oval(x, cy - r * .35f, r * 1.6f, r * .3f));
+
+            if (kind == 2)
+            {
+                Add(Brush.Oval(x, cy - r * .35f, r * 1.6f, r * .3f));
+            }
+
             if (kind == 3)
+            {
                 Add(
                     Brush.Soft([
                         new(x - r, cy - r * .2f), new(x - r, cy - r * .2f), new(x - r * 1.05f, cy + r * 1.3f),
                         new(x, cy + r * 1.5f), new(x + r * 1.05f, cy + r * 1.3f), new(x + r, cy - r * .2f),
                         new(x + r, cy - r * .2f)
                     ]));
+            }
+
             if (kind == 4)
             {
                 Add(Brush.Oval(x - r * 1.1f, cy, r * .4f, r * .8f));
                 Add(Brush.Oval(x + r * 1.1f, cy, r * .4f, r * .8f));
             }
+
             var body = Brush.Soft([
                 new(x - size * .5f, cy + size), new(x - size * .5f, cy + size), new(x - size * .44f, cy + r * 1.5f),
                 new(x - r * .5f, cy + r * 1.05f), new(x + r * .5f, cy + r * 1.05f),
@@ -54,6 +67,7 @@ public static class Audience
                     "#fff8e0", size * .085f, brush: false);
                 b.Glow(hx + side * size * .03f, hy - size * .16f, size * .46f, size * .46f, light, .8f);
             }
+
             var all = body.Op(head, SKPathOp.Union);
             var shift = new SKPath(all);
             shift.Transform(SKMatrix.CreateTranslation(0, size * .045f));

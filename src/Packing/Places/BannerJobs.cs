@@ -8,44 +8,50 @@ namespace Quillfen.Packing.Places;
 /// <summary>Banners with places and players on them, and the little landscapes of the regions.</summary>
 public sealed class BannerJobs(Sources sources, CodeDigest code)
 {
-    const string Atlas = "banners.webp";
+    private const string Atlas = "banners.webp";
 
-    readonly Lazy<IReadOnlyList<Scene>> places = new(() => AllPlaces.Of(new Crowd(new Kit(sources.In("characters")))));
-    readonly Dictionary<string, Lazy<SKImage>> behind = [];
+    private readonly Lazy<IReadOnlyList<Scene>> _places = new(() => AllPlaces.Of(new Crowd(new Kit(sources.In("characters")))));
+    private readonly Dictionary<string, Lazy<SKImage>> _behind = [];
 
     public IEnumerable<Job> All()
     {
         string digest = code.Of("Packing/Drawing", "Packing/Places", "Packing/Characters", "Engine/Skeletons");
         var kit = new Kit(sources.In("characters"));
         foreach (var banner in Sources.Json<Banner[]>(sources.In("banners", "list.json")))
+        {
             yield return new($"banner-{banner.Form}-{banner.Id}", "banners", bench => Make(bench, banner))
             {
                 Inputs = banner.Players.SelectMany(p => kit.FilesOf(p.Id)),
                 Code = digest + JsonSerializer.Serialize(banner),
                 Cost = 20,
             };
+        }
+
         yield return new("regions", "banners", MakeRegions) { Code = digest, Cost = 20 };
     }
 
-    void Make(Workbench bench, Banner banner)
+    private void Make(Workbench bench, Banner banner)
     {
         using var picture = new BannerPainter(new Kit(sources.In("characters")), Behind).Draw(banner);
         bench.Sprite(banner.Address, picture, Atlas);
     }
 
     // Several banners show the same place, so each is drawn once.
-    SKImage Behind(string name)
+    private SKImage Behind(string name)
     {
         Lazy<SKImage> place;
-        lock (behind)
+        lock (_behind)
         {
-            if (!behind.TryGetValue(name, out place!))
-                behind[name] = place = new(() => places.Value.First(s => s.Name == name).Behind().Whole());
+            if (!_behind.TryGetValue(name, out place!))
+            {
+                _behind[name] = place = new(() => _places.Value.First(s => s.Name == name).Behind().Whole());
+            }
         }
+
         return place.Value;
     }
 
-    static void MakeRegions(Workbench bench)
+    private static void MakeRegions(Workbench bench)
     {
         foreach (var (id, _, draw) in Regions.All)
         {

@@ -37,20 +37,38 @@ public sealed record Banner(
 /// <summary>Draws banners. The place comes without watchers and strings of flags.</summary>
 public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 {
-    const string Gold = "#f2b544", Cream = "#fffaf0", Soft = "#ffe9a8", Plum = "#4a1c34";
+    private const string Gold = "#f2b544", Cream = "#fffaf0", Soft = "#ffe9a8", Plum = "#4a1c34";
 
     public SKImage Draw(Banner banner) => Images.Draw(banner.Size.Width, banner.Size.Height, c =>
     {
         var b = new Brush(c) { Ink = 1.6f };
         DrawPlace(b, banner);
-        if (banner.Form == "ground") return;
-        if (banner.Form != "poster") DrawPlate(b, banner);
-        foreach (var player in banner.Players) DrawPlayer(c, banner.Size, player);
-        if (banner.Form == "poster") DrawPlaybill(b, banner);
-        else DrawWords(b, banner);
+        if (banner.Form == "ground")
+        {
+            return;
+        }
+
+        if (banner.Form != "poster")
+        {
+            DrawPlate(b, banner);
+        }
+
+        foreach (var player in banner.Players)
+        {
+            DrawPlayer(c, banner.Size, player);
+        }
+
+        if (banner.Form == "poster")
+        {
+            DrawPlaybill(b, banner);
+        }
+        else
+        {
+            DrawWords(b, banner);
+        }
     });
 
-    void DrawPlace(Brush b, Banner banner)
+    private void DrawPlace(Brush b, Banner banner)
     {
         var (w, h) = (banner.Size.Width, banner.Size.Height);
         var place = placeBehind(banner.Place);
@@ -60,17 +78,23 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
         b.C.DrawImage(place, 0, 0, Images.Smooth);
         b.C.Restore();
         if (banner.Rays)
+        {
             for (int i = 0; i < 14; i++)
             {
                 float a = i * MathF.Tau / 14;
                 SKPoint Ray(float turn) => new(w * .55f + MathF.Cos(turn) * 700, h * .6f + MathF.Sin(turn) * 700);
                 b.Flat(Brush.Poly([new(w * .55f, h * .6f), Ray(a), Ray(a + .22f)]), "#fff6d0", .3f);
             }
-        if (banner.Form != "poster") b.Wash(null, 0, h, "#00ffffff", "#33301028");
+        }
+
+        if (banner.Form != "poster")
+        {
+            b.Wash(null, 0, h, "#00ffffff", "#33301028");
+        }
     }
 
     // The plate leans like a half-drawn curtain; the players stand before its edge.
-    static void DrawPlate(Brush b, Banner banner)
+    private static void DrawPlate(Brush b, Banner banner)
     {
         float w = banner.Size.Width,
             h = banner.Size.Height, edge = w * (banner.Form == "home" ? .60f : .56f), lean = h * .26f;
@@ -81,11 +105,13 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
         b.Inside(plate, () =>
         {
             for (float x = -h; x < edge + 40; x += 26)
+            {
                 b.Flat(Brush.Poly(x, h, x + 9, h, x + 9 + h * .52f, 0, x + h * .52f, 0), "#ffffff", .05f);
+            }
         });
     }
 
-    void DrawPlayer(SKCanvas c, SKSizeI size, Player p)
+    private void DrawPlayer(SKCanvas c, SKSizeI size, Player p)
     {
         var recipe = kit.Recipe(p.Id);
         var figure = new Figure(kit, recipe, p.Look);
@@ -105,17 +131,20 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
     }
 
     // A poster has its title on the picture.
-    static void DrawPlaybill(Brush b, Banner banner)
+    private static void DrawPlaybill(Brush b, Banner banner)
     {
         float w = banner.Size.Width, h = banner.Size.Height;
         string[] lines = banner.Title.Split('\n');
         float y = h - 22 - (lines.Length - 1) * 52;
         b.Wash(Brush.Rect(0, h - 150, w, 150), h - 150, h, "#00401020", "#b0401020");
         Fit(b, banner.Kicker, 26, y - 54, 20, w - 60, Soft, 3);
-        for (int i = 0; i < lines.Length; i++) Fit(b, lines[i], 24, y + i * 52, 48, w - 50, Cream, 6);
+        for (int i = 0; i < lines.Length; i++)
+        {
+            Fit(b, lines[i], 24, y + i * 52, 48, w - 50, Cream, 6);
+        }
     }
 
-    static void DrawWords(Brush b, Banner banner)
+    private static void DrawWords(Brush b, Banner banner)
     {
         bool home = banner.Form == "home";
         string[] lines = banner.Title.Split('\n');
@@ -124,11 +153,17 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
             first = (lines.Length > 1 ? 45 : 54) * k, top = banner.Form == "event" ? 8 : 4;
         Fit(b, banner.Kicker, 13 * k, 21 * k + top * .3f, 14.5f * k, room, Soft, black: false);
         for (int i = 0; i < lines.Length; i++)
+        {
             Fit(b, lines[i], 12 * k, first + i * 26 * k, size, room - i * 14 * k, Cream);
-        if (banner.Until != "") DrawUntil(b, banner, k);
+        }
+
+        if (banner.Until != "")
+        {
+            DrawUntil(b, banner, k);
+        }
     }
 
-    static void DrawUntil(Brush b, Banner banner, float k)
+    private static void DrawUntil(Brush b, Banner banner, float k)
     {
         using var words = Lettering.Word(banner.Until, 0, 0, 14 * k, false, false);
         float y = banner.Size.Height - 31 * k + 4, width = words.TightBounds.Right + 34 * k;
@@ -137,7 +172,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
         Fit(b, banner.Until, 33 * k, y + 16 * k, 14 * k, width, "#17383b", black: false);
     }
 
-    static void DrawClock(Brush b, float x, float y, float r, string colour)
+    private static void DrawClock(Brush b, float x, float y, float r, string colour)
     {
         b.Line(Brush.Oval(x, y, r), colour, r * .3f, 1, false);
         b.Line(Brush.Poly(x, y - r * .5f, x, y), colour, r * .28f, 1, false);
@@ -145,7 +180,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
     }
 
     // Text that is pressed together when it has no room; thick: width of a dark edge.
-    static void Fit(
+    private static void Fit(
         Brush b, string text, float x, float y, float size, float room, string colour, float thick = 0, bool black = true)
     {
         using var p = Lettering.Word(text, 0, 0, size, black, false);
@@ -157,6 +192,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
             b.Line(p, Plum, thick * 2, 1, false);
             b.At(0, thick * .7f, 1, () => b.Line(p, Plum, thick * 2, 1, false));
         }
+
         b.Flat(p, colour);
         b.C.Restore();
     }

@@ -8,20 +8,20 @@ namespace Quillfen.Packing.Places;
 /// <summary>Townspeople who watch, composed from the same parts as the heroes.</summary>
 public sealed class Crowd
 {
-    const float ModelScale = 0.12f;
+    private const float ModelScale = 0.12f;
 
-    static readonly string[] Skins = ["#ffe2cc", "#f7d3b6", "#f0c39e", "#c98f68", "#9a6548", "#ffe8d8"];
+    private static readonly string[] Skins = ["#ffe2cc", "#f7d3b6", "#f0c39e", "#c98f68", "#9a6548", "#ffe8d8"];
 
-    static readonly string[] Hairs =
+    private static readonly string[] Hairs =
         ["#6b4636", "#3f3440", "#8a5a3c", "#b98a5a", "#a8a2a0", "#5a4a5c", "#b5653f", "#d8b070"];
 
-    static readonly string[] Cloths =
+    private static readonly string[] Cloths =
         ["#c9604f", "#4f7f8a", "#e0a048", "#7f9a5c", "#8a6a9c", "#d98a7a", "#5f7fa8", "#e8d2b0", "#a85a68"];
 
-    static readonly string[] Styles =
+    private static readonly string[] Styles =
         ["bun", "crop", "curls", "fluff", "long", "short", "slick", "tuft", "twin", "wave", "wavy", "braid", "towel"];
 
-    static readonly string[][] Wears =
+    private static readonly string[][] Wears =
     [
         ["trousers", "shoes", "shirt"], ["trousers", "shoes", "sweater"], ["zori", "yukata"],
         ["trousers", "shoes", "shirt", "cardigan"], ["tights", "shoes", "blouse", "skirt"],
@@ -31,16 +31,16 @@ public sealed class Crowd
     ];
 
     // They move as heroes do: moments of joy, and some only watch.
-    static readonly (string Motion, float At)[] Cheers =
+    private static readonly (string Motion, float At)[] Cheers =
         [("Joy", 0), ("Joy", 0.38f), ("Special", 0.3f), ("Idle", 0), ("Joy", 0.74f)];
 
-    readonly Kit kit;
-    readonly Lazy<IReadOnlyList<Puppet>> people;
+    private readonly Kit _kit;
+    private readonly Lazy<IReadOnlyList<Puppet>> _people;
 
     public Crowd(Kit kit)
     {
-        this.kit = kit;
-        people = new(() => [.. Guests().Select(Model)]);
+        _kit = kit;
+        _people = new(() => [.. Guests().Select(Model)]);
     }
 
     /// <summary>People side by side from x0 to x1, their feet near y, their bodies about `size` high.</summary>
@@ -49,12 +49,15 @@ public sealed class Crowd
         int i = from + b.Dice.Next(40);
         for (float x = x0; x < x1; x += gap * b.Any(0.85f, 1.15f), i++)
         {
-            var who = people.Value[(i * 7 + from) % people.Value.Count];
+            var who = _people.Value[(i * 7 + from) % _people.Value.Count];
             var (cheer, at) = b.One(Cheers);
             float s = size / 1500 * b.Any(0.94f, 1.06f), dy = b.Any(-0.05f, 0.05f) * size;
             bool mirror = b.Dice.Next(2) == 0;
             // Several places are drawn at the same time, and nobody can cheer in two poses.
-            lock (who) b.At(x, y + dy, s, () => who.Draw(b.C, cheer, at), 0, mirror);
+            lock (who)
+            {
+                b.At(x, y + dy, s, () => who.Draw(b.C, cheer, at), 0, mirror);
+            }
         }
     }
 
@@ -84,8 +87,10 @@ public sealed class Crowd
                 },
             };
         }
+
         // Some neighbours come with ears.
         foreach (var (head, fur, mane) in new[] { ("bear", "#c49a6c", "#a87c52"), ("wolf", "#9aa0ac", "#7c8494") })
+        {
             yield return new Recipe
             {
                 Body = "beast",
@@ -96,11 +101,12 @@ public sealed class Crowd
                 Wear = ["trousers", "shirt"],
                 Colours = new() { ["skin"] = fur, ["hair"] = mane, ["main"] = Any(Cloths), ["second"] = Any(Cloths) },
             };
+        }
     }
 
-    Puppet Model(Recipe r)
+    private Puppet Model(Recipe r)
     {
-        var (atlas, sheet) = ModelPacker.Pack(kit, r, ModelScale);
+        var (atlas, sheet) = ModelPacker.Pack(_kit, r, ModelScale);
         return new Puppet(atlas, sheet);
     }
 }

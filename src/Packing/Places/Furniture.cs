@@ -58,6 +58,7 @@ public static class Furniture
                 p, colour, [Brush.On(Brush.Rect(MathF.Min(x, x + side * c), y1 - 22, c + 20, 10), Town.Gold)], 9, 4,
                 .8f);
         }
+
         b.Form(
             Brush.Soft([
                 new(x - side * 4, tie - 13), new(x - side * 4, tie - 13), new(x + side * slim * 1.08f, tie - 5),
@@ -107,6 +108,7 @@ public static class Furniture
                         1.4f, .7f)
                 ]);
         }
+
         b.Form(
             Brush.Soft(
                 $"{-22 * s},{-46 * s} {-22 * s},{-46 * s} {22 * s},{-46 * s} {22 * s},{-46 * s} {16 * s},0 {16 * s},0 {-16 * s},0 {-16 * s},0"),
@@ -117,7 +119,11 @@ public static class Furniture
     public static void Sofa(Brush b, string c, float w = 170)
     {
         Shadow(b, w * .55f);
-        foreach (float x in new[] { -w * .42f, w * .36f }) b.Form(R(x, -12, 10, 12), Town.Timber);
+        foreach (float x in new[] { -w * .42f, w * .36f })
+        {
+            b.Form(R(x, -12, 10, 12), Town.Timber);
+        }
+
         b.Form(
             R(-w / 2 + 8, -88, w - 16, 60, 22), c,
             [
@@ -126,7 +132,11 @@ public static class Furniture
             ]);
         b.Form(R(-w / 2 + 12, -46, w / 2 - 13, 26, 9), c);
         b.Form(R(1, -46, w / 2 - 13, 26, 9), c);
-        foreach (float x in new[] { -w / 2 - 4, w / 2 - 20 }) b.Form(R(x, -62, 24, 52, 11), c);
+        foreach (float x in new[] { -w / 2 - 4, w / 2 - 20 })
+        {
+            b.Form(R(x, -62, 24, 52, 11), c);
+        }
+
         b.Form(
             Brush.Soft(
                 $"{w * .16f},-80 {w * .16f},-80 {w * .38f},-74 {w * .38f},-74 {w * .34f},-40 {w * .34f},-40 {w * .12f},-46 {w * .12f},-46"),
@@ -137,11 +147,15 @@ public static class Furniture
     {
         Shadow(b, w * .55f);
         b.Form(R(-w / 2, -70, w, 66, 3), c, [Brush.On(R(-w / 2, -70, w, 10), "#5a2c30", .25f)]);
-        foreach (float x in new[] { -w / 2 + 6, w / 2 - 46 }) for (int i = 0; i < 3; i++)
+        foreach (float x in new[] { -w / 2 + 6, w / 2 - 46 })
         {
-            b.Form(R(x, -60 + i * 19, 40, 16, 2), c, line: .7f);
-            b.Form(Brush.Oval(x + 20, -52 + i * 19, 2.6f), Town.Gold, cast: 1, line: .6f);
+            for (int i = 0; i < 3; i++)
+            {
+                b.Form(R(x, -60 + i * 19, 40, 16, 2), c, line: .7f);
+                b.Form(Brush.Oval(x + 20, -52 + i * 19, 2.6f), Town.Gold, cast: 1, line: .6f);
+            }
         }
+
         b.Form(Brush.Poly(-w / 2 - 5, -70, w / 2 + 5, -70, w / 2 - 3, -90, -w / 2 + 3, -90), "#c48660");
         b.Form(R(-w / 2 - 5, -72, w + 10, 6, 2), "#b87850");
     }
@@ -156,7 +170,10 @@ public static class Furniture
                 b.One("#c9604f", "#4f7f8a", "#e0a048", "#7f9a5c", "#8a6a9c", "#f0dcb8", "#3f5f7c"),
                 [Brush.On(R(x + i, y - h * .7f, t, 3), Town.Gold, .8f)], 1, 1, .6f);
             i += t + .4f;
-            if (b.Dice.Next(7) == 0) i += 7;
+            if (b.Dice.Next(7) == 0)
+            {
+                i += 7;
+            }
         }
     }
 
@@ -170,7 +187,14 @@ public static class Furniture
             float y = -h + 5 + i * step;
             b.Form(R(-w / 2 + 5, y, w - 10, step - 5, 1), "#6a4040", depth: 1, cast: 0, line: .6f);
             float floor = y + step - 5;
-            if (extra != null && i % 2 == 0) extra(i, -w / 2 + 8, floor); else Books(b, -w / 2 + 8, floor, w - 18);
+            if (extra != null && i % 2 == 0)
+            {
+                extra(i, -w / 2 + 8, floor);
+            }
+            else
+            {
+                Books(b, -w / 2 + 8, floor, w - 18);
+            }
         }
     }
 
@@ -236,7 +260,11 @@ public static class Furniture
         b.Wash(glass, y, y + h, hour.Sky);
         b.Inside(glass, () =>
         {
-            if (hour.Lit < 1) Greenery.Cloud(b, x + w * .7f, y + h * .34f, w * .2f, hour.Cloud, hour.Under);
+            if (hour.Lit < 1)
+            {
+                Greenery.Cloud(b, x + w * .7f, y + h * .34f, w * .2f, hour.Cloud, hour.Under);
+            }
+
             for (float i = x - 10; i < x + w; i += w * .24f)
             {
                 float t = y + h * b.Any(.45f, .62f);
@@ -245,17 +273,28 @@ public static class Furniture
                     Brush.Poly(i - 4, t + 1, i + w * .11f, t - h * .12f, i + w * .22f + 4, t + 1),
                     b.One("#c4694e", "#6f7f92", "#2f8a84"), cast: 0, line: .6f);
                 for (int k = 0; k < 2; k++)
+                {
                     b.Flat(R(i + 6 + k * w * .1f, t + 9, w * .05f, h * .09f, 1), hour.Lit > 0 ? "#ffd98a" : "#a9d3d6");
+                }
             }
+
             b.Wash(glass, y, y + h, "#44fffaf0", "#22fff0d8");
             b.Flat(
                 Brush.Poly(x + w * .1f, y + h, x + w * .42f, y, x + w * .56f, y, x + w * .24f, y + h), "#ffffff", .22f);
         });
         b.Edge(glass, wood);
-        for (int i = 1; i < 3; i++) b.Form(R(x + w * i / 3 - 2, y, 4, h, 0), wood, depth: 1, cast: 1, line: .6f);
+        for (int i = 1; i < 3; i++)
+        {
+            b.Form(R(x + w * i / 3 - 2, y, 4, h, 0), wood, depth: 1, cast: 1, line: .6f);
+        }
+
         b.Form(R(x, y + h * .32f, w, 4, 0), wood, depth: 1, cast: 1, line: .6f);
         b.Form(R(x - 12, y + h + 5, w + 24, 8, 2), wood);
-        if (!curtains) return;
+        if (!curtains)
+        {
+            return;
+        }
+
         foreach (int s in new[] { 1, -1 })
         {
             float e = s > 0 ? x - 16 : x + w + 16;
@@ -271,6 +310,7 @@ public static class Furniture
                     .Select(i => Brush.On(R(e + s * w * .07f * i - 2, y - 12, 5, h * .8f), "#8a3a40", .14f, 2)));
             b.Form(R(s > 0 ? e - 2 : e - w * .1f, y + h * .64f, w * .1f + 2, 7, 3), Town.Gold);
         }
+
         b.Form(R(x - 26, y - 18, w + 52, 6, 3), "#a8694a");
     }
 
@@ -310,6 +350,7 @@ public static class Furniture
         Brush b, Camera cam, float x, float z, float w, float d, string colour = "#fff4cc", float strength = .5f)
     {
         for (int i = 0; i < 3; i++)
+        {
             b.Flat(
                 Brush.Poly([
                     cam.At(new(x + i * w / 3, 0, z)), cam.At(new(x + (i + .86f) * w / 3, 0, z)),
@@ -317,6 +358,7 @@ public static class Furniture
                     cam.At(new(x + i * w / 3 + d * .45f, 0, z - d))
                 ]),
                 colour, strength, 4, SKBlendMode.SoftLight);
+        }
     }
 
     public static void Plantlet(Brush b, float x, float y)
@@ -330,8 +372,12 @@ public static class Furniture
     {
         Shadow(b, 40);
         foreach (int s in new[] { -1, 1 })
+        {
             b.Form(Brush.Poly(s * 5, -120, s * 10, -120, s * 30, 0, s * 24, 0), "#e8d4b0");
+        }
+
         for (int ring = 2; ring >= 0; ring--)
+        {
             for (int i = 0; i < 7 + ring * 5; i++)
             {
                 float a = i * MathF.Tau / (7 + ring * 5) + ring, r = ring * 15 + 4;
@@ -340,27 +386,44 @@ public static class Furniture
                     ring == 2 ? b.One("#6f9a54", "#84ac60") : b.One(c, "#fff0dc", "#ffc86a"),
                     [Brush.On(Brush.Oval(MathF.Cos(a) * r, -158 + MathF.Sin(a) * r, 2.4f), "#e89a3c")], 2, 2, .6f);
             }
+        }
+
         b.Form(R(-17, -118, 34, 74, 2), "#fffaf0", [Brush.Band(R(-14, -115, 28, 68, 1), Town.Cherry, 1.6f)], 1, 3);
         for (int i = 0; i < name.Length; i++)
+        {
             b.Flat(Lettering.Word(name[i].ToString(), 0, -96 + i * 21, 19), "#4a3038");
+        }
     }
 
     public static void Crate(Brush b, float x, float y, float w, float h, string c = "#c99a6c")
     {
         b.Form(R(x - w / 2, y - h, w, h, 2), c);
         for (int i = 0; i < 3; i++)
+        {
             b.Form(
                 R(x - w / 2 + 3, y - h + 3 + i * (h - 6) / 3, w - 6, (h - 6) / 3 - 1, 1), c, depth: 1, cast: 0,
                 line: .6f);
+        }
+
         foreach (float e in new[] { x - w / 2, x + w / 2 - 7 })
+        {
             b.Form(R(e, y - h, 7, h, 1), "#b8845a", depth: 1, cast: 1, line: .7f);
+        }
     }
 
     public static void Bench(Brush b)
     {
         Shadow(b, 70);
-        foreach (float x in new[] { -60f, 52f }) b.Form(R(x, -44, 8, 44), "#2f6a66");
-        for (int i = 0; i < 3; i++) b.Form(R(-72, -88 + i * 13, 144, 10, 3), "#c48a60");
+        foreach (float x in new[] { -60f, 52f })
+        {
+            b.Form(R(x, -44, 8, 44), "#2f6a66");
+        }
+
+        for (int i = 0; i < 3; i++)
+        {
+            b.Form(R(-72, -88 + i * 13, 144, 10, 3), "#c48a60");
+        }
+
         b.Form(R(-74, -48, 148, 9, 3), "#d29a6c");
     }
 

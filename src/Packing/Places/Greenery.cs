@@ -22,6 +22,7 @@ public static class Greenery
                 pts.Add(pts[^1]);
                 pts.Add(new(x + dx + MathF.Cos(c) * rx * r * 1.04f, y + dy + MathF.Sin(c) * ry * r * 1.04f));
             }
+
             return Brush.Soft(pts);
         }
         string light = Palette.Light(Brush.Hex(leaf)).ToString(), dark = Palette.Shade(Brush.Hex(leaf)).ToString();
@@ -39,6 +40,7 @@ public static class Greenery
             bool up = (px - x) / rx + (py - y) / ry < b.Any(-0.7f, 0.5f);
             on.Add(Brush.On(Leaf(px, py, s, b.Any(0, 360)), up ? Rgb(light) : Rgb(dark), up ? 0.75f : 0.5f));
         }
+
         b.Form(Heap(1, 0, 0), leaf, on, line: line);
     }
 
@@ -62,6 +64,7 @@ public static class Greenery
             float t = i / (n - 1f), r = s * (0.16f + 0.26f * MathF.Sin(t * MathF.PI)) * b.Any(.8f, 1.2f);
             puffs.Add(Brush.Oval(x + (t - .5f) * s * 1.7f, y - r * 0.7f, r * 1.25f, r));
         }
+
         puffs.Add(Brush.Oval(x, y, s * 1.02f, s * 0.13f));
         var all = puffs.Aggregate((a, c) => a.Op(c, SKPathOp.Union));
         var box = all.TightBounds;

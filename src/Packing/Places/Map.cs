@@ -15,21 +15,21 @@ public static class Map
         ("湯けむり谷", 536, 440), ("古い劇場", 172, 672), ("港", 476, 716), ("灯台岬", 330, 890)
     ];
 
-    static void Hut(Brush b, float x, float y, float s, string wall, string roof) => b.At(x, y, s, () =>
+    private static void Hut(Brush b, float x, float y, float s, string wall, string roof) => b.At(x, y, s, () =>
     {
         b.Ink = 1.5f / s;
         b.Form(Brush.Rect(-11, -16, 22, 17), wall, [Brush.On(Brush.Rect(-4, -9, 7, 10), "#7a4e48")]);
         b.Form(Brush.Soft("-15,-14 -15,-14 0,-29 0,-29 15,-14 15,-14"), roof);
     });
 
-    static void Pine(Brush b, float x, float y, float s, string c) => b.At(x, y, s, () =>
+    private static void Pine(Brush b, float x, float y, float s, string c) => b.At(x, y, s, () =>
     {
         b.Ink = 1.3f / s;
         b.Form(Brush.Rect(-2, -6, 4, 7), "#7a5a48", line: .6f);
         b.Form(Brush.Soft("-11,-4 -11,-4 0,-32 0,-32 11,-4 11,-4 0,-1"), c);
     });
 
-    static void Peak(Brush b, float x, float y, float s, string c) => b.At(x, y, s, () =>
+    private static void Peak(Brush b, float x, float y, float s, string c) => b.At(x, y, s, () =>
     {
         b.Ink = 1.5f / s;
         b.Form(
@@ -48,9 +48,14 @@ public static class Map
                     Brush.Data(FormattableString.Invariant($"M{x},{y} q7,-5 14,0 q7,5 14,0")), "#e8fbf4", 1.6f, .7f,
                     false);
             }
+
             string coast = "-60,-60 -60,-60 700,-60 700,-60 700,640 640,668 596,650 548,668 520,700 470,690 430,716 440,770 410,800 420,850 392,900 340,934 288,914 270,860 290,810 250,780 200,800 130,782 80,810 20,780 -60,800 -60,800";
             var land = Brush.Soft(coast);
-            foreach (var (w, o) in new[] { (44f, .22f), (26f, .3f) }) b.Line(land, "#e8fbf0", w, o, false);
+            foreach (var (w, o) in new[] { (44f, .22f), (26f, .3f) })
+            {
+                b.Line(land, "#e8fbf0", w, o, false);
+            }
+
             b.Form(land, "#f5e0b0", cast: 10, line: 1.4f);
             // Regions: hills, tea, wood, springs, town.
             foreach (var (s, c) in new[]
@@ -63,15 +68,21 @@ public static class Map
                 ("230,430 420,420 490,520 460,620 300,650 200,580", "#f6d8a8"),
                 ("90,620 240,640 260,740 110,760 30,720", "#f0cca4")
             })
+            {
                 b.Flat(Brush.Soft(s), c, .85f, 5);
+            }
+
             for (int i = 0; i < 200; i++)
             {
                 float x = b.Any(-30, 670), y = b.Any(60, 780);
                 if (land.Contains(x, y))
+                {
                     b.Line(
                         Brush.Data(FormattableString.Invariant($"M{x},{y} l2,-6 M{x + 4},{y} l1,-5")), "#8a9c5c", 1.2f,
                         .45f, false);
+                }
             }
+
             // The river comes from the mountain, passes the town and ends in the harbour.
             var river = Brush.Soft("560,150 530,230 566,310 500,380 440,400 430,470 470,560 476,640 470,720", false);
             b.Line(river, "#7a9a8c", 17, .8f, false);
@@ -105,30 +116,51 @@ public static class Map
                 (330f, 152f, .9f), (420f, 150f, 1.2f), (616f, 164f, 1.35f), (512f, 176f, 1.5f), (636f, 250f, 1.1f),
                 (378f, 196f, .95f)
             })
+            {
                 Peak(b, x, y, s, b.One("#b8a490", "#a89484", "#c4b09a"));
+            }
+
             foreach (var (x, y) in new[]
             {
                 (30f, 186f), (92f, 170f), (160f, 178f), (226f, 196f), (30f, 262f), (66f, 318f), (232f, 244f)
             })
+            {
                 Greenery.Bush(b, x, y, 48, 27, b.One("#a9c070", "#b8cc7c", "#9cb868"), .8f);
+            }
+
             // Stone, cut into steps.
             for (int i = 0; i < 3; i++)
+            {
                 b.Form(Brush.Rect(418 + i * 20, 238 - i * 15, 96 - i * 26, 17, 1), i % 2 == 0 ? "#dccbb2" : "#cfbda4");
+            }
+
             for (int r = 0; r < 5; r++)
+            {
                 b.Form(
                     Brush.Soft([
                         new(244 + r * 6, 300 + r * 17), new(310, 291 + r * 17), new(388 - r * 4, 302 + r * 17),
                         new(384 - r * 4, 312 + r * 17), new(310, 302 + r * 17), new(248 + r * 6, 310 + r * 17)
                     ]),
                     r % 2 == 0 ? "#86ac58" : "#94b864", depth: 2, cast: 3, line: .8f);
+            }
+
             foreach (var (x, y) in Enumerable.Range(0, 52)
                 .Select(i => (b.Any(-24, 208), b.Any(372, 590)))
                 .OrderBy(p => p.Item2))
+            {
                 if (MathF.Abs(x - 120) + MathF.Abs(y - 444) > 62)
+                {
                     Pine(b, x, y, b.Any(1.2f, 1.8f), b.One("#6f9a58", "#5f8c52", "#7fa862"));
+                }
+            }
+
             b.At(120, 456, 1.5f, () =>
             {
-                foreach (float x in new[] { -17f, 13f }) b.Form(Brush.Rect(x, -34, 5, 36), "#d9573f");
+                foreach (float x in new[] { -17f, 13f })
+                {
+                    b.Form(Brush.Rect(x, -34, 5, 36), "#d9573f");
+                }
+
                 b.Form(Brush.Rect(-22, -28, 44, 4), "#d9573f");
                 b.Form(
                     Brush.Soft("-30,-42 -30,-42 0,-37 30,-42 30,-42 30,-34 30,-34 0,-30 -30,-34 -30,-34"), "#d9573f");
@@ -137,12 +169,18 @@ public static class Map
             foreach (var (x, y) in Enumerable.Range(0, 34)
                 .Select(i => (b.Any(228, 436), b.Any(440, 618)))
                 .OrderBy(p => p.Item2))
+            {
                 if (MathF.Abs(x - 330) + MathF.Abs(y - 506) > 62)
+                {
                     Hut(
                         b, x, y, b.Any(1.15f, 1.5f), b.One("#fff0d0", "#f3c49a", "#f6dfae", "#eab2a0"),
                         b.One("#c4694e", "#2f8a84", "#6f7f92", "#c4694e"));
+                }
+            }
+
             // The theatre, the old one and the new one.
             foreach (var (x, y, s, c) in new[] { (330f, 524f, 1.55f, "#2f8a84"), (168f, 694f, 1.4f, "#a8343f") })
+            {
                 b.At(x, y, s, () =>
             {
                 b.Form(
@@ -152,28 +190,47 @@ public static class Map
                 b.Form(Brush.Oval(0, -42, 6.5f), Town.Cream);
                 b.Form(Brush.Soft("0,-60 0,-60 0,-76 0,-76 16,-71 16,-71 1,-66 1,-66"), Town.Gold);
             });
+            }
+
             // Springs with steam.
             b.Form(Brush.Soft("500,446 536,430 578,446 566,468 520,472"), "#9ad4d4");
             foreach (var (x, y) in new[]
             {
                 (494f, 462f), (512f, 476f), (556f, 476f), (582f, 462f), (586f, 442f), (506f, 436f)
             })
+            {
                 b.Form(Brush.Oval(x, y, 9, 7), "#b8aca0");
+            }
+
             foreach (float x in new[] { 520f, 540f, 560f })
+            {
                 b.Line(
                     Brush.Soft([new(x, 432), new(x - 7, 418), new(x + 6, 404), new(x - 2, 388)], false), "#ffffff", 7,
                     .85f);
+            }
+
             foreach (var (x, y) in Enumerable.Range(0, 22)
                 .Select(i => (b.Any(500, 690), b.Any(500, 640)))
                 .OrderBy(p => p.Item2))
+            {
                 if (b.Dice.Next(3) > 0)
+                {
                     Pine(b, x, y, b.Any(1, 1.5f), b.One("#8fae68", "#7fa05c"));
-                else Hut(b, x, y, 1.2f, "#f3d0a4", "#6f7f92");
+                }
+                else
+                {
+                    Hut(b, x, y, 1.2f, "#f3d0a4", "#6f7f92");
+                }
+            }
+
             foreach (var (x, y) in new[]
             {
                 (44f, 690f), (250f, 690f), (84f, 744f), (216f, 752f), (300f, 690f), (372f, 668f), (350f, 742f)
             })
+            {
                 Greenery.Bush(b, x, y, 26, 17, b.One("#a4bc6c", "#b4c87c"), .8f);
+            }
+
             Hut(b, 612, 440, 1.8f, "#f3d0a4", "#6f7f92");
             // Harbour, boats, lighthouse, bell.
             b.Form(Brush.Poly(440, 706, 500, 716, 498, 728, 438, 718), "#c99a6c");
@@ -196,7 +253,11 @@ public static class Map
             });
             b.At(150, 262, 1.45f, () =>
             {
-                foreach (float x in new[] { -20f, 15f }) b.Form(Brush.Rect(x, -40, 5, 42), "#8a5a44");
+                foreach (float x in new[] { -20f, 15f })
+                {
+                    b.Form(Brush.Rect(x, -40, 5, 42), "#8a5a44");
+                }
+
                 b.Form(Brush.Soft("-32,-38 -32,-38 0,-58 0,-58 32,-38 32,-38"), "#6f7f92");
                 b.Form(Brush.Soft("-9,-12 -9,-12 -7,-30 0,-36 7,-30 9,-12 9,-12"), Town.Gold);
             });
@@ -206,13 +267,16 @@ public static class Map
                 b.Flat(Brush.Oval(0, 0, 48), "#fff6e0", .55f);
                 b.Line(Brush.Oval(0, 0, 48), "#7a4e48", 2.4f, .9f, false);
                 b.Line(Brush.Oval(0, 0, 41), "#7a4e48", 1.2f, .7f, false);
-                for (int i = 0; i < 4; i++) b.At(0, 0, 1, () =>
+                for (int i = 0; i < 4; i++)
+                {
+                    b.At(0, 0, 1, () =>
                 {
                     b.Form(
                         Brush.Poly(0, -40, 8, -8, 0, 0), i == 0 ? Town.Cherry : Town.Gold, depth: 0, cast: 0,
                         line: .7f);
                     b.Form(Brush.Poly(0, -40, -8, -8, 0, 0), "#fff6e0", depth: 0, cast: 0, line: .7f);
                 }, i * 90);
+                }
             });
         }),
         new("clouds", b =>

@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Places;
 /// <summary>Quiet streets in sun and rain.</summary>
 public static class Outdoors
 {
-    static void Shops(Brush b, Front[] fronts, float z, float from)
+    private static void Shops(Brush b, Front[] fronts, float z, float from)
     {
         var w = new Wall(b, Level, new(from, 0, z), new(1, 0, 0), new(0, 0, -1));
         b.Ink = 1.4f;
@@ -21,12 +21,13 @@ public static class Outdoors
         }
     }
 
-    static void Pavement(Brush b, float back, string[] stones)
+    private static void Pavement(Brush b, float back, string[] stones)
     {
         SKPoint G(float x, float z) => Level.At(new(x, 0, z));
         int row = 0;
         b.Wash(R(-40, G(0, back).Y, 720, 700, 0), G(0, back).Y, 1136, "#e0b48c", "#d4a482");
         for (float z = 1.3f; z < back; z += .26f + z * .035f, row++)
+        {
             for (float x = -4.2f + row % 2 * .24f; x < 4.2f; x += .5f)
             {
                 float d = .24f + z * .034f;
@@ -38,6 +39,7 @@ public static class Outdoors
                     ]),
                     b.One(stones), depth: 1.6f, cast: 0, line: .5f);
             }
+        }
     }
 
     public static Scene Street() => new("story-street", Hour.Day,
@@ -103,14 +105,19 @@ public static class Outdoors
                 b.Shine(() => b.Inside(p, () =>
                 {
                     for (int i = 0; i < 4; i++)
+                    {
                         b.Glow(x - w * .66f + i * w * .42f, y - w * .04f, w * .17f, w * .12f, "#ffc070", .55f);
+                    }
                 }));
                 for (int i = 0; i < 3; i++)
+                {
                     b.Line(
                         Brush.Oval(x + b.Any(-.6f, .6f) * w, y + b.Any(-.04f, .05f) * w, b.Any(7, 15), b.Any(2, 4)),
                         "#f0f8ff", 1.3f, .8f, false);
+                }
             }
-            b.Shine(() => { for (int i = 0; i < 4; i++) b.Glow(70 + i * 170, 640, 130, 40, "#ffb868", .5f); });
+
+            b.Shine(() => { for (int i = 0; i < 4; i++) { b.Glow(70 + i * 170, 640, 130, 40, "#ffb868", .5f); } });
             Town.Lamp(b, 586, 800, 112);
         }),
         new("rain", b =>
@@ -120,6 +127,7 @@ public static class Outdoors
                 float x = b.Any(-60, 720), y = b.Any(-40, 1136), l = b.Any(16, 54);
                 b.Line(Brush.Poly(x, y, x - l * .2f, y + l), "#f4faff", b.Any(.7f, 1.9f), b.Any(.2f, .6f), false);
             }
+
             for (int i = 0; i < 60; i++)
             {
                 float y = b.Any(690, 1126), k = (y - 560) / 300;

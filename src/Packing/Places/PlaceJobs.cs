@@ -11,9 +11,9 @@ namespace Quillfen.Packing.Places;
 /// </summary>
 public sealed class PlaceJobs(Sources sources, CodeDigest code)
 {
-    const int IconSize = 128, LogoWidth = 520;
+    private const int IconSize = 128, LogoWidth = 520;
 
-    static readonly string[] CodeFolders =
+    private static readonly string[] CodeFolders =
         ["Packing/Drawing", "Packing/Places", "Packing/Characters", "Engine/Skeletons"];
 
     public IEnumerable<Job> All()
@@ -22,6 +22,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
         var kit = new Kit(sources.In("characters"));
         string[] crowd = [.. sources.Files("characters/parts", "*.*")];
         foreach (var scene in AllPlaces.Of(new Crowd(kit)))
+        {
             yield return new(
                 $"place-{scene.Name}", scene.Name == "title" ? "builtin" : $"place-{scene.Name}", b => Make(b, scene))
             {
@@ -29,17 +30,27 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
                 Code = digest,
                 Cost = 40,
             };
+        }
     }
 
-    static void Make(Workbench bench, Scene scene)
+    private static void Make(Workbench bench, Scene scene)
     {
         string name = scene.Name.Replace('-', '_'), address = "bg_" + name;
         SKImage[] layers = [.. scene.Layers.Select(scene.Draw)];
         using var whole = Scene.Together(layers);
         bench.Picture(address, whole);
         if (layers.Length > 1)
-            for (int i = 0; i < layers.Length; i++) bench.Picture($"{address}_{scene.Layers[i].Name}", layers[i]);
-        foreach (var layer in layers) layer.Dispose();
+        {
+            for (int i = 0; i < layers.Length; i++)
+            {
+                bench.Picture($"{address}_{scene.Layers[i].Name}", layers[i]);
+            }
+        }
+
+        foreach (var layer in layers)
+        {
+            layer.Dispose();
+        }
 
         if (name == "title")
         {
@@ -60,7 +71,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
         });
     }
 
-    static string[] Addresses(Scene scene, string address, bool front) => scene.Layers.Length == 1
+    private static string[] Addresses(Scene scene, string address, bool front) => scene.Layers.Length == 1
         ? front ? [] : [address]
         : [.. scene.Layers.Where(l => l.Front == front).Select(l => $"{address}_{l.Name}")];
 }

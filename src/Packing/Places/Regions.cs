@@ -14,7 +14,8 @@ public static class Regions
             b.At(152, 132, 1.75f, () =>
             {
                 b.Ink = 1;
-                foreach (float x in new[] { -20f, 15f }) b.Form(Brush.Rect(x, -40, 5, 44), "#8a5a44");
+                foreach (float x in new[] { -20f, 15f }) { b.Form(Brush.Rect(x, -40, 5, 44), "#8a5a44"); }
+
                 b.Form(Brush.Soft("-34,-38 -34,-38 0,-60 0,-60 34,-38 34,-38"), "#6f7f92");
                 b.Form(Brush.Soft("-10,-10 -10,-10 -8,-30 0,-37 8,-30 10,-10 10,-10"), Town.Gold);
             });
@@ -24,15 +25,16 @@ public static class Regions
         ("quarry", "石切り山", b =>
         {
             Ground(b, "#d8b890", "#e4c8a4");
-            foreach (var (x, s) in new[] { (60f, 1.5f), (236f, 1.7f), (150f, 2.1f) }) b.At(x, 126, s, () =>
+            foreach (var (x, s) in new[] { (60f, 1.5f), (236f, 1.7f), (150f, 2.1f) }) { b.At(x, 126, s, () =>
             {
                 b.Ink = 1;
                 b.Form(
                     Brush.Soft("-46,0 -46,0 -20,-38 -6,-58 -6,-58 6,-60 6,-60 22,-40 50,0 50,0"), "#b8a08c",
                     [Brush.On(Brush.Soft("-30,-28 -10,-36 -4,-30 6,-38 14,-30 30,-32 6,-80 -10,-74"), "#fff8ec")]);
-            });
-            for (int i = 0; i < 4; i++)
-                b.Form(Brush.Rect(64 + i * 22, 152 - i * 17, 176 - i * 44, 18, 1), i % 2 == 0 ? "#e0d0b8" : "#d4c2aa");
+            }); }
+
+            for (int i = 0; i < 4; i++) { b.Form(Brush.Rect(64 + i * 22, 152 - i * 17, 176 - i * 44, 18, 1), i % 2 == 0 ? "#e0d0b8" : "#d4c2aa"); }
+
             b.At(252, 160, .8f, () => Furniture.Crate(b, 0, 0, 44, 36));
         }),
         ("tea-field", "茶畑", b =>
@@ -81,19 +83,18 @@ public static class Regions
             {
                 (14f, 140f), (34f, 162f), (70f, 172f), (122f, 174f), (176f, 168f), (206f, 148f), (200f, 126f),
                 (30f, 122f)
-            })
-                b.Form(Brush.Oval(x, y, 15, 10), b.One("#b8aca0", "#a89c94"));
-            foreach (float x in new[] { 70f, 108f, 146f })
-                b.Line(
+            }) { b.Form(Brush.Oval(x, y, 15, 10), b.One("#b8aca0", "#a89c94")); }
+
+            foreach (float x in new[] { 70f, 108f, 146f }) { b.Line(
                     Brush.Soft([new(x, 116), new(x - 12, 92), new(x + 10, 66), new(x - 5, 38)], false), "#ffffff", 13,
-                    .75f);
+                    .75f); }
         }),
         ("old-theatre", "古い劇場", b =>
         {
             b.Wash(null, 0, 176, "#7a6aa4", "#d89a98", "#f0c8a0");
             b.Haze("#e0b0a4", .4f, () =>
             {
-                foreach (float x in new[] { 30f, 254f }) Greenery.Bush(b, x, 120, 56, 40, "#7a8a5c");
+                foreach (float x in new[] { 30f, 254f }) { Greenery.Bush(b, x, 120, 56, 40, "#7a8a5c"); }
             });
             b.Form(Brush.Soft("-20,180 -20,180 -20,140 150,126 310,140 310,180 310,180"), "#b89478");
             b.At(144, 146, 2.15f, () =>
@@ -108,16 +109,15 @@ public static class Regions
                     ]);
                 b.Form(Brush.Soft("-41,-36 -41,-36 -28,-52 0,-64 28,-52 41,-36 41,-36"), "#a8343f");
                 b.Form(Brush.Oval(0, -46, 7), Town.Cream);
-                foreach (var (x, y, q) in new[] { (-21f, -20f, 24f), (11f, -20f, -18f) })
-                    b.At(
+                foreach (var (x, y, q) in new[] { (-21f, -20f, 24f), (11f, -20f, -18f) }) { b.At(
                         x, y, 1,
-                        () => b.Form(Brush.Rect(-7, -1.6f, 14, 3.2f, 1), "#a8784f", depth: 0, cast: 1, line: .6f), q);
+                        () => b.Form(Brush.Rect(-7, -1.6f, 14, 3.2f, 1), "#a8784f", depth: 0, cast: 1, line: .6f), q); }
             });
-            foreach (float x in new[] { 40f, 250f }) b.At(x, 172, .5f, () =>
+            foreach (float x in new[] { 40f, 250f }) { b.At(x, 172, .5f, () =>
             {
                 b.Ink = 2.4f;
                 Town.Lamp(b, 0, 0, 46);
-            });
+            }); }
         }),
         ("harbour", "港", b => Crop(b, new Stages(null!).Harbour().Layers[0], 340, 184, .86f)),
         ("lighthouse", "灯台岬", b =>
@@ -126,8 +126,8 @@ public static class Regions
             Greenery.Cloud(b, 62, 62, 46);
             Greenery.Cloud(b, 240, 44, 34);
             b.Wash(Brush.Rect(-10, 100, 310, 90), 100, 176, "#6fb8c4", "#3f8ea4");
-            for (int i = 0; i < 22; i++)
-                b.Flat(Brush.Oval(b.Any(0, 288), b.Any(106, 174), b.Any(6, 18), 1.1f), "#f2fff6", .6f);
+            for (int i = 0; i < 22; i++) { b.Flat(Brush.Oval(b.Any(0, 288), b.Any(106, 174), b.Any(6, 18), 1.1f), "#f2fff6", .6f); }
+
             Stages.Boat(b, 62, 132, .5f, "#d9604c");
             b.Form(
                 Brush.Soft("130,180 130,180 146,140 186,124 240,120 300,130 300,130 300,180 300,180"), "#a9bc78",
@@ -148,7 +148,7 @@ public static class Regions
         }),
     ];
 
-    static void Ground(Brush b, string near, string far)
+    private static void Ground(Brush b, string near, string far)
     {
         b.Wash(null, 0, 120, "#7cc4dc", "#bfe4e4", "#fdf0d4");
         b.Glow(50, 20, 130, 130, "#fff6d0", .7f);
@@ -162,7 +162,7 @@ public static class Regions
         b.Form(Brush.Soft("-20,190 -20,190 -20,128 80,116 180,124 310,112 310,190 310,190"), near);
     }
 
-    static void Crop(Brush b, Layer layer, float x, float y, float zoom, Layer? more = null) =>
+    private static void Crop(Brush b, Layer layer, float x, float y, float zoom, Layer? more = null) =>
         b.At(144, 88, zoom, () =>
     {
         b.C.Translate(-x, -y);

@@ -54,7 +54,11 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
         var b = new Brush(
             c, night?.Canvas, Hour.Lit, (Name.StartsWith("home") ? "home" : Name).Sum(ch => ch) + layer.Name.Length);
         layer.Draw(b);
-        if (layer.Graded && Hour != Hour.Day) b.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Over);
+        if (layer.Graded && Hour != Hour.Day)
+        {
+            b.Wash(null, 0, 0, 0, Height, SKBlendMode.Modulate, Hour.Over);
+        }
+
         if (night != null)
         {
             // Black has no light: brightness becomes opacity.
@@ -69,13 +73,17 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
             c.DrawImage(lights, -Spare, 0, SKSamplingOptions.Default, p);
             b.Halos();
         }
+
         return day.Snapshot();
     }
 
     /// <summary>All layers on each other.</summary>
     public static SKImage Together(IReadOnlyList<SKImage> layers) => Images.Draw(Width, Height, c =>
     {
-        foreach (var layer in layers) c.DrawImage(layer, -Spare, 0, SKSamplingOptions.Default);
+        foreach (var layer in layers)
+        {
+            c.DrawImage(layer, -Spare, 0, SKSamplingOptions.Default);
+        }
     });
 
     /// <summary>Only what lies behind figures, without watchers.</summary>
@@ -85,7 +93,11 @@ public sealed record Scene(string Name, Hour Hour, params Layer[] Layers)
     {
         SKImage[] layers = [.. Layers.Select(Draw)];
         var whole = Together(layers);
-        foreach (var layer in layers) layer.Dispose();
+        foreach (var layer in layers)
+        {
+            layer.Dispose();
+        }
+
         return whole;
     }
 }

@@ -14,7 +14,10 @@ public sealed partial class Stages
             b.Wash(null, 0, 210, "#7cc4dc", "#bfe6e4", "#fdf0d4");
             b.Glow(150, 60, 300, 240, "#fff6d0", .7f);
             foreach (var (x, y, s) in new[] { (500f, 130f, 90f), (90f, 160f, 60f), (330f, 104f, 50f) })
+            {
                 Greenery.Cloud(b, x, y, s);
+            }
+
             b.Haze(
                 "#e8ecd8", .55f,
                 () =>
@@ -27,6 +30,7 @@ public sealed partial class Stages
                 float y = b.Any(200, 270), x = b.Any(-40, 680);
                 b.Flat(Brush.Oval(x, y, b.Any(6, 26), 1.1f), "#f2fff6", b.Any(.3f, .8f));
             }
+
             Lighthouse(b, 92, 196, 20);
             Boat(b, 250, 232, 1, "#d9604c");
             Boat(b, 556, 242, 1.25f, "#2f7f86");
@@ -42,6 +46,7 @@ public sealed partial class Stages
                 float y = b.Any(Edge + 10, 1130), x = b.Dice.Next(2) == 0 ? b.Any(-36, 60) : b.Any(580, 676);
                 b.Flat(Brush.Oval(x, y, b.Any(8, 26), b.Any(1, 2.4f)), "#d8fff4", b.Any(.25f, .6f));
             }
+
             b.Flat(Brush.Poly([G(-3.05f, Far), G(-2.75f, 8), G(2.85f, 8), G(3.15f, Far)]), "#143a50", .45f, 9);
             for (float z = 7.98f; z < Far - .1f; z += .42f)
             {
@@ -58,14 +63,21 @@ public sealed partial class Stages
                     }
                 }
             }
+
             Mark(b, "#fff6e0", "#fff6e0", .38f);
             Calm(b, "#5a4a54", "#fff6dc");
             for (float z = 9; z < Far; z += 2.1f)
-                foreach (int s in new[] { -1, 1 }) Bollard(b, G(s * 2.98f, z), 1560 / z);
+            {
+                foreach (int s in new[] { -1, 1 })
+                {
+                    Bollard(b, G(s * 2.98f, z), 1560 / z);
+                }
+            }
+
             Bulbs(b, Edge - 8, "#7a4e3c");
         }));
 
-    static IEnumerable<Shape> Grain(Brush b, float x0, float x1, float z)
+    private static IEnumerable<Shape> Grain(Brush b, float x0, float x1, float z)
     {
         for (int i = 0; i < 2; i++)
         {
@@ -77,7 +89,7 @@ public sealed partial class Stages
         }
     }
 
-    static void Bollard(Brush b, SKPoint p, float s)
+    private static void Bollard(Brush b, SKPoint p, float s)
     {
         b.Form(
             Brush.Soft([
@@ -89,12 +101,14 @@ public sealed partial class Stages
             "#8f6450");
         b.Form(Brush.Oval(p.X, p.Y - .34f * s, .12f * s, .05f * s), "#c79670");
         for (int i = 0; i < 2; i++)
+        {
             b.Form(
                 Brush.Rect(p.X - .115f * s, p.Y - (.2f - i * .06f) * s, .23f * s, .055f * s, 3), "#f0dcb4", cast: 1,
                 line: .6f);
+        }
     }
 
-    static void Lighthouse(Brush b, float x, float y, float s)
+    private static void Lighthouse(Brush b, float x, float y, float s)
     {
         b.Haze("#e8f0e0", .22f, () =>
         {

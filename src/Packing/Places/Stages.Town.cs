@@ -15,15 +15,21 @@ public sealed partial class Stages
         {
             b.Wash(null, 60, 280, "#6a4a4c", "#a8705a", "#d89a68");
             for (float x = -40; x < 690; x += 52)
+            {
                 b.Form(
                     Brush.Rect(x, 40, 50, 230), b.One("#9a6a58", "#a27260", "#946452"), depth: 1.5f, cast: 0,
                     line: .5f);
+            }
+
             foreach (var (x, y, r, t, c) in new[]
             {
                 (60f, 140f, 62f, 14, "#d8a24c"), (150f, 104f, 40f, 10, "#b8756a"), (566f, 138f, 70f, 16, "#c98a5c"),
                 (470f, 108f, 38f, 10, "#d8a24c"), (392f, 96f, 26f, 8, "#8fa0a0")
             })
+            {
                 Gear(b, x, y, r, t, c);
+            }
+
             // The furnace in the middle.
             b.Form(
                 Brush.Soft("214,270 214,270 214,140 250,98 320,86 390,98 426,140 426,270 426,270"), "#8a5650",
@@ -42,20 +48,30 @@ public sealed partial class Stages
                 b.Glow(320, 220, 240, 170, "#ff9a40", .8f);
                 b.Wash(mouth, 150, 270, "#ffa040", "#fff4b8");
             });
-            for (int i = 0; i < 3; i++) Town.Lantern(b, new[] { 196f, 444f, 626f }[i], 84, 34, Town.Cream);
+            for (int i = 0; i < 3; i++)
+            {
+                Town.Lantern(b, new[] { 196f, 444f, 626f }[i], 84, 34, Town.Cream);
+            }
         }),
         Watchers(46, "#c88a60", .12f),
         new("floor", b =>
         {
             b.Wash(Brush.Rect(-40, Edge, 720, 900), Edge, 1136, "#b07a5c", "#8a5a50");
             for (float x = -4.8f; x < 4.8f; x += .6f)
+            {
                 for (float z = 5.2f + MathF.Abs(x * 7 % 3); z < Far + 2; z += 3.2f)
                 {
                     float z1 = MathF.Min(z + 3.2f, Far);
-                    if (z1 <= z) continue;
+                    if (z1 <= z)
+                    {
+                        continue;
+                    }
+
                     var p = Brush.Poly([G(x, z), G(x + .6f, z), G(x + .6f, z1), G(x, z1)]);
                     b.Form(p, b.One("#c48e6a", "#bc8462", "#cc9874", "#b67e60"), depth: 1.5f, cast: 0, line: .55f);
                 }
+            }
+
             // A round plate of brass, on which things are tried out.
             b.Form(
                 Ring(2.34f), "#c99658", [Brush.On(Ring(2.1f), "#d8aa6c"), Brush.On(Ring(1.2f), "#c9985c", .7f)], 5, 5);
@@ -64,6 +80,7 @@ public sealed partial class Stages
                 var p = G(MathF.Cos(i * MathF.Tau / 24) * 2.22f, 12.5f + MathF.Sin(i * MathF.Tau / 24) * 2.22f);
                 b.Form(Brush.Oval(p.X, p.Y, 5, 3.6f), "#f0cc88", depth: 1, cast: 1, line: .6f);
             }
+
             Mark(b, "#8f5a3c", "#f3d29a", .45f, 2.05f);
             Calm(b, "#4a2c38", "#ffe0a8");
             b.Shine(() => b.Glow(320, 290, 330, 150, "#ff9a48", .55f));
@@ -80,6 +97,7 @@ public sealed partial class Stages
             pts.Add(p);
             pts.Add(p);
         }
+
         using var hole = Brush.Oval(x, y, r * .2f);
         var holes = Enumerable.Range(0, 5)
             .Aggregate(
@@ -95,7 +113,7 @@ public sealed partial class Stages
             [Brush.Band(Brush.Oval(x, y, r * .74f), colour == "#d8a24c" ? "#f0c878" : "#e0b090", r * .04f, .6f)]);
     }
 
-    static readonly Hour Festival = Hour.Night with { Over = ["#5f6ab0", "#a8a0cc"], Tint = "#dcd8f0" };
+    private static readonly Hour Festival = Hour.Night with { Over = ["#5f6ab0", "#a8a0cc"], Tint = "#dcd8f0" };
 
     public Scene Rooftop() => new("battle-rooftop", Festival,
         new("sky", b =>
@@ -106,6 +124,7 @@ public sealed partial class Stages
         new("place", b =>
         {
             for (int row = 0; row < 3; row++)
+            {
                 b.Haze("#8a90c8", .5f - row * .2f, () =>
                 {
                     for (float x = -50 - row * 20; x < 690;)
@@ -116,16 +135,29 @@ public sealed partial class Stages
                         b.Form(
                             Brush.Poly(x - 7, y + 2, x + w * .5f, y - w * .34f, x + w + 7, y + 2),
                             b.One("#b8604c", "#6f7f92", "#8a5a50"));
-                        if (b.Dice.Next(3) == 0) b.Form(Brush.Rect(x + w * .68f, y - w * .36f, 11, w * .3f), "#9a6a58");
-                        for (float i = 0; i < w - 22; i += 22) for (float k = 0; k < 2; k++) if (b.Dice.Next(3) > 0)
+                        if (b.Dice.Next(3) == 0)
                         {
-                            var p = Brush.Rect(x + 10 + i, y + 14 + k * 26, 11, 16, 2);
-                            b.Form(p, "#7f98b0", depth: 0, cast: 0, line: .5f);
-                            b.Shine(() => b.Wash(p, p.TightBounds.Top, p.TightBounds.Bottom, "#ffdf98", "#ffb858"));
+                            b.Form(Brush.Rect(x + w * .68f, y - w * .36f, 11, w * .3f), "#9a6a58");
                         }
+
+                        for (float i = 0; i < w - 22; i += 22)
+                        {
+                            for (float k = 0; k < 2; k++)
+                            {
+                                if (b.Dice.Next(3) > 0)
+                                {
+                                    var p = Brush.Rect(x + 10 + i, y + 14 + k * 26, 11, 16, 2);
+                                    b.Form(p, "#7f98b0", depth: 0, cast: 0, line: .5f);
+                                    b.Shine(() => b.Wash(p, p.TightBounds.Top, p.TightBounds.Bottom, "#ffdf98", "#ffb858"));
+                                }
+                            }
+                        }
+
                         x += w - 4;
                     }
                 });
+            }
+
             Town.Bunting(b, new(-40, 96), new(350, 120), 30, 20, true);
             Town.Bunting(b, new(340, 120), new(690, 92), 30, 20, true);
         }),
@@ -135,22 +167,33 @@ public sealed partial class Stages
             // Flat tiles of the roof, a terrace of boards in the middle.
             b.Wash(Brush.Rect(-40, Edge, 720, 900), Edge, 1136, "#8f8aa0", "#7a7590");
             for (float z = 8.2f; z < Far; z += .36f)
+            {
                 for (float x = -4.6f; x < 4.6f; x += .44f)
                 {
-                    if (MathF.Abs(x + .2f) < 2.5f) continue;
+                    if (MathF.Abs(x + .2f) < 2.5f)
+                    {
+                        continue;
+                    }
+
                     var q = Brush.Soft([
                         G(x, z + .42f), G(x, z + .42f), G(x + .44f, z + .42f), G(x + .44f, z + .42f),
                         G(x + .42f, z + .1f), G(x + .22f, z), G(x + .02f, z + .1f)
                     ]);
                     b.Form(q, b.One("#8f9ab0", "#8791a8", "#98a2b8"), depth: 3, cast: 3, line: .7f);
                 }
+            }
+
             for (float z = 7.82f; z < Far - .1f; z += .48f)
+            {
                 b.Form(
                     Brush.Poly([G(-2.62f, z), G(2.62f, z), G(2.62f, z + .46f), G(-2.62f, z + .46f)]),
                     b.One("#d8b494", "#d0aa8a", "#e0be9e"), Grain(b, -2.6f, 2.6f, z), 1.5f, 2, .6f);
+            }
+
             Mark(b, "#8f5a58", "#fff0d0", .42f);
             Calm(b, "#3a3a60", "#ffe8c0");
             foreach (int s in new[] { -1, 1 })
+            {
                 for (float z = 9.2f; z < Far; z += 2.7f)
                 {
                     var p = G(s * 2.66f, z);
@@ -159,6 +202,8 @@ public sealed partial class Stages
                     Town.Lantern(b, p.X, p.Y - .6f * k, .3f * k, b.One("#e2553f", Town.Cream));
                     b.Shine(() => b.Glow(p.X - s * 20, p.Y, k * .9f, k * .5f, "#ffa850", .5f));
                 }
+            }
+
             b.Shine(() =>
             {
                 b.Glow(320, 560, 360, 270, "#ffc890", .34f);
@@ -199,6 +244,7 @@ public sealed partial class Stages
                     });
                 }
             }
+
             Greenery.Beams(b, 40, 60, 900, "#fff0c0", .34f, 20, 42);
             Greenery.Beams(b, 600, 60, 900, "#fff0c0", .34f, -20, -42);
         }),
@@ -210,16 +256,25 @@ public sealed partial class Stages
             {
                 float z = 8.4f + b.Any(0, 2);
                 for (float a = 7.9f; a < Far; a = z, z += b.Any(2.4f, 4))
+                {
                     if (MathF.Min(z, Far) > a)
+                    {
                         b.Form(
                             Brush.Poly([
                                 G(x, a), G(x + .46f, a), G(x + .46f, MathF.Min(z, Far)), G(x, MathF.Min(z, Far))
                             ]),
                             b.One("#e2a878", "#da9e6e", "#e8b284", "#d69868"), depth: 1.2f, cast: 0, line: .5f);
+                    }
+                }
             }
+
             Mark(b, "#9c4a3c", "#fff0cc", .5f);
             Calm(b, "#5a2038", "#fff0c8");
-            foreach (float x in new[] { 190f, 450f }) b.Shine(() => b.Glow(x, 560, 260, 200, "#ffe0a0", .4f));
+            foreach (float x in new[] { 190f, 450f })
+            {
+                b.Shine(() => b.Glow(x, 560, 260, 200, "#ffe0a0", .4f));
+            }
+
             Bulbs(b, Edge - 8, "#6a2038");
         }),
         new("drapes", b =>

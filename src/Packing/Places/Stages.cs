@@ -11,14 +11,14 @@ namespace Quillfen.Packing.Places;
 public sealed partial class Stages(Crowd crowd)
 {
     // Looks down on the floor: y = 568 lies 12.6 m away, where a metre is 124 pixels wide.
-    static readonly Camera Cam = new(320, -510, 1560, 8.7f);
-    const float Far = 17.5f, Edge = 265;
-    static SKPoint G(float x, float z) => Cam.At(new(x, 0, z));
+    private static readonly Camera Cam = new(320, -510, 1560, 8.7f);
+    private const float Far = 17.5f, Edge = 265;
+    private static SKPoint G(float x, float z) => Cam.At(new(x, 0, z));
 
-    static SKPath Tile(float x, float z, float w, float d) =>
+    private static SKPath Tile(float x, float z, float w, float d) =>
         Brush.Poly([G(x, z), G(x + w, z), G(x + w, z + d), G(x, z + d)]);
 
-    static SKPath Ring(float r, float z = 12.5f, int n = 72) =>
+    private static SKPath Ring(float r, float z = 12.5f, int n = 72) =>
         Brush.Soft([
             .. Enumerable.Range(0, n)
                 .Select(i => G(MathF.Cos(i * MathF.Tau / n) * r, z + MathF.Sin(i * MathF.Tau / n) * r))
@@ -27,7 +27,7 @@ public sealed partial class Stages(Crowd crowd)
     /// <summary>
     /// A slow turn of light and dark wedges with a star in the middle: the mark of the stage, painted on every floor.
     /// </summary>
-    static void Mark(Brush b, string line, string light, float strength, float r = 2.25f)
+    private static void Mark(Brush b, string line, string light, float strength, float r = 2.25f)
     {
         b.Line(Ring(r), line, 4, strength, false);
         b.Line(Ring(r * .93f), line, 1.6f, strength * .8f, false);
@@ -43,6 +43,7 @@ public sealed partial class Stages(Crowd crowd)
                         12.5f + MathF.Sin(q.Item1 * MathF.Tau / 16) * r * q.Item2)));
             b.Flat(p, light, strength * .55f);
         }
+
         b.Line(Ring(r * .42f), line, 2, strength, false);
         b.Flat(
             Brush.Poly(
@@ -54,7 +55,7 @@ public sealed partial class Stages(Crowd crowd)
             line, strength * .8f);
     }
 
-    static void Bulbs(Brush b, float y, string bar = "#0f4f50")
+    private static void Bulbs(Brush b, float y, string bar = "#0f4f50")
     {
         b.Form(Brush.Rect(-40, y, 720, 13), bar, depth: 1, cast: 8, line: .7f);
         for (float x = -30; x < 680; x += 20)
@@ -69,14 +70,14 @@ public sealed partial class Stages(Crowd crowd)
         }
     }
 
-    Layer Watchers(float gap = 40, string? haze = null, float hazy = .16f, float y = 322) => new("crowd", b =>
+    private Layer Watchers(float gap = 40, string? haze = null, float hazy = .16f, float y = 322) => new("crowd", b =>
     {
         b.Haze(haze ?? "#fbe0c0", hazy + .2f, () => crowd.Row(b, -50, 700, y - 38, 108, gap * .8f, 3));
         b.Haze(haze ?? "#fbe0c0", hazy, () => crowd.Row(b, -30, 700, y - 12, 114, gap * .86f, 11));
     });
 
     // Nothing in the middle may be louder than a combatant; towards the edges the floor grows darker.
-    static void Calm(Brush b, string edge, string light)
+    private static void Calm(Brush b, string edge, string light)
     {
         b.Glow(320, 540, 380, 300, light, .35f, SKBlendMode.SoftLight);
         b.Wash(Brush.Rect(-40, Edge, 720, 60), Edge, Edge + 60, Greenery.Alpha(edge, .45f), Greenery.Alpha(edge, 0));
@@ -115,6 +116,7 @@ public sealed partial class Stages(Crowd crowd)
             b.Wash(Brush.Rect(-40, Edge, 720, 900), Edge, 1136, "#f0cfa4", "#e4b88c");
             int row = 0;
             for (float z = 8.1f; z < Far; z += .5f, row++)
+            {
                 for (float x = -4.6f + row % 2 * .42f; x < 4.6f; x += .84f)
                 {
                     var q = Brush.Soft([
@@ -126,6 +128,8 @@ public sealed partial class Stages(Crowd crowd)
                     q.Transform(SKMatrix.CreateTranslation(-.9f, -1.7f));
                     b.Flat(q, b.One("#f2d2aa", "#ecc8a0", "#f5dab6", "#e9c3a0"), .98f);
                 }
+            }
+
             Mark(b, "#b9664a", "#fff3d8", .42f);
             Calm(b, "#a8604c", "#fff6dc");
             Bulbs(b, Edge - 8);
@@ -158,9 +162,12 @@ public sealed partial class Stages(Crowd crowd)
             });
             // The gate.
             foreach (float x in new[] { 214f, 426f })
+            {
                 b.Form(
                     Brush.Poly(x - 13, 290, x - 10, 96, x + 10, 96, x + 13, 290), "#d9573f",
                     [Brush.On(Brush.Rect(x - 20, 250, 40, 50), "#3a2c34")]);
+            }
+
             b.Form(Brush.Rect(196, 130, 248, 15), "#d9573f");
             b.Form(
                 Brush.Soft(
@@ -172,10 +179,13 @@ public sealed partial class Stages(Crowd crowd)
             // A rope with paper, and lanterns.
             b.Line(Brush.Soft("222,150 270,170 320,176 370,170 418,150", false), "#e8cf98", 7);
             foreach (float x in new[] { 256f, 298f, 342f, 384f })
+            {
                 b.Form(
                     Brush.Poly(
                         x, 168, x + 9, 168, x + 9, 180, x + 15, 180, x + 15, 194, x + 6, 194, x + 6, 182, x, 182),
                     "#fffaf0", cast: 1, line: .6f);
+            }
+
             Town.Lantern(b, 160, 110, 36, Town.Cream, "祭");
             Town.Lantern(b, 480, 110, 36, Town.Cream, "祭");
         }),
@@ -190,8 +200,10 @@ public sealed partial class Stages(Crowd crowd)
                 float s = 1560 / z * .06f;
                 b.Flat(Greenery.Leaf(p.X, p.Y, s, b.Any(-110, -70)), b.One("#8fb060", "#c0d488", "#7c9c54"), .7f);
             }
+
             int row = 0;
             for (float z = 7.72f; z < Far - .2f; z += .78f, row++)
+            {
                 for (float x = -2.9f + row % 2 * .35f; x < 2.6f; x += .96f)
                 {
                     float j = b.Any(-.04f, .04f);
@@ -208,6 +220,8 @@ public sealed partial class Stages(Crowd crowd)
                         ],
                         3, 2, .5f);
                 }
+            }
+
             Mark(b, "#6f7f58", "#fffbe4", .5f);
             Calm(b, "#3f5a44", "#fffbe0");
             for (int i = 0; i < 26; i++)
@@ -216,11 +230,13 @@ public sealed partial class Stages(Crowd crowd)
                 var p = G(side * b.Any(2.7f, 3.5f), z);
                 Greenery.Bush(b, p.X, p.Y, 2600 / z * .12f, 2600 / z * .08f, b.One("#86ad58", "#74a050"), .6f);
             }
+
             for (int i = 0; i < 16; i++)
             {
                 var p = G(b.Any(-2.6f, 2.6f), b.Any(9, 17));
                 b.Flat(Greenery.Leaf(p.X, p.Y, 7, b.Any(0, 360)), b.One("#e8a24c", "#d9694c", "#f2cf70"), .8f);
             }
+
             b.Form(Brush.Rect(-40, Edge - 8, 720, 12), "#b9b294", depth: 1, cast: 6);
         }));
 

@@ -7,9 +7,9 @@ namespace Quillfen.Packing.Places;
 
 public static class Streets
 {
-    static readonly Camera Cam = new(330, 452, 640, 1.35f);
+    private static readonly Camera Cam = new(330, 452, 640, 1.35f);
 
-    static readonly Front[] Left =
+    private static readonly Front[] Left =
     [
         new(4.6f, 3, "#f3c49a", "#8a5a44", "eave", "awning", Town.Cherry, "傘"),
         new(3.8f, 3, "#f6dfae", "#6f7f5a", "gable", "noren", "#3f5f8c", "湯"),
@@ -20,7 +20,7 @@ public static class Streets
         new(6.0f, 2, "#f3ddb4", "#8a5a44", "eave", "awning", Town.Cherry, ""),
     ];
 
-    static readonly Front[] Right =
+    private static readonly Front[] Right =
     [
         new(4.2f, 2, "#f7dcA0", "#7a4e38", "curve", "awning", Town.Velvet, "パン"),
         new(4.0f, 3, "#b9cfc4", "#6a5a4e", "gable", "awning", "#e08a3c", "時"),
@@ -37,25 +37,36 @@ public static class Streets
         if (h == Hour.Night)
         {
             for (int i = 0; i < 130; i++)
+            {
                 b.Flat(
                     Brush.Oval(b.Any(-32, 672), b.Any(0, horizon * .8f), b.Any(.5f, 1.7f)), "#fff6d8",
                     b.Any(.3f, .95f));
+            }
+
             b.Glow(moonX, moonY, 150, 150, "#cfd8ff", 0.5f);
             b.Flat(Brush.Oval(moonX, moonY, 34), "#fff3cf");
             foreach (var (x, y, r) in new[] { (-12f, -8f, 6f), (10f, 10f, 8f), (14f, -12f, 4f) })
+            {
                 b.Flat(Brush.Oval(moonX + x, moonY + y, r), "#e8d4a8", 0.6f);
+            }
         }
-        else b.Glow(
+        else
+        {
+            b.Glow(
             h == Hour.Day ? 150 : 330, h == Hour.Day ? 60 : horizon - 30, 420, 420,
             h == Hour.Day ? "#fff6d0" : "#ffe0a0", 0.75f);
+        }
+
         foreach (var (x, y, s) in new[]
         {
             (120f, 190f, 92f), (470f, 120f, 120f), (300f, 290f, 70f), (600f, 300f, 84f), (20f, 330f, 76f)
         })
+        {
             Greenery.Cloud(b, x, y, s, h.Cloud, h.Under, h == Hour.Night ? 0.6f : 0.95f);
+        }
     }
 
-    static void Row(Brush b, Hour h, Front[] fronts, bool left, float side)
+    private static void Row(Brush b, Hour h, Front[] fronts, bool left, float side)
     {
         // Far houses first, each paler than the one before it.
         float z = 5.2f;
@@ -66,6 +77,7 @@ public static class Streets
             return (f, at);
         }).Reverse().ToList();
         foreach (var (f, at) in places)
+        {
             b.Haze(h == Hour.Day ? "#fbe6c4" : "#ffe9d0", Math.Clamp((at - 6) / 42, 0.04f, 0.6f), () =>
             {
                 b.Ink = Math.Clamp(14 / at, 0.5f, 1.7f);
@@ -76,12 +88,17 @@ public static class Streets
                 Town.House(w, 0, f);
                 Board(b, w, f, left);
             });
+        }
     }
 
     // Signs hang across the street, so that whoever comes can read them.
-    static void Board(Brush b, Wall w, Front f, bool left)
+    private static void Board(Brush b, Wall w, Front f, bool left)
     {
-        if (f.Sign == "") return;
+        if (f.Sign == "")
+        {
+            return;
+        }
+
         float at = left ? f.Width * 0.8f : f.Width * 0.2f;
         SKPoint a = w.At(at, 4.7f, 0.15f), z = w.At(at, 3.5f, 1.15f);
         var r = new SKRect(MathF.Min(a.X, z.X), a.Y, MathF.Max(a.X, z.X), z.Y);
@@ -99,11 +116,14 @@ public static class Streets
             ]);
         float size = f.Sign.Length == 1 ? r.Width * .66f : r.Width * .42f;
         for (int i = 0; i < f.Sign.Length; i++)
+        {
             b.Flat(
                 Lettering.Word(
                     f.Sign[i].ToString(), r.MidX, r.MidY + size * .36f + (i - (f.Sign.Length - 1) / 2f) * size * 1.02f,
                     size),
                 Town.Cream);
+        }
+
         // At night signs are lit from within.
         b.Shine(() =>
         {
@@ -111,11 +131,14 @@ public static class Streets
                 Brush.Rect(r.Left, r.Top, r.Width, r.Height, r.Width * .16f),
                 "#" + Palette.Mix(Brush.Hex(f.Cloth), Brush.Hex("#ffb860"), .3f).ToString()[^6..]);
             for (int i = 0; i < f.Sign.Length; i++)
+            {
                 b.Flat(
                     Lettering.Word(
                         f.Sign[i].ToString(), r.MidX,
                         r.MidY + size * .36f + (i - (f.Sign.Length - 1) / 2f) * size * 1.02f, size),
                     "#fff6d8");
+            }
+
             b.Glow(r.MidX, r.MidY, r.Width * 1.2f, r.Height, "#ffb050", 0.35f);
         });
     }
@@ -133,7 +156,11 @@ public static class Streets
             for (int i = 0; i < n; i++)
             {
                 float w = 2 * side / n, x = -side + (i + (row % 2) * .5f) * w, g = 0.03f * w + z * 0.0012f;
-                if (x + w > side + .01f) w = side - x;
+                if (x + w > side + .01f)
+                {
+                    w = side - x;
+                }
+
                 var q = Brush.Soft([
                     G(x + g, z + g), G(x + w * .5f, z + g * .6f), G(x + w - g, z + g),
                     G(x + w - g * .5f, z + step * .5f), G(x + w - g, z + step - g), G(x + w * .5f, z + step - g * .6f),
@@ -143,13 +170,17 @@ public static class Streets
                 b.Flat(q, "#a8705c", 0.55f);
                 q.Transform(SKMatrix.CreateTranslation(-0.8f, -1.6f));
                 b.Flat(q, c);
-                if (b.Dice.Next(4) == 0) b.Flat(q, "#fff6dc", 0.25f);
+                if (b.Dice.Next(4) == 0)
+                {
+                    b.Flat(q, "#fff6dc", 0.25f);
+                }
             }
+
             z += step;
         }
     }
 
-    static void Theatre(Brush b, float z)
+    private static void Theatre(Brush b, float z)
     {
         var w = new Wall(b, Cam, new(-5.5f, 0, z), new(1, 0, 0), new(0, 0, -1));
         b.Ink = 0.9f;
@@ -166,21 +197,36 @@ public static class Streets
                 Brush.On(w.Quad(5.46f, 10.9f, .09f, .8f, .3f), "#4a3038"),
                 Brush.On(w.Quad(5.46f, 10.86f, .55f, .09f, .3f), "#4a3038")
             ]);
-        foreach (float x in new[] { .5f, 2.9f, 7.3f, 9.7f }) w.Box(x, 0, .8f, 8.6f, .35f, Town.Cream);
+        foreach (float x in new[] { .5f, 2.9f, 7.3f, 9.7f })
+        {
+            w.Box(x, 0, .8f, 8.6f, .35f, Town.Cream);
+        }
+
         w.Box(-.2f, 8.5f, 11.4f, .6f, .6f, "#d9895a");
         for (int i = 0; i < 3; i++)
+        {
             Town.Glass(w, w.Map(Brush.Data("M0,0 V-2.4 A0.7,0.7 0 0 1 1.4,-2.4 V0 Z"), 1.5f + i * 3.3f, 4.8f, 1), 1);
+        }
+
         w.Form(w.Quad(1.2f, 3.2f, 8.6f, 1.1f, .7f), Town.Cherry, depth: 1);
         for (float x = 1.5f; x < 9.8f; x += .6f)
+        {
             w.Form(w.Map(Brush.Oval(0, 0, .16f), x, 3.75f, 1, .72f), "#fff0b8", depth: 0, cast: 0, line: .4f);
+        }
+
         b.Shine(() =>
         {
             var p = w.At(5.5f, 4);
             b.Glow(p.X, p.Y, 130, 90, "#ffb050", .6f);
             for (float x = 1.5f; x < 9.8f; x += .6f)
+            {
                 b.Flat(w.Map(Brush.Oval(0, 0, .17f), x, 3.75f, 1, .72f), "#fff6d0");
+            }
         });
-        for (int i = 0; i < 3; i++) w.Form(w.Quad(1.5f + i * 3.3f, 0, 1.5f, 2.7f, .05f), "#7a3040", depth: 1);
+        for (int i = 0; i < 3; i++)
+        {
+            w.Form(w.Quad(1.5f + i * 3.3f, 0, 1.5f, 2.7f, .05f), "#7a3040", depth: 1);
+        }
     }
 
     public static Scene Home(Hour h) => new("home-" + h.Name, h,
@@ -192,7 +238,10 @@ public static class Streets
                 b.Form(
                     Brush.Soft("-60,470 -60,400 60,362 180,392 330,350 470,388 600,348 720,392 720,470"), "#8fb07a",
                     line: .5f);
-                foreach (int i in Enumerable.Range(0, 9)) Greenery.Bush(b, -20 + i * 84, 420, 46, 26, "#7fa568", .5f);
+                foreach (int i in Enumerable.Range(0, 9))
+                {
+                    Greenery.Bush(b, -20 + i * 84, 420, 46, 26, "#7fa568", .5f);
+                }
             });
         }, false),
         new("street", b =>
@@ -212,12 +261,14 @@ public static class Streets
                 ]),
                 462, 640, "#99ffeed0", "#00ffeed0");
             foreach (int side in new[] { -1, 1 })
+            {
                 for (float z = 6.5f; z < 26; z += 4.4f)
                 {
                     var p = Cam.At(new(side * 2.6f, 0, z));
                     float r = 1500 / z;
                     b.Shine(() => b.Glow(p.X, p.Y, r, r * .34f, "#ffb058", .55f));
                 }
+            }
         }),
         new("near", b =>
         {

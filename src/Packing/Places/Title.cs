@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Places;
 /// <summary>The opening: a stage that stands in the street. Heroes go between "boards" and "front".</summary>
 public static class Title
 {
-    static readonly Hour Opening = Hour.Evening with { Name = "title", Lit = .85f };
+    private static readonly Hour Opening = Hour.Evening with { Name = "title", Lit = .85f };
 
     public static Scene Scene()
     {
@@ -25,9 +25,12 @@ public static class Title
                 SKPoint G(float x, float z) => new Camera(320, 430, 640, 1.5f).At(new(x, 0, z));
                 b.Flat(Brush.Rect(-40, 752, 720, 20), "#6a3040", .4f, 6);
                 for (float x = -3.4f; x < 3.4f; x += .24f)
+                {
                     b.Form(
                         Brush.Poly([G(x, 1.92f), G(x + .24f, 1.92f), G(x + .24f, 2.9f), G(x, 2.9f)]),
                         b.One("#f0b888", "#e8ae7c", "#f4c092", "#e4a876"), depth: 1, cast: 0, line: .55f);
+                }
+
                 b.Glow(320, 850, 330, 80, "#fff0c0", .5f);
                 b.Shine(() => b.Glow(320, 850, 360, 110, "#ffd490", .5f));
             }),
@@ -53,6 +56,7 @@ public static class Title
                             k == 3 ? Town.Gold : "#17706e", depth: 7, cast: k == 3 ? 9 : 2, line: .9f);
                     }
                 }
+
                 for (int i = 0; i < 6; i++)
                 {
                     float x = -48 + i * 147.2f;
@@ -67,6 +71,7 @@ public static class Title
                             .Select(q => Brush.On(Brush.Rect(x + q * 6 - 1, 34, 2, 44), "#a8642c", .5f)));
                     b.Form(Brush.Rect(x - 8, 28, 16, 7, 3), "#e09a34");
                 }
+
                 b.Form(Brush.Rect(-40, 926, 720, 30), "#125c5c", cast: 0);
                 b.Form(Brush.Rect(-40, 920, 720, 9), Town.Gold, depth: 2, cast: 0);
                 for (float x = -26; x < 680; x += 26)
@@ -79,6 +84,7 @@ public static class Title
                         b.Flat(Brush.Oval(at, 942, 5.5f), "#fff8dc");
                     });
                 }
+
                 b.Flat(Brush.Rect(-40, 956, 720, 200), "#0c3f44");
                 b.Wash(Brush.Rect(-40, 956, 720, 120), 956, 1076, "#66ffc070", "#00ffc070");
             }),
@@ -101,9 +107,17 @@ public static class Title
             float d = i * 5f;
             var board = Brush.Soft(
                 $"{22 + d},{66 + d} {22 + d},{66 + d} 60,{46 + d} 280,{26 + d} 500,{46 + d} {538 - d},{66 + d} {538 - d},{66 + d} {528 - d},{130} {538 - d},{196 - d} {538 - d},{196 - d} 500,{206 - d} 280,{218 - d} 60,{206 - d} {22 + d},{196 - d} {22 + d},{196 - d} {32 + d},130");
-            if (i == 0) b.Form(board, "#e09a2c", depth: 8, cast: 10);
-            if (i == 1) b.Form(board, "#a8343f", depth: 0, cast: 0, line: .7f);
+            if (i == 0)
+            {
+                b.Form(board, "#e09a2c", depth: 8, cast: 10);
+            }
+
+            if (i == 1)
+            {
+                b.Form(board, "#a8343f", depth: 0, cast: 0, line: .7f);
+            }
         }
+
         var face = Brush.Soft(
             "52,84 52,84 90,70 280,54 470,70 508,84 508,84 500,130 508,178 508,178 470,186 280,196 90,186 52,178 52,178 60,130");
         b.Form(face, "#14686a", [Brush.On(Brush.Oval(280, 100, 220, 70), "#2f9a90", .5f, 20)], 6, 0, .7f);
@@ -117,10 +131,12 @@ public static class Title
             b.Glow(p.X, p.Y, 13, 13, "#ffd46a", .8f);
             b.Form(Brush.Oval(p.X, p.Y, 4.6f), "#fff3c4", depth: 1, cast: 1, line: .4f);
         }
+
         // Letters stand up like the cut-out letters of a theatre, each with its own step.
         string name = "喝采通り";
         float[] size = [112, 108, 110, 104], turn = [-4, 2, -2, 4], up = [4, -5, -3, 5];
         for (int pass = 0; pass < 2; pass++)
+        {
             for (int i = 0; i < 4; i++)
             {
                 float x = 118 + i * 108, y = 164 + up[i];
@@ -160,8 +176,11 @@ public static class Title
                     b.Flat(edge, "#7a3030");
                 }
             }
+        }
+
         // The ribbon.
         foreach (int s in new[] { -1, 1 })
+        {
             b.Form(
                 Brush.Soft([
                     new(280 + s * 150, 212), new(280 + s * 150, 212), new(280 + s * 214, 204), new(280 + s * 214, 204),
@@ -169,6 +188,8 @@ public static class Title
                     new(280 + s * 150, 250), new(280 + s * 150, 250)
                 ]),
                 "#a8283f", line: .7f);
+        }
+
         b.Form(
             Brush.Soft("106,206 106,206 280,196 454,206 454,206 452,246 452,246 280,238 108,246 108,246"), "#d8405c",
             [

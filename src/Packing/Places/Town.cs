@@ -33,12 +33,18 @@ public static class Town
         // Plaster: sun above, damp below, a few patches where bricks show.
         marks.Add(Brush.On(w.Quad(x, 0, W, H * 0.35f), "#a35a48", 0.10f));
         for (int i = 0; i < 5; i++)
+        {
             marks.Add(
                 Brush.On(
                     w.Face(Blot(b, (x + b.Any(0, W)) * 100, b.Any(3.2f, H) * 100, b.Any(30, 90), 9)),
                     b.One("#ffffff", "#ffffff", "#b06a50"), 0.16f));
+        }
+
         w.Form(outline, f.Plaster, marks, cast: 0);
-        for (int i = 0; i < 2; i++) Bricks(w, x + b.Any(0.2f, W - 1), b.Any(3.3f, H - 0.6f), f.Plaster);
+        for (int i = 0; i < 2; i++)
+        {
+            Bricks(w, x + b.Any(0.2f, W - 1), b.Any(3.3f, H - 0.6f), f.Plaster);
+        }
 
         // Upper floors.
         int windows = Math.Max(1, (int)(W / 1.75f));
@@ -47,16 +53,23 @@ public static class Town
             float y = 3.1f + (k - 1) * 2.7f;
             w.Box(x - 0.04f, y - 0.1f, W + 0.08f, 0.16f, 0.14f, f.Wood);
             for (int i = 0; i < windows; i++)
+            {
                 Window(
                     w, x + W * (i + 0.5f) / windows - 0.48f, y + 0.75f, 0.96f, 1.4f, f.Wood,
                     (i + k) % 2 == 0 || b.Dice.Next(3) == 0, b.One(Velvet, f.Wood, "#5f86a0"));
+            }
         }
-        if (f.Top is "gable" or "curve") Porthole(w, mid, H + 0.42f, 0.34f, f.Wood);
+
+        if (f.Top is "gable" or "curve")
+        {
+            Porthole(w, mid, H + 0.42f, 0.34f, f.Wood);
+        }
+
         Roof(w, x, f, H, mid);
         Shopfront(w, x, f);
     }
 
-    static string Blot(Brush b, float x, float y, float r, int n) =>
+    private static string Blot(Brush b, float x, float y, float r, int n) =>
         string.Join(
             " ",
             Enumerable.Range(0, n)
@@ -64,17 +77,21 @@ public static class Town
                     FormattableString.Invariant(
                         $"{x + MathF.Cos(i * MathF.Tau / n) * r * b.Any(.6f, 1.3f):0},{y + MathF.Sin(i * MathF.Tau / n) * r * b.Any(.5f, 1):0}")));
 
-    static void Bricks(Wall w, float x, float y, string plaster)
+    private static void Bricks(Wall w, float x, float y, string plaster)
     {
         var b = w.B;
         for (int r = 0; r < 3; r++)
+        {
             for (int i = 0; i < 3 - r % 2; i++)
+            {
                 w.B.Flat(
                     w.Quad(x + i * 0.26f + r % 2 * 0.13f, y + r * 0.11f, 0.22f, 0.08f), b.One("#c77a5a", "#b86a50"),
                     0.4f);
+            }
+        }
     }
 
-    static void Roof(Wall w, float x, Front f, float H, float mid)
+    private static void Roof(Wall w, float x, Front f, float H, float mid)
     {
         var b = w.B;
         if (f.Top == "eave")
@@ -82,15 +99,20 @@ public static class Town
             // Tiles seen from below: rafters, a board, and a row of round tile ends.
             w.Box(x - 0.25f, H - 0.12f, f.Width + 0.5f, 0.2f, 0.8f, "#8a5a44");
             for (float i = x - 0.2f; i < x + f.Width + 0.2f; i += 0.34f)
+            {
                 w.Form(w.Map(Brush.Oval(0, 0, 0.16f), i + 0.16f, H + 0.16f, 1, 0.84f), "#6f7f92", depth: 1, cast: 1);
+            }
+
             return;
         }
+
         if (f.Top == "flat")
         {
             w.Box(x - 0.1f, H - 0.1f, f.Width + 0.2f, 0.3f, 0.3f, f.Wood);
             w.Box(x - 0.02f, H + 0.2f, f.Width + 0.04f, 0.16f, 0.18f, Cream);
             return;
         }
+
         string hat = f.Top == "gable"
             ? $"{x * 100 - 30},{H * 100 - 34} {x * 100 - 30},{H * 100 - 34} {mid * 100},{(H + f.Width * .42f) * 100 - 16} {mid * 100},{(H + f.Width * .42f) * 100 - 16} {(x + f.Width) * 100 + 30},{H * 100 - 34} {(x + f.Width) * 100 + 30},{H * 100 - 34} {(x + f.Width) * 100 + 34},{H * 100 + 20} {(x + f.Width) * 100 + 34},{H * 100 + 20} {mid * 100},{(H + f.Width * .42f) * 100 + 60} {mid * 100},{(H + f.Width * .42f) * 100 + 60} {x * 100 - 34},{H * 100 + 20} {x * 100 - 34},{H * 100 + 20}"
             : $"{x * 100 - 14},{H * 100 - 10} {x * 100 - 14},{H * 100 - 10} {(x + f.Width * .2f) * 100},{(H + .1f) * 100} {(x + f.Width * .3f) * 100},{(H + 1) * 100} {mid * 100},{(H + 1.5f) * 100} {(x + f.Width * .7f) * 100},{(H + 1) * 100} {(x + f.Width * .8f) * 100},{(H + .1f) * 100} {(x + f.Width) * 100 + 14},{H * 100 - 10} {(x + f.Width) * 100 + 14},{H * 100 - 10} {(x + f.Width) * 100 + 14},{H * 100 + 16} {(x + f.Width * .82f) * 100},{(H + .4f) * 100} {(x + f.Width * .72f) * 100},{(H + 1.3f) * 100} {mid * 100},{(H + 1.8f) * 100} {(x + f.Width * .28f) * 100},{(H + 1.3f) * 100} {(x + f.Width * .18f) * 100},{(H + .4f) * 100} {x * 100 - 14},{H * 100 + 16}";
@@ -120,7 +142,11 @@ public static class Town
         bool on = b.Dice.NextDouble() < chance;
         b.Shine(() =>
         {
-            if (!on) return;
+            if (!on)
+            {
+                return;
+            }
+
             b.Wash(pane, box.Top, box.Bottom, "#ffd98a", "#ffb04a");
             b.Edge(pane, "#a86030", 0.5f);
         });
@@ -135,21 +161,31 @@ public static class Town
         w.Form(w.Quad(x - 0.07f, y - 0.07f, W + 0.14f, H + 0.14f, 0.03f), Cream);
         bool on = b.Dice.NextDouble() < 0.7;
         for (int i = 0; i < 2; i++)
+        {
             for (int k = 0; k < 2; k++)
+            {
                 Glass(
                     w,
                     w.Quad(
                         x + 0.04f + i * W / 2, y + 0.04f + k * H * 0.6f, W / 2 - 0.08f,
                         H * (k == 0 ? 0.6f : 0.4f) - 0.08f),
                     on ? 1 : 0);
+            }
+        }
+
         w.Box(x - 0.14f, y - 0.16f, W + 0.28f, 0.1f, 0.16f, Cream);
-        if (box) Flowers(w, x - 0.04f, y - 0.08f, W + 0.08f, b.One("#e8607a", "#f2a63c", "#fff0dc", "#b58ad8"));
+        if (box)
+        {
+            Flowers(w, x - 0.04f, y - 0.08f, W + 0.08f, b.One("#e8607a", "#f2a63c", "#fff0dc", "#b58ad8"));
+        }
     }
 
-    static IEnumerable<Shape> Slats(Wall w, float x, float y, float W, float H)
+    private static IEnumerable<Shape> Slats(Wall w, float x, float y, float W, float H)
     {
         for (float i = 0.12f; i < H; i += 0.17f)
+        {
             yield return Brush.On(w.Quad(x + 0.05f, y + i, W - 0.1f, 0.04f, 0.05f), "#2a2030", 0.28f);
+        }
     }
 
     public static void Flowers(Wall w, float x, float y, float W, string colour, float o = 0.2f)
@@ -163,6 +199,7 @@ public static class Town
                 Brush.Oval(p.X, p.Y, s * 0.11f, s * 0.09f), w.B.One("#6f9a48", "#7fae52", "#5c8a44"), depth: 1,
                 cast: 1, line: 0.5f);
         }
+
         for (float i = 0.03f; i < W; i += 0.14f)
         {
             var p = w.At(x + i, y + 0.26f + w.B.Any(-0.06f, 0.14f), o + 0.02f);
@@ -170,7 +207,7 @@ public static class Town
         }
     }
 
-    static void Shopfront(Wall w, float x, Front f)
+    private static void Shopfront(Wall w, float x, Front f)
     {
         var b = w.B;
         float W = f.Width;
@@ -188,7 +225,10 @@ public static class Town
         int panes = Math.Max(2, (int)(W * 0.62f / 0.8f));
         float pw = (W * 0.62f - 0.8f) / panes;
         for (int i = 0; i < panes; i++)
+        {
             Glass(w, w.Quad(x + 0.35f + i * pw + 0.03f, 0.65f, pw - 0.06f, 1.55f, 0.06f), 1);
+        }
+
         Goods(w, x + 0.35f, 0.68f, W * 0.62f - 0.8f);
         if (f.Shop == "noren")
         {
@@ -206,10 +246,13 @@ public static class Town
                     ]);
             }
         }
-        else Awning(w, x + 0.06f, 2.72f, W - 0.12f, f.Cloth);
+        else
+        {
+            Awning(w, x + 0.06f, 2.72f, W - 0.12f, f.Cloth);
+        }
     }
 
-    static void Goods(Wall w, float x, float y, float W)
+    private static void Goods(Wall w, float x, float y, float W)
     {
         float s = w.Scale(x, y);
         for (float i = 0.15f; i < W - 0.1f; i += 0.26f)
@@ -254,14 +297,20 @@ public static class Town
             body, paper,
             [Brush.On(Brush.Oval(x - s * .08f, y + s * .5f, s * .26f, s * .36f), "#fff0b0", 0.45f, s * 0.1f), .. ribs],
             cast: 3);
-        if (word != null) b.Flat(Lettering.Word(word, x, y + s * 0.7f, s * 0.44f), paper == Cream ? Cherry : Cream);
+        if (word != null)
+        {
+            b.Flat(Lettering.Word(word, x, y + s * 0.7f, s * 0.44f), paper == Cream ? Cherry : Cream);
+        }
+
         b.Form(Brush.Rect(x - s * 0.2f, y + s * 0.97f, s * 0.4f, s * 0.1f, 1), "#4a3038", cast: 0);
         b.Shine(() =>
         {
             b.Glow(x, y + s * 0.55f, s * 2.1f, s * 2.1f, "#ffa040", 0.5f);
             b.Wash(body, y, y + s, paper == Cream ? "#fff3c8" : "#ff9a5a", paper == Cream ? "#ffd080" : "#ff6a3c");
             if (word != null)
+            {
                 b.Flat(Lettering.Word(word, x, y + s * 0.7f, s * 0.44f), paper == Cream ? Cherry : "#fff6d8");
+            }
         });
     }
 
@@ -273,7 +322,10 @@ public static class Town
                 $"{x - .2f * s},{y} {x - .2f * s},{y} {x - .14f * s},{y - .3f * s} {x - .08f * s},{y - .5f * s} {x - .07f * s},{y - 2.9f * s} {x - .07f * s},{y - 2.9f * s} {x + .07f * s},{y - 2.9f * s} {x + .07f * s},{y - 2.9f * s} {x + .08f * s},{y - .5f * s} {x + .14f * s},{y - .3f * s} {x + .2f * s},{y} {x + .2f * s},{y}"),
             "#2f6a66");
         foreach (float h in new[] { 0.55f, 1.0f, 2.6f })
+        {
             b.Form(Brush.Rect(x - .09f * s, y - h * s, .18f * s, .07f * s, 3), Gold);
+        }
+
         b.Form(
             Brush.Poly(
                 x - .3f * s, y - 2.72f * s, x + .3f * s, y - 2.72f * s, x + .3f * s, y - 2.66f * s, x - .3f * s,
@@ -325,6 +377,7 @@ public static class Town
                 });
                 continue;
             }
+
             string c = colours[i % colours.Length];
             var flag = Brush.Soft([
                 p, p, q, q, new((p.X + q.X) / 2 + sway, (p.Y + q.Y) / 2 + size * 1.15f),

@@ -8,14 +8,14 @@ namespace Quillfen.Packing.Sheets;
 /// <summary>Characters at a glance, for whoever draws a part or writes a recipe.</summary>
 public sealed class CharacterSheets(Kit kit)
 {
-    static readonly string[] Moments =
+    private static readonly string[] Moments =
     [
         "BattleIn", "HopIn", "Idle", "ActionStart", "Act", "Attack", "Damage", "Special", "Joy", "Death"
     ];
 
-    readonly Portraits portraits = new(kit);
+    private readonly Portraits _portraits = new(kit);
 
-    IEnumerable<(string Id, Recipe Recipe)> All =>
+    private IEnumerable<(string Id, Recipe Recipe)> All =>
         kit.Ids.Select(id => (id, kit.Recipe(id)))
             .OrderBy(x => x.Item2.Companion + x.Item2.Opponent != "")
             .ThenBy(x => x.Item2.Element);
@@ -24,9 +24,17 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Icons()
     {
         var board = new Board();
-        foreach (var (_, r) in All) board.Add(portraits.Icon(r, 136), r.Name);
+        foreach (var (_, r) in All)
+        {
+            board.Add(_portraits.Icon(r, 136), r.Name);
+        }
+
         board.Heading("64 px");
-        foreach (var (_, r) in All) board.Add(portraits.Icon(r, 64));
+        foreach (var (_, r) in All)
+        {
+            board.Add(_portraits.Icon(r, 64));
+        }
+
         return board.Draw();
     }
 
@@ -34,13 +42,25 @@ public sealed class CharacterSheets(Kit kit)
     {
         var board = new Board(2400);
         foreach (var (id, r) in All.Where(x => x.Recipe.IsHero))
-            foreach (var look in Look.Of(r)) board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
+        {
+            foreach (var look in Look.Of(r))
+            {
+                board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
+            }
+        }
+
         foreach (var (id, r) in All.Where(x => !x.Recipe.IsHero))
-            foreach (var look in Look.Of(r)) board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
+        {
+            foreach (var look in Look.Of(r))
+            {
+                board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
+            }
+        }
+
         return board.Draw();
     }
 
-    SKImage Standing(Look look)
+    private SKImage Standing(Look look)
     {
         using var whole = look.Stand(kit).Draw(look.Face);
         return Images.Shrink(whole, 192, 288);
@@ -53,11 +73,15 @@ public sealed class CharacterSheets(Kit kit)
         foreach (var (_, r) in All.Where(x => x.Recipe.IsHero))
         {
             foreach (var (letter, look) in CharacterJobs.Faces)
-                board.Add(portraits.Icon(r, 144, look), $"{letter} {look} {r.Name}");
+            {
+                board.Add(_portraits.Icon(r, 144, look), $"{letter} {look} {r.Name}");
+            }
+
             string[] wear = [.. r.Wear.Where(w => kit.Part("wear/" + w)["hat"].Count == 0)];
-            board.Add(portraits.Icon(r with { Hair = r.Hair is "fur" or "mane" ? r.Hair : "none", Wear = wear }, 144))
+            board.Add(_portraits.Icon(r with { Hair = r.Hair is "fur" or "mane" ? r.Hair : "none", Wear = wear }, 144))
                 .NewRow();
         }
+
         return board.Draw();
     }
 
@@ -65,7 +89,11 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Movements()
     {
         var board = new Board(2000);
-        foreach (var (id, _) in All) Strip(board.Heading(id), id, null);
+        foreach (var (id, _) in All)
+        {
+            Strip(board.Heading(id), id, null);
+        }
+
         return board.Draw();
     }
 
@@ -74,15 +102,27 @@ public sealed class CharacterSheets(Kit kit)
     {
         var recipe = kit.Recipe(id);
         var board = new Board(1960);
-        foreach (var look in Look.Of(recipe)) board.Add(look.Stand(kit).Draw(look.Face), look.Suffix);
+        foreach (var look in Look.Of(recipe))
+        {
+            board.Add(look.Stand(kit).Draw(look.Face), look.Suffix);
+        }
+
         board.NewRow();
-        foreach (int size in (int[])[256, 136, 64]) board.Add(portraits.Icon(recipe, size), $"{size} px");
-        foreach (string motion in kit.Motions(recipe).Keys) Strip(board.Heading(motion), id, motion);
+        foreach (int size in (int[])[256, 136, 64])
+        {
+            board.Add(_portraits.Icon(recipe, size), $"{size} px");
+        }
+
+        foreach (string motion in kit.Motions(recipe).Keys)
+        {
+            Strip(board.Heading(motion), id, motion);
+        }
+
         return board.Draw();
     }
 
     // Without a motion the moment of the hit of each, else ten moments of one.
-    void Strip(Board board, string id, string? motion)
+    private void Strip(Board board, string id, string? motion)
     {
         var recipe = kit.Recipe(id);
         var (atlas, sheet) = ModelPacker.Pack(kit, recipe);
@@ -94,6 +134,7 @@ public sealed class CharacterSheets(Kit kit)
                 .Select(m => (m, sheet.Motions[m].Hit > 0 ? sheet.Motions[m].Hit : 0.3f))
             : Enumerable.Range(0, 10).Select(i => (motion, i / 9f));
         foreach (var (name, at) in moments)
+        {
             board.Add(Images.Draw(width, height, c =>
             {
                 float way = PuppetTrack.Of(sheet.Motions[name], "x")?.Value(at) ?? 0;
@@ -101,6 +142,7 @@ public sealed class CharacterSheets(Kit kit)
                 c.Scale(zoom);
                 puppet.Draw(c, name, at);
             }), motion == null ? name : $"{at:0.0}");
+        }
     }
 
     /// <summary>Every part with its name, on a wooden doll.</summary>
@@ -113,22 +155,25 @@ public sealed class CharacterSheets(Kit kit)
         {
             board.Heading(kind);
             foreach (string name in kit.Names(kind).Where(n => n is not ("shut" or "none" or "base")))
+            {
                 board.Add(Dressed(doll, kind, name, cell), name);
+            }
         }
+
         return board.Draw();
     }
 
-    SKImage Dressed(Recipe doll, string kind, string name, int cell) => kind switch
+    private SKImage Dressed(Recipe doll, string kind, string name, int cell) => kind switch
     {
-        "head" => portraits.Icon(doll with { Head = name }, cell),
-        "eyes" => portraits.Icon(doll with { Eyes = name }, cell),
-        "mouth" => portraits.Icon(doll with { Mouth = name }, cell, name == "muzzle" ? "neutral" : "happy"),
-        "mark" => portraits.Icon(doll with { Marks = [name] }, cell),
-        "hair" => portraits.Icon(doll with { Hair = name }, cell),
-        "wear" when kit.Part("wear/" + name)["hat"].Count > 0 => portraits.Icon(
+        "head" => _portraits.Icon(doll with { Head = name }, cell),
+        "eyes" => _portraits.Icon(doll with { Eyes = name }, cell),
+        "mouth" => _portraits.Icon(doll with { Mouth = name }, cell, name == "muzzle" ? "neutral" : "happy"),
+        "mark" => _portraits.Icon(doll with { Marks = [name] }, cell),
+        "hair" => _portraits.Icon(doll with { Hair = name }, cell),
+        "wear" when kit.Part("wear/" + name)["hat"].Count > 0 => _portraits.Icon(
             doll with { Wear = ["base", name] }, cell),
         "wear" => new Standing(
             kit, doll with { Wear = ["base", name], Pose = "portrait" }, false, cell, cell * 3 / 2).Draw(),
-        _ => portraits.Alone(kit.Part($"{kind}/{name}"), cell, cell * 3 / 2),
+        _ => _portraits.Alone(kit.Part($"{kind}/{name}"), cell, cell * 3 / 2),
     };
 }

@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Sheets;
 /// <summary>Pictures and sounds to look at and listen to while working on them; they go to .build/look.</summary>
 public sealed class LookCommands(Sources sources)
 {
-    string File(string name) => Path.Combine(sources.Made, "look", name);
+    private string File(string name) => Path.Combine(sources.Made, "look", name);
 
     /// <summary>Contact sheets, all or only the named ones.</summary>
     public void Sheets(string[] names)
@@ -33,7 +33,9 @@ public sealed class LookCommands(Sources sources)
             ["marks"] = things.Marks,
         };
         foreach (string name in names.Length > 0 ? names : [.. all.Keys])
+        {
             Save(all.TryGetValue(name, out var sheet) ? sheet() : throw Unknown(name, all.Keys), name);
+        }
     }
 
     /// <summary>One character, place, thing, skill, mark, piece of music, effect or speaker.</summary>
@@ -44,24 +46,41 @@ public sealed class LookCommands(Sources sources)
         var things = new ThingSheets(sources);
         string? folder = ((string[])["things", "skills", "marks"]).FirstOrDefault(f => things.Has(f, name));
         bool found = true;
-        if (kit.Ids.Contains(name)) Save(new CharacterSheets(kit).Glance(name), name);
-        else if (places.Has(name)) Save(places.Whole(name), name);
-        else if (folder != null) Save(things.Glance(folder, name), name);
-        else found = false;
+        if (kit.Ids.Contains(name))
+        {
+            Save(new CharacterSheets(kit).Glance(name), name);
+        }
+        else if (places.Has(name))
+        {
+            Save(places.Whole(name), name);
+        }
+        else if (folder != null)
+        {
+            Save(things.Glance(folder, name), name);
+        }
+        else
+        {
+            found = false;
+        }
+
         foreach (string sound in new Listening(sources).Play(name, File(name)))
         {
             Console.WriteLine(sound);
             found = true;
         }
-        if (!found) throw Unknown(name, ["a character, place, thing, skill, mark, piece of music, effect or speaker"]);
+
+        if (!found)
+        {
+            throw Unknown(name, ["a character, place, thing, skill, mark, piece of music, effect or speaker"]);
+        }
     }
 
-    void Save(SKImage image, string name)
+    private void Save(SKImage image, string name)
     {
         Images.Save(image, File(name + ".png"));
         Console.WriteLine(File(name + ".png"));
     }
 
-    static InvalidDataException Unknown(string name, IEnumerable<string> known) =>
+    private static InvalidDataException Unknown(string name, IEnumerable<string> known) =>
         new($"there is no {name}; known: {string.Join(", ", known)}");
 }

@@ -10,31 +10,39 @@ namespace Quillfen.Packing.Sheets;
 /// <summary>Places, banners and effects at a glance, and fights as the game shows them.</summary>
 public sealed class PlaceSheets(Sources sources, Kit kit)
 {
-    readonly IReadOnlyList<Scene> places = AllPlaces.Of(new Crowd(kit));
+    private readonly IReadOnlyList<Scene> _places = AllPlaces.Of(new Crowd(kit));
 
-    public bool Has(string name) => places.Any(p => p.Name == name);
+    public bool Has(string name) => _places.Any(p => p.Name == name);
 
-    public SKImage Whole(string name) => places.First(p => p.Name == name).Whole();
+    public SKImage Whole(string name) => _places.First(p => p.Name == name).Whole();
 
     public SKImage Places()
     {
         var board = new Board();
-        foreach (var place in places)
+        foreach (var place in _places)
         {
             using var whole = place.Whole();
             board.Add(
                 Images.Shrink(whole, 256, 454), $"{place.Name}: {string.Join(" ", place.Layers.Select(l => l.Name))}");
         }
+
         return board.Add(Title.Logo(520), "logo").Draw();
     }
 
     public SKImage Banners()
     {
         var board = new Board();
-        var painter = new BannerPainter(kit, name => places.First(p => p.Name == name).Behind().Whole());
+        var painter = new BannerPainter(kit, name => _places.First(p => p.Name == name).Behind().Whole());
         foreach (var banner in Sources.Json<Banner[]>(sources.In("banners", "list.json")))
+        {
             board.Add(painter.Draw(banner), banner.Address);
-        foreach (var (id, name, draw) in Regions.All) board.Add(Regions.Picture(draw), $"{id} {name}");
+        }
+
+        foreach (var (id, name, draw) in Regions.All)
+        {
+            board.Add(Regions.Picture(draw), $"{id} {name}");
+        }
+
         return board.Draw();
     }
 
@@ -46,23 +54,26 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
             using var strip = Things.Effects.Strip(effect.Draw);
             board.Heading($"{effect.Id} {effect.Name} {effect.Ms} ms");
             for (int i = 0; i < Things.Effects.Frames; i++)
+            {
                 board.Add(
                     strip.Subset(
                         SKRectI.Create(
                             i % 5 * Things.Effects.Size, i / 5 * Things.Effects.Size, Things.Effects.Size - 12,
                             Things.Effects.Size)));
+            }
         }
+
         return board.Heading("confetti").Add(Confetti.Sheet()).Draw();
     }
 
     // Who stands where on the stage, in its own measure, and what they do at this moment.
-    static readonly (string Id, float U, float V, string Motion, float At)[] Team =
+    private static readonly (string Id, float U, float V, string Motion, float At)[] Team =
     [
         ("akehashi-rento", 1.2f, 2.3f, "Idle", .2f), ("hisaka-honori", 2, 1.05f, "Idle", .6f),
         ("amagaki-shion", 1.2f, -.15f, "Attack", .46f), ("kumazasa-mokube", 2, -1.4f, "Idle", .4f),
     ];
 
-    static readonly (string Id, float U, float V, string Motion, float At)[] Opponents =
+    private static readonly (string Id, float U, float V, string Motion, float At)[] Opponents =
         [
             ("daikonzaemon", -1.75f, 1.8f, "Idle", .1f), ("baribori", -1, .25f, "Damage", .2f),
             ("dowasure", -1.75f, -1.3f, "Idle", .5f)
@@ -72,34 +83,50 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
     public SKImage Fights()
     {
         var board = new Board();
-        foreach (var stage in places.Where(p => p.Name.StartsWith("battle", StringComparison.Ordinal)))
+        foreach (var stage in _places.Where(p => p.Name.StartsWith("battle", StringComparison.Ordinal)))
+        {
             board.Add(Fight(stage, Opponents), stage.Name);
+        }
+
         foreach (string boss in kit.Ids.Where(id => kit.Recipe(id).Boss))
-            board.Add(Fight(places.First(p => p.Name == "battle-theatre"), [(boss, -1.5f, .25f, "Idle", 0)]), boss);
+        {
+            board.Add(Fight(_places.First(p => p.Name == "battle-theatre"), [(boss, -1.5f, .25f, "Idle", 0)]), boss);
+        }
+
         return board.Draw();
     }
 
-    SKImage Fight(Scene stage, (string Id, float U, float V, string Motion, float At)[] against) =>
+    private SKImage Fight(Scene stage, (string Id, float U, float V, string Motion, float At)[] against) =>
         Images.Draw(Scene.Width, Scene.Height, c =>
         {
             foreach (var layer in stage.Layers)
             {
                 using (var picture = stage.Draw(layer))
+                {
                     c.DrawImage(picture, -Scene.Spare, 0, SKSamplingOptions.Default);
-                if (layer.Name != "floor") continue;
+                }
+
+                if (layer.Name != "floor")
+                {
+                    continue;
+                }
+
                 using var hour = new SKPaint
                 {
                     ColorFilter = SKColorFilter.CreateLighting(SKColor.Parse(stage.Hour.Tint), SKColors.Black)
                 };
                 c.SaveLayer(hour);
                 foreach (var p in Team.Concat(against).OrderByDescending(p => p.V))
+                {
                     Play(c, p.Id, p.Motion, p.At, new(320 + p.U * 101.4f, 568 - p.V * 101.4f));
+                }
+
                 c.Restore();
             }
         });
 
     // Opponents stand on the left and look to the right.
-    void Play(SKCanvas c, string id, string motion, float moment, SKPoint feet)
+    private void Play(SKCanvas c, string id, string motion, float moment, SKPoint feet)
     {
         const float zoom = 0.1f;
         var recipe = kit.Recipe(id);

@@ -18,27 +18,33 @@ public sealed class ThingSheets(Sources sources)
     {
         var board = new Board(560);
         foreach (int size in (int[])[256, 128, 64, 32])
+        {
             board.Add(Paint(folder, Find(folder, name), size), $"{size} px");
+        }
+
         return board.Draw();
     }
 
-    SKImage Sheet(string folder, int small, string ground)
+    private SKImage Sheet(string folder, int small, string ground)
     {
         var board = new Board(1920, ground);
         foreach (var entry in Sources.Json<Entry[]>(sources.In(folder, "list.json")))
+        {
             board.Add(Images.Draw(136 + small, 128, c =>
             {
                 using SKImage large = Paint(folder, entry, 128), tiny = Paint(folder, entry, small);
                 c.DrawImage(large, 0, 0, SKSamplingOptions.Default);
                 c.DrawImage(tiny, 134, 0, SKSamplingOptions.Default);
             }), $"{entry.Id} {entry.Name}");
+        }
+
         return board.Draw();
     }
 
-    Entry Find(string folder, string name) =>
+    private Entry Find(string folder, string name) =>
         Sources.Json<Entry[]>(sources.In(folder, "list.json")).FirstOrDefault(e => e.Id == name) ?? new(name, name);
 
-    SKImage Paint(string folder, Entry entry, int size)
+    private SKImage Paint(string folder, Entry entry, int size)
     {
         string file = sources.In(folder, entry.Id + ".svg");
         return folder switch

@@ -6,10 +6,10 @@ public sealed class Band(Orchestra orchestra)
     public const double Goal = -16;
 
     /// <summary>Notes this near to an edge of the loop belong to it.</summary>
-    const int Edge = 2000;
+    private const int Edge = 2000;
 
     /// <summary>The longest breath or bow.</summary>
-    const int Breath = 8 * Sound.Rate;
+    private const int Breath = 8 * Sound.Rate;
 
     /// <summary>Hears every part alone, as it goes into the mix.</summary>
     public Action<Part, Sound>? Listen;
@@ -22,11 +22,23 @@ public sealed class Band(Orchestra orchestra)
         int from = 0;
         for (int i = 0; i < score.Play.Count; i++)
         {
-            if (i == score.Loop) from = clock.End;
+            if (i == score.Loop)
+            {
+                from = clock.End;
+            }
+
             clock.Add(score.Play[i]);
         }
+
         var players = score.Parts.Select(p => new Player(score, clock, p, Instrument(p))).ToList();
-        foreach (var p in players) for (int i = 0; i < score.Play.Count; i++) p.Play(i);
+        foreach (var p in players)
+        {
+            for (int i = 0; i < score.Play.Count; i++)
+            {
+                p.Play(i);
+            }
+        }
+
         return (players, from, clock.End);
     }
 
@@ -48,7 +60,11 @@ public sealed class Band(Orchestra orchestra)
                     p.Notes.Where(n => n.At >= from - Edge).Select(n => n with { At = n.At + loop * pass }))
                 .Where(n => n.At < total + Breath);
             var own = new Sound(total);
-            foreach (var phrase in Phrases(instrument, [.. p.Notes, .. again], from, to)) instrument.Play(own, phrase);
+            foreach (var phrase in Phrases(instrument, [.. p.Notes, .. again], from, to))
+            {
+                instrument.Play(own, phrase);
+            }
+
             instrument.Colour(own);
             float level = Units.Gain(p.Part.Set["level", 0]),
                 pan = (float)p.Part.Set["pan", 0], room = (float)p.Part.Set["room", .3];
@@ -59,9 +75,11 @@ public sealed class Band(Orchestra orchestra)
                 alone.Mix(own, left, right);
                 Listen(p.Part, alone.Cut(from, to));
             }
+
             mix.Mix(own, left, right);
             send.Mix(own, left * room, right * room);
         }
+
         mix.Mix(Room.Fill(send), 1, 1);
         Master.Warm(mix);
         Master.Glue(mix);
@@ -72,18 +90,27 @@ public sealed class Band(Orchestra orchestra)
     }
 
     /// <summary>Both places sound the same but for what lies 50 dB below; the last 50 ms take that away too.</summary>
-    static void Join(Sound s, int from, int to)
+    private static void Join(Sound s, int from, int to)
     {
         int seam = Sound.Samples(.05);
         foreach (var c in new[] { s.L, s.R })
-            for (int i = 1; i <= seam; i++) c[to - i] += (c[from - i] - c[to - i]) * (1 - (i - 1) / (float)seam);
+        {
+            for (int i = 1; i <= seam; i++)
+            {
+                c[to - i] += (c[from - i] - c[to - i]) * (1 - (i - 1) / (float)seam);
+            }
+        }
     }
 
     /// <summary>Winds and bows play as long as the breath lasts; everything else plays note by note.</summary>
-    static IEnumerable<List<Note>> Phrases(Instrument instrument, List<Note> notes, int from, int to)
+    private static IEnumerable<List<Note>> Phrases(Instrument instrument, List<Note> notes, int from, int to)
     {
         notes.Sort((x, y) => (x.At, x.Pitch, x.Seed).CompareTo((y.At, y.Pitch, y.Seed)));
-        if (!instrument.Breathes) return notes.Select(n => new List<Note> { n });
+        if (!instrument.Breathes)
+        {
+            return notes.Select(n => new List<Note> { n });
+        }
+
         var all = new List<List<Note>>();
         foreach (var n in notes)
         {
@@ -94,19 +121,35 @@ public sealed class Band(Orchestra orchestra)
                 : all.Find(o =>
                     n.At < o[0].At + Breath && n.At >= o[^1].At + o[^1].Length - Sound.Rate / 16
                         && n.At < o[^1].At + o[^1].Length + Sound.Rate / 10);
-            if (p == null) all.Add(p = []);
-            else if (p[^1].At + p[^1].Length > n.At) p[^1] = p[^1] with { Length = Math.Max(200, n.At - p[^1].At) };
+            if (p == null)
+            {
+                all.Add(p = []);
+            }
+            else if (p[^1].At + p[^1].Length > n.At)
+            {
+                p[^1] = p[^1] with { Length = Math.Max(200, n.At - p[^1].At) };
+            }
+
             p.Add(n);
         }
-        foreach (var p in all) Shape(p);
+
+        foreach (var p in all)
+        {
+            Shape(p);
+        }
+
         return all;
     }
 
     /// <summary>A breath opens, leads to a point past the middle and gives way.</summary>
-    static void Shape(List<Note> phrase)
+    private static void Shape(List<Note> phrase)
     {
         double start = phrase[0].At, span = phrase[^1].At + phrase[^1].Length - start;
-        if (span < Sound.Rate * .8) return;
+        if (span < Sound.Rate * .8)
+        {
+            return;
+        }
+
         for (int i = 0; i < phrase.Count; i++)
         {
             double place = (phrase[i].At + phrase[i].Length * .3 - start) / span, arch = Math.Sin(

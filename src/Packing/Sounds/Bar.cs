@@ -24,7 +24,11 @@ public sealed class Bar(Settings set) : Instrument(set)
             foreach (var t in tones)
             {
                 double f = hz * t[0] * (1 + dice.Bell() * .0006);
-                if (f > 16000) continue;
+                if (f > 16000)
+                {
+                    continue;
+                }
+
                 double seconds = t[2] * Math.Pow(523 / hz, Set["shorter", .5]),
                     fall = Units.Fall(seconds), w = 2 * Math.PI * f / Sound.Rate;
                 double amp = t[1] * n.Force * .5 / (1 + Math.Pow(f / hard, 2)),
@@ -33,14 +37,23 @@ public sealed class Bar(Settings set) : Instrument(set)
                 int length = (int)(seconds * 1.3 * Sound.Rate);
                 for (int i = 0; i < length; i++)
                 {
-                    if (i > n.Length && damper > 0 && (damp *= mute) < 1e-4) break;
+                    if (i > n.Length && damper > 0 && (damp *= mute) < 1e-4)
+                    {
+                        break;
+                    }
+
                     // The mallet rests on the bar for about a millisecond.
                     float v = (float)(y1 * damp) * n.Gain * Math.Min(1, i / 45f);
-                    if (tremble > 0) v *= 1 + .25f * MathF.Sin((float)(2 * Math.PI * tremble * i / Sound.Rate));
+                    if (tremble > 0)
+                    {
+                        v *= 1 + .25f * MathF.Sin((float)(2 * Math.PI * tremble * i / Sound.Rate));
+                    }
+
                     to.Add(n.At + i, v * (1 - pan), v * (1 + pan));
                     (y1, y2) = (c * y1 - r * y2, y1);
                 }
             }
+
             Knock(to, n, dice);
         }
     }

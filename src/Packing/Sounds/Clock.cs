@@ -3,20 +3,20 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>Where every beat of a piece falls, in samples: tempo, swing and a broadening end.</summary>
 public sealed class Clock(Score score)
 {
-    readonly List<(Section Section, int Start, double Beat)> sections = [];
+    private readonly List<(Section Section, int Start, double Beat)> _sections = [];
 
     /// <summary>A breath before the first note, which may come a little early.</summary>
     public int End { get; private set; } = Sound.Samples(.06);
 
     public void Add(Section s)
     {
-        sections.Add((s, End, Sound.Rate * 60 / s.Set["tempo", score.Tempo]));
-        End = At(sections.Count - 1, s.Chords.Count, 0);
+        _sections.Add((s, End, Sound.Rate * 60 / s.Set["tempo", score.Tempo]));
+        End = At(_sections.Count - 1, s.Chords.Count, 0);
     }
 
     public int At(int section, int bar, double beat)
     {
-        var (s, start, length) = sections[section];
+        var (s, start, length) = _sections[section];
         double whole = Math.Floor(beat + 1e-9), part = beat - whole;
         part = part < .5 ? part * 2 * score.Swing : score.Swing + (part - .5) * 2 * (1 - score.Swing);
         double place = bar * score.Beats + whole + part, last = Math.Max(0, place - (s.Chords.Count * score.Beats - 4));

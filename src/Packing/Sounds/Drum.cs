@@ -3,18 +3,22 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>Skins, brushes, jingles, hands. Every stroke is a letter with layers, divided by ";".</summary>
 public sealed class Drum : Instrument
 {
-    readonly Dictionary<char, Layer[]> strokes;
+    private readonly Dictionary<char, Layer[]> _strokes;
 
     public Drum(Settings set, IEnumerable<string> lines) : base(set) =>
-        strokes = lines.ToDictionary(l => l[0], l => l[1..].Split(';').Select(Layer.Read).ToArray());
+        _strokes = lines.ToDictionary(l => l[0], l => l[1..].Split(';').Select(Layer.Read).ToArray());
 
-    public override string Strokes => new([.. strokes.Keys]);
+    public override string Strokes => new([.. _strokes.Keys]);
 
     public override void Play(Sound to, IReadOnlyList<Note> phrase)
     {
         foreach (var n in phrase)
-            for (int i = 0; i < strokes[n.Stroke].Length; i++)
-                strokes[n.Stroke][i].Play(to, n.At, n.Force, new Dice(Dice.Mix(n.Seed, i)));
+        {
+            for (int i = 0; i < _strokes[n.Stroke].Length; i++)
+            {
+                _strokes[n.Stroke][i].Play(to, n.At, n.Force, new Dice(Dice.Mix(n.Seed, i)));
+            }
+        }
     }
 }
 
@@ -33,7 +37,11 @@ public sealed record Layer(bool Tone, double Hz, Settings Set)
     public static Layer Read(string text)
     {
         var w = Settings.Words(text);
-        if (w.Length < 2 || !Knows(w[0])) throw new FormatException($"'{text.Trim()}' is no tone or noise");
+        if (w.Length < 2 || !Knows(w[0]))
+        {
+            throw new FormatException($"'{text.Trim()}' is no tone or noise");
+        }
+
         return new(w[0] == "tone", Settings.Number(w[1]), new Settings(w.Skip(2)));
     }
 
@@ -52,7 +60,7 @@ public sealed record Layer(bool Tone, double Hz, Settings Set)
         }
     }
 
-    void One(Sound to, int at, float force, float pan, Dice dice)
+    private void One(Sound to, int at, float force, float pan, Dice dice)
     {
         double attack = Math.Max(.3, Set["attack", 1]) / 1000 * Sound.Rate,
             fall = Set["fall", 100] / 1000, level = Set["level", .5] * force;
@@ -72,14 +80,26 @@ public sealed record Layer(bool Tone, double Hz, Settings Set)
         float l = (1 - pan) * .7f, r = (1 + pan) * .7f;
         for (int i = 0; i < length; i++)
         {
-            if (i > attack + hold) env *= f;
+            if (i > attack + hold)
+            {
+                env *= f;
+            }
+
             double up = i < attack ? .5 - .5 * Math.Cos(Math.PI * i / attack) : 1, hz =
                 Hz * tune * (goal == Hz ? 1 : Math.Pow(goal / Hz, Math.Min(1, i / move)));
-            if (rate > 0) up *= 1 - depth * (.5 + .5 * Math.Sin(2 * Math.PI * rate * i / Sound.Rate));
+            if (rate > 0)
+            {
+                up *= 1 - depth * (.5 + .5 * Math.Sin(2 * Math.PI * rate * i / Sound.Rate));
+            }
+
             double v;
             if (Tone)
             {
-                if (drop != 1) hz *= 1 + (drop - 1) * Math.Exp(-i / (.012 * Sound.Rate));
+                if (drop != 1)
+                {
+                    hz *= 1 + (drop - 1) * Math.Exp(-i / (.012 * Sound.Rate));
+                }
+
                 turn += hz / Sound.Rate;
                 double s = Math.Sin(2 * Math.PI * turn);
                 v = s + rich * Math.Sin(4 * Math.PI * turn) * env;
@@ -91,8 +111,10 @@ public sealed record Layer(bool Tone, double Hz, Settings Set)
                     band = band.Band(hz, q);
                     again = again.Band(hz, q);
                 }
+
                 v = again.Run(band.Run(dice.Swing())) * lift;
             }
+
             float o = (float)(v * up * env * level);
             to.Add(at + i, o * l, o * r);
         }

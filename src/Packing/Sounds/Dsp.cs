@@ -3,14 +3,14 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>Chance that falls the same way on every run.</summary>
 public struct Dice(int seed)
 {
-    uint state = (uint)seed * 2654435761u ^ 0x9E3779B9u | 1u;
+    private uint _state = (uint)seed * 2654435761u ^ 0x9E3779B9u | 1u;
 
     public float Next()
     {
-        state ^= state << 13;
-        state ^= state >> 17;
-        state ^= state << 5;
-        return (state >> 8) / 16777216f;
+        _state ^= _state << 13;
+        _state ^= _state >> 17;
+        _state ^= _state << 5;
+        return (_state >> 8) / 16777216f;
     }
 
     public float Swing() => Next() * 2 - 1;
@@ -23,24 +23,24 @@ public struct Dice(int seed)
 /// <summary>A filter of two poles and two zeros.</summary>
 public struct Filter
 {
-    double b0, b1, b2, a1, a2, x1, x2, y1, y2;
+    private double _b0, _b1, _b2, _a1, _a2, _x1, _x2, _y1, _y2;
 
     public float Run(float x)
     {
-        double y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-        x2 = x1;
-        x1 = x;
-        y2 = y1;
-        y1 = y;
+        double y = _b0 * x + _b1 * _x1 + _b2 * _x2 - _a1 * _y1 - _a2 * _y2;
+        _x2 = _x1;
+        _x1 = x;
+        _y2 = _y1;
+        _y1 = y;
         return (float)y;
     }
 
-    public void Run(float[] s) { for (int i = 0; i < s.Length; i++) s[i] = Run(s[i]); }
+    public void Run(float[] s) { for (int i = 0; i < s.Length; i++) { s[i] = Run(s[i]); } }
 
-    Filter Set(double b0, double b1, double b2, double a0, double a1, double a2) =>
-        this with { b0 = b0 / a0, b1 = b1 / a0, b2 = b2 / a0, a1 = a1 / a0, a2 = a2 / a0 };
+    private Filter Set(double b0, double b1, double b2, double a0, double a1, double a2) =>
+        this with { _b0 = b0 / a0, _b1 = b1 / a0, _b2 = b2 / a0, _a1 = a1 / a0, _a2 = a2 / a0 };
 
-    static (double Cos, double Alpha) Angle(double hz, double q)
+    private static (double Cos, double Alpha) Angle(double hz, double q)
     {
         double w = 2 * Math.PI * Math.Clamp(hz, 10, Sound.Rate * 0.47) / Sound.Rate;
         return (Math.Cos(w), Math.Sin(w) / (2 * q));

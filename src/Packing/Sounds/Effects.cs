@@ -9,9 +9,16 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
         foreach (var (_, line) in Settings.Lines(file))
         {
             var w = Settings.Words(line);
-            if (char.IsWhiteSpace(line[0])) all[^1].Layers.Add(w);
-            else all.Add(new(w[0], new Settings(w.Skip(1)), []));
+            if (char.IsWhiteSpace(line[0]))
+            {
+                all[^1].Layers.Add(w);
+            }
+            else
+            {
+                all.Add(new(w[0], new Settings(w.Skip(1)), []));
+            }
         }
+
         return all;
     }
 
@@ -20,6 +27,7 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
         var all = new Sound(Sound.Samples(Set["long", 4]));
         int count = 0;
         foreach (var w in Layers)
+        {
             try
             {
                 int at = Sound.Samples(Settings.Number(w[0]) / 1000), seed = Dice.Mix(Name.Sum(c => c * 5), ++count);
@@ -28,11 +36,13 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
                     Layer.Read(string.Join(' ', w.Skip(1))).Play(all, at, 1, new Dice(seed));
                     continue;
                 }
+
                 if (w[1] == "crowd")
                 {
                     Crowd(all, voices, at, w, seed);
                     continue;
                 }
+
                 // An instrument: notes one after the other, then force, then settings.
                 var instrument = orchestra[w[1]];
                 var notes = w.Skip(2).TakeWhile(x => !x.Contains('=')).ToArray();
@@ -45,14 +55,22 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
                 {
                     int start = at + Sound.Samples(every * i);
                     float f = (float)Math.Clamp(force + grow * i, .05, 1);
-                    if (notes[i] == ".") continue;
+                    if (notes[i] == ".")
+                    {
+                        continue;
+                    }
+
                     if (instrument.Strokes != "")
                     {
                         foreach (char c in notes[i])
+                        {
                             phrase.Add(
                                 new Note(start, Sound.Samples(length), 0, f) { Stroke = c, Seed = Dice.Mix(seed, i) });
+                        }
+
                         continue;
                     }
+
                     foreach (var n in notes[i].Split('+'))
                     {
                         int digit = n.IndexOfAny("0123456789".ToCharArray()), p = Chord.Pitch(n[..digit]) + 12 * (n[digit] - '0' + 1);
@@ -65,8 +83,19 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
                             });
                     }
                 }
-                if (instrument.Breathes && notes.All(n => !n.Contains('+'))) instrument.Play(own, phrase);
-                else foreach (var n in phrase) instrument.Play(own, [n]);
+
+                if (instrument.Breathes && notes.All(n => !n.Contains('+')))
+                {
+                    instrument.Play(own, phrase);
+                }
+                else
+                {
+                    foreach (var n in phrase)
+                    {
+                        instrument.Play(own, [n]);
+                    }
+                }
+
                 instrument.Colour(own);
                 float level = Units.Gain(set["level", 0]), pan = (float)set["pan", 0];
                 all.Mix(own, level * (1 - pan), level * (1 + pan));
@@ -75,6 +104,8 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
             {
                 throw new FormatException($"effect {Name}, '{string.Join(' ', w)}': {e.Message}");
             }
+        }
+
         // A long ring is let go over the last third.
         int fade = all.Length / 3;
         for (int i = 0; i < fade; i++)
@@ -83,11 +114,12 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
             all.L[all.Length - 1 - i] *= g * g;
             all.R[all.Length - 1 - i] *= g * g;
         }
+
         return Studio.Finish(all, Set["room", .2], Set["quiet", 0]);
     }
 
     /// <summary>Many throats with one mood: crowd MOOD people=30 over=300 level=0</summary>
-    static void Crowd(Sound to, Voices voices, int at, string[] w, int seed)
+    private static void Crowd(Sound to, Voices voices, int at, string[] w, int seed)
     {
         var set = new Settings(w.Skip(3));
         var mood = voices.Moods.Concat(voices.Choir).First(m => m.Name == w[2]);

@@ -30,22 +30,30 @@ public abstract class Instrument(Settings set)
 
     public abstract void Play(Sound to, IReadOnlyList<Note> phrase);
 
-    const int Lowest = 24, Step = 6;
-    float[]? even;
+    private const int Lowest = 24, Step = 6;
+    private float[]? _even;
 
     /// <summary>The gain with which a note of this pitch sounds as loud as those of all other instruments.</summary>
     public float Even(float pitch)
     {
-        if (Strokes != "") return 1;
-        lock (this) even ??= Enumerable.Range(0, 15).Select(i =>
+        if (Strokes != "")
+        {
+            return 1;
+        }
+
+        lock (this)
+        {
+            _even ??= Enumerable.Range(0, 15).Select(i =>
         {
             var s = new Sound(Sound.Rate);
             Play(s, [new Note(0, Sound.Samples(.4), Lowest + i * Step, .6f) { Seed = 5 }]);
             Colour(s);
             return (float)Math.Clamp(-20 - Master.Moment(s), -30, 30);
         }).ToArray();
-        float at = Math.Clamp((pitch - Lowest) / Step, 0, even.Length - 1.001f), f = at - (int)at;
-        return Units.Gain(even[(int)at] * (1 - f) + even[(int)at + 1] * f);
+        }
+
+        float at = Math.Clamp((pitch - Lowest) / Step, 0, _even.Length - 1.001f), f = at - (int)at;
+        return Units.Gain(_even[(int)at] * (1 - f) + _even[(int)at + 1] * f);
     }
 
     /// <summary>The noise of mallet, finger and wood at the start of a note: knock=hertz:strength:ms</summary>
@@ -71,17 +79,35 @@ public abstract class Instrument(Settings set)
     public void Colour(Sound s)
     {
         foreach (var p in Set.Table("body"))
-            foreach (var c in new[] { s.L, s.R }) new Filter().Peak(p[0], p.Length > 2 ? p[2] : 1, p[1]).Run(c);
-        if (Set["low", 0] is > 0 and var low) foreach (var c in new[] { s.L, s.R }) new Filter().High(low).Run(c);
+        {
+            foreach (var c in new[] { s.L, s.R })
+            {
+                new Filter().Peak(p[0], p.Length > 2 ? p[2] : 1, p[1]).Run(c);
+            }
+        }
+
+        if (Set["low", 0] is > 0 and var low)
+        {
+            foreach (var c in new[] { s.L, s.R })
+            {
+                new Filter().High(low).Run(c);
+            }
+        }
+
         if (Set["air", 0] is not 0 and var air)
-            foreach (var c in new[] { s.L, s.R }) new Filter().Shelf(5000, air, true).Run(c);
+        {
+            foreach (var c in new[] { s.L, s.R })
+            {
+                new Filter().Shelf(5000, air, true).Run(c);
+            }
+        }
     }
 }
 
 /// <summary>All instruments of instruments.txt.</summary>
 public sealed class Orchestra
 {
-    readonly Dictionary<string, Instrument> all = [];
+    private readonly Dictionary<string, Instrument> _all = [];
 
     public Orchestra(string file)
     {
@@ -90,9 +116,13 @@ public sealed class Orchestra
         var strokes = new List<string>();
         void Close()
         {
-            if (name == null) return;
+            if (name == null)
+            {
+                return;
+            }
+
             var set = new Settings(words);
-            all[name] = model switch
+            _all[name] = model switch
             {
                 "wind" => new Wind(set),
                 "string" => new Pluck(set),
@@ -112,14 +142,21 @@ public sealed class Orchestra
                 (name, model) = (w[0], w[1]);
                 words.AddRange(w.Skip(2));
             }
-            else if (model == "drum") strokes.Add(line.Trim());
-            else words.AddRange(w);
+            else if (model == "drum")
+            {
+                strokes.Add(line.Trim());
+            }
+            else
+            {
+                words.AddRange(w);
+            }
         }
+
         Close();
     }
 
     public Instrument this[string name] =>
-        all.TryGetValue(name, out var i) ? i : throw new FormatException($"there is no instrument '{name}'");
+        _all.TryGetValue(name, out var i) ? i : throw new FormatException($"there is no instrument '{name}'");
 
-    public bool Has(string name) => all.ContainsKey(name);
+    public bool Has(string name) => _all.ContainsKey(name);
 }

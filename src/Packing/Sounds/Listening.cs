@@ -16,18 +16,30 @@ public sealed class Listening(Sources sources)
         {
             var band = new Band(orchestra);
             var piece = Score.Read(score);
-            foreach (string doubt in ScoreCheck.Of(piece, band)) yield return doubt;
+            foreach (string doubt in ScoreCheck.Of(piece, band))
+            {
+                yield return doubt;
+            }
+
             var (sound, from, to) = band.Render(piece);
             yield return Save(sound, file, (from, to));
         }
+
         foreach (var effect in Effect.Read(sources.In("sounds", "effects.txt")).Where(e => e.Name == name))
+        {
             yield return Save(effect.Play(orchestra, voices), file);
+        }
+
         foreach (var who in voices.Speakers.Where(s => s.Name == name))
+        {
             foreach (var mood in voices.Moods)
+            {
                 yield return Save(Studio.Finish(voices.Say(who, mood), .1), $"{file}-{mood.Name}");
+            }
+        }
     }
 
-    static string Save(Sound sound, string file, (int, int)? loop = null)
+    private static string Save(Sound sound, string file, (int, int)? loop = null)
     {
         file += ".wav";
         sound.Save(file, loop);

@@ -6,7 +6,7 @@ public static class Master
     public const double Ceiling = -1.3;
 
     /// <summary>Power per block of 100 ms, weighted as the ear hears.</summary>
-    static double[] Blocks(Sound s)
+    private static double[] Blocks(Sound s)
     {
         // Coefficients of the standard's two filters for 44,100 Hz.
         var power = new double[s.Length];
@@ -29,11 +29,12 @@ public static class Master
                 power[i] += z * z;
             }
         }
+
         int step = Sound.Rate / 10;
         return power.Chunk(step).Select(c => c.Sum() / step).ToArray();
     }
 
-    static double Lufs(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
+    private static double Lufs(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
 
     /// <summary>The loudness of a whole piece, quiet stretches left out.</summary>
     public static double Loudness(Sound s)
@@ -43,7 +44,11 @@ public static class Master
             .Select(i => (b[i] + b[i + 1] + b[i + 2] + b[i + 3]) / 4)
             .Where(p => Lufs(p) > -70)
             .ToArray();
-        if (w.Length == 0) return -70;
+        if (w.Length == 0)
+        {
+            return -70;
+        }
+
         double gate = Lufs(w.Average()) - 10;
         return Lufs(w.Where(p => Lufs(p) > gate).Average());
     }
@@ -57,47 +62,65 @@ public static class Master
     }
 
     /// <summary>Seconds until 95 % of the energy has been heard.</summary>
-    static double Audible(Sound s)
+    private static double Audible(Sound s)
     {
         double all = 0, part = 0;
-        for (int i = 0; i < s.Length; i++) all += s.L[i] * s.L[i] + s.R[i] * s.R[i];
+        for (int i = 0; i < s.Length; i++)
+        {
+            all += s.L[i] * s.L[i] + s.R[i] * s.R[i];
+        }
+
         int at = 0;
         while (at < s.Length && part < all * 0.95)
         {
             part += s.L[at] * s.L[at] + s.R[at] * s.R[at];
             at++;
         }
+
         return at / (double)Sound.Rate;
     }
 
-    static readonly float[][] Between = Enumerable.Range(1, 3).Select(p => Enumerable.Range(-5, 12).Select(k =>
+    private static readonly float[][] Between = Enumerable.Range(1, 3).Select(p => Enumerable.Range(-5, 12).Select(k =>
     {
         double x = k - p / 4.0, w = 0.5 + 0.5 * Math.Cos(Math.PI * x / 6.5);
         return (float)(x == 0 ? 1 : Math.Sin(Math.PI * x) / (Math.PI * x) * w);
     }).ToArray()).ToArray();
 
     /// <summary>The highest value between this sample and the next, as a converter would draw the curve.</summary>
-    static float Peak(float[] s, int i)
+    private static float Peak(float[] s, int i)
     {
         float top = Math.Abs(s[i]);
-        if (top < 0.25f) return top;
+        if (top < 0.25f)
+        {
+            return top;
+        }
+
         foreach (var taps in Between)
         {
             float v = 0;
             for (int k = 0; k < 12; k++)
             {
                 int at = i + k - 5;
-                if ((uint)at < (uint)s.Length) v += s[at] * taps[k];
+                if ((uint)at < (uint)s.Length)
+                {
+                    v += s[at] * taps[k];
+                }
             }
+
             top = Math.Max(top, Math.Abs(v));
         }
+
         return top;
     }
 
     public static double TruePeak(Sound s)
     {
         float top = 0;
-        for (int i = 0; i < s.Length; i++) top = Math.Max(top, Math.Max(Peak(s.L, i), Peak(s.R, i)));
+        for (int i = 0; i < s.Length; i++)
+        {
+            top = Math.Max(top, Math.Max(Peak(s.L, i), Peak(s.R, i)));
+        }
+
         return Units.Db(top);
     }
 
@@ -123,7 +146,11 @@ public static class Master
         {
             double p = s.L[i] * s.L[i] + s.R[i] * s.R[i];
             env += (p - env) * (p > env ? up : down);
-            if (i % 16 == 0) gain = env > threshold ? (float)Math.Pow(env / threshold, power) : 1;
+            if (i % 16 == 0)
+            {
+                gain = env > threshold ? (float)Math.Pow(env / threshold, power) : 1;
+            }
+
             s.L[i] *= gain;
             s.R[i] *= gain;
         }
@@ -156,19 +183,40 @@ public static class Master
                 any = true;
             }
         }
-        if (!any) return;
+
+        if (!any)
+        {
+            return;
+        }
+
         // The lowest need of the next 3 ms, let go slowly, then smoothed over the same 3 ms.
         var hold = new float[n];
         var queue = new LinkedList<int>();
         for (int i = n + look - 1; i >= 0; i--)
         {
-            while (queue.Count > 0 && need[queue.Last!.Value] >= need[i]) queue.RemoveLast();
+            while (queue.Count > 0 && need[queue.Last!.Value] >= need[i])
+            {
+                queue.RemoveLast();
+            }
+
             queue.AddLast(i);
-            while (queue.First!.Value > i + look) queue.RemoveFirst();
-            if (i < n) hold[i] = need[queue.First.Value];
+            while (queue.First!.Value > i + look)
+            {
+                queue.RemoveFirst();
+            }
+
+            if (i < n)
+            {
+                hold[i] = need[queue.First.Value];
+            }
         }
+
         float g = 1, back = 1 - MathF.Exp(-1 / (0.08f * Sound.Rate));
-        for (int i = 0; i < n; i++) hold[i] = g = hold[i] < g ? hold[i] : g + (hold[i] - g) * back;
+        for (int i = 0; i < n; i++)
+        {
+            hold[i] = g = hold[i] < g ? hold[i] : g + (hold[i] - g) * back;
+        }
+
         double sum = look * hold[0];
         for (int i = 0; i < n; i++)
         {

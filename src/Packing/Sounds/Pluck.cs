@@ -29,7 +29,7 @@ public sealed class Pluck(Settings set) : Instrument(set)
         }
     }
 
-    void One(Sound to, Note n, double cents, float left, float right, Dice dice)
+    private void One(Sound to, Note n, double cents, float left, float right, Dice dice)
     {
         double hz = Units.Hz(n.Pitch + cents / 100),
             w0 = 2 * Math.PI * hz / Sound.Rate, edge = Math.Max(4000, hz * 3), w1 = 2 * Math.PI * edge / Sound.Rate;
@@ -41,14 +41,25 @@ public sealed class Pluck(Settings set) : Instrument(set)
         for (int i = 0; i < 30; i++)
         {
             double m = (lo + hi) / 2;
-            if (Low(m, w1) / Low(m, w0) > g1 / g0) lo = m; else hi = m;
+            if (Low(m, w1) / Low(m, w0) > g1 / g0)
+            {
+                lo = m;
+            }
+            else
+            {
+                hi = m;
+            }
         }
+
         double a = lo,
             gain = Math.Min(g0 / Low(a, w0), 0.99995), late = Math.Atan2(a * Math.Sin(w0), 1 - a * Math.Cos(w0)) / w0;
         double total = Sound.Rate / hz - late;
         int whole = (int)(total - 0.6);
         double rest = total - whole, all = (1 - rest) / (1 + rest);
-        if (whole < 4) return;
+        if (whole < 4)
+        {
+            return;
+        }
 
         var line = new float[whole];
         double seconds = Math.Min(sustain * 1.1, n.Length / (double)Sound.Rate + Set["ring", .3]);
@@ -67,9 +78,14 @@ public sealed class Pluck(Settings set) : Instrument(set)
             if (i < whole * 2)
             {
                 push = (i < 6 ? 1 / 6.0 : 0) - (i >= second && i < second + 6 ? 1 / 6.0 : 0);
-                if (i < whole) push += dice.Swing() * scrape * .25;
+                if (i < whole)
+                {
+                    push += dice.Swing() * scrape * .25;
+                }
+
                 push *= 12;
             }
+
             p1 += (push - p1) * finger;
             p2 += (p1 - p2) * soft;
             double back = line[place];
@@ -79,11 +95,23 @@ public sealed class Pluck(Settings set) : Instrument(set)
             ay = ap;
             double v = ap + p2;
             line[place] = (float)v;
-            if (++place == whole) place = 0;
-            if (i > off) damp *= mute;
+            if (++place == whole)
+            {
+                place = 0;
+            }
+
+            if (i > off)
+            {
+                damp *= mute;
+            }
+
             float o = (float)(v * damp) * loud;
             quiet = Math.Max(quiet * .9995f, Math.Abs(o));
-            if (i > whole * 3 && quiet < 2e-5f) break;
+            if (i > whole * 3 && quiet < 2e-5f)
+            {
+                break;
+            }
+
             to.Add(n.At + i, o * left, o * right);
         }
     }

@@ -6,10 +6,10 @@ namespace Quillfen.Packing.Sounds;
 /// </summary>
 public static class Room
 {
-    static readonly int[] Lines = [1237, 1381, 1607, 1777, 1949, 2143, 2311, 2557];
-    static readonly int[] Smear = [149, 211, 307, 431];
+    private static readonly int[] Lines = [1237, 1381, 1607, 1777, 1949, 2143, 2311, 2557];
+    private static readonly int[] Smear = [149, 211, 307, 431];
 
-    static readonly (double Ms, float Left, float Right)[] Walls =
+    private static readonly (double Ms, float Left, float Right)[] Walls =
         [
             (9.1, .34f, .12f), (13.7, .10f, .31f), (19.3, .25f, .14f), (24.9, .12f, .24f), (33.1, .17f, .10f),
             (41.7, .08f, .16f)
@@ -38,6 +38,7 @@ public static class Room
                 left = Pass(pass[0][s], ref at[0][s], left);
                 right = Pass(pass[1][s], ref at[1][s], right);
             }
+
             float sum = 0;
             for (int k = 0; k < n; k++)
             {
@@ -46,30 +47,45 @@ public static class Room
                 o[k] = low[k] * gain[k];
                 sum += o[k];
             }
+
             sum *= 2f / n;
             for (int k = 0; k < n; k++)
             {
                 line[k][place[k]] = o[k] - sum + (k % 2 == 0 ? left : right) * 0.5f;
-                if (++place[k] == Lines[k]) place[k] = 0;
+                if (++place[k] == Lines[k])
+                {
+                    place[k] = 0;
+                }
             }
+
             float wl = o[0] - o[2] + o[4] - o[6], wr = o[1] - o[3] + o[5] - o[7];
             foreach (var (a, gl, gr) in walls)
             {
-                if (i < a) break;
+                if (i < a)
+                {
+                    break;
+                }
+
                 wl += dry.L[i - a] * gl + dry.R[i - a] * gr * .4f;
                 wr += dry.R[i - a] * gr + dry.L[i - a] * gl * .4f;
             }
+
             wet.L[i] = wl;
             wet.R[i] = wr;
         }
+
         return wet;
     }
 
-    static float Pass(float[] b, ref int at, float x)
+    private static float Pass(float[] b, ref int at, float x)
     {
         float v = b[at], y = v - 0.6f * x;
         b[at] = x + 0.6f * y;
-        if (++at == b.Length) at = 0;
+        if (++at == b.Length)
+        {
+            at = 0;
+        }
+
         return y;
     }
 }

@@ -40,6 +40,7 @@ public sealed class Score
         Section? now = null;
         var fresh = new HashSet<string>();
         foreach (var (number, line) in Settings.Lines(file))
+        {
             try
             {
                 var w = Settings.Words(line);
@@ -48,18 +49,29 @@ public sealed class Score
                     now = score.Open(w);
                     fresh.Clear();
                 }
-                else if (w[0] == "play") score.Order(w.Skip(1));
-                else if (now == null) score.Head(w, line);
-                else score.Write(now, w, line, fresh);
+                else if (w[0] == "play")
+                {
+                    score.Order(w.Skip(1));
+                }
+                else if (now == null)
+                {
+                    score.Head(w, line);
+                }
+                else
+                {
+                    score.Write(now, w, line, fresh);
+                }
             }
             catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException)
             {
                 throw new FormatException($"{score.Name}:{number}: {e.Message}");
             }
+        }
+
         return score;
     }
 
-    void Head(string[] w, string line)
+    private void Head(string[] w, string line)
     {
         switch (w[0])
         {
@@ -74,53 +86,102 @@ public sealed class Score
     }
 
     /// <summary>== NAME [as OTHER] [settings]</summary>
-    Section Open(string[] w)
+    private Section Open(string[] w)
     {
         var s = Sections[w[1]] = new Section(w[1]);
         bool copy = w.Length > 3 && w[2] == "as";
-        if (copy) (s.Set, s.Lines, s.Chords) = (Sections[w[3]].Set, new(Sections[w[3]].Lines), Sections[w[3]].Chords);
-        if (w.Length > (copy ? 4 : 2)) s.Set = new Settings(w.Skip(copy ? 4 : 2));
+        if (copy)
+        {
+            (s.Set, s.Lines, s.Chords) = (Sections[w[3]].Set, new(Sections[w[3]].Lines), Sections[w[3]].Chords);
+        }
+
+        if (w.Length > (copy ? 4 : 2))
+        {
+            s.Set = new Settings(w.Skip(copy ? 4 : 2));
+        }
+
         return s;
     }
 
-    void Write(Section s, string[] w, string line, HashSet<string> fresh)
+    private void Write(Section s, string[] w, string line, HashSet<string> fresh)
     {
         int bar = line.IndexOf('|');
-        if (w[0] == "without") foreach (var p in w.Skip(1)) s.Lines.Remove(p);
+        if (w[0] == "without")
+        {
+            foreach (var p in w.Skip(1))
+            {
+                s.Lines.Remove(p);
+            }
+        }
         else if (bar < 0 && w.Length == 3 && w[1] is "as" or "under")
+        {
             s.Lines[Known(w[0])] = (w[1] == "under" ? "under " : "") + s.Lines[w[2]];
-        else if (bar < 0) throw new FormatException("a line needs bars");
+        }
+        else if (bar < 0)
+        {
+            throw new FormatException("a line needs bars");
+        }
         else if (w[0] == "chords")
         {
-            if (fresh.Add("chords")) s.Chords = [];
+            if (fresh.Add("chords"))
+            {
+                s.Chords = [];
+            }
+
             foreach (var b in Bars(line[bar..]))
             {
                 var chords = new List<Chord>();
-                foreach (var c in Settings.Words(b)) chords.Add(c == "-" ? chords[^1] : Chord.Read(c));
+                foreach (var c in Settings.Words(b))
+                {
+                    chords.Add(c == "-" ? chords[^1] : Chord.Read(c));
+                }
+
                 s.Chords.Add([.. chords]);
             }
         }
         // A part may go on in a second line.
-        else s.Lines[w[0]] = fresh.Add(Known(w[0])) ? line[bar..] : s.Lines[w[0]] + line[(bar + 1)..];
+        else
+        {
+            s.Lines[w[0]] = fresh.Add(Known(w[0])) ? line[bar..] : s.Lines[w[0]] + line[(bar + 1)..];
+        }
     }
 
-    string Known(string part) =>
+    private string Known(string part) =>
         Parts.Any(p => p.Name == part) ? part : throw new FormatException($"there is no part '{part}'");
 
-    void Order(IEnumerable<string> names)
+    private void Order(IEnumerable<string> names)
     {
         foreach (var n in names)
-            if (n == ":") Loop = Play.Count;
-            else Play.Add(Sections.TryGetValue(n, out var s)
+        {
+            if (n == ":")
+            {
+                Loop = Play.Count;
+            }
+            else
+            {
+                Play.Add(Sections.TryGetValue(n, out var s)
                 ? s
                 : throw new FormatException($"there is no section '{n}'"));
+            }
+        }
     }
 
     public static string[] Bars(string line)
     {
         var bars = line.Split('|').Skip(1).Select(b => b.Trim()).ToList();
-        if (bars[^1] == "") bars.RemoveAt(bars.Count - 1);
-        for (int i = 1; i < bars.Count; i++) if (bars[i] == "%") bars[i] = bars[i - 1];
+        if (bars[^1] == "")
+        {
+            bars.RemoveAt(bars.Count - 1);
+        }
+
+        for (int i = 1; i < bars.Count; i++)
+        {
+            if (bars[i] == "%")
+            {
+                bars[i] = bars[i - 1];
+            }
+        }
+
         return [.. bars];
     }
 
@@ -131,6 +192,7 @@ public sealed class Score
             beat -= Beats;
             bar++;
         }
+
         var b = s.Chords[Math.Min(bar, s.Chords.Count - 1)];
         return b[Math.Min(b.Length - 1, (int)(beat / Beats * b.Length + 1e-6))];
     }
@@ -141,43 +203,65 @@ public sealed class Score
         var all = new List<Event>();
         var bars = Bars(s.Lines[part]);
         foreach (var b in bars)
+        {
             if (b.Count(c => c == '[') != b.Count(c => c == ']'))
+            {
                 throw new FormatException($"{Name}, {s.Name}, {part}: the brackets of '{b}' do not match");
+            }
+        }
+
         for (int bar = 0; bar < s.Chords.Count; bar++)
+        {
             Place(
                 Parse(new(Settings.Words(bars[bar % bars.Length].Replace("[", " [ ").Replace("]", " ] ")))), bar, 0,
                 Beats, all);
+        }
+
         return all;
     }
 
     /// <summary>A word or a bracket with its shares of the bar.</summary>
-    sealed record Item(string Text, List<Item> Inner, double Shares);
+    private sealed record Item(string Text, List<Item> Inner, double Shares);
 
-    static List<Item> Parse(Queue<string> words)
+    private static List<Item> Parse(Queue<string> words)
     {
         var all = new List<Item>();
         while (words.TryDequeue(out var w) && w != "]")
         {
             var inner = w == "[" ? Parse(words) : [];
-            if (w == "[" && words.TryPeek(out var next) && next[0] == ':') w += words.Dequeue();
+            if (w == "[" && words.TryPeek(out var next) && next[0] == ':')
+            {
+                w += words.Dequeue();
+            }
+
             int colon = w.IndexOf(':');
             all.Add(colon > 0
                 ? new(w[..colon], inner, Settings.Number(w[(colon + 1)..]))
                 : new(w, inner, w[0] == '@' ? 0 : 1));
         }
+
         return all;
     }
 
-    static void Place(List<Item> items, int bar, double from, double length, List<Event> all)
+    private static void Place(List<Item> items, int bar, double from, double length, List<Event> all)
     {
         double sum = items.Sum(i => i.Shares);
         foreach (var i in items)
         {
             double size = length * i.Shares / sum;
-            if (i.Text == "[") Place(i.Inner, bar, from, size, all);
-            else if (i.Text != "-") all.Add(new(bar, from, size, i.Text));
+            if (i.Text == "[")
+            {
+                Place(i.Inner, bar, from, size, all);
+            }
+            else if (i.Text != "-")
+            {
+                all.Add(new(bar, from, size, i.Text));
+            }
             else if (all.FindLastIndex(e => e.Text[0] != '@') is >= 0 and var last)
+            {
                 all[last] = all[last] with { Length = all[last].Length + size };
+            }
+
             from += size;
         }
     }

@@ -5,15 +5,19 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>The settings "name=value" behind an instrument, a part or a layer.</summary>
 public sealed class Settings
 {
-    readonly Dictionary<string, string> values = [];
+    private readonly Dictionary<string, string> _values = [];
 
     public Settings(IEnumerable<string> words)
     {
         foreach (var w in words)
         {
             int at = w.IndexOf('=');
-            if (at < 1) throw new FormatException($"'{w}' is no name=value");
-            values[w[..at]] = w[(at + 1)..];
+            if (at < 1)
+            {
+                throw new FormatException($"'{w}' is no name=value");
+            }
+
+            _values[w[..at]] = w[(at + 1)..];
         }
     }
 
@@ -22,8 +26,8 @@ public sealed class Settings
             ? v
             : throw new FormatException($"'{s}' is no number");
 
-    public double this[string name, double or] => values.TryGetValue(name, out var v) ? Number(v) : or;
-    public string Text(string name, string or = "") => values.GetValueOrDefault(name, or);
+    public double this[string name, double or] => _values.TryGetValue(name, out var v) ? Number(v) : or;
+    public string Text(string name, string or = "") => _values.GetValueOrDefault(name, or);
 
     /// <summary>Values like "1200:6:2,3000:-3".</summary>
     public double[][] Table(string name, string or = "") =>
@@ -35,7 +39,7 @@ public sealed class Settings
     public static IEnumerable<(int Number, string Text)> Lines(string file) =>
         File.ReadLines(file).Select((t, i) => (i + 1, Bare(t))).Where(l => l.Item2.Trim() != "");
 
-    static string Bare(string line)
+    private static string Bare(string line)
     {
         int at = line.IndexOf(" #", StringComparison.Ordinal);
         return line.StartsWith('#') ? "" : at < 0 ? line.TrimEnd() : line[..at].TrimEnd();

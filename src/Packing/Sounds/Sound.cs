@@ -14,7 +14,11 @@ public sealed class Sound(int length)
 
     public void Add(int at, float left, float right)
     {
-        if ((uint)at >= (uint)L.Length) return;
+        if ((uint)at >= (uint)L.Length)
+        {
+            return;
+        }
+
         L[at] += left;
         R[at] += right;
     }
@@ -49,7 +53,11 @@ public sealed class Sound(int length)
     public Sound Trim(float floor = 0.0006f)
     {
         int end = Length;
-        while (end > 1 && Math.Abs(L[end - 1]) < floor && Math.Abs(R[end - 1]) < floor) end--;
+        while (end > 1 && Math.Abs(L[end - 1]) < floor && Math.Abs(R[end - 1]) < floor)
+        {
+            end--;
+        }
+
         end = Math.Min(Length, end + Samples(0.01));
         var s = Cut(0, end);
         int fade = Math.Min(end, Samples(0.04));
@@ -59,6 +67,7 @@ public sealed class Sound(int length)
             s.L[end - 1 - i] *= g;
             s.R[end - 1 - i] *= g;
         }
+
         return s;
     }
 
@@ -70,7 +79,7 @@ public sealed class Sound(int length)
         int data = Length * 4, extra = loop == null ? 0 : 68;
         var b = new byte[44 + data + extra];
         var w = b.AsSpan();
-        void Tag(int at, string s) { for (int i = 0; i < 4; i++) b[at + i] = (byte)s[i]; }
+        void Tag(int at, string s) { for (int i = 0; i < 4; i++) { b[at + i] = (byte)s[i]; } }
         void Int(int at, int v) => BinaryPrimitives.WriteInt32LittleEndian(b.AsSpan(at), v);
         Tag(0, "RIFF");
         Int(4, b.Length - 8);
@@ -90,6 +99,7 @@ public sealed class Sound(int length)
             BinaryPrimitives.WriteInt16LittleEndian(w[(44 + i * 4)..], Round(L[i], dither));
             BinaryPrimitives.WriteInt16LittleEndian(w[(46 + i * 4)..], Round(R[i], -dither));
         }
+
         if (loop is var (from, to))
         {
             int at = 44 + data;
@@ -101,10 +111,11 @@ public sealed class Sound(int length)
             Int(at + 52, from);
             Int(at + 56, to - 1);
         }
+
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, b);
     }
 
-    static short Round(float v, float dither) =>
+    private static short Round(float v, float dither) =>
         v == 0 ? (short)0 : (short)Math.Clamp(MathF.Round(v * 32767 + dither), -32768, 32767);
 }

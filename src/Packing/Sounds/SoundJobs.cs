@@ -10,22 +10,22 @@ namespace Quillfen.Packing.Sounds;
 public sealed class SoundJobs(Sources sources, CodeDigest code)
 {
     // Quality of the encoder: music is listened to, voices are short and many.
-    const float MusicQuality = 0.15f, EffectQuality = 0.1f, VoiceQuality = -0.05f;
-    const double VoiceRoom = 0.1;
+    private const float MusicQuality = 0.15f, EffectQuality = 0.1f, VoiceQuality = -0.05f;
+    private const double VoiceRoom = 0.1;
 
     /// <summary>What opponents say.</summary>
-    static readonly HashSet<string> Fight =
+    private static readonly HashSet<string> Fight =
         ["battleStart", "action", "attack", "skillA", "skillB", "smallDamage", "bigDamage", "special", "lose"];
 
     /// <summary>Who calls the title, one of them each time. Ships with the program.</summary>
-    static readonly string[] TitleCallers =
+    private static readonly string[] TitleCallers =
         ["hisaka-honori", "kikudama-senko", "akehashi-rento", "honami-toto", "nekoya-daikon", "sumie-fudeka"];
 
-    readonly Lazy<Orchestra> orchestra = new(() => new Orchestra(sources.In("sounds", "instruments.txt")));
-    readonly Lazy<Voices> voices = new(() => new Voices(sources.In("sounds", "voices.txt")));
+    private readonly Lazy<Orchestra> _orchestra = new(() => new Orchestra(sources.In("sounds", "instruments.txt")));
+    private readonly Lazy<Voices> _voices = new(() => new Voices(sources.In("sounds", "voices.txt")));
 
-    string Instruments => sources.In("sounds", "instruments.txt");
-    string Speech => sources.In("sounds", "voices.txt");
+    private string Instruments => sources.In("sounds", "instruments.txt");
+    private string Speech => sources.In("sounds", "voices.txt");
 
     public IEnumerable<Job> All()
     {
@@ -41,6 +41,7 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
                 Cost = 100,
             };
         }
+
         yield return new("effects", "builtin", Effects)
         {
             Inputs = [sources.In("sounds", "effects.txt"), Instruments, Speech],
@@ -48,58 +49,67 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
             Cost = 90,
         };
         yield return new("title-calls", "builtin", TitleCalls) { Inputs = [Speech], Code = digest, Cost = 5 };
-        foreach (var who in voices.Value.Speakers)
+        foreach (var who in _voices.Value.Speakers)
+        {
             yield return new($"voice-{who.Name}", $"character-{who.Name}", bench => Voice(bench, who))
             {
                 Inputs = [Speech],
                 Code = digest,
                 Cost = 8,
             };
+        }
     }
 
-    void Music(Workbench bench, string file, string name)
+    private void Music(Workbench bench, string file, string name)
     {
-        var (sound, from, to) = new Band(orchestra.Value).Render(Score.Read(file));
+        var (sound, from, to) = new Band(_orchestra.Value).Render(Score.Read(file));
         Sound intro = sound.Cut(0, from), loop = sound.Cut(from, to);
         Ogg(bench, $"bgm_{name}_intro", Vorbis.Encode(intro, MusicQuality));
         Ogg(bench, $"bgm_{name}_loop", Vorbis.Encode(loop, MusicQuality, before: loop));
     }
 
-    void Effects(Workbench bench)
+    private void Effects(Workbench bench)
     {
         var effects = Effect.Read(sources.In("sounds", "effects.txt"));
         var sounds = effects.AsParallel().AsOrdered()
-            .Select(e => Vorbis.Encode(e.Play(orchestra.Value, voices.Value), EffectQuality)).ToList();
-        foreach (var (effect, sound) in effects.Zip(sounds)) Ogg(bench, "se_" + effect.Name, sound);
+            .Select(e => Vorbis.Encode(e.Play(_orchestra.Value, _voices.Value), EffectQuality)).ToList();
+        foreach (var (effect, sound) in effects.Zip(sounds))
+        {
+            Ogg(bench, "se_" + effect.Name, sound);
+        }
     }
 
-    void Voice(Workbench bench, Speaker who)
+    private void Voice(Workbench bench, Speaker who)
     {
         string name = CharacterJobs.ResourceName(who.Name);
         // Situations that ask for the same take share a file.
-        foreach (var same in voices.Value.Occasions.Where(o => !who.Against || Fight.Contains(o.Name))
+        foreach (var same in _voices.Value.Occasions.Where(o => !who.Against || Fight.Contains(o.Name))
             .GroupBy(o => (o.Mood, o.Take)))
         {
             string first = $"voice_{name}_{same.First().Name}";
-            var sound = Studio.Finish(voices.Value.Say(who, same.First()), VoiceRoom);
+            var sound = Studio.Finish(_voices.Value.Say(who, same.First()), VoiceRoom);
             Ogg(bench, first, Vorbis.Encode(sound, VoiceQuality, 1));
-            foreach (var other in same.Skip(1)) bench.Alias($"voice_{name}_{other.Name}", first);
+            foreach (var other in same.Skip(1))
+            {
+                bench.Alias($"voice_{name}_{other.Name}", first);
+            }
         }
     }
 
-    void TitleCalls(Workbench bench)
+    private void TitleCalls(Workbench bench)
     {
-        var mood = voices.Value.Moods.First(m => m.Name == "win");
+        var mood = _voices.Value.Moods.First(m => m.Name == "win");
         var titleCalls = new List<string>();
-        foreach (var who in voices.Value.Speakers.Where(s => TitleCallers.Contains(s.Name)))
+        foreach (var who in _voices.Value.Speakers.Where(s => TitleCallers.Contains(s.Name)))
         {
             titleCalls.Add("title_call_" + CharacterJobs.ResourceName(who.Name));
-            var call = Studio.Finish(voices.Value.Say(who, mood, 2), VoiceRoom * 2);
+            var call = Studio.Finish(_voices.Value.Say(who, mood, 2), VoiceRoom * 2);
             Ogg(bench, titleCalls[^1], Vorbis.Encode(call, EffectQuality, 1));
         }
+
         bench.Json("TitleCallSettings", "data", new { titleCalls });
     }
 
-    static void Ogg(Workbench bench, string address, byte[] content) =>
+    private static void Ogg(Workbench bench, string address, byte[] content) =>
         bench.File(address, "sound", address + ".ogg", content);
 }

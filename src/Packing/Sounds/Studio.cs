@@ -15,6 +15,7 @@ public static class Studio
             send.Mix(dry, (float)room, (float)room);
             all.Mix(Room.Fill(send, .7), 1, 1);
         }
+
         all = all.Trim(.0012f * Top(all));
         // Short knocks may stay softer: the limiter never takes more than 4 dB from a peak.
         for (int i = 0; i < 2; i++)
@@ -24,8 +25,9 @@ public static class Studio
                 Math.Min(Goal - quiet - Master.Moment(all), Master.Ceiling + (i == 0 ? 4 : 1) - Master.TruePeak(all)));
             Master.Limit(all);
         }
+
         return all;
     }
 
-    static float Top(Sound s) => Math.Max(s.L.Max(Math.Abs), s.R.Max(Math.Abs));
+    private static float Top(Sound s) => Math.Max(s.L.Max(Math.Abs), s.R.Max(Math.Abs));
 }

@@ -3,7 +3,7 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>A chord as it is written: "Bbm7/F".</summary>
 public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
 {
-    static readonly Dictionary<string, int[]> Kinds = new()
+    private static readonly Dictionary<string, int[]> Kinds = new()
     {
         [""] = [0, 4, 7],
         ["m"] = [0, 3, 7],
@@ -31,7 +31,11 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
     {
         var half = s.Split('/');
         int n = half[0].Length > 1 && half[0][1] is '#' or 'b' ? 2 : 1, root = Pitch(half[0][..n]);
-        if (!Kinds.TryGetValue(half[0][n..], out var tones)) throw new FormatException($"there is no chord '{s}'");
+        if (!Kinds.TryGetValue(half[0][n..], out var tones))
+        {
+            throw new FormatException($"there is no chord '{s}'");
+        }
+
         return new(s, root, tones, half.Length > 1 ? Pitch(half[1]) : root);
     }
 
@@ -39,7 +43,11 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
     public static int Pitch(string name)
     {
         int p = "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0]));
-        if (p < 0) throw new FormatException($"'{name}' is no note");
+        if (p < 0)
+        {
+            throw new FormatException($"'{name}' is no note");
+        }
+
         return (p + name[1..].Sum(c => c == '#' ? 1 : c == 'b' ? -1 : throw new FormatException($"'{name}' is no note"))
             + 12)
             % 12;
@@ -53,8 +61,16 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
     public int Degree(int d, int[] scale)
     {
         int up = (d - 1) / 7 * 12, i = (d - 1) % 7;
-        if (i is 0 or 2 or 4 && i / 2 < Tones.Length) return Root + Tones[i / 2] + up;
-        if (i == 6 && Tones.Length > 3 && Tones[3] < 12) return Root + Tones[3] + up;
+        if (i is 0 or 2 or 4 && i / 2 < Tones.Length)
+        {
+            return Root + Tones[i / 2] + up;
+        }
+
+        if (i == 6 && Tones.Length > 3 && Tones[3] < 12)
+        {
+            return Root + Tones[3] + up;
+        }
+
         int at = Array.IndexOf(scale, Root % 12);
         return Root + up + (at < 0 ? new[] { 0, 2, 4, 5, 7, 9, 10 }[i] : (scale[(at + i) % 7] - scale[at] + 12) % 12);
     }
@@ -64,28 +80,50 @@ public sealed record Chord(string Name, int Root, int[] Tones, int Bass)
     {
         var tones = Tones.Select(t => (Root + t) % 12).ToList();
         while (tones.Count > count)
+        {
             tones.Remove(tones.Count > 4 || tones.Count == 4 && Tones[3] < 12 && count > 2
                 ? (Root + (tones.Count > 4 ? Tones[2] : Tones[0])) % 12
                 : tones[0]);
+        }
+
         int[] best = [];
         double least = double.MaxValue;
         for (int low = (int)centre - 13; low <= centre + 4; low++)
         {
-            if (!tones.Contains((low + 120) % 12)) continue;
+            if (!tones.Contains((low + 120) % 12))
+            {
+                continue;
+            }
+
             var v = new List<int> { low };
             while (v.Count < count)
             {
                 int p = v[^1] + 1;
-                while (!tones.Contains(p % 12) || (p - v[^1] == 1)) p++;
+                while (!tones.Contains(p % 12) || (p - v[^1] == 1))
+                {
+                    p++;
+                }
+
                 v.Add(p);
             }
+
             double cost =
                 Math.Abs(v.Average() - centre) * (before == null ? 3 : .9)
                     + (tones.Except(v.Select(p => p % 12)).Count() * 6);
             if (before != null)
-                for (int i = 0; i < Math.Min(count, before.Length); i++) cost += Math.Abs(v[i] - before[i]);
-            if (cost < least) (least, best) = (cost, v.ToArray());
+            {
+                for (int i = 0; i < Math.Min(count, before.Length); i++)
+                {
+                    cost += Math.Abs(v[i] - before[i]);
+                }
+            }
+
+            if (cost < least)
+            {
+                (least, best) = (cost, v.ToArray());
+            }
         }
+
         return best;
     }
 }

@@ -7,14 +7,14 @@ public sealed class Throat
     /// Three hills of the mouth in hertz, voice, breath, and a hiss (hertz, strength); a burst is a hiss that dies at
     /// once.
     /// </summary>
-    sealed record Phone(
+    private sealed record Phone(
         double F1, double F2, double F3, double Voice = 1, double Breath = 0, double Hiss = 0, double Hissing = 0,
         bool Burst = false, bool Nose = false)
     {
         public bool Open => F1 > 0;
     }
 
-    static readonly Dictionary<string, Phone> Phones = new()
+    private static readonly Dictionary<string, Phone> Phones = new()
     {
         ["a"] = new(760, 1260, 2600),
         ["e"] = new(490, 1880, 2560),
@@ -41,38 +41,42 @@ public sealed class Throat
 
     public static bool Knows(string sound) => Phones.ContainsKey(sound);
 
-    const int Tick = 32, Hills = 14;
-    readonly Speaker who;
-    readonly Mood.Line line;
-    readonly (Phone Phone, int Length)[] sounds;
-    readonly double pitch, breath, temper, size, smile, old, pace, strain;
-    Dice dice;
+    private const int Tick = 32, Hills = 14;
+    private readonly Speaker _who;
+    private readonly Mood.Line _line;
+    private readonly (Phone Phone, int Length)[] _sounds;
+    private readonly double _pitch, _breath, _temper, _size, _smile, _old, _pace, _strain;
+    private Dice _dice;
 
     public Throat(Speaker who, Mood.Line line, int seed)
     {
-        (this.who, this.line, dice) = (who, line, new Dice(seed));
+        (_who, _line, _dice) = (who, line, new Dice(seed));
         double age = who.Set["age", 25];
-        pitch = who.Set["pitch", 57];
-        temper = who.Set["temper", .5];
-        smile = who.Set["smile", 0];
-        breath = Math.Clamp(who.Set["breath", .2] + line.Set["breath", 0], 0, 1);
-        strain = Math.Clamp(.25 + .5 * temper - .35 * breath + line.Set["strain", 0], 0, 1);
-        old = Math.Clamp((age - 55) / 25, 0, 1);
-        pace = (1.22 - .4 * temper) * (1 + .2 * old) * (1 + dice.Bell() * .04);
+        _pitch = who.Set["pitch", 57];
+        _temper = who.Set["temper", .5];
+        _smile = who.Set["smile", 0];
+        _breath = Math.Clamp(who.Set["breath", .2] + line.Set["breath", 0], 0, 1);
+        _strain = Math.Clamp(.25 + .5 * _temper - .35 * _breath + line.Set["strain", 0], 0, 1);
+        _old = Math.Clamp((age - 55) / 25, 0, 1);
+        _pace = (1.22 - .4 * _temper) * (1 + .2 * _old) * (1 + _dice.Bell() * .04);
         // High voices live in small heads, those of children in the smallest.
-        size =
-            (1 + .15 * Math.Log2(Units.Hz(pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1))
+        _size =
+            (1 + .15 * Math.Log2(Units.Hz(_pitch) / 115)) * (1 + .1 * Math.Clamp((14 - age) / 8, 0, 1))
                 / who.Set["size", 1];
-        sounds = line.Sounds.Select(s => (Phones[s.Sound], Sound.Samples(s.Ms * pace / 1000))).ToArray();
+        _sounds = line.Sounds.Select(s => (Phones[s.Sound], Sound.Samples(s.Ms * _pace / 1000))).ToArray();
     }
 
     /// <summary>The mouth is already on its way to the next open sound.</summary>
-    Phone Mouth(int i) =>
-        sounds.Skip(i).Concat(sounds.Take(i).Reverse()).Select(s => s.Phone).FirstOrDefault(p => p.Open) ?? Phones["x"];
+    private Phone Mouth(int i) =>
+        _sounds.Skip(i).Concat(_sounds.Take(i).Reverse()).Select(s => s.Phone).FirstOrDefault(p => p.Open) ?? Phones["x"];
 
-    static double Curve(double[] points, double at)
+    private static double Curve(double[] points, double at)
     {
-        if (points.Length == 1) return points[0];
+        if (points.Length == 1)
+        {
+            return points[0];
+        }
+
         double x = Math.Clamp(at, 0, 1) * (points.Length - 1);
         int i = Math.Min((int)x, points.Length - 2);
         double f = x - i;
@@ -81,14 +85,14 @@ public sealed class Throat
 
     public Sound Say()
     {
-        int total = sounds.Sum(s => s.Length), after = Sound.Samples(.12), now = 0, from = 0;
+        int total = _sounds.Sum(s => s.Length), after = Sound.Samples(.12), now = 0, from = 0;
         var o = new float[total + after];
-        double purr = who.Set["purr", 0] + line.Set["rough", 0], chirp = who.Set["chirp", 0];
+        double purr = _who.Set["purr", 0] + _line.Set["rough", 0], chirp = _who.Set["chirp", 0];
         double near = 1 - Math.Exp(
-            -Tick / (.016 * pace * Sound.Rate)), quick = 1 - Math.Exp(-Tick / (.009 * Sound.Rate));
+            -Tick / (.016 * _pace * Sound.Rate)), quick = 1 - Math.Exp(-Tick / (.009 * Sound.Rate));
         double voice = 0,
-            air = 0, hissing = 0, nose = 0, phase = 0, wobble = 0, shake = dice.Next(), lift = chirp, burst = 1,
-            tense = strain;
+            air = 0, hissing = 0, nose = 0, phase = 0, wobble = 0, shake = _dice.Next(), lift = chirp, burst = 1,
+            tense = _strain;
         var mouth = Mouth(0);
         double f1 = mouth.F1, f2 = mouth.F2, f3 = mouth.F3;
         var tube = new Tube();
@@ -96,63 +100,96 @@ public sealed class Throat
 
         for (int t = 0; t < o.Length; t += Tick)
         {
-            while (now < sounds.Length - 1 && t >= from + sounds[now].Length)
+            while (now < _sounds.Length - 1 && t >= from + _sounds[now].Length)
             {
-                from += sounds[now].Length;
-                if (sounds[now].Phone.Voice < 1 && sounds[now + 1].Phone.Voice >= 1) lift = chirp;
+                from += _sounds[now].Length;
+                if (_sounds[now].Phone.Voice < 1 && _sounds[now + 1].Phone.Voice >= 1)
+                {
+                    lift = chirp;
+                }
+
                 burst = 1;
                 mouth = Mouth(++now);
             }
-            var p = sounds[now].Phone;
-            double at = t / (double)total, loud = t < total ? Curve(line.Loud, at) : 0;
+
+            var p = _sounds[now].Phone;
+            double at = t / (double)total, loud = t < total ? Curve(_line.Loud, at) : 0;
 
             // Everything moves towards the present sound, and nothing ever stands quite still.
-            wobble += (dice.Bell() - wobble) * .12;
+            wobble += (_dice.Bell() - wobble) * .12;
             f1 += (mouth.F1 * (.92 + .16 * loud + wobble * .06) - f1) * near;
-            f2 += (mouth.F2 * (1 + .14 * smile) - f2) * near;
-            f3 += (mouth.F3 * (1 + .07 * smile) - f3) * near;
+            f2 += (mouth.F2 * (1 + .14 * _smile) - f2) * near;
+            f3 += (mouth.F3 * (1 + .07 * _smile) - f3) * near;
             nose += ((p.Nose ? 1 : 0) - nose) * near;
             voice += (p.Voice * loud - voice) * (t < total ? quick : quick * .35);
-            air += ((p.Breath + breath * p.Voice * .35) * loud - air) * quick;
-            if (p.Burst) burst *= .9;
+            air += ((p.Breath + _breath * p.Voice * .35) * loud - air) * quick;
+            if (p.Burst)
+            {
+                burst *= .9;
+            }
+
             hissing += (p.Hissing * loud * burst - hissing) * .6;
             lift *= 1 - .3 * quick;
-            tense += (Math.Clamp(strain + (loud - .8) * .5 + wobble * .1, 0, .999) - tense) * near;
+            tense += (Math.Clamp(_strain + (loud - .8) * .5 + wobble * .1, 0, .999) - tense) * near;
 
             // The voice rises with the mood, but nobody leaves the own register by much.
-            shake += (5.3 + dice.Bell()) * Tick / Sound.Rate;
-            double rise = Curve(line.Pitch, at) * (.65 + .7 * temper), tremor = old * .45 * Math.Sin(2 * Math.PI * shake);
-            if (rise > 6) rise = 6 + (rise - 6) * .45;
-            double hz = Units.Hz(pitch + rise + lift + wobble * (.25 + .3 * old) + tremor), step = hz / Sound.Rate;
+            shake += (5.3 + _dice.Bell()) * Tick / Sound.Rate;
+            double rise = Curve(_line.Pitch, at) * (.65 + .7 * _temper), tremor = _old * .45 * Math.Sin(2 * Math.PI * shake);
+            if (rise > 6)
+            {
+                rise = 6 + (rise - 6) * .45;
+            }
 
-            tube.Shape(f1, f2, f3, size, hz, nose, breath);
-            if (p.Hiss > 0) hiss = hiss.Band(p.Hiss * Math.Sqrt(size), 1.4);
+            double hz = Units.Hz(_pitch + rise + lift + wobble * (.25 + .3 * _old) + tremor), step = hz / Sound.Rate;
+
+            tube.Shape(f1, f2, f3, _size, hz, nose, _breath);
+            if (p.Hiss > 0)
+            {
+                hiss = hiss.Band(p.Hiss * Math.Sqrt(_size), 1.4);
+            }
+
             var (soft, hard, mix) = Cords.At(hz, tense);
             double rattle = purr > 0
                 ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * purr * t / Sound.Rate), 2)
-                : 1, strength = voice * rattle * (1 + dice.Bell() * .05);
+                : 1, strength = voice * rattle * (1 + _dice.Bell() * .05);
             for (int i = 0; i < Tick && t + i < o.Length; i++)
             {
                 phase += step;
-                if (phase >= 1) phase--;
-                double noise = dice.Swing(), puff = voice > .05 ? .4 + 1.2 * Math.Max(0, .6 - phase) : 1;
+                if (phase >= 1)
+                {
+                    phase--;
+                }
+
+                double noise = _dice.Swing(), puff = voice > .05 ? .4 + 1.2 * Math.Max(0, .6 - phase) : 1;
                 o[t + i] =
                     (float)(tube.Run(Cords.Read(soft, hard, mix, phase) * strength + noise * air * puff * .13)
                         + hiss.Run((float)noise) * hissing * .5);
             }
         }
+
         return Finish(o, after);
     }
 
-    Sound Finish(float[] o, int after)
+    private Sound Finish(float[] o, int after)
     {
         Level(o);
-        for (int i = 0; i < after / 3; i++) o[o.Length - 1 - i] *= i * 3f / after;
+        for (int i = 0; i < after / 3; i++)
+        {
+            o[o.Length - 1 - i] *= i * 3f / after;
+        }
+
         // A pot, a cup or a hat answers with its own short echo.
-        int pot = Sound.Samples(who.Set["pot", 0] / 1000);
-        if (pot > 0) for (int i = pot; i < o.Length; i++) o[i] += o[i - pot] * .62f;
-        new Filter().High(Math.Min(180, Units.Hz(pitch) * .7)).Run(o);
-        new Filter().Shelf(2400, Math.Clamp((62 - pitch) * .4, 0, 7), true).Run(o);
+        int pot = Sound.Samples(_who.Set["pot", 0] / 1000);
+        if (pot > 0)
+        {
+            for (int i = pot; i < o.Length; i++)
+            {
+                o[i] += o[i - pot] * .62f;
+            }
+        }
+
+        new Filter().High(Math.Min(180, Units.Hz(_pitch) * .7)).Run(o);
+        new Filter().Shelf(2400, Math.Clamp((62 - _pitch) * .4, 0, 7), true).Run(o);
         var s = new Sound(o.Length);
         o.CopyTo(s.L, 0);
         o.CopyTo(s.R, 0);
@@ -160,7 +197,7 @@ public sealed class Throat
     }
 
     /// <summary>Evens out where a partial of the voice happens to meet a hill of the mouth.</summary>
-    static void Level(float[] o)
+    private static void Level(float[] o)
     {
         double env = 0,
             top = 0, up = 1 - Math.Exp(-1 / (.004 * Sound.Rate)), down = 1 - Math.Exp(-1 / (.05 * Sound.Rate));
@@ -171,16 +208,20 @@ public sealed class Throat
             curve[i] = env += (v - env) * (v > env ? up : down);
             top = Math.Max(top, env);
         }
-        for (int i = 0; i < o.Length; i++) o[i] *= (float)Math.Pow(curve[i] / top + .06, -.45);
+
+        for (int i = 0; i < o.Length; i++)
+        {
+            o[i] *= (float)Math.Pow(curve[i] / top + .06, -.45);
+        }
     }
 
     /// <summary>
     /// The way from the throat to the lips: a hill about every 1,000 Hz, of which the tongue moves the first three.
     /// </summary>
-    sealed class Tube
+    private sealed class Tube
     {
-        readonly double[] a = new double[Hills],
-            b = new double[Hills], c = new double[Hills], y1 = new double[Hills], y2 = new double[Hills];
+        private readonly double[] _a = new double[Hills],
+            _b = new double[Hills], _c = new double[Hills], _y1 = new double[Hills], _y2 = new double[Hills];
 
         public void Shape(double f1, double f2, double f3, double size, double hz, double nose, double breath)
         {
@@ -196,12 +237,13 @@ public sealed class Throat
                 };
                 if (hill > 17000)
                 {
-                    (a[i], b[i], c[i]) = (1, 0, 0);
+                    (_a[i], _b[i], _c[i]) = (1, 0, 0);
                     continue;
                 }
+
                 double r = Math.Exp(-Math.PI * width * Math.Sqrt(size) / Sound.Rate);
-                (b[i], c[i]) = (2 * r * Math.Cos(2 * Math.PI * hill / Sound.Rate), -r * r);
-                a[i] = 1 - b[i] - c[i];
+                (_b[i], _c[i]) = (2 * r * Math.Cos(2 * Math.PI * hill / Sound.Rate), -r * r);
+                _a[i] = 1 - _b[i] - _c[i];
             }
         }
 
@@ -209,9 +251,10 @@ public sealed class Throat
         {
             for (int i = 0; i < Hills; i++)
             {
-                double y = a[i] * x + b[i] * y1[i] + c[i] * y2[i];
-                (y2[i], y1[i], x) = (y1[i], y, y);
+                double y = _a[i] * x + _b[i] * _y1[i] + _c[i] * _y2[i];
+                (_y2[i], _y1[i], x) = (_y1[i], y, y);
             }
+
             return x;
         }
     }
@@ -219,12 +262,12 @@ public sealed class Throat
     /// <summary>
     /// The vocal cords: one opening and closing as tables, for four strengths of tension and every third of an octave.
     /// </summary>
-    static class Cords
+    private static class Cords
     {
-        const int Size = 1024, Tensions = 4, Zones = 20;
-        static readonly float[][] Tables = Draw();
+        private const int Size = 1024, Tensions = 4, Zones = 20;
+        private static readonly float[][] Tables = Draw();
 
-        static float[][] Draw()
+        private static float[][] Draw()
         {
             var all = new float[Tensions * Zones][];
             Parallel.For(0, all.Length, t =>
@@ -242,12 +285,16 @@ public sealed class Throat
                         re += flow * Math.Cos(2 * Math.PI * n * x);
                         im += flow * Math.Sin(2 * Math.PI * n * x);
                     }
+
                     for (int i = 0; i < Size; i++)
+                    {
                         table[i] +=
                             (float)((re * Math.Cos(2 * Math.PI * n * i / Size)
                                 + im * Math.Sin(2 * Math.PI * n * i / Size))
                                 * tilt);
+                    }
                 }
+
                 table[Size] = table[0];
                 all[t] = table;
             });

@@ -28,7 +28,7 @@ public sealed record Occasion(string Name, string Mood, int Take);
 /// <summary>Everything in voices.txt.</summary>
 public sealed class Voices
 {
-    static readonly HashSet<string> Chapters = ["who", "against", "say", "mood", "crowd"];
+    private static readonly HashSet<string> Chapters = ["who", "against", "say", "mood", "crowd"];
 
     public readonly List<Speaker> Speakers = [];
     public readonly List<Occasion> Occasions = [];
@@ -41,52 +41,78 @@ public sealed class Voices
     {
         string chapter = "";
         foreach (var (number, line) in Settings.Lines(file))
+        {
             try
             {
                 string[] words = Settings.Words(line);
                 if (!char.IsWhiteSpace(line[0]) && Chapters.Contains(words[0]))
                 {
                     chapter = words[0];
-                    if (words.Length > 1) ListOf(chapter).Add(new(words[1], []));
+                    if (words.Length > 1)
+                    {
+                        ListOf(chapter).Add(new(words[1], []));
+                    }
                 }
-                else if (chapter == "say") ReadOccasions(words);
+                else if (chapter == "say")
+                {
+                    ReadOccasions(words);
+                }
                 else if (chapter is "who" or "against")
+                {
                     Speakers.Add(new(words[0], new Settings(words.Skip(1))) { Against = chapter == "against" });
-                else ListOf(chapter)[^1].Lines.Add(ReadLine(words));
+                }
+                else
+                {
+                    ListOf(chapter)[^1].Lines.Add(ReadLine(words));
+                }
             }
             catch (FormatException e)
             {
                 throw new InvalidDataException($"{file}({number}): {e.Message}", e);
             }
+        }
     }
 
-    List<Mood> ListOf(string chapter) => chapter == "crowd" ? Choir : Moods;
+    private List<Mood> ListOf(string chapter) => chapter == "crowd" ? Choir : Moods;
 
     // Pairs of situation and mood; a number behind the mood asks for another take.
-    void ReadOccasions(string[] words)
+    private void ReadOccasions(string[] words)
     {
         for (int i = 0; i + 1 < words.Length; i += 2)
         {
             int take = i + 2 < words.Length && int.TryParse(words[i + 2], out int n) ? n : 1;
             Occasions.Add(new(words[i], words[i + 1], take));
-            if (take > 1) i++;
+            if (take > 1)
+            {
+                i++;
+            }
         }
     }
 
-    static Mood.Line ReadLine(string[] words)
+    private static Mood.Line ReadLine(string[] words)
     {
         var sounds = words.TakeWhile(x => !x.Contains('=')).Select(Split).ToArray();
         foreach (var (sound, _) in sounds)
-            if (!Throat.Knows(sound)) throw new FormatException($"there is no sound '{sound}'");
+        {
+            if (!Throat.Knows(sound))
+            {
+                throw new FormatException($"there is no sound '{sound}'");
+            }
+        }
+
         var set = new Settings(words.Skip(sounds.Length));
         double[] Curve(string name, string or) => [.. set.Table(name, or).Select(p => p[0])];
         return new(sounds, Curve("pitch", "0"), Curve("loud", "1"), set);
     }
 
-    static (string, double) Split(string word)
+    private static (string, double) Split(string word)
     {
         int digit = word.IndexOfAny("0123456789".ToCharArray());
-        if (digit < 1) throw new FormatException($"'{word}' needs a length");
+        if (digit < 1)
+        {
+            throw new FormatException($"'{word}' needs a length");
+        }
+
         return (word[..digit], Settings.Number(word[digit..]));
     }
 

@@ -5,10 +5,10 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>Presses sounds into Ogg Vorbis files of exactly as many samples.</summary>
 public static class Vorbis
 {
-    const int Piece = 1024;
+    private const int Piece = 1024;
 
     /// <summary>What is heard starts this many samples after what was written.</summary>
-    const int Lead = 1024;
+    private const int Lead = 1024;
 
     /// <summary>
     /// Quality runs from -0.1 (about 45 kbit/s) to 1; one channel mixes both sides. A sound that goes on from another
@@ -33,13 +33,14 @@ public static class Vorbis
             state.WriteData(samples, Math.Min(Piece, sound.Length - at), at);
             Take(state, stream, file);
         }
+
         state.WriteEndOfStream();
         Take(state, stream, file);
         Flush(stream, file, true);
         return file.ToArray();
     }
 
-    static void Take(ProcessingState state, OggStream stream, Stream file)
+    private static void Take(ProcessingState state, OggStream stream, Stream file)
     {
         while (!stream.Finished && state.PacketOut(out var packet))
         {
@@ -48,7 +49,7 @@ public static class Vorbis
         }
     }
 
-    static void Flush(OggStream stream, Stream file, bool force)
+    private static void Flush(OggStream stream, Stream file, bool force)
     {
         while (stream.PageOut(out var page, force))
         {
@@ -57,5 +58,5 @@ public static class Vorbis
         }
     }
 
-    static float[] Mono(Sound s) => [.. s.L.Zip(s.R, (l, r) => (l + r) / 2)];
+    private static float[] Mono(Sound s) => [.. s.L.Zip(s.R, (l, r) => (l + r) / 2)];
 }

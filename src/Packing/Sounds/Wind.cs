@@ -15,11 +15,11 @@ namespace Quillfen.Packing.Sounds;
 /// </remarks>
 public sealed class Wind(Settings set) : Instrument(set)
 {
-    const int Size = 2048, Levels = 4, Step = 3, Lowest = 24, Zones = 30;
-    readonly Lazy<float[][]> tables = new(() => Draw(set));
+    private const int Size = 2048, Levels = 4, Step = 3, Lowest = 24, Zones = 30;
+    private readonly Lazy<float[][]> _tables = new(() => Draw(set));
     public override bool Breathes => Set["bellows", 0] == 0;
 
-    static float[][] Draw(Settings set)
+    private static float[][] Draw(Settings set)
     {
         double slope = set["slope", 1.2], soft = set["soft", 1], even = set["even", 1];
         var tube = set.Table("tube");
@@ -35,16 +35,31 @@ public sealed class Wind(Settings set) : Instrument(set)
             {
                 double f = n * hz, db = 0;
                 foreach (var p in tube)
+                {
                     db += p[1] * Math.Exp(-Math.Pow(Math.Log2(f / p[0]) / (p.Length > 2 ? p[2] : .5), 2));
+                }
+
                 double a = Math.Pow(n, -slope - soft * (1 - level)) * Units.Gain(db) / (1 + Math.Pow(f / 7500, 4));
                 // The register above 700 Hz loses the hollow sound.
-                if (n % 2 == 0) a *= even + (1 - even) * Math.Clamp(Math.Log2(hz / 350) / 1.6, 0, 1);
+                if (n % 2 == 0)
+                {
+                    a *= even + (1 - even) * Math.Clamp(Math.Log2(hz / 350) / 1.6, 0, 1);
+                }
+
                 int phase = (int)(dice.Next() * Size);
                 power += a * a;
-                for (int i = 0; i < Size; i++) table[i] += (float)a * sine[(i * n + phase) & (Size - 1)];
+                for (int i = 0; i < Size; i++)
+                {
+                    table[i] += (float)a * sine[(i * n + phase) & (Size - 1)];
+                }
             }
+
             float g = (float)(0.25 / Math.Sqrt(power / 2));
-            for (int i = 0; i < Size; i++) table[i] *= g;
+            for (int i = 0; i < Size; i++)
+            {
+                table[i] *= g;
+            }
+
             table[Size] = table[0];
             all[t] = table;
         });
@@ -67,7 +82,7 @@ public sealed class Wind(Settings set) : Instrument(set)
         }
     }
 
-    void One(Sound to, IReadOnlyList<Note> notes, double cents, float left, float right, double late, Dice dice)
+    private void One(Sound to, IReadOnlyList<Note> notes, double cents, float left, float right, double late, Dice dice)
     {
         const int Tick = 16;
         double Speed(string name, double or) => 1 - Math.Exp(-Tick / (Set[name, or] / 2500 * Sound.Rate));
@@ -89,9 +104,16 @@ public sealed class Wind(Settings set) : Instrument(set)
             while (k + 1 < notes.Count && t >= notes[k + 1].At + shift)
             {
                 k++;
-                if (!notes[k].Slur) pitch = notes[k].Pitch - (notes[k].Scoop ? 1.5 : scoop);
-                else if (notes[k].Scoop) pitch = notes[k].Pitch - 1;
+                if (!notes[k].Slur)
+                {
+                    pitch = notes[k].Pitch - (notes[k].Scoop ? 1.5 : scoop);
+                }
+                else if (notes[k].Scoop)
+                {
+                    pitch = notes[k].Pitch - 1;
+                }
             }
+
             var n = notes[k];
             double age = (t - n.At - shift) / (double)Sound.Rate, length = n.Length / (double)Sound.Rate;
             // The tongue closes shortly before a note that is not slurred.
@@ -120,7 +142,7 @@ public sealed class Wind(Settings set) : Instrument(set)
             double zone = Math.Clamp((pitch - Lowest) / Step, 0, Zones - 1.001), level =
                 Math.Clamp(bright * (1.15 + life * .7), 0, 0.999) * (Levels - 1);
             int z = (int)Math.Round(zone), l = (int)level;
-            float[] a = tables.Value[z * Levels + l], b = tables.Value[z * Levels + l + 1];
+            float[] a = _tables.Value[z * Levels + l], b = _tables.Value[z * Levels + l + 1];
             float mix = (float)(level - l),
                 next = (float)(amp * n.Gain * (1 + wave * .05 + life * .25)), grow = (next - now) / Tick;
             float noise = (float)(breath * (.5 + .5 * Math.Exp(-age * 18)));
@@ -134,8 +156,12 @@ public sealed class Wind(Settings set) : Instrument(set)
                 float v = (va + (vb - va) * mix + air.Run(dice.Swing()) * noise) * now;
                 to.Add(t + i, v * left, v * right);
                 place += step;
-                if (place >= Size) place -= Size;
+                if (place >= Size)
+                {
+                    place -= Size;
+                }
             }
+
             phase = place / Size;
         }
     }

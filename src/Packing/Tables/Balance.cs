@@ -7,12 +7,12 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class Balance(Sources sources)
 {
-    readonly JObject numbers = sources.Object("tables/balance.json");
+    private readonly JObject _numbers = sources.Object("tables/balance.json");
 
     /// <summary>Growth points of a hero of one rank, from level 1 to the cap of the rank.</summary>
     public JArray HeroGrowth(HeroRecipe hero, int rank)
     {
-        var role = numbers["roles"]?[hero.Role];
+        var role = _numbers["roles"]?[hero.Role];
         var better = 1 + Number("hero", "perRank") * (rank - 1);
         return Points(rank * 10, 10, level => Parameter(level,
             Between("hero", "health", level, 60) * better * Share(role, "health") * hero.Health,
@@ -61,24 +61,24 @@ public sealed class Balance(Sources sources)
         }
     }
 
-    public double Number(string group, string name) => (double?)numbers[group]?[name] ?? 0;
+    public double Number(string group, string name) => (double?)_numbers[group]?[name] ?? 0;
 
     /// <summary>A list of costs, {"thing": count}, under a group and a name.</summary>
-    public JObject Costs(string group, int step) => numbers[group]?[step.ToString()] as JObject ?? [];
+    public JObject Costs(string group, int step) => _numbers[group]?[step.ToString()] as JObject ?? [];
 
-    static double Share(JToken? role, string name) => (double?)role?[name] ?? 1;
+    private static double Share(JToken? role, string name) => (double?)role?[name] ?? 1;
 
     /// <summary>The value between the first and the last level of a pair [first, last].</summary>
-    double Between(string group, string name, int level, int last)
+    private double Between(string group, string name, int level, int last)
     {
-        var pair = numbers[group]?[name] as JArray ?? [0, 0];
+        var pair = _numbers[group]?[name] as JArray ?? [0, 0];
         return (double)pair[0] + ((double)pair[1] - (double)pair[0]) * (level - 1) / (last - 1);
     }
 
-    static JArray Points(int cap, int step, Func<int, JObject> at) =>
+    private static JArray Points(int cap, int step, Func<int, JObject> at) =>
         [.. Enumerable.Range(0, cap / step + 1).Select(i => at(Math.Max(1, i * step)))];
 
-    static JObject Parameter(int level, double health, double attack, double speed, double view) => new()
+    private static JObject Parameter(int level, double health, double attack, double speed, double view) => new()
     {
         ["level"] = level,
         ["hp"] = Round(health),
@@ -87,5 +87,5 @@ public sealed class Balance(Sources sources)
         ["addView"] = Round(view),
     };
 
-    static int Round(double value) => (int)Math.Round(value, MidpointRounding.AwayFromZero);
+    private static int Round(double value) => (int)Math.Round(value, MidpointRounding.AwayFromZero);
 }

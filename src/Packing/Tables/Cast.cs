@@ -1,16 +1,27 @@
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Everybody who appears: heroes, sidekicks, the player's own character.</summary>
-sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance, References references,
+internal sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance, References references,
     SkillTables skills, ItemTables items, Problems problems)
 {
     public void AddAll(ScenarioBooks scenarios, Opponents opponents)
     {
         var heroes = sources.Characters<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
         var sidekicks = sources.Characters<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock).ToList();
-        foreach (var hero in heroes) Know(hero, "hero", Names.HeroCard(hero.Stock, hero.Rank), scenarios);
-        foreach (var sidekick in sidekicks) Know(sidekick, "sidekick", Names.SidekickCard(sidekick.Stock, 1), scenarios);
-        foreach (var one in opponents.All) scenarios.Know(one.Name, Names.Resource(one.Id));
+        foreach (var hero in heroes)
+        {
+            Know(hero, "hero", Names.HeroCard(hero.Stock, hero.Rank), scenarios);
+        }
+
+        foreach (var sidekick in sidekicks)
+        {
+            Know(sidekick, "sidekick", Names.SidekickCard(sidekick.Stock, 1), scenarios);
+        }
+
+        foreach (var one in opponents.All)
+        {
+            scenarios.Know(one.Name, Names.Resource(one.Id));
+        }
 
         var heroTables = new HeroTables(tables, words, balance, skills, items, references, sources);
         var sidekickTables = new SidekickTables(tables, balance, skills, items, references, heroTables);
@@ -21,6 +32,7 @@ sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance
             lines.Add(hero);
             scenarios.Introduce(hero, 'h', lines.Line(hero, "h_gachaResult"), lines.Line(hero, "player"));
         }
+
         foreach (var sidekick in sidekicks)
         {
             sidekickTables.Add(sidekick);
@@ -29,7 +41,7 @@ sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance
         }
     }
 
-    void Know(CharacterRecipe character, string kind, int card, ScenarioBooks scenarios)
+    private void Know(CharacterRecipe character, string kind, int card, ScenarioBooks scenarios)
     {
         references.Know(kind, character.Id, card);
         references.Know("stock", character.Id, character.Stock);

@@ -3,95 +3,143 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>What the game relies on in its tables, whoever wrote them.</summary>
-sealed class Checks(TableSet tables, Words words, ScenarioBooks scenarios, Problems problems)
+internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenarios, Problems problems)
 {
     // Nobody can point at the targets of these skills.
-    static readonly int[] NotAimed = [5, 10, 11, 12, 15];
+    private static readonly int[] NotAimed = [5, 10, 11, 12, 15];
 
-    static readonly (string Key, string Table)[] References =
+    private static readonly (string Key, string Table)[] References =
     [
         ("skillEffectId", "SkillEffectMaster"), ("skillId", "SkillMaster"), ("itemId", "ItemMaster"), ("chapterId", "ChapterMaster"),
         ("questId", "QuestMaster"), ("regionId", "RegionMaster"), ("beforeSkillId", "SkillMaster"), ("afterSkillId", "SkillMaster"),
         ("salesId", "SalesMaster"), ("heroCardId", "CardMaster"), ("sidekickCardId", "SidekickMaster"),
     ];
 
-    static readonly string[] TextKeys =
+    private static readonly string[] TextKeys =
         ["textKey", "missionTextKey", "serifKey", "bgmTitleKey", "bgTitleKey", "descriptionTextKey", "scoreAttackHintTextKey", "label"];
 
     public void Run()
     {
         foreach (var (name, table) in tables.Tables)
-            foreach (var member in table.SelfAndDescendants().OfType<JProperty>()) CheckMember(name, member);
-        foreach (var skill in Rows("SkillMaster")) CheckAim(skill);
-        foreach (var card in Rows("CardMaster")) CheckGrowth(card, (int)card["rarity"]! * 10);
-        foreach (var card in Rows("SidekickMaster")) CheckGrowth(card, 100);
+        {
+            foreach (var member in table.SelfAndDescendants().OfType<JProperty>())
+            {
+                CheckMember(name, member);
+            }
+        }
+
+        foreach (var skill in Rows("SkillMaster"))
+        {
+            CheckAim(skill);
+        }
+
+        foreach (var card in Rows("CardMaster"))
+        {
+            CheckGrowth(card, (int)card["rarity"]! * 10);
+        }
+
+        foreach (var card in Rows("SidekickMaster"))
+        {
+            CheckGrowth(card, 100);
+        }
+
         CheckFirstRanks("CardMaster", "stockOrder");
         CheckFirstRanks("SidekickMaster", "levelZone");
         foreach (var name in new[] { "HeroCardExpMaster", "SidekickCardExpMaster", "ParallelWeaponExpMaster", "SealExpMaster", "UserRankMaster" })
+        {
             CheckChain(name);
+        }
+
         CheckSeals();
         CheckEffects();
         foreach (var (label, at) in tables.Addresses.Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
-            if (!scenarios.Labels.Contains(label[ScenarioBooks.Prefix.Length..])) problems.Add(at, $"there is no scene {label[6..]}");
+        {
+            if (!scenarios.Labels.Contains(label[ScenarioBooks.Prefix.Length..]))
+            {
+                problems.Add(at, $"there is no scene {label[6..]}");
+            }
+        }
     }
 
-    void CheckMember(string table, JProperty member)
+    private void CheckMember(string table, JProperty member)
     {
         if (member.Value.Type == JTokenType.Integer && (int)member.Value != 0)
         {
             foreach (var (key, target) in References)
+            {
                 if (key == member.Name && target != table && tables.Tables[target][member.Value.ToString()] is null)
+                {
                     problems.Add(TableSet.PlaceOf(member), $"{table}: {target} has no row {member.Value}");
+                }
+            }
         }
         else if (member.Value.Type == JTokenType.String && TextKeys.Contains(member.Name) && (string)member.Value! is { Length: > 0 } key
                  && !tables.Texts.ContainsKey(key.ToUpperInvariant()))
+        {
             problems.Add(TableSet.PlaceOf(member), $"{table}: there is no text {key}");
+        }
     }
 
-    void CheckAim(JObject skill)
+    private void CheckAim(JObject skill)
     {
         var active = (int)skill["timingEntity"]!["timing"]! == 0;
         if (active && NotAimed.Contains((int)skill["targetFlag"]!))
+        {
             problems.Add(TableSet.PlaceOf(skill), $"nobody can aim the skill {skill["skillName"]}: it is used by hand");
+        }
     }
 
-    void CheckGrowth(JObject card, int cap)
+    private void CheckGrowth(JObject card, int cap)
     {
         var levels = card["growths"]!.Select(point => (int)point["level"]!).ToList();
         if (levels[0] != 1 || levels[^1] != cap || !levels.SequenceEqual(levels.Order().Distinct()))
+        {
             problems.Add(TableSet.PlaceOf(card), $"{card["cardName"]} must grow from level 1 to {cap}");
+        }
     }
 
-    void CheckFirstRanks(string table, string order)
+    private void CheckFirstRanks(string table, string order)
     {
         foreach (var stock in Rows(table).GroupBy(card => (int)card["stockId"]!))
+        {
             if (stock.Count(card => (int)card[order]! == 1) != 1)
+            {
                 problems.Add(TableSet.PlaceOf(stock.First()), $"{stock.First()["cardName"]} needs one row of the first rank");
+            }
+        }
     }
 
-    void CheckChain(string table)
+    private void CheckChain(string table)
     {
         var rows = Rows(table).ToList();
         for (var i = 1; i < rows.Count; i++)
+        {
             if ((int)rows[i - 1]["totalExp"]! + (int)rows[i - 1]["nextExp"]! != (int)rows[i]["totalExp"]!)
+            {
                 problems.Add(TableSet.PlaceOf(rows[i]), $"{table}: a gap before row {i + 1}");
+            }
+        }
     }
 
-    void CheckSeals()
+    private void CheckSeals()
     {
         if (Rows("SealEffectMaster").FirstOrDefault(row => (int)row["sealLevel"]! == 0)?["sealEffectJson"] is not JObject effect
             || new[] { "atk", "hp", "useView" }.Any(name => effect[name] is null))
+        {
             problems.Add(new Place("content/tables/balance.json", 1), "seals need a level 0 that names atk, hp and useView");
+        }
     }
 
     /// <summary>The sample game shows everything that skills can do.</summary>
-    void CheckEffects()
+    private void CheckEffects()
     {
         var used = Rows("SkillEffectMaster").SelectMany(row => row["skillEffectJson"]!["effects"]!).Select(one => (string)one["class"]!).ToHashSet();
         foreach (var effect in words.Effects.Values.Where(effect => !used.Contains(effect.Id)))
+        {
             problems.Add(effect.At, $"no skill has the effect {effect.Id}");
+        }
     }
 
-    IEnumerable<JObject> Rows(string table) => tables.Tables[table].Children()
+    private IEnumerable<JObject> Rows(string table) => tables.Tables[table].Children()
         .Select(row => (row is JProperty member ? member.Value : row) as JObject).OfType<JObject>();
 }

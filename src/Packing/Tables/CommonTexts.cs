@@ -1,13 +1,23 @@
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The texts of screens and of everything that isn't told elsewhere, a file for each area.</summary>
-sealed class CommonTexts(TableSet tables, Sources sources, Problems problems)
+internal sealed class CommonTexts(TableSet tables, Sources sources, Problems problems)
 {
     public void AddAll()
     {
         foreach (var file in sources.Files("texts", "*.json").Where(file => Path.GetDirectoryName(file) == "texts"))
+        {
             foreach (var text in sources.Object(file).Properties())
-                if ((string?)text.Value is { } words) tables.Text(text.Name, words, Place.Of(text));
-                else problems.Add(text, "a text is expected");
+            {
+                if ((string?)text.Value is { } words)
+                {
+                    tables.Text(text.Name, words, Place.Of(text));
+                }
+                else
+                {
+                    problems.Add(text, "a text is expected");
+                }
+            }
+        }
     }
 }

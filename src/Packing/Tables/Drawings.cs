@@ -3,24 +3,35 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>What the drawing of somebody already says: name, element and trade are written there only.</summary>
-static class Drawings
+internal static class Drawings
 {
     /// <summary>All characters of a folder, each with what its drawing knows.</summary>
     public static List<T> Characters<T>(this Sources sources, string folder) where T : Recipe =>
         [.. sources.Files(folder, "*.json").Select(file => Read<T>(sources, file)).OfType<T>()];
 
-    static T? Read<T>(Sources sources, string file) where T : Recipe
+    private static T? Read<T>(Sources sources, string file) where T : Recipe
     {
         var (id, json) = (Path.GetFileNameWithoutExtension(file), sources.Object(file));
         var drawing = $"characters/recipes/{id}.json";
-        if (sources.Exists(drawing)) Complete(json, sources.Object(drawing), typeof(CharacterRecipe).IsAssignableFrom(typeof(T)));
+        if (sources.Exists(drawing))
+        {
+            Complete(json, sources.Object(drawing), typeof(CharacterRecipe).IsAssignableFrom(typeof(T)));
+        }
+
         return sources.Recipe<T>(id, json);
     }
 
-    static void Complete(JObject json, JObject drawing, bool hasTrade)
+    private static void Complete(JObject json, JObject drawing, bool hasTrade)
     {
         json["name"] ??= drawing["name"]?.DeepClone();
-        if ((string?)drawing["element"] is { Length: > 0 } element) json["element"] ??= char.ToUpperInvariant(element[0]) + element[1..];
-        if (hasTrade) json["job"] ??= drawing["trade"]?.DeepClone();
+        if ((string?)drawing["element"] is { Length: > 0 } element)
+        {
+            json["element"] ??= char.ToUpperInvariant(element[0]) + element[1..];
+        }
+
+        if (hasTrade)
+        {
+            json["job"] ??= drawing["trade"]?.DeepClone();
+        }
     }
 }

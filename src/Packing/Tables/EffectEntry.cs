@@ -10,22 +10,45 @@ public sealed class EffectEntry
 {
     public sealed record Class(string Name, JObject Parameter, EffectWords? Words, float Value);
 
-    readonly Problems problems;
+    private readonly Problems _problems;
 
     public EffectEntry(JObject json, SkillRecipe skill, int grade, Words words, Problems problems)
     {
-        this.problems = problems;
+        _problems = problems;
         At = Place.Of(json);
         To = skill.To;
         Always = skill.On == "Parameter";
         foreach (var member in json.Properties())
-            if (char.IsUpper(member.Name[0])) Classes.Add(ReadClass(member, grade, words));
-            else ReadWord(member, grade);
-        if (Classes.Count == 0) problems.Add(At, "an effect without anything to do");
-        if (Stays) Status ??= Classes.Select(one => one.Words?.Choose(one.Words.Mark, one.Value)).LastOrDefault(mark => mark is not null);
-        if (Stays && !Always && Status is null) problems.Add(At, "an effect that stays needs a \"status\"");
+        {
+            if (char.IsUpper(member.Name[0]))
+            {
+                Classes.Add(ReadClass(member, grade, words));
+            }
+            else
+            {
+                ReadWord(member, grade);
+            }
+        }
+
+        if (Classes.Count == 0)
+        {
+            problems.Add(At, "an effect without anything to do");
+        }
+
+        if (Stays)
+        {
+            Status ??= Classes.Select(one => one.Words?.Choose(one.Words.Mark, one.Value)).LastOrDefault(mark => mark is not null);
+        }
+
+        if (Stays && !Always && Status is null)
+        {
+            problems.Add(At, "an effect that stays needs a \"status\"");
+        }
+
         if (Stays && Classes.Count > 1 && Classes.Any(one => one.Words is { Alone: true }))
+        {
             problems.Add(At, "this effect must be alone in its status");
+        }
     }
 
     public Place At { get; }
@@ -63,7 +86,7 @@ public sealed class EffectEntry
     public string TreeText { get; set; } = "";
     public string? Text { get; private set; }
 
-    void ReadWord(JProperty member, int grade)
+    private void ReadWord(JProperty member, int grade)
     {
         var value = Grades.Pick(member.Value, grade);
         switch (member.Name)
@@ -82,14 +105,18 @@ public sealed class EffectEntry
             case "roll": Roll = (int)value; break;
             case "pick": Pick = (int)value; break;
             case "text": Text = (string)value!; break;
-            default: problems.Add(member, $"unknown word \"{member.Name}\""); break;
+            default: _problems.Add(member, $"unknown word \"{member.Name}\""); break;
         }
     }
 
-    Class ReadClass(JProperty member, int grade, Words words)
+    private Class ReadClass(JProperty member, int grade, Words words)
     {
         var known = words.Effects.GetValueOrDefault(member.Name);
-        if (known is null) problems.Add(member, $"there is no effect \"{member.Name}\"");
+        if (known is null)
+        {
+            _problems.Add(member, $"there is no effect \"{member.Name}\"");
+        }
+
         var parameter = member.Value switch
         {
             JObject keys => new JObject(keys.Properties().Select(key => new JProperty(key.Name, Grades.Pick(key, grade).DeepClone()))),
@@ -97,12 +124,17 @@ public sealed class EffectEntry
             _ => new JObject { ["value"] = Grades.Pick(member.Value, grade).DeepClone() },
         };
         foreach (var key in parameter.Properties())
+        {
             if (known is not null && !known.Keys.Contains(key.Name))
-                problems.Add(member, $"{member.Name} has no \"{key.Name}\", only {string.Join(", ", known.Keys)}");
+            {
+                _problems.Add(member, $"{member.Name} has no \"{key.Name}\", only {string.Join(", ", known.Keys)}");
+            }
+        }
+
         return new Class(member.Name, parameter, known, Strength(parameter));
     }
 
     /// <summary>The number that says how strong the effect is.</summary>
-    static float Strength(JObject parameter) =>
+    private static float Strength(JObject parameter) =>
         parameter["value"] is { Type: JTokenType.Integer or JTokenType.Float } value ? (float)value : 0;
 }

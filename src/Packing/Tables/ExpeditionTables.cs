@@ -5,11 +5,11 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Makes what the server needs for an expedition: at each stop the fights among which its map chooses.</summary>
 public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEvents events, Sources sources, Problems problems)
 {
-    const int Battle = 1, FirstEvent = 1;
+    private const int Battle = 1, FirstEvent = 1;
 
-    static readonly string[] Kinds = ["Start", "Normal", "Elite", "MiddleBoss", "Boss"];
+    private static readonly string[] Kinds = ["Start", "Normal", "Elite", "MiddleBoss", "Boss"];
 
-    sealed class ExpeditionRecipe : Recipe
+    private sealed class ExpeditionRecipe : Recipe
     {
         public string Background { get; set; } = "";
         public string Place { get; set; } = "";
@@ -21,7 +21,7 @@ public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEven
         public JArray Stops { get; set; } = [];
     }
 
-    sealed class StopRecipe : Recipe
+    private sealed class StopRecipe : Recipe
     {
         public string Town { get; set; } = "";
         public string Text { get; set; } = "";
@@ -30,7 +30,11 @@ public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEven
 
     public void AddAll()
     {
-        if (sources.Recipe<ExpeditionRecipe>("", sources.Object("tables/expedition.json")) is not { } tour) return;
+        if (sources.Recipe<ExpeditionRecipe>("", sources.Object("tables/expedition.json")) is not { } tour)
+        {
+            return;
+        }
+
         var stops = tour.Stops.Select((json, index) => sources.Recipe<StopRecipe>("", json) is { } stop ? Stop(tour, stop, index + 1) : []);
         server.Set("expedition", new JObject
         {
@@ -40,7 +44,7 @@ public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEven
         });
     }
 
-    JArray Stop(ExpeditionRecipe tour, StopRecipe stop, int number)
+    private JArray Stop(ExpeditionRecipe tour, StopRecipe stop, int number)
     {
         var about = $"EXPEDITION_{number}";
         tables.Text(about, stop.Text, stop.At);
@@ -49,7 +53,7 @@ public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEven
             : null).OfType<JObject>()];
     }
 
-    JObject Fight(ExpeditionRecipe tour, StopRecipe stop, string about, FightRecipe fight, int id)
+    private JObject Fight(ExpeditionRecipe tour, StopRecipe stop, string about, FightRecipe fight, int id)
     {
         var (written, name) = ((JObject)fight.Json, $"{about}_{id % 10}");
         tables.Text(name, fight.Name, fight.At);
@@ -59,17 +63,25 @@ public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEven
             new QuestRecipe { Level = tour.Level + (id / 10 - 1) * tour.PerStop });
         battle["eventId"] = id;
         // After the last stop there is nobody who could use a reward on the way.
-        if (fight.Kind == "Boss") battle["rewards"] = new JArray();
+        if (fight.Kind == "Boss")
+        {
+            battle["rewards"] = new JArray();
+        }
+
         var entry = Entry(id, fight.Kind, events.Icon([written]), about, fight.At);
         (entry["enemies"], entry["questName"], entry["questSubName"]) = (events.Faces([written]), stop.Town, name);
         return new JObject { ["event"] = entry, ["battle"] = battle };
     }
 
     /// <summary>What the map shows of a place.</summary>
-    JObject Entry(int id, string kind, string icon, string about, Place at)
+    private JObject Entry(int id, string kind, string icon, string about, Place at)
     {
         var type = Array.IndexOf(Kinds, kind);
-        if (type < 0) problems.Add(at, $"there is no kind of fight \"{kind}\"");
+        if (type < 0)
+        {
+            problems.Add(at, $"there is no kind of fight \"{kind}\"");
+        }
+
         return new JObject
         {
             ["eventType"] = Battle,

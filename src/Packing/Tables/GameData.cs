@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class GameData
 {
-    GameData(TableSet tables, TableSet server, ScenarioBooks scenarios, Problems problems)
+    private GameData(TableSet tables, TableSet server, ScenarioBooks scenarios, Problems problems)
     {
         Tables = tables.Tables;
         Texts = tables.Texts;
@@ -66,7 +66,10 @@ public sealed class GameData
         scenarios.AddAll();
         MasterTables.Complete(tables, problems);
         foreach (var file in sources.Files("tables/server", "*.json"))
+        {
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
+        }
+
         new Checks(tables, words, scenarios, problems).Run();
         return new GameData(tables, server, scenarios, problems);
     }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>A list of numbers where one is expected gives each grade its own; the last one serves all further grades.</summary>
-static class Grades
+internal static class Grades
 {
     public static JToken Pick(JToken value, int grade) =>
         value is JArray { Count: > 0 } list ? list[Math.Min(grade, list.Count - 1)] : value;

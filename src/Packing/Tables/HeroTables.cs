@@ -5,12 +5,12 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.</summary>
 public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items, References references, Sources sources)
 {
-    const int LastRank = 6;
+    private const int LastRank = 6;
 
     // From this rank on a hero knows the third skill; the ranks after it better the second and then the third.
-    const int ThirdSkillRank = 4;
+    private const int ThirdSkillRank = 4;
 
-    readonly JObject profile = sources.Object("tables/profile.json");
+    private readonly JObject _profile = sources.Object("tables/profile.json");
 
     public void Add(HeroRecipe hero)
     {
@@ -38,6 +38,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             row["skillUpgradeQuestInfos"] = tree is not null && rank == LastRank ? tree.Steps : [];
             tables.Add("CardMaster", id, row, at);
         }
+
         items.AddHeroPiece(hero);
         AddLooks(hero, at);
     }
@@ -55,8 +56,8 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         ["tagIds"] = new JArray(),
         ["role"] = words.Role(character.Role, character.At),
         ["job"] = character.Job,
-        ["characterVoice"] = profile["voice"]!.DeepClone(),
-        ["illustrator"] = profile["picture"]!.DeepClone(),
+        ["characterVoice"] = _profile["voice"]!.DeepClone(),
+        ["illustrator"] = _profile["picture"]!.DeepClone(),
         ["affiliationOffice"] = character.Office,
     };
 
@@ -64,6 +65,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     public void AddPositions(CharacterRecipe character, int cardType)
     {
         foreach (var place in sources.Object("tables/positions.json").Properties())
+        {
             tables.AddTo("CardPositionMaster", character.Stock, new JObject
             {
                 ["cardType"] = cardType,
@@ -74,42 +76,49 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
                 ["yPosition"] = place.Value["y"]!.DeepClone(),
                 ["scale"] = place.Value["scale"]!.DeepClone(),
             }, character.At);
+        }
     }
 
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
-    int[][] SkillIds(HeroRecipe hero) => [.. hero.Skills.Select((json, place) => Enumerable.Range(0, place == 0 ? 1 : 2)
+    private int[][] SkillIds(HeroRecipe hero) => [.. hero.Skills.Select((json, place) => Enumerable.Range(0, place == 0 ? 1 : 2)
         .Select(grade => skills.Add(json, SkillUse.OfHero(hero, place + 1, grade))).ToArray())];
 
-    static IEnumerable<int> ActiveAt(int[][] known, int rank)
+    private static IEnumerable<int> ActiveAt(int[][] known, int rank)
     {
         yield return known[0][0];
         yield return known[1][rank > ThirdSkillRank ? 1 : 0];
-        if (rank >= ThirdSkillRank) yield return known[2][rank > ThirdSkillRank + 1 ? 1 : 0];
+        if (rank >= ThirdSkillRank)
+        {
+            yield return known[2][rank > ThirdSkillRank + 1 ? 1 : 0];
+        }
     }
 
     /// <summary>The skills by step of the skill tree; without a tree there is only step 0.</summary>
-    static JObject Provider(IEnumerable<int> active, IEnumerable<int> passive, IEnumerable<int>? unlocked) => new()
+    private static JObject Provider(IEnumerable<int> active, IEnumerable<int> passive, IEnumerable<int>? unlocked) => new()
     {
         ["activeSkills"] = new JArray(Entries(active, 0).Concat(Entries(unlocked ?? [], 1))),
         ["passiveSkills"] = new JArray(Entries(passive, 0).Concat(unlocked is null ? [] : Entries(passive, 1))),
     };
 
-    static IEnumerable<JObject> Entries(IEnumerable<int> ids, int step) => ids.Select((id, index) =>
+    private static IEnumerable<JObject> Entries(IEnumerable<int> ids, int step) => ids.Select((id, index) =>
         new JObject { ["skillId"] = id, ["skillLearnNo"] = index + 1, ["skillUpgrade"] = step });
 
-    JArray Steps(string group, string counter, HeroRecipe hero, Place at)
+    private JArray Steps(string group, string counter, HeroRecipe hero, Place at)
     {
         var all = new JArray();
         for (var step = 0; step < 20; step++)
+        {
             foreach (var cost in references.Costs(balance.Costs(group, step), hero.Element, at).OfType<JObject>())
             {
                 cost[counter] = step;
                 all.Add(cost);
             }
+        }
+
         return all;
     }
 
-    void AddLooks(HeroRecipe hero, Place at)
+    private void AddLooks(HeroRecipe hero, Place at)
     {
         AddPositions(hero, 1);
         tables.AddTo("CardSkinMaster", hero.Stock, new JObject
@@ -119,11 +128,16 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             ["skinId"] = 2,
             ["groupId"] = 1,
             ["isDamage"] = false,
-            ["skinName"] = profile["secondClothes"]!.DeepClone(),
+            ["skinName"] = _profile["secondClothes"]!.DeepClone(),
         }, at);
         foreach (var look in new[] { "h01", "h02", "h01_skin2" })
+        {
             foreach (var kind in new[] { "icon", "fg" })
+            {
                 tables.Needs($"{kind}_{hero.Resource}_{look}", at);
+            }
+        }
+
         tables.Needs($"spine_{hero.Resource}_h01", at);
         tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H01", hero.Story, at);
         tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H02", hero.Still, at);

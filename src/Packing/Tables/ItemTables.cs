@@ -5,22 +5,25 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Makes the rows of items: the written ones, and those that every character brings along.</summary>
 public sealed class ItemTables
 {
-    readonly TableSet tables;
-    readonly References references;
-    readonly Problems problems;
-    readonly List<ItemRecipe> written;
-    readonly JObject types;
+    private readonly TableSet _tables;
+    private readonly References _references;
+    private readonly Problems _problems;
+    private readonly List<ItemRecipe> _written;
+    private readonly JObject _types;
 
     public ItemTables(Sources sources, TableSet tables, References references, Problems problems)
     {
-        (this.tables, this.references, this.problems) = (tables, references, problems);
-        types = (JObject)(sources.Object("tables/words.json")["itemTypes"] ?? new JObject());
-        written = sources.Recipes<ItemRecipe>("tables/items.json");
-        foreach (var item in written) references.Know("item", item.Id, item.Number);
+        (_tables, _references, _problems) = (tables, references, problems);
+        _types = (JObject)(sources.Object("tables/words.json")["itemTypes"] ?? new JObject());
+        _written = sources.Recipes<ItemRecipe>("tables/items.json");
+        foreach (var item in _written)
+        {
+            references.Know("item", item.Id, item.Number);
+        }
     }
 
     /// <summary>Adds the written items. Their effects may name characters, which must be known by now.</summary>
-    public void AddWritten() => written.ForEach(Add);
+    public void AddWritten() => _written.ForEach(Add);
 
     public void AddHeroPiece(HeroRecipe hero) => Add(new ItemRecipe
     {
@@ -62,21 +65,29 @@ public sealed class ItemTables
         Effects = [new JObject { ["class"] = "SkillLearnItemEffect", ["skillId"] = skill.Number }],
     });
 
-    void Add(ItemRecipe item)
+    private void Add(ItemRecipe item)
     {
-        references.Know("item", item.Id, item.Number);
-        if (types[item.Type] is null) problems.Add(item.At, $"\"{item.Type}\" is no kind of item");
+        _references.Know("item", item.Id, item.Number);
+        if (_types[item.Type] is null)
+        {
+            _problems.Add(item.At, $"\"{item.Type}\" is no kind of item");
+        }
+
         var picture = item.Picture.StartsWith('@') ? item.Picture : Names.Thing(item.Picture);
-        if (!item.Picture.StartsWith('@')) tables.Needs("item_" + picture, item.At);
-        tables.Add("ItemMaster", item.Number, new JObject
+        if (!item.Picture.StartsWith('@'))
+        {
+            _tables.Needs("item_" + picture, item.At);
+        }
+
+        _tables.Add("ItemMaster", item.Number, new JObject
         {
             ["itemId"] = item.Number,
             ["itemName"] = item.Name,
             ["resourceName"] = picture,
-            ["itemType"] = types[item.Type]?.DeepClone() ?? 0,
+            ["itemType"] = _types[item.Type]?.DeepClone() ?? 0,
             ["rarity"] = item.Rarity,
             ["description"] = item.Text,
-            ["effect"] = references.Resolve(item.Effects),
+            ["effect"] = _references.Resolve(item.Effects),
             ["limitValue"] = item.Limit,
         }, item.At);
     }

@@ -5,18 +5,31 @@ namespace Quillfen.Packing.Tables;
 /// <summary>The tables of experience and what seals bring, all from their curves.</summary>
 public sealed class LevelTables(TableSet tables, Balance balance)
 {
-    static readonly Place At = new("content/tables/balance.json", 1);
+    private static readonly Place At = new("content/tables/balance.json", 1);
 
     public void AddAll()
     {
-        foreach (var row in balance.Experience("heroLevel")) tables.Add("HeroCardExpMaster", row.Level, Row(row), At);
-        foreach (var row in balance.Experience("relation")) tables.Add("SidekickCardExpMaster", row.Level, Row(row), At);
-        foreach (var row in balance.Experience("weapon")) tables.Append("ParallelWeaponExpMaster", Row(row), At);
+        foreach (var row in balance.Experience("heroLevel"))
+        {
+            tables.Add("HeroCardExpMaster", row.Level, Row(row), At);
+        }
+
+        foreach (var row in balance.Experience("relation"))
+        {
+            tables.Add("SidekickCardExpMaster", row.Level, Row(row), At);
+        }
+
+        foreach (var row in balance.Experience("weapon"))
+        {
+            tables.Append("ParallelWeaponExpMaster", Row(row), At);
+        }
+
         foreach (var row in balance.Experience("seal"))
         {
             tables.Append("SealExpMaster", Row(row), At);
             tables.Append("SealEffectMaster", new JObject { ["sealLevel"] = row.Level, ["sealEffectJson"] = SealEffect(row.Level) }, At);
         }
+
         foreach (var row in balance.Experience("userRank"))
         {
             var rank = Row(row);
@@ -27,15 +40,15 @@ public sealed class LevelTables(TableSet tables, Balance balance)
         }
     }
 
-    static JObject Row((int Level, int Next, int Total) row) =>
+    private static JObject Row((int Level, int Next, int Total) row) =>
         new() { ["level"] = row.Level, ["nextExp"] = row.Next, ["totalExp"] = row.Total };
 
-    JObject SealEffect(int level) => new()
+    private JObject SealEffect(int level) => new()
     {
         ["atk"] = Percent(100 + balance.Number("seal", "attack") * level),
         ["hp"] = Percent(100 + balance.Number("seal", "health") * level),
         ["useView"] = Percent(100 - balance.Number("seal", "cheaper") * level),
     };
 
-    static JObject Percent(double value) => new() { ["isPercent"] = true, ["value"] = value };
+    private static JObject Percent(double value) => new() { ["isPercent"] = true, ["value"] = value };
 }

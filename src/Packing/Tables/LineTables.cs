@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class LineTables(TableSet tables, Sources sources, Problems problems)
 {
-    sealed class KindRecipe : Recipe
+    private sealed class KindRecipe : Recipe
     {
         public int Number { get; set; }
 
@@ -25,8 +25,8 @@ public sealed class LineTables(TableSet tables, Sources sources, Problems proble
         public string? Only { get; set; }
     }
 
-    readonly List<KindRecipe> kinds = sources.Recipes<KindRecipe>("tables/voices.json");
-    readonly JObject tempers = sources.Object("texts/lines/tempers.json");
+    private readonly List<KindRecipe> _kinds = sources.Recipes<KindRecipe>("tables/voices.json");
+    private readonly JObject _tempers = sources.Object("texts/lines/tempers.json");
 
     public void Add(CharacterRecipe character)
     {
@@ -35,14 +35,23 @@ public sealed class LineTables(TableSet tables, Sources sources, Problems proble
             AddPlayer(character);
             return;
         }
+
         var (type, who) = character is HeroRecipe ? (1, "hero") : (2, "sidekick");
-        foreach (var kind in kinds.Where(kind => kind.Only is null || kind.Only == who))
-            if (Line(character, kind.Id, character.Temper) is { } line) Add(character, kind, type, line);
-        foreach (var written in character.Lines.Properties().Where(line => kinds.All(kind => kind.Id != line.Name)))
+        foreach (var kind in _kinds.Where(kind => kind.Only is null || kind.Only == who))
+        {
+            if (Line(character, kind.Id, character.Temper) is { } line)
+            {
+                Add(character, kind, type, line);
+            }
+        }
+
+        foreach (var written in character.Lines.Properties().Where(line => _kinds.All(kind => kind.Id != line.Name)))
+        {
             problems.Add(written, $"there is no moment \"{written.Name}\"");
+        }
     }
 
-    void Add(CharacterRecipe character, KindRecipe kind, int type, string line)
+    private void Add(CharacterRecipe character, KindRecipe kind, int type, string line)
     {
         var speaker = character.Stock == Player.Character ? "player1" : character.Resource;
         var key = Key(speaker, kind.Id);
@@ -74,26 +83,46 @@ public sealed class LineTables(TableSet tables, Sources sources, Problems proble
     /// The player chose one of several voices, each with a temper of its own. The rows serve them all: the game finds the
     /// line by the chosen voice.
     /// </summary>
-    void AddPlayer(CharacterRecipe player)
+    private void AddPlayer(CharacterRecipe player)
     {
         var voices = (JObject)sources.Object("tables/profile.json")["playerVoices"]!;
         foreach (var (voice, index) in voices.Properties().Select((voice, index) => (voice, index)))
-            foreach (var kind in kinds.Where(kind => kind.Only != "hero"))
+        {
+            foreach (var kind in _kinds.Where(kind => kind.Only != "hero"))
+            {
                 if (Line(player, kind.Id, voice.Name) is { } line)
-                    if (index == 0) Add(player, kind, 2, line);
-                    else tables.Text(Key("player" + (index + 1), kind.Id), line, player.At);
+                {
+                    if (index == 0)
+                    {
+                        Add(player, kind, 2, line);
+                    }
+                    else
+                    {
+                        tables.Text(Key("player" + (index + 1), kind.Id), line, player.At);
+                    }
+                }
+            }
+        }
     }
 
-    static string Key(string resource, string kind) => $"SERIF_{resource}_{kind}".ToUpperInvariant();
+    private static string Key(string resource, string kind) => $"SERIF_{resource}_{kind}".ToUpperInvariant();
 
     /// <summary>What a character says at a moment.</summary>
     public string? Line(CharacterRecipe character, string kind) => Line(character, kind, character.Temper);
 
-    string? Line(CharacterRecipe character, string kind, string temper)
+    private string? Line(CharacterRecipe character, string kind, string temper)
     {
-        if ((string?)character.Lines[kind] is { } own) return own;
-        var common = (string?)tempers[temper]?[kind];
-        if (common is null) problems.Add(character.At, $"no line for {kind}, neither here nor for the temper \"{temper}\"");
+        if ((string?)character.Lines[kind] is { } own)
+        {
+            return own;
+        }
+
+        var common = (string?)_tempers[temper]?[kind];
+        if (common is null)
+        {
+            problems.Add(character.At, $"no line for {kind}, neither here nor for the temper \"{temper}\"");
+        }
+
         return common;
     }
 }

@@ -3,9 +3,9 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The tables that the game loads, by their file names.</summary>
-static class MasterTables
+internal static class MasterTables
 {
-    static readonly string[] Lists =
+    private static readonly string[] Lists =
         ["ParallelWeaponFormMaster", "ParallelWeaponExpMaster", "SealExpMaster", "SealEffectMaster"];
 
     public static readonly string[] Names =
@@ -22,9 +22,20 @@ static class MasterTables
     public static void Complete(TableSet tables, Problems problems)
     {
         foreach (var name in Names)
-            if (Lists.Contains(name)) tables.Table<JArray>(name);
-            else tables.Table<JObject>(name);
+        {
+            if (Lists.Contains(name))
+            {
+                tables.Table<JArray>(name);
+            }
+            else
+            {
+                tables.Table<JObject>(name);
+            }
+        }
+
         foreach (var unknown in tables.Tables.Keys.Except(Names))
+        {
             problems.Add(new Place("content/tables", 1), $"the game loads no table {unknown}");
+        }
     }
 }

@@ -5,9 +5,9 @@ namespace Quillfen.Packing.Tables;
 /// <summary>The missions and the presents of each day's first login.</summary>
 public sealed class MissionTables(TableSet tables, TableSet server, References references, Sources sources, Problems problems)
 {
-    static readonly string[] Categories = ["None", "Daily", "Event", "Normal", "RegularScoreAttack", "Office"];
+    private static readonly string[] Categories = ["None", "Daily", "Event", "Normal", "RegularScoreAttack", "Office"];
 
-    sealed class MissionRecipe : Recipe
+    private sealed class MissionRecipe : Recipe
     {
         public string Text { get; set; } = "";
         public string Category { get; set; } = "Normal";
@@ -27,17 +27,28 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
 
     public void AddAll()
     {
-        foreach (var mission in sources.Recipes<MissionRecipe>("tables/missions.json")) Add(mission);
+        foreach (var mission in sources.Recipes<MissionRecipe>("tables/missions.json"))
+        {
+            Add(mission);
+        }
+
         var day = 0;
-        foreach (var present in sources.Object("tables/login.json")["days"] as JArray ?? []) AddDay(++day, (JObject)present);
+        foreach (var present in sources.Object("tables/login.json")["days"] as JArray ?? [])
+        {
+            AddDay(++day, (JObject)present);
+        }
     }
 
-    void Add(MissionRecipe mission)
+    private void Add(MissionRecipe mission)
     {
         var id = int.Parse(mission.Id);
         var row = (JObject)references.Resolve(mission.More);
         var category = Array.IndexOf(Categories, mission.Category);
-        if (category < 0) problems.Add(mission.At, $"\"{mission.Category}\" is none of {string.Join(", ", Categories)}");
+        if (category < 0)
+        {
+            problems.Add(mission.At, $"\"{mission.Category}\" is none of {string.Join(", ", Categories)}");
+        }
+
         row["missionId"] = id;
         row["missionCategory"] = category;
         row["sceneCategory"] = mission.Screen;
@@ -49,13 +60,18 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
         row["bannerAddress"] ??= "";
         tables.Add("MissionMaster", id, row, mission.At);
         tables.Text("MISSION_" + id, mission.Text, mission.At);
-        if (mission.Counts.Count == 0) problems.Add(mission.At, "nothing \"counts\" for this mission");
+        if (mission.Counts.Count == 0)
+        {
+            problems.Add(mission.At, "nothing \"counts\" for this mission");
+        }
+
         server.Table<JObject>("missions")[mission.Id] = references.Resolve(mission.Counts);
     }
 
-    void AddDay(int day, JObject presents)
+    private void AddDay(int day, JObject presents)
     {
         foreach (var (reward, index) in references.Rewards(presents).Select((reward, index) => (reward, index)))
+        {
             tables.Add("LoginBonusMaster", day * 10 + index, new JObject
             {
                 ["loginBonusId"] = day,
@@ -65,5 +81,6 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
                 ["startAt"] = "",
                 ["endAt"] = "",
             }, Place.Of(presents));
+        }
     }
 }

@@ -8,42 +8,52 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class Opponents
 {
-    readonly Dictionary<string, OpponentRecipe> recipes;
-    readonly Dictionary<string, (JArray Active, JArray Passive)> known = [];
-    readonly TableSet tables;
-    readonly Words words;
-    readonly Balance balance;
-    readonly SkillTables skills;
-    readonly Problems problems;
+    private readonly Dictionary<string, OpponentRecipe> _recipes;
+    private readonly Dictionary<string, (JArray Active, JArray Passive)> _known = [];
+    private readonly TableSet _tables;
+    private readonly Words _words;
+    private readonly Balance _balance;
+    private readonly SkillTables _skills;
+    private readonly Problems _problems;
 
     public Opponents(Sources sources, TableSet tables, Words words, Balance balance, SkillTables skills, Problems problems)
     {
-        (this.tables, this.words, this.balance, this.skills, this.problems) = (tables, words, balance, skills, problems);
-        recipes = sources.Characters<OpponentRecipe>("tables/opponents").ToDictionary(one => one.Id);
-        foreach (var one in recipes.Values)
-            known[one.Id] = (Add(one, one.Skills, 1), Add(one, one.Habits, 7));
+        (_tables, _words, _balance, _skills, _problems) = (tables, words, balance, skills, problems);
+        _recipes = sources.Characters<OpponentRecipe>("tables/opponents").ToDictionary(one => one.Id);
+        foreach (var one in _recipes.Values)
+        {
+            _known[one.Id] = (Add(one, one.Skills, 1), Add(one, one.Habits, 7));
+        }
 
         JArray Add(OpponentRecipe one, JArray written, int first) => new(written.Select((json, index) =>
             skills.Add(json, new SkillUse(Names.SkillId(one.Stock, first + index, 0)) { Element = one.Element })));
     }
 
-    public IEnumerable<OpponentRecipe> All => recipes.Values;
+    public IEnumerable<OpponentRecipe> All => _recipes.Values;
 
     public OpponentRecipe? Find(string id, Place at)
     {
-        var found = recipes.GetValueOrDefault(id);
-        if (found is null) problems.Add(at, $"there is no opponent \"{id}\"");
+        var found = _recipes.GetValueOrDefault(id);
+        if (found is null)
+        {
+            _problems.Add(at, $"there is no opponent \"{id}\"");
+        }
+
         return found;
     }
 
-    public int Element(OpponentRecipe one) => words.Element(one.Element, one.At);
+    public int Element(OpponentRecipe one) => _words.Element(one.Element, one.At);
 
     /// <summary>The opponent as a fight brings it.</summary>
     public JObject Combatant(OpponentRecipe one, int level, float strength, bool boss)
     {
-        var parameter = balance.Opponent(one, level, strength, boss);
+        var parameter = _balance.Opponent(one, level, strength, boss);
         var resource = Names.Resource(one.Id);
-        foreach (var address in new[] { $"icon_{resource}_h01", $"fg_{resource}_h01", $"spine_{resource}_h01" }) tables.Needs(address, one.At);
+        foreach (var address in new[] { $"icon_{resource}_h01", $"fg_{resource}_h01", $"spine_{resource}_h01" })
+        {
+            _tables.Needs(address, one.At);
+        }
+
         return new JObject
         {
             ["heroCardId"] = Names.HeroCard(one.Stock, 1),
@@ -51,15 +61,15 @@ public sealed class Opponents
             ["stockId"] = one.Stock,
             ["cardName"] = one.Name,
             ["level"] = level,
-            ["element"] = words.Element(one.Element, one.At),
+            ["element"] = _words.Element(one.Element, one.At),
             ["rarity"] = boss ? 5 : 1,
-            ["role"] = words.Role(one.Role, one.At),
+            ["role"] = _words.Role(one.Role, one.At),
             ["resourceName"] = resource,
             ["visualType"] = 1,
             ["skinId"] = 0,
-            ["skillIds"] = known[one.Id].Active.DeepClone(),
+            ["skillIds"] = _known[one.Id].Active.DeepClone(),
             ["equipmentSkills"] = new JArray(),
-            ["passiveSkillIds"] = known[one.Id].Passive.DeepClone(),
+            ["passiveSkillIds"] = _known[one.Id].Passive.DeepClone(),
             ["parameter"] = parameter,
             ["nowHp"] = parameter["hp"]!.DeepClone(),
             ["fanValue"] = 0,
@@ -71,22 +81,38 @@ public sealed class Opponents
     /// <summary>
     /// Turns the lines of a choice into the game's decision graph: each line asks its condition and hands on to the next.
     /// </summary>
-    JObject Choice(OpponentRecipe one, int line)
+    private JObject Choice(OpponentRecipe one, int line)
     {
-        if (line >= one.Choice.Count) return new JObject { ["class"] = "ActionNode", ["value"] = 0 };
-        if (one.Choice[line] is not JObject asked) return Use((int)one.Choice[line]);
+        if (line >= one.Choice.Count)
+        {
+            return new JObject { ["class"] = "ActionNode", ["value"] = 0 };
+        }
+
+        if (one.Choice[line] is not JObject asked)
+        {
+            return Use((int)one.Choice[line]);
+        }
+
         var node = new JObject { ["value"] = 0, ["trueNode"] = Use((int?)asked["use"] ?? 0), ["falseNode"] = Choice(one, line + 1) };
-        foreach (var condition in asked.Properties().Where(part => part.Name != "use")) Ask(node, condition);
+        foreach (var condition in asked.Properties().Where(part => part.Name != "use"))
+        {
+            Ask(node, condition);
+        }
+
         return node;
 
         JObject Use(int skill)
         {
-            if (skill >= one.Skills.Count) problems.Add(one.Choice[line], $"{one.Id} has no skill {skill}");
+            if (skill >= one.Skills.Count)
+            {
+                _problems.Add(one.Choice[line], $"{one.Id} has no skill {skill}");
+            }
+
             return new JObject { ["class"] = "ActionNode", ["value"] = skill };
         }
     }
 
-    void Ask(JObject node, JProperty condition)
+    private void Ask(JObject node, JProperty condition)
     {
         switch (condition.Name)
         {
@@ -106,10 +132,10 @@ public sealed class Opponents
                 node["class"] = "RandomNode";
                 break;
             case "when":
-                (node["class"], node["trigger"]) = ("TriggerNode", skills.Triggers((JObject)condition.Value).ToString(Formatting.None));
+                (node["class"], node["trigger"]) = ("TriggerNode", _skills.Triggers((JObject)condition.Value).ToString(Formatting.None));
                 break;
             default:
-                problems.Add(condition, $"an opponent can't ask \"{condition.Name}\"");
+                _problems.Add(condition, $"an opponent can't ask \"{condition.Name}\"");
                 break;
         }
     }

@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class PlainTables(TableSet tables, References references, Sources sources)
 {
-    static readonly Dictionary<string, string> KeyFields = new()
+    private static readonly Dictionary<string, string> KeyFields = new()
     {
         ["AffiliationOfficeMaster"] = "officeId",
         ["EventMaster"] = "eventId",
@@ -18,37 +18,61 @@ public sealed class PlainTables(TableSet tables, References references, Sources 
         ["SalesSlotBuyConditionMaster"] = "salesSlotBuyId",
     };
 
-    static readonly string[] Pictured = ["icon_", "banner_", "bg_", "item_", "ui_", "fg_", "region_", "skill_", "status_"];
+    private static readonly string[] Pictured = ["icon_", "banner_", "bg_", "item_", "ui_", "fg_", "region_", "skill_", "status_"];
 
     public void AddAll()
     {
         foreach (var file in sources.Files("tables/plain", "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
-            foreach (var row in sources.Object(file).Properties()) Add(name, row);
+            foreach (var row in sources.Object(file).Properties())
+            {
+                Add(name, row);
+            }
         }
     }
 
-    void Add(string table, JProperty written)
+    private void Add(string table, JProperty written)
     {
         var at = Place.Of(written);
         var value = references.Resolve(written.Value);
         foreach (var text in value.SelfAndDescendants().Where(one => one.Type == JTokenType.String))
-            if (Pictured.Any(start => ((string)text!).StartsWith(start, StringComparison.Ordinal))) tables.Needs((string)text!, at);
+        {
+            if (Pictured.Any(start => ((string)text!).StartsWith(start, StringComparison.Ordinal)))
+            {
+                tables.Needs((string)text!, at);
+            }
+        }
+
         if (value is JArray list)
         {
             // Lists are kept by character.
-            foreach (var row in list) tables.AddTo(table, references.Number("stock", written.Name, at), (JObject)row, at);
+            foreach (var row in list)
+            {
+                tables.AddTo(table, references.Number("stock", written.Name, at), (JObject)row, at);
+            }
+
             return;
         }
+
         var key = int.Parse(written.Name);
-        if (KeyFields.TryGetValue(table, out var field)) value[field] = key;
-        if (table == "ParallelWeaponFormMaster") tables.Append(table, (JObject)value, at);
-        else tables.Add(table, key, (JObject)value, at);
+        if (KeyFields.TryGetValue(table, out var field))
+        {
+            value[field] = key;
+        }
+
+        if (table == "ParallelWeaponFormMaster")
+        {
+            tables.Append(table, (JObject)value, at);
+        }
+        else
+        {
+            tables.Add(table, key, (JObject)value, at);
+        }
     }
 }
 
-static class Tokens
+internal static class Tokens
 {
     public static IEnumerable<JToken> SelfAndDescendants(this JToken token) =>
         token is JContainer parts ? parts.DescendantsAndSelf() : [token];

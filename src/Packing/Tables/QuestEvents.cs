@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references, Opponents opponents, Sources sources, Problems problems)
 {
-    const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
+    private const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
 
     public void Add(int quest, ChapterRecipe chapter, QuestRecipe recipe)
     {
@@ -19,7 +19,12 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
             made["eventId"] = quest * 10 + list.Count;
             list.Add(made);
         }
-        if (list.Count == 0) problems.Add(recipe.At, "a quest in which nothing happens");
+
+        if (list.Count == 0)
+        {
+            problems.Add(recipe.At, "a quest in which nothing happens");
+        }
+
         server.Table<JObject>("quests")[quest.ToString()] = new JObject
         {
             ["events"] = list,
@@ -39,33 +44,38 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     public string Icon(IEnumerable<JObject> fights) =>
         Who(fights).LastOrDefault() is { } last ? $"icon_{Names.Resource(last.Id)}_h01" : "";
 
-    IEnumerable<OpponentRecipe> Who(IEnumerable<JObject> fights) =>
+    private IEnumerable<OpponentRecipe> Who(IEnumerable<JObject> fights) =>
         from fight in fights
         from one in (JArray)fight["fight"]!
         let found = opponents.Find(Id(one), Place.Of(one))
         where found is not null
         select found;
 
-    JObject Event(JObject written, ChapterRecipe chapter, QuestRecipe quest)
+    private JObject Event(JObject written, ChapterRecipe chapter, QuestRecipe quest)
     {
         if (written["story"] is { } label)
         {
             tables.Needs(ScenarioBooks.Prefix + label, Place.Of(written));
             return new JObject { ["eventType"] = Story, ["advLabel"] = label.DeepClone() };
         }
+
         if (written["team"] is JObject team)
         {
             var made = (JObject)references.Resolve(team);
             made["eventType"] = TeamEdit;
             return made;
         }
+
         if (written["show"] is { } screen)
+        {
             return new JObject
             {
                 ["eventType"] = Show,
                 ["openPrefab"] = tables.Needs((string)screen!, Place.Of(written)),
                 ["prefabArgument"] = written["with"] is { } with ? references.Resolve(with) : new JObject(),
             };
+        }
+
         return Fight(written, chapter, quest);
     }
 
@@ -92,13 +102,17 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         return made;
     }
 
-    JObject? Opponent(JToken written, QuestRecipe quest)
+    private JObject? Opponent(JToken written, QuestRecipe quest)
     {
-        if (opponents.Find(Id(written), Place.Of(written)) is not { } one) return null;
+        if (opponents.Find(Id(written), Place.Of(written)) is not { } one)
+        {
+            return null;
+        }
+
         var level = (int?)(written as JObject)?["level"] ?? quest.Level;
         var boss = (bool?)(written as JObject)?["boss"] ?? one.Boss;
         return opponents.Combatant(one, level, quest.Strength, boss);
     }
 
-    static string Id(JToken written) => (string?)(written is JObject more ? more["who"] : written) ?? "";
+    private static string Id(JToken written) => (string?)(written is JObject more ? more["who"] : written) ?? "";
 }

@@ -90,19 +90,35 @@ public sealed class QuestRecipe : Recipe
     /// <summary>Makes the events of a usual quest. They become part of its source, so that their place is known.</summary>
     public void WriteOut()
     {
-        if (Events.Count > 0) return;
+        if (Events.Count > 0)
+        {
+            return;
+        }
+
         Json["events"] = Events;
-        if (Solo != "") LeaveTo(Solo);
-        if (Story != "") Events.Add(new JObject { ["story"] = Story });
+        if (Solo != "")
+        {
+            LeaveTo(Solo);
+        }
+
+        if (Story != "")
+        {
+            Events.Add(new JObject { ["story"] = Story });
+        }
+
         if (Fight.Count > 0)
         {
             Events.Add(new JObject { ["team"] = Team });
             Events.Add(new JObject { ["fight"] = Fight, ["place"] = Place, ["music"] = Music, ["more"] = Battle });
         }
-        if (After != "") Events.Add(new JObject { ["story"] = After });
+
+        if (After != "")
+        {
+            Events.Add(new JObject { ["story"] = After });
+        }
     }
 
-    void LeaveTo(string hero)
+    private void LeaveTo(string hero)
     {
         Needs.Add(new JObject { ["class"] = "HavingHeroCard", ["heroCardId"] = "hero:" + hero, ["isBannerDisplay"] = true });
         var only = new JObject { ["class"] = "UserCardStockFixed", ["heroCardStockIds"] = new JArray("stock:" + hero), ["sidekickCardIds"] = new JArray() };

@@ -5,23 +5,26 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Makes the rows of chapters and quests, and the events that the server leads a player through.</summary>
 public sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events, Sources sources, Problems problems)
 {
-    static readonly string[] Groups =
+    private static readonly string[] Groups =
         ["None", "Main", "Event", "Breed", "Special", "PastEvent", "RegularScoreAttack", "EventScoreAttack", "EventHighDifficulty"];
-    static readonly string[] Kinds =
+    private static readonly string[] Kinds =
         ["None", "Main", "Free", "Day", "Special", "EventMain", "EventFree", "EventSpecial", "EventScoreAttack"];
-    static readonly string[] Days = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
+    private static readonly string[] Days = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
 
-    const int TreeChapter = 801;
+    private const int TreeChapter = 801;
 
     /// <summary>The quest that opens a hero's skill tree.</summary>
     public static int TreeQuest(int stock) => TreeChapter * 1000 + stock;
 
     public void AddAll()
     {
-        foreach (var chapter in sources.Folder<ChapterRecipe>("tables/quests")) Add(chapter);
+        foreach (var chapter in sources.Folder<ChapterRecipe>("tables/quests"))
+        {
+            Add(chapter);
+        }
     }
 
-    void Add(ChapterRecipe chapter)
+    private void Add(ChapterRecipe chapter)
     {
         var row = (JObject)references.Resolve(chapter.More);
         row["chapterId"] = chapter.Number;
@@ -39,13 +42,22 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         foreach (var (json, index) in chapter.Quests.OfType<JObject>().Select((json, index) => (json, index)))
         {
             foreach (var usual in chapter.Usual.Properties())
-                if (!json.ContainsKey(usual.Name)) json.Add(usual.Name, usual.Value.DeepClone());
-            if (sources.Recipe<QuestRecipe>("", json) is { } quest) before = Add(chapter, quest, index + 1, before);
+            {
+                if (!json.ContainsKey(usual.Name))
+                {
+                    json.Add(usual.Name, usual.Value.DeepClone());
+                }
+            }
+
+            if (sources.Recipe<QuestRecipe>("", json) is { } quest)
+            {
+                before = Add(chapter, quest, index + 1, before);
+            }
         }
     }
 
     /// <summary>Adds a quest that opens once the one before is cleared, and returns its number.</summary>
-    int Add(ChapterRecipe chapter, QuestRecipe quest, int index, int before)
+    private int Add(ChapterRecipe chapter, QuestRecipe quest, int index, int before)
     {
         var id = chapter.Number * 1000 + (quest.Number > 0 ? quest.Number : index);
         var row = (JObject)references.Resolve(quest.More);
@@ -72,16 +84,25 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         return id;
     }
 
-    IEnumerable<JObject> Conditions(ChapterRecipe chapter, QuestRecipe quest, int before)
+    private IEnumerable<JObject> Conditions(ChapterRecipe chapter, QuestRecipe quest, int before)
     {
         if (before > 0 && !quest.Open)
+        {
             yield return new JObject { ["class"] = "QuestClear", ["questId"] = before, ["isBannerDisplay"] = chapter.ShowAll };
+        }
+
         if ((quest.Stamina ?? balance.Stamina(quest.Level)) is > 0 and var stamina)
+        {
             yield return new JObject { ["class"] = "Stamina", ["stamina"] = stamina, ["isBannerDisplay"] = true };
-        foreach (var need in quest.Needs) yield return (JObject)references.Resolve(need);
+        }
+
+        foreach (var need in quest.Needs)
+        {
+            yield return (JObject)references.Resolve(need);
+        }
     }
 
-    JArray Drops(JObject written)
+    private JArray Drops(JObject written)
     {
         var drops = new JArray();
         foreach (var one in written.Properties())
@@ -92,15 +113,20 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
             drop["prob"] = chance.DeepClone();
             drops.Add(drop);
         }
+
         return drops;
     }
 
-    string Banner(string id, Place at) => id == "" ? "" : tables.Needs(Names.Banner(id), at);
+    private string Banner(string id, Place at) => id == "" ? "" : tables.Needs(Names.Banner(id), at);
 
-    int Index(string[] names, string name, Place at)
+    private int Index(string[] names, string name, Place at)
     {
         var index = Array.IndexOf(names, name);
-        if (index < 0) problems.Add(at, $"\"{name}\" is none of {string.Join(", ", names)}");
+        if (index < 0)
+        {
+            problems.Add(at, $"\"{name}\" is none of {string.Join(", ", names)}");
+        }
+
         return Math.Max(index, 0);
     }
 }

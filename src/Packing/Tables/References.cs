@@ -9,7 +9,7 @@ namespace Quillfen.Packing.Tables;
 public sealed class References(Problems problems)
 {
     // The kinds of a reward. What is neither a card nor an item has no object.
-    static readonly Dictionary<string, int> RewardTypes = new()
+    private static readonly Dictionary<string, int> RewardTypes = new()
     {
         ["hero"] = 1,
         ["sidekick"] = 2,
@@ -22,18 +22,22 @@ public sealed class References(Problems problems)
         ["sealExp"] = 9,
     };
 
-    readonly Dictionary<string, int> numbers = [];
+    private readonly Dictionary<string, int> _numbers = [];
 
-    public void Know(string kind, string name, int number) => numbers[kind + ":" + name] = number;
+    public void Know(string kind, string name, int number) => _numbers[kind + ":" + name] = number;
 
     /// <summary>All names of a kind by their numbers.</summary>
-    public IEnumerable<string> Names(string kind) => numbers.Where(one => one.Key.StartsWith(kind + ":", StringComparison.Ordinal))
+    public IEnumerable<string> Names(string kind) => _numbers.Where(one => one.Key.StartsWith(kind + ":", StringComparison.Ordinal))
         .OrderBy(one => one.Value).Select(one => one.Key[(kind.Length + 1)..]);
 
     /// <summary>The number of a name, which is asked for with its kind.</summary>
     public int Number(string kind, string name, Place at)
     {
-        if (numbers.TryGetValue(kind + ":" + name, out var number)) return number;
+        if (_numbers.TryGetValue(kind + ":" + name, out var number))
+        {
+            return number;
+        }
+
         problems.Add(at, $"there is no {kind} \"{name}\"");
         return 0;
     }
@@ -60,11 +64,15 @@ public sealed class References(Problems problems)
         ["value"] = cost.Value.DeepClone(),
     })];
 
-    JObject Reward(JProperty one)
+    private JObject Reward(JProperty one)
     {
         var at = Place.Of(one);
         var (kind, name) = Split(one.Name);
-        if (name is null && !RewardTypes.ContainsKey(kind)) (kind, name) = ("item", kind);
+        if (name is null && !RewardTypes.ContainsKey(kind))
+        {
+            (kind, name) = ("item", kind);
+        }
+
         var reward = new JObject
         {
             ["rewardType"] = RewardTypes.GetValueOrDefault(kind),
@@ -72,17 +80,26 @@ public sealed class References(Problems problems)
             ["objectValue"] = 1,
         };
         if (one.Value is JObject more)
-            foreach (var part in more.Properties()) reward[part.Name == "value" ? "objectValue" : part.Name] = part.Value.DeepClone();
-        else reward["objectValue"] = one.Value.DeepClone();
+        {
+            foreach (var part in more.Properties())
+            {
+                reward[part.Name == "value" ? "objectValue" : part.Name] = part.Value.DeepClone();
+            }
+        }
+        else
+        {
+            reward["objectValue"] = one.Value.DeepClone();
+        }
+
         return reward;
     }
 
-    int? Named(string text, Place at)
+    private int? Named(string text, Place at)
     {
         var (kind, name) = Split(text);
         return name is not null && (RewardTypes.ContainsKey(kind) || kind is "stock" or "skill") ? Number(kind, name, at) : null;
     }
 
-    static (string Kind, string? Name) Split(string text) =>
+    private static (string Kind, string? Name) Split(string text) =>
         text.IndexOf(':') is > 0 and var colon ? (text[..colon], text[(colon + 1)..]) : (text, null);
 }

@@ -5,9 +5,9 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Makes the rows of the regions around the town and of the jobs that wait there.</summary>
 public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references, Sources sources)
 {
-    const int SecondsPerHour = 3600;
+    private const int SecondsPerHour = 3600;
 
-    sealed class RegionRecipe : Recipe
+    private sealed class RegionRecipe : Recipe
     {
         public int Number { get; set; }
         public string Name { get; set; } = "";
@@ -18,7 +18,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         public JArray Jobs { get; set; } = [];
     }
 
-    sealed class JobRecipe : Recipe
+    private sealed class JobRecipe : Recipe
     {
         public string Name { get; set; } = "";
 
@@ -43,10 +43,13 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
 
     public void AddAll()
     {
-        foreach (var region in sources.Recipes<RegionRecipe>("tables/sales.json")) Add(region);
+        foreach (var region in sources.Recipes<RegionRecipe>("tables/sales.json"))
+        {
+            Add(region);
+        }
     }
 
-    void Add(RegionRecipe region)
+    private void Add(RegionRecipe region)
     {
         tables.Add("RegionMaster", region.Number, new JObject
         {
@@ -61,13 +64,22 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         }, region.At);
         tables.Needs("region_" + Names.Thing(region.Id), region.At);
         foreach (var (json, index) in region.Jobs.Select((json, index) => (json, index)))
-            if (sources.Recipe<JobRecipe>("", json) is { } job) Add(region, job, region.Number * 10 + index + 1);
+        {
+            if (sources.Recipe<JobRecipe>("", json) is { } job)
+            {
+                Add(region, job, region.Number * 10 + index + 1);
+            }
+        }
     }
 
-    void Add(RegionRecipe region, JobRecipe job, int id)
+    private void Add(RegionRecipe region, JobRecipe job, int id)
     {
         var rewards = references.Rewards(job.Gives);
-        foreach (var reward in rewards) reward["salesId"] = id;
+        foreach (var reward in rewards)
+        {
+            reward["salesId"] = id;
+        }
+
         tables.Add("SalesMaster", id, new JObject
         {
             ["salesId"] = id,
@@ -86,7 +98,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         }, job.At);
     }
 
-    IEnumerable<JObject> Bonuses(JobRecipe job)
+    private IEnumerable<JObject> Bonuses(JobRecipe job)
     {
         yield return Bonus("MemberCountBonus", "perHero", from: 2);
         if (job.Element != "")
@@ -95,6 +107,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             bonus["element"] = words.Element(job.Element, job.At);
             yield return bonus;
         }
+
         if (job.Rank > 0)
         {
             // The rank stands on the left of the comparison.
@@ -112,11 +125,16 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         };
     }
 
-    IEnumerable<JObject> Reports(JobRecipe job, int id)
+    private IEnumerable<JObject> Reports(JobRecipe job, int id)
     {
         var number = 0;
-        foreach (var report in job.Reports) yield return new JObject { ["textKey"] = Text(report) };
+        foreach (var report in job.Reports)
+        {
+            yield return new JObject { ["textKey"] = Text(report) };
+        }
+
         foreach (var told in job.Together.Properties())
+        {
             yield return new JObject
             {
                 ["textKey"] = Text((string)told.Value!),
@@ -126,6 +144,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
                     ["stockIds"] = new JArray(told.Name.Split(' ').Select(who => references.Number("stock", who, job.At))),
                 },
             };
+        }
 
         string Text(string text)
         {

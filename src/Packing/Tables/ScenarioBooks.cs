@@ -16,7 +16,7 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
     [GeneratedRegex(@"^(\S*?)(?:\s+(\w+))?\s*[:：]\s*(.+)$")]
     private static partial Regex Speech { get; }
 
-    static readonly Dictionary<string, string> Faces = new()
+    private static readonly Dictionary<string, string> Faces = new()
     {
         ["calm"] = "a",
         ["happy"] = "b",
@@ -26,20 +26,20 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
         ["sad"] = "f",
     };
 
-    readonly Dictionary<string, string> speakers = [];
-    readonly JObject books = [];
-    readonly HashSet<string> labels = [];
+    private readonly Dictionary<string, string> _speakers = [];
+    private readonly JObject _books = [];
+    private readonly HashSet<string> _labels = [];
 
     /// <summary>Books by name: scenes by label, each a list of rows.</summary>
-    public JObject Books => books;
+    public JObject Books => _books;
 
-    public IReadOnlySet<string> Labels => labels;
+    public IReadOnlySet<string> Labels => _labels;
 
     /// <summary>Lets a character speak under its name and under its given name alone.</summary>
     public void Know(string name, string resource)
     {
-        speakers[name] = resource;
-        speakers[name.Split(' ')[^1]] = resource;
+        _speakers[name] = resource;
+        _speakers[name.Split(' ')[^1]] = resource;
     }
 
     /// <summary>The scene in which somebody introduces itself: its story, its first line and one for the player.</summary>
@@ -50,16 +50,22 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
             new JObject { ["command"] = "Bgm", ["arg1"] = Names.Music("story-calm") },
             new JObject { ["command"] = "Say", ["text"] = character.Story });
         foreach (var line in lines.Where(line => line is not null))
+        {
             scene.Add(new JObject { ["command"] = "Say", ["arg1"] = character.Resource, ["arg2"] = "b", ["text"] = line });
-        Scene(books["greetings"] as JObject ?? Book("greetings"), $"greeting_{character.Resource}_{card}", scene, character.At);
+        }
+
+        Scene(_books["greetings"] as JObject ?? Book("greetings"), $"greeting_{character.Resource}_{card}", scene, character.At);
     }
 
     public void AddAll()
     {
-        foreach (var file in sources.Files("scenarios", "*.txt")) Read(file);
+        foreach (var file in sources.Files("scenarios", "*.txt"))
+        {
+            Read(file);
+        }
     }
 
-    void Read(string file)
+    private void Read(string file)
     {
         var book = Book(Path.GetFileNameWithoutExtension(file));
         JArray? scene = null;
@@ -68,39 +74,61 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
         {
             var at = new Place("content/" + file, ++number);
             var line = raw.Trim();
-            if (line == "" || line.StartsWith('#')) continue;
+            if (line == "" || line.StartsWith('#'))
+            {
+                continue;
+            }
+
             if (line.StartsWith('='))
             {
                 Scene(book, line[1..].Trim(), scene = [], at);
             }
-            else if (scene is null) problems.Add(at, "a scene begins with \"= label\"");
-            else scene.Add(line.StartsWith('@') ? Command(line, at) : Say(line, at));
+            else if (scene is null)
+            {
+                problems.Add(at, "a scene begins with \"= label\"");
+            }
+            else
+            {
+                scene.Add(line.StartsWith('@') ? Command(line, at) : Say(line, at));
+            }
         }
     }
 
-    JObject Book(string name)
+    private JObject Book(string name)
     {
         var book = new JObject();
-        books[name] = book;
+        _books[name] = book;
         return book;
     }
 
-    void Scene(JObject book, string label, JArray scene, Place at)
+    private void Scene(JObject book, string label, JArray scene, Place at)
     {
-        if (!labels.Add(label)) problems.Add(at, $"the scene {label} is written twice");
+        if (!_labels.Add(label))
+        {
+            problems.Add(at, $"the scene {label} is written twice");
+        }
+
         book[label] = scene;
     }
 
-    JObject Command(string line, Place at)
+    private JObject Command(string line, Place at)
     {
         var words = line[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length > 7) problems.Add(at, "a command has six arguments at most");
+        if (words.Length > 7)
+        {
+            problems.Add(at, "a command has six arguments at most");
+        }
+
         var row = new JObject { ["command"] = words[0] };
-        for (var i = 1; i < words.Length; i++) row["arg" + i] = Argument(words[0], i, words[i], at);
+        for (var i = 1; i < words.Length; i++)
+        {
+            row["arg" + i] = Argument(words[0], i, words[i], at);
+        }
+
         return row;
     }
 
-    string Argument(string command, int number, string word, Place at) => command switch
+    private string Argument(string command, int number, string word, Place at) => command switch
     {
         "TitleImage" when number < 3 => TitleText(word, at),
         "TitleImage" when number == 3 => tables.Needs(word, at),
@@ -112,19 +140,23 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
         _ => word,
     };
 
-    string TitleText(string key, Place at)
+    private string TitleText(string key, Place at)
     {
-        if (!tables.Texts.ContainsKey(key)) problems.Add(at, $"there is no text {key}");
+        if (!tables.Texts.ContainsKey(key))
+        {
+            problems.Add(at, $"there is no text {key}");
+        }
+
         return key;
     }
 
-    string Music(string word, Place at)
+    private string Music(string word, Place at)
     {
         tables.Needs(Names.Music(word) + "_loop", at);
         return Names.Music(word);
     }
 
-    JObject Say(string line, Place at)
+    private JObject Say(string line, Place at)
     {
         var speech = Speech.Match(line);
         if (!speech.Success)
@@ -132,23 +164,40 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
             problems.Add(at, "somebody speaks as \"name face: text\"");
             return [];
         }
+
         var row = new JObject { ["command"] = "Say" };
-        if (speech.Groups[1].Value is { Length: > 0 } name) row["arg1"] = Speaker(name, at);
-        if (speech.Groups[2].Success) row["arg2"] = Face(speech.Groups[2].Value, at);
+        if (speech.Groups[1].Value is { Length: > 0 } name)
+        {
+            row["arg1"] = Speaker(name, at);
+        }
+
+        if (speech.Groups[2].Success)
+        {
+            row["arg2"] = Face(speech.Groups[2].Value, at);
+        }
+
         row["text"] = speech.Groups[3].Value;
         return row;
     }
 
-    string Face(string mood, Place at)
+    private string Face(string mood, Place at)
     {
-        if (Faces.TryGetValue(mood, out var face)) return face;
+        if (Faces.TryGetValue(mood, out var face))
+        {
+            return face;
+        }
+
         problems.Add(at, $"\"{mood}\" is none of the faces {string.Join(", ", Faces.Keys)}");
         return "a";
     }
 
-    string Speaker(string name, Place at)
+    private string Speaker(string name, Place at)
     {
-        if (speakers.TryGetValue(name, out var resource)) return resource;
+        if (_speakers.TryGetValue(name, out var resource))
+        {
+            return resource;
+        }
+
         problems.Add(at, $"nobody is called {name}");
         return name;
     }

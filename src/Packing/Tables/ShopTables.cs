@@ -6,47 +6,66 @@ namespace Quillfen.Packing.Tables;
 /// <summary>The exchange stores and what is bought for real money.</summary>
 public sealed class ShopTables(TableSet tables, References references, Sources sources, Problems problems)
 {
-    static readonly string[] Resets = ["", "Daily", "Weekly", "Monthly", "RegularScoreAttack"];
+    private static readonly string[] Resets = ["", "Daily", "Weekly", "Monthly", "RegularScoreAttack"];
 
     public void AddAll()
     {
         var written = sources.Object("tables/shop.json");
         var stores = new JObject();
-        foreach (var store in (written["stores"] as JObject ?? []).Properties()) stores[store.Name] = Store(int.Parse(store.Name), store.Value);
+        foreach (var store in (written["stores"] as JObject ?? []).Properties())
+        {
+            stores[store.Name] = Store(int.Parse(store.Name), store.Value);
+        }
+
         tables.Set("ShopMaster", new JObject
         {
             ["characters"] = references.Resolve(written["characters"] ?? new JArray()),
             ["stores"] = stores,
         });
-        foreach (var product in (written["purchases"] as JObject ?? []).Properties()) AddPurchase(product);
+        foreach (var product in (written["purchases"] as JObject ?? []).Properties())
+        {
+            AddPurchase(product);
+        }
     }
 
-    JObject Store(int id, JToken written)
+    private JObject Store(int id, JToken written)
     {
         var store = (JObject)references.Resolve(new JObject(((JObject)written).Properties().Where(part => part.Name != "products")));
         store["storeId"] = id;
         store["characters"] ??= new JArray();
         store["products"] = new JArray(((JArray)written["products"]!).OfType<JObject>().SelectMany(ForEach)
             .Select((product, index) => Product(id, product.Product, index + 1, product.At)));
-        if ((string?)store["storeBanner"] is { Length: > 0 } banner) tables.Needs(banner, Place.Of(written));
+        if ((string?)store["storeBanner"] is { Length: > 0 } banner)
+        {
+            tables.Needs(banner, Place.Of(written));
+        }
+
         return store;
     }
 
     /// <summary>A product with "each" once for every character of that kind, "{who}" being its id.</summary>
-    IEnumerable<(JObject Product, Place At)> ForEach(JObject written)
+    private IEnumerable<(JObject Product, Place At)> ForEach(JObject written)
     {
         var at = Place.Of(written);
-        if ((string?)written["each"] is not { } kind) return [(written, at)];
+        if ((string?)written["each"] is not { } kind)
+        {
+            return [(written, at)];
+        }
+
         var text = written.ToString(Formatting.None);
         return references.Names(kind).Select(who => (JObject.Parse(text.Replace("{who}", who)), at));
     }
 
     /// <summary>{"gives": {...}, "for": {...}, "limit": 3, "again": "Monthly"} as the game reads it.</summary>
-    JObject Product(int store, JObject written, int index, Place at)
+    private JObject Product(int store, JObject written, int index, Place at)
     {
         var price = (JObject)references.Rewards((JObject)written["for"]!)[0];
         var again = Array.IndexOf(Resets, (string?)written["again"] ?? "");
-        if (again < 0) problems.Add(at, $"\"again\" is one of {string.Join(", ", Resets[1..])}");
+        if (again < 0)
+        {
+            problems.Add(at, $"\"again\" is one of {string.Join(", ", Resets[1..])}");
+        }
+
         var product = new JObject
         {
             ["productId"] = store * 1000 + index,
@@ -62,7 +81,7 @@ public sealed class ShopTables(TableSet tables, References references, Sources s
         return product;
     }
 
-    void AddPurchase(JProperty written)
+    private void AddPurchase(JProperty written)
     {
         var row = (JObject)references.Resolve(written.Value);
         row["productId"] = int.Parse(written.Name);

@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tables;
 public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items, References references,
     HeroTables heroes)
 {
-    const int Ranks = 6;
+    private const int Ranks = 6;
 
     public void Add(SidekickRecipe sidekick)
     {
@@ -29,15 +29,21 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
             row["limitBreakCount"] = 0;
             tables.Add("SidekickMaster", Names.SidekickCard(sidekick.Stock, rank), row, at);
         }
+
         items.AddSidekickHeart(sidekick);
         heroes.AddPositions(sidekick, 2);
         if (sidekick.Stock != Player.Character)
+        {
             foreach (var address in new[] { "icon_{0}_s01", "fg_{0}_s01", "spine_{0}_h01" })
+            {
                 tables.Needs(string.Format(address, sidekick.Resource), at);
+            }
+        }
+
         tables.Text($"DETAIL_{sidekick.Resource.ToUpperInvariant()}_S01", sidekick.Story, at);
     }
 
-    int AddBonus(SidekickRecipe sidekick, JObject bonus, int index)
+    private int AddBonus(SidekickRecipe sidekick, JObject bonus, int index)
     {
         var id = sidekick.Stock * 10 + index;
         var whole = references.Resolve(bonus);

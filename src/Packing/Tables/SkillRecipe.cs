@@ -38,7 +38,7 @@ public sealed class SkillRecipe : Recipe
 public sealed record SkillUse(int Id, int Grade = 0)
 {
     // From this place on a hero's skills are big enough for a scene of their own.
-    const int Highlight = 3;
+    private const int Highlight = 3;
 
     public bool Hero { get; init; }
     public bool Equip { get; init; }

@@ -18,19 +18,30 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     {
         var text = new StringBuilder();
         var moment = words.Say("timings", skill.On);
-        if (moment != "") text.Append(moment).Append('、');
+        if (moment != "")
+        {
+            text.Append(moment).Append('、');
+        }
+
         string? subject = null;
         var sentences = new List<string>();
         foreach (var choice in entries.GroupBy(entry => entry.Pick > 0 ? (object)entry.Pick : entry))
         {
-            if (choice.First().Pick > 0) sentences.Add(Choice(choice));
-            else sentences.Add(choice.First().Text ?? Sentence(choice.First(), ref subject));
+            if (choice.First().Pick > 0)
+            {
+                sentences.Add(Choice(choice));
+            }
+            else
+            {
+                sentences.Add(choice.First().Text ?? Sentence(choice.First(), ref subject));
+            }
         }
+
         return text.AppendJoin('、', sentences.Where(sentence => sentence != "")).Append('。').ToString();
     }
 
     /// <summary>Effects of which chance picks one.</summary>
-    string Choice(IEnumerable<EffectEntry> entries)
+    private string Choice(IEnumerable<EffectEntry> entries)
     {
         var text = new StringBuilder();
         foreach (var entry in entries)
@@ -38,32 +49,65 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             string? subject = null;
             text.Append('「').Append(entry.Text ?? Sentence(entry, ref subject)).Append('」');
         }
+
         return text.Append("のどれかひとつ").ToString();
     }
 
     /// <summary>What the entry does. Someone who was just named isn't named again.</summary>
-    string Sentence(EffectEntry entry, ref string? subject)
+    private string Sentence(EffectEntry entry, ref string? subject)
     {
         var text = new StringBuilder();
         var conditions = string.Concat(Conditions(entry).Select(one => Condition(one.Name, one.Value) + "、"));
-        if (entry.Classes.All(one => one.Words?.Says.ToString().Contains("{if}") != true)) text.Append(conditions);
-        if (text.Length > 0) subject = null;
+        if (entry.Classes.All(one => one.Words?.Says.ToString().Contains("{if}") != true))
+        {
+            text.Append(conditions);
+        }
+
+        if (text.Length > 0)
+        {
+            subject = null;
+        }
+
         foreach (var one in entry.Classes)
         {
-            if (one.Words is null) continue;
+            if (one.Words is null)
+            {
+                continue;
+            }
+
             var template = one.Words.Choose(entry.Turns > 0 ? one.Words.Lasting ?? one.Words.Says : one.Words.Says, one.Value) ?? "";
-            if (Subject.IsMatch(template) && subject == entry.To) template = Subject.Replace(template, "");
-            else if (Subject.IsMatch(template)) subject = entry.To;
-            if (text.Length > 0 && text[^1] != '、') text.Append('、');
+            if (Subject.IsMatch(template) && subject == entry.To)
+            {
+                template = Subject.Replace(template, "");
+            }
+            else if (Subject.IsMatch(template))
+            {
+                subject = entry.To;
+            }
+
+            if (text.Length > 0 && text[^1] != '、')
+            {
+                text.Append('、');
+            }
+
             text.Append(Gap.Replace(template, gap => Fill(gap.Groups[1].Value, entry, one)));
         }
+
         var limits = new List<string>();
-        if (entry.Turns > 0) limits.Add(entry.Turns + entry.Classes[0].Words?.Unit);
-        if (entry.Chance < 100) limits.Add($"成功率{Number(entry.Chance)}%");
+        if (entry.Turns > 0)
+        {
+            limits.Add(entry.Turns + entry.Classes[0].Words?.Unit);
+        }
+
+        if (entry.Chance < 100)
+        {
+            limits.Add($"成功率{Number(entry.Chance)}%");
+        }
+
         return limits.Count == 0 ? text.ToString() : $"{text}（{string.Join("、", limits)}）";
     }
 
-    string Fill(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
+    private string Fill(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
     {
         "to" => words.Say("targets", entry.To),
         "up" => Number(Math.Abs(one.Value - one.Words!.Pivot)),
@@ -74,17 +118,21 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         _ => Parameter(gap, entry, one),
     };
 
-    string Parameter(string key, EffectEntry entry, EffectEntry.Class one)
+    private string Parameter(string key, EffectEntry entry, EffectEntry.Class one)
     {
-        if (one.Parameter[key] is { } value) return Number((float)value);
+        if (one.Parameter[key] is { } value)
+        {
+            return Number((float)value);
+        }
+
         problems.Add(entry.At, $"the text of {one.Name} tells its \"{key}\", so write it");
         return "";
     }
 
-    static IEnumerable<(string Name, JToken Value)> Conditions(EffectEntry entry) =>
+    private static IEnumerable<(string Name, JToken Value)> Conditions(EffectEntry entry) =>
         new[] { entry.When, entry.While }.OfType<JObject>().SelectMany(list => list.Properties()).Select(one => (one.Name, one.Value));
 
-    string Condition(string name, JToken written)
+    private string Condition(string name, JToken written)
     {
         var value = written is JObject parts ? parts["value"] : written;
         var status = written is JObject named ? named["status"] : written;
@@ -98,7 +146,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         });
     }
 
-    static readonly string[] ElementNames = ["無", "火", "水", "土", "光", "影"];
+    private static readonly string[] ElementNames = ["無", "火", "水", "土", "光", "影"];
 
-    static string Number(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
+    private static string Number(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
 }

@@ -6,14 +6,14 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Reads the written sources and keeps, for every part of them, where it stands.</summary>
 public sealed class Sources(string content, Problems problems)
 {
-    static readonly JsonLoadSettings Loading = new()
+    private static readonly JsonLoadSettings Loading = new()
     {
         CommentHandling = CommentHandling.Ignore,
         LineInfoHandling = LineInfoHandling.Load,
         DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error,
     };
 
-    static readonly JsonSerializer Strict = JsonSerializer.Create(new JsonSerializerSettings
+    private static readonly JsonSerializer Strict = JsonSerializer.Create(new JsonSerializerSettings
     {
         DateParseHandling = DateParseHandling.None,
         MissingMemberHandling = MissingMemberHandling.Error,
@@ -34,7 +34,11 @@ public sealed class Sources(string content, Problems problems)
     public IEnumerable<string> Files(string folder, string pattern)
     {
         var path = Path.Combine(content, folder);
-        if (!Directory.Exists(path)) return [];
+        if (!Directory.Exists(path))
+        {
+            return [];
+        }
+
         return Directory.GetFiles(path, pattern, SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(content, file)).Order(StringComparer.Ordinal);
     }
@@ -48,7 +52,11 @@ public sealed class Sources(string content, Problems problems)
     public T? Recipe<T>(string id, JToken json) where T : Recipe
     {
         var recipe = As<T>(json);
-        if (recipe is not null) (recipe.Id, recipe.Json) = (id, json);
+        if (recipe is not null)
+        {
+            (recipe.Id, recipe.Json) = (id, json);
+        }
+
         return recipe;
     }
 
@@ -66,7 +74,7 @@ public sealed class Sources(string content, Problems problems)
         }
     }
 
-    JToken? Read(string file)
+    private JToken? Read(string file)
     {
         try
         {
@@ -82,7 +90,7 @@ public sealed class Sources(string content, Problems problems)
         }
     }
 
-    static int? LineOf(Exception error) => error switch
+    private static int? LineOf(Exception error) => error switch
     {
         JsonReaderException reader => reader.LineNumber,
         JsonSerializationException serializer when serializer.LineNumber > 0 => serializer.LineNumber,
@@ -90,7 +98,7 @@ public sealed class Sources(string content, Problems problems)
     };
 
     /// <summary>Hands out the tokens of the source itself, so that their place stays known.</summary>
-    sealed class TokenKeeper : JsonConverter
+    private sealed class TokenKeeper : JsonConverter
     {
         public override bool CanConvert(Type type) => typeof(JToken).IsAssignableFrom(type);
 
@@ -116,7 +124,7 @@ public abstract class Recipe
     [JsonIgnore] public Place At => Place.Of(Json);
 }
 
-sealed record SourceFile(string Name);
+internal sealed record SourceFile(string Name);
 
 /// <summary>Where something stands in the sources.</summary>
 public sealed record Place(string File, int Line)
@@ -125,8 +133,13 @@ public sealed record Place(string File, int Line)
     {
         var file = token.Root.Annotation<SourceFile>()?.Name ?? "content";
         for (var at = token; at is not null; at = at.Parent)
+        {
             if (((IJsonLineInfo)at).HasLineInfo())
+            {
                 return new Place(file, ((IJsonLineInfo)at).LineNumber);
+            }
+        }
+
         return new Place(file, 1);
     }
 
@@ -136,11 +149,11 @@ public sealed record Place(string File, int Line)
 /// <summary>What is wrong with the sources, a line each.</summary>
 public sealed class Problems
 {
-    readonly List<string> lines = [];
+    private readonly List<string> _lines = [];
 
-    public IReadOnlyList<string> Lines => lines;
+    public IReadOnlyList<string> Lines => _lines;
 
-    public void Add(Place at, string message) => lines.Add($"{at}: {message}");
+    public void Add(Place at, string message) => _lines.Add($"{at}: {message}");
 
     public void Add(JToken at, string message) => Add(Place.Of(at), message);
 }

@@ -5,21 +5,25 @@ namespace Quillfen.Packing.Tables;
 /// <summary>The rows made so far, each with the place of the source it came from.</summary>
 public sealed class TableSet(Problems problems)
 {
-    readonly Dictionary<string, JToken> tables = [];
-    readonly Dictionary<string, Place> addresses = [];
-    readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, JToken> _tables = [];
+    private readonly Dictionary<string, Place> _addresses = [];
+    private readonly SortedDictionary<string, string> _texts = new(StringComparer.Ordinal);
 
-    public IReadOnlyDictionary<string, JToken> Tables => tables;
-    public IReadOnlyDictionary<string, string> Texts => texts;
+    public IReadOnlyDictionary<string, JToken> Tables => _tables;
+    public IReadOnlyDictionary<string, string> Texts => _texts;
 
     /// <summary>Every picture, sound, window or scenario that a row names, and where it is first named.</summary>
-    public IReadOnlyDictionary<string, Place> Addresses => addresses;
+    public IReadOnlyDictionary<string, Place> Addresses => _addresses;
 
     /// <summary>Adds a row to a table of rows by key.</summary>
     public JObject Add(string table, int key, JObject row, Place at)
     {
         var rows = Table<JObject>(table);
-        if (rows.ContainsKey(key.ToString())) problems.Add(at, $"{table} has a row {key} already");
+        if (rows.ContainsKey(key.ToString()))
+        {
+            problems.Add(at, $"{table} has a row {key} already");
+        }
+
         rows[key.ToString()] = Marked(row, at);
         return row;
     }
@@ -28,33 +32,48 @@ public sealed class TableSet(Problems problems)
     public void AddTo(string table, int key, JObject row, Place at)
     {
         var rows = Table<JObject>(table);
-        if (rows[key.ToString()] is not JArray list) rows[key.ToString()] = list = [];
+        if (rows[key.ToString()] is not JArray list)
+        {
+            rows[key.ToString()] = list = [];
+        }
+
         list.Add(Marked(row, at));
     }
 
     /// <summary>Adds a row to a table that is a list.</summary>
     public void Append(string table, JObject row, Place at) => Table<JArray>(table).Add(Marked(row, at));
 
-    public void Set(string table, JObject whole) => tables[table] = whole;
+    public void Set(string table, JObject whole) => _tables[table] = whole;
 
     public void Text(string key, string text, Place at)
     {
-        if (key != key.ToUpperInvariant()) problems.Add(at, $"the text key {key} must be upper-case");
-        if (!texts.TryAdd(key, text)) problems.Add(at, $"the text {key} is written twice");
+        if (key != key.ToUpperInvariant())
+        {
+            problems.Add(at, $"the text key {key} must be upper-case");
+        }
+
+        if (!_texts.TryAdd(key, text))
+        {
+            problems.Add(at, $"the text {key} is written twice");
+        }
     }
 
     /// <summary>Notes that something needs this address, and returns it.</summary>
     public string Needs(string address, Place at)
     {
-        addresses.TryAdd(address, at);
+        _addresses.TryAdd(address, at);
         return address;
     }
 
     public T Table<T>(string name) where T : JToken, new()
     {
-        if (tables.TryGetValue(name, out var table)) return (T)table;
+        if (_tables.TryGetValue(name, out var table))
+        {
+            return (T)table;
+        }
+
         var made = new T();
-        tables[name] = made;
+        _tables[name] = made;
         return made;
     }
 
@@ -62,11 +81,17 @@ public sealed class TableSet(Problems problems)
     public static Place PlaceOf(JToken part)
     {
         for (var at = part; at is not null; at = at.Parent)
-            if (at.Annotation<Place>() is { } place) return place;
+        {
+            if (at.Annotation<Place>() is { } place)
+            {
+                return place;
+            }
+        }
+
         return new Place("content/tables", 1);
     }
 
-    static JObject Marked(JObject row, Place at)
+    private static JObject Marked(JObject row, Place at)
     {
         row.AddAnnotation(at);
         return row;

@@ -5,13 +5,13 @@ namespace Quillfen.Packing.Tables;
 /// <summary>The names that recipes use for the game's numbers, and the words that skills are told with.</summary>
 public sealed class Words
 {
-    readonly JObject words;
-    readonly Problems problems;
+    private readonly JObject _words;
+    private readonly Problems _problems;
 
     public Words(Sources sources, Problems problems)
     {
-        words = sources.Object("tables/words.json");
-        this.problems = problems;
+        _words = sources.Object("tables/words.json");
+        _problems = problems;
         Effects = sources.Recipes<EffectWords>("tables/effects.json").ToDictionary(effect => effect.Id);
     }
 
@@ -30,15 +30,19 @@ public sealed class Words
     public int Filter(string name, Place at) => Number("filters", name, at);
 
     /// <summary>How a target or a timing is called in a text.</summary>
-    public string Say(string group, string name) => (string?)words[group]?[name]?[1] ?? "";
+    public string Say(string group, string name) => (string?)_words[group]?[name]?[1] ?? "";
 
     /// <summary>The sentence of a trigger, or null for a trigger that does not exist.</summary>
-    public string? Trigger(string name) => (string?)words["triggers"]?[name];
+    public string? Trigger(string name) => (string?)_words["triggers"]?[name];
 
-    int Number(string group, string name, Place at)
+    private int Number(string group, string name, Place at)
     {
-        var entry = words[group]?[name];
-        if (entry is null) problems.Add(at, $"\"{name}\" is none of the {group}");
+        var entry = _words[group]?[name];
+        if (entry is null)
+        {
+            _problems.Add(at, $"\"{name}\" is none of the {group}");
+        }
+
         return (int?)(entry is JArray pair ? pair[0] : entry) ?? 0;
     }
 }

@@ -13,7 +13,7 @@ namespace Quillfen.Packing.Texts;
 /// </summary>
 public sealed class TextJobs(Sources sources, GameData data)
 {
-    static readonly (string Folder, string Pattern, string Kind)[] Folders =
+    private static readonly (string Folder, string Pattern, string Kind)[] Folders =
     [
         ("screens", "*.xml", "screen"), ("timelines", "*.json", "timeline"), ("particles", "*.json", "particles"),
         ("data", "*.json", "data"),
@@ -22,15 +22,20 @@ public sealed class TextJobs(Sources sources, GameData data)
     public IEnumerable<Job> All()
     {
         foreach (var (folder, pattern, kind) in Folders)
+        {
             foreach (var part in sources.Files(folder, pattern).GroupBy(IsBuiltIn))
             {
                 string[] files = [.. part];
                 yield return new(part.Key ? folder + "-builtin" : folder, part.Key ? "builtin" : "texts", bench =>
                 {
-                    foreach (string file in files) Add(bench, file, kind);
+                    foreach (string file in files)
+                    {
+                        Add(bench, file, kind);
+                    }
                 })
                 { Inputs = files };
             }
+        }
 
         string theme = sources.In("theme.json");
         yield return new(
@@ -41,21 +46,21 @@ public sealed class TextJobs(Sources sources, GameData data)
         yield return Written("scenarios", "texts", "Scenarios", "data", GameFiles.Write(data.Scenarios));
     }
 
-    static Job Written(string name, string bundle, string address, string kind, byte[] content) =>
+    private static Job Written(string name, string bundle, string address, string kind, byte[] content) =>
         new(name, bundle, bench => bench.File(address, kind, address + ".json", content))
         {
             Code = Convert.ToHexString(MD5.HashData(content)),
         };
 
-    bool IsBuiltIn(string file) =>
+    private bool IsBuiltIn(string file) =>
         Path.GetRelativePath(sources.Content, file).Split(Path.DirectorySeparatorChar).Contains("builtin")
         || Path.GetExtension(file) == ".xml" && ScreenKind(file) == "piece";
 
-    static void Add(Workbench bench, string file, string kind) => bench.File(
+    private static void Add(Workbench bench, string file, string kind) => bench.File(
         Path.GetFileNameWithoutExtension(file), kind == "screen" ? ScreenKind(file) : kind, Path.GetFileName(file), File.ReadAllBytes(file));
 
     /// <summary>The root element says whether a template is a whole scene or a piece of others.</summary>
-    static string ScreenKind(string file)
+    private static string ScreenKind(string file)
     {
         try
         {

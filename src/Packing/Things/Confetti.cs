@@ -35,17 +35,21 @@ public static class Confetti
                 Brush.Soft("0,-15 9,-8 10,3 0,14 0,14 -10,3 -9,-8"), kind == 7 ? "#ffb4c8" : c, depth: 2, cast: 0,
                 line: .8f); break;
         }
+
         b.C.Restore();
     }
 
     public static SKImage Sheet() => Images.Draw(16 * 48, 4 * 48, c =>
     {
-        for (int k = 0; k < 16; k++) for (int t = 0; t < 4; t++)
+        for (int k = 0; k < 16; k++)
         {
-            c.Save();
-            c.Translate(k * 48 + 24, t * 48 + 24);
-            Confetto(new Brush(c) { Ink = 1.4f }, k, t);
-            c.Restore();
+            for (int t = 0; t < 4; t++)
+            {
+                c.Save();
+                c.Translate(k * 48 + 24, t * 48 + 24);
+                Confetto(new Brush(c) { Ink = 1.4f }, k, t);
+                c.Restore();
+            }
         }
     });
 

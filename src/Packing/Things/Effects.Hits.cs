@@ -10,13 +10,17 @@ namespace Quillfen.Packing.Things;
 public static partial class Effects
 {
     // Tongues that grow from the ground and melt into one body.
-    static SKPath Tongues(int n, float width, float foot, Func<int, float> height, Func<int, float> lean, float fat)
+    private static SKPath Tongues(int n, float width, float foot, Func<int, float> height, Func<int, float> lean, float fat)
     {
         SKPath? all = null;
         for (int i = 0; i < n; i++)
         {
             float x = (i - (n - 1) / 2f) * width / n, h = height(i), l = lean(i), w = fat;
-            if (h < 3) continue;
+            if (h < 3)
+            {
+                continue;
+            }
+
             SKPoint tip = new(x + l, foot - h);
             var p = Brush.Soft([
                 new(x - w, foot - h * .12f), new(x - w * .9f + l * .1f, foot - h * .4f),
@@ -25,17 +29,18 @@ public static partial class Effects
             ]);
             all = all == null ? p : all.Op(p, SKPathOp.Union);
         }
+
         return all ?? Brush.Oval(0, foot, .1f);
     }
 
-    static SKPath Shrunk(SKPath p, float sx, float sy, float y)
+    private static SKPath Shrunk(SKPath p, float sx, float sy, float y)
     {
         var q = new SKPath(p);
         q.Transform(SKMatrix.CreateScale(sx, sy, 0, y));
         return q;
     }
 
-    static void Fire(Brush b, float t)
+    private static void Fire(Brush b, float t)
     {
         float[] tall = [52, 84, 66, 108, 78, 92, 48];
         float grow = MathF.Min(1, t * 3.4f),
@@ -43,13 +48,22 @@ public static partial class Effects
             left = MathF.Max(0, 1 - MathF.Max(0, t - .45f) * 1.9f);
         // Smoke curls up behind the flames.
         if (t > .4f)
+        {
             for (int i = 0; i < 6; i++)
+            {
                 b.Flat(
                     Brush.Oval(
                         MathF.Sin(i * 2.3f + t * 2) * 30, 10 - (t - .4f) * 110 - i * 9,
                         (9 + i % 3 * 5) * Bell((t - .3f) / .7f)),
                     i % 2 == 0 ? "#6a4050" : "#80566a", .9f);
-        if (t < .45f) Impact(b, t * 1.2f, "#ffb04a", "#fff6c8", 9);
+            }
+        }
+
+        if (t < .45f)
+        {
+            Impact(b, t * 1.2f, "#ffb04a", "#fff6c8", 9);
+        }
+
         var body = Tongues(
             7, 104, foot, i => tall[i] * grow * left * (.86f + .2f * MathF.Sin(t * 19 + i * 1.7f)),
             i => (i - 3) * 6 * left + MathF.Sin(t * 14 + i * 2) * 9, 15 * left + 1);
@@ -60,17 +74,22 @@ public static partial class Effects
             b.Flat(Shrunk(body, .46f, .48f, foot), "#ffe27a");
             b.Edge(body, "#f0502a", 1.1f);
         }
+
         Fly(
             b, t, 9, .95f, (i, s) => Body(b, Spark(s * .8f, .3f), i % 2 == 0 ? "#ff9a3c" : "#ffd85a", "#fff6c8"), 12,
             -70, 8);
     }
 
-    static void Water(Brush b, float t)
+    private static void Water(Brush b, float t)
     {
         float[] tall = [58, 44, 84, 60, 96, 52, 74, 46, 62];
         float h = Bell(.08f + t * 1.05f), k = Out(t);
         b.Line(Brush.Oval(0, 58, 26 + 58 * k, 9 + 18 * k), "#e4f8ff", 7 * (1 - t), 1, false);
-        if (t < .4f) Impact(b, t * 1.3f, "#8fd4f8", "#ffffff", 8);
+        if (t < .4f)
+        {
+            Impact(b, t * 1.3f, "#8fd4f8", "#ffffff", 8);
+        }
+
         if (t < .86f)
         {
             // A crown of water: jets lean outwards and fall back.
@@ -80,6 +99,7 @@ public static partial class Effects
             b.Flat(Shrunk(crown, .66f, .52f, 62), "#d4f2ff");
             b.Edge(crown, "#2f86d4", 1.1f);
         }
+
         Fly(
             b, t, 11, 1.05f,
             (i, s) =>
@@ -92,10 +112,14 @@ public static partial class Effects
             16, 64, 8);
     }
 
-    static void Earth(Brush b, float t)
+    private static void Earth(Brush b, float t)
     {
         float up = MathF.Min(1, t * 4.5f), down = MathF.Max(0, (t - .55f) / .45f);
-        if (t < .4f) Impact(b, t * 1.3f, "#d8e08a", "#fffbe0", 9);
+        if (t < .4f)
+        {
+            Impact(b, t * 1.3f, "#d8e08a", "#fffbe0", 9);
+        }
+
         // Rocks break out of the ground and sink again.
         foreach (var (x, lean, tall, w, c) in new[]
         {
@@ -104,7 +128,11 @@ public static partial class Effects
         })
         {
             float h = tall * Out(up) * (1 - down * down);
-            if (h < 4) continue;
+            if (h < 4)
+            {
+                continue;
+            }
+
             var p = Brush.Poly(
                 x - w, 64, x - w * .7f + lean * .4f, 64 - h * .5f, x + lean, 64 - h, x + w * .6f + lean * .4f,
                 64 - h * .45f, x + w, 64);
@@ -114,40 +142,55 @@ public static partial class Effects
                 "#e8d0ac", .85f);
             b.Edge(p, c, 1.1f);
         }
+
         for (int i = 0; i < 9; i++)
         {
             float r = (13 + i % 3 * 5) * MathF.Sqrt(1 - t) * MathF.Min(1, t * 6), x = (i - 4) * (13 + 9 * Out(t));
             b.Flat(Brush.Oval(x, 64 - i % 2 * 5, r), i % 2 == 0 ? "#ecd6ae" : "#dcbf94");
             b.Flat(Brush.Oval(x - r * .2f, 62 - i % 2 * 5, r * .6f), "#fbecd0");
         }
+
         Fly(b, t, 9, 1, (i, s) =>
         {
             if (i % 3 == 0)
+            {
                 Body(b, Greenery.Leaf(0, 0, s * 1.1f, 30), "#6fa83c", "#c8e690");
-            else Body(
+            }
+            else
+            {
+                Body(
                 b, Brush.Poly(-s, -s * .3f, -s * .2f, -s, s * .9f, -s * .6f, s, s * .5f, 0, s, -s * .9f, s * .6f),
                 "#a8805c", "#dcc09c");
+            }
         }, 14, 60, 10);
     }
 
-    static void Light(Brush b, float t)
+    private static void Light(Brush b, float t)
     {
         float s = Bell(.2f + t * 1.2f);
         if (t < .7f)
         {
             b.Glow(0, 0, 92, 92, "#fff0a0", .9f * s, SKBlendMode.SrcOver);
-            foreach (float a in new[] { 0f, 45f }) b.At(0, 0, 1, () =>
+            foreach (float a in new[] { 0f, 45f })
+            {
+                b.At(0, 0, 1, () =>
             {
                 b.Flat(Spark((a == 0 ? 96 : 62) * s, .07f), "#ffd23c");
                 b.Flat(Spark((a == 0 ? 82 : 50) * s, .06f), "#ffffff");
             }, a);
+            }
         }
+
         float r = 20 + 66 * Out(t);
-        if (t < .66f) b.Line(Brush.Oval(0, 0, r), "#ffe27a", 9 * MathF.Pow(1 - t * 1.5f, 1.3f), 1, false);
+        if (t < .66f)
+        {
+            b.Line(Brush.Oval(0, 0, r), "#ffe27a", 9 * MathF.Pow(1 - t * 1.5f, 1.3f), 1, false);
+        }
+
         Fly(b, t, 11, 1.05f, (i, q) => Body(b, Spark(q * 1.5f, .2f), i % 2 == 0 ? "#ffc93c" : "#fff3b8"), 22, -10, 11);
     }
 
-    static void Shadow(Brush b, float t)
+    private static void Shadow(Brush b, float t)
     {
         float k = Out(t);
         for (int i = 0; i < 8; i++)
@@ -157,10 +200,13 @@ public static partial class Effects
                 Brush.Oval(MathF.Cos(a) * r, MathF.Sin(a) * r, 25 * (1 - t) + 1), i % 2 == 0 ? "#2c1c48" : "#43296a",
                 .95f);
         }
+
         for (int i = 0; i < 3; i++)
         {
             float u = Math.Clamp(t * 1.7f - i * .16f, 0, 1);
-            if (u is > 0 and < 1) b.At(0, 0, 1.04f * (.7f + .4f * u), () =>
+            if (u is > 0 and < 1)
+            {
+                b.At(0, 0, 1.04f * (.7f + .4f * u), () =>
             {
                 var c = Brush.Data("M-78 -36C-30 -64 46 -52 78 6C40 -30 -24 -40 -78 -36Z");
                 b.Flat(c, "#8a5ad0", 1 - u * u);
@@ -169,7 +215,9 @@ public static partial class Effects
                 b.Flat(q, "#f0e4ff", 1 - u * u);
                 b.Edge(c, "#8a5ad0", 1 - u);
             }, i * 118 + 10);
+            }
         }
+
         Fly(
             b, t, 8, 1,
             (i, s) =>

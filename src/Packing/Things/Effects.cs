@@ -29,18 +29,22 @@ public static partial class Effects
         ("summon", "相棒登場", 900, Summon), ("extra-turn", "追加行動", 800, Extra), ("fall", "退場", 700, Fall),
     ];
 
-    static float Out(float t) => 1 - MathF.Pow(1 - Math.Clamp(t, 0, 1), 3);
-    static float Bell(float t) => MathF.Sin(Math.Clamp(t, 0, 1) * MathF.PI);
+    private static float Out(float t) => 1 - MathF.Pow(1 - Math.Clamp(t, 0, 1), 3);
+    private static float Bell(float t) => MathF.Sin(Math.Clamp(t, 0, 1) * MathF.PI);
 
-    static SKPath Spark(float r, float k = .13f) =>
+    private static SKPath Spark(float r, float k = .13f) =>
         Brush.Data(
             FormattableString.Invariant(
                 $"M0 {-r}Q{r * k} {-r * k} {r} 0Q{r * k} {r * k} 0 {r}Q{-r * k} {r * k} {-r} 0Q{-r * k} {-r * k} 0 {-r}Z"));
 
     // A thing that flies: colour, a lighter heart, a thin dark edge.
-    static void Body(Brush b, SKPath p, string colour, string? heart = null)
+    private static void Body(Brush b, SKPath p, string colour, string? heart = null)
     {
-        if (p.TightBounds.Width < 1.5f) return;
+        if (p.TightBounds.Width < 1.5f)
+        {
+            return;
+        }
+
         b.Flat(p, colour);
         var q = new SKPath(p);
         var m = p.TightBounds;
@@ -49,7 +53,7 @@ public static partial class Effects
         b.Edge(p, colour, .9f);
     }
 
-    static void Fly(
+    private static void Fly(
         Brush b, float t, int n, float reach, Action<int, float> draw, float from = 18, float gravity = 30,
         float size = 13)
     {
@@ -60,13 +64,15 @@ public static partial class Effects
                 far = from + (30 + 62 * (float)d.NextDouble()) * Out(t) * reach,
                 s = size * (.5f + 1.0f * (float)d.NextDouble()) * MathF.Min(1, (1 - t) * 2.2f);
             if (s > .6f)
+            {
                 b.At(
                     MathF.Cos(a) * far, MathF.Sin(a) * far * .9f + gravity * t * t, 1, () => draw(i, s),
                     a * 180 / MathF.PI + 90);
+            }
         }
     }
 
-    static void Impact(Brush b, float t, string outer, string inner, int rays = 10)
+    private static void Impact(Brush b, float t, string outer, string inner, int rays = 10)
     {
         float s = Bell(.18f + t * 1.35f);
         if (t < .62f)
@@ -75,12 +81,16 @@ public static partial class Effects
             b.Flat(Brush.Star(rays, 74 * s, .5f, t * .5f), outer);
             b.Flat(Brush.Star(rays, 52 * s, .52f, t * .5f), inner);
         }
+
         float r = 26 + 62 * Out(t * 1.3f), w = 12 * MathF.Pow(MathF.Max(0, 1 - t * 1.5f), 1.4f);
-        if (w > .4f) b.Line(Brush.Oval(0, 0, r), inner, w, .95f, false);
+        if (w > .4f)
+        {
+            b.Line(Brush.Oval(0, 0, r), inner, w, .95f, false);
+        }
     }
 
     // A ring on the ground, seen from above.
-    static void Circle(Brush b, float r, string colour, float strength, float width = 5)
+    private static void Circle(Brush b, float r, string colour, float strength, float width = 5)
     {
         if (r > 1 && strength > .02f)
         {
@@ -89,7 +99,7 @@ public static partial class Effects
         }
     }
 
-    static void Heal(Brush b, float t)
+    private static void Heal(Brush b, float t)
     {
         float s = Bell(t);
         b.Wash(
@@ -99,22 +109,31 @@ public static partial class Effects
         {
             float u = (t * 1.25f + i * .113f) % 1,
                 x = MathF.Sin(i * 2.4f) * 46, y = 54 - u * 130, k = Bell(u) * s * (i % 3 == 0 ? 12 : 8);
-            if (k < 1) continue;
+            if (k < 1)
+            {
+                continue;
+            }
+
             b.At(x, y, 1, () =>
             {
                 if (i % 3 == 2)
+                {
                     Body(b, Spark(k * 1.2f, .2f), "#fff3b8");
-                else Body(
+                }
+                else
+                {
+                    Body(
                     b,
                     Brush.Data(
                         FormattableString.Invariant(
                             $"M{-k * .34f} {-k}H{k * .34f}V{-k * .34f}H{k}V{k * .34f}H{k * .34f}V{k}H{-k * .34f}V{k * .34f}H{-k}V{-k * .34f}H{-k * .34f}Z")),
                     "#3fba74", "#e4ffe8");
+                }
             });
         }
     }
 
-    static void Arrows(Brush b, float t, bool up, string colour, string heart)
+    private static void Arrows(Brush b, float t, bool up, string colour, string heart)
     {
         float s = Bell(t);
         Circle(b, up ? 64 * Out(t * 1.6f) : 70 - 34 * Out(t), colour, s);
@@ -126,6 +145,7 @@ public static partial class Effects
             float u = Math.Clamp(t * 1.9f - i * .2f, 0, 1),
                 k = Bell(u) * (i == 2 ? 21 : 15), x = (i - 2) * 25, y = up ? 40 - u * 104 : -66 + u * 104;
             if (k > 1)
+            {
                 b.At(
                     x, y, 1,
                     () =>
@@ -133,10 +153,11 @@ public static partial class Effects
                             b, Brush.Poly(0, -k, k, 0, k * .46f, 0, k * .46f, k, -k * .46f, k, -k * .46f, 0, -k, 0),
                             colour, heart),
                     up ? 0 : 180);
+            }
         }
     }
 
-    static void Puffs(Brush b, float t, float strength = 1)
+    private static void Puffs(Brush b, float t, float strength = 1)
     {
         for (int i = 0; i < 9; i++)
         {
@@ -151,7 +172,7 @@ public static partial class Effects
         }
     }
 
-    static void Summon(Brush b, float t)
+    private static void Summon(Brush b, float t)
     {
         float s = Bell(t * .92f + .04f);
         b.Wash(
@@ -165,14 +186,22 @@ public static partial class Effects
                 MathF.Cos(a) * 64, 58 + MathF.Sin(a) * 22, 1,
                 () => Body(b, Brush.Star(5, 8 * s, .46f), i % 2 == 0 ? "#e8506c" : "#ffcf4a"));
         }
-        if (t > .35f) Puffs(b, (t - .35f) / .65f);
+
+        if (t > .35f)
+        {
+            Puffs(b, (t - .35f) / .65f);
+        }
+
         Fly(b, Math.Clamp((t - .3f) / .7f, 0, 1), 8, t > .3f ? .9f : 0, (i, q) =>
         {
-            if (t > .3f) Body(b, Spark(q * 1.3f, .2f), "#fff0a8");
+            if (t > .3f)
+            {
+                Body(b, Spark(q * 1.3f, .2f), "#fff0a8");
+            }
         }, 10, -20, 10);
     }
 
-    static void Extra(Brush b, float t)
+    private static void Extra(Brush b, float t)
     {
         // Bulbs light up one after another round the actor, then all flash.
         float s = Bell(t * .9f + .08f);
@@ -181,29 +210,39 @@ public static partial class Effects
             float a = i * MathF.Tau / 12 - MathF.PI / 2;
             bool on = t * 1.7f > i / 12f;
             float x = MathF.Cos(a) * 70, y = MathF.Sin(a) * 70;
-            if (on) b.Glow(x, y, 22, 22, "#ffc83c", s, SKBlendMode.SrcOver);
+            if (on)
+            {
+                b.Glow(x, y, 22, 22, "#ffc83c", s, SKBlendMode.SrcOver);
+            }
+
             b.At(
                 x, y, 1,
                 () => Body(b, Brush.Oval(0, 0, (on ? 8 : 5) * MathF.Min(1, s * 2)), on ? "#ffcf4a" : "#c89a5c"));
         }
+
         float k = Out(Math.Clamp((t - .45f) / .4f, 0, 1)) * MathF.Min(1, (1 - t) * 4);
-        if (k > .02f) b.At(0, 0, k, () =>
+        if (k > .02f)
+        {
+            b.At(0, 0, k, () =>
         {
             b.Glow(0, 0, 70, 70, "#fff0b0", .8f, SKBlendMode.SrcOver);
             Body(b, Brush.Poly(-44, -34, 2, 0, 2, -34, 48, 0, 2, 34, 2, 0, -44, 34), "#ff8f2c", "#fff3c0");
         });
+        }
     }
 
-    static void Fall(Brush b, float t)
+    private static void Fall(Brush b, float t)
     {
         Puffs(b, t);
         for (int i = 0; i < 6; i++)
         {
             float u = Out(t), x = (i - 2.5f) * 20 * u, y = 30 - 90 * u + 70 * t * t, k = 9 * (1 - t);
             if (k > 1)
+            {
                 b.At(
                     x, y, 1, () => Body(b, Brush.Star(5, k, .46f), i % 2 == 0 ? "#ffcf4a" : "#b8a8d8"),
                     i * 40 + t * 200);
+            }
         }
     }
 

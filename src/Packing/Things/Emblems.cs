@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Things;
 /// <summary>Pictures from single SVG files.</summary>
 public static class Emblems
 {
-    const int Fine = 384;
+    private const int Fine = 384;
 
     /// <summary>A drawing of 128 x 128 in flat colours, inked and lit like the figures.</summary>
     public static SKImage Paint(string file, int size, float ink = 0.86f, string light = "none")

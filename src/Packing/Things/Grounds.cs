@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Things;
 /// <summary>A drawing on its ground: the colour tells the element, the pattern what kind of skill it is.</summary>
 public static class Grounds
 {
-    static readonly Dictionary<string, (string Top, string Bottom)> Colours = new()
+    private static readonly Dictionary<string, (string Top, string Bottom)> Colours = new()
     {
         ["fire"] = ("#ffb070", "#d8402f"),
         ["water"] = ("#8fd4f0", "#2a6fb4"),
@@ -43,34 +43,45 @@ public static class Grounds
                 b.Line(Brush.Oval(64, 64, 56), "#ffffff", 3, .34f, false); b.Line(
                     Brush.Oval(64, 64, 48), "#ffffff", 1.4f, .34f, false);
                 for (int i = 0; i < 12; i++)
+                {
                     Streak(
                         Brush.Oval(
                             64 + MathF.Cos(i * MathF.Tau / 12) * 52, 64 + MathF.Sin(i * MathF.Tau / 12) * 52, 2.6f),
                         .5f);
+                }
                 break;
             case "heal":
                 foreach (var (x, y, r) in new[]
             {
                 (20f, 24f, 15f), (108f, 34f, 11f), (104f, 104f, 18f), (22f, 104f, 10f), (64f, 8f, 8f)
             })
-                    Streak(Brush.Oval(x, y, r), .22f); break;
-            case "guard":
-                for (int i = 0; i < 4; i++) for (int k = 0; k < 4; k++)
                 {
-                    float x = i * 42 + k % 2 * 21, y = k * 37;
-                    b.Line(
-                        Brush.Poly(
-                            Enumerable.Range(0, 6)
-                                .Select(q =>
-                                    new SKPoint(
-                                        x + MathF.Cos((q + .5f) * MathF.Tau / 6) * 22,
-                                        y + MathF.Sin((q + .5f) * MathF.Tau / 6) * 22))),
-                        "#ffffff", 2.4f, .24f, false);
+                    Streak(Brush.Oval(x, y, r), .22f);
+                }
+                break;
+            case "guard":
+                for (int i = 0; i < 4; i++)
+                {
+                    for (int k = 0; k < 4; k++)
+                    {
+                        float x = i * 42 + k % 2 * 21, y = k * 37;
+                        b.Line(
+                            Brush.Poly(
+                                Enumerable.Range(0, 6)
+                                    .Select(q =>
+                                        new SKPoint(
+                                            x + MathF.Cos((q + .5f) * MathF.Tau / 6) * 22,
+                                            y + MathF.Sin((q + .5f) * MathF.Tau / 6) * 22))),
+                            "#ffffff", 2.4f, .24f, false);
+                    }
                 }
                 break;
             case "speed":
                 for (int i = 0; i < 8; i++)
-                    Streak(Brush.Rect(i * 53 % 90 - 20, 8 + i * 15, 60 + i * 17 % 40, 3 + i % 3 * 2, 3), .26f); break;
+                {
+                    Streak(Brush.Rect(i * 53 % 90 - 20, 8 + i * 15, 60 + i * 17 % 40, 3 + i % 3 * 2, 3), .26f);
+                }
+                break;
             case "cheer":
                 for (int i = 0; i < 10; i++)
                 {
@@ -94,8 +105,15 @@ public static class Grounds
                 break;
             default:
                 for (int i = 0; i < 7; i++)
-                    for (int k = 0; k < 7; k++) Streak(Brush.Oval(i * 21 + k % 2 * 10, k * 21, 3.2f), .24f); break;
+                {
+                    for (int k = 0; k < 7; k++)
+                    {
+                        Streak(Brush.Oval(i * 21 + k % 2 * 10, k * 21, 3.2f), .24f);
+                    }
+                }
+                break;
         }
+
         b.Flat(Brush.Data("M-8 -8L26 -8L136 72L136 118Z"), "#ffffff", .20f, 5);
         b.Glow(64, 66, 62, 62, "#ffffff", .35f, SKBlendMode.SoftLight);
         b.Wash(null, 88, 128, "#00200a20", "#40200a20");

@@ -24,6 +24,7 @@ public static class Scores
             c.Scale(3);
             var b = new Brush(c) { Ink = 2.6f };
             foreach (int s in new[] { -1, 1 })
+            {
                 b.Form(
                     Brush.Soft([
                         new(64 + s * 8, 76), new(64 + s * 8, 76), new(64 + s * 34, 70), new(64 + s * 34, 70),
@@ -31,6 +32,8 @@ public static class Scores
                         new(64 + s * 22, 125), new(64 + s * 22, 125)
                     ]),
                     deep);
+            }
+
             int n = word == "極" ? 16 : 13;
             b.Form(Brush.Soft([.. Enumerable.Range(0, n * 2).SelectMany(i =>
             {
@@ -40,12 +43,17 @@ public static class Scores
             })]), colour);
             b.Form(Brush.Oval(64, 54, 41), deep, depth: 2);
             if (word == "極")
+            {
                 for (int i = 0; i < 16; i++)
+                {
                     b.Form(
                         Brush.Oval(
                             64 + MathF.Cos(i * MathF.Tau / 16) * 37.5f, 54 + MathF.Sin(i * MathF.Tau / 16) * 37.5f,
                             2.6f),
                         "#fff0b8", depth: 0, cast: 0, line: .4f);
+                }
+            }
+
             b.Form(Brush.Oval(64, 54, 34), "#fff6e2", depth: 3, cast: 2);
             var g = Lettering.Word(word, 64, 73, 52);
             b.Line(g, "#ffffff", 4, 1, false);
@@ -63,7 +71,11 @@ public static class Scores
         {
             c.Scale(6);
             var b = new Brush(c) { Ink = 1.7f };
-            if (state > 0) b.Glow(32, 28, 31, 31, state > 1 ? "#ff9ab0" : "#ffd25a", .95f, SKBlendMode.SrcOver);
+            if (state > 0)
+            {
+                b.Glow(32, 28, 31, 31, state > 1 ? "#ff9ab0" : "#ffd25a", .95f, SKBlendMode.SrcOver);
+            }
+
             b.Form(
                 Brush.Soft("32,8 46,14 50,27 44,39 39,47 39,47 25,47 25,47 20,39 14,27 18,14"),
                 state switch { 0 => "#b8c4c0", 1 => "#ffdf7a", _ => "#ffb0c0" },

@@ -7,53 +7,60 @@ namespace Quillfen.Packing.Things;
 /// <summary>Items, skills, status marks, rosettes, and the pictures of the interface.</summary>
 public sealed class ThingJobs(Sources sources, CodeDigest code)
 {
-    const int Size = 128;
-    const float MarkScale = 2, InterfaceScale = 2;
+    private const int Size = 128;
+    private const float MarkScale = 2, InterfaceScale = 2;
 
-    string Digest => code.Of("Packing/Drawing", "Packing/Things");
+    private string Digest => code.Of("Packing/Drawing", "Packing/Things");
 
     public IEnumerable<Job> All() =>
         [.. Items(), .. Skills(), Tools(), Marks(), Rewards(), Interface(), .. Effects()];
 
     /// <summary>Ids are written with "-", addresses with "_".</summary>
-    static string Address(string kind, string id) => kind + "_" + id.Replace('-', '_');
+    private static string Address(string kind, string id) => kind + "_" + id.Replace('-', '_');
 
-    IEnumerable<Job> Items() => Each("things", (bench, entry, file) =>
+    private IEnumerable<Job> Items() => Each("things", (bench, entry, file) =>
     {
         using var picture = Emblems.Paint(file, Size);
         string address = Address("item", entry.Id);
         bench.Sprite(address, picture, "items.webp");
         // The forms of a tool are shown as items and as signs.
         if (entry.Id.StartsWith("stance-", StringComparison.Ordinal))
+        {
             bench.Alias(Address("ui_icon", entry.Id), address);
+        }
     });
 
-    IEnumerable<Job> Skills() => Each("skills", (bench, entry, file) =>
+    private IEnumerable<Job> Skills() => Each("skills", (bench, entry, file) =>
     {
         using var picture = Grounds.Paint(file, entry.Ground, entry.Kind, Size);
         bench.Sprite(Address("skill", entry.Id), picture, "skills.webp");
     });
 
-    IEnumerable<Job> Each(string folder, Action<Workbench, Entry, string> make)
+    private IEnumerable<Job> Each(string folder, Action<Workbench, Entry, string> make)
     {
         // A dozen at a time: small enough to share the work, and few enough to look them up quickly.
         var entries = Sources.Json<Entry[]>(sources.In(folder, "list.json"));
         foreach (var (group, i) in entries.Chunk(12).Select((g, i) => (g, i)))
+        {
             yield return new($"{folder}-{i + 1}", folder, bench =>
             {
-                foreach (var entry in group) make(bench, entry, File(folder, entry));
+                foreach (var entry in group)
+                {
+                    make(bench, entry, File(folder, entry));
+                }
             })
             {
                 Inputs = group.Select(e => File(folder, e)),
                 Code = Digest + string.Concat(group.Select(e => e.ToString())),
                 Cost = 10,
             };
+        }
     }
 
-    string File(string folder, Entry entry) => sources.In(folder, entry.Id + ".svg");
+    private string File(string folder, Entry entry) => sources.In(folder, entry.Id + ".svg");
 
     /// <summary>The plain blow of every hero, named after the hero: the tool that is carried.</summary>
-    Job Tools()
+    private Job Tools()
     {
         string root = sources.In("characters");
         var kit = new Kit(root);
@@ -74,7 +81,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         };
     }
 
-    Job Marks()
+    private Job Marks()
     {
         var entries = Sources.Json<Entry[]>(sources.In("marks", "list.json"));
         return new("marks", "things", bench =>
@@ -88,13 +95,14 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         { Inputs = sources.Files("marks", "*.*"), Code = Digest };
     }
 
-    Job Rewards() => new("scores", "things", bench =>
+    private Job Rewards() => new("scores", "things", bench =>
     {
         foreach (var score in Scores.All)
         {
             using var picture = Scores.Draw(score);
             bench.Sprite("ui_symbol_" + score.Id, picture, "items.webp");
         }
+
         for (int i = 0; i < 3; i++)
         {
             using var bulb = Scores.Bulb(i, Size);
@@ -104,7 +112,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
     { Code = Digest };
 
     /// <summary>Signs, frames and badges, named by their files.</summary>
-    Job Interface()
+    private Job Interface()
     {
         string[] files = [.. sources.Files("interface", "*.svg")];
         return new("interface", "builtin", bench =>
@@ -119,9 +127,10 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
         { Inputs = files, Code = Digest, Cost = 10 };
     }
 
-    IEnumerable<Job> Effects()
+    private IEnumerable<Job> Effects()
     {
         foreach (var effect in Things.Effects.All)
+        {
             yield return new($"effect-{effect.Id}", "effects", bench =>
             {
                 string address = Address("effect", effect.Id);
@@ -137,18 +146,22 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
                 });
             })
             { Code = Digest + code.Of("Packing/Places"), Cost = 10 };
+        }
+
         yield return new("confetti", "effects", Papers) { Code = Digest };
     }
 
     /// <summary>Sixteen papers, each in four turns: confetti_PAPER_TURN.</summary>
-    static void Papers(Workbench bench)
+    private static void Papers(Workbench bench)
     {
         using var all = Confetti.Sheet();
         for (int paper = 0; paper < 16; paper++)
+        {
             for (int turn = 0; turn < 4; turn++)
             {
                 using var one = all.Subset(SKRectI.Create(paper * 48, turn * 48, 48, 48));
                 bench.Sprite($"confetti_{paper}_{turn}", one, "confetti.png");
             }
+        }
     }
 }

@@ -10,7 +10,7 @@ namespace Quillfen.Tests.Battle;
 /// </summary>
 public abstract class BattleTest : GameTest
 {
-    int lastId = 1000;
+    private int _lastId = 1000;
 
     protected BattleTest()
     {
@@ -67,7 +67,7 @@ public abstract class BattleTest : GameTest
 
     protected SkillEffectTiming Entry(SkillEffectJsonBase record, Target target = Target.Enemy, int group = 1)
     {
-        var effect = new SkillEffectMaster { EffectId = ++lastId, SkillEffectJSON = record };
+        var effect = new SkillEffectMaster { EffectId = ++_lastId, SkillEffectJSON = record };
         SkillEffectMaster.SetData(effect);
         return new SkillEffectTiming
         {
@@ -75,7 +75,7 @@ public abstract class BattleTest : GameTest
             Target = target,
             Prob = 100,
             SequenceGroupId = group,
-            ProbGroupId = lastId,
+            ProbGroupId = _lastId,
         };
     }
 
@@ -85,8 +85,8 @@ public abstract class BattleTest : GameTest
     /// <summary>The id of a new status of the type.</summary>
     protected int StatusId(StatusType type)
     {
-        StatusMaster.SetData(new StatusMaster { StatusId = ++lastId, Name = "Status", StatusType = type });
-        return lastId;
+        StatusMaster.SetData(new StatusMaster { StatusId = ++_lastId, Name = "Status", StatusType = type });
+        return _lastId;
     }
 
     protected SkillMaster Skill(Target target, params SkillEffectTiming[] effects) =>
@@ -96,7 +96,7 @@ public abstract class BattleTest : GameTest
     {
         var skill = new SkillMaster
         {
-            SkillId = ++lastId,
+            SkillId = ++_lastId,
             Name = "Skill",
             Target = target,
             UseView = cost,
@@ -140,7 +140,7 @@ public abstract class BattleTest : GameTest
             Name = "Combatant",
             NowHp = hp,
             Element = element,
-            StockId = ++lastId,
+            StockId = ++_lastId,
             Parameter = new CardParameter { HP = hp, Attack = attack, Agility = agility, AddView = view },
             SkillIds = [.. skills.DefaultIfEmpty(Skill(Target.Enemy, Once("Damage"))).Select(skill => skill.SkillId)],
         };
@@ -148,9 +148,9 @@ public abstract class BattleTest : GameTest
     /// <summary>Gives the numbers in their order, and then always the lowest one that is possible.</summary>
     protected sealed class Rolls(params int[] numbers) : Random
     {
-        readonly Queue<int> rest = new(numbers);
+        private readonly Queue<int> _rest = new(numbers);
 
         public override int Next(int minValue, int maxValue) =>
-            rest.TryDequeue(out var number) ? Math.Clamp(number, minValue, maxValue - 1) : minValue;
+            _rest.TryDequeue(out var number) ? Math.Clamp(number, minValue, maxValue - 1) : minValue;
     }
 }

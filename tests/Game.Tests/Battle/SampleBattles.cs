@@ -5,19 +5,22 @@ namespace Quillfen.Tests.Battle;
 /// <summary>Battles of the sample game: four of its heroes against four of its opponents, drawn with a seed.</summary>
 public sealed class SampleBattles
 {
-    const int Side = 4;
-    const int Level = 40;
+    private const int Side = 4;
+    private const int Level = 40;
 
-    readonly List<CardMaster> heroes;
-    readonly List<JToken> opponents;
+    private readonly List<CardMaster> _heroes;
+    private readonly List<JToken> _opponents;
 
     /// <summary>Loads the game's master tables.</summary>
     public SampleBattles(GameData data)
     {
         foreach (var (name, table) in data.Tables)
+        {
             MasterDataLoader.DeployMasterData(name, table.ToString(Formatting.None));
-        heroes = [.. CardMaster.GetAllValues().Where(card => card.GetParameterByLevel(Level) != null)];
-        opponents = [.. data.Server["quests"].SelectTokens("$..enemies[*]").Where(enemy => !(bool)enemy["isBoss"]!)];
+        }
+
+        _heroes = [.. CardMaster.GetAllValues().Where(card => card.GetParameterByLevel(Level) != null)];
+        _opponents = [.. data.Server["quests"].SelectTokens("$..enemies[*]").Where(enemy => !(bool)enemy["isBoss"]!)];
     }
 
     public BattleQuestEvent Create(int seed)
@@ -26,12 +29,12 @@ public sealed class SampleBattles
         return new BattleQuestEvent
         {
             EventId = seed,
-            Team = new UserBattleTeam { Member = [.. random.GetItems(heroes.ToArray(), Side).Select(CreateHero)] },
-            Enemies = [.. random.GetItems(opponents.ToArray(), Side).Select(enemy => CreateEnemy(enemy, random))],
+            Team = new UserBattleTeam { Member = [.. random.GetItems(_heroes.ToArray(), Side).Select(CreateHero)] },
+            Enemies = [.. random.GetItems(_opponents.ToArray(), Side).Select(enemy => CreateEnemy(enemy, random))],
         };
     }
 
-    static UserBattleHero CreateHero(CardMaster card)
+    private static UserBattleHero CreateHero(CardMaster card)
     {
         var parameter = card.GetParameterByLevel(Level)!;
         return new UserBattleHero
@@ -53,7 +56,7 @@ public sealed class SampleBattles
     }
 
     // Opponents of all levels are made as strong as the heroes.
-    static UserBattleHero CreateEnemy(JToken json, Random random)
+    private static UserBattleHero CreateEnemy(JToken json, Random random)
     {
         var enemy = DataJson.Read<UserBattleHero>(json.ToString(Formatting.None));
         enemy.Parameter.HP = enemy.NowHp = random.Next(3000, 6000);

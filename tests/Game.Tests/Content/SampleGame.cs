@@ -5,13 +5,13 @@ namespace Quillfen.Tests;
 /// <summary>The sample game's data, built once from the sources of this checkout.</summary>
 public static class SampleGame
 {
-    static readonly Lazy<GameData> Built = new(() => GameData.Build(Folder));
+    private static readonly Lazy<GameData> Built = new(() => GameData.Build(Folder));
 
     public static GameData Data => Built.Value;
 
     public static string Folder => Find(AppContext.BaseDirectory);
 
-    static string Find(string folder) => File.Exists(Path.Combine(folder, "Starvale.slnx"))
+    private static string Find(string folder) => File.Exists(Path.Combine(folder, "Starvale.slnx"))
         ? Path.Combine(folder, "content")
         : Find(Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("content"));
 }

@@ -7,30 +7,42 @@ namespace Quillfen.Tests;
 /// <summary>The sample game's data as the game's own classes read it.</summary>
 public class SampleTablesTests : GameTest
 {
-    readonly SortedSet<string> notUnderstood = [];
-    readonly JsonSerializer strict;
+    private readonly SortedSet<string> _notUnderstood = [];
+    private readonly JsonSerializer _strict;
 
     public SampleTablesTests()
     {
-        strict = JsonSerializer.Create(new JsonSerializerSettings
+        _strict = JsonSerializer.Create(new JsonSerializerSettings
         {
             DateParseHandling = DateParseHandling.None,
             MissingMemberHandling = MissingMemberHandling.Error,
         });
-        strict.Error += (_, error) =>
+        _strict.Error += (_, error) =>
         {
             error.ErrorContext.Handled = true;
             // Families of records are told apart by their class before they are read.
-            if (error.ErrorContext.Member is not "class") notUnderstood.Add(error.ErrorContext.Error.Message);
+            if (error.ErrorContext.Member is not "class")
+            {
+                _notUnderstood.Add(error.ErrorContext.Error.Message);
+            }
         };
-        foreach (var (name, table) in SampleGame.Data.Tables) MasterDataLoader.DeployMasterData(name, table.ToString());
+        foreach (var (name, table) in SampleGame.Data.Tables)
+        {
+            MasterDataLoader.DeployMasterData(name, table.ToString());
+        }
     }
 
     [Fact]
     public void EveryMemberOfEveryRowIsKnown()
     {
         foreach (var (name, table) in SampleGame.Data.Tables)
-            foreach (var row in Rows(table)) row.ToObject(RowType(name), strict);
+        {
+            foreach (var row in Rows(table))
+            {
+                row.ToObject(RowType(name), _strict);
+            }
+        }
+
         AssertUnderstood();
     }
 
@@ -43,9 +55,13 @@ public class SampleTablesTests : GameTest
         {
             var step = QuestEvent.CreateEvent(json);
             Assert.NotNull(step);
-            json.ToObject(step.GetType(), strict);
-            if (step is BattleQuestEvent battle) Assert.All(battle.Enemies!, enemy => Assert.True(enemy is { NowHp: > 0, SkillIds.Count: > 0 }));
+            json.ToObject(step.GetType(), _strict);
+            if (step is BattleQuestEvent battle)
+            {
+                Assert.All(battle.Enemies!, enemy => Assert.True(enemy is { NowHp: > 0, SkillIds.Count: > 0 }));
+            }
         }
+
         Assert.All(QuestMaster.GetAllValues(), quest => Assert.True(quest.Chapter is not null && quest.Conditions is not null));
         AssertUnderstood();
     }
@@ -57,7 +73,9 @@ public class SampleTablesTests : GameTest
         {
             Assert.Equal(effect.TriggerJson?.Count() ?? 0, effect.Trigger?.Count ?? 0);
             if (effect.GetSkill()!.SkillEffectJSON!.Trigger is { } lasting)
+            {
                 Assert.Equal(lasting.Count, EffectTriggerFactory.CreateEffectTriggers(lasting).Count);
+            }
         }
     }
 
@@ -65,28 +83,37 @@ public class SampleTablesTests : GameTest
     public void EverybodyGrowsFromTheFirstLevelToTheLast()
     {
         foreach (var card in CardMaster.GetAllValues())
+        {
             for (var level = 1; level <= card.Rarity * 10; level++)
+            {
                 Assert.True(card.GetParameterByLevel(level) is { HP: > 0, Attack: > 0 }, $"{card.Name} {card.Rarity}, level {level}");
+            }
+        }
+
         foreach (var card in SidekickMaster.GetAllValues())
+        {
             for (var level = 1; level <= 100; level++)
+            {
                 Assert.True(card.GetParameterByLevel(level) is { HP: > 0 }, $"{card.Name}, relation {level}");
+            }
+        }
     }
 
     [Fact]
     public void WhatCostsMoneyIsKnownToTheStore() =>
         Assert.All(PurchaseMaster.GetAllValues(), pack => Assert.Equal(pack.ProductId, (int)pack.GetProductEnum()));
 
-    void AssertUnderstood()
+    private void AssertUnderstood()
     {
-        Assert.True(notUnderstood.Count == 0, string.Join("\n", notUnderstood));
+        Assert.True(_notUnderstood.Count == 0, string.Join("\n", _notUnderstood));
         Assert.DoesNotContain(Logged, line => line.Contains("Unknown"));
     }
 
-    static Type RowType(string table) => table == "UnexploredSkillMaster"
+    private static Type RowType(string table) => table == "UnexploredSkillMaster"
         ? typeof(UnexploredSupportSkillMaster)
         : typeof(CardMaster).Assembly.GetType("Quillfen.Game.Data." + table)!;
 
-    static IEnumerable<JObject> Rows(JToken table) => (table as JObject)?["stores"] is not null ? [(JObject)table] : table.Children()
+    private static IEnumerable<JObject> Rows(JToken table) => (table as JObject)?["stores"] is not null ? [(JObject)table] : table.Children()
         .Select(row => row is JProperty member ? member.Value : row)
         .SelectMany(row => row is JArray list ? list.OfType<JObject>() : [(JObject)row]);
 }

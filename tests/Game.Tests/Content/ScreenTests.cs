@@ -9,7 +9,7 @@ namespace Quillfen.Tests;
 /// <summary>Every screen, window, scene and piece under content/screens can be made, and nothing that it needs is left out.</summary>
 public sealed partial class ScreenTests : GameTest
 {
-    static readonly string Screens = Path.Combine(SampleGame.Folder, "screens");
+    private static readonly string Screens = Path.Combine(SampleGame.Folder, "screens");
 
     [Fact]
     public void EveryTemplateIsWithoutFault()
@@ -19,7 +19,10 @@ public sealed partial class ScreenTests : GameTest
         var faults = new List<string>();
         var used = new HashSet<Type>();
         foreach (var entry in folder.Index.Assets)
+        {
             faults.AddRange(FaultsOf(entry, used));
+        }
+
         ListUnused(used);
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
@@ -33,7 +36,7 @@ public sealed partial class ScreenTests : GameTest
         Assert.Empty(missing);
     }
 
-    IEnumerable<string> FaultsOf(AssetEntry entry, HashSet<Type> used)
+    private IEnumerable<string> FaultsOf(AssetEntry entry, HashSet<Type> used)
     {
         try
         {
@@ -56,12 +59,12 @@ public sealed partial class ScreenTests : GameTest
     }
 
     /// <summary>A piece as it is when its user says nothing.</summary>
-    static Template WithDefaults(string piece) => Template.Read(piece, $"<{piece}/>", piece, name =>
+    private static Template WithDefaults(string piece) => Template.Read(piece, $"<{piece}/>", piece, name =>
         Directory.GetFiles(Screens, name + ".xml", SearchOption.AllDirectories).FirstOrDefault() is { } file
             ? XElement.Load(file, LoadOptions.SetLineInfo) : null);
 
     /// <summary>Classes with members to fill that no template uses are screens still to be written.</summary>
-    static void ListUnused(HashSet<Type> used)
+    private static void ListUnused(HashSet<Type> used)
     {
         var unused = ComponentClasses.All.Where(type => !used.Contains(type) && type.Assembly == typeof(Messenger).Assembly)
             .Where(type => type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
@@ -71,7 +74,7 @@ public sealed partial class ScreenTests : GameTest
             $"{unused.Count} classes have no template yet:\n" + string.Join("\n", unused));
     }
 
-    static IEnumerable<string> KeysIn(XDocument file) => file.Descendants()
+    private static IEnumerable<string> KeysIn(XDocument file) => file.Descendants()
         .SelectMany(element => element.Attributes().Select(a => a.Value).Concat(element.Nodes().OfType<XText>().Select(t => t.Value.Trim())))
         .Where(text => TextKey().IsMatch(text)).Distinct();
 

@@ -57,7 +57,7 @@ public abstract class PlayTest : GameTest
 
     protected static UserSidekickCard Sidekick(int cardId) => UserSidekickCard.Find(cardId)!;
 
-    static void LoadNothing()
+    private static void LoadNothing()
     {
         const string nothing = "{}";
         QuestMaster.Load(nothing);

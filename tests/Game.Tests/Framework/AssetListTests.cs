@@ -4,9 +4,9 @@ namespace Quillfen.Tests.Framework;
 
 public class AssetListTests : GameTest
 {
-    const string Digest = "900150983cd24fb0d6963f7d28e17f72";
+    private const string Digest = "900150983cd24fb0d6963f7d28e17f72";
 
-    List<string> Check(string list)
+    private List<string> Check(string list)
     {
         using var server = new TestServer(_ => new(list));
         DomainInformationHolder.Configure(gameResourceUrl: server.Url);

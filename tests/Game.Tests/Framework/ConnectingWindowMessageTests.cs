@@ -12,7 +12,10 @@ public class ConnectingWindowMessageTests
         var received = new List<bool>();
         using var subscription = Messenger.Subscribe<ConnectingWindowMessage>(message => received.Add(message.IsActive));
 
-        foreach (var call in calls.Split(' ')) ConnectingWindowMessage.SetActive(bool.Parse(call));
+        foreach (var call in calls.Split(' '))
+        {
+            ConnectingWindowMessage.SetActive(bool.Parse(call));
+        }
 
         Assert.Equal(shown, string.Join(" ", received));
     }

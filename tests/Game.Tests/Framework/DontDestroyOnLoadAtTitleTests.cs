@@ -4,7 +4,7 @@ namespace Quillfen.Tests.Framework;
 
 public class DontDestroyOnLoadAtTitleTests : GameTest
 {
-    const string Title =
+    private const string Title =
         """
         <scene>
           <group class="DontDestroyOnLoadAtTitle">
@@ -28,7 +28,7 @@ public class DontDestroyOnLoadAtTitleTests : GameTest
         Assert.Single(GameHost.Current.Scenes.Kept.Roots);
     }
 
-    void Visit()
+    private void Visit()
     {
         Run(() => ResourceLoader.MoveScene(new SceneMessage("Main_Title", SceneOperation.Move)));
         GameHost.Current.Scenes.FindFirst<DontDestroyOnLoadAtTitle>()!.Initialization();

@@ -6,9 +6,9 @@ namespace Quillfen.Tests.Framework;
 
 public class DownloadFileTests : GameTest
 {
-    const string Content = "the whole file";
+    private const string Content = "the whole file";
 
-    static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+    private static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
     [Fact]
     public void Twenty_files_are_fetched_eight_at_a_time()
@@ -17,7 +17,11 @@ public class DownloadFileTests : GameTest
         using var server = new TestServer(_ =>
         {
             var now = Interlocked.Increment(ref running);
-            lock (Content) most = Math.Max(most, now);
+            lock (Content)
+            {
+                most = Math.Max(most, now);
+            }
+
             // Long enough for all that may come at a time, and for one too many.
             SpinWait.SpinUntil(() => Volatile.Read(ref most) >= 8, TimeSpan.FromSeconds(10));
             Thread.Sleep(20);

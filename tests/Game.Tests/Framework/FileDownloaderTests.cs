@@ -4,12 +4,12 @@ namespace Quillfen.Tests.Framework;
 
 public class FileDownloaderTests : GameTest
 {
-    readonly FileDownloader downloader;
+    private readonly FileDownloader _downloader;
 
     public FileDownloaderTests()
     {
         Mount(("download", "<group class=\"FileDownloader\"><text id=\"Percent\"/><gauge id=\"ProgressBar\"/></group>"));
-        downloader = Run(() => ResourceLoader.Load<Template>("download", "Main_Title")).Create<FileDownloader>();
+        _downloader = Run(() => ResourceLoader.Load<Template>("download", "Main_Title")).Create<FileDownloader>();
     }
 
     [Fact]
@@ -18,22 +18,26 @@ public class FileDownloaderTests : GameTest
         using var rest = new ManualResetEventSlim();
         using var server = new TestServer(request =>
         {
-            if (request.RawUrl == "/rest") rest.Wait();
+            if (request.RawUrl == "/rest")
+            {
+                rest.Wait();
+            }
+
             return new(new string('x', request.RawUrl == "/rest" ? 667 : 333));
         });
         DownloadFile[] files = [new(server.Url + "/first", "progress/first", 333), new(server.Url + "/rest", "progress/rest", 667)];
 
-        var download = downloader.DownloadAndSave(files);
-        Assert.Equal("0.00%", downloader.Percent.Value);
-        RunUntil(() => downloader.NowDownloadSize > 0);
+        var download = _downloader.DownloadAndSave(files);
+        Assert.Equal("0.00%", _downloader.Percent.Value);
+        RunUntil(() => _downloader.NowDownloadSize > 0);
 
-        Assert.Equal("33.30%", downloader.Percent.Value);
-        Assert.Equal(0.333f, downloader.ProgressBar.Value);
+        Assert.Equal("33.30%", _downloader.Percent.Value);
+        Assert.Equal(0.333f, _downloader.ProgressBar.Value);
 
         rest.Set();
         Run(() => download);
         Frame();
-        Assert.Equal("100.00%", downloader.Percent.Value);
+        Assert.Equal("100.00%", _downloader.Percent.Value);
         Assert.Contains("download complete.", Logged);
     }
 
@@ -52,7 +56,7 @@ public class FileDownloaderTests : GameTest
             // Seven transfers are under way, one file waits for the player and the last one for a free place.
             var running = Enumerable.Range(0, 7).Select(n => new DownloadFile(server.Url, $"given-up/{n}", 5));
             var list = running.Append(new("http://server.invalid/", "given-up/far", 5)).Append(new(server.Url, "given-up/late", 5));
-            var download = downloader.DownloadAndSave(list.ToList());
+            var download = _downloader.DownloadAndSave(list.ToList());
             RunUntil(() => server.Requests.Count == 7);
 
             Messenger.Publish(WebErrorMessage.GoTitleMessage);

@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Framework;
 
 public class FileOperatorTests
 {
-    static readonly string Root = ConstantsHolder.STORAGE_PATH;
+    private static readonly string Root = ConstantsHolder.STORAGE_PATH;
 
     [Theory]
     [InlineData("datas/userKey")]
@@ -31,7 +31,10 @@ public class FileOperatorTests
     [Fact]
     public void Saved_files_belong_to_their_owner_only()
     {
-        if (OperatingSystem.IsWindows()) return;
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
 
         FileOperator.Save("private/userKey", "secret");
 
@@ -71,7 +74,7 @@ public class FileOperatorTests
         Assert.Equal("900150983CD24FB0D6963F7D28E17F72", FileOperator.GetMD5Hash("hashed"));
     }
 
-    sealed class BreakingStream : MemoryStream
+    private sealed class BreakingStream : MemoryStream
     {
         public override void CopyTo(Stream destination, int bufferSize)
         {

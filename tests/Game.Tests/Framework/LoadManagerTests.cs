@@ -4,7 +4,7 @@ namespace Quillfen.Tests.Framework;
 
 public class LoadManagerTests : GameTest
 {
-    const string Overlay =
+    private const string Overlay =
         """
         <group>
           <group class="LoadManager"/>
@@ -30,11 +30,17 @@ public class LoadManagerTests : GameTest
         var root = Run(() => ResourceLoader.Load<Template>("overlay", "Main_Title")).Create();
 
         foreach (var message in messages.Split(' '))
+        {
             Messenger.Publish(new LoadMessage(isComplete: message == "close", displayTips: message == "tips"));
+        }
 
         var visible = new[] { "NormalLoadWindow", "TipsWindow" }.Where(name => root.FindChild(name)!.IsActive);
         Assert.Equal(shown, string.Join(" ", visible.Select(name => name == "TipsWindow" ? "tips" : "normal")));
-        if (shown == "tips") Assert.Equal("Applaud!", root.Find<TipsPresenter>()!.TipsText.Value);
+        if (shown == "tips")
+        {
+            Assert.Equal("Applaud!", root.Find<TipsPresenter>()!.TipsText.Value);
+        }
+
         Assert.Equal(shown != "", LoadManager.Instance.Loading);
     }
 }

@@ -4,11 +4,11 @@ namespace Quillfen.Tests.Framework;
 
 public class MessengerTests : GameTest
 {
-    record Called(string Name);
+    private record Called(string Name);
 
-    record LoudlyCalled(string Name) : Called(Name);
+    private record LoudlyCalled(string Name) : Called(Name);
 
-    record Answered(string Name);
+    private record Answered(string Name);
 
     [Fact]
     public void Nested_messages_are_handled_whole_and_in_the_order_of_subscription()
@@ -21,6 +21,7 @@ public class MessengerTests : GameTest
             log.Add("first done");
         });
         using (Messenger.Subscribe<Called>(_ => log.Add("gone"))) { }
+
         using var second = Messenger.Subscribe<Called>(message => log.Add("second " + message.Name));
         using var answer = Messenger.Subscribe<Answered>(message => log.Add("answer " + message.Name));
 

@@ -4,15 +4,15 @@ namespace Quillfen.Tests.Framework;
 
 public class PushNotificationManagerTests : GameTest
 {
-    readonly Notebook notebook = new();
-    readonly PushNotificationManager manager;
+    private readonly Notebook _notebook = new();
+    private readonly PushNotificationManager _manager;
 
     public PushNotificationManagerTests()
     {
         Preferences.Delete(PushNotificationManager.SalesPushNotificationKey);
-        manager = PushNotificationManager.Instance;
-        manager.Notifier = notebook;
-        manager.Initialize();
+        _manager = PushNotificationManager.Instance;
+        _manager.Notifier = _notebook;
+        _manager.Initialize();
         Mount(("Japanese", "{\"UI_SALES_CLOSING_NOTICE\":\"Done\",\"UI_HAVE_RETURNED_FROM_SALES\":\"{0} is back\"}"));
         Run(() => TextBundle.Initialize(loadFromBuildIn: true));
         CardMaster.Load("{\"11\":{\"heroCardId\":11,\"cardName\":\"Aki\"}}");
@@ -31,22 +31,22 @@ public class PushNotificationManagerTests : GameTest
     [Fact]
     public void Running_jobs_are_announced_until_the_player_switches_them_off()
     {
-        Assert.True(manager.GetSalesNotificationEnable());
+        Assert.True(_manager.GetSalesNotificationEnable());
 
-        manager.SetSalesNotificationPrefs(true);
-        Assert.Equal(["101 Done: Aki is back in 3599 s"], notebook.Entries);
+        _manager.SetSalesNotificationPrefs(true);
+        Assert.Equal(["101 Done: Aki is back in 3599 s"], _notebook.Entries);
 
-        notebook.Entries.Clear();
-        manager.SetSalesNotificationPrefs(false);
-        Assert.Equal(Enumerable.Range(100, 7).Select(id => $"{id} off"), notebook.Entries);
+        _notebook.Entries.Clear();
+        _manager.SetSalesNotificationPrefs(false);
+        Assert.Equal(Enumerable.Range(100, 7).Select(id => $"{id} off"), _notebook.Entries);
 
-        notebook.Entries.Clear();
+        _notebook.Entries.Clear();
         Messenger.Publish(new PushNotificationMessage("Done", "late", 10, 102));
         Messenger.Publish(new PushNotificationMessage(102));
-        Assert.Equal(["102 off"], notebook.Entries);
+        Assert.Equal(["102 off"], _notebook.Entries);
     }
 
-    sealed class Notebook : ILocalNotifications
+    private sealed class Notebook : ILocalNotifications
     {
         public List<string> Entries { get; } = [];
 

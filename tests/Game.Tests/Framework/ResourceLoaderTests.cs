@@ -6,7 +6,7 @@ public class ResourceLoaderTests : GameTest
 {
     public ResourceLoaderTests() => Mount(("picture", "P"), ("icon", "I"));
 
-    IEnumerable<string> Released => Logged.Where(line => line.EndsWith(" is Release!"));
+    private IEnumerable<string> Released => Logged.Where(line => line.EndsWith(" is Release!"));
 
     [Fact]
     public void An_asset_that_an_owner_holds_is_not_loaded_again()

@@ -4,7 +4,7 @@ namespace Quillfen.Tests.Framework;
 
 public class SceneBehaviourTests : GameTest
 {
-    static readonly List<string> Steps = [];
+    private static readonly List<string> Steps = [];
 
     [Element("test-controller")]
     public sealed class Controller : SceneBehaviour
@@ -29,10 +29,10 @@ public class SceneBehaviourTests : GameTest
             return Task.CompletedTask;
         }
 
-        void Note(string step) => Steps.Add($"{Called} {step} {GameHost.Current.Time.FrameCount - FirstFrame}");
+        private void Note(string step) => Steps.Add($"{Called} {step} {GameHost.Current.Time.FrameCount - _firstFrame}");
     }
 
-    static long FirstFrame;
+    private static long _firstFrame;
 
     [Fact]
     public void Every_root_gets_the_message_and_goes_on_frame_by_frame()
@@ -40,7 +40,7 @@ public class SceneBehaviourTests : GameTest
         Steps.Clear();
         Mount(("Add_Home", "<scene><group><test-controller called=\"A\"/></group><test-controller called=\"B\"/></scene>"));
         var opening = ResourceLoader.AddScene(new SceneMessage("Add_Home", SceneOperation.Add));
-        RunUntil(() => Steps.Count > 0 || (FirstFrame = GameHost.Current.Time.FrameCount + 1) < 0);
+        RunUntil(() => Steps.Count > 0 || (_firstFrame = GameHost.Current.Time.FrameCount + 1) < 0);
         Frame(3);
 
         Assert.True(opening.IsCompletedSuccessfully);

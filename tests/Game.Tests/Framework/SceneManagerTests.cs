@@ -4,26 +4,26 @@ namespace Quillfen.Tests.Framework;
 
 public class SceneManagerTests : GameTest
 {
-    const string Plain = "<scene><group id=\"root\"/></scene>";
+    private const string Plain = "<scene><group id=\"root\"/></scene>";
 
-    readonly List<string> voiceStops = [];
-    readonly IDisposable voice;
+    private readonly List<string> _voiceStops = [];
+    private readonly IDisposable _voice;
 
     public SceneManagerTests()
     {
         Mount(
             ("Main_Menu", Plain), ("Main_Roguelike", Plain), ("Add_Home", Plain), ("Add_Gacha", Plain),
             ("Broken", "<scene><nonsense/></scene>"), ("picture", "P"));
-        voice = Messenger.Subscribe<SoundManagementRequest>(request => voiceStops.Add(request.Channel.ToString()));
+        _voice = Messenger.Subscribe<SoundManagementRequest>(request => _voiceStops.Add(request.Channel.ToString()));
         SceneManager.Initialize();
         Frame();
     }
 
-    IEnumerable<string> Open => GameHost.Current.Scenes.Open.Select(scene => scene.Name);
+    private IEnumerable<string> Open => GameHost.Current.Scenes.Open.Select(scene => scene.Name);
 
-    static void Change(string scene, SceneOperation operation) => Messenger.Publish(new SceneMessage(scene, operation));
+    private static void Change(string scene, SceneOperation operation) => Messenger.Publish(new SceneMessage(scene, operation));
 
-    void ChangeAndWait(string scene, SceneOperation operation)
+    private void ChangeAndWait(string scene, SceneOperation operation)
     {
         Change(scene, operation);
         RunUntil(() => !SceneManager.Instance.LoadNow);
@@ -42,7 +42,7 @@ public class SceneManagerTests : GameTest
 
         Assert.Equal(["Main_Menu : Move", "Add_Home : Add"], Logged.Where(line => line.Contains(" : ")));
         Assert.Equal(["Main_Menu", "Add_Home"], Open);
-        Assert.Equal(["Voice", "Voice"], voiceStops);
+        Assert.Equal(["Voice", "Voice"], _voiceStops);
     }
 
     [Fact]
@@ -50,7 +50,10 @@ public class SceneManagerTests : GameTest
     {
         ChangeAndWait("Main_Menu", SceneOperation.Move);
         ChangeAndWait("Add_Gacha", SceneOperation.Add);
-        foreach (var owner in new[] { "Add_Gacha", "Adv", "Sound" }) Run(() => ResourceLoader.Load<string>("picture", owner));
+        foreach (var owner in new[] { "Add_Gacha", "Adv", "Sound" })
+        {
+            Run(() => ResourceLoader.Load<string>("picture", owner));
+        }
 
         Change("Add_Gacha", SceneOperation.Unload);
 

@@ -4,9 +4,9 @@ namespace Quillfen.Tests.Framework;
 
 public class SoundManagerTests : GameTest
 {
-    const int Second = SoundMixer.Rate;
+    private const int Second = SoundMixer.Rate;
 
-    readonly SoundManager manager;
+    private readonly SoundManager _manager;
 
     public SoundManagerTests()
     {
@@ -15,16 +15,16 @@ public class SoundManagerTests : GameTest
         Provide("bgm_battle_loop", 10 * Second);
         Provide("se_click", Second);
         Provide("se_swipe", Second);
-        manager = SoundManager.Instance;
+        _manager = SoundManager.Instance;
     }
 
-    static void Provide(string name, int samples) =>
+    private static void Provide(string name, int samples) =>
         Assets.Current.Provide(name, new SoundClip(name, Enumerable.Repeat(0.5f, samples).ToArray()));
 
-    static void Music(SoundEvent what, string name = "") =>
+    private static void Music(SoundEvent what, string name = "") =>
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(what, name, true, 0));
 
-    string Playing => string.Join(" ", new[] { manager.BGMSource, manager.BGMLoopSource }
+    private string Playing => string.Join(" ", new[] { _manager.BGMSource, _manager.BGMLoopSource }
         .Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
 
     [Fact]
@@ -33,7 +33,10 @@ public class SoundManagerTests : GameTest
         var heard = new List<float>();
         Host.Sound.Heard += block =>
         {
-            for (var sample = 0; sample < block.Length; sample += 2) heard.Add(block[sample]);
+            for (var sample = 0; sample < block.Length; sample += 2)
+            {
+                heard.Add(block[sample]);
+            }
         };
         Music(SoundEvent.PlayNow, "bgm_home");
         Frame();
@@ -58,14 +61,14 @@ public class SoundManagerTests : GameTest
 
         Music(SoundEvent.StopFade);
         Pass(0.5);
-        Assert.InRange(manager.BGMLoopSource.Volume, 0.3f, 0.4f);
+        Assert.InRange(_manager.BGMLoopSource.Volume, 0.3f, 0.4f);
         Pass(0.5);
         Assert.Equal("", Playing);
 
         Music(SoundEvent.PlayNow, "bgm_home");
         Frame();
         Assert.Equal("bgm_home_intro bgm_home_loop", Playing);
-        Assert.Equal(0.8f, manager.BGMSource.Volume);
+        Assert.Equal(0.8f, _manager.BGMSource.Volume);
     }
 
     [Fact]
@@ -77,7 +80,7 @@ public class SoundManagerTests : GameTest
         Music(SoundEvent.PlayNow, "bgm_battle");
         Pass(1);
         Assert.Equal("bgm_battle_loop", Playing);
-        Assert.Equal(0.8f, manager.BGMSource.Volume);
+        Assert.Equal(0.8f, _manager.BGMSource.Volume);
 
         Music(SoundEvent.PlayFade, "bgm_home");
         Pass(0.5);
@@ -93,8 +96,8 @@ public class SoundManagerTests : GameTest
         Messenger.Publish(SoundManagementRequest.CreateSERequest("se_swipe"));
         Frame();
 
-        Assert.Equal("se_swipe", manager.SESource.Clip!.Name);
-        Assert.True(manager.SESource.IsPlaying);
+        Assert.Equal("se_swipe", _manager.SESource.Clip!.Name);
+        Assert.True(_manager.SESource.IsPlaying);
     }
 
     [Fact]
@@ -103,10 +106,10 @@ public class SoundManagerTests : GameTest
         try
         {
             SoundVolume.SetVolume(SoundChannel.BGM, 0.25f);
-            manager.SetVolume(SoundChannel.BGM);
+            _manager.SetVolume(SoundChannel.BGM);
 
-            Assert.Equal(0.25f, manager.BGMLoopSource.Volume);
-            Assert.Equal(0.8f, manager.VoiceSource.Volume);
+            Assert.Equal(0.25f, _manager.BGMLoopSource.Volume);
+            Assert.Equal(0.8f, _manager.VoiceSource.Volume);
         }
         finally
         {

@@ -4,9 +4,9 @@ namespace Quillfen.Tests.Framework;
 
 public class TextBundleTests : GameTest
 {
-    const string Folder = TextBundle.PATH_PREFIX;
-    const string LocalCatalog = Folder + TextBundle.VERSION_CATALOG;
-    const string RemoteCatalog = Folder + TextBundle.REMOTE_VERSION_CATALOG;
+    private const string Folder = TextBundle.PATH_PREFIX;
+    private const string LocalCatalog = Folder + TextBundle.VERSION_CATALOG;
+    private const string RemoteCatalog = Folder + TextBundle.REMOTE_VERSION_CATALOG;
 
     public TextBundleTests()
     {
@@ -14,7 +14,7 @@ public class TextBundleTests : GameTest
         FileOperator.RemoveDirectory(Folder);
     }
 
-    static string Ok => TextBundle.Instance.GetText("ui_ok");
+    private static string Ok => TextBundle.Instance.GetText("ui_ok");
 
     [Fact]
     public void Downloaded_texts_replace_the_built_in_ones_and_their_catalog_counts()
@@ -34,7 +34,9 @@ public class TextBundleTests : GameTest
     public void Damaged_texts_are_deleted_with_both_catalogs_so_that_the_next_start_fetches_them()
     {
         foreach (var file in new[] { Folder + "Japanese.json", LocalCatalog, RemoteCatalog })
+        {
             FileOperator.Save(file, "{\"UI_OK\":\"downl");
+        }
 
         Run(() => TextBundle.Initialize(loadFromBuildIn: false));
 
@@ -64,12 +66,18 @@ public class TextBundleTests : GameTest
         using var server = new TestServer(_ =>
             new("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\",\"Esperanto.json\":\"C3@1\"}"));
         DomainInformationHolder.Configure(gameResourceUrl: server.Url + "/");
-        if (local != "") FileOperator.Save(LocalCatalog, local);
+        if (local != "")
+        {
+            FileOperator.Save(LocalCatalog, local);
+        }
 
         var files = Run(TextBundle.CheckUpdate);
 
         Assert.Equal(expected, string.Join(" ", files.Select(file => file.SaveTo[Folder.Length..])));
         Assert.All(files, file => Assert.Equal(server.Url + "/" + file.SaveTo, file.DownloadFrom));
-        if (local.Contains("damaged")) ExpectError("The local text catalog is damaged");
+        if (local.Contains("damaged"))
+        {
+            ExpectError("The local text catalog is damaged");
+        }
     }
 }

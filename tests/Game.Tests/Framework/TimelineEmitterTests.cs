@@ -4,44 +4,49 @@ namespace Quillfen.Tests.Framework;
 
 public class TimelineEmitterTests : GameTest
 {
-    readonly TimelineModelBase model = new();
-    readonly TimelineEmitter emitter;
-    readonly List<string> played = [];
+    private readonly TimelineModelBase _model = new();
+    private readonly TimelineEmitter _emitter;
+    private readonly List<string> _played = [];
 
     public TimelineEmitterTests()
     {
         MountAs("timeline", ("A", "{\"length\":0.5}"), ("B", "{\"length\":0.5}"), ("C", "{\"length\":0.5}"));
         var area = new SceneObject("area");
-        emitter = (TimelineEmitter)new SceneObject("emitter").Add(new TimelineEmitter { InstantiateArea = area });
+        _emitter = (TimelineEmitter)new SceneObject("emitter").Add(new TimelineEmitter { InstantiateArea = area });
     }
 
-    IEnumerable<string> Visible => emitter.InstantiateArea.Children.Where(made => made.IsActive).Select(made => made.Name);
+    private IEnumerable<string> Visible => _emitter.InstantiateArea.Children.Where(made => made.IsActive).Select(made => made.Name);
 
-    void Play(double seconds)
+    private void Play(double seconds)
     {
         for (var end = Host.Time.Now + seconds; Host.Time.Now < end; Frame())
-            if (emitter.NowPlayDirector?.Object.Name is { } name && played.LastOrDefault() != name) played.Add(name);
+        {
+            if (_emitter.NowPlayDirector?.Object.Name is { } name && _played.LastOrDefault() != name)
+            {
+                _played.Add(name);
+            }
+        }
     }
 
     [Fact]
     public void A_series_plays_in_order_and_waits_for_what_is_added_late()
     {
-        model.AddTimeline(new PlayableProcessor("A"));
-        model.AddTimeline(new PlayableProcessor("B"));
-        Run(() => emitter.Initialization(model));
+        _model.AddTimeline(new PlayableProcessor("A"));
+        _model.AddTimeline(new PlayableProcessor("B"));
+        Run(() => _emitter.Initialization(_model));
         Assert.Empty(Visible);
 
-        model.StartCutin();
+        _model.StartCutin();
         Play(0.3);
         Assert.Equal(["A"], Visible);
-        model.AddTimeline(new PlayableProcessor("Missing"));
-        model.AddTimeline(new PlayableProcessor("C"));
-        RunUntil(() => !emitter.Loading);
+        _model.AddTimeline(new PlayableProcessor("Missing"));
+        _model.AddTimeline(new PlayableProcessor("C"));
+        RunUntil(() => !_emitter.Loading);
         Play(2);
 
-        Assert.Equal(["A", "B", "C"], played);
-        Assert.Equal(TimelineModelBase.PlayState.Played, model.CutinPlayState);
-        Assert.False(model.PlayNow.Value);
+        Assert.Equal(["A", "B", "C"], _played);
+        Assert.Equal(TimelineModelBase.PlayState.Played, _model.CutinPlayState);
+        Assert.False(_model.PlayNow.Value);
         Assert.Empty(Visible);
         ExpectError("A timeline is left out. address = Missing");
         ExpectError("Resource load failed. resource = Missing");
@@ -50,14 +55,14 @@ public class TimelineEmitterTests : GameTest
     [Fact]
     public void A_first_setup_that_fails_tells_its_caller()
     {
-        model.AddTimeline(new PlayableProcessor("A"));
-        model.AddTimeline(new PlayableProcessor("Missing"));
+        _model.AddTimeline(new PlayableProcessor("A"));
+        _model.AddTimeline(new PlayableProcessor("Missing"));
 
-        Assert.ThrowsAny<Exception>(() => Run(() => emitter.Initialization(model)));
+        Assert.ThrowsAny<Exception>(() => Run(() => _emitter.Initialization(_model)));
 
-        model.StartCutin();
+        _model.StartCutin();
         Play(0.3);
-        Assert.Empty(played);
+        Assert.Empty(_played);
         ExpectError("Resource load failed. resource = Missing");
     }
 

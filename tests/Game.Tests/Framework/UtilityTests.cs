@@ -4,7 +4,7 @@ namespace Quillfen.Tests.Framework;
 
 public class UtilityTests
 {
-    enum Pose
+    private enum Pose
     {
         [AliasName("01")] Stand,
         Still,
@@ -40,13 +40,13 @@ public class UtilityTests
         }
     }
 
-    sealed class Draws(params int[] numbers) : Random
+    private sealed class Draws(params int[] numbers) : Random
     {
-        readonly Queue<int> rest = new(numbers);
+        private readonly Queue<int> _rest = new(numbers);
 
         public override int Next(int from, int to)
         {
-            var number = rest.Dequeue();
+            var number = _rest.Dequeue();
             Assert.InRange(number, from, to - 1);
             return number;
         }

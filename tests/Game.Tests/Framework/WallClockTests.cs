@@ -13,7 +13,10 @@ public class WallClockTests : GameTest
     public void Dates_are_read_as_universal_or_as_japan_time(string? text, string? universal, string? japan)
     {
         Assert.Equal(Date(universal), WallClock.ParseDateString(text));
-        if (japan != null || universal == null) Assert.Equal(Date(japan), WallClock.ParseJSTDateString(text));
+        if (japan != null || universal == null)
+        {
+            Assert.Equal(Date(japan), WallClock.ParseJSTDateString(text));
+        }
     }
 
     [Fact]
@@ -61,6 +64,6 @@ public class WallClockTests : GameTest
         Assert.Equal(["GET /api/status/sync"], server.Requests);
     }
 
-    static DateTimeOffset? Date(string? text) =>
+    private static DateTimeOffset? Date(string? text) =>
         text == null ? null : DateTimeOffset.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 }

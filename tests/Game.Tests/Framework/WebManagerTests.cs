@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Framework;
 
 public class WebManagerTests : GameTest
 {
-    const string Windows =
+    private const string Windows =
         """
         <group>
           <group class="WebManager"/>
@@ -21,15 +21,15 @@ public class WebManagerTests : GameTest
         </group>
         """;
 
-    readonly WebErrorWindowPresenter window;
-    readonly SceneObject connecting;
+    private readonly WebErrorWindowPresenter _window;
+    private readonly SceneObject _connecting;
 
     public WebManagerTests()
     {
         Mount(("windows", Windows));
         var root = Run(() => ResourceLoader.Load<Template>("windows", "Main_Title")).Create();
-        window = root.Find<WebErrorWindowPresenter>(includeHidden: true)!;
-        connecting = root.FindChild("ConnectingWindow")!;
+        _window = root.Find<WebErrorWindowPresenter>(includeHidden: true)!;
+        _connecting = root.FindChild("ConnectingWindow")!;
         Frame();
     }
 
@@ -43,19 +43,19 @@ public class WebManagerTests : GameTest
         {
             var files = Enumerable.Range(0, 5)
                 .Select(number => new DownloadFile("http://server.invalid/", $"resumed/{number}").DownloadAndSave()).ToList();
-            RunUntil(() => window.Object.IsActive);
+            RunUntil(() => _window.Object.IsActive);
             ExpectError("Network is not reach.");
 
-            window.RetryButton.Click();
-            Assert.False(window.Object.IsActive);
+            _window.RetryButton.Click();
+            Assert.False(_window.Object.IsActive);
             Frame(2);
-            Assert.True(window.Object.IsActive);
+            Assert.True(_window.Object.IsActive);
             ExpectError("Network is not reach.");
 
             Device.IsConnected = () => true;
-            window.RetryButton.Click();
+            _window.RetryButton.Click();
             Run(() => Task.WhenAll(files));
-            Assert.False(window.Object.IsActive);
+            Assert.False(_window.Object.IsActive);
         }
         finally
         {
@@ -67,12 +67,12 @@ public class WebManagerTests : GameTest
     [Fact]
     public void The_type_chooses_the_second_button_and_an_open_window_keeps_its_texts()
     {
-        window.Open("cause", "reason", WebOperation.Cancel);
-        window.Open("other", "", WebOperation.GoTitle);
+        _window.Open("cause", "reason", WebOperation.Cancel);
+        _window.Open("other", "", WebOperation.GoTitle);
 
-        Assert.Equal(("cause", "reason"), (window.CauseText.Value, window.ReasonText.Value));
-        Assert.True(window.CancelButton.Object.IsActive);
-        Assert.False(window.TitleButton.Object.IsActive);
+        Assert.Equal(("cause", "reason"), (_window.CauseText.Value, _window.ReasonText.Value));
+        Assert.True(_window.CancelButton.Object.IsActive);
+        Assert.False(_window.TitleButton.Object.IsActive);
     }
 
     [Theory]
@@ -81,13 +81,13 @@ public class WebManagerTests : GameTest
     public void Retry_leaves_the_loading_overlay_as_it_was(bool isLoading)
     {
         Messenger.Publish(new LoadMessage(isComplete: !isLoading, displayTips: true));
-        window.Open("", "", WebOperation.Cancel);
+        _window.Open("", "", WebOperation.Cancel);
 
-        window.RetryButton.Click();
+        _window.RetryButton.Click();
         Assert.Equal(isLoading, LoadManager.Instance.Loading);
 
-        window.Open("", "", WebOperation.Cancel);
-        window.CancelButton.Click();
+        _window.Open("", "", WebOperation.Cancel);
+        _window.CancelButton.Click();
         Assert.False(LoadManager.Instance.Loading);
     }
 
@@ -95,13 +95,13 @@ public class WebManagerTests : GameTest
     public void The_connecting_indicator_covers_the_screen_within_the_call()
     {
         ConnectingWindowMessage.SetActive(true);
-        Assert.True(connecting.IsActive);
+        Assert.True(_connecting.IsActive);
 
         ConnectingWindowMessage.SetActive(false);
-        Assert.False(connecting.IsActive);
+        Assert.False(_connecting.IsActive);
     }
 
-    sealed class AnsweringHandler : HttpMessageHandler
+    private sealed class AnsweringHandler : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken end) =>
             Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("file") });

@@ -5,7 +5,7 @@ namespace Quillfen.Tests;
 
 public sealed class ReadablePageTests
 {
-    const string Page = """
+    private const string Page = """
         <html><head><title>News</title><style>p { color: red }</style></head><body>
         <script>alert(1)</script>
         <h1>Open <b>today</b></h1>

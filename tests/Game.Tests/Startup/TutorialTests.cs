@@ -6,22 +6,22 @@ namespace Quillfen.Tests;
 /// <summary>Explanations of a screen, with a server that takes every flag.</summary>
 public sealed class TutorialTests : GameTest
 {
-    readonly TestServer server = new(_ => new TestServer.Reply("""{"result": true}"""));
-    readonly SceneObject screen;
+    private readonly TestServer _server = new(_ => new TestServer.Reply("""{"result": true}"""));
+    private readonly SceneObject _screen;
 
     public TutorialTests()
     {
-        DomainInformationHolder.Configure(gameServerUrl: server.Url);
+        DomainInformationHolder.Configure(gameServerUrl: _server.Url);
         UserProfile.CreateUserProfile(new JObject { ["playerId"] = 1 }, reload: true);
         MountAs("screen",
             ("One", "<group class='TutorialWindow'><touch id='CloseButton' class='Button'/></group>"),
             ("Two", "<group class='TutorialTapWindow'/>"));
-        screen = new SceneObject("screen");
+        _screen = new SceneObject("screen");
     }
 
     public override void Dispose()
     {
-        server.Dispose();
+        _server.Dispose();
         base.Dispose();
     }
 
@@ -36,7 +36,7 @@ public sealed class TutorialTests : GameTest
         Assert.False(UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Home));
         Messenger.Publish(WindowMessage.CreateOpenWindow("Nowhere", "Any"));
         Assert.True(UserProfile.Instance.TutorialFlags.HasFlag(TutorialType.Home));
-        RunUntil(() => server.Requests.Any(request => request.EndsWith("/api/user/tutorial/flag/key/set")));
+        RunUntil(() => _server.Requests.Any(request => request.EndsWith("/api/user/tutorial/flag/key/set")));
 
         Begin(TutorialType.Home, "One");
         Frame(10);
@@ -56,7 +56,7 @@ public sealed class TutorialTests : GameTest
     public void TheResultOfJobsIsExplainedOnceAfterTheSending()
     {
         var presenter = new SalesResultTutorialPresenter { TutorialFlagKeys = TutorialType.SalesResult, TutorialCode = "code", TutorialReferenceQueue = [new("One"), new("One")] };
-        screen.Add(presenter);
+        _screen.Add(presenter);
         presenter.OnEnableAction();
         Frame(10);
         Assert.Null(Page);
@@ -66,12 +66,12 @@ public sealed class TutorialTests : GameTest
         presenter.OnEnableAction();
         RunUntil(() => Page is not null);
         Frame(10);
-        Assert.Single(screen.FindAll<TutorialWindow>());
+        Assert.Single(_screen.FindAll<TutorialWindow>());
     }
 
-    TutorialWindow? Page => screen.Find<TutorialWindow>();
+    private TutorialWindow? Page => _screen.Find<TutorialWindow>();
 
-    void Begin(TutorialType flag, params string[] pages) => screen.Add(new TutorialPresenter
+    private void Begin(TutorialType flag, params string[] pages) => _screen.Add(new TutorialPresenter
     {
         TutorialFlagKeys = flag,
         TutorialCode = "code",

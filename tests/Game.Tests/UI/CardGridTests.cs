@@ -8,7 +8,7 @@ namespace Quillfen.Tests.UI;
 
 public class CardGridTests : WidgetTest
 {
-    const string Grid = """<cardgrid at="24 152" size="592 880"/>""";
+    private const string Grid = """<cardgrid at="24 152" size="592 880"/>""";
 
     [Fact]
     public void TheRemoveCellLeadsAndADescendingListIsTheSortedOneTurnedRound()
@@ -49,6 +49,7 @@ public class CardGridTests : WidgetTest
             Player.Drag(new(300, 200), new(300, 900), 0.06);
             CheckIcons(list);
         }
+
         Assert.InRange(list.Area.Content.Object.Children.Count, 5, 7);
         var position = list.ScrollPosition;
         Assert.True(position > 1000);
@@ -67,27 +68,27 @@ public class CardGridTests : WidgetTest
     }
 
     /// <summary>While its picture is under way an icon is empty; another card's picture it never shows.</summary>
-    void CheckIcons(RecyclingList list)
+    private void CheckIcons(RecyclingList list)
     {
         Assert.DoesNotContain(Icons(list), icon => icon.Drawer.IconImage.Sprite != null && !ShowsItsCard(icon));
         RunUntil(() => Icons(list).All(ShowsItsCard));
         Assert.InRange(Icons(list).Count(), 20, 28);
     }
 
-    static IEnumerable<HeroIconObject> Icons(RecyclingList list) =>
+    private static IEnumerable<HeroIconObject> Icons(RecyclingList list) =>
         list.Rows.SelectMany(row => ((GridCellView)row).Objects).OfType<HeroIconObject>();
 
-    static bool ShowsItsCard(HeroIconObject icon) =>
+    private static bool ShowsItsCard(HeroIconObject icon) =>
         icon.Drawer.IconImage.Picture == UserHeroCard.Find(icon.CardId)!.GetIconFilename();
 
-    sealed class ById : ISelectorSort
+    private sealed class ById : ISelectorSort
     {
         public IconInfoType IconInfoType => IconInfoType.Lv;
 
         public List<int> Sort(List<int> cardIds) => [.. cardIds.Order()];
     }
 
-    sealed class Hides(int cardId) : ISelectorFilter
+    private sealed class Hides(int cardId) : ISelectorFilter
     {
         public FilterKind FilterKind => FilterKind.NotFiltering;
 

@@ -6,7 +6,7 @@ namespace Quillfen.Tests.UI;
 
 public class CounterTests : WidgetTest
 {
-    const string Counter = """
+    private const string Counter = """
         <group class="CountableButton" at="0 0" size="400 100">
           <button id="MinusButton" at="0 0" size="80"/>
           <text id="Count" at="100 0" size="100 80"/>
@@ -14,67 +14,67 @@ public class CounterTests : WidgetTest
         </group>
         """;
 
-    readonly CountableButton counter;
-    readonly List<int> counts = [];
+    private readonly CountableButton _counter;
+    private readonly List<int> _counts = [];
 
     public CounterTests()
     {
-        counter = Make<CountableButton>(Counter.Replace("<button", "<panel class=\"LongTapIntervalButton\""));
-        counter.NowCountReact.Subscribe(counts.Add).AddTo(counter);
+        _counter = Make<CountableButton>(Counter.Replace("<button", "<panel class=\"LongTapIntervalButton\""));
+        _counter.NowCountReact.Subscribe(_counts.Add).AddTo(_counter);
     }
 
     [Fact]
     public void HoldingGoesOnInGrowingStepsAndNeverPastTheBound()
     {
-        counter.InitButton(100, 0, 0);
-        Down(counter.PlusButton);
-        Assert.Equal(1, counter.NowCount);
+        _counter.InitButton(100, 0, 0);
+        Down(_counter.PlusButton);
+        Assert.Equal(1, _counter.NowCount);
         Pass(0.2);
-        Assert.Equal(1, counter.NowCount);
+        Assert.Equal(1, _counter.NowCount);
         Pass(0.05);
-        Assert.InRange(counter.NowCount, 2, 4);
+        Assert.InRange(_counter.NowCount, 2, 4);
         Pass(3);
-        Assert.Equal(100, counter.NowCount);
-        Up(counter.PlusButton);
-        Assert.Equal(1, counter.PlusButton.Value);
-        Assert.Equal(counts.Order(), counts);
-        Assert.Equal("100", counter.Count.Value);
+        Assert.Equal(100, _counter.NowCount);
+        Up(_counter.PlusButton);
+        Assert.Equal(1, _counter.PlusButton.Value);
+        Assert.Equal(_counts.Order(), _counts);
+        Assert.Equal("100", _counter.Count.Value);
     }
 
     [Fact]
     public void StepsStopGrowingBeforeTheyOverflow()
     {
-        Down(counter.PlusButton);
+        Down(_counter.PlusButton);
         Pass(30);
-        Assert.Equal(1 << 20, counter.PlusButton.Value);
+        Assert.Equal(1 << 20, _counter.PlusButton.Value);
     }
 
     [Fact]
     public void ALoweredBoundCutsWhatIsSentAndTheNextStep()
     {
-        counter.InitButton(5, 1, 9);
-        counter.UpdateMaxValue(3);
-        Assert.Equal((5, 3), (counter.NowCountReact.Value, counter.NowCount));
-        Player.Tap(counter.PlusButton.Object);
-        Assert.Equal(3, counter.NowCountReact.Value);
+        _counter.InitButton(5, 1, 9);
+        _counter.UpdateMaxValue(3);
+        Assert.Equal((5, 3), (_counter.NowCountReact.Value, _counter.NowCount));
+        Player.Tap(_counter.PlusButton.Object);
+        Assert.Equal(3, _counter.NowCountReact.Value);
     }
 
     [Fact]
     public void MinusStopsAtTheLowerBoundAndIsDeadAtZero()
     {
-        counter.InitButton(5, 1, 2);
-        Player.Tap(counter.MinusButton.Object);
-        Player.Tap(counter.MinusButton.Object);
-        Assert.Equal((1, true), (counter.NowCount, counter.MinusButton.Interactable));
-        counter.InitButton(5, 0, 0);
-        Assert.False(counter.MinusButton.Interactable);
+        _counter.InitButton(5, 1, 2);
+        Player.Tap(_counter.MinusButton.Object);
+        Player.Tap(_counter.MinusButton.Object);
+        Assert.Equal((1, true), (_counter.NowCount, _counter.MinusButton.Interactable));
+        _counter.InitButton(5, 0, 0);
+        Assert.False(_counter.MinusButton.Interactable);
     }
 
-    void Down(Button button) => Send(TouchKind.Down, button);
+    private void Down(Button button) => Send(TouchKind.Down, button);
 
-    void Up(Button button) => Send(TouchKind.Up, button);
+    private void Up(Button button) => Send(TouchKind.Up, button);
 
-    void Send(TouchKind kind, Button button)
+    private void Send(TouchKind kind, Button button)
     {
         Host.Touches.Add(new TouchInput(kind, Player.ScreenPoint(button.Object)));
         Frame();

@@ -5,7 +5,7 @@ namespace Quillfen.Tests.UI;
 
 public class IconTests : WidgetTest
 {
-    readonly ItemIconObject icon;
+    private readonly ItemIconObject _icon;
 
     public IconTests()
     {
@@ -23,7 +23,7 @@ public class IconTests : WidgetTest
             }
             """);
         Provide("item_coin", "item_hat", "icon_hero1_h01");
-        icon = Make<ItemIconObject>("""<item at="20 20"/>""");
+        _icon = Make<ItemIconObject>("""<item at="20 20"/>""");
     }
 
     [Theory]
@@ -32,12 +32,12 @@ public class IconTests : WidgetTest
     [InlineData(8, false, false)]
     public void ThingsToWearShowTheirHeroAndNoCount(int id, bool hasHero, bool hasCount)
     {
-        icon.CreateIcon(id);
-        icon.SetValue(3);
+        _icon.CreateIcon(id);
+        _icon.SetValue(3);
         Frame(2);
-        Assert.Equal((hasHero, hasCount), (icon.CharacterIconArea!.ActiveSelf, icon.ValueObject.ActiveSelf));
-        icon.CreateIcon(0);
-        Assert.Equal(id, icon.ItemId);
+        Assert.Equal((hasHero, hasCount), (_icon.CharacterIconArea!.ActiveSelf, _icon.ValueObject.ActiveSelf));
+        _icon.CreateIcon(0);
+        Assert.Equal(id, _icon.ItemId);
     }
 
     [Theory]
@@ -46,9 +46,9 @@ public class IconTests : WidgetTest
     [InlineData(250.7f, "+150%")]
     public void ARewardTellsWhatItIsWorthBeyondItsPlainValue(float bonus, string shown)
     {
-        icon.SetReward(new Reward(ResourceObjectType.Item, 5, 1, bonus));
-        icon.DrawBonusByReward();
-        Assert.Equal(shown, icon.CardBonusDrawer.Object.ActiveSelf ? icon.CardBonusDrawer.BonusText.Value : "");
+        _icon.SetReward(new Reward(ResourceObjectType.Item, 5, 1, bonus));
+        _icon.DrawBonusByReward();
+        Assert.Equal(shown, _icon.CardBonusDrawer.Object.ActiveSelf ? _icon.CardBonusDrawer.BonusText.Value : "");
     }
 
     [Fact]

@@ -5,14 +5,14 @@ namespace Quillfen.Tests.UI;
 
 public class OpenerTests : WidgetTest
 {
-    readonly List<object> published = [];
+    private readonly List<object> _published = [];
 
     public OpenerTests()
     {
         var owner = new SceneObject("listener");
-        Messenger.Subscribe<WindowMessage>(published.Add, owner);
-        Messenger.Subscribe<LoadMessage>(published.Add, owner);
-        Messenger.Subscribe<SoundManagementRequest>(published.Add, owner);
+        Messenger.Subscribe<WindowMessage>(_published.Add, owner);
+        Messenger.Subscribe<LoadMessage>(_published.Add, owner);
+        Messenger.Subscribe<SoundManagementRequest>(_published.Add, owner);
     }
 
     [Theory]
@@ -26,7 +26,7 @@ public class OpenerTests : WidgetTest
         var opener = new SceneObject("opener").Add<QuestGroupSelectOpener>();
         opener.SetGroupType(QuestGroupType.Breed);
         opener.OpenChapterSelectWindow();
-        Assert.Equal(opened, string.Join(" ", published.Select(message =>
+        Assert.Equal(opened, string.Join(" ", _published.Select(message =>
             message is WindowMessage window ? window.Address : message.GetType().Name)));
     }
 
@@ -47,6 +47,6 @@ public class OpenerTests : WidgetTest
         Assert.Equal(count, Music().Count);
     }
 
-    List<SoundManagementRequest> Music() => [.. published.OfType<SoundManagementRequest>()
+    private List<SoundManagementRequest> Music() => [.. _published.OfType<SoundManagementRequest>()
         .Where(request => request.Channel == SoundChannel.BGM)];
 }

@@ -5,9 +5,9 @@ namespace Quillfen.Tests.UI;
 
 public class PageTests : WidgetTest
 {
-    readonly List<string> sounds = [];
+    private readonly List<string> _sounds = [];
 
-    public PageTests() => Messenger.Subscribe<SoundManagementRequest>(request => sounds.Add(request.Filename), NewPage());
+    public PageTests() => Messenger.Subscribe<SoundManagementRequest>(request => _sounds.Add(request.Filename), NewPage());
 
     [Fact]
     public void ARingTellsEveryStepAndSoundsOnlyWhenThePlayerTurnsIt()
@@ -21,13 +21,13 @@ public class PageTests : WidgetTest
         var shown = new List<int>();
         scroll.NowDisplayOriginalyIndex.Subscribe(shown.Add).AddTo(scroll);
         scroll.SetIndex(2);
-        Assert.Empty(sounds);
+        Assert.Empty(_sounds);
         Player.Tap(scroll.NextButton!.Object);
         Pass(0.2);
         Player.Tap(scroll.ForwardButton!.Object);
         Pass(0.1);
         Assert.Equal([0, 1, 2, 0, 2], shown);
-        Assert.Equal(2, sounds.Count(sound => sound == "se_swipe"));
+        Assert.Equal(2, _sounds.Count(sound => sound == "se_swipe"));
         Assert.False(scroll.Moving.Value);
     }
 
@@ -50,7 +50,7 @@ public class PageTests : WidgetTest
         Assert.Equal((1, false, 0f), (scroll.Index.Value, scroll.Moving.Value, scroll.Content.Position.X));
     }
 
-    static SceneObject NewPage()
+    private static SceneObject NewPage()
     {
         var page = new SceneObject("page");
         page.Place.Size = new(400, 200);

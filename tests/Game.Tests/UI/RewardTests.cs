@@ -6,7 +6,7 @@ namespace Quillfen.Tests.UI;
 
 public class RewardTests : WidgetTest
 {
-    const string Icons = """itemIconObject="ItemIcon" heroIconObject="HeroIcon" sidekickIconObject="SidekickIcon" """;
+    private const string Icons = """itemIconObject="ItemIcon" heroIconObject="HeroIcon" sidekickIconObject="SidekickIcon" """;
 
     public RewardTests()
     {

@@ -5,15 +5,15 @@ namespace Quillfen.Tests.UI;
 
 public class SkillBlockTests : WidgetTest
 {
-    const string Block = """
+    private const string Block = """
         <panel id="Button" class="Button SkillBlockView" size="400 100">
           <image id="Icon"/><image id="SubIcon"/><text id="SkillName"/><text id="ViewValue"/><text id="Description"/>
           <panel id="Blank" hidden="true"/><group id="PassiveViewArea"/><group id="ActiveViewArea"/>
         </panel>
         """;
 
-    readonly SkillBlockView block;
-    readonly List<HintMessage> hints = [];
+    private readonly SkillBlockView _block;
+    private readonly List<HintMessage> _hints = [];
 
     public SkillBlockTests()
     {
@@ -31,32 +31,32 @@ public class SkillBlockTests : WidgetTest
         StatusMaster.Load("""{4: {statusId: 4, statusName: "dizzy", description: "Sees stars."}}""");
         Provide("skill_a", "skill_b", "status_4");
         Assets.Current.Provide("NotDisplayStatusList", new NotDisplayStatusList());
-        block = Make<SkillBlockView>(Block);
-        Messenger.Subscribe<HintMessage>(hints.Add, block.Object);
+        _block = Make<SkillBlockView>(Block);
+        Messenger.Subscribe<HintMessage>(_hints.Add, _block.Object);
     }
 
     [Fact]
     public void ASkillShowsItsNameCostAndTheTextOfItsAchievedEntries()
     {
-        Run(() => block.DrawWithOrangeDescription(SkillMaster.Find(1)!, [3], [3]));
-        Assert.Equal(("slash", "40"), (block.SkillName!.Value, block.ViewValue!.Value));
-        Assert.Equal("Cuts.<color=orange> Twice.</color>", block.Description!.Value);
+        Run(() => _block.DrawWithOrangeDescription(SkillMaster.Find(1)!, [3], [3]));
+        Assert.Equal(("slash", "40"), (_block.SkillName!.Value, _block.ViewValue!.Value));
+        Assert.Equal("Cuts.<color=orange> Twice.</color>", _block.Description!.Value);
         Assert.Equal((true, false, false), Shown());
-        Run(() => block.Draw(SkillMaster.Find(2)!, null, 0));
+        Run(() => _block.Draw(SkillMaster.Find(2)!, null, 0));
         Assert.Equal((false, true, true), Shown());
     }
 
-    (bool Active, bool Passive, bool SubIcon) Shown() =>
-        (block.ActiveViewArea.ActiveSelf, block.PassiveViewArea.ActiveSelf, block.SubIcon.Object.ActiveSelf);
+    private (bool Active, bool Passive, bool SubIcon) Shown() =>
+        (_block.ActiveViewArea.ActiveSelf, _block.PassiveViewArea.ActiveSelf, _block.SubIcon.Object.ActiveSelf);
 
     [Fact]
     public void HoldingItTellsEachStatusOnceAndNothingOfAnEmptyPlace()
     {
-        Run(() => block.Draw(SkillMaster.Find(1)!, null, 0));
-        Press(block.Object, 0.3);
-        Assert.Equal(["dizzy", null], hints.Select(hint => hint.Hint?.Title));
-        block.SetBlank();
-        Press(block.Object, 0.3);
-        Assert.Equal([null], hints.Skip(2).Select(hint => hint.Hint?.Title));
+        Run(() => _block.Draw(SkillMaster.Find(1)!, null, 0));
+        Press(_block.Object, 0.3);
+        Assert.Equal(["dizzy", null], _hints.Select(hint => hint.Hint?.Title));
+        _block.SetBlank();
+        Press(_block.Object, 0.3);
+        Assert.Equal([null], _hints.Skip(2).Select(hint => hint.Hint?.Title));
     }
 }

@@ -15,7 +15,10 @@ public class VideoEffectTests : WidgetTest
         var presenter = new SceneObject("camera").Add<CameraVideoEffectPresenter>();
         Frame();
         foreach (var name in new[] { "OldTv", "NoiseAnalog", "VHSNoise", "Nonsense" })
+        {
             Messenger.Publish(new VellumVideoEffectMessage(name, true));
+        }
+
         Messenger.Publish(new VellumVideoEffectMessage(removed, false));
         Assert.Equal(left, string.Join(" ", Host.PictureEffects.Active));
         presenter.Object.Destroy();

@@ -12,7 +12,7 @@ namespace Quillfen.Tests.UI;
 /// </summary>
 public abstract class WidgetTest : PlayTest
 {
-    readonly SceneObject sheet;
+    private readonly SceneObject _sheet;
 
     protected WidgetTest()
     {
@@ -20,12 +20,19 @@ public abstract class WidgetTest : PlayTest
         Run(() => TextBundle.Initialize(loadFromBuildIn: true));
         Assets.Current.Mount(TemplateFolder.OpenFolder(Path.Combine(SampleGame.Folder, "screens")));
         Provide("ui_sign_lock", "ui_sign_check", "ui_sign_close", "ui_sign_plus", "ui_sign_minus");
-        for (var rarity = 1; rarity <= 6; rarity++) Provide($"ui_frame_hero_{rarity}", $"ui_frame_sidekick_{rarity}");
+        for (var rarity = 1; rarity <= 6; rarity++)
+        {
+            Provide($"ui_frame_hero_{rarity}", $"ui_frame_sidekick_{rarity}");
+        }
+
         foreach (var element in Enum.GetValues<Element>())
+        {
             Provide(element.GetIconAddress(), element.GetFrameAddress(), $"ui_frame_h_base_{element}".ToLowerInvariant());
+        }
+
         Messages = [];
-        Messenger.Subscribe<IconSelectMessage>(Messages.Add, sheet = new SceneObject("sheet"));
-        sheet.Add<Canvas>();
+        Messenger.Subscribe<IconSelectMessage>(Messages.Add, _sheet = new SceneObject("sheet"));
+        _sheet.Add<Canvas>();
     }
 
     /// <summary>What icons have told.</summary>
@@ -37,7 +44,7 @@ public abstract class WidgetTest : PlayTest
     protected T Make<T>(string markup) where T : class
     {
         var template = Template.Read("test", markup, "test.xml", FindPiece);
-        var made = template.Create(sheet);
+        var made = template.Create(_sheet);
         Frame();
         return made.Find<T>(includeHidden: true)!;
     }
@@ -47,7 +54,10 @@ public abstract class WidgetTest : PlayTest
     /// <summary>A picture that is there already.</summary>
     protected static void Provide(params string[] addresses)
     {
-        foreach (var address in addresses) Assets.Current.Provide(address, Picture(address));
+        foreach (var address in addresses)
+        {
+            Assets.Current.Provide(address, Picture(address));
+        }
     }
 
     protected static Sprite Picture(string address)
@@ -70,10 +80,13 @@ public abstract class WidgetTest : PlayTest
         })));
         UserHeroCard.Load(DataJson.Write((owned ?? ids).ToDictionary(
             id => id, id => new { heroCardId = id, level = 1, visualType = VisualType.Stand })));
-        foreach (var card in UserHeroCard.GetAllValues()) Provide(card.GetIconFilename());
+        foreach (var card in UserHeroCard.GetAllValues())
+        {
+            Provide(card.GetIconFilename());
+        }
     }
 
-    static XElement? FindPiece(string name)
+    private static XElement? FindPiece(string name)
     {
         var file = Path.Combine(SampleGame.Folder, "screens", "pieces", name + ".xml");
         return File.Exists(file) ? XElement.Load(file, LoadOptions.SetLineInfo) : null;

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public static class EffectClasses
 {
-    static readonly Dictionary<string, EffectClass> Table = new EffectClass[]
+    private static readonly Dictionary<string, EffectClass> Table = new EffectClass[]
     {
         EffectClass.Of<CounterAttack, CounterAttack.Properties>(),
         EffectClass.Of<DeleteTurn, ValueProperties>(),

@@ -7,7 +7,10 @@ public abstract class ImmediateEffect : EffectDecorator
 
     protected sealed override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (CheckTrigger()) Act(receiver);
+        if (CheckTrigger())
+        {
+            Act(receiver);
+        }
     }
 
     protected abstract void Act(BattleCharacterData receiver);

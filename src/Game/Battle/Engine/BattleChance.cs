@@ -27,7 +27,11 @@ public static class BattleChance
     {
         var rest = Range(1, weights.Sum() + 1);
         var index = 0;
-        while (weights[index] < rest) rest -= weights[index++];
+        while (weights[index] < rest)
+        {
+            rest -= weights[index++];
+        }
+
         return list[index];
     }
 

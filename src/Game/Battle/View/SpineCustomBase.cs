@@ -11,7 +11,7 @@ public abstract class SpineCustomBase
 
 public sealed class SpineCustomBaseConverter() : FamilyConverter<SpineCustomBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["CustomSpineParts"] = typeof(CustomSpineParts),
         ["CustomSpineEffect"] = typeof(CustomSpineEffect),

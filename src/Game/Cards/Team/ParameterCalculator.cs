@@ -47,7 +47,7 @@ public static class ParameterCalculator
             .Select(ParameterSkillEffectBaseFactory.CreateParameterSkillEffect)
             .OfType<ParameterSkillEffect>()];
 
-    static ParameterModifier CreateModifier(
+    private static ParameterModifier CreateModifier(
         UserHeroCard hero, UserSidekickCard? sidekick, IEnumerable<SkillMaster?> skills)
     {
         var modifier = new ParameterModifier();
@@ -55,6 +55,6 @@ public static class ParameterCalculator
         return modifier;
     }
 
-    static int SumBoosts(IEnumerable<BoostItemUseSetting>? settings, Func<ItemMaster, int> getBoost) =>
+    private static int SumBoosts(IEnumerable<BoostItemUseSetting>? settings, Func<ItemMaster, int> getBoost) =>
         (settings ?? []).Sum(use => ItemMaster.Find(use.ItemId) is { } item ? getBoost(item) * use.UseValue : 0);
 }

@@ -8,8 +8,8 @@ public partial class TeamCharacterSelectWindow
     /// <summary>Hides the heroes that can't go into a position of the team.</summary>
     public class HeroSelectFilter(UserTeam team, int cardId, int sidekickId) : ISelectorFilter
     {
-        readonly int _heroCharacterId = CardMaster.Find(cardId)?.CharacterId ?? 0;
-        readonly int _sidekickCharacterId = SidekickMaster.Find(sidekickId)?.CharacterId ?? 0;
+        private readonly int _heroCharacterId = CardMaster.Find(cardId)?.CharacterId ?? 0;
+        private readonly int _sidekickCharacterId = SidekickMaster.Find(sidekickId)?.CharacterId ?? 0;
 
         public FilterKind FilterKind => FilterKind.DefaultHeroFilter;
 
@@ -23,17 +23,19 @@ public partial class TeamCharacterSelectWindow
         public void BlackOut(int id, IconObject icon)
         {
             if (team.GetTeamHero().Exists(card => card.CardId == id && card.Owner == CardOwnerType.User))
+            {
                 icon.Selected?.ActiveSelf = true;
+            }
         }
 
         // The hero now here would move to the chosen card's position, where a sidekick of its own character may wait.
-        bool WouldBringHeroToItself(UserHeroCard card) => team.Positions.Exists(position =>
+        private bool WouldBringHeroToItself(UserHeroCard card) => team.Positions.Exists(position =>
             position.GetHeroCard()?.CardId == card.CardId
             && IsCharacterOf(position.GetSidekickCard()?.CharacterId ?? 0, _heroCharacterId));
 
-        bool IsFixed(UserHeroCard card) => team.Positions.Exists(position =>
+        private bool IsFixed(UserHeroCard card) => team.Positions.Exists(position =>
             position is UserCardFixedPositionInfo && position.GetHeroCard()?.CardId == card.CardId);
 
-        static bool IsCharacterOf(int characterId, int wantedId) => wantedId != 0 && characterId == wantedId;
+        private static bool IsCharacterOf(int characterId, int wantedId) => wantedId != 0 && characterId == wantedId;
     }
 }

@@ -8,7 +8,7 @@ public partial class TeamSidekickSelectWindow
     /// <summary>Hides the sidekicks that can't go into a position of the team.</summary>
     public class SidekickSelectFilter(UserTeam team, int sidekickId, int heroId) : ISelectorFilter
     {
-        readonly int _heroCharacterId = CardMaster.Find(heroId)?.CharacterId ?? 0;
+        private readonly int _heroCharacterId = CardMaster.Find(heroId)?.CharacterId ?? 0;
 
         public FilterKind FilterKind => FilterKind.DefaultSidekickFilter;
 
@@ -16,10 +16,13 @@ public partial class TeamSidekickSelectWindow
 
         public void BlackOut(int id, IconObject icon)
         {
-            if (team.GetTeamSidekick().Exists(card => card.CardId == id)) icon.Selected?.ActiveSelf = true;
+            if (team.GetTeamSidekick().Exists(card => card.CardId == id))
+            {
+                icon.Selected?.ActiveSelf = true;
+            }
         }
 
-        bool IsTheHero(int id) =>
+        private bool IsTheHero(int id) =>
             _heroCharacterId != 0 && SidekickMaster.Find(id)?.CharacterId == _heroCharacterId;
     }
 }

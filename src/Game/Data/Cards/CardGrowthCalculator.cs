@@ -7,8 +7,13 @@ public static class CardGrowthCalculator
     public static CardParameter? CalculateParameter(IReadOnlyList<CardParameter> growths, int level)
     {
         for (var i = 0; i + 1 < growths.Count; i++)
+        {
             if (growths[i].Level <= level && level <= growths[i + 1].Level)
+            {
                 return CalculateParameter(growths[i], growths[i + 1], level);
+            }
+        }
+
         return null;
     }
 

@@ -5,7 +5,7 @@ namespace Quillfen.Game.Data;
 // The ranks of one character.
 public partial class CardMaster
 {
-    static readonly TableView<int, CardMaster, ILookup<int, CardMaster>> Stocks =
+    private static readonly TableView<int, CardMaster, ILookup<int, CardMaster>> Stocks =
         new(() => Datas, rows => rows.ToLookup(row => row.StockId));
 
     /// <summary>The card's next rank, or null.</summary>
@@ -35,8 +35,8 @@ public partial class CardMaster
 
     public static string GetSpineAddress(int cardId) => Find(cardId)?.GetSpineFilename() ?? "";
 
-    static CardMaster? GetFirstRank(int stockId) => Stocks.Value[stockId].FirstOrDefault(row => row.StockOrder == 1);
+    private static CardMaster? GetFirstRank(int stockId) => Stocks.Value[stockId].FirstOrDefault(row => row.StockOrder == 1);
 
-    static IEnumerable<CardMaster> GetRanks(int cardId) =>
+    private static IEnumerable<CardMaster> GetRanks(int cardId) =>
         Find(cardId) is { } card ? Stocks.Value[card.StockId].OrderBy(row => row.StockOrder) : [];
 }

@@ -10,9 +10,9 @@ public partial class CardMaster : MasterData<int, CardMaster>, ICard
     /// <summary>The highest fan value of a hero card.</summary>
     public const int MaxFan = 1000;
 
-    List<TagMaster?>? tags;
-    List<SkillMaster?>? skills;
-    List<SkillMaster?>? passiveSkills;
+    private List<TagMaster?>? _tags;
+    private List<SkillMaster?>? _skills;
+    private List<SkillMaster?>? _passiveSkills;
 
     static CardMaster() => MasterDataFileName = "CardMaster";
 
@@ -95,12 +95,12 @@ public partial class CardMaster : MasterData<int, CardMaster>, ICard
     [JsonProperty("skillUpgradeQuestInfos")]
     public List<SkillUpgradeQuestInformation> SkillUpgradeQuestInfos { get; set; } = [];
 
-    public IReadOnlyList<TagMaster?> Tags => tags ??= TagIds.FindRows(TagMaster.Find);
+    public IReadOnlyList<TagMaster?> Tags => _tags ??= TagIds.FindRows(TagMaster.Find);
 
-    public IReadOnlyList<SkillMaster?> Skills => skills ??= SkillIds.FindRows(SkillMaster.Find);
+    public IReadOnlyList<SkillMaster?> Skills => _skills ??= SkillIds.FindRows(SkillMaster.Find);
 
     public IReadOnlyList<SkillMaster?> PassiveSkills =>
-        passiveSkills ??= PassiveSkillIds.FindRows(SkillMaster.Find);
+        _passiveSkills ??= PassiveSkillIds.FindRows(SkillMaster.Find);
 
     /// <summary>A master row has no limit breaks; the player's card counts its own.</summary>
     public int LimitBreakCount => 0;

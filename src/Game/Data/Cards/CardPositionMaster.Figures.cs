@@ -32,17 +32,25 @@ public partial class CardPositionMaster
             figure.Position = own.GetPosition();
             return;
         }
+
         var stockId = GetStockId(hero.StockId, hero.ResourceName);
-        if (stockId != 0) SetRectParameter(stockId, CardType.Hero, 0, hero.VisualType, displayType, figure);
+        if (stockId != 0)
+        {
+            SetRectParameter(stockId, CardType.Hero, 0, hero.VisualType, displayType, figure);
+        }
     }
 
     public static void SetRectParameter(
         int stockId, CardType cardType, int skinId, VisualType visualType, DisplayType displayType, Place figure)
     {
         if (FindPositionInfo(stockId, cardType, skinId, visualType, displayType) is { } position)
+        {
             position.ApplyPosition(figure);
+        }
         else
+        {
             Log.Info("not found position master.");
+        }
     }
 
     public void ApplyPosition(Place figure)

@@ -50,9 +50,17 @@ public partial class CardPositionMaster : StockRowsMaster<CardPositionMaster>
     /// <summary>The stock itself, or for 0 the one that a card of that resource name belongs to.</summary>
     public static int GetStockId(int stockId, string resourceName)
     {
-        if (stockId > 0) return stockId;
+        if (stockId > 0)
+        {
+            return stockId;
+        }
+
         var hero = CardMaster.GetAllDatas().Values.FirstOrDefault(row => row.ResourceName == resourceName);
-        if (hero is { StockId: not 0 }) return hero.StockId;
+        if (hero is { StockId: not 0 })
+        {
+            return hero.StockId;
+        }
+
         var sidekick = SidekickMaster.GetAllDatas().Values.FirstOrDefault(row => row.ResourceName == resourceName);
         return sidekick?.StockId ?? 0;
     }

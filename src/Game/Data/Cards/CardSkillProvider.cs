@@ -14,7 +14,7 @@ public class CardSkillProvider
 
     public List<SkillMaster> GetPassiveSkills(UserHeroCard card) => GetSkills(PassiveSkills, card);
 
-    static List<SkillMaster> GetSkills(List<SkillEntry> entries, UserHeroCard card) =>
+    private static List<SkillMaster> GetSkills(List<SkillEntry> entries, UserHeroCard card) =>
         entries.Where(entry => entry.SkillUpgrade == card.SkillUpgradeStatus.SkillUpgrade)
             .OrderBy(entry => entry.LearnNo)
             .Select(entry => entry.SkillId)

@@ -3,8 +3,8 @@ namespace Quillfen.Game.Data;
 /// <summary>A skin of a character.</summary>
 public class CardSkinMaster : StockRowsMaster<CardSkinMaster>
 {
-    const int DefaultSkinId = 0;
-    const int DamageSkinId = 1;
+    private const int DefaultSkinId = 0;
+    private const int DamageSkinId = 1;
 
     static CardSkinMaster() => MasterDataFileName = "CardSkinMaster";
 

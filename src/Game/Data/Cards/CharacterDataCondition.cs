@@ -15,7 +15,7 @@ public sealed class CharacterDataConditionConverter() : FamilyConverter<Characte
     public const string NO_CONDITION = "NoCondition";
     public const string QUEST_CLEAR = "QuestClear";
 
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         [NO_CONDITION] = typeof(NoCondition),
         [QUEST_CLEAR] = typeof(QuestClearCondition),

@@ -19,7 +19,7 @@ public static class CharacterRoleExtension
     public static string GetRole(this CharacterRole role) =>
         GetTextKey(role) is { } key ? TextBundle.Instance.GetText(key) : "";
 
-    static string? GetTextKey(CharacterRole role) => role switch
+    private static string? GetTextKey(CharacterRole role) => role switch
     {
         CharacterRole.Attacker => "UI_ATTACK",
         CharacterRole.Defense => "UI_DEFENSE",

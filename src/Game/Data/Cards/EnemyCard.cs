@@ -6,8 +6,8 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class EnemyCardBase : ICard
 {
-    IReadOnlyList<TagMaster?>? tags;
-    IReadOnlyList<SkillMaster?>? skills;
+    private IReadOnlyList<TagMaster?>? _tags;
+    private IReadOnlyList<SkillMaster?>? _skills;
 
     public abstract int CardId { get; }
 
@@ -38,9 +38,9 @@ public abstract class EnemyCardBase : ICard
     [JsonProperty("limitBreakCount")]
     public int LimitBreakCount { get; set; }
 
-    public IReadOnlyList<TagMaster?> Tags => tags ??= TagIds.FindRows(TagMaster.Find);
+    public IReadOnlyList<TagMaster?> Tags => _tags ??= TagIds.FindRows(TagMaster.Find);
 
-    public IReadOnlyList<SkillMaster?> Skills => skills ??= SkillIds.FindRows(SkillMaster.Find);
+    public IReadOnlyList<SkillMaster?> Skills => _skills ??= SkillIds.FindRows(SkillMaster.Find);
 
     public virtual int GetHp() => Parameter.HP;
 

@@ -4,7 +4,7 @@ namespace Quillfen.Game.Data;
 public abstract class ExpMaster<TRecord> : MasterData<int, TRecord>
     where TRecord : ExpMaster<TRecord>
 {
-    static readonly TableView<int, TRecord, List<TRecord>> Sorted =
+    private static readonly TableView<int, TRecord, List<TRecord>> Sorted =
         new(() => Datas, rows => [.. rows.OrderBy(row => row.Level)]);
 
     [JsonProperty("level")]
@@ -49,5 +49,5 @@ public abstract class ExpMaster<TRecord> : MasterData<int, TRecord>
     protected static int GetExpToMaxLevel(int totalExp) =>
         Sorted.Value.Count == 0 ? 0 : Sorted.Value.Max(row => row.TotalExp) - totalExp;
 
-    static TRecord? FindLevel(int lv) => Find(lv) ?? MissingData.Report<TRecord>(lv);
+    private static TRecord? FindLevel(int lv) => Find(lv) ?? MissingData.Report<TRecord>(lv);
 }

@@ -15,6 +15,6 @@ public readonly record struct ImagePattern(
     {
     }
 
-    static int ParseSkin(string skinNo) =>
+    private static int ParseSkin(string skinNo) =>
         int.TryParse(skinNo, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var skin) ? skin : 0;
 }

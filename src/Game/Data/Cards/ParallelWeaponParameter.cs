@@ -25,6 +25,6 @@ public static class ParallelWeaponStatusCalculator
         Calculate(ParallelWeaponFormMaster.Find(form)?.DecreaseDamageBase, level);
 
     // The product is rounded to single precision first: 0.29 at level 100 is 29.
-    static int Calculate(float? valuePerLevel, int level) =>
+    private static int Calculate(float? valuePerLevel, int level) =>
         CardGrowthCalculator.Truncate((valuePerLevel ?? 0) * level);
 }

@@ -34,9 +34,9 @@ public static class ResourceAddressBuilder
 
     public static string GetVoiceFilename(string resourceName, VoiceKind kind) => $"voice_{resourceName}_{kind}";
 
-    static string GetSkinPart(int skinId) => skinId == 0 ? "" : FormattableString.Invariant($"_skin{skinId}");
+    private static string GetSkinPart(int skinId) => skinId == 0 ? "" : FormattableString.Invariant($"_skin{skinId}");
 
-    static ResourceCardType ToResourceCardType(this CardType cardType) => cardType switch
+    private static ResourceCardType ToResourceCardType(this CardType cardType) => cardType switch
     {
         CardType.None => ResourceCardType.None,
         CardType.Hero => ResourceCardType.Hero,

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 // The addresses of what shows and voices the card.
 public partial class SidekickMaster
 {
-    string PictureResourceName => IsPlayer ? PlayerCharacter.BodyResourceName : ResourceName;
+    private string PictureResourceName => IsPlayer ? PlayerCharacter.BodyResourceName : ResourceName;
 
     public static string GetIconFilename(int stockId) =>
         Stocks.Value[stockId].FirstOrDefault()?.GetIconFilename() ?? "";

@@ -9,15 +9,15 @@ public partial class SidekickMaster : MasterData<int, SidekickMaster>, ICard
     public const int PlayerCharacterId = PlayerCharacter.CharacterId;
     public const int MaxLevelZone = 6;
 
-    static readonly TableView<int, SidekickMaster, ILookup<int, SidekickMaster>> Stocks =
+    private static readonly TableView<int, SidekickMaster, ILookup<int, SidekickMaster>> Stocks =
         new(() => Datas, rows => rows.ToLookup(row => row.StockId));
 
-    string name = "";
-    string characterVoiceActor = "";
-    List<TagMaster?>? tags;
-    List<SkillMaster?>? skills;
-    List<SkillMaster?>? equipmentSkills;
-    List<SkillMaster?>? equipmentAppendSkills;
+    private string _name = "";
+    private string _characterVoiceActor = "";
+    private List<TagMaster?>? _tags;
+    private List<SkillMaster?>? _skills;
+    private List<SkillMaster?>? _equipmentSkills;
+    private List<SkillMaster?>? _equipmentAppendSkills;
 
     static SidekickMaster() => MasterDataFileName = "SidekickMaster";
 
@@ -34,8 +34,8 @@ public partial class SidekickMaster : MasterData<int, SidekickMaster>, ICard
     [JsonProperty("cardName")]
     public string Name
     {
-        get => IsPlayer ? PlayerCharacter.Name : name;
-        set => name = value;
+        get => IsPlayer ? PlayerCharacter.Name : _name;
+        set => _name = value;
     }
 
     [JsonProperty("element")]
@@ -68,8 +68,8 @@ public partial class SidekickMaster : MasterData<int, SidekickMaster>, ICard
     [JsonProperty("characterVoice")]
     public string CharacterVoiceActor
     {
-        get => IsPlayer ? PlayerCharacter.VoiceActorName : characterVoiceActor;
-        set => characterVoiceActor = value;
+        get => IsPlayer ? PlayerCharacter.VoiceActorName : _characterVoiceActor;
+        set => _characterVoiceActor = value;
     }
 
     [JsonProperty("illustrator")]
@@ -98,17 +98,17 @@ public partial class SidekickMaster : MasterData<int, SidekickMaster>, ICard
     [JsonProperty("limitBreakCount")]
     public int LimitBreakCount { get; set; }
 
-    public IReadOnlyList<TagMaster?> Tags => tags ??= TagIds.FindRows(TagMaster.Find);
+    public IReadOnlyList<TagMaster?> Tags => _tags ??= TagIds.FindRows(TagMaster.Find);
 
-    public IReadOnlyList<SkillMaster?> Skills => skills ??= SkillIds.FindRows(SkillMaster.Find);
+    public IReadOnlyList<SkillMaster?> Skills => _skills ??= SkillIds.FindRows(SkillMaster.Find);
 
     public IReadOnlyList<SkillMaster?> EquipmentSkills =>
-        equipmentSkills ??= EquipmentSkillIds.FindRows(SkillMaster.Find);
+        _equipmentSkills ??= EquipmentSkillIds.FindRows(SkillMaster.Find);
 
     public IReadOnlyList<SkillMaster?> EquipmentAppendSkills =>
-        equipmentAppendSkills ??= EquipmentAppendSkillIds.FindRows(SkillMaster.Find);
+        _equipmentAppendSkills ??= EquipmentAppendSkillIds.FindRows(SkillMaster.Find);
 
-    bool IsPlayer => CharacterId == PlayerCharacterId;
+    private bool IsPlayer => CharacterId == PlayerCharacterId;
 
     /// <summary>The rarity of the sidekick's first row, 0 for an unknown one.</summary>
     public static int GetBaseRarity(int stockId) => Stocks.Value[stockId].FirstOrDefault()?.Rarity ?? 0;

@@ -38,15 +38,26 @@ public class SkillUpgradeMaster : MasterData<int, SkillUpgradeMaster>
     public bool CanAchieve(IEnumerable<int> conditionIds) =>
         conditionIds.All(id => ConditionIds?.Contains(id) == true);
 
-    List<int>? FollowLinks(Func<SkillUpgradeMaster, List<int>?> getLinks)
+    private List<int>? FollowLinks(Func<SkillUpgradeMaster, List<int>?> getLinks)
     {
-        if (getLinks(this) is not { } links) return null;
+        if (getLinks(this) is not { } links)
+        {
+            return null;
+        }
+
         var found = new SortedSet<int>(links);
         var open = new Queue<int>(found);
         while (open.TryDequeue(out var id))
+        {
             foreach (var next in (Find(id) is { } entry ? getLinks(entry) : null) ?? [])
+            {
                 if (found.Add(next))
+                {
                     open.Enqueue(next);
+                }
+            }
+        }
+
         return [.. found];
     }
 }

@@ -63,7 +63,7 @@ public class SupportSidekickCard : UserSidekickCard
 
     public override IReadOnlyList<SkillMaster?> Skills => SkillIds.FindRows(SkillMaster.Find);
 
-    string PictureResourceName => PlayerCharacter.GetResourceName(CharacterId, ResourceName, (int)BodyType);
+    private string PictureResourceName => PlayerCharacter.GetResourceName(CharacterId, ResourceName, (int)BodyType);
 
     public override CardParameter GetParameterByLevel(int level) => Parameter;
 

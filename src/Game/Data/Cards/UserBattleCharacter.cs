@@ -77,7 +77,7 @@ public abstract class UserBattleCharacter : IIconable, IFigurable, IVoiceable
             PlayerCharacter.GetResourceName(CharacterId, ResourceName, (int)VoiceType), kind);
 
     // The player's own character has icons as a sidekick only.
-    ResourceCardType IconCardType =>
+    private ResourceCardType IconCardType =>
         CharacterId == PlayerCharacter.CharacterId ? ResourceCardType.Sidekick : ResourceCardType.Hero;
 }
 

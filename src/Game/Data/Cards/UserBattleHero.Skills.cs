@@ -6,11 +6,11 @@ namespace Quillfen.Game.Data;
 // The stats and skills with which the combatant enters the battle. The lists are built once.
 public partial class UserBattleHero
 {
-    IReadOnlyList<SkillMaster?>? heroSkills;
-    IReadOnlyList<SkillMaster?>? sidekickSkills;
-    IReadOnlyList<SkillMaster>? skills;
-    IReadOnlyList<SkillMaster>? equipmentSkills;
-    IReadOnlyList<SkillMaster>? passiveSkills;
+    private IReadOnlyList<SkillMaster?>? _heroSkills;
+    private IReadOnlyList<SkillMaster?>? _sidekickSkills;
+    private IReadOnlyList<SkillMaster>? _skills;
+    private IReadOnlyList<SkillMaster>? _equipmentSkills;
+    private IReadOnlyList<SkillMaster>? _passiveSkills;
 
     public int HP =>
         HeroCardSealModifier.GetModifiedHp(SealLv, Parameter.HP)
@@ -26,28 +26,28 @@ public partial class UserBattleHero
 
     public int AddView => Parameter.AddView + (Sidekick?.Parameter.AddView ?? 0);
 
-    public IReadOnlyList<SkillMaster?> HeroSkills => heroSkills ??= SkillIds.FindRows(SkillMaster.Find);
+    public IReadOnlyList<SkillMaster?> HeroSkills => _heroSkills ??= SkillIds.FindRows(SkillMaster.Find);
 
     /// <summary>Null without a sidekick.</summary>
     public IReadOnlyList<SkillMaster?>? SidekickSkills =>
-        Sidekick is null ? null : sidekickSkills ??= Sidekick.SkillIds.FindRows(SkillMaster.Find);
+        Sidekick is null ? null : _sidekickSkills ??= Sidekick.SkillIds.FindRows(SkillMaster.Find);
 
     /// <summary>The existing skills of the hero, then those of its sidekick.</summary>
     public IReadOnlyList<SkillMaster> Skills =>
-        skills ??= [.. HeroSkills.Concat(SidekickSkills ?? []).OfType<SkillMaster>()];
+        _skills ??= [.. HeroSkills.Concat(SidekickSkills ?? []).OfType<SkillMaster>()];
 
     /// <summary>Null for a combatant without equipment.</summary>
     public IReadOnlyList<SkillMaster>? EquipmentSkills =>
         EquipmentSkillIds is null
             ? null
-            : equipmentSkills ??= [.. EquipmentSkillIds.Select(FindEquipmentSkill).OfType<SkillMaster>()];
+            : _equipmentSkills ??= [.. EquipmentSkillIds.Select(FindEquipmentSkill).OfType<SkillMaster>()];
 
     public IReadOnlyList<SkillMaster>? PassiveSkills =>
-        PassiveSkillIds is null ? null : passiveSkills ??= PassiveSkillIds.FindExistingRows(SkillMaster.Find);
+        PassiveSkillIds is null ? null : _passiveSkills ??= PassiveSkillIds.FindExistingRows(SkillMaster.Find);
 
     public List<int> AchievedSkillEntityIds => SkillUpgradeStatus.AchievedSkillEntryIds;
 
-    SkillMaster? FindEquipmentSkill(int skillId, int index) =>
+    private SkillMaster? FindEquipmentSkill(int skillId, int index) =>
         index < EquipIsNormal?.Count && !EquipIsNormal[index]
             ? UnexploredSupportSkillMaster.Find(skillId)
             : SkillMaster.Find(skillId);

@@ -72,7 +72,7 @@ public partial class UserBattleHero : UserBattleCharacter, ISpineCustomLoad
     public HeroType HeroType { get; set; }
 
     [JsonProperty("sealLevel")]
-    int SealLevel { get; set; }
+    private int SealLevel { get; set; }
 
     /// <summary>The seal level that counts in this battle.</summary>
     public int SealLv => UseSealSkillEffect ? SealLevel : 0;

@@ -65,5 +65,5 @@ public abstract class UserCard<TCard, TMaster> : UserData<int, TCard, TMaster>
             ? other
             : text ?? "";
 
-    static IEnumerable<TCard> ActiveCards => Datas.Values.Where(card => card.IsActive);
+    private static IEnumerable<TCard> ActiveCards => Datas.Values.Where(card => card.IsActive);
 }

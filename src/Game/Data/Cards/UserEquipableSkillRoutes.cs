@@ -20,12 +20,12 @@ public class EquipableSkillRoutesInformation
 public class UserEquipableSkillRoutes(List<EquipableSkillRoutesInformation> routes)
     : UserData<int, UserEquipableSkillRoutes>
 {
-    List<SkillMaster?>? equipableSkills;
+    private List<SkillMaster?>? _equipableSkills;
 
     public List<EquipableSkillRoutesInformation> EquipmentSkillRoutes { get; } = routes;
 
     public IReadOnlyList<SkillMaster?> EquipableSkills =>
-        equipableSkills ??= EquipmentSkillRoutes.Select(route => route.SkillId).FindRows(SkillMaster.Find);
+        _equipableSkills ??= EquipmentSkillRoutes.Select(route => route.SkillId).FindRows(SkillMaster.Find);
 
     /// <summary>The skills of a stock; null when none was learned.</summary>
     public static new IReadOnlyList<SkillMaster?>? Find(int stockId) =>
@@ -44,8 +44,15 @@ public class UserEquipableSkillRoutes(List<EquipableSkillRoutesInformation> rout
     public static new void Reload(string json, bool reload)
     {
         var lists = DataJson.Read<Dictionary<int, List<EquipableSkillRoutesInformation>>>(json);
-        if (reload) Datas = [];
-        foreach (var (stockId, routes) in lists) Datas[stockId] = new UserEquipableSkillRoutes(routes);
+        if (reload)
+        {
+            Datas = [];
+        }
+
+        foreach (var (stockId, routes) in lists)
+        {
+            Datas[stockId] = new UserEquipableSkillRoutes(routes);
+        }
     }
 
     /// <summary>The record doesn't know its stock.</summary>

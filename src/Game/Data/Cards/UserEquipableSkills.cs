@@ -3,11 +3,11 @@ namespace Quillfen.Game.Data;
 /// <summary>The equipment skills learned for a hero, for all ranks of its card.</summary>
 public class UserEquipableSkills(List<int> skillIds) : UserData<int, UserEquipableSkills>
 {
-    List<SkillMaster?>? equipableSkills;
+    private List<SkillMaster?>? _equipableSkills;
 
     public List<int> SkillIds { get; } = skillIds;
 
-    public IReadOnlyList<SkillMaster?> EquipableSkills => equipableSkills ??= SkillIds.FindRows(SkillMaster.Find);
+    public IReadOnlyList<SkillMaster?> EquipableSkills => _equipableSkills ??= SkillIds.FindRows(SkillMaster.Find);
 
     /// <summary>The skills of a stock; null when none was learned.</summary>
     public static new IReadOnlyList<SkillMaster?>? Find(int stockId) =>
@@ -21,8 +21,15 @@ public class UserEquipableSkills(List<int> skillIds) : UserData<int, UserEquipab
     public static new void Reload(string json, bool reload)
     {
         var lists = DataJson.Read<Dictionary<int, List<int>>>(json);
-        if (reload) Datas = [];
-        foreach (var (stockId, skillIds) in lists) Datas[stockId] = new UserEquipableSkills(skillIds);
+        if (reload)
+        {
+            Datas = [];
+        }
+
+        foreach (var (stockId, skillIds) in lists)
+        {
+            Datas[stockId] = new UserEquipableSkills(skillIds);
+        }
     }
 
     /// <summary>The record doesn't know its stock.</summary>

@@ -40,7 +40,11 @@ public partial class UserHeroCard
     public List<int> AfterRemoveStatusSkillUpgradeIds(int removeEntryId)
     {
         var rest = new List<int>(SkillUpgradeStatus.AchievedSkillEntryIds);
-        foreach (var id in RemoveStatusSkillUpgradeIds(removeEntryId)) rest.Remove(id);
+        foreach (var id in RemoveStatusSkillUpgradeIds(removeEntryId))
+        {
+            rest.Remove(id);
+        }
+
         return rest;
     }
 

@@ -30,6 +30,6 @@ public partial class UserHeroCard
     public virtual int GetView(UserSidekickCard? sidekick, bool useFan) =>
         GetView() + (sidekick?.GetView(this) ?? 0) + (useFan ? Fan : 0);
 
-    static int GetBoost(IEnumerable<BoostItemUseSetting>? boostItems, Func<ItemMaster, int> getValue) =>
+    private static int GetBoost(IEnumerable<BoostItemUseSetting>? boostItems, Func<ItemMaster, int> getValue) =>
         boostItems?.Sum(boost => ItemMaster.Find(boost.ItemId) is { } item ? getValue(item) * boost.UseValue : 0) ?? 0;
 }

@@ -144,8 +144,8 @@ public partial class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaste
 
     public virtual string GetSpineFilename() => Row?.GetSpineFilename() ?? "";
 
-    CardParameter GetParameter(UserHeroCard hero) => GetParameterOrZero(UserFavorability.GetFavorability(hero, this));
+    private CardParameter GetParameter(UserHeroCard hero) => GetParameterOrZero(UserFavorability.GetFavorability(hero, this));
 
-    CardParameter GetParameterOrZero(int level) =>
+    private CardParameter GetParameterOrZero(int level) =>
         GetParameterByLevel(level) ?? MissingData.Report<CardParameter>((CardId, level)) ?? new CardParameter();
 }

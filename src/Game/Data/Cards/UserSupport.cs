@@ -5,7 +5,7 @@ namespace Quillfen.Game.Data;
 /// <summary>The player's own cards that others may borrow: one for each element.</summary>
 public class UserSupport : ServerData<int, UserSupport>
 {
-    const string FirstGroupKey = "1";
+    private const string FirstGroupKey = "1";
 
     [JsonProperty("supportGroupId")]
     public int SupportGroupId { get; set; } = 1;
@@ -23,9 +23,18 @@ public class UserSupport : ServerData<int, UserSupport>
     /// </summary>
     public static void Load(JToken token)
     {
-        if (token is not JObject json) Datas = [];
-        else if (json.ContainsKey(FirstGroupKey)) Reload(json.ToString(Formatting.None), true);
-        else Datas = new() { [1] = new() { SupportCards = { [1] = MySupportCard.Load(json.ToString(), 1) } } };
+        if (token is not JObject json)
+        {
+            Datas = [];
+        }
+        else if (json.ContainsKey(FirstGroupKey))
+        {
+            Reload(json.ToString(Formatting.None), true);
+        }
+        else
+        {
+            Datas = new() { [1] = new() { SupportCards = { [1] = MySupportCard.Load(json.ToString(), 1) } } };
+        }
     }
 
     /// <summary>The card lent for an element, or null.</summary>

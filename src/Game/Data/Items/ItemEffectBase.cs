@@ -8,7 +8,7 @@ public abstract class ItemEffectBase;
 
 public sealed class ItemEffectBaseConverter() : FamilyConverter<ItemEffectBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new[]
+    private static readonly Dictionary<string, Type> Classes = new[]
     {
         typeof(CardExpItemEffect),
         typeof(SalesShortenItemEffect),

@@ -53,5 +53,5 @@ public partial class ItemMaster
     public bool IsSidekickRankupItem(int stockId) =>
         Find<SidekickHeartItemEffect>().Any(effect => effect.StockId == stockId);
 
-    static ItemMaster? First(Func<ItemMaster, bool> condition) => Datas.Values.FirstOrDefault(condition);
+    private static ItemMaster? First(Func<ItemMaster, bool> condition) => Datas.Values.FirstOrDefault(condition);
 }

@@ -9,9 +9,9 @@ public partial class ItemMaster : MasterData<int, ItemMaster>, IIconable
     public const int EV_QUEST_TICKET_ID = 168;
     public const int NOT_HAVE_LIMIT = 0;
 
-    string name = "";
-    string resourceName = "";
-    string description = "";
+    private string _name = "";
+    private string _resourceName = "";
+    private string _description = "";
 
     static ItemMaster() => MasterDataFileName = "ItemMaster";
 
@@ -21,15 +21,15 @@ public partial class ItemMaster : MasterData<int, ItemMaster>, IIconable
     [JsonProperty("itemName")]
     public string Name
     {
-        get => PlayerCharacter.FillName(name);
-        set => name = value;
+        get => PlayerCharacter.FillName(_name);
+        set => _name = value;
     }
 
     [JsonProperty("resourceName")]
     public string ResourceName
     {
-        get => PlayerCharacter.FillIcon(resourceName);
-        set => resourceName = value;
+        get => PlayerCharacter.FillIcon(_resourceName);
+        set => _resourceName = value;
     }
 
     [JsonProperty("itemType")]
@@ -41,8 +41,8 @@ public partial class ItemMaster : MasterData<int, ItemMaster>, IIconable
     [JsonProperty("description")]
     public string Description
     {
-        get => PlayerCharacter.FillName(description);
-        set => description = value;
+        get => PlayerCharacter.FillName(_description);
+        set => _description = value;
     }
 
     /// <summary>The most that the player may hold; <see cref="NOT_HAVE_LIMIT"/> for any number.</summary>
@@ -53,7 +53,7 @@ public partial class ItemMaster : MasterData<int, ItemMaster>, IIconable
     public List<ItemEffectBase> Effects => [.. AllEffects.OfType<ItemEffectBase>()];
 
     [JsonProperty("effect")]
-    List<ItemEffectBase?> AllEffects { get; set; } = [];
+    private List<ItemEffectBase?> AllEffects { get; set; } = [];
 
     public override int GetKey() => ItemId;
 
@@ -93,7 +93,7 @@ public partial class ItemMaster : MasterData<int, ItemMaster>, IIconable
             ? BattleModelCustomMaster.GetCustomInformations(ItemId).FirstOrDefault()?.TargetStockId ?? 0
             : 0;
 
-    int Sum<TEffect>(Func<TEffect, int> getValue) where TEffect : ItemEffectBase => Find<TEffect>().Sum(getValue);
+    private int Sum<TEffect>(Func<TEffect, int> getValue) where TEffect : ItemEffectBase => Find<TEffect>().Sum(getValue);
 
-    IEnumerable<TEffect> Find<TEffect>() where TEffect : ItemEffectBase => AllEffects.OfType<TEffect>();
+    private IEnumerable<TEffect> Find<TEffect>() where TEffect : ItemEffectBase => AllEffects.OfType<TEffect>();
 }

@@ -33,7 +33,7 @@ public class ResourceObject : IIconable
         _ => "",
     };
 
-    TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class =>
+    private TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class =>
         find(ObjectId) ?? MissingData.Report<TRow>(ObjectId);
 }
 

@@ -39,7 +39,11 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
     /// </summary>
     public static new UserItem Find(int itemId)
     {
-        if (Datas.TryGetValue(itemId, out var item)) return item;
+        if (Datas.TryGetValue(itemId, out var item))
+        {
+            return item;
+        }
+
         return Datas[itemId] = new UserItem(itemId);
     }
 
@@ -49,10 +53,22 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
     public static new void Reload(string json, bool reload)
     {
         var items = ReadTable(json);
-        if (reload) Datas = [];
+        if (reload)
+        {
+            Datas = [];
+        }
+
         foreach (var (itemId, item) in items)
-            if (Datas.TryGetValue(itemId, out var known)) known.Update(item);
-            else Datas[itemId] = item;
+        {
+            if (Datas.TryGetValue(itemId, out var known))
+            {
+                known.Update(item);
+            }
+            else
+            {
+                Datas[itemId] = item;
+            }
+        }
     }
 
     public static bool IsHaving(int itemId, bool checkOnlyUsed = false) => Find(itemId).Value > 0;
@@ -84,6 +100,6 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
         return this;
     }
 
-    static IEnumerable<ItemMaster> HeldMasters() =>
+    private static IEnumerable<ItemMaster> HeldMasters() =>
         Datas.Values.Where(item => item.Value > 0).Select(item => item.Master).OfType<ItemMaster>();
 }

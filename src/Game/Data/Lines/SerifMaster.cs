@@ -36,7 +36,11 @@ public class SerifMaster : StockRowsMaster<SerifMaster>
     {
         var line = Find(stockId).SortByCondition()
             .FirstOrDefault(row => row.VoiceKind == voiceKind && row.CardType == cardType);
-        if (line is not null) return line.GetSerifData(stockId);
+        if (line is not null)
+        {
+            return line.GetSerifData(stockId);
+        }
+
         Log.Info("not found serif master. stockId = {0}, cardType = {1}", stockId, cardType);
         return default;
     }
@@ -47,7 +51,11 @@ public class SerifMaster : StockRowsMaster<SerifMaster>
         var line = Find(stockId)
             .FindAll(row => row.IsInHome && row.CardType == cardType && row.Rarity <= rarity)
             .Random(prev);
-        if (line is not null) return line.GetSerifData(stockId);
+        if (line is not null)
+        {
+            return line.GetSerifData(stockId);
+        }
+
         Log.Info("not found serif master. stockId = {0}, rarity = {1}", stockId, rarity);
         return default;
     }
@@ -67,7 +75,7 @@ public class SerifMaster : StockRowsMaster<SerifMaster>
     public string GetVoiceFilename() =>
         VoiceFilename.Length > 0 ? VoiceFilename : ResourceAddressBuilder.GetVoiceFilename(ResourceName, VoiceKind);
 
-    SerifData GetSerifData(int stockId) => GetOverwrite(stockId) ?? new SerifData(this);
+    private SerifData GetSerifData(int stockId) => GetOverwrite(stockId) ?? new SerifData(this);
 }
 
 public static class SerifMasterExtension

@@ -6,9 +6,9 @@ public sealed class LoginBonusMaster : MasterData<int, LoginBonusMaster>
     /// <summary>The preference that remembers until the next start that the board has to be shown.</summary>
     public const string SHOW_LOGIN_BONUS_BOARD = "ShowLoginBonusBoard";
 
-    TimeText _startAt;
-    TimeText _endAt;
-    Reward? _reward;
+    private TimeText _startAt;
+    private TimeText _endAt;
+    private Reward? _reward;
 
     static LoginBonusMaster() => MasterDataFileName = "LoginBonusMaster";
 
@@ -34,7 +34,10 @@ public sealed class LoginBonusMaster : MasterData<int, LoginBonusMaster>
     /// <summary>The first login of a day asks for the board; a later one doesn't take that back.</summary>
     public static void UpdateLoginBonusBoardFlag(string responseJson)
     {
-        if ((bool?)DataJson.ReadObject(responseJson)["isOverDay"] == true) Preferences.Set(SHOW_LOGIN_BONUS_BOARD, 1);
+        if ((bool?)DataJson.ReadObject(responseJson)["isOverDay"] == true)
+        {
+            Preferences.Set(SHOW_LOGIN_BONUS_BOARD, 1);
+        }
     }
 
     public static void DisableLoginBonusBoardFlag() => Preferences.Set(SHOW_LOGIN_BONUS_BOARD, 0);

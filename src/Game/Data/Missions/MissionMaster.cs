@@ -13,7 +13,7 @@ public enum MissionCategory
 /// <summary>Something to achieve, and what it is rewarded with.</summary>
 public sealed class MissionMaster : MasterData<int, MissionMaster>
 {
-    static readonly TableView<int, MissionMaster, ILookup<int, MissionMaster>> Groups =
+    private static readonly TableView<int, MissionMaster, ILookup<int, MissionMaster>> Groups =
         new(GetAllDatas, missions => missions.ToLookup(mission => mission.MissionGroupId));
 
     static MissionMaster() => MasterDataFileName = "MissionMaster";

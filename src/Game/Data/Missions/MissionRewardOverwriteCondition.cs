@@ -12,7 +12,7 @@ public abstract class MissionRewardOverwriteCondition
 public sealed class MissionRewardOverwriteConditionConverter()
     : FamilyConverter<MissionRewardOverwriteCondition>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["StoreProductExchangeSum"] = typeof(StoreProductExchangeSum),
     };
@@ -34,7 +34,7 @@ public sealed class StoreProductExchangeSum : MissionRewardOverwriteCondition
     /// <param name="countExchanges">How often a product was exchanged.</param>
     public bool IsActive(Func<int, int> countExchanges) => Judge(Value, ProductIds.Sum(countExchanges), Operator);
 
-    static bool Judge(int target, int sum, string comparison) => comparison switch
+    private static bool Judge(int target, int sum, string comparison) => comparison switch
     {
         "==" => target == sum,
         "<" => target < sum,

@@ -14,7 +14,7 @@ public sealed class ReceiveConditionConverter() : FamilyConverter<ReceiveConditi
 {
     public const string MISSION_RECEIVED = "MissionReceived";
 
-    static readonly Dictionary<string, Type> Classes = new() { [MISSION_RECEIVED] = typeof(MissionReceived) };
+    private static readonly Dictionary<string, Type> Classes = new() { [MISSION_RECEIVED] = typeof(MissionReceived) };
 }
 
 /// <summary>The rewards of other missions were taken.</summary>

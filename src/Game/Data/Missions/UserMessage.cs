@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 /// <summary>A present with its letter.</summary>
 public sealed class UserMessage : UserData<int, UserMessage>
 {
-    TimeText _receivedAt;
+    private TimeText _receivedAt;
 
     [JsonProperty("id")] public int MessageId { get; set; }
     [JsonProperty("subject")] public string Subject { get; set; } = "";

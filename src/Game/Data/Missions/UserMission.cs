@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 /// <summary>How far the player has come with a mission.</summary>
 public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILimitable
 {
-    TimeText _limitAt;
+    private TimeText _limitAt;
 
     public enum MissionStatus
     {
@@ -29,7 +29,7 @@ public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILi
     public int MissionGroupId => Master?.MissionGroupId ?? 0;
     public SceneCategory SceneCategory => Master?.SceneCategory ?? SceneCategory.Other;
     public bool IsCleared => IsClearedOnServer && (Master?.CanReceive() ?? false);
-    bool CanGet => IsCleared && !IsReceived;
+    private bool CanGet => IsCleared && !IsReceived;
 
     /// <summary>The missions that exist and are not over.</summary>
     public static IEnumerable<UserMission> GetAllActiveMissions() => GetAllDatas().Values
@@ -79,8 +79,8 @@ public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILi
 
     public TimeSpan? GetRemainingTime() => Term.GetRemainingTime(LimitAt);
 
-    static bool IsCompleted(UserMission mission) => mission.GetMissionStatus() == MissionStatus.Completed;
+    private static bool IsCompleted(UserMission mission) => mission.GetMissionStatus() == MissionStatus.Completed;
 
-    static IEnumerable<UserMission> OfGroups(List<int> groupIds) =>
+    private static IEnumerable<UserMission> OfGroups(List<int> groupIds) =>
         GetAllDatas().Values.Where(mission => groupIds.Contains(mission.MissionGroupId));
 }

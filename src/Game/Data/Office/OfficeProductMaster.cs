@@ -18,8 +18,8 @@ public sealed class OfficeProductMaster : MasterData<int, OfficeProductMaster>, 
     /// <summary>The remaining count of an offer without a limit.</summary>
     public const int Infinity = StoreProduct.Infinity;
 
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     static OfficeProductMaster() => MasterDataFileName = "OfficeProductMaster";
 

@@ -6,8 +6,8 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserOffice : IOfficeInfo
 {
-    const string GuestPreference = "officeGuest";
-    const int RoomId = 1;
+    private const string GuestPreference = "officeGuest";
+    private const int RoomId = 1;
 
     /// <summary>Empty before the server has sent it.</summary>
     public static UserOffice Instance { get; private set; } = new();

@@ -4,8 +4,8 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserOfficeTimeReward
 {
-    TimeText _startAt;
-    TimeText _fillAt;
+    private TimeText _startAt;
+    private TimeText _fillAt;
 
     /// <summary>Empty before the server has sent it.</summary>
     public static UserOfficeTimeReward Instance { get; private set; } = new();

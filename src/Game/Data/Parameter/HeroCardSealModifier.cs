@@ -10,16 +10,16 @@ public enum HeroSealParameterType
 /// <summary>What a seal level makes of a hero's attack and HP and of the View cost of its own skills.</summary>
 public class HeroCardSealModifier
 {
-    static readonly (string Key, HeroSealParameterType Type)[] Effects =
+    private static readonly (string Key, HeroSealParameterType Type)[] Effects =
     [
         ("atk", HeroSealParameterType.Atk),
         ("hp", HeroSealParameterType.Hp),
         ("useView", HeroSealParameterType.UseView),
     ];
 
-    static readonly HeroCardSealModifier Unchanged = new();
+    private static readonly HeroCardSealModifier Unchanged = new();
 
-    readonly Dictionary<HeroSealParameterType, SealModifyGroup> groups = [];
+    private readonly Dictionary<HeroSealParameterType, SealModifyGroup> _groups = [];
 
     /// <summary>A modifier that changes nothing.</summary>
     public HeroCardSealModifier()
@@ -30,8 +30,12 @@ public class HeroCardSealModifier
     public HeroCardSealModifier(JObject effects)
     {
         foreach (var (key, type) in Effects)
+        {
             if (effects[key] is JObject effect)
+            {
                 AddModifyNode(new SealModifyNode(effect), type);
+            }
+        }
     }
 
     public static int GetModifiedAttack(int sealLevel, int attack) =>
@@ -56,16 +60,24 @@ public class HeroCardSealModifier
 
     public void AddModifyNode(SealModifyNode? node, HeroSealParameterType type)
     {
-        if (node is null) return;
-        if (!groups.TryGetValue(type, out var group)) groups[type] = group = new SealModifyGroup();
+        if (node is null)
+        {
+            return;
+        }
+
+        if (!_groups.TryGetValue(type, out var group))
+        {
+            _groups[type] = group = new SealModifyGroup();
+        }
+
         group.Add(node);
     }
 
     public int Modify(HeroSealParameterType type, int value) =>
-        groups.TryGetValue(type, out var group) ? group.Modify(value) : value;
+        _groups.TryGetValue(type, out var group) ? group.Modify(value) : value;
 
     public int GetChangeValue(HeroSealParameterType type, int value) => Modify(type, value) - value;
 
-    static HeroCardSealModifier FindModifier(int sealLevel) =>
+    private static HeroCardSealModifier FindModifier(int sealLevel) =>
         (SealEffectMaster.Find(sealLevel) ?? MissingData.Report<SealEffectMaster>(sealLevel))?.Modifier ?? Unchanged;
 }

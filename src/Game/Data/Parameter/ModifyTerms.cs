@@ -6,9 +6,9 @@ namespace Quillfen.Game.Data.Parameter;
 /// </summary>
 public struct ModifyTerms()
 {
-    double persistenceSum;
-    double temporaryFixed;
-    double persistenceFixed;
+    private double _persistenceSum;
+    private double _temporaryFixed;
+    private double _persistenceFixed;
 
     /// <summary>Temporary percentages multiply.</summary>
     public float TemporaryMultiple { get; private set; } = 1;
@@ -17,19 +17,25 @@ public struct ModifyTerms()
     public float PersistenceProduct { get; private set; } = 1;
 
     /// <summary>100 % and all that the persistent percentages differ from it.</summary>
-    public readonly float PersistenceMultiple => ((float)persistenceSum + 100f) / 100f;
+    public readonly float PersistenceMultiple => ((float)_persistenceSum + 100f) / 100f;
 
-    public readonly int TemporaryFixed => MathUtility.FloorToIntWithTolerance((float)temporaryFixed);
+    public readonly int TemporaryFixed => MathUtility.FloorToIntWithTolerance((float)_temporaryFixed);
 
-    public readonly int PersistenceFixed => MathUtility.FloorToIntWithTolerance((float)persistenceFixed);
+    public readonly int PersistenceFixed => MathUtility.FloorToIntWithTolerance((float)_persistenceFixed);
 
     public void Add(ParameterModifyNode node)
     {
         var isTemporary = node.ParameterType == EffectParameterType.FadeEffect;
         if (node.ValueType == EffectValueType.FixedValue)
         {
-            if (isTemporary) temporaryFixed += node.Value;
-            else persistenceFixed += node.Value;
+            if (isTemporary)
+            {
+                _temporaryFixed += node.Value;
+            }
+            else
+            {
+                _persistenceFixed += node.Value;
+            }
         }
         else if (isTemporary)
         {
@@ -38,7 +44,7 @@ public struct ModifyTerms()
         else
         {
             PersistenceProduct *= node.Value / 100f;
-            persistenceSum += node.Value - 100f;
+            _persistenceSum += node.Value - 100f;
         }
     }
 }

@@ -6,74 +6,74 @@ namespace Quillfen.Game.Data.Parameter;
 /// </summary>
 public class ParameterModifier
 {
-    readonly ParameterModifyGroup attack = new();
-    readonly ParameterModifyGroup hp = new();
-    readonly ParameterModifyGroup agility = new();
-    readonly ParameterModifyGroup view = new();
-    readonly DefenceParameterModifyGroup defence = new();
-    readonly SkillProbParameterModifyGroup skillProb = new();
-    readonly SkillNeedViewParameterModifyGroup skillNeedView = new();
-    readonly ResistStatusParameterModifyGroup badEffectResist = new();
-    readonly ParameterModifyGroup changeView = new();
-    readonly ParameterModifyGroup healDefence = new();
-    readonly ResistStatusParameterModifyGroup goodEffectResist = new();
-    readonly ParameterModifyGroup healAttack = new();
-    readonly InvokerExecSkillExtensionParameterModifyGroup turnExtension = new();
-    readonly ResistStatusParameterModifyGroup systemEffectResist = new();
+    private readonly ParameterModifyGroup _attack = new();
+    private readonly ParameterModifyGroup _hp = new();
+    private readonly ParameterModifyGroup _agility = new();
+    private readonly ParameterModifyGroup _view = new();
+    private readonly DefenceParameterModifyGroup _defence = new();
+    private readonly SkillProbParameterModifyGroup _skillProb = new();
+    private readonly SkillNeedViewParameterModifyGroup _skillNeedView = new();
+    private readonly ResistStatusParameterModifyGroup _badEffectResist = new();
+    private readonly ParameterModifyGroup _changeView = new();
+    private readonly ParameterModifyGroup _healDefence = new();
+    private readonly ResistStatusParameterModifyGroup _goodEffectResist = new();
+    private readonly ParameterModifyGroup _healAttack = new();
+    private readonly InvokerExecSkillExtensionParameterModifyGroup _turnExtension = new();
+    private readonly ResistStatusParameterModifyGroup _systemEffectResist = new();
 
     public void AddModifyNode(ParameterModifyNode? node, ParameterGroup group) => GetGroup(group).Add(node);
 
     public void Clear(ParameterGroup group) => GetGroup(group).Clear();
 
-    public int GetModifiedAttack(int value) => attack.Modify(value);
+    public int GetModifiedAttack(int value) => _attack.Modify(value);
 
-    public int GetModifiedHp(int value) => hp.Modify(value);
+    public int GetModifiedHp(int value) => _hp.Modify(value);
 
-    public int GetModifiedAgility(int value) => agility.Modify(value);
+    public int GetModifiedAgility(int value) => _agility.Modify(value);
 
-    public int GetModifiedView(int value) => view.Modify(value);
+    public int GetModifiedView(int value) => _view.Modify(value);
 
     /// <summary>The damage that gets through.</summary>
-    public int GetDefencedDamage(int damage) => defence.Modify(damage);
+    public int GetDefencedDamage(int damage) => _defence.Modify(damage);
 
-    public float GetDefenceRate() => defence.GetDefenceRate();
+    public float GetDefenceRate() => _defence.GetDefenceRate();
 
-    public int GetModifiedSkillProb(int prob, int skillId) => skillProb.Modify(prob, skillId);
+    public int GetModifiedSkillProb(int prob, int skillId) => _skillProb.Modify(prob, skillId);
 
-    public int GetModifiedSkillNeedView(int baseView, int skillId) => skillNeedView.GetModifiedView(baseView, skillId);
+    public int GetModifiedSkillNeedView(int baseView, int skillId) => _skillNeedView.GetModifiedView(baseView, skillId);
 
-    public int GetModifiedBadEffectResistRate(int statusId) => badEffectResist.Modify(statusId);
+    public int GetModifiedBadEffectResistRate(int statusId) => _badEffectResist.Modify(statusId);
 
-    public int GetModifiedGoodEffectResistRate(int statusId) => goodEffectResist.Modify(statusId);
+    public int GetModifiedGoodEffectResistRate(int statusId) => _goodEffectResist.Modify(statusId);
 
-    public int GetModifiedSystemEffectResistRate(int statusId) => systemEffectResist.Modify(statusId);
+    public int GetModifiedSystemEffectResistRate(int statusId) => _systemEffectResist.Modify(statusId);
 
-    public int GetModifiedChangeView(int value) => changeView.Modify(value);
+    public int GetModifiedChangeView(int value) => _changeView.Modify(value);
 
     /// <summary>Healing received.</summary>
-    public int GetModifiedHealValue(int value) => healDefence.Modify(value);
+    public int GetModifiedHealValue(int value) => _healDefence.Modify(value);
 
     /// <summary>Healing given.</summary>
-    public int GetModifiedHealAttack(int value) => healAttack.Modify(value);
+    public int GetModifiedHealAttack(int value) => _healAttack.Modify(value);
 
-    public int GetModifiedTurn(int turn, int statusId) => turnExtension.GetModifiedTurn(turn, statusId);
+    public int GetModifiedTurn(int turn, int statusId) => _turnExtension.GetModifiedTurn(turn, statusId);
 
-    ParameterModifyGroup GetGroup(ParameterGroup group) => group switch
+    private ParameterModifyGroup GetGroup(ParameterGroup group) => group switch
     {
-        ParameterGroup.Attack => attack,
-        ParameterGroup.Hp => hp,
-        ParameterGroup.Agility => agility,
-        ParameterGroup.View => view,
-        ParameterGroup.Defence => defence,
-        ParameterGroup.SkillProb => skillProb,
-        ParameterGroup.SkillNeedView => skillNeedView,
-        ParameterGroup.BadEffectResist => badEffectResist,
-        ParameterGroup.ChangeViewCoefficient => changeView,
-        ParameterGroup.HealDefence => healDefence,
-        ParameterGroup.GoodEffectResist => goodEffectResist,
-        ParameterGroup.HealAttack => healAttack,
-        ParameterGroup.InvokerSkillTurnExtension => turnExtension,
-        ParameterGroup.SystemEffectResist => systemEffectResist,
+        ParameterGroup.Attack => _attack,
+        ParameterGroup.Hp => _hp,
+        ParameterGroup.Agility => _agility,
+        ParameterGroup.View => _view,
+        ParameterGroup.Defence => _defence,
+        ParameterGroup.SkillProb => _skillProb,
+        ParameterGroup.SkillNeedView => _skillNeedView,
+        ParameterGroup.BadEffectResist => _badEffectResist,
+        ParameterGroup.ChangeViewCoefficient => _changeView,
+        ParameterGroup.HealDefence => _healDefence,
+        ParameterGroup.GoodEffectResist => _goodEffectResist,
+        ParameterGroup.HealAttack => _healAttack,
+        ParameterGroup.InvokerSkillTurnExtension => _turnExtension,
+        ParameterGroup.SystemEffectResist => _systemEffectResist,
         _ => throw new ArgumentOutOfRangeException(nameof(group)),
     };
 }

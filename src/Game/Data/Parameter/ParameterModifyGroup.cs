@@ -6,16 +6,19 @@ public class ParameterModifyGroup
     // Every node counts in a group whose nodes have no key.
     protected const int NoKey = 0;
 
-    readonly List<ParameterModifyNode> nodes = [];
+    private readonly List<ParameterModifyNode> _nodes = [];
 
-    public IReadOnlyList<ParameterModifyNode> Nodes => nodes;
+    public IReadOnlyList<ParameterModifyNode> Nodes => _nodes;
 
     public void Add(ParameterModifyNode? node)
     {
-        if (node is not null) nodes.Add(node);
+        if (node is not null)
+        {
+            _nodes.Add(node);
+        }
     }
 
-    public void Clear() => nodes.Clear();
+    public void Clear() => _nodes.Clear();
 
     public virtual int Modify(int value) => Modify(value, NoKey);
 
@@ -32,9 +35,14 @@ public class ParameterModifyGroup
     protected ModifyTerms GetTerms(int key)
     {
         var terms = new ModifyTerms();
-        foreach (var node in nodes)
+        foreach (var node in _nodes)
+        {
             if (IsTarget(node, key))
+            {
                 terms.Add(node);
+            }
+        }
+
         return terms;
     }
 }

@@ -5,7 +5,7 @@ namespace Quillfen.Game.Data;
 /// <summary>What a seal level changes.</summary>
 public class SealEffectMaster : MasterData<int, SealEffectMaster>
 {
-    HeroCardSealModifier? modifier;
+    private HeroCardSealModifier? _modifier;
 
     static SealEffectMaster() => MasterDataFileName = "SealEffectMaster";
 
@@ -17,7 +17,7 @@ public class SealEffectMaster : MasterData<int, SealEffectMaster>
     public JObject SealEffectJson { get; set; } = [];
 
     /// <summary>What the level changes; made once, for lists ask every card for its attack.</summary>
-    public HeroCardSealModifier Modifier => modifier ??= new HeroCardSealModifier(SealEffectJson);
+    public HeroCardSealModifier Modifier => _modifier ??= new HeroCardSealModifier(SealEffectJson);
 
     public static new void Load(string json) => LoadRows(json);
 

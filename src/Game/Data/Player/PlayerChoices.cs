@@ -28,9 +28,9 @@ public enum Gender
 }
 
 /// <summary>Who lends the player's character a voice.</summary>
-static class VoiceActors
+internal static class VoiceActors
 {
-    static readonly string[] Names = ["日向 湊", "白瀬 ことり", "朝霧 蓮", "深山 すず", "月岡 環"];
+    private static readonly string[] Names = ["日向 湊", "白瀬 ことり", "朝霧 蓮", "深山 すず", "月岡 環"];
 
     public static string GetName(VoiceType voice) =>
         voice is >= VoiceType.A and <= VoiceType.E ? Names[voice - VoiceType.A] : "";

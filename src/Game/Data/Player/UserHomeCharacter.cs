@@ -15,7 +15,11 @@ public sealed class UserHomeCharacter
     /// <summary>None when nobody was chosen or the player doesn't own the character any more.</summary>
     public HomeDisplayInfo? GetDisplayInfo()
     {
-        if (StockId == 0) return null;
+        if (StockId == 0)
+        {
+            return null;
+        }
+
         return CardType switch
         {
             CardType.Hero when UserHeroCard.FindByStock(StockId) is { } card => new HomeDisplayInfo(card),

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 /// <summary>The address of the news that the last login wants to show once.</summary>
 public static class UserInformationPopup
 {
-    static string _popupURL = "";
+    private static string _popupURL = "";
 
     public static bool IsSetURL => _popupURL.Length > 0;
 
@@ -22,6 +22,9 @@ public static class UserInformationPopup
     public static void UpdatePopupURL(string responseJson)
     {
         var address = (string?)DataJson.ReadObject(responseJson)["popupInformation"];
-        if (!string.IsNullOrEmpty(address)) PopupURL = address;
+        if (!string.IsNullOrEmpty(address))
+        {
+            PopupURL = address;
+        }
     }
 }

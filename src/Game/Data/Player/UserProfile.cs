@@ -14,9 +14,9 @@ public sealed class UserProfile : IParametable
 {
     public const string BaseResourceName = "player";
 
-    readonly ReactiveProperty<string> _userName = new("");
-    readonly ReactiveProperty<int> _userRank = new(1);
-    readonly ReactiveProperty<int> _userTotalExp = new(0);
+    private readonly ReactiveProperty<string> _userName = new("");
+    private readonly ReactiveProperty<int> _userRank = new(1);
+    private readonly ReactiveProperty<int> _userTotalExp = new(0);
 
     public UserProfile(string name, BodyType bodyType, VoiceType voiceType, Gender gender) =>
         (UserName, BodyType, VoiceType, Gender) = (name, bodyType, voiceType, gender);
@@ -79,6 +79,7 @@ public sealed class UserProfile : IParametable
             Update(json);
             return;
         }
+
         Instance = new UserProfile(json);
         TeamRequests.StartAnew();
     }
@@ -101,7 +102,9 @@ public sealed class UserProfile : IParametable
         TotalLoginDays = (int?)json["totalLoginDays"] ?? TotalLoginDays;
         IsParallelWeaponReleased = (bool?)json["isParallelWeaponReleased"] ?? IsParallelWeaponReleased;
         if (json["tutorialFlags"] is JObject flags)
+        {
             TutorialFlags = DataJson.Convert<TutorialFlags>(flags) ?? TutorialFlags;
+        }
     }
 
     public JObject GetParameters() => new()

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 /// <summary>A rank of the player: the experience it begins with and the stamina it brings.</summary>
 public sealed class UserRankMaster : MasterData<int, UserRankMaster>
 {
-    static readonly TableView<int, UserRankMaster, List<UserRankMaster>> Ascending =
+    private static readonly TableView<int, UserRankMaster, List<UserRankMaster>> Ascending =
         new(GetAllDatas, rows => [.. rows.OrderBy(row => row.UserRank)]);
 
     static UserRankMaster() => MasterDataFileName = "UserRankMaster";

@@ -7,10 +7,10 @@ public sealed class UserStamina
     /// <summary>Seconds in which one point comes back.</summary>
     public const int REPAIR_RATE = 480;
 
-    readonly Subject<int> _nowStamina = new();
-    TimeText _repairAt;
-    IDisposable? _counter;
-    int _published;
+    private readonly Subject<int> _nowStamina = new();
+    private TimeText _repairAt;
+    private IDisposable? _counter;
+    private int _published;
 
     /// <summary>None before the server has sent it.</summary>
     public static UserStamina? Instance { get; private set; }
@@ -32,7 +32,11 @@ public sealed class UserStamina
     {
         get
         {
-            if (OverValue > 0) return MaxStamina + OverValue;
+            if (OverValue > 0)
+            {
+                return MaxStamina + OverValue;
+            }
+
             var missingSeconds = Term.GetRemainingTime(RepairAt)?.TotalSeconds ?? 0;
             return missingSeconds <= 0 ? MaxStamina : MaxStamina - (int)Math.Ceiling(missingSeconds / REPAIR_RATE);
         }
@@ -46,6 +50,7 @@ public sealed class UserStamina
             Instance.UpdateUserStamina(json);
             return;
         }
+
         Instance?._counter?.Dispose();
         Instance = Parse(json);
         Instance.Initialization();
@@ -67,7 +72,11 @@ public sealed class UserStamina
 
     public void SetNewStamina(int stamina)
     {
-        if (stamina == _published) return;
+        if (stamina == _published)
+        {
+            return;
+        }
+
         _published = stamina;
         _nowStamina.OnNext(stamina);
     }
@@ -83,5 +92,5 @@ public sealed class UserStamina
         return (NowStamina + refills, UserRankMaster.Find(reached)?.MaxStamina ?? 0);
     }
 
-    static UserStamina Parse(JObject json) => DataJson.Convert<UserStamina>(json) ?? new UserStamina();
+    private static UserStamina Parse(JObject json) => DataJson.Convert<UserStamina>(json) ?? new UserStamina();
 }

@@ -4,11 +4,11 @@ namespace Quillfen.Game.Data;
 public sealed class ChapterMaster : MasterData<int, ChapterMaster>, ILimitable
 {
     // These groups share one list on the screens.
-    static readonly QuestGroupType[] EventGroups =
+    private static readonly QuestGroupType[] EventGroups =
         [QuestGroupType.Event, QuestGroupType.EventScoreAttack, QuestGroupType.EventHighDifficulty];
 
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     static ChapterMaster() => MasterDataFileName = "ChapterMaster";
 
@@ -96,10 +96,10 @@ public sealed class ChapterMaster : MasterData<int, ChapterMaster>, ILimitable
         GroupType == QuestGroupType.Event
         && HasNewQuest(quest => quest.Type == QuestType.EventSpecial && quest.CheckPlayable());
 
-    bool HasNewQuest(Func<QuestMaster, bool> isWanted) => QuestMaster.GetChapterQuests(ChapterId)
+    private bool HasNewQuest(Func<QuestMaster, bool> isWanted) => QuestMaster.GetChapterQuests(ChapterId)
         .Any(quest => isWanted(quest) && quest.IsDisplayBanner && UserQuestLog.IsNewQuest(quest.QuestId));
 
-    static IEnumerable<ChapterMaster> FindOpenChapters(Func<ChapterMaster, bool> isWanted) => GetAllDatas().Values
+    private static IEnumerable<ChapterMaster> FindOpenChapters(Func<ChapterMaster, bool> isWanted) => GetAllDatas().Values
         .Where(chapter => isWanted(chapter) && chapter.IsInTerm())
         .OrderBy(chapter => chapter.SortWeight);
 }

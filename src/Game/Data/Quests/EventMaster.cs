@@ -6,8 +6,8 @@ namespace Quillfen.Game.Data;
 /// <summary>An event: its term, its quests' bonuses and the portal that leads to them.</summary>
 public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
 {
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     static EventMaster() => MasterDataFileName = "EventMaster";
 
@@ -87,5 +87,5 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
             (itemId, RewardBonuses.Where(bonus => bonus.ObjectId == itemId).ToList())),
     ];
 
-    IEnumerable<QuestBonusRewardBase> RewardBonuses => QuestBonusBases.OfType<QuestBonusRewardBase>();
+    private IEnumerable<QuestBonusRewardBase> RewardBonuses => QuestBonusBases.OfType<QuestBonusRewardBase>();
 }

@@ -7,8 +7,8 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class QuestCampaign
 {
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     [JsonProperty("descriptionTextKey")] public string DescriptionTextKey { get; set; } = "";
     [JsonProperty("startAt")] public string StartTimeString { get; set; } = "";
@@ -22,7 +22,11 @@ public abstract class QuestCampaign
     /// <summary>The end as it is written in the record, in Japan time whatever the device's zone.</summary>
     public string GetEndTermString()
     {
-        if (string.IsNullOrEmpty(EndTimeString)) return "";
+        if (string.IsNullOrEmpty(EndTimeString))
+        {
+            return "";
+        }
+
         var pattern = TextBundle.Instance.GetText("UI_STAMINA_OVERWRITE_UNTIL");
         return WallClock.ParseDateString(EndTimeString)?.ToString(pattern, CultureInfo.InvariantCulture) ?? "";
     }

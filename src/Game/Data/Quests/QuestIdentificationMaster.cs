@@ -3,10 +3,10 @@ namespace Quillfen.Game.Data;
 /// <summary>Links two quests that count as the same one: who cleared one has cleared the other.</summary>
 public sealed class QuestIdentificationMaster : MasterData<int, QuestIdentificationMaster>
 {
-    static readonly TableView<int, QuestIdentificationMaster, ILookup<int, int>> ByBase = new(
+    private static readonly TableView<int, QuestIdentificationMaster, ILookup<int, int>> ByBase = new(
         GetAllDatas, links => links.ToLookup(link => link.BaseQuestId, link => link.IdentificationQuestId));
 
-    static readonly TableView<int, QuestIdentificationMaster, ILookup<int, int>> ByIdentification = new(
+    private static readonly TableView<int, QuestIdentificationMaster, ILookup<int, int>> ByIdentification = new(
         GetAllDatas, links => links.ToLookup(link => link.IdentificationQuestId, link => link.BaseQuestId));
 
     static QuestIdentificationMaster() => MasterDataFileName = "QuestIdentificationMaster";

@@ -6,12 +6,12 @@ namespace Quillfen.Game.Data;
 /// <summary>A quest: when it may be played, what a run costs and what it gives.</summary>
 public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
 {
-    static readonly TableView<int, QuestMaster, ILookup<int, QuestMaster>> Chapters =
+    private static readonly TableView<int, QuestMaster, ILookup<int, QuestMaster>> Chapters =
         new(GetAllDatas, quests => quests.ToLookup(quest => quest.ChapterId));
 
-    TimeText _startAt;
-    TimeText _endAt;
-    ExecuteConditions? _conditions;
+    private TimeText _startAt;
+    private TimeText _endAt;
+    private ExecuteConditions? _conditions;
 
     static QuestMaster() => MasterDataFileName = "QuestMaster";
 
@@ -88,7 +88,11 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
     /// <summary>The icon of the highest threshold reached; empty without thresholds, none below the lowest.</summary>
     public string? GetScoreAttackEstimationIconAddress(int score)
     {
-        if (ScoreThreshold.Count == 0) return "";
+        if (ScoreThreshold.Count == 0)
+        {
+            return "";
+        }
+
         return ScoreThreshold.Where(threshold => threshold.Score <= score)
             .OrderBy(threshold => threshold.Score)
             .LastOrDefault()?.EstimationIconAddress;
@@ -96,9 +100,13 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
 
     public List<QuestEffectEntity> GetEffects() => QuestEffects;
 
-    bool IsPlayableToday()
+    private bool IsPlayableToday()
     {
-        if (Type != QuestType.Day) return true;
+        if (Type != QuestType.Day)
+        {
+            return true;
+        }
+
         var today = WallClock.Instance.DayOfWeek;
         return (today & ~DayOfWeek) == 0;
     }

@@ -3,8 +3,8 @@ namespace Quillfen.Game.Data;
 /// <summary>A region in which heroes can be sent to work.</summary>
 public sealed class RegionMaster : MasterData<int, RegionMaster>, ILimitable
 {
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     static RegionMaster() => MasterDataFileName = "RegionMaster";
 

@@ -16,7 +16,7 @@ public static class RegularScoreAttackMaster
 
     public static List<RegularScoreAttackChapterEntity> GetNextChapters() => FindChapters(group => group.Next);
 
-    static List<RegularScoreAttackChapterEntity> FindChapters(
+    private static List<RegularScoreAttackChapterEntity> FindChapters(
         Func<RegularScoreAttackGroup, RegularScoreAttackChapterEntity?> choose) =>
     [
         .. (ScoreAttackGroup ?? []).Select(choose)
@@ -36,8 +36,8 @@ public sealed class RegularScoreAttackGroup
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RegularScoreAttackChapterEntity : ILimitable
 {
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     [JsonProperty("chapterId")] public int ChapterId { get; set; }
     [JsonProperty("bannerResourceName")] public string BannerResourceName { get; set; } = "";

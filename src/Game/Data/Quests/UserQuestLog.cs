@@ -33,5 +33,5 @@ public sealed class UserQuestLog : UserData<int, UserQuestLog, QuestMaster>
 
     public override int GetKey() => QuestId;
 
-    static IEnumerable<int> GetSameQuests(int questId) => QuestIdentificationMaster.Find(questId).Append(questId);
+    private static IEnumerable<int> GetSameQuests(int questId) => QuestIdentificationMaster.Find(questId).Append(questId);
 }

@@ -5,8 +5,8 @@ namespace Quillfen.Game.Data;
 /// <summary>A job to which heroes can be sent.</summary>
 public sealed class SalesMaster : MasterData<int, SalesMaster>
 {
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     static SalesMaster() => MasterDataFileName = "SalesMaster";
 

@@ -7,12 +7,12 @@ namespace Quillfen.Game.Data;
 /// </summary>
 public sealed class UserSales : UserData<int, UserSales, SalesMaster>
 {
-    TimeText _startAt;
-    TimeText _endAt;
-    List<UserHeroCard>? _nowHeroes;
-    List<UserHeroCard>? _prevHeroes;
-    List<UserSidekickCard>? _nowSidekicks;
-    List<UserSidekickCard>? _prevSidekicks;
+    private TimeText _startAt;
+    private TimeText _endAt;
+    private List<UserHeroCard>? _nowHeroes;
+    private List<UserHeroCard>? _prevHeroes;
+    private List<UserSidekickCard>? _nowSidekicks;
+    private List<UserSidekickCard>? _prevSidekicks;
 
     /// <summary>The running job; 0 for none.</summary>
     [JsonProperty("salesId")] public int SalesId { get; set; }
@@ -73,18 +73,22 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
     /// <summary>Collects a job that is over; none while it runs, or when the server gave no answer.</summary>
     public async Task<SalesResult?> GetResult()
     {
-        if (!IsEnd()) return null;
+        if (!IsEnd())
+        {
+            return null;
+        }
+
         var result = await SalesAPIConnector.EndSales(AllocationId);
         result?.SetReport();
         return result;
     }
 
-    static List<UserHeroCard> FindHeroes(List<SalesMember>? members, ref List<UserHeroCard>? found) =>
+    private static List<UserHeroCard> FindHeroes(List<SalesMember>? members, ref List<UserHeroCard>? found) =>
         members is null or []
             ? []
             : found ??= members.Select(member => member.HeroCardId).FindExistingRows(UserHeroCard.Find);
 
-    static List<UserSidekickCard> FindSidekicks(List<SalesMember>? members, ref List<UserSidekickCard>? found) =>
+    private static List<UserSidekickCard> FindSidekicks(List<SalesMember>? members, ref List<UserSidekickCard>? found) =>
         members is null or []
             ? []
             : found ??= members.Select(member => member.SidekickCardId).FindExistingRows(UserSidekickCard.Find);

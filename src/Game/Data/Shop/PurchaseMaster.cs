@@ -5,8 +5,8 @@ namespace Quillfen.Game.Data;
 /// <summary>A pack that is bought with money.</summary>
 public sealed class PurchaseMaster : MasterData<int, PurchaseMaster>
 {
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     static PurchaseMaster() => MasterDataFileName = "PurchaseMaster";
 
@@ -43,7 +43,13 @@ public sealed class PurchaseMaster : MasterData<int, PurchaseMaster>
     public PurchaseProduct GetProductEnum()
     {
         foreach (var product in Enum.GetValues<PurchaseProduct>())
-            if (product.ToAliasName() == ProductName) return product;
+        {
+            if (product.ToAliasName() == ProductName)
+            {
+                return product;
+            }
+        }
+
         throw new ArgumentException("not found PurchaseProducts");
     }
 }

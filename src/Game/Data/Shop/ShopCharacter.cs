@@ -4,7 +4,7 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ShopCharacter
 {
-    const int FirstAppearance = 0;
+    private const int FirstAppearance = 0;
 
     [JsonProperty("resourceName")] public string ResourceName { get; set; } = "";
     [JsonProperty("settings")] public List<ShopCharacterSetting> Settings { get; set; } = [];

@@ -7,8 +7,8 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Store : ILimitable
 {
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     [JsonProperty("storeId")] public int StoreId { get; set; }
     [JsonProperty("storeName")] public string Name { get; set; } = "";

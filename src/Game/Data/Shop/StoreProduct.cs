@@ -9,8 +9,8 @@ public sealed class StoreProduct : IProduct, ILimitable
     /// <summary>The remaining count of an offer without a limit.</summary>
     public const int Infinity = -1;
 
-    TimeText _startAt;
-    TimeText _endAt;
+    private TimeText _startAt;
+    private TimeText _endAt;
 
     [JsonProperty("productId")] public int ProductId { get; set; }
     [JsonProperty("storeId")] public int StoreId { get; set; }
@@ -63,7 +63,7 @@ public sealed class StoreProduct : IProduct, ILimitable
     public ProductResetType GetResetType() => ResetType;
 }
 
-static class ExchangeCount
+internal static class ExchangeCount
 {
     /// <summary>Exchanges left: never below 0, and without end only when the limit is 0.</summary>
     public static int GetRest(int limit, int exchanged) =>

@@ -13,7 +13,11 @@ public sealed class UserShopProduct : UserData<int, UserShopProduct>
     {
         get
         {
-            if (ShopMaster.FindProduct(ProductId) is not { } product) return RawExchangeCount;
+            if (ShopMaster.FindProduct(ProductId) is not { } product)
+            {
+                return RawExchangeCount;
+            }
+
             return product.Condition.Aggregate(
                 RawExchangeCount, (count, condition) => condition?.FixExchangeCount(count, product) ?? count);
         }

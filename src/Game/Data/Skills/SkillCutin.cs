@@ -6,7 +6,7 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public class SkillCutin
 {
-    List<EffectTrigger>? trigger;
+    private List<EffectTrigger>? _trigger;
 
     /// <summary>The address of the timeline.</summary>
     [JsonProperty("name")]
@@ -19,7 +19,7 @@ public class SkillCutin
     public JToken? TriggerJson { get; set; }
 
     /// <summary>The conditions for the cut-in to play, or null when there are none.</summary>
-    public List<EffectTrigger>? Trigger => trigger ??= TriggerJson.CreateTriggers();
+    public List<EffectTrigger>? Trigger => _trigger ??= TriggerJson.CreateTriggers();
 }
 
 [JsonObject(MemberSerialization.OptIn)]

@@ -20,7 +20,7 @@ public interface IStatusInfo
 [JsonObject(MemberSerialization.OptIn)]
 public class SkillEffectJsonBase : IStatusInfo
 {
-    JArray? trigger;
+    private JArray? _trigger;
 
     public SkillEffectJsonBase()
     {
@@ -127,7 +127,7 @@ public class SkillEffectJsonBase : IStatusInfo
 
     /// <summary>The triggers, or null when there are none.</summary>
     public JArray? Trigger =>
-        string.IsNullOrEmpty(TriggerString) ? null : trigger ??= DataJson.Read<JArray>(TriggerString);
+        string.IsNullOrEmpty(TriggerString) ? null : _trigger ??= DataJson.Read<JArray>(TriggerString);
 
     public int GetBaseTurn() => Turn;
 

@@ -19,7 +19,7 @@ public interface ISkillEffectMaster
 
 public class SkillEffectMaster : MasterData<int, SkillEffectMaster>, ISkillEffectMaster
 {
-    const string BaseViewChangeClass = "ChangeSkillBaseView";
+    private const string BaseViewChangeClass = "ChangeSkillBaseView";
 
     static SkillEffectMaster() => MasterDataFileName = "SkillEffectMaster";
 

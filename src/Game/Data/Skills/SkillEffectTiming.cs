@@ -18,8 +18,8 @@ public interface ISkillEffectTiming
 [JsonObject(MemberSerialization.OptIn)]
 public class SkillEffectTiming : ISkillEffectTiming
 {
-    SkillEffectMaster? skill;
-    List<EffectTrigger>? trigger;
+    private SkillEffectMaster? _skill;
+    private List<EffectTrigger>? _trigger;
 
     [JsonProperty("effectTarget")]
     public Target Target { get; set; }
@@ -62,10 +62,10 @@ public class SkillEffectTiming : ISkillEffectTiming
     public JToken? TriggerJson { get; set; }
 
     /// <summary>The conditions for the effect to act, or null when there are none.</summary>
-    public List<EffectTrigger>? Trigger => trigger ??= TriggerJson.CreateTriggers();
+    public List<EffectTrigger>? Trigger => _trigger ??= TriggerJson.CreateTriggers();
 
     /// <summary>The effect's row, looked up until there is one.</summary>
-    public SkillEffectMaster? GetSkill() => skill ??= SkillEffectMaster.Find(SkillEffectId);
+    public SkillEffectMaster? GetSkill() => _skill ??= SkillEffectMaster.Find(SkillEffectId);
 
     public Target GetTarget() => Target;
 
@@ -76,7 +76,7 @@ public class SkillEffectTiming : ISkillEffectTiming
     public ISkillEffectMaster? GetSkillEffectMaster() => GetSkill();
 }
 
-static class TriggerJsonExtension
+internal static class TriggerJsonExtension
 {
     public static List<EffectTrigger>? CreateTriggers(this JToken? json) =>
         json is JArray triggers ? EffectTriggerFactory.CreateEffectTriggers(triggers) : null;

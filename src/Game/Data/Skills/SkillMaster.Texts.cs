@@ -14,10 +14,17 @@ public partial class SkillMaster
     {
         var text = new StringBuilder(Description);
         foreach (var effect in GetSkillEffectTiming(achievedSkillEntryIds))
+        {
             if (conditionIds.Contains(effect.ConditionEntryId))
+            {
                 text.Append("<color=orange>").Append(effect.OverrideDescription).Append("</color>");
+            }
             else
+            {
                 text.Append(effect.OverrideDescription);
+            }
+        }
+
         return text.ToString();
     }
 }

@@ -23,7 +23,7 @@ public sealed record ApplicationVersion(int Major, int Minor, int Rev) : ICompar
 
     public override string ToString() => FormattableString.Invariant($"{Major}.{Minor}.{Rev}");
 
-    static int ReadPart(string? text, int index) =>
+    private static int ReadPart(string? text, int index) =>
         int.TryParse(
             text?.Split('.').ElementAtOrDefault(index),
             NumberStyles.AllowLeadingSign,

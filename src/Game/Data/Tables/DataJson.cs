@@ -4,7 +4,7 @@ namespace Quillfen.Game.Data;
 public static class DataJson
 {
     // Dates stay the text the server sent: whoever needs one decides in which zone it is meant.
-    static readonly JsonSerializerSettings Settings = new()
+    private static readonly JsonSerializerSettings Settings = new()
     {
         DateParseHandling = DateParseHandling.None,
         // A member without a value keeps its default, and lists and texts are never null by accident.
@@ -12,10 +12,10 @@ public static class DataJson
     };
 
     // A serializer serves one thread at a time; its knowledge of the classes is shared anyway.
-    static JsonSerializer Serializer => JsonSerializer.Create(Settings);
+    private static JsonSerializer Serializer => JsonSerializer.Create(Settings);
 
     // The server looks for every member of what it is sent, also for those without a value.
-    static readonly JsonSerializer Writer = JsonSerializer.Create();
+    private static readonly JsonSerializer Writer = JsonSerializer.Create();
 
     /// <exception cref="JsonException">The text is not of the expected form.</exception>
     public static T Read<T>(string text) => (T)Read(text, typeof(T));
@@ -25,8 +25,13 @@ public static class DataJson
         using var reader = OpenReader(text);
         var value = Serializer.Deserialize(reader, type);
         while (reader.Read())
+        {
             if (reader.TokenType != JsonToken.Comment)
+            {
                 throw new JsonSerializationException("Additional text found after the JSON value.");
+            }
+        }
+
         return value ?? throw new JsonSerializationException("Expected a " + type.Name + " but found nothing.");
     }
 
@@ -54,6 +59,6 @@ public static class DataJson
 
     public static JToken ToToken(object value) => JToken.FromObject(value, Writer);
 
-    static JsonTextReader OpenReader(string text) =>
+    private static JsonTextReader OpenReader(string text) =>
         new(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
 }

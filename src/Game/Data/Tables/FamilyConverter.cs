@@ -16,9 +16,17 @@ public abstract class FamilyConverter<TBase>(IReadOnlyDictionary<string, Type> c
     public override object? ReadJson(
         JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
-        if (reader.TokenType == JsonToken.Null) return null;
+        if (reader.TokenType == JsonToken.Null)
+        {
+            return null;
+        }
+
         var json = JObject.Load(reader);
-        if (FindClass(json) is { } type) return json.ToObject(type, serializer);
+        if (FindClass(json) is { } type)
+        {
+            return json.ToObject(type, serializer);
+        }
+
         Log.Warning("Unknown {0}. {1} = {2}", typeof(TBase).Name, discriminator, json[discriminator]);
         return null;
     }

@@ -25,21 +25,29 @@ public readonly record struct MasterDataInfo(IReadOnlyList<MasterHash> Info)
     {
         var diff = new MasterDataDiff();
         foreach (var entry in remote.Info)
+        {
             if (!local.Info.Contains(entry) || !IsOnDevice(entry))
+            {
                 diff.Add(entry);
+            }
+        }
+
         return diff;
     }
 
-    static bool IsOnDevice(MasterHash entry)
+    private static bool IsOnDevice(MasterHash entry)
     {
         var file = MasterDataLoader.MASTER_DATA_PATH_PREFIX + entry.MasterName;
         if (FileOperator.Exists(file))
+        {
             return FileOperator.GetMD5Hash(file).Equals(entry.Hash, StringComparison.OrdinalIgnoreCase);
+        }
+
         Log.Info("Diffcheck, file not found. master {0}", entry.MasterName);
         return false;
     }
 
-    static MasterHash ReadEntry(string name, string value)
+    private static MasterHash ReadEntry(string name, string value)
     {
         var parts = value.Split('@');
         var isSized = int.TryParse(

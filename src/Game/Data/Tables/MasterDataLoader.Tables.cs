@@ -5,7 +5,7 @@ namespace Quillfen.Game.Data;
 // The tables and how each takes the text of its file.
 public partial class MasterDataLoader
 {
-    static readonly (string Name, Action<string> Load)[] Tables =
+    private static readonly (string Name, Action<string> Load)[] Tables =
     [
         ("CardMaster", CardMaster.Load),
         ("SkillMaster", SkillMaster.Load),
@@ -77,7 +77,10 @@ public partial class MasterDataLoader
         Log.Info("Local Master Data Load start. file = {0}", file.GetFullPath());
         try
         {
-            if (FileOperator.Load(file) is { } json && json.Any(char.IsLetter)) DeployMasterData(name, json);
+            if (FileOperator.Load(file) is { } json && json.Any(char.IsLetter))
+            {
+                DeployMasterData(name, json);
+            }
         }
         catch (Exception failure)
         {
@@ -88,8 +91,15 @@ public partial class MasterDataLoader
 
     public static void DeployMasterData(string name, string json)
     {
-        if (Array.Find(Tables, table => table.Name == name).Load is { } load) load(json);
-        else Log.Error("unknown master data type. arg = {0}", name);
+        if (Array.Find(Tables, table => table.Name == name).Load is { } load)
+        {
+            load(json);
+        }
+        else
+        {
+            Log.Error("unknown master data type. arg = {0}", name);
+        }
+
         Log.Info("Master Data loaded. {0}", name);
     }
 }

@@ -13,12 +13,12 @@ public sealed partial class MasterDataLoader : WebConnector
     public const string MASTER_DATA_REMOTE_VERSION_CATALOG = "RemoteDataCatalog";
 
     /// <summary>Describes the files that were fully downloaded.</summary>
-    const string LocalCatalog = MASTER_DATA_PATH_PREFIX + MASTER_DATA_VERSION_CATALOG;
+    private const string LocalCatalog = MASTER_DATA_PATH_PREFIX + MASTER_DATA_VERSION_CATALOG;
 
     /// <summary>The server's, waiting for its files to be complete.</summary>
-    const string RemoteCatalog = MASTER_DATA_PATH_PREFIX + MASTER_DATA_REMOTE_VERSION_CATALOG;
+    private const string RemoteCatalog = MASTER_DATA_PATH_PREFIX + MASTER_DATA_REMOTE_VERSION_CATALOG;
 
-    MasterDataLoader(string url)
+    private MasterDataLoader(string url)
         : base(url, null, HttpMethod.GET)
     {
     }

@@ -8,13 +8,16 @@ namespace Quillfen.Game.Data;
 /// </summary>
 public static class MissingData
 {
-    static readonly ConcurrentDictionary<(Type, object), bool> Reported = new();
+    private static readonly ConcurrentDictionary<(Type, object), bool> Reported = new();
 
     /// <returns>Always null, so that a lookup can end with it.</returns>
     public static TRecord? Report<TRecord>(object key) where TRecord : class
     {
         if (Reported.TryAdd((typeof(TRecord), key), true))
+        {
             Log.Warning("Missing game data. record = {0}, key = {1}", typeof(TRecord).Name, key);
+        }
+
         return null;
     }
 }

@@ -37,7 +37,11 @@ public abstract class ServerData<TKey, TRecord> : ICloneable
             Datas = records;
             return;
         }
-        foreach (var (key, record) in records) Datas[key] = record;
+
+        foreach (var (key, record) in records)
+        {
+            Datas[key] = record;
+        }
     }
 
     public static void SetData(TRecord record) => Datas[record.GetKey()] = record;

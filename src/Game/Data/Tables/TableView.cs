@@ -6,17 +6,21 @@ public sealed class TableView<TKey, TRecord, TView>(
     where TKey : notnull
     where TView : class
 {
-    Dictionary<TKey, TRecord>? source;
-    TView? view;
+    private Dictionary<TKey, TRecord>? _source;
+    private TView? _view;
 
     public TView Value
     {
         get
         {
             var now = table();
-            if (view is not null && ReferenceEquals(source, now)) return view;
-            source = now;
-            return view = compute(now.Values);
+            if (_view is not null && ReferenceEquals(_source, now))
+            {
+                return _view;
+            }
+
+            _source = now;
+            return _view = compute(now.Values);
         }
     }
 }

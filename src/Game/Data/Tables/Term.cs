@@ -13,7 +13,11 @@ public static class Term
     /// <summary>Both ends belong to the term; a missing bound is open.</summary>
     public static bool IsOpen(DateTimeOffset? start, DateTimeOffset? end)
     {
-        if (start is null && end is null) return true;
+        if (start is null && end is null)
+        {
+            return true;
+        }
+
         var now = WallClock.Instance.NowUTC;
         return (start is null || start <= now) && (end is null || now <= end);
     }
@@ -24,8 +28,8 @@ public static class Term
 /// <summary>A time that a record keeps as text, parsed once. An empty or unreadable text is no time.</summary>
 public struct TimeText
 {
-    string? _text;
-    DateTimeOffset? _time;
+    private string? _text;
+    private DateTimeOffset? _time;
 
     /// <summary>Master tables write their terms in Japan time, without an offset.</summary>
     public DateTimeOffset? InJapan(string? text) => Read(text, WallClock.ParseJSTDateString);
@@ -33,10 +37,18 @@ public struct TimeText
     /// <summary>The player's records carry the offset of their times, or are UTC.</summary>
     public DateTimeOffset? FromServer(string? text) => Read(text, WallClock.ParseDateString);
 
-    DateTimeOffset? Read(string? text, Func<string, DateTimeOffset?> parse)
+    private DateTimeOffset? Read(string? text, Func<string, DateTimeOffset?> parse)
     {
-        if (string.IsNullOrEmpty(text)) return null;
-        if (ReferenceEquals(text, _text)) return _time;
+        if (string.IsNullOrEmpty(text))
+        {
+            return null;
+        }
+
+        if (ReferenceEquals(text, _text))
+        {
+            return _time;
+        }
+
         _text = text;
         return _time = parse(text);
     }

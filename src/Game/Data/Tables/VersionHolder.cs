@@ -5,8 +5,8 @@ namespace Quillfen.Game.Data;
 /// <summary>The newest versions that the server has announced, and whether the client is behind them.</summary>
 public static class VersionHolder
 {
-    const string TermVersionKey = "term-version";
-    const string TermDateFormat = "yyyy-MM-dd HH:mm:ss";
+    private const string TermVersionKey = "term-version";
+    private const string TermDateFormat = "yyyy-MM-dd HH:mm:ss";
 
     public static ApplicationVersion ClientVersion { get; set; } = new(0, 0, 0);
 

@@ -12,7 +12,11 @@ public class CircularList<T>(IEnumerable<T> elements) : List<T>(elements)
     /// <summary>The index inside the list; unchanged when the list is empty.</summary>
     public int ConvertIndex(int index)
     {
-        if (Count == 0) return index;
+        if (Count == 0)
+        {
+            return index;
+        }
+
         var rest = index % Count;
         return rest < 0 ? rest + Count : rest;
     }

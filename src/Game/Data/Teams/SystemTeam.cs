@@ -3,13 +3,16 @@ namespace Quillfen.Game.Data;
 /// <summary>A team whose positions a quest imposes. It lives for one step of the quest and is never saved.</summary>
 public class SystemTeam : UserTeam
 {
-    const int PositionCount = 5;
+    private const int PositionCount = 5;
 
     public SystemTeam(List<TeamConditionBase?>? constraints, bool supportEnable)
     {
         SupportPosition = supportEnable ? GetActiveTeam().SupportPosition : 0;
         for (var id = 1; id <= PositionCount; id++)
+        {
             Positions.Add(constraints?.ElementAtOrDefault(id - 1)?.GetTeamPositionInfo(id) ?? CreateFreePosition(id));
+        }
+
         SupportPosition = Positions.Find(position => position is SupportCardPositionInfo)?.PositionId ?? 0;
     }
 
@@ -24,7 +27,7 @@ public class SystemTeam : UserTeam
 
     public override UserTeam ReloadTeam() => this;
 
-    TeamPositionInfoBase CreateFreePosition(int positionId) => positionId == SupportPosition
+    private TeamPositionInfoBase CreateFreePosition(int positionId) => positionId == SupportPosition
         ? new SupportCardPositionInfo(positionId)
         : new UserCardPositionInfo(positionId);
 }

@@ -25,9 +25,14 @@ public class TeamIndexerModel
             Teams = new(BeginWith(teams, initialTeam));
             return;
         }
+
         var active = UserTeam.Find(UserProfile.Instance?.ActiveTeamId ?? 1);
         var list = active is null ? [] : BeginWith(teams, active);
-        if (initialTeam is not null) list.Insert(0, initialTeam);
+        if (initialTeam is not null)
+        {
+            list.Insert(0, initialTeam);
+        }
+
         (initialTeam as TemporaryQuestTeam)?.RefreshRankUpCharacter();
         Teams = new(list);
     }
@@ -59,14 +64,18 @@ public class TeamIndexerModel
 
     public void MinusIndex() => MoveTo(NowSelectIndex.Value - 1);
 
-    void MoveTo(int index)
+    private void MoveTo(int index)
     {
-        if (Teams.Count == 0) return;
+        if (Teams.Count == 0)
+        {
+            return;
+        }
+
         NowSelectIndex.Value = Teams.ConvertIndex(index);
         TeamRequests.Instance.RegisterActiveTeam(GetNowTeam().SavedTeamId).Forget();
     }
 
-    static List<UserTeam> BeginWith(List<UserTeam> teams, UserTeam? first)
+    private static List<UserTeam> BeginWith(List<UserTeam> teams, UserTeam? first)
     {
         var start = first is null ? 0 : Math.Max(0, teams.IndexOf(first));
         return [.. teams.Skip(start), .. teams.Take(start)];

@@ -3,14 +3,14 @@ namespace Quillfen.Game.Data;
 /// <summary>
 /// Sends what changes about the teams one request after another, so that quick changes reach the server in their order.
 /// </summary>
-sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
+internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
 {
-    const int LastPlayerTeamId = 6;
+    private const int LastPlayerTeamId = 6;
 
-    readonly Dictionary<int, UserTeam> _unsaved = [];
-    Task _last = Task.CompletedTask;
-    int? _askedActiveTeamId;
-    int _asks;
+    private readonly Dictionary<int, UserTeam> _unsaved = [];
+    private Task _last = Task.CompletedTask;
+    private int? _askedActiveTeamId;
+    private int _asks;
 
     public static TeamRequests Instance { get; private set; } = Create();
 
@@ -26,13 +26,20 @@ sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     public Task Save(UserTeam team) => Send(async () =>
     {
         _unsaved[team.TeamId] = team;
-        if (await TeamAPIConnector.SaveTeam(team)) _unsaved.Remove(team.TeamId);
+        if (await TeamAPIConnector.SaveTeam(team))
+        {
+            _unsaved.Remove(team.TeamId);
+        }
     });
 
     /// <summary>Sends again what was given up, before a quest starts with it; false when it is given up again.</summary>
     public async Task<bool> SendUnsaved()
     {
-        foreach (var team in _unsaved.Values.ToList()) await Save(team);
+        foreach (var team in _unsaved.Values.ToList())
+        {
+            await Save(team);
+        }
+
         return _unsaved.Count == 0;
     }
 
@@ -41,14 +48,22 @@ sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     /// </summary>
     public Task RegisterActiveTeam(int teamId)
     {
-        if (teamId is < 1 or > LastPlayerTeamId) return Task.CompletedTask;
-        if (teamId == (_askedActiveTeamId ?? UserProfile.Instance?.ActiveTeamId)) return Task.CompletedTask;
+        if (teamId is < 1 or > LastPlayerTeamId)
+        {
+            return Task.CompletedTask;
+        }
+
+        if (teamId == (_askedActiveTeamId ?? UserProfile.Instance?.ActiveTeamId))
+        {
+            return Task.CompletedTask;
+        }
+
         _askedActiveTeamId = teamId;
         var ask = ++_asks;
         return Send(() => SendActiveTeam(teamId, ask));
     }
 
-    async Task SendActiveTeam(int teamId, int ask)
+    private async Task SendActiveTeam(int teamId, int ask)
     {
         try
         {
@@ -57,13 +72,16 @@ sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
         finally
         {
             // The answer has brought the profile up to date; after a cancelled request the profile holds what is true.
-            if (ask == _asks) _askedActiveTeamId = null;
+            if (ask == _asks)
+            {
+                _askedActiveTeamId = null;
+            }
         }
     }
 
-    static TeamRequests Create() => new(TeamAPIConnector.SaveActiveTeamId);
+    private static TeamRequests Create() => new(TeamAPIConnector.SaveActiveTeamId);
 
-    static async Task SendAfter(Task earlier, Func<Task> request)
+    private static async Task SendAfter(Task earlier, Func<Task> request)
     {
         await earlier.ConfigureAwait(
             ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);

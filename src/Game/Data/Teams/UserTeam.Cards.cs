@@ -13,12 +13,20 @@ public partial class UserTeam
     {
         var target = FindPosition(pos) ?? AddPosition(pos);
         var use = new HeroUse(equipmentSkills, fanValue, useSeal);
-        if (hero is not null) use = TakeHeroFromOtherPosition(hero, target, use);
-        if (sidekick is not null) TakeSidekickFromOtherPosition(sidekick, target);
+        if (hero is not null)
+        {
+            use = TakeHeroFromOtherPosition(hero, target, use);
+        }
+
+        if (sidekick is not null)
+        {
+            TakeSidekickFromOtherPosition(sidekick, target);
+        }
+
         target.SetCards(hero, sidekick, use.FanValue, use.UseSeal, use.EquipmentSkills);
     }
 
-    UserCardPositionInfo AddPosition(int positionId)
+    private UserCardPositionInfo AddPosition(int positionId)
     {
         var position = new UserCardPositionInfo(positionId);
         Positions.Add(position);
@@ -27,10 +35,14 @@ public partial class UserTeam
     }
 
     /// <summary>Returns how the hero is used from now on: two heroes that change places keep what they had.</summary>
-    HeroUse TakeHeroFromOtherPosition(UserHeroCard hero, TeamPositionInfoBase target, HeroUse use)
+    private HeroUse TakeHeroFromOtherPosition(UserHeroCard hero, TeamPositionInfoBase target, HeroUse use)
     {
         var other = Positions.Find(position => position.GetHeroCard() is { } card && IsSame(card, hero));
-        if (other is null || other == target) return use;
+        if (other is null || other == target)
+        {
+            return use;
+        }
+
         if (target.GetHeroCard() is not { } replaced)
         {
             other.Remove(CardType.Hero);
@@ -38,28 +50,37 @@ public partial class UserTeam
             other.RemoveEquip();
             return use;
         }
+
         var kept = HeroUse.Of(other);
         var moved = HeroUse.Of(target);
         other.SetCards(replaced, null, moved.FanValue, moved.UseSeal, moved.EquipmentSkills);
         return kept;
     }
 
-    void TakeSidekickFromOtherPosition(UserSidekickCard sidekick, TeamPositionInfoBase target)
+    private void TakeSidekickFromOtherPosition(UserSidekickCard sidekick, TeamPositionInfoBase target)
     {
         var other = Positions.Find(position => ReferenceEquals(position.GetSidekickCard(), sidekick));
-        if (other is null) return;
+        if (other is null)
+        {
+            return;
+        }
+
         var replaced = target.GetSidekickCard();
         // Nobody is accompanied by themselves.
         if (replaced is null || other.GetHeroCard()?.CharacterId == replaced.CharacterId)
+        {
             other.Remove(CardType.Sidekick);
+        }
         else
+        {
             other.SetCards(null, replaced, other.UseFanValue, other.UseSealSkillEffect, null);
+        }
     }
 
-    static bool IsSame(UserHeroCard one, UserHeroCard other) =>
+    private static bool IsSame(UserHeroCard one, UserHeroCard other) =>
         ReferenceEquals(one, other) || (one.CardId == other.CardId && one.Owner == other.Owner);
 
-    readonly record struct HeroUse(List<SkillMaster?>? EquipmentSkills, int FanValue, bool UseSeal)
+    private readonly record struct HeroUse(List<SkillMaster?>? EquipmentSkills, int FanValue, bool UseSeal)
     {
         public static HeroUse Of(TeamPositionInfoBase position) =>
             new(position.GetEquipmentSkills(), position.UseFanValue, position.UseSealSkillEffect);

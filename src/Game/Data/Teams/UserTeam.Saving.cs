@@ -9,7 +9,11 @@ public partial class UserTeam
     /// <summary>Sends the team as it is now, after all changes that were made before.</summary>
     public virtual Task Save(TeamEditSaveTiming timing, int? questId = null)
     {
-        if (timing == TeamEditSaveTiming.StartQuest) return SaveForQuest(questId);
+        if (timing == TeamEditSaveTiming.StartQuest)
+        {
+            return SaveForQuest(questId);
+        }
+
         var team = (UserTeam)Clone();
         return TeamRequests.Instance.Save(team);
     }
@@ -20,25 +24,41 @@ public partial class UserTeam
     /// </summary>
     public virtual UserTeam ReloadTeam()
     {
-        if (TeamRequests.Instance.IsSending || Find(SavedTeamId) is not { } saved || saved == this) return this;
+        if (TeamRequests.Instance.IsSending || Find(SavedTeamId) is not { } saved || saved == this)
+        {
+            return this;
+        }
+
         var support = FindPosition(SupportPosition);
         (TeamType, TeamId, Name) = (saved.TeamType, saved.TeamId, saved.Name);
         (Positions, SupportPosition, _standsInFor) = (saved.Positions, saved.SupportPosition, saved._standsInFor);
-        if (support is not null) KeepSupport(support);
+        if (support is not null)
+        {
+            KeepSupport(support);
+        }
+
         return this;
     }
 
     protected Task SaveForQuest(int? questId)
     {
-        if (questId is not { } quest) return Task.CompletedTask;
+        if (questId is not { } quest)
+        {
+            return Task.CompletedTask;
+        }
+
         var team = (UserTeam)Clone();
         return TeamRequests.Instance.Send(() => TeamAPIConnector.SaveTemporaryTeam(team, quest));
     }
 
-    void KeepSupport(TeamPositionInfoBase support)
+    private void KeepSupport(TeamPositionInfoBase support)
     {
         var index = Positions.FindIndex(position => position.PositionId == SupportPosition);
-        if (index < 0) return;
+        if (index < 0)
+        {
+            return;
+        }
+
         support.SetPositionId(SupportPosition);
         Positions[index] = support;
     }

@@ -8,10 +8,10 @@ namespace Quillfen.Game.Data;
 /// </summary>
 public partial class UserTeam : UserData<int, UserTeam>, ITeam
 {
-    const int DefaultSupportPosition = 5;
+    private const int DefaultSupportPosition = 5;
 
     // An empty team can stand in for one that the server doesn't have yet.
-    int? _standsInFor;
+    private int? _standsInFor;
 
     /// <summary>Otherwise the JSON was written by the client, to hand the team to a window.</summary>
     internal bool IsFromServer { get; set; } = true;
@@ -43,7 +43,11 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
     public static UserTeam GetActiveTeam()
     {
         var activeId = UserProfile.Instance?.ActiveTeamId ?? 1;
-        if (Find(activeId) is { } team) return team;
+        if (Find(activeId) is { } team)
+        {
+            return team;
+        }
+
         var empty = CreateEmptyTeam();
         empty._standsInFor = activeId;
         return GetAllDatas()[activeId] = empty;
@@ -52,7 +56,11 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
     public static UserTeam CreateEmptyTeam()
     {
         var team = new UserTeam { TeamId = 1, Name = "Team1" };
-        for (var id = 1; id < team.SupportPosition; id++) team.Positions.Add(new UserCardPositionInfo(id));
+        for (var id = 1; id < team.SupportPosition; id++)
+        {
+            team.Positions.Add(new UserCardPositionInfo(id));
+        }
+
         team.Positions.Add(new SupportCardPositionInfo(team.SupportPosition));
         return team;
     }
@@ -61,7 +69,11 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
     public static List<SkillMaster?>? GetEquipmentSkills(
         int teamId, UserHeroCard userHeroCard, List<int>? equipmentSkillIds)
     {
-        if (equipmentSkillIds is not null) return [.. equipmentSkillIds.FindExistingRows(SkillMaster.Find)];
+        if (equipmentSkillIds is not null)
+        {
+            return [.. equipmentSkillIds.FindExistingRows(SkillMaster.Find)];
+        }
+
         return Find(teamId)?.Positions
             .Find(position => position.GetHeroCard()?.StockId == userHeroCard.StockId)
             ?.GetEquipmentSkills();
@@ -94,7 +106,11 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
 
     public virtual async Task SetTeamName(string? name)
     {
-        if (string.IsNullOrEmpty(name)) return;
+        if (string.IsNullOrEmpty(name))
+        {
+            return;
+        }
+
         Name = name;
         await Save(TeamEditSaveTiming.TeamEdit);
     }
@@ -118,23 +134,26 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
         foreach (var position in Positions)
         {
             if (position.PositionType is PositionType.Support or PositionType.SystemCardFixed or PositionType.NoCardSet)
+            {
                 continue;
+            }
+
             position.HeroRankUpProcess();
             position.SidekickRankUpProcess();
             position.EquipSkillRankUpProcess();
         }
     }
 
-    void SortPositions() => Positions.Sort((one, other) => one.PositionId.CompareTo(other.PositionId));
+    private void SortPositions() => Positions.Sort((one, other) => one.PositionId.CompareTo(other.PositionId));
 
     [OnDeserialized]
-    void LeaveOutUnknownPositions(StreamingContext context)
+    private void LeaveOutUnknownPositions(StreamingContext context)
     {
         Positions ??= [];
         Positions.RemoveAll(position => position is null || (IsFromServer && IsForQuestsOnly(position)));
     }
 
     // Such a slot comes from a quest's rule. In a team of the server it has no rule and so no meaning.
-    static bool IsForQuestsOnly(TeamPositionInfoBase position) =>
+    private static bool IsForQuestsOnly(TeamPositionInfoBase position) =>
         position is UserCardStockFixedPositionInfo or NoCardSetPositionInfo;
 }

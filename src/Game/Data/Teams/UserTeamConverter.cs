@@ -13,7 +13,7 @@ public static class UserTeamConverter
     internal static UserTeam Copy(UserTeam team) =>
         Fill((UserTeam)Activator.CreateInstance(team.GetType(), true)!, (JObject)DataJson.ToToken(team));
 
-    static UserTeam? CreateTeam(TeamType type) => type switch
+    private static UserTeam? CreateTeam(TeamType type) => type switch
     {
         TeamType.UserTeam => new UserTeam(),
         TeamType.SystemTeam => new SystemTeam(),
@@ -21,7 +21,7 @@ public static class UserTeamConverter
         _ => null,
     };
 
-    static UserTeam Fill(UserTeam team, JObject data)
+    private static UserTeam Fill(UserTeam team, JObject data)
     {
         team.IsFromServer = false;
         DataJson.Fill(team, data);

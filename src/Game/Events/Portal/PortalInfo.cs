@@ -20,7 +20,7 @@ public sealed class EventPortalInfo : PortalInfoBase
 
     public bool HasNewQuestForNotice() => HasNewEventMainQuest() || HasNewHighDifficultyQuest() || HasNewSpecialQuest();
 
-    bool HasNewQuest(QuestType type) =>
+    private bool HasNewQuest(QuestType type) =>
         QuestInfos.Exists(info => info.QuestType == type && ChapterMaster.Find(info.ChapterId)?.HasNewQuestForNotice() == true);
 }
 

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Event.Roguelike;
 /// <summary>What an expedition is worth. Generation 1 is the first that the player can enter.</summary>
 public sealed class RogueResultCalculator
 {
-    const int MiddleBossReached = 5, BossReached = 9;
+    private const int MiddleBossReached = 5, BossReached = 9;
 
     public int GenBonus { get; set; } = 100;
     public int MiddleBossBonus { get; set; } = 500;

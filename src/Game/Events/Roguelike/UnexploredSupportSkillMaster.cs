@@ -7,9 +7,9 @@ namespace Quillfen.Game.Event.Roguelike;
 /// <summary>A support skill of a roguelike run: a regular skill that costs no View. It has a table of its own.</summary>
 public class UnexploredSupportSkillMaster : SkillMaster
 {
-    static readonly SkillMaster None = new();
+    private static readonly SkillMaster None = new();
 
-    static Dictionary<int, UnexploredSupportSkillMaster> SupportSkills { get; set; } = [];
+    private static Dictionary<int, UnexploredSupportSkillMaster> SupportSkills { get; set; } = [];
 
     [JsonProperty("baseSkillId")]
     public int BaseSkillId { get; set; }
@@ -46,7 +46,7 @@ public class UnexploredSupportSkillMaster : SkillMaster
 
     public override bool IsHeroSkill => Base.IsHeroSkill;
 
-    SkillMaster Base => BaseSkill ?? None;
+    private SkillMaster Base => BaseSkill ?? None;
 
     public static new UnexploredSupportSkillMaster? Find(int skillId) => SupportSkills.GetValueOrDefault(skillId);
 

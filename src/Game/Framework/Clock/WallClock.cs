@@ -8,12 +8,12 @@ namespace Quillfen.Utility;
 /// </summary>
 public partial class WallClock : SingletonBehaviour<WallClock>
 {
-    readonly ReactiveProperty<DateTimeOffset> now;
+    private readonly ReactiveProperty<DateTimeOffset> _now;
 
     public WallClock()
     {
         BaseTime = DeviceTime;
-        now = new ReactiveProperty<DateTimeOffset>(BaseTime);
+        _now = new ReactiveProperty<DateTimeOffset>(BaseTime);
     }
 
     /// <summary>The server's time as last received and advanced since, in UTC.</summary>
@@ -25,25 +25,30 @@ public partial class WallClock : SingletonBehaviour<WallClock>
     public DateTimeOffset NowUTC => BaseTime.AddSeconds(DebugTime);
 
     /// <summary>The present time at once, then every second.</summary>
-    public ReadOnlyReactiveProperty<DateTimeOffset> NowReactive => now;
+    public ReadOnlyReactiveProperty<DateTimeOffset> NowReactive => _now;
 
     /// <summary>The present day in Japan.</summary>
-    public DayOfWeek DayOfWeek => (DayOfWeek)(1 << (int)now.Value.AddHours(JST_DIFF_HOURS).DayOfWeek);
+    public DayOfWeek DayOfWeek => (DayOfWeek)(1 << (int)_now.Value.AddHours(JST_DIFF_HOURS).DayOfWeek);
 
     protected override bool IsDontDestroyOnLoad => false;
 
-    static DateTimeOffset DeviceTime => GameHost.Current.Time.GetUtcNow();
+    private static DateTimeOffset DeviceTime => GameHost.Current.Time.GetUtcNow();
 
     /// <summary>Takes the time that came with a response.</summary>
     public DateTimeOffset UpdateServerTime(string serverTime)
     {
         var parsed = ParseDateString(serverTime);
         if (parsed == null)
+        {
             Log.Error("server time parse is failed. set UTC Now from system. serverTime = {0}", serverTime);
+        }
         else
+        {
             Log.Info("set server time. serverTime = {0}", serverTime);
+        }
+
         BaseTime = parsed ?? DeviceTime;
-        return now.Value = NowUTC;
+        return _now.Value = NowUTC;
     }
 
     public DateTimeOffset SetDebugTime(int seconds)
@@ -66,14 +71,17 @@ public partial class WallClock : SingletonBehaviour<WallClock>
     protected override void OnDestroyed() => Device.Resumed -= Synchronize;
 
     // Every answer brings the server's time. Before the login the server knows nobody who could ask.
-    static void Synchronize()
+    private static void Synchronize()
     {
-        if (UserProfile.Instance != null) StatusAPIConnector.Sync().Forget();
+        if (UserProfile.Instance != null)
+        {
+            StatusAPIConnector.Sync().Forget();
+        }
     }
 
-    void Tick()
+    private void Tick()
     {
         BaseTime = BaseTime.AddSeconds(1);
-        now.Value = NowUTC;
+        _now.Value = NowUTC;
     }
 }

@@ -4,7 +4,7 @@ namespace Quillfen.Game;
 public static class DomainInformationHolder
 {
     // Where a server on the same machine listens.
-    const string LocalServer = "http://127.0.0.1:5080";
+    private const string LocalServer = "http://127.0.0.1:5080";
 
     public static string GameServerUrl { get; private set; } = LocalServer;
 

@@ -23,7 +23,10 @@ public static class FileOperator
     /// <summary>Reads the stream to its end and closes it.</summary>
     public static bool Save(FilePath path, Stream content, BackupScope scope = BackupScope.NoAction)
     {
-        using (content) return Replace(path, file => content.CopyTo(file));
+        using (content)
+        {
+            return Replace(path, file => content.CopyTo(file));
+        }
     }
 
     public static bool Save(FilePath path, string text, BackupScope scope = BackupScope.NoAction) =>
@@ -35,7 +38,11 @@ public static class FileOperator
         try
         {
             var file = path.GetFullPath();
-            if (IOFile.Exists(file)) IOFile.Delete(file);
+            if (IOFile.Exists(file))
+            {
+                IOFile.Delete(file);
+            }
+
             return true;
         }
         catch (Exception)
@@ -66,16 +73,26 @@ public static class FileOperator
     /// <summary>Puts the source in the place of the destination in one step; without a source nothing happens.</summary>
     public static void Move(FilePath source, FilePath destination)
     {
-        if (Exists(source)) IOFile.Move(source.GetFullPath(), destination.GetFullPath(), overwrite: true);
+        if (Exists(source))
+        {
+            IOFile.Move(source.GetFullPath(), destination.GetFullPath(), overwrite: true);
+        }
     }
 
     /// <summary>Deletes the directory with everything in it, read-only entries included.</summary>
     public static void RemoveDirectory(FilePath directory)
     {
         var entry = new DirectoryInfo(directory.GetFullPath());
-        if (!entry.Exists) return;
+        if (!entry.Exists)
+        {
+            return;
+        }
+
         foreach (var inner in entry.EnumerateFileSystemInfos("*", SearchOption.AllDirectories))
+        {
             inner.Attributes = inner is DirectoryInfo ? FileAttributes.Directory : FileAttributes.Normal;
+        }
+
         entry.Delete(recursive: true);
     }
 
@@ -85,13 +102,17 @@ public static class FileOperator
     /// <inheritdoc cref="GetMD5Hash(FilePath)"/>
     public static string GetMD5Hash(FileInfo file)
     {
-        if (!file.Exists) return "";
+        if (!file.Exists)
+        {
+            return "";
+        }
+
         using var content = file.OpenRead();
         return Convert.ToHexString(MD5.HashData(content));
     }
 
     // The old file stays whole until the new one is whole and on the disk: one of these files is the player's account.
-    static bool Replace(FilePath path, Action<Stream> write)
+    private static bool Replace(FilePath path, Action<Stream> write)
     {
         var target = path.GetFullPath();
         var temporary = target + ".new";
@@ -103,6 +124,7 @@ public static class FileOperator
                 write(file);
                 file.Flush(flushToDisk: true);
             }
+
             IOFile.Move(temporary, target, overwrite: true);
         }
         catch
@@ -110,13 +132,18 @@ public static class FileOperator
             IOFile.Delete(temporary);
             throw;
         }
+
         return true;
     }
 
-    static FileStream CreatePrivateFile(string path)
+    private static FileStream CreatePrivateFile(string path)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
         return new FileStream(path, options);
     }
 }

@@ -10,7 +10,11 @@ public readonly record struct FilePath(string? Name)
     public string GetFullPath()
     {
         var root = ConstantsHolder.STORAGE_PATH;
-        if (Filename.Contains(root, StringComparison.Ordinal)) return Filename;
+        if (Filename.Contains(root, StringComparison.Ordinal))
+        {
+            return Filename;
+        }
+
         return Filename.StartsWith('/') ? root + Filename : root + "/" + Filename;
     }
 

@@ -3,9 +3,9 @@ namespace Quillfen.Game.Framework;
 /// <summary>Lets its group appear only when a wait lasts long enough to be noticed.</summary>
 public sealed class LateAppearance : Component
 {
-    const float FadeSeconds = 0.15f;
+    private const float FadeSeconds = 0.15f;
 
-    Tween? fading;
+    private Tween? _fading;
 
     public float AfterSeconds { get; set; } = 0.2f;
 
@@ -13,8 +13,8 @@ public sealed class LateAppearance : Component
     {
         var group = Object.Get<CanvasGroup>()!;
         group.Opacity = 0;
-        fading = group.FadeTo(1, FadeSeconds).After(AfterSeconds);
+        _fading = group.FadeTo(1, FadeSeconds).After(AfterSeconds);
     }
 
-    protected override void OnDisabled() => fading?.Cancel();
+    protected override void OnDisabled() => _fading?.Cancel();
 }

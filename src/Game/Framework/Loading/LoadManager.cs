@@ -32,21 +32,37 @@ public sealed class LoadManager : SingletonBehaviour<LoadManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (IsAlive) Messenger.Receive<LoadMessage>().Subscribe(Receive).AddTo(this);
+        if (IsAlive)
+        {
+            Messenger.Receive<LoadMessage>().Subscribe(Receive).AddTo(this);
+        }
     }
 
-    void Receive(LoadMessage message)
+    private void Receive(LoadMessage message)
     {
-        if (message.LoadIsComplete) CloseLoadingWindow();
-        else OpenLoadingWindow(message);
+        if (message.LoadIsComplete)
+        {
+            CloseLoadingWindow();
+        }
+        else
+        {
+            OpenLoadingWindow(message);
+        }
     }
 
-    void Show(LoadMessage? message)
+    private void Show(LoadMessage? message)
     {
-        if (LoadWindow == null || TipsWindow == null || NormalLoadWindow == null) return;
+        if (LoadWindow == null || TipsWindow == null || NormalLoadWindow == null)
+        {
+            return;
+        }
+
         LoadWindow.Object.ActiveSelf = Loading;
         TipsWindow.ActiveSelf = message is { DisplayTips: true };
         NormalLoadWindow.ActiveSelf = message is { DisplayTips: false };
-        if (message is { DisplayTips: false }) LoadWindow.DrawPercent(message.DisplayDownLoadProgress, message.Handle);
+        if (message is { DisplayTips: false })
+        {
+            LoadWindow.DrawPercent(message.DisplayDownLoadProgress, message.Handle);
+        }
     }
 }

@@ -12,7 +12,10 @@ public sealed class LoadingWindow : Component
     public void DrawPercent(bool draw, IAssetHandle? load)
     {
         PercentText.Object.ActiveSelf = draw;
-        if (draw && load != null) Follow(load).Forget();
+        if (draw && load != null)
+        {
+            Follow(load).Forget();
+        }
     }
 
     /// <param name="part">From 0 to 1.</param>
@@ -20,10 +23,13 @@ public sealed class LoadingWindow : Component
         PercentText.Value = string.Format(CultureInfo.InvariantCulture, "{0:F0}%", part * 100);
 
     // A load says only whether it is done.
-    async Task Follow(IAssetHandle load)
+    private async Task Follow(IAssetHandle load)
     {
         DrawPercentNum(0);
         await Until(() => load.Asset != null || !Object.IsActive);
-        if (load.Asset != null) DrawPercentNum(1);
+        if (load.Asset != null)
+        {
+            DrawPercentNum(1);
+        }
     }
 }

@@ -3,9 +3,9 @@ namespace Quillfen.Game.Framework;
 /// <summary>A row of bulbs of which one after the other is lit, for as long as something takes.</summary>
 public sealed class RunningLights : Component
 {
-    static readonly TimeSpan Step = TimeSpan.FromSeconds(0.16);
+    private static readonly TimeSpan Step = TimeSpan.FromSeconds(0.16);
 
-    readonly SerialDisposable running = new();
+    private readonly SerialDisposable _running = new();
 
     [Fill]
     public List<Panel> Bulbs { get; set; } = [];
@@ -14,18 +14,21 @@ public sealed class RunningLights : Component
 
     public string Lit { get; set; } = "velvetDotLit";
 
-    protected override void OnCreated() => running.AddTo(this);
+    protected override void OnCreated() => _running.AddTo(this);
 
     protected override void OnEnabled()
     {
         Light(0);
-        running.Disposable = Observable.Interval(Step).Index().Subscribe(tick => Light((tick + 1) % Bulbs.Count));
+        _running.Disposable = Observable.Interval(Step).Index().Subscribe(tick => Light((tick + 1) % Bulbs.Count));
     }
 
-    protected override void OnDisabled() => running.Disposable = Disposable.Empty;
+    protected override void OnDisabled() => _running.Disposable = Disposable.Empty;
 
-    void Light(int lit)
+    private void Light(int lit)
     {
-        for (var bulb = 0; bulb < Bulbs.Count; bulb++) Bulbs[bulb].Look = bulb == lit ? Lit : Dark;
+        for (var bulb = 0; bulb < Bulbs.Count; bulb++)
+        {
+            Bulbs[bulb].Look = bulb == lit ? Lit : Dark;
+        }
     }
 }

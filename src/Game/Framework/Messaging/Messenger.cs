@@ -40,5 +40,5 @@ public static class Messenger
         return await answer;
     }
 
-    sealed class SubscriptionOwner : Component;
+    private sealed class SubscriptionOwner : Component;
 }

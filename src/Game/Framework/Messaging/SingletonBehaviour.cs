@@ -4,7 +4,7 @@ namespace Quillfen.Game.Framework;
 public abstract class SingletonBehaviour<T> : Component
     where T : SingletonBehaviour<T>, new()
 {
-    static T? current;
+    private static T? _current;
 
     /// <summary>The living instance, made on an object of its own when there is none.</summary>
     public static T Instance => Find() ?? new SceneObject(typeof(T).FullName!).Add<T>();
@@ -22,9 +22,13 @@ public abstract class SingletonBehaviour<T> : Component
             Destroy();
             return;
         }
-        current = (T)this;
-        if (IsDontDestroyOnLoad) Object.KeepAlive();
+
+        _current = (T)this;
+        if (IsDontDestroyOnLoad)
+        {
+            Object.KeepAlive();
+        }
     }
 
-    static T? Find() => current is { IsAlive: true } ? current : current = GameHost.Current.Scenes.FindFirst<T>();
+    private static T? Find() => _current is { IsAlive: true } ? _current : _current = GameHost.Current.Scenes.FindFirst<T>();
 }

@@ -10,7 +10,7 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
 {
     public const string SalesPushNotificationKey = "SalesPushNotification";
 
-    const int HighestSlot = 6;
+    private const int HighestSlot = 6;
 
     public static readonly IReadOnlyList<Topic> Topics = [new("/topics/information", "お知らせ通知")];
 
@@ -48,16 +48,27 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
     {
         if (isOn)
         {
-            foreach (var sales in UserSales.GetAllValues()) Announce(sales);
+            foreach (var sales in UserSales.GetAllValues())
+            {
+                Announce(sales);
+            }
+
             return;
         }
+
         for (var slot = 0; slot <= HighestSlot; slot++)
+        {
             CancelSalesNotification(SalesPushNotificationIdCenter.GetSalesPushNotificationId(slot));
+        }
     }
 
     public void SetSalesNotification(PushNotificationMessage message)
     {
-        if (!GetSalesNotificationEnable()) return;
+        if (!GetSalesNotificationEnable())
+        {
+            return;
+        }
+
         Notifier.Schedule(message.Id, message.Title, message.Text, DateTimeOffset.Now.AddSeconds(message.FireSeconds));
     }
 
@@ -65,11 +76,15 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
 
     protected override void OnDestroyed() => (Notifier as IDisposable)?.Dispose();
 
-    static bool IsOn(string key) => Preferences.GetInt(key, 1) == 1;
+    private static bool IsOn(string key) => Preferences.GetInt(key, 1) == 1;
 
-    static void Announce(UserSales sales)
+    private static void Announce(UserSales sales)
     {
-        if (sales.EndTime == null || sales.IsEnd() || sales.NowHeroes.GetRandom() is not { } hero) return;
+        if (sales.EndTime == null || sales.IsEnd() || sales.NowHeroes.GetRandom() is not { } hero)
+        {
+            return;
+        }
+
         Messenger.Publish(new PushNotificationMessage(
             TextBundle.Instance.GetText("UI_SALES_CLOSING_NOTICE"),
             string.Format(TextBundle.Instance.GetText("UI_HAVE_RETURNED_FROM_SALES"), hero.Name),
@@ -77,9 +92,15 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
             SalesPushNotificationIdCenter.GetSalesPushNotificationId(sales.AllocationId)));
     }
 
-    void Receive(PushNotificationMessage message)
+    private void Receive(PushNotificationMessage message)
     {
-        if (message.CancelMessage) CancelSalesNotification(message.Id);
-        else SetSalesNotification(message);
+        if (message.CancelMessage)
+        {
+            CancelSalesNotification(message.Id);
+        }
+        else
+        {
+            SetSalesNotification(message);
+        }
     }
 }

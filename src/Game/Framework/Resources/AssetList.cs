@@ -5,7 +5,7 @@ namespace Quillfen.Game.Framework;
 /// <summary>The server's list of bundles: on every line a file name, its MD5 and its size, separated by commas.</summary>
 public sealed class AssetList
 {
-    const int DigestLength = 32;
+    private const int DigestLength = 32;
 
     /// <param name="address">Where the listed files are fetched from.</param>
     public AssetList(string text, string address)
@@ -17,6 +17,7 @@ public sealed class AssetList
                 Files.Add(file);
                 continue;
             }
+
             HasFaults = true;
             Log.Error("A line of the asset list is refused: {0}", line);
         }
@@ -27,7 +28,7 @@ public sealed class AssetList
     /// <summary>Some line could not be used, so that a file missing here may still belong to the game.</summary>
     public bool HasFaults { get; }
 
-    static DownloadFile? ReadLine(string line, string address) =>
+    private static DownloadFile? ReadLine(string line, string address) =>
         line.Split(',') is [var name, { Length: DigestLength } digest, var bytes]
         && digest.All(char.IsAsciiHexDigit)
         && long.TryParse(bytes, NumberStyles.None, CultureInfo.InvariantCulture, out var size)
@@ -36,7 +37,7 @@ public sealed class AssetList
             : null;
 
     // The list comes from outside and must not name any other file of the device.
-    static bool IsBundleName(string name) =>
+    private static bool IsBundleName(string name) =>
         !Path.IsPathRooted(name)
         && Path.GetFullPath(Path.Combine(ConstantsHolder.STORAGE_PATH, name)) is var path
         && path.StartsWith(Path.GetFullPath(ResourceLoader.AssetBundlesDir), StringComparison.Ordinal)

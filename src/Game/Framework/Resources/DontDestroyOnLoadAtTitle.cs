@@ -5,18 +5,22 @@ namespace Quillfen.Game.Utility;
 /// </summary>
 public sealed class DontDestroyOnLoadAtTitle : Component
 {
-    static SceneObject? root;
+    private static SceneObject? _root;
 
     /// <summary>The root's template, written inside the title scene.</summary>
     [Fill]
     public Template Root { get; set; } = null!;
 
-    public static bool IsLoaded => root is { IsAlive: true };
+    public static bool IsLoaded => _root is { IsAlive: true };
 
     public void Initialization()
     {
-        if (IsLoaded) return;
-        root = Root.Create();
-        root.KeepAlive();
+        if (IsLoaded)
+        {
+            return;
+        }
+
+        _root = Root.Create();
+        _root.KeepAlive();
     }
 }

@@ -3,9 +3,9 @@ namespace Quillfen.Resource;
 // The bundles that are downloaded at the start of the game.
 public static partial class ResourceLoader
 {
-    const string AssetListName = "assetList.Android";
+    private const string AssetListName = "assetList.Android";
 
-    static readonly string BundlesFolder = AssetBundlesDir + "Android/";
+    private static readonly string BundlesFolder = AssetBundlesDir + "Android/";
 
     public static string AssetBundlesDir => ConstantsHolder.STORAGE_PATH + "/Assetbundle/";
 
@@ -38,18 +38,23 @@ public static partial class ResourceLoader
     public static void RemoveLocalBundles() => FileOperator.RemoveDirectory(AssetBundlesDir);
 
     // A bundle's name changes with its content, so one that is there is the right one.
-    static List<DownloadFile> Compare(AssetList list)
+    private static List<DownloadFile> Compare(AssetList list)
     {
         var local = GetLocalBundles().ToHashSet();
         var listed = list.Files.ToLookup(file => Path.GetFullPath(new FilePath(file.SaveTo).GetFullPath()));
         if (!list.HasFaults)
+        {
             foreach (var file in local.Where(file => !listed.Contains(file)))
+            {
                 FileOperator.Remove(file);
+            }
+        }
+
         return listed.Where(files => !local.Contains(files.Key)).Select(files => files.First()).ToList();
     }
 
     // A damaged bundle is deleted, so that the next start fetches it again.
-    static AssetBundle? OpenBundle(string file)
+    private static AssetBundle? OpenBundle(string file)
     {
         try
         {

@@ -18,7 +18,7 @@ public static partial class ResourceLoader
     public static Scene GetSceneByName(string name) =>
         GameHost.Current.Scenes.Find(name) ?? throw new ArgumentException($"Scene is not fount. scene = {name}");
 
-    static async Task<Scene> OpenScene(SceneMessage link, bool additive, Action? othersClosed)
+    private static async Task<Scene> OpenScene(SceneMessage link, bool additive, Action? othersClosed)
     {
         var load = GetAsyncOperation<SceneTemplate>(link.SceneName);
         Scene? begun = null;
@@ -45,13 +45,22 @@ public static partial class ResourceLoader
         }
     }
 
-    static void HandOver(SceneMessage link, Scene scene)
+    private static void HandOver(SceneMessage link, Scene scene)
     {
-        foreach (var root in scene.Roots.ToList()) root.Find<SceneBehaviour>()?.Init(link);
         foreach (var root in scene.Roots.ToList())
-            if (root.Get<IBaseObjectMaker>() is { } maker) HandOverToBase(link, maker).Forget();
+        {
+            root.Find<SceneBehaviour>()?.Init(link);
+        }
+
+        foreach (var root in scene.Roots.ToList())
+        {
+            if (root.Get<IBaseObjectMaker>() is { } maker)
+            {
+                HandOverToBase(link, maker).Forget();
+            }
+        }
     }
 
-    static async Task HandOverToBase(SceneMessage link, IBaseObjectMaker maker) =>
+    private static async Task HandOverToBase(SceneMessage link, IBaseObjectMaker maker) =>
         (await maker.CreateBaseObject())?.Get<SceneBehaviour>()?.Init(link);
 }

@@ -8,10 +8,10 @@ namespace Quillfen.Resource;
 /// </summary>
 public static partial class ResourceLoader
 {
-    static readonly Dictionary<string, ResourceCache> Owners = [];
+    private static readonly Dictionary<string, ResourceCache> Owners = [];
 
     /// <summary>Small pictures that many screens share; only <see cref="UnloadAll"/> gives them back.</summary>
-    static ResourceCache permanent = new();
+    private static ResourceCache _permanent = new();
 
     /// <summary>The caller's await ends with the component.</summary>
     public static Task<T> Load<T>(string address, Component requester, bool neverUnload = false) where T : class =>
@@ -24,7 +24,7 @@ public static partial class ResourceLoader
         Load<T>(reference.Address, owner, neverUnload);
 
     public static Task<T> Load<T>(string address, string owner, bool neverUnload = false) where T : class =>
-        FindLoaded<T>(address, owner) ?? LoadResource<T>(address, neverUnload ? permanent : CacheOf(owner));
+        FindLoaded<T>(address, owner) ?? LoadResource<T>(address, neverUnload ? _permanent : CacheOf(owner));
 
     /// <summary>A load that nobody keeps count of: the caller releases it.</summary>
     public static AssetHandle<T> GetAsyncOperation<T>(string address) where T : class => Assets.Current.Load<T>(address);
@@ -36,7 +36,7 @@ public static partial class ResourceLoader
     public static Sprite? AsyncSpriteLoad(Image image, string address, Component requester, bool neverUnload = false)
     {
         image.Picture = address;
-        Keep(address, neverUnload ? permanent : CacheOf(UniUtility.GetSceneName(requester))).Forget();
+        Keep(address, neverUnload ? _permanent : CacheOf(UniUtility.GetSceneName(requester))).Forget();
         return image.Sprite;
     }
 
@@ -47,7 +47,10 @@ public static partial class ResourceLoader
     /// <summary>Gives back what the owner has loaded, loads still under way included.</summary>
     public static void Unload(string owner)
     {
-        if (Owners.Remove(owner, out var cache)) cache.Release();
+        if (Owners.Remove(owner, out var cache))
+        {
+            cache.Release();
+        }
     }
 
     /// <summary>Sets what an owner has loaded aside, so that a new scene of the same name begins with nothing.</summary>
@@ -55,16 +58,24 @@ public static partial class ResourceLoader
 
     public static void UnloadAll()
     {
-        foreach (var cache in Owners.Values) cache.Release();
+        foreach (var cache in Owners.Values)
+        {
+            cache.Release();
+        }
+
         Owners.Clear();
-        permanent.Release();
-        permanent = new ResourceCache();
+        _permanent.Release();
+        _permanent = new ResourceCache();
     }
 
     // A picture that cannot be had shows as such, and the image has told why.
-    static async Task Keep(string address, ResourceCache cache)
+    private static async Task Keep(string address, ResourceCache cache)
     {
-        if (permanent.ContainsKey<Sprite>(address) || cache.ContainsKey<Sprite>(address)) return;
+        if (_permanent.ContainsKey<Sprite>(address) || cache.ContainsKey<Sprite>(address))
+        {
+            return;
+        }
+
         var load = Assets.Current.Load<Sprite>(address);
         try
         {
@@ -77,13 +88,13 @@ public static partial class ResourceLoader
         }
     }
 
-    static Task<T>? FindLoaded<T>(string address, string owner) where T : class =>
-        permanent.Find<T>(address) ?? (Owners.TryGetValue(owner, out var cache) ? cache.Find<T>(address) : null);
+    private static Task<T>? FindLoaded<T>(string address, string owner) where T : class =>
+        _permanent.Find<T>(address) ?? (Owners.TryGetValue(owner, out var cache) ? cache.Find<T>(address) : null);
 
-    static ResourceCache CacheOf(string owner) =>
+    private static ResourceCache CacheOf(string owner) =>
         Owners.TryGetValue(owner, out var cache) ? cache : Owners[owner] = new ResourceCache();
 
-    static async Task<T> LoadResource<T>(string address, ResourceCache cache) where T : class
+    private static async Task<T> LoadResource<T>(string address, ResourceCache cache) where T : class
     {
         var request = new StackTrace();
         var load = Assets.Current.Load<T>(address);

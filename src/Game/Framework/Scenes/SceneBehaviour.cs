@@ -24,14 +24,14 @@ public abstract class SceneBehaviour : Component
 
     protected override void OnStarted() => Start().Forget();
 
-    async Task Prepare()
+    private async Task Prepare()
     {
         await Until(() => IsHandedOver);
         await NextFrame();
         Initialization();
     }
 
-    async Task Start()
+    private async Task Start()
     {
         await Until(() => IsCompleteInitialization);
         await NextFrame();

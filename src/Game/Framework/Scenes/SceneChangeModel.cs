@@ -6,14 +6,18 @@ public sealed class SceneChangeModel(SceneCategory moveType)
     /// <summary>True while the present scene fades out.</summary>
     public bool AnimationNow { get; private set; }
 
-    static Scene? Present => SceneManager.Instance.NowAdditiveScene;
+    private static Scene? Present => SceneManager.Instance.NowAdditiveScene;
 
     public void MoveScene() => Move().Forget();
 
     public async Task FadeOutWindow()
     {
         var holder = Present?.Roots.LastOrDefault(root => root.Get<IBaseObjectMaker>() != null);
-        if (holder?.Find<WindowUIAnimation>() is not { } animation) return;
+        if (holder?.Find<WindowUIAnimation>() is not { } animation)
+        {
+            return;
+        }
+
         AnimationNow = true;
         try
         {
@@ -25,12 +29,20 @@ public sealed class SceneChangeModel(SceneCategory moveType)
         }
     }
 
-    async Task Move()
+    private async Task Move()
     {
-        if (AnimationNow) return;
+        if (AnimationNow)
+        {
+            return;
+        }
+
         await FadeOutWindow();
         Messenger.Publish(new BaseBackGroundMessage(true));
-        if (Present is { } left) Messenger.Publish(new SceneMessage(left.Name, SceneOperation.Unload));
+        if (Present is { } left)
+        {
+            Messenger.Publish(new SceneMessage(left.Name, SceneOperation.Unload));
+        }
+
         Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));
         Messenger.Publish(new SceneMessage(moveType.ToString(), SceneOperation.Add));
     }

@@ -6,7 +6,7 @@ namespace Quillfen.SceneManagement;
 /// </summary>
 public sealed class SceneManager : SingletonBehaviour<SceneManager>
 {
-    readonly Subject<Scene> opened = new();
+    private readonly Subject<Scene> _opened = new();
 
     /// <summary>The scene of the last move; none while the start-up scene is open.</summary>
     public Scene? NowMainScene { get; private set; }
@@ -15,7 +15,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     public Scene? NowAdditiveScene { get; private set; }
 
     /// <summary>Every additive scene, once it is open.</summary>
-    public Observable<Scene> SceneInstanceSubject => opened;
+    public Observable<Scene> SceneInstanceSubject => _opened;
 
     public bool LoadNow { get; private set; }
 
@@ -34,7 +34,12 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
             await RunChain(head);
             return;
         }
-        if (LoadNow) return;
+
+        if (LoadNow)
+        {
+            return;
+        }
+
         LoadNow = true;
         await RunChain(head);
         LoadNow = false;
@@ -44,27 +49,34 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         Messenger.Receive<SceneMessage>().Subscribe(head => ReceiveMessage(head).Forget()).AddTo(this);
 
     /// <summary>Never fails: after a step that does, the player must still be able to go somewhere else.</summary>
-    async Task RunChain(SceneMessage head)
+    private async Task RunChain(SceneMessage head)
     {
         var left = new List<ResourceCache>();
         try
         {
-            foreach (var link in Links(head).OrderBy(link => link.Operation)) await Run(link, left);
+            foreach (var link in Links(head).OrderBy(link => link.Operation))
+            {
+                await Run(link, left);
+            }
         }
         catch (Exception failure)
         {
             Log.Error(failure, "A scene change failed");
             Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
         }
+
         left.ForEach(assets => assets.Release());
     }
 
-    static IEnumerable<SceneMessage> Links(SceneMessage head)
+    private static IEnumerable<SceneMessage> Links(SceneMessage head)
     {
-        for (var link = head; link != null; link = link.SubSceneMessage) yield return link;
+        for (var link = head; link != null; link = link.SubSceneMessage)
+        {
+            yield return link;
+        }
     }
 
-    async Task Run(SceneMessage link, List<ResourceCache> left)
+    private async Task Run(SceneMessage link, List<ResourceCache> left)
     {
         Log.Info("{0} : {1}", link.SceneName, link.Operation);
         switch (link.Operation)
@@ -75,7 +87,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
                 break;
             case SceneOperation.Add when !CheckExistScene(link.SceneName):
                 NowAdditiveScene = await ResourceLoader.AddScene(link);
-                opened.OnNext(NowAdditiveScene);
+                _opened.OnNext(NowAdditiveScene);
                 break;
             case SceneOperation.Unload when FindAdditive(link.SceneName) is { } scene:
                 ResourceLoader.UnloadScene(scene);
@@ -84,22 +96,32 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         }
     }
 
-    static Scene? FindAdditive(string name)
+    private static Scene? FindAdditive(string name)
     {
         var scenes = GameHost.Current.Scenes;
         return scenes.Find(name) is { } scene && scene != scenes.Main ? scene : null;
     }
 
     // At the moment of closing, since a new scene of the same name may load its own assets right away.
-    static void SetAssetsAside(Scene? scene, List<ResourceCache> left)
+    private static void SetAssetsAside(Scene? scene, List<ResourceCache> left)
     {
-        if (scene == null) return;
+        if (scene == null)
+        {
+            return;
+        }
+
         Take(scene.Name);
-        if (scene.Name == nameof(SceneCategory.Add_Gacha)) Take(ResourceLoader.ScenarioOwner);
+        if (scene.Name == nameof(SceneCategory.Add_Gacha))
+        {
+            Take(ResourceLoader.ScenarioOwner);
+        }
 
         void Take(string owner)
         {
-            if (ResourceLoader.SetAside(owner) is { } assets) left.Add(assets);
+            if (ResourceLoader.SetAside(owner) is { } assets)
+            {
+                left.Add(assets);
+            }
         }
     }
 }

@@ -1,19 +1,19 @@
 namespace Quillfen.Game.Framework;
 
 /// <summary>Plays music on two sources, so that a loop follows its intro without a gap, and fades both together.</summary>
-sealed class MusicPlayer(SoundManager manager)
+internal sealed class MusicPlayer(SoundManager manager)
 {
     /// <summary>Volume units per second.</summary>
-    const float FadeSpeed = 0.9f;
+    private const float FadeSpeed = 0.9f;
 
-    Tween? fade;
-    SoundManagementRequest? afterFade;
+    private Tween? _fade;
+    private SoundManagementRequest? _afterFade;
 
-    SoundSource Intro => manager.BGMSource;
+    private SoundSource Intro => manager.BGMSource;
 
-    SoundSource Loop => manager.BGMLoopSource;
+    private SoundSource Loop => manager.BGMLoopSource;
 
-    bool Sounds => Intro.IsPlaying || Loop.IsPlaying;
+    private bool Sounds => Intro.IsPlaying || Loop.IsPlaying;
 
     public void Follow(SoundManagementRequest request)
     {
@@ -40,31 +40,43 @@ sealed class MusicPlayer(SoundManager manager)
         }
     }
 
-    void Play(SoundManagementRequest request)
+    private void Play(SoundManagementRequest request)
     {
         if (IsPlaying(request))
         {
             EndFade();
             return;
         }
+
         Stop();
         Intro.Clip = request.Clip;
         Intro.IsLoop = request.IsLoop;
         var begin = Intro.Play();
-        if (request.SubRequest is not { Clip: { } clip } following) return;
+        if (request.SubRequest is not { Clip: { } clip } following)
+        {
+            return;
+        }
+
         Loop.Clip = clip;
         Loop.IsLoop = following.IsLoop;
         Loop.PlayAt(begin + Intro.Clip!.Samples);
     }
 
-    async Task PlayNext(SoundManagementRequest request)
+    private async Task PlayNext(SoundManagementRequest request)
     {
-        if (Loop.IsPlaying && Loop.Clip == request.Clip) return;
+        if (Loop.IsPlaying && Loop.Clip == request.Clip)
+        {
+            return;
+        }
+
         await Frames.Until(() => Loop.IsLoop || !Loop.IsPlaying, manager.Ended);
-        if (manager.NowPlayBGMRequest == request) Play(request);
+        if (manager.NowPlayBGMRequest == request)
+        {
+            Play(request);
+        }
     }
 
-    void Stop()
+    private void Stop()
     {
         EndFade();
         foreach (var source in new[] { Intro, Loop })
@@ -75,36 +87,44 @@ sealed class MusicPlayer(SoundManager manager)
     }
 
     /// <summary>Ends in silence or in the next music. A fade under way goes on and only leads elsewhere.</summary>
-    void FadeOut(SoundManagementRequest? next)
+    private void FadeOut(SoundManagementRequest? next)
     {
         if (next != null && IsPlaying(next))
         {
             EndFade();
             return;
         }
-        afterFade = next;
-        if (fade != null) return;
+
+        _afterFade = next;
+        if (_fade != null)
+        {
+            return;
+        }
+
         var volume = Sounds ? Intro.Volume : 0;
-        fade = Tween.Value(manager, volume, 0f, volume / FadeSpeed, SetVolume)
+        _fade = Tween.Value(manager, volume, 0f, volume / FadeSpeed, SetVolume)
             .With(Ease.Linear).InRealTime().Then(FinishFade);
     }
 
-    void FinishFade()
+    private void FinishFade()
     {
-        var next = afterFade;
+        var next = _afterFade;
         Stop();
-        if (next != null) Play(next);
+        if (next != null)
+        {
+            Play(next);
+        }
     }
 
-    void EndFade()
+    private void EndFade()
     {
-        fade?.Cancel();
-        fade = null;
-        afterFade = null;
+        _fade?.Cancel();
+        _fade = null;
+        _afterFade = null;
         manager.SetVolume(SoundChannel.BGM);
     }
 
-    void SetVolume(float volume) => Intro.Volume = Loop.Volume = volume;
+    private void SetVolume(float volume) => Intro.Volume = Loop.Volume = volume;
 
-    bool IsPlaying(SoundManagementRequest request) => Sounds && Intro.Clip == request.Clip;
+    private bool IsPlaying(SoundManagementRequest request) => Sounds && Intro.Clip == request.Clip;
 }

@@ -22,7 +22,11 @@ public class PlayableProcessor(string? address = null)
     /// <summary>Lets the timeline's sounds play at the player's volumes.</summary>
     public static void CallBindAudio(TimelinePlayer? player)
     {
-        if (player == null) return;
+        if (player == null)
+        {
+            return;
+        }
+
         var sound = SoundManager.Instance;
         player.Bind(BGM_STREAM_NAME, sound.BGMSource);
         player.Bind(SE_STREAM_NAME, sound.SESource);

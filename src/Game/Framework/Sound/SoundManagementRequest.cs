@@ -4,8 +4,8 @@ namespace Quillfen.Game.Framework;
 public sealed class SoundManagementRequest(
     SoundEvent soundEvent, SoundChannel channel, string filename, bool isLoop, float fadeOutRate)
 {
-    const string IntroSuffix = "_intro";
-    const string LoopSuffix = "_loop";
+    private const string IntroSuffix = "_intro";
+    private const string LoopSuffix = "_loop";
 
     public SoundManagementRequest(
         SoundEvent soundEvent, SoundChannel channel, SoundClip clip, bool isLoop, float fadeOutRate)
@@ -48,7 +48,11 @@ public sealed class SoundManagementRequest(
     public static SoundManagementRequest? CreateBGMRequest(
         SoundEvent soundEvent, SoundClip?[]? clips, bool isLoop, float fadeOutRate)
     {
-        if (clips is not ([{ }] or [{ }, _])) return null;
+        if (clips is not ([{ }] or [{ }, _]))
+        {
+            return null;
+        }
+
         var loop = clips.ElementAtOrDefault(1);
         return new(soundEvent, SoundChannel.BGM, clips[0]!, false, 0)
         {
@@ -71,8 +75,15 @@ public sealed class SoundManagementRequest(
     /// <summary>Loads what is to be played, the music after an intro included.</summary>
     public async Task LoadClip(string owner)
     {
-        if (SoundEvent is SoundEvent.StopNow or SoundEvent.StopFade) return;
+        if (SoundEvent is SoundEvent.StopNow or SoundEvent.StopFade)
+        {
+            return;
+        }
+
         Clip ??= await ResourceLoader.Load<SoundClip>(Filename, owner);
-        if (SubRequest != null) await SubRequest.LoadClip(owner);
+        if (SubRequest != null)
+        {
+            await SubRequest.LoadClip(owner);
+        }
     }
 }

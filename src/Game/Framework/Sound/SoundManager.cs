@@ -6,12 +6,12 @@ namespace Quillfen.Game.Framework;
 /// </summary>
 public sealed class SoundManager : SingletonBehaviour<SoundManager>
 {
-    const string Owner = "Sound";
+    private const string Owner = "Sound";
 
     /// <summary>The last request of each channel. One whose clip arrives after it has been overtaken is not played.</summary>
-    readonly Dictionary<SoundChannel, SoundManagementRequest> latest = [];
+    private readonly Dictionary<SoundChannel, SoundManagementRequest> _latest = [];
 
-    MusicPlayer music = null!;
+    private MusicPlayer _music = null!;
 
     /// <summary>Single-part music, or an intro.</summary>
     public SoundSource BGMSource { get; private set; } = null!;
@@ -35,33 +35,48 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
     public void SetVolume(SoundChannel channel)
     {
         var volume = SoundVolume.GetVolume(channel);
-        foreach (var source in SourcesOf(channel)) source.Volume = volume;
+        foreach (var source in SourcesOf(channel))
+        {
+            source.Volume = volume;
+        }
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!IsAlive) return;
+        if (!IsAlive)
+        {
+            return;
+        }
+
         BGMSource = Object.Add<SoundSource>();
         BGMLoopSource = Object.Add<SoundSource>();
         SESource = Object.Add<SoundSource>();
         SESource2 = Object.Add<SoundSource>();
         VoiceSource = Object.Add<SoundSource>();
-        music = new MusicPlayer(this);
-        foreach (var channel in Enum.GetValues<SoundChannel>()) SetVolume(channel);
+        _music = new MusicPlayer(this);
+        foreach (var channel in Enum.GetValues<SoundChannel>())
+        {
+            SetVolume(channel);
+        }
+
         Messenger.Receive<SoundManagementRequest>().Subscribe(request => Receive(request).Forget()).AddTo(this);
     }
 
-    async Task Receive(SoundManagementRequest request)
+    private async Task Receive(SoundManagementRequest request)
     {
-        latest[request.Channel] = request;
+        _latest[request.Channel] = request;
         await request.LoadClip(Owner);
-        if (!IsAlive || latest[request.Channel] != request) return;
+        if (!IsAlive || _latest[request.Channel] != request)
+        {
+            return;
+        }
+
         switch (request.Channel)
         {
             case SoundChannel.BGM:
                 NowPlayBGMRequest = request;
-                music.Follow(request);
+                _music.Follow(request);
                 break;
             case SoundChannel.SE:
                 PlayOnce(SESource, request.Clip);
@@ -72,15 +87,18 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
         }
     }
 
-    static void PlayOnce(SoundSource source, SoundClip? clip)
+    private static void PlayOnce(SoundSource source, SoundClip? clip)
     {
         source.Stop();
         source.IsLoop = false;
         source.Clip = clip;
-        if (clip != null) source.Play();
+        if (clip != null)
+        {
+            source.Play();
+        }
     }
 
-    SoundSource[] SourcesOf(SoundChannel channel) => channel switch
+    private SoundSource[] SourcesOf(SoundChannel channel) => channel switch
     {
         SoundChannel.BGM => [BGMSource, BGMLoopSource],
         SoundChannel.SE => [SESource, SESource2],

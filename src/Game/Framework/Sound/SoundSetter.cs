@@ -27,6 +27,9 @@ public sealed class SoundSetter : Component
 
     protected override void OnStarted()
     {
-        if (PlayOnStart) PlaySound();
+        if (PlayOnStart)
+        {
+            PlaySound();
+        }
     }
 }

@@ -16,10 +16,13 @@ public static class SoundVolume
 
     public static void SetVolume(SoundChannel channel, float volume)
     {
-        if (FindKey(channel) is { } key) Preferences.Set(key, volume);
+        if (FindKey(channel) is { } key)
+        {
+            Preferences.Set(key, volume);
+        }
     }
 
-    static string? FindKey(SoundChannel channel) => channel switch
+    private static string? FindKey(SoundChannel channel) => channel switch
     {
         SoundChannel.BGM => "BGM_VOLUME_KEY",
         SoundChannel.SE => "SE_VOLUME_KEY",

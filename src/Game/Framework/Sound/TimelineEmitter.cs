@@ -3,8 +3,8 @@ namespace Quillfen.Game.Framework;
 /// <summary>Creates the timelines of a series ahead of time and plays them in their order.</summary>
 public class TimelineEmitter : Component
 {
-    readonly Queue<TimelinePlayer> isReadyPlayableDirectors = new();
-    Task latePreparation = Task.CompletedTask;
+    private readonly Queue<TimelinePlayer> _isReadyPlayableDirectors = new();
+    private Task _latePreparation = Task.CompletedTask;
 
     /// <summary>A timeline that has stopped stays visible.</summary>
     public bool IsHold { get; set; }
@@ -18,14 +18,17 @@ public class TimelineEmitter : Component
     public TimelinePlayer? NowPlayDirector { get; private set; }
 
     /// <summary>Timelines that were added late are being created.</summary>
-    public bool Loading => !latePreparation.IsCompleted;
+    public bool Loading => !_latePreparation.IsCompleted;
 
     /// <summary>Ends when every timeline is ready to play; one that fails makes the whole setup fail.</summary>
     public virtual async Task Initialization(TimelineModelBase model)
     {
         Model = model;
         foreach (var player in await Task.WhenAll(TakeAll(model.Timelines).Select(CreatePlayableInstance)))
+        {
             TimelineEnqueue(player);
+        }
+
         model.TimelineSubject.Subscribe(queue => PrePlayProcess(queue).Forget()).AddTo(this);
         model.PlayNow.Where(isOn => isOn && model.CutinPlayState == TimelineModelBase.PlayState.BeforePlay).Subscribe(_ =>
         {
@@ -34,7 +37,7 @@ public class TimelineEmitter : Component
         }).AddTo(this);
     }
 
-    public void TimelineEnqueue(TimelinePlayer player) => isReadyPlayableDirectors.Enqueue(player);
+    public void TimelineEnqueue(TimelinePlayer player) => _isReadyPlayableDirectors.Enqueue(player);
 
     public virtual async Task<TimelinePlayer> CreatePlayableInstance(PlayableProcessor processor)
     {
@@ -46,17 +49,22 @@ public class TimelineEmitter : Component
 
     /// <summary>Prepares what was added late, behind everything that was added before.</summary>
     protected virtual Task PrePlayProcess(Queue<PlayableProcessor> queue) =>
-        latePreparation = Prepare(TakeAll(queue).Select(TryCreate).ToList(), latePreparation);
+        _latePreparation = Prepare(TakeAll(queue).Select(TryCreate).ToList(), _latePreparation);
 
     protected virtual async Task PlayCutinLoop()
     {
         await Until(() => !Loading);
-        if (NowPlayDirector != null) NowPlayDirector.Stopped -= EndAction;
-        if (isReadyPlayableDirectors.TryDequeue(out var next))
+        if (NowPlayDirector != null)
+        {
+            NowPlayDirector.Stopped -= EndAction;
+        }
+
+        if (_isReadyPlayableDirectors.TryDequeue(out var next))
         {
             PlayCutin(next);
             return;
         }
+
         Model!.PlayNow.Value = false;
         Model.CutinPlayState = TimelineModelBase.PlayState.Played;
     }
@@ -71,27 +79,40 @@ public class TimelineEmitter : Component
 
     protected virtual void EndAction(TimelinePlayer player)
     {
-        if (!IsAlive) return;
-        if (!IsHold && player.IsAlive) player.Object.ActiveSelf = false;
+        if (!IsAlive)
+        {
+            return;
+        }
+
+        if (!IsHold && player.IsAlive)
+        {
+            player.Object.ActiveSelf = false;
+        }
+
         PlayCutinLoop().Forget();
     }
 
-    static List<PlayableProcessor> TakeAll(Queue<PlayableProcessor> queue)
+    private static List<PlayableProcessor> TakeAll(Queue<PlayableProcessor> queue)
     {
         var taken = queue.ToList();
         queue.Clear();
         return taken;
     }
 
-    async Task Prepare(List<Task<TimelinePlayer?>> batch, Task before)
+    private async Task Prepare(List<Task<TimelinePlayer?>> batch, Task before)
     {
         await before;
         foreach (var player in await Task.WhenAll(batch))
-            if (player != null) TimelineEnqueue(player);
+        {
+            if (player != null)
+            {
+                TimelineEnqueue(player);
+            }
+        }
     }
 
     // A timeline that cannot be had is left out, and the series goes on.
-    async Task<TimelinePlayer?> TryCreate(PlayableProcessor processor)
+    private async Task<TimelinePlayer?> TryCreate(PlayableProcessor processor)
     {
         try
         {
@@ -99,7 +120,11 @@ public class TimelineEmitter : Component
         }
         catch (Exception failure)
         {
-            if (IsAlive) Log.Error(failure, "A timeline is left out. address = {0}", processor.PlayableDirectorAddress);
+            if (IsAlive)
+            {
+                Log.Error(failure, "A timeline is left out. address = {0}", processor.PlayableDirectorAddress);
+            }
+
             return null;
         }
     }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Framework;
 /// <summary>A series of timelines that play one after the other. It plays once.</summary>
 public class TimelineModelBase
 {
-    readonly Subject<Queue<PlayableProcessor>> added = new();
+    private readonly Subject<Queue<PlayableProcessor>> _added = new();
 
     public enum PlayState
     {
@@ -16,7 +16,7 @@ public class TimelineModelBase
     public ReactiveProperty<bool> PlayNow { get; } = new(false);
 
     /// <summary>What is added after the emitter has been set up. Whoever takes a queue empties it at once.</summary>
-    public Observable<Queue<PlayableProcessor>> TimelineSubject => added;
+    public Observable<Queue<PlayableProcessor>> TimelineSubject => _added;
 
     /// <summary>Not yet handed to the emitter.</summary>
     public Queue<PlayableProcessor> Timelines { get; } = new();
@@ -26,18 +26,25 @@ public class TimelineModelBase
     public void AddTimeline(PlayableProcessor processor)
     {
         Timelines.Enqueue(processor);
-        if (PlayNow.Value) TimelinePreload();
+        if (PlayNow.Value)
+        {
+            TimelinePreload();
+        }
     }
 
     public void TimelinePreload()
     {
-        added.OnNext(Timelines);
+        _added.OnNext(Timelines);
         Timelines.Clear();
     }
 
     public virtual void StartCutin()
     {
-        if (Timelines.Count > 0) TimelinePreload();
+        if (Timelines.Count > 0)
+        {
+            TimelinePreload();
+        }
+
         PlayNow.Value = true;
     }
 }

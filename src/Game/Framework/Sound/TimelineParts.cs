@@ -14,19 +14,30 @@ public sealed class TimelineAudioVolumeSetter : Component
 
     protected override void OnStarted()
     {
-        if (BGM != null) BGM.Volume = SoundVolume.GetBGMVolume();
-        if (SE != null) SE.Volume = SoundVolume.GetSEVolume();
-        if (Voice != null) Voice.Volume = SoundVolume.GetVoiceVolume();
+        if (BGM != null)
+        {
+            BGM.Volume = SoundVolume.GetBGMVolume();
+        }
+
+        if (SE != null)
+        {
+            SE.Volume = SoundVolume.GetSEVolume();
+        }
+
+        if (Voice != null)
+        {
+            Voice.Volume = SoundVolume.GetVoiceVolume();
+        }
     }
 }
 
 /// <summary>Shortens a timeline: the first tap leads behind its opening, the next one to its last moment.</summary>
 public sealed class TimelineOnClickObserver : Component
 {
-    const float LastMoment = 0.1f;
+    private const float LastMoment = 0.1f;
 
-    readonly SerialDisposable clicks = new();
-    TimelinePlayer? player;
+    private readonly SerialDisposable _clicks = new();
+    private TimelinePlayer? _player;
 
     [Fill(Optional = true)]
     public Button? TimelineButton { get; set; }
@@ -34,25 +45,32 @@ public sealed class TimelineOnClickObserver : Component
     /// <summary>Seconds that belong to the opening.</summary>
     public float SkipTime { get; set; } = 3;
 
-    public float FullTime => player?.Duration ?? 0;
+    public float FullTime => _player?.Duration ?? 0;
 
     public void SetButton(Button button)
     {
         TimelineButton = button;
-        clicks.Disposable = button.OnClickAsObservable().Subscribe(_ => Skip());
+        _clicks.Disposable = button.OnClickAsObservable().Subscribe(_ => Skip());
     }
 
     public void Skip()
     {
-        if (player == null || player.Time >= FullTime) return;
-        player.Time = player.Time < SkipTime ? SkipTime : FullTime - LastMoment;
+        if (_player == null || _player.Time >= FullTime)
+        {
+            return;
+        }
+
+        _player.Time = _player.Time < SkipTime ? SkipTime : FullTime - LastMoment;
     }
 
     protected override void OnStarted()
     {
-        clicks.AddTo(this);
-        player = Object.Get<TimelinePlayer>();
-        if (TimelineButton != null) SetButton(TimelineButton);
+        _clicks.AddTo(this);
+        _player = Object.Get<TimelinePlayer>();
+        if (TimelineButton != null)
+        {
+            SetButton(TimelineButton);
+        }
     }
 }
 
@@ -71,8 +89,11 @@ public sealed class TimelineVoiceComponent : Component
 
     public void PlayVoice2() => Play(Voice2);
 
-    static void Play(string? address)
+    private static void Play(string? address)
     {
-        if (address != null) Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(address));
+        if (address != null)
+        {
+            Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(address));
+        }
     }
 }

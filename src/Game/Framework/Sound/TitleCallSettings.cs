@@ -9,6 +9,9 @@ public sealed class TitleCallSettings
 
     public void PlayRandom()
     {
-        if (TitleCalls.GetRandom() is { } call) Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(call));
+        if (TitleCalls.GetRandom() is { } call)
+        {
+            Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(call));
+        }
     }
 }

@@ -9,10 +9,10 @@ public partial class TextBundle
     public const string PROPERTY_SUFFIX = ".json";
 
     /// <summary>Belongs to the language files on the device.</summary>
-    const string LocalCatalog = PATH_PREFIX + VERSION_CATALOG;
+    private const string LocalCatalog = PATH_PREFIX + VERSION_CATALOG;
 
     /// <summary>The server's, waiting for its files to be complete.</summary>
-    const string RemoteCatalog = PATH_PREFIX + REMOTE_VERSION_CATALOG;
+    private const string RemoteCatalog = PATH_PREFIX + REMOTE_VERSION_CATALOG;
 
     public static string BaseUrl => DomainInformationHolder.GameResourceUrl;
 

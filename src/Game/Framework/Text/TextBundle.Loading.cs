@@ -3,7 +3,7 @@ namespace Quillfen.Catalog;
 // Where the texts come from: the file last downloaded, otherwise the copy that ships with the program.
 public partial class TextBundle
 {
-    const string BuiltInOwner = "Main_Title";
+    private const string BuiltInOwner = "Main_Title";
 
     public static bool IsInitialized { get; private set; }
 
@@ -17,6 +17,7 @@ public partial class TextBundle
             ResourceLoader.Unload(BuiltInOwner);
             UpdateLocalCatalog();
         }
+
         IsInitialized = true;
     }
 
@@ -33,6 +34,7 @@ public partial class TextBundle
         {
             Log.Error(failure, "Failed to Load message catalog. lang = {0}", language);
         }
+
         try
         {
             return await Load(JAPANESE, loadFromBuildIn);
@@ -44,20 +46,20 @@ public partial class TextBundle
         }
     }
 
-    static async Task<TextBundle> Load(string language, bool loadFromBuildIn)
+    private static async Task<TextBundle> Load(string language, bool loadFromBuildIn)
     {
         var bundle = new TextBundle();
         await bundle.LoadProperties(language, loadFromBuildIn);
         return Bundles[language] = bundle;
     }
 
-    async Task LoadProperties(string language, bool loadFromBuildIn)
+    private async Task LoadProperties(string language, bool loadFromBuildIn)
     {
         var downloaded = loadFromBuildIn ? null : await Task.Run(() => ReadDownloaded(language));
-        messages = downloaded ?? Parse(await ResourceLoader.Load<string>(language, BuiltInOwner));
+        _messages = downloaded ?? Parse(await ResourceLoader.Load<string>(language, BuiltInOwner));
     }
 
-    static Dictionary<string, string>? ReadDownloaded(string language)
+    private static Dictionary<string, string>? ReadDownloaded(string language)
     {
         var file = PATH_PREFIX + language + PROPERTY_SUFFIX;
         try
@@ -74,5 +76,5 @@ public partial class TextBundle
         }
     }
 
-    static Dictionary<string, string> Parse(string json) => DataJson.Read<Dictionary<string, string>>(json);
+    private static Dictionary<string, string> Parse(string json) => DataJson.Read<Dictionary<string, string>>(json);
 }

@@ -5,12 +5,12 @@ public partial class TextBundle
 {
     public const string JAPANESE = "Japanese";
 
-    const string TipsPrefix = "TIPS_";
+    private const string TipsPrefix = "TIPS_";
 
-    static readonly Dictionary<string, TextBundle> Bundles = [];
-    static readonly TextBundle Empty = new();
+    private static readonly Dictionary<string, TextBundle> Bundles = [];
+    private static readonly TextBundle Empty = new();
 
-    Dictionary<string, string> messages = [];
+    private Dictionary<string, string> _messages = [];
 
     /// <summary>The texts of the current language; before they are loaded, none.</summary>
     public static TextBundle Instance => GetBundle(GetLanguage()) ?? Empty;
@@ -22,8 +22,16 @@ public partial class TextBundle
     /// <summary>The empty text when there is none under the key, in whatever letter case it is given.</summary>
     public string GetText(string? key)
     {
-        if (key == null) return "";
-        if (messages.TryGetValue(key, out var text) || messages.TryGetValue(key.ToUpperInvariant(), out text)) return text;
+        if (key == null)
+        {
+            return "";
+        }
+
+        if (_messages.TryGetValue(key, out var text) || _messages.TryGetValue(key.ToUpperInvariant(), out text))
+        {
+            return text;
+        }
+
         Log.Info("Not Found GameText. key = {0}", key.ToUpperInvariant());
         return "";
     }
@@ -36,11 +44,11 @@ public partial class TextBundle
     }
 
     /// <summary>The first key with exactly this text; the empty text when there is none.</summary>
-    public string SearchTextKey(string text) => messages.FirstOrDefault(message => message.Value == text).Key ?? "";
+    public string SearchTextKey(string text) => _messages.FirstOrDefault(message => message.Value == text).Key ?? "";
 
-    public IReadOnlyCollection<string> GetAllKeys() => messages.Keys;
+    public IReadOnlyCollection<string> GetAllKeys() => _messages.Keys;
 
     /// <summary>Null when the catalog has no tips.</summary>
     public string? GetRandomTipsTextKey() =>
-        messages.Keys.Where(key => key.StartsWith(TipsPrefix, StringComparison.Ordinal)).Random();
+        _messages.Keys.Where(key => key.StartsWith(TipsPrefix, StringComparison.Ordinal)).Random();
 }

@@ -18,10 +18,10 @@ public readonly record struct TextCatalogInfo(IReadOnlyList<TextPropertyInfo> In
     public List<TextPropertyInfo> CheckUpdateMaster(IReadOnlyList<TextPropertyInfo> local) =>
         Info.Where(entry => !local.Contains(entry)).ToList();
 
-    static bool IsLanguageFile(string name) =>
+    private static bool IsLanguageFile(string name) =>
         Enum.GetNames<LocalizeSetting.LanguageEnum>().Any(language => name == language + TextBundle.PROPERTY_SUFFIX);
 
-    static TextPropertyInfo ReadEntry(string name, string value)
+    private static TextPropertyInfo ReadEntry(string name, string value)
     {
         var parts = value.Split('@');
         return new TextPropertyInfo(name, parts[0], parts.Length > 1 && int.TryParse(parts[1], out var size) ? size : 0);

@@ -18,19 +18,24 @@ public static class Ext
         predicate(value) ? throw error : value;
 
     // Addresses are built for every icon of a list, so reflection runs once for each enumeration.
-    static class Aliases<T> where T : struct, Enum
+    private static class Aliases<T> where T : struct, Enum
     {
-        static readonly Dictionary<T, string> Names = Read();
+        private static readonly Dictionary<T, string> Names = Read();
 
         public static string Find(T value) =>
             Names.TryGetValue(value, out var name) ? name : throw new ArgumentException("属性が設定されていません。");
 
-        static Dictionary<T, string> Read()
+        private static Dictionary<T, string> Read()
         {
             var names = new Dictionary<T, string>();
             foreach (var field in typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static))
+            {
                 if (field.GetCustomAttribute<AliasNameAttribute>() is { } alias)
+                {
                     names[(T)field.GetValue(null)!] = alias.AliasName;
+                }
+            }
+
             return names;
         }
     }

@@ -14,7 +14,11 @@ public static class Extensions
     {
         var rest = Chance.Range(1, weights.Sum() + 1);
         var index = 0;
-        while (weights[index] < rest) rest -= weights[index++];
+        while (weights[index] < rest)
+        {
+            rest -= weights[index++];
+        }
+
         return list[index];
     }
 

@@ -10,6 +10,9 @@ public class IndexableButton : Button
 
     public void IconBlackOut(bool isDark)
     {
-        if (BlackOut != null) BlackOut.ActiveSelf = isDark;
+        if (BlackOut != null)
+        {
+            BlackOut.ActiveSelf = isDark;
+        }
     }
 }

@@ -18,7 +18,10 @@ public static class UniUtility
     /// <summary>Destroys every scene object of a list and skips everything else; the list stays as it is.</summary>
     public static void AllDestroy<T>(IReadOnlyList<T> list)
     {
-        for (var index = list.Count - 1; index >= 0; index--) (list[index] as SceneObject)?.Destroy();
+        for (var index = list.Count - 1; index >= 0; index--)
+        {
+            (list[index] as SceneObject)?.Destroy();
+        }
     }
 
     /// <summary>The game's chance test. 99 always passes, for the draw is one of 99 numbers from 0 on.</summary>
@@ -72,11 +75,15 @@ public static class UniUtility
             var chosen = Chance.Range(0, rest--);
             (list[chosen], list[rest]) = (list[rest], list[chosen]);
         }
+
         return list;
     }
 
-    static void SetTouchable(SceneObject from, bool touchable)
+    private static void SetTouchable(SceneObject from, bool touchable)
     {
-        foreach (var graphic in from.FindAll<Graphic>(includeHidden: true)) graphic.IsTouchable = touchable;
+        foreach (var graphic in from.FindAll<Graphic>(includeHidden: true))
+        {
+            graphic.IsTouchable = touchable;
+        }
     }
 }

@@ -3,17 +3,20 @@ namespace Quillfen.Game.Web;
 /// <summary>Shows or hides the connecting indicator.</summary>
 public sealed class ConnectingWindowMessage
 {
-    static int requests;
+    private static int _requests;
 
-    ConnectingWindowMessage(bool isActive) => IsActive = isActive;
+    private ConnectingWindowMessage(bool isActive) => IsActive = isActive;
 
     public bool IsActive { get; }
 
     /// <summary>Called with true when a request begins and with false when it ends; the last to end hides.</summary>
     public static void SetActive(bool setActive)
     {
-        var before = requests;
-        requests = Math.Max(0, before + (setActive ? 1 : -1));
-        if (setActive ? before == 0 : requests == 0) Messenger.Publish(new ConnectingWindowMessage(setActive));
+        var before = _requests;
+        _requests = Math.Max(0, before + (setActive ? 1 : -1));
+        if (setActive ? before == 0 : _requests == 0)
+        {
+            Messenger.Publish(new ConnectingWindowMessage(setActive));
+        }
     }
 }

@@ -6,15 +6,15 @@ namespace Quillfen.Game.Framework;
 /// </summary>
 public sealed class DownloadFile : WebConnector
 {
-    const int TransfersAtOnce = 8;
-    const long Unknown = -1;
+    private const int TransfersAtOnce = 8;
+    private const long Unknown = -1;
 
-    static readonly SemaphoreSlim Slots = new(TransfersAtOnce);
+    private static readonly SemaphoreSlim Slots = new(TransfersAtOnce);
 
-    readonly string unverified;
-    long size;
-    long receivedBefore;
-    CancellationTokenSource? giveUp;
+    private readonly string _unverified;
+    private long _size;
+    private long _receivedBefore;
+    private CancellationTokenSource? _giveUp;
 
     /// <param name="size">Bytes, or -1 to ask the server when somebody wants to know.</param>
     /// <param name="hash">The MD5 in hexadecimal; without one every whole file is accepted.</param>
@@ -23,8 +23,8 @@ public sealed class DownloadFile : WebConnector
     {
         SaveTo = file;
         Hash = hash;
-        this.size = size;
-        unverified = file + ".part";
+        _size = size;
+        _unverified = file + ".part";
         RetryCount = RETRY_ETERNALLY;
         AddRequestEditAction(SetDownloadHandlerFile);
     }
@@ -39,23 +39,26 @@ public sealed class DownloadFile : WebConnector
     public long Size => GetSizeAsync().GetAwaiter().GetResult();
 
     /// <summary>Bytes received so far; a failed transfer does not take the progress back.</summary>
-    public long DownloadedSize => Math.Max(receivedBefore, Request?.ReceivedBytes ?? 0);
+    public long DownloadedSize => Math.Max(_receivedBefore, Request?.ReceivedBytes ?? 0);
 
-    protected override CancellationToken GivenUp => giveUp?.Token ?? CancellationToken.None;
+    protected override CancellationToken GivenUp => _giveUp?.Token ?? CancellationToken.None;
 
-    public Task<long> GetSizeAsync() => size != Unknown ? Task.FromResult(size) : Task.Run(AskSize);
+    public Task<long> GetSizeAsync() => _size != Unknown ? Task.FromResult(_size) : Task.Run(AskSize);
 
     /// <summary>Ends only when the file is saved and verified.</summary>
     /// <exception cref="OperationCanceledException">The player gave up, or <see cref="Cancel"/> was called.</exception>
     public async Task DownloadAndSave()
     {
-        using var source = giveUp = new CancellationTokenSource();
+        using var source = _giveUp = new CancellationTokenSource();
         try
         {
             await Slots.WaitAsync(source.Token);
             try
             {
-                while (!await TryDownload()) receivedBefore = 0;
+                while (!await TryDownload())
+                {
+                    _receivedBefore = 0;
+                }
             }
             finally
             {
@@ -64,64 +67,73 @@ public sealed class DownloadFile : WebConnector
         }
         finally
         {
-            giveUp = null;
+            _giveUp = null;
         }
     }
 
     /// <summary>Stops the file unless its transfer is under way; that one is allowed to finish.</summary>
-    public void Cancel() => giveUp?.Cancel();
+    public void Cancel() => _giveUp?.Cancel();
 
     protected override async Task SendWebRequest(NetRequest request)
     {
         await base.SendWebRequest(request);
-        receivedBefore = DownloadedSize;
+        _receivedBefore = DownloadedSize;
     }
 
-    NetRequest SetDownloadHandlerFile(NetRequest request)
+    private NetRequest SetDownloadHandlerFile(NetRequest request)
     {
-        request.SaveTo = new FilePath(unverified).GetFullPath();
+        request.SaveTo = new FilePath(_unverified).GetFullPath();
         return request;
     }
 
-    async Task<bool> TryDownload()
+    private async Task<bool> TryDownload()
     {
         try
         {
             await PostRequest();
-            if (await Task.Run(VerifyAndPutInPlace)) return true;
+            if (await Task.Run(VerifyAndPutInPlace))
+            {
+                return true;
+            }
+
             await Frames.Delay(RetrySpinCount / 1000.0, GivenUp);
         }
         catch (NetworkNotReachException)
         {
             var answer = await WebErrorMessage.Ask(WebErrorMessage.NOT_REACH, "", WebOperation.GoTitle);
-            if (answer.Operation != WebOperation.Retry) throw new OperationCanceledException("The player gave up " + Url);
+            if (answer.Operation != WebOperation.Retry)
+            {
+                throw new OperationCanceledException("The player gave up " + Url);
+            }
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             Log.Error(failure, "Download failed and is repeated. url = {0}", Url);
             await Frames.Delay(RetrySpinCount / 1000.0, GivenUp);
         }
+
         return false;
     }
 
-    bool VerifyAndPutInPlace()
+    private bool VerifyAndPutInPlace()
     {
-        var digest = FileOperator.GetMD5Hash(unverified);
+        var digest = FileOperator.GetMD5Hash(_unverified);
         if (!string.IsNullOrEmpty(Hash) && !digest.Equals(Hash, StringComparison.OrdinalIgnoreCase))
         {
-            FileOperator.Remove(unverified);
+            FileOperator.Remove(_unverified);
             Log.Error("FileHash is unmatch. file = {0}, target = {1}, fact = {2}", SaveTo, Hash, digest);
             return false;
         }
-        FileOperator.Move(unverified, SaveTo);
+
+        FileOperator.Move(_unverified, SaveTo);
         return true;
     }
 
-    async Task<long> AskSize()
+    private async Task<long> AskSize()
     {
         try
         {
-            return size = await NetRequest.GetContentLength(Url);
+            return _size = await NetRequest.GetContentLength(Url);
         }
         catch (Exception failure)
         {

@@ -5,8 +5,8 @@ namespace Quillfen.Game.Framework;
 /// <summary>Fetches a list of files and shows how far it has come.</summary>
 public sealed class FileDownloader : Component
 {
-    readonly SerialDisposable watching = new();
-    DownloadFile[] files = [];
+    private readonly SerialDisposable _watching = new();
+    private DownloadFile[] _files = [];
 
     [Fill]
     public Text Percent { get; set; } = null!;
@@ -43,41 +43,59 @@ public sealed class FileDownloader : Component
         }
         finally
         {
-            foreach (var file in list) file.Dispose();
+            foreach (var file in list)
+            {
+                file.Dispose();
+            }
         }
     }
 
-    protected override void OnCreated() => watching.AddTo(this);
+    protected override void OnCreated() => _watching.AddTo(this);
 
     protected override void OnFrame() => CalcPercentage();
 
-    void Initialize(IReadOnlyList<DownloadFile> list, long totalSize)
+    private void Initialize(IReadOnlyList<DownloadFile> list, long totalSize)
     {
-        files = [.. list];
+        _files = [.. list];
         TotalDownloadSize = totalSize;
         NowDownloadSize = 0;
         Show(0);
-        watching.Disposable = Messenger.Receive<WebErrorMessage>()
+        _watching.Disposable = Messenger.Receive<WebErrorMessage>()
             .Where(answer => answer.Operation is WebOperation.Cancel or WebOperation.GoTitle)
             .Subscribe(_ => GiveUp());
     }
 
-    void GiveUp()
+    private void GiveUp()
     {
-        foreach (var file in files) file.Cancel();
+        foreach (var file in _files)
+        {
+            file.Cancel();
+        }
     }
 
-    void CalcPercentage()
+    private void CalcPercentage()
     {
-        if (TotalDownloadSize == 0) return;
+        if (TotalDownloadSize == 0)
+        {
+            return;
+        }
+
         var size = 0L;
-        foreach (var file in files) size += file.DownloadedSize;
-        if (size == NowDownloadSize) return;
+        foreach (var file in _files)
+        {
+            size += file.DownloadedSize;
+        }
+
+        if (size == NowDownloadSize)
+        {
+            return;
+        }
+
         NowDownloadSize = size;
         Show((float)size / TotalDownloadSize);
     }
 
-    void Show(float part)
+    private void Show(float part)
     {
         Percent.Value = string.Format(CultureInfo.InvariantCulture, "{0:F2}%", part * 100);
         ProgressBar.Value = part;

@@ -5,12 +5,12 @@ namespace Quillfen.Game.Web;
 /// <summary>One attempt of an HTTP exchange: first what is sent, then what came back.</summary>
 public sealed class NetRequest(HttpMethod method, string url)
 {
-    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(100);
-    static readonly TimeSpan LongestSizeQuery = TimeSpan.FromMinutes(5);
-    const int ChunkSize = 1 << 16;
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(100);
+    private static readonly TimeSpan LongestSizeQuery = TimeSpan.FromMinutes(5);
+    private const int ChunkSize = 1 << 16;
 
-    long receivedBytes;
-    HttpResponseHeaders? responseHeaders;
+    private long _receivedBytes;
+    private HttpResponseHeaders? _responseHeaders;
 
     /// <summary>Carries every exchange of the client.</summary>
     public static HttpClient Client { get; set; } =
@@ -42,10 +42,10 @@ public sealed class NetRequest(HttpMethod method, string url)
     public byte[]? ResponseBody { get; private set; }
 
     /// <summary>Read at any time during the transfer.</summary>
-    public long ReceivedBytes => Interlocked.Read(ref receivedBytes);
+    public long ReceivedBytes => Interlocked.Read(ref _receivedBytes);
 
     public string? GetResponseHeader(string name) =>
-        responseHeaders != null && responseHeaders.TryGetValues(name, out var values) ? string.Join(",", values) : null;
+        _responseHeaders != null && _responseHeaders.TryGetValues(name, out var values) ? string.Join(",", values) : null;
 
     /// <summary>Asks for the size of a file without fetching it.</summary>
     public static async Task<long> GetContentLength(string url)
@@ -72,40 +72,60 @@ public sealed class NetRequest(HttpMethod method, string url)
         {
             Error = failure.Message;
         }
+
         IsDone = true;
     }
 
-    HttpRequestMessage CreateMessage()
+    private HttpRequestMessage CreateMessage()
     {
         var message = new HttpRequestMessage(
             Method == HttpMethod.GET ? System.Net.Http.HttpMethod.Get : System.Net.Http.HttpMethod.Post, Url);
-        if (Method == HttpMethod.POST) message.Content = new ByteArrayContent(Body ?? []);
+        if (Method == HttpMethod.POST)
+        {
+            message.Content = new ByteArrayContent(Body ?? []);
+        }
+
         foreach (var (name, value) in Headers)
+        {
             if (!message.Headers.TryAddWithoutValidation(name, value))
+            {
                 message.Content?.Headers.TryAddWithoutValidation(name, value);
+            }
+        }
+
         return message;
     }
 
-    async Task Exchange(HttpRequestMessage message)
+    private async Task Exchange(HttpRequestMessage message)
     {
         using var limit = new CancellationTokenSource(Timeout > 0 ? TimeSpan.FromSeconds(Timeout) : LongestSilence);
         using var response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
         StatusCode = (int)response.StatusCode;
-        responseHeaders = response.Headers;
-        if (StatusCode >= 400) Error = $"HTTP/{response.Version} {StatusCode} {response.ReasonPhrase}";
+        _responseHeaders = response.Headers;
+        if (StatusCode >= 400)
+        {
+            Error = $"HTTP/{response.Version} {StatusCode} {response.ReasonPhrase}";
+        }
+
         await using var body = await response.Content.ReadAsStreamAsync(limit.Token);
-        if (SaveTo == null || Error != null) await KeepInMemory(body, limit);
-        else await Save(body, SaveTo, limit);
+        if (SaveTo == null || Error != null)
+        {
+            await KeepInMemory(body, limit);
+        }
+        else
+        {
+            await Save(body, SaveTo, limit);
+        }
     }
 
-    async Task KeepInMemory(Stream body, CancellationTokenSource limit)
+    private async Task KeepInMemory(Stream body, CancellationTokenSource limit)
     {
         var memory = new MemoryStream();
         await Copy(body, memory, limit);
         ResponseBody = memory.ToArray();
     }
 
-    async Task Save(Stream body, string path, CancellationTokenSource limit)
+    private async Task Save(Stream body, string path, CancellationTokenSource limit)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         await using var file = new FileStream(path, FileMode.Create, FileAccess.Write);
@@ -113,20 +133,23 @@ public sealed class NetRequest(HttpMethod method, string url)
         file.Flush(flushToDisk: true);
     }
 
-    async Task Copy(Stream body, Stream target, CancellationTokenSource limit)
+    private async Task Copy(Stream body, Stream target, CancellationTokenSource limit)
     {
         var chunk = new byte[ChunkSize];
         int count;
         while ((count = await Read(body, chunk, limit.Token)) > 0)
         {
             await target.WriteAsync(chunk.AsMemory(0, count), limit.Token);
-            Interlocked.Add(ref receivedBytes, count);
-            if (Timeout == 0) limit.CancelAfter(LongestSilence);
+            Interlocked.Add(ref _receivedBytes, count);
+            if (Timeout == 0)
+            {
+                limit.CancelAfter(LongestSilence);
+            }
         }
     }
 
     // A broken connection is an outcome of the exchange; a full disk is not, and reaches the caller.
-    static async Task<int> Read(Stream body, byte[] chunk, CancellationToken end)
+    private static async Task<int> Read(Stream body, byte[] chunk, CancellationToken end)
     {
         try
         {

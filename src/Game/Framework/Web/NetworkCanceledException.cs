@@ -19,6 +19,9 @@ public sealed class NetworkCanceledException : Exception
     /// <summary>What the caller of a given up request does next.</summary>
     public void Execute()
     {
-        if (Operation == WebOperation.GoTitle) GoTitle();
+        if (Operation == WebOperation.GoTitle)
+        {
+            GoTitle();
+        }
     }
 }

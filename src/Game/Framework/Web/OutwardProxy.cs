@@ -3,9 +3,9 @@ using System.Net;
 namespace Quillfen.Game.Web;
 
 /// <summary>The system's proxy, but not for a server on this machine, which no proxy can reach.</summary>
-sealed class OutwardProxy : IWebProxy
+internal sealed class OutwardProxy : IWebProxy
 {
-    static IWebProxy System => HttpClient.DefaultProxy;
+    private static IWebProxy System => HttpClient.DefaultProxy;
 
     public ICredentials? Credentials
     {

@@ -11,7 +11,7 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
     public const int RETRY_ETERNALLY = 0;
     public const int NO_RETRY = -1;
 
-    readonly List<Func<NetRequest, NetRequest>> requestEditActions = [];
+    private readonly List<Func<NetRequest, NetRequest>> _requestEditActions = [];
 
     public string Url { get; } = url;
 
@@ -36,7 +36,7 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
     protected virtual CancellationToken GivenUp => CancellationToken.None;
 
     /// <summary>The hook changes or replaces the request of every attempt.</summary>
-    public void AddRequestEditAction(Func<NetRequest, NetRequest> edit) => requestEditActions.Add(edit);
+    public void AddRequestEditAction(Func<NetRequest, NetRequest> edit) => _requestEditActions.Add(edit);
 
     /// <summary>Sends a GET as well as a POST.</summary>
     /// <exception cref="NetworkNotReachException">The device has no network.</exception>
@@ -48,8 +48,16 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
         {
             for (var retries = 0; !await Try(); retries++)
             {
-                if (RetryCount < 0) throw new WebRequestFailedException(Request!.Error!);
-                if (RetryCount > 0 && retries == RetryCount) throw new NetworkRetryOutException(Request!.Error!);
+                if (RetryCount < 0)
+                {
+                    throw new WebRequestFailedException(Request!.Error!);
+                }
+
+                if (RetryCount > 0 && retries == RetryCount)
+                {
+                    throw new NetworkRetryOutException(Request!.Error!);
+                }
+
                 await Frames.Delay(RetrySpinCount / 1000.0, GivenUp);
             }
         }
@@ -75,20 +83,28 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
     protected virtual NetRequest CreateNetRequest()
     {
         var request = Method == HttpMethod.GET ? CreateGetRequester(Url) : CreatePostRequester(Url);
-        return requestEditActions.Aggregate(request, (edited, edit) => edit(edited));
+        return _requestEditActions.Aggregate(request, (edited, edit) => edit(edited));
     }
 
     protected virtual NetRequest CreatePostRequester(string url)
     {
         var request = new NetRequest(HttpMethod.POST, url);
-        if (Parameters is { Count: > 0 }) request.Body = Encoding.UTF8.GetBytes(Parameters.ToString(Formatting.None));
+        if (Parameters is { Count: > 0 })
+        {
+            request.Body = Encoding.UTF8.GetBytes(Parameters.ToString(Formatting.None));
+        }
+
         request.Headers["Content-Type"] = "application/json";
         return SetCommonParts(request);
     }
 
     protected virtual NetRequest CreateGetRequester(string url)
     {
-        if (Parameters is { Count: > 0 }) url += "?" + string.Concat(Parameters.Properties().Select(WriteQuery));
+        if (Parameters is { Count: > 0 })
+        {
+            url += "?" + string.Concat(Parameters.Properties().Select(WriteQuery));
+        }
+
         return SetCommonParts(new NetRequest(HttpMethod.GET, url));
     }
 
@@ -97,28 +113,38 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
 
     protected virtual NetworkReachability GetNetworkStatus() => Reachability.Of(Url);
 
-    async Task<bool> Try()
+    private async Task<bool> Try()
     {
         GivenUp.ThrowIfCancellationRequested();
-        if (GetNetworkStatus() == NetworkReachability.NotReachable) throw new NetworkNotReachException();
+        if (GetNetworkStatus() == NetworkReachability.NotReachable)
+        {
+            throw new NetworkNotReachException();
+        }
+
         Request = CreateNetRequest();
         await SendWebRequest(Request);
         return Request.Error == null;
     }
 
-    NetRequest SetCommonParts(NetRequest request)
+    private NetRequest SetCommonParts(NetRequest request)
     {
         request.Timeout = Timeout / 1000;
         request.Headers["User-Agent"] = WebManager.UserAgent;
         return request;
     }
 
-    static string WriteQuery(JProperty parameter) =>
+    private static string WriteQuery(JProperty parameter) =>
         $"{Uri.EscapeDataString(parameter.Name)}={Uri.EscapeDataString(parameter.Value.ToString())}&";
 
-    void LogFailure(Exception failure)
+    private void LogFailure(Exception failure)
     {
-        if (Request == null) Log.Error(failure, "WebRequest Error. url = {0}, resuester is null", Url);
-        else Log.Error(failure, "WebRequest Error. url = {0}, statusCode = {1}", Url, Request.StatusCode);
+        if (Request == null)
+        {
+            Log.Error(failure, "WebRequest Error. url = {0}, resuester is null", Url);
+        }
+        else
+        {
+            Log.Error(failure, "WebRequest Error. url = {0}, statusCode = {1}", Url, Request.StatusCode);
+        }
     }
 }

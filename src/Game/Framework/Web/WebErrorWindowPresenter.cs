@@ -22,7 +22,11 @@ public sealed class WebErrorWindowPresenter : Component
     /// <param name="type">Which button stands beside Retry: Cancel or GoTitle.</param>
     public void Open(string cause, string reason, WebOperation type)
     {
-        if (Object.ActiveSelf) return;
+        if (Object.ActiveSelf)
+        {
+            return;
+        }
+
         CauseText.Value = cause;
         ReasonText.Value = reason;
         if (type is WebOperation.Cancel or WebOperation.GoTitle)
@@ -30,6 +34,7 @@ public sealed class WebErrorWindowPresenter : Component
             CancelButton.Object.ActiveSelf = type == WebOperation.Cancel;
             TitleButton.Object.ActiveSelf = type == WebOperation.GoTitle;
         }
+
         Object.ActiveSelf = true;
     }
 
@@ -59,7 +64,7 @@ public sealed class WebErrorWindowPresenter : Component
         TitleButton.OnClickAsObservable().Subscribe(_ => SendTitleMessage()).AddTo(this);
     }
 
-    void Close(bool isLoadClose)
+    private void Close(bool isLoadClose)
     {
         Messenger.Publish(new LoadMessage(isLoadClose, displayTips: false));
         Object.ActiveSelf = false;

@@ -3,10 +3,10 @@ namespace Quillfen.Game.Web;
 /// <summary>Opens the windows that requests ask for, and shows the connecting indicator.</summary>
 public sealed class WebManager : SingletonBehaviour<WebManager>
 {
-    static string? userAgent;
+    private static string? _userAgent;
 
     /// <summary>What every request says about the client: its version, operating system and device.</summary>
-    public static string UserAgent => userAgent ??= string.Format(
+    public static string UserAgent => _userAgent ??= string.Format(
         "StarvaleAPI/{0} {1} {2}", Device.ApplicationVersion, Device.OperatingSystem, Device.Model);
 
     [Fill(Optional = true)]
@@ -30,7 +30,11 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!IsAlive) return;
+        if (!IsAlive)
+        {
+            return;
+        }
+
         On<OpenWebErrorWindowMessage>(message => ErrorWindow?.Open(message.Cause, message.Reason, message.Type));
         On<ConnectingWindowMessage>(message => Show(ConnectingWindow, message.IsActive));
         On<OpenMaintenanceWindowMessage>(message => InMaintenanceWindow?.Open(message.Message));
@@ -38,19 +42,28 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
         On<OpenNewestMasterDataReleaseWindow>(_ => Show(NewestMasterDataReleaseWindow, true));
     }
 
-    static void Show(SceneObject? window, bool isShown)
+    private static void Show(SceneObject? window, bool isShown)
     {
-        if (window != null) window.ActiveSelf = isShown;
+        if (window != null)
+        {
+            window.ActiveSelf = isShown;
+        }
     }
 
     // At once on the frame thread: the indicator has to stop touches before the caller goes on.
-    void On<T>(Action<T> act)
+    private void On<T>(Action<T> act)
     {
         var thread = GameHost.Current.Thread;
         Messenger.Receive<T>().Subscribe(message =>
         {
-            if (thread.IsCurrent) act(message);
-            else thread.Post(_ => act(message), null);
+            if (thread.IsCurrent)
+            {
+                act(message);
+            }
+            else
+            {
+                thread.Post(_ => act(message), null);
+            }
         }).AddTo(this);
     }
 }

@@ -3,8 +3,8 @@ namespace Quillfen.Game.Framework;
 /// <summary>Fades the parts of a window, or of a scene's lowest window, together.</summary>
 public class WindowUIAnimation : Component
 {
-    const float FadeInSeconds = 0.1f;
-    const float FadeOutSeconds = 0.05f;
+    private const float FadeInSeconds = 0.1f;
+    private const float FadeOutSeconds = 0.05f;
 
     [Fill(Optional = true)]
     public List<CanvasGroup> CanvasGroups { get; set; } = [];
@@ -16,6 +16,6 @@ public class WindowUIAnimation : Component
     public virtual void SetTransparent() => CanvasGroups.ForEach(group => group.Opacity = 0);
 
     // Each fade belongs to its group, which need not live as long as this component.
-    Task Fade(float opacity, float seconds) =>
+    private Task Fade(float opacity, float seconds) =>
         Task.WhenAll(CanvasGroups.Select(group => group.FadeTo(opacity, seconds).Task)).EndWith(this);
 }

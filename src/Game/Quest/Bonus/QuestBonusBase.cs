@@ -18,7 +18,7 @@ public abstract class QuestBonusBase
 
 public sealed class QuestBonusJsonConverter() : FamilyConverter<QuestBonusBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["HeroQuestRewardBonus"] = typeof(HeroQuestRewardBonus),
         ["SidekickQuestRewardBonus"] = typeof(SidekickQuestRewardBonus),

@@ -3,22 +3,29 @@ namespace Quillfen.Game.Quest;
 /// <summary>Changes from the scenes of one quest event to those of the next.</summary>
 public class QuestSceneController
 {
-    List<string> _previousScene = [];
+    private List<string> _previousScene = [];
 
     /// <summary>Closes what the last message opened, then opens the new scenes.</summary>
     public void SendSceneMessage(SceneMessage message)
     {
-        if (CreateUnloadMessage() is { } unload) Messenger.Publish(unload);
+        if (CreateUnloadMessage() is { } unload)
+        {
+            Messenger.Publish(unload);
+        }
+
         Messenger.Publish(message);
         _previousScene = [.. GetChain(message).Select(link => link.SceneName)];
     }
 
-    SceneMessage? CreateUnloadMessage() => _previousScene.Aggregate(
+    private SceneMessage? CreateUnloadMessage() => _previousScene.Aggregate(
         (SceneMessage?)null,
         (chain, scene) => new SceneMessage(scene, SceneOperation.Unload, subSceneMessage: chain));
 
-    static IEnumerable<SceneMessage> GetChain(SceneMessage message)
+    private static IEnumerable<SceneMessage> GetChain(SceneMessage message)
     {
-        for (var link = message; link is not null; link = link.SubSceneMessage) yield return link;
+        for (var link = message; link is not null; link = link.SubSceneMessage)
+        {
+            yield return link;
+        }
     }
 }

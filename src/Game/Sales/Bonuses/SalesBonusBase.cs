@@ -33,7 +33,7 @@ public sealed record SalesBonusValue([property: JsonProperty("count")] int Count
 
 public sealed class SalesBonusBaseConverter() : FamilyConverter<SalesBonusBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["MemberCountBonus"] = typeof(MemberCountBonus),
         ["ElementCountBonus"] = typeof(ElementCountBonus),

@@ -26,7 +26,7 @@ public abstract class SidekickSalesBonusBase
 
 public sealed class SidekickSalesBonusBaseConverter() : FamilyConverter<SidekickSalesBonusBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["BaseSidekickSalesBonus"] = typeof(BaseSidekickSalesBonus),
         ["SpecifiedSalesBonus"] = typeof(SpecifiedSalesBonus),

@@ -49,7 +49,10 @@ public sealed class AccountDeleteWindow : CommonPopupMessageWindow
 
     public async Task ExecuteLastConfirm()
     {
-        if (await UserAPIConnector.DeleteAccount()) DoneWindowPanel.ActiveSelf = true;
+        if (await UserAPIConnector.DeleteAccount())
+        {
+            DoneWindowPanel.ActiveSelf = true;
+        }
     }
 
     public void ExitApplication() => Device.Quit();

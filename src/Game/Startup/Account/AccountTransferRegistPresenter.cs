@@ -20,9 +20,16 @@ public sealed class AccountTransferRegistPresenter : Component
 
     public async Task RegistPassword()
     {
-        if (!CheckInput()) return;
+        if (!CheckInput())
+        {
+            return;
+        }
+
         var code = await UserAPIConnector.RegistPassword(ConfirmPassword.Text);
-        if (code.Length > 0) Presenter.Open(code);
+        if (code.Length > 0)
+        {
+            Presenter.Open(code);
+        }
     }
 
     protected override void OnStarted()

@@ -58,7 +58,7 @@ public sealed class CacheDeleteWindow : WindowBase
 
     protected override void OnEnabled() => OpenWindowAction().Forget();
 
-    void ShowQuestion(bool isAsked)
+    private void ShowQuestion(bool isAsked)
     {
         CacheWindow.ActiveSelf = isAsked;
         EndCacheWindow.ActiveSelf = !isAsked;

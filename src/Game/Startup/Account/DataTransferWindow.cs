@@ -34,7 +34,11 @@ public sealed class DataTransferWindow : WindowBase
     public async Task Transfer()
     {
         var isTaken = await UserAPIConnector.ConfirmPassword(TransferCode.Text, PasswordCode.Text);
-        if (isTaken) SavedBattles.Forget();
+        if (isTaken)
+        {
+            SavedBattles.Forget();
+        }
+
         ShowResult(isTaken ? SuccessWindow : FailedWindow);
     }
 
@@ -61,7 +65,7 @@ public sealed class DataTransferWindow : WindowBase
 
     protected override void OnEnabled() => OpenWindowAction().Forget();
 
-    void ShowResult(SceneObject? result)
+    private void ShowResult(SceneObject? result)
     {
         SuccessWindow.ActiveSelf = result == SuccessWindow;
         FailedWindow.ActiveSelf = result == FailedWindow;

@@ -42,7 +42,7 @@ public sealed class GameDataWindow : WindowBase
 
     protected override void OnEnabled() => OpenWindowAction().Forget();
 
-    static async Task ReloadMasterData()
+    private static async Task ReloadMasterData()
     {
         Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
         try
@@ -55,7 +55,7 @@ public sealed class GameDataWindow : WindowBase
         }
     }
 
-    void ShowQuestion(bool isAsked)
+    private void ShowQuestion(bool isAsked)
     {
         BeforeWindow.ActiveSelf = isAsked;
         AfterWindow.ActiveSelf = !isAsked;

@@ -5,7 +5,7 @@ namespace Quillfen.Game.PlayerMaking;
 /// <summary>The first step of a new player: the body, turned to in a ring of figures.</summary>
 public sealed class CharacterSelectWindow : WindowBase
 {
-    static readonly BodyType[] Bodies =
+    private static readonly BodyType[] Bodies =
         [BodyType.HumanMale, BodyType.HumanFemale, BodyType.BeastMale, BodyType.BeastFemale];
 
     [Fill]
@@ -26,8 +26,11 @@ public sealed class CharacterSelectWindow : WindowBase
     {
         Draw();
         if (message.Json?.Value<bool?>("firstRegistration") == true)
+        {
             OKButton.OnClickAsObservable().Subscribe(_ => OpenSelectVoiceWindow(Scroll.NowDisplayOriginalyIndex.Value))
                 .AddTo(this);
+        }
+
         Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
     }
 
@@ -35,9 +38,9 @@ public sealed class CharacterSelectWindow : WindowBase
     public void OpenSelectVoiceWindow(int index) => Messenger.Publish(
         WindowMessage.CreatePlayerVoiceSelectWindow(SceneName, true, Bodies[index], Gender.None));
 
-    void Draw() => Scroll.Initialization([.. Bodies.Select(CreateFigure)]);
+    private void Draw() => Scroll.Initialization([.. Bodies.Select(CreateFigure)]);
 
-    SceneObject CreateFigure(BodyType body)
+    private SceneObject CreateFigure(BodyType body)
     {
         var page = CharacterImage.Create(InstantiateArea);
         page.Find<CharacterDicingImage>(includeHidden: true)!.SetFigure(PlayerPictures.FigureOf(body), "", 0).Forget();

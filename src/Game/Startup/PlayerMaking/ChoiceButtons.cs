@@ -3,13 +3,15 @@ using Quillfen.Tools;
 namespace Quillfen.Game.PlayerMaking;
 
 /// <summary>A row of buttons of which one is chosen. The values that they stand for begin with 1.</summary>
-static class ChoiceButtons
+internal static class ChoiceButtons
 {
     /// <summary>Tells the value of every tapped button.</summary>
     public static void OnChosen(this List<IndexableButton> buttons, Component owner, Action<int> choose)
     {
         foreach (var button in buttons)
+        {
             button.OnClickAsObservable().Subscribe(_ => choose(button.Index + 1)).AddTo(owner);
+        }
     }
 
     public static void MarkChosen(this List<IndexableButton> buttons, int value) =>

@@ -5,10 +5,10 @@ namespace Quillfen.Game.PlayerMaking;
 /// <summary>The third step of a new player: name and gender.</summary>
 public sealed class PlayerInfoRegistrationWindow : WindowBase
 {
-    const string GenderHelpWindow = "GenderHelpWindow";
+    private const string GenderHelpWindow = "GenderHelpWindow";
 
     /// <summary>UTF-16 units; the server takes no longer name.</summary>
-    const int LongestName = 10;
+    private const int LongestName = 10;
 
     [Fill]
     public TextField InputField { get; set; } = null!;
@@ -49,7 +49,7 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
             WindowMessage.CreateOpenFrontWindow(SceneName, GenderHelpWindow))).AddTo(this);
     }
 
-    async Task InitializationAsync(JObject json)
+    private async Task InitializationAsync(JObject json)
     {
         var body = Enum.Parse<BodyType>(json.Value<string>("body")!);
         var voice = Enum.Parse<VoiceType>(json.Value<string>("voice")!);
@@ -58,15 +58,19 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
         Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
     }
 
-    void OpenConfirmWindow(VoiceType voice, BodyType body)
+    private void OpenConfirmWindow(VoiceType voice, BodyType body)
     {
         Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
         Messenger.Publish(WindowMessage.CreateResumeConfirmWindow(SceneName, InputField.Text, voice, body, NowSelectGender));
     }
 
-    void CheckName(string name)
+    private void CheckName(string name)
     {
-        if (name.Length > LongestName) InputField.Text = TextEdit.Cut(name, LongestName);
+        if (name.Length > LongestName)
+        {
+            InputField.Text = TextEdit.Cut(name, LongestName);
+        }
+
         OKButton.Interactable = InputField.Text.Length > 0;
     }
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quillfen.Game.PlayerMaking;
 
 /// <summary>The pictures of the player's own character, by body.</summary>
-static class PlayerPictures
+internal static class PlayerPictures
 {
     public static string FigureOf(BodyType body) =>
         string.Create(CultureInfo.InvariantCulture, $"fg_player{(int)body}_s01");

@@ -5,9 +5,9 @@ namespace Quillfen.Game.PlayerMaking;
 /// <summary>Lets a registered player change name, body, voice and gender.</summary>
 public sealed class PlayerRegistration : Component
 {
-    BodyType body;
-    VoiceType voice;
-    Gender gender;
+    private BodyType _body;
+    private VoiceType _voice;
+    private Gender _gender;
 
     [Fill]
     public TextField NameArea { get; set; } = null!;
@@ -25,36 +25,40 @@ public sealed class PlayerRegistration : Component
     [Fill]
     public Button RegistButton { get; set; } = null!;
 
-    public Task Registration() => UserAPIConnector.EditUser(new UserProfile(NameArea.Text, body, voice, gender));
+    public Task Registration() => UserAPIConnector.EditUser(new UserProfile(NameArea.Text, _body, _voice, _gender));
 
     /// <summary>What was changed and not sent is forgotten whenever the form is shown again.</summary>
     protected override void OnEnabled()
     {
-        if (UserProfile.Instance is not { } profile) return;
-        (body, voice, gender) = (profile.BodyType, profile.VoiceType, profile.Gender);
+        if (UserProfile.Instance is not { } profile)
+        {
+            return;
+        }
+
+        (_body, _voice, _gender) = (profile.BodyType, profile.VoiceType, profile.Gender);
         NameArea.Text = profile.UserName;
         DrawIconFrame();
     }
 
     protected override void OnStarted()
     {
-        UserBodyType.OnChosen(this, number => Choose(() => body = (BodyType)number));
-        UserVoiceType.OnChosen(this, number => Choose(() => voice = (VoiceType)number));
-        UserGenderType.OnChosen(this, number => Choose(() => gender = (Gender)number));
+        UserBodyType.OnChosen(this, number => Choose(() => _body = (BodyType)number));
+        UserVoiceType.OnChosen(this, number => Choose(() => _voice = (VoiceType)number));
+        UserGenderType.OnChosen(this, number => Choose(() => _gender = (Gender)number));
         NameArea.OnTextChanged.Subscribe(name => RegistButton.Interactable = name.Length > 0).AddTo(this);
         RegistButton.OnClickAsObservable().Subscribe(_ => Registration().Forget()).AddTo(this);
     }
 
-    void Choose(Action change)
+    private void Choose(Action change)
     {
         change();
         DrawIconFrame();
     }
 
-    void DrawIconFrame()
+    private void DrawIconFrame()
     {
-        UserBodyType.DimOthers((int)body);
-        UserVoiceType.DimOthers((int)voice);
-        UserGenderType.DimOthers((int)gender);
+        UserBodyType.DimOthers((int)_body);
+        UserVoiceType.DimOthers((int)_voice);
+        UserGenderType.DimOthers((int)_gender);
     }
 }

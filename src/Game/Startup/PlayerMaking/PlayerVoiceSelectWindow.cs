@@ -30,6 +30,7 @@ public sealed class PlayerVoiceSelectWindow : WindowBase
             OKButton.OnClickAsObservable().Subscribe(_ => OpenPlayerInfoRegistWindow(NowSelectBodyType)).AddTo(this);
             CharacterDicingImage.SetFigure(PlayerPictures.FigureOf(NowSelectBodyType), "", 0).Forget();
         }
+
         Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
     }
 

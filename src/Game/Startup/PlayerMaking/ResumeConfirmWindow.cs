@@ -6,10 +6,10 @@ namespace Quillfen.Game.PlayerMaking;
 /// <summary>The last step of a new player: everything once more, then the account and the first quest.</summary>
 public sealed class ResumeConfirmWindow : WindowBase
 {
-    const int FirstQuest = 101001;
+    private const int FirstQuest = 101001;
 
     /// <summary>The server has this player; only the login is still to be done.</summary>
-    bool isRegistered;
+    private bool _isRegistered;
 
     [Fill]
     public Text Name { get; set; } = null!;
@@ -31,12 +31,17 @@ public sealed class ResumeConfirmWindow : WindowBase
     /// <summary>Creates the account, unless an earlier try has, and logs in to it.</summary>
     public async Task<LoginResultStatus> Registration(string name, Gender gender, BodyType body, VoiceType voice)
     {
-        if (!isRegistered)
+        if (!_isRegistered)
         {
-            isRegistered = await UserAPIConnector.RegistUser(new UserProfile(name, body, voice, gender));
-            if (!isRegistered) return LoginResultStatus.Canceled;
+            _isRegistered = await UserAPIConnector.RegistUser(new UserProfile(name, body, voice, gender));
+            if (!_isRegistered)
+            {
+                return LoginResultStatus.Canceled;
+            }
+
             SavedBattles.Forget();
         }
+
         return await UserAPIConnector.LoginUser(checkNewData: false);
     }
 
@@ -51,12 +56,15 @@ public sealed class ResumeConfirmWindow : WindowBase
             Data.Gender.Other => "UI_OTHER",
             _ => null,
         };
-        if (key != null) Gender.Value = TextBundle.Instance.GetText(key);
+        if (key != null)
+        {
+            Gender.Value = TextBundle.Instance.GetText(key);
+        }
     }
 
     protected override void OnStarted() => CancelButton.OnClickAsObservable().Subscribe(_ => Close()).AddTo(this);
 
-    async Task InitializationAsync(JObject json)
+    private async Task InitializationAsync(JObject json)
     {
         var name = json.Value<string>("name") ?? "";
         var gender = (Gender)json.Value<int>("gender");
@@ -67,7 +75,10 @@ public sealed class ResumeConfirmWindow : WindowBase
         OKButton.OnClickAsObservable().Subscribe(_ => Begin(name, gender, body, voice).Forget()).AddTo(this);
         try
         {
-            if (PlayerPictures.IconOf(body) is { Length: > 0 } icon) await UniUtility.SetFigure(IconImage, icon, this);
+            if (PlayerPictures.IconOf(body) is { Length: > 0 } icon)
+            {
+                await UniUtility.SetFigure(IconImage, icon, this);
+            }
         }
         finally
         {
@@ -75,7 +86,7 @@ public sealed class ResumeConfirmWindow : WindowBase
         }
     }
 
-    async Task Begin(string name, Gender gender, BodyType body, VoiceType voice)
+    private async Task Begin(string name, Gender gender, BodyType body, VoiceType voice)
     {
         Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
         var status = LoginResultStatus.Canceled;
@@ -87,8 +98,14 @@ public sealed class ResumeConfirmWindow : WindowBase
         {
             // The first event of the quest uncovers the screen; without it the window must stay usable.
             if (status != LoginResultStatus.Correct)
+            {
                 Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+            }
         }
-        if (status == LoginResultStatus.Correct) StartTutorial();
+
+        if (status == LoginResultStatus.Correct)
+        {
+            StartTutorial();
+        }
     }
 }

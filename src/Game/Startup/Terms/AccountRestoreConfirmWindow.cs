@@ -12,7 +12,10 @@ public sealed class AccountRestoreConfirmWindow : CommonPopupMessageWindow
         Object.ActiveSelf = false;
         var isRestored = await UserAPIConnector.RestoreAccount();
         Close();
-        if (isRestored) Messenger.Publish(new LoginStartMessage());
+        if (isRestored)
+        {
+            Messenger.Publish(new LoginStartMessage());
+        }
     }
 
     protected override void OnStarted() =>

@@ -35,8 +35,13 @@ public sealed class TermWindow : WindowBase
         VersionHolder.SetTermSignedDate();
         Close();
         if (IsFirstCheck)
+        {
             Messenger.Publish(WindowMessage.CreatePlayerBodySelectWindow(SceneName, true, VoiceType.None, Gender.None));
-        else Messenger.Publish(new LoginStartMessage());
+        }
+        else
+        {
+            Messenger.Publish(new LoginStartMessage());
+        }
     }
 
     public void Cancel() => Close();

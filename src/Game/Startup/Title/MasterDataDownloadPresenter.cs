@@ -5,9 +5,9 @@ namespace Quillfen.Game.Startup;
 /// <summary>Tells how much there is to fetch, fetches it when the player agrees, and goes on with the login.</summary>
 public sealed class MasterDataDownloadPresenter : Component
 {
-    const int Kilo = 1024;
+    private const int Kilo = 1024;
 
-    static readonly string[] Units = ["B", "KB", "MB", "GB"];
+    private static readonly string[] Units = ["B", "KB", "MB", "GB"];
 
     [Fill]
     public Button ExitButton { get; set; } = null!;
@@ -31,22 +31,29 @@ public sealed class MasterDataDownloadPresenter : Component
         Object.ActiveSelf = true;
         var isWanted = await Answer();
         Object.ActiveSelf = false;
-        if (isWanted) await UpdateMasterData(downloadList, loginAction);
+        if (isWanted)
+        {
+            await UpdateMasterData(downloadList, loginAction);
+        }
     }
 
     /// <param name="scale">The unit that the size is given in, as its place in the list.</param>
     /// <param name="standard">How many of one unit make the next.</param>
     public static string ToReadableSize(double size, int scale, int standard)
     {
-        for (; scale < Units.Length - 1 && size > standard; scale++) size /= standard;
+        for (; scale < Units.Length - 1 && size > standard; scale++)
+        {
+            size /= standard;
+        }
+
         return string.Create(CultureInfo.InvariantCulture, $"{size:0.00} {Units[scale]}");
     }
 
     /// <summary>False also when the title closes.</summary>
-    Task<bool> Answer() => OKButton.OnClickAsObservable().Select(_ => true)
+    private Task<bool> Answer() => OKButton.OnClickAsObservable().Select(_ => true)
         .Merge(ExitButton.OnClickAsObservable().Select(_ => false)).FirstOrDefaultAsync();
 
-    async Task UpdateMasterData(IReadOnlyList<DownloadFile> downloadList, Func<Task> loginAction)
+    private async Task UpdateMasterData(IReadOnlyList<DownloadFile> downloadList, Func<Task> loginAction)
     {
         DownloadWindow.Object.ActiveSelf = true;
         try
@@ -58,6 +65,7 @@ public sealed class MasterDataDownloadPresenter : Component
         {
             DownloadWindow.Object.ActiveSelf = false;
         }
+
         await loginAction();
     }
 }

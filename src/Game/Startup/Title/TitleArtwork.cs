@@ -3,7 +3,7 @@ namespace Quillfen.Game.Startup;
 /// <summary>The curtain rises once; then the picture moves on for as long as the title is open.</summary>
 public sealed class TitleArtwork : Component
 {
-    const string Opening = "opening", Resting = "resting";
+    private const string Opening = "opening", Resting = "resting";
 
     [Fill]
     public ClipPlayer Stage { get; set; } = null!;
@@ -13,7 +13,7 @@ public sealed class TitleArtwork : Component
 
     protected override void OnStarted() => Play().Forget();
 
-    async Task Play()
+    private async Task Play()
     {
         await Stage.PlayToEnd(Opening);
         Title.StartLoginFromTimeline();

@@ -9,7 +9,11 @@ public sealed class TitleCallVoiceSetter : Component
     /// <summary>A call that cannot be had is left out.</summary>
     public async Task Play()
     {
-        if (Setting is not { IsValid: true }) return;
+        if (Setting is not { IsValid: true })
+        {
+            return;
+        }
+
         try
         {
             (await ResourceLoader.Load<TitleCallSettings>(Setting, this)).PlayRandom();

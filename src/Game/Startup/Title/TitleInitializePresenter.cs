@@ -41,14 +41,14 @@ public sealed class TitleInitializePresenter : Component
 
     protected override void OnStarted() => Start().Forget();
 
-    async Task Start()
+    private async Task Start()
     {
         await NextFrame();
         await Initialization();
     }
 
     // The title works with what ships with the program, so nothing that was downloaded may keep it closed.
-    static async Task MountDownloads()
+    private static async Task MountDownloads()
     {
         try
         {

@@ -6,8 +6,8 @@ namespace Quillfen.Game.Startup;
 // The road from the tap to the first scene of the game. Windows that branch off it come back through a message.
 public sealed partial class TitlePresenter
 {
-    const string Menu = "Main_Menu";
-    const string Home = nameof(SceneCategory.Add_Home);
+    private const string Menu = "Main_Menu";
+    private const string Home = nameof(SceneCategory.Add_Home);
 
     [Fill]
     public MasterDataDownloadPresenter DownloadPresenter { get; set; } = null!;
@@ -15,7 +15,7 @@ public sealed partial class TitlePresenter
     /// <summary>A road is under way; further taps change nothing.</summary>
     public bool IsStartLogin { get; private set; }
 
-    string SceneName => UniUtility.GetSceneName(this);
+    private string SceneName => UniUtility.GetSceneName(this);
 
     /// <summary>The whole road, from the question for new versions on.</summary>
     public Task StartLogin() => TravelOnce(async () =>
@@ -23,7 +23,11 @@ public sealed partial class TitlePresenter
         UserAPIConnector.ResetUserKey();
         Messenger.Publish(SoundManagementRequest.CreateSERequest(
             SEAddressConstant.GetSEAddress(SEAddressConstant.SystemSEType.Click)));
-        if (await FindDownloads() is not { } files) return;
+        if (await FindDownloads() is not { } files)
+        {
+            return;
+        }
+
         await (files.Count > 0 ? DownloadPresenter.Initialization(files, Login) : Login());
     });
 
@@ -41,6 +45,7 @@ public sealed partial class TitlePresenter
                 Messenger.Publish(WindowMessage.CreateTermWindow(SceneName, !UserAPIConnector.CheckUserRegisted()));
                 return;
             }
+
             var login = UserAPIConnector.LoginUser(checkNewData: true);
             await Task.WhenAll(loads, login);
             await GoOn(await login);
@@ -62,9 +67,13 @@ public sealed partial class TitlePresenter
         })!);
     }
 
-    async Task TravelOnce(Func<Task> road)
+    private async Task TravelOnce(Func<Task> road)
     {
-        if (IsStartLogin) return;
+        if (IsStartLogin)
+        {
+            return;
+        }
+
         IsStartLogin = true;
         try
         {
@@ -77,7 +86,7 @@ public sealed partial class TitlePresenter
     }
 
     /// <summary>False when the road has failed and the player wants another try.</summary>
-    static async Task<bool> Travel(Func<Task> road)
+    private static async Task<bool> Travel(Func<Task> road)
     {
         try
         {
@@ -93,13 +102,21 @@ public sealed partial class TitlePresenter
     }
 
     /// <summary>What has to be fetched; null when the road ends here.</summary>
-    static async Task<List<DownloadFile>?> FindDownloads()
+    private static async Task<List<DownloadFile>?> FindDownloads()
     {
         ConnectingWindowMessage.SetActive(true);
         try
         {
-            if (!await StatusAPIConnector.SystemVersion()) return null;
-            if (!VersionHolder.IsReleasedNewestClient()) return await FileDownloader.GetDownloadList();
+            if (!await StatusAPIConnector.SystemVersion())
+            {
+                return null;
+            }
+
+            if (!VersionHolder.IsReleasedNewestClient())
+            {
+                return await FileDownloader.GetDownloadList();
+            }
+
             Messenger.Publish(new OpenNewestClientReleaseWindow());
             return null;
         }
@@ -109,7 +126,7 @@ public sealed partial class TitlePresenter
         }
     }
 
-    async Task GoOn(LoginResultStatus status)
+    private async Task GoOn(LoginResultStatus status)
     {
         switch (status)
         {
@@ -125,10 +142,14 @@ public sealed partial class TitlePresenter
         }
     }
 
-    async Task EnterGame()
+    private async Task EnterGame()
     {
         // Without an answer nobody knows whether a quest is open, and its battle must not be lost.
-        if (await QuestAPIConnector.ResumeQuest() is not { } questId) return;
+        if (await QuestAPIConnector.ResumeQuest() is not { } questId)
+        {
+            return;
+        }
+
         if (questId == 0)
         {
             Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
@@ -144,6 +165,6 @@ public sealed partial class TitlePresenter
         }
     }
 
-    static bool CanBeLeft(int questId) =>
+    private static bool CanBeLeft(int questId) =>
         QuestMaster.Find(questId) is not { CanNotRetire: true } || UserQuestLog.IsClearedQuest(questId);
 }

@@ -44,7 +44,10 @@ public sealed partial class TitlePresenter : Component
     public void StartLoginFromTimeline()
     {
         TimelineInitEnd = true;
-        if (IsTouched) StartLogin().Forget();
+        if (IsTouched)
+        {
+            StartLogin().Forget();
+        }
     }
 
     public void CreatePopup(SceneObject popup) => popup.ActiveSelf = true;
@@ -61,9 +64,12 @@ public sealed partial class TitlePresenter : Component
         Messenger.Receive<LoginStartMessage>().Subscribe(_ => TravelOnce(Login).Forget()).AddTo(this);
     }
 
-    void Touch()
+    private void Touch()
     {
         IsTouched = true;
-        if (TimelineInitEnd) StartLogin().Forget();
+        if (TimelineInitEnd)
+        {
+            StartLogin().Forget();
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Tutorial;
 /// <summary>Explains its screen page by page when the player reaches it for the first time.</summary>
 public class TutorialPresenter : Component
 {
-    bool isListening;
+    private bool _isListening;
 
     /// <summary>The pages still to be shown.</summary>
     [Fill]
@@ -32,35 +32,55 @@ public class TutorialPresenter : Component
 
     public void EndTutorial()
     {
-        if (SaveOnEndTutorial) UserProfile.Instance?.SetTutorialFlag(TutorialFlagKeys);
+        if (SaveOnEndTutorial)
+        {
+            UserProfile.Instance?.SetTutorialFlag(TutorialFlagKeys);
+        }
     }
 
     protected static bool HasFlag(TutorialType tutorial) => UserProfile.Instance?.TutorialFlags.HasFlag(tutorial) ?? false;
 
     protected override void OnStarted()
     {
-        if (!IsTutorialEnd()) StartTutorial();
+        if (!IsTutorialEnd())
+        {
+            StartTutorial();
+        }
     }
 
     /// <summary>Begins once; without pages there is nothing to explain.</summary>
     protected void StartTutorial()
     {
-        if (isListening || TutorialReferenceQueue.Count == 0) return;
-        isListening = true;
+        if (_isListening || TutorialReferenceQueue.Count == 0)
+        {
+            return;
+        }
+
+        _isListening = true;
         Messenger.Receive<EndTutorialMessage>().Where(message => message.TutorialCode == TutorialCode)
             .Subscribe(_ => GoOn()).AddTo(this);
         PlayTutorial();
     }
 
-    void GoOn()
+    private void GoOn()
     {
-        if (TutorialReferenceQueue.Count == 0) EndTutorial();
-        else PlayTutorial();
+        if (TutorialReferenceQueue.Count == 0)
+        {
+            EndTutorial();
+        }
+        else
+        {
+            PlayTutorial();
+        }
     }
 
-    async Task ShowPage()
+    private async Task ShowPage()
     {
-        if (TutorialReferenceQueue.Count == 0) return;
+        if (TutorialReferenceQueue.Count == 0)
+        {
+            return;
+        }
+
         var template = await ResourceLoader.Load<Template>(TutorialReferenceQueue.Dequeue(), this);
         template.Create<TutorialWindow>(InstantiateTransform ?? Object).SetCode(TutorialCode);
     }
@@ -85,7 +105,10 @@ public abstract class FollowingTutorialPresenter : TutorialPresenter
 
     public void OnEnableAction()
     {
-        if (HasFlag(Before) && !IsTutorialEnd()) StartTutorial();
+        if (HasFlag(Before) && !IsTutorialEnd())
+        {
+            StartTutorial();
+        }
     }
 
     protected override void OnStarted() { }

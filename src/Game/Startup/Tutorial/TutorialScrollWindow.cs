@@ -5,7 +5,7 @@ namespace Quillfen.Game.Tutorial;
 /// <summary>A page made of pages side by side. Closing turns to the next one and ends behind the last.</summary>
 public sealed class TutorialScrollWindow : TutorialWindow
 {
-    readonly List<Toggle> toggles = [];
+    private readonly List<Toggle> _toggles = [];
 
     [Fill]
     public Button SkipButton { get; set; } = null!;
@@ -25,20 +25,33 @@ public sealed class TutorialScrollWindow : TutorialWindow
 
     protected override void OnStarted()
     {
-        for (var page = 0; page < Scroll.Count; page++) toggles.Add(ToggleBase.Create<Toggle>(ToggleArea));
+        for (var page = 0; page < Scroll.Count; page++)
+        {
+            _toggles.Add(ToggleBase.Create<Toggle>(ToggleArea));
+        }
+
         Scroll.NowDisplayOriginalyIndex.Subscribe(ToggleSet).AddTo(this);
         CloseButton?.OnClickAsObservable().Subscribe(_ => GoOn()).AddTo(this);
         SkipButton.OnClickAsObservable().Subscribe(_ => EndTutorial()).AddTo(this);
     }
 
-    void GoOn()
+    private void GoOn()
     {
-        if (IsEnd) EndTutorial();
-        else Scroll.ScrollNext();
+        if (IsEnd)
+        {
+            EndTutorial();
+        }
+        else
+        {
+            Scroll.ScrollNext();
+        }
     }
 
-    void ToggleSet(int page)
+    private void ToggleSet(int page)
     {
-        for (var index = 0; index < toggles.Count; index++) toggles[index].IsOn = index == page;
+        for (var index = 0; index < _toggles.Count; index++)
+        {
+            _toggles[index].IsOn = index == page;
+        }
     }
 }

@@ -12,14 +12,21 @@ public class TutorialWindow : WindowBase
 
     public override void Initialization(WindowMessage message)
     {
-        if (message.Json?.Value<string>("code") is { } code) SetCode(code);
+        if (message.Json?.Value<string>("code") is { } code)
+        {
+            SetCode(code);
+        }
     }
 
     public void SetCode(string code) => TutorialCode = code;
 
     public void EndTutorial()
     {
-        if (!IsAlive) return;
+        if (!IsAlive)
+        {
+            return;
+        }
+
         Object.Destroy();
         Messenger.Publish(new EndTutorialMessage(TutorialCode));
     }

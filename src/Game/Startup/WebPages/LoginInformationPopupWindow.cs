@@ -17,7 +17,7 @@ public sealed class LoginInformationPopupWindow : WindowBase
 
     protected override void OnStarted() => Button.OnClickAsObservable().Subscribe(_ => CloseWebview()).AddTo(this);
 
-    async Task Open(string url)
+    private async Task Open(string url)
     {
         if (url.Length == 0)
         {
@@ -26,6 +26,7 @@ public sealed class LoginInformationPopupWindow : WindowBase
             CloseWebview();
             return;
         }
+
         await OpenWindowAction();
         OpenWebView(url);
     }

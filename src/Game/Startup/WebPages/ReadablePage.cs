@@ -13,17 +13,21 @@ public sealed record PageBlock(PagePart Part, string Text, string Address = "");
 /// <summary>What there is to read on a web page: headings, text, links and pictures in their order.</summary>
 public sealed class ReadablePage
 {
-    static readonly HashSet<string> Hidden = ["SCRIPT", "STYLE", "TEMPLATE", "NOSCRIPT", "HEAD", "SVG", "IFRAME", "FORM"];
-    static readonly HashSet<string> InLine =
+    private static readonly HashSet<string> Hidden = ["SCRIPT", "STYLE", "TEMPLATE", "NOSCRIPT", "HEAD", "SVG", "IFRAME", "FORM"];
+    private static readonly HashSet<string> InLine =
         ["A", "ABBR", "B", "CODE", "EM", "I", "KBD", "LABEL", "MARK", "RUBY", "S", "SMALL", "SPAN", "STRONG", "SUB", "SUP", "TIME", "U"];
 
-    readonly StringBuilder text = new();
-    readonly List<PageBlock> links = [];
+    private readonly StringBuilder _text = new();
+    private readonly List<PageBlock> _links = [];
 
-    ReadablePage(IHtmlDocument document)
+    private ReadablePage(IHtmlDocument document)
     {
         Title = document.Title ?? "";
-        if (document.Body is { } body) ReadChildren(body, PagePart.Paragraph);
+        if (document.Body is { } body)
+        {
+            ReadChildren(body, PagePart.Paragraph);
+        }
+
         Finish(PagePart.Paragraph);
     }
 
@@ -41,61 +45,87 @@ public sealed class ReadablePage
             root.SetAttribute("href", address);
             head.AppendChild(root);
         }
+
         return new ReadablePage(document);
     }
 
-    void ReadChildren(INode parent, PagePart part)
+    private void ReadChildren(INode parent, PagePart part)
     {
         foreach (var node in parent.ChildNodes)
-            if (node is IElement element) ReadElement(element, part);
-            else if (node is IText) Append(node.TextContent);
+        {
+            if (node is IElement element)
+            {
+                ReadElement(element, part);
+            }
+            else if (node is IText)
+            {
+                Append(node.TextContent);
+            }
+        }
     }
 
-    void ReadElement(IElement element, PagePart part)
+    private void ReadElement(IElement element, PagePart part)
     {
-        if (Hidden.Contains(element.TagName.ToUpperInvariant())) return;
+        if (Hidden.Contains(element.TagName.ToUpperInvariant()))
+        {
+            return;
+        }
+
         switch (element)
         {
             case IHtmlImageElement picture:
                 Finish(part);
-                if (IsPage(picture.Source)) Blocks.Add(new(PagePart.Picture, picture.AlternativeText ?? "", picture.Source!));
+                if (IsPage(picture.Source))
+                {
+                    Blocks.Add(new(PagePart.Picture, picture.AlternativeText ?? "", picture.Source!));
+                }
                 return;
             case IHtmlBreakRowElement:
-                text.Append('\n');
+                _text.Append('\n');
                 return;
             case IHtmlAnchorElement link when IsPage(link.Href):
-                links.Add(new(PagePart.Link, Tidy(link.TextContent), link.Href));
+                _links.Add(new(PagePart.Link, Tidy(link.TextContent), link.Href));
                 break;
         }
+
         if (InLine.Contains(element.TagName))
         {
             ReadChildren(element, part);
             return;
         }
+
         Finish(part);
         var own = element is IHtmlHeadingElement ? PagePart.Heading : part;
-        if (element is IHtmlListItemElement) text.Append("・");
+        if (element is IHtmlListItemElement)
+        {
+            _text.Append("・");
+        }
+
         ReadChildren(element, own);
         Finish(own);
     }
 
     /// <summary>Ends a block; its links follow it, for a line of text cannot be tapped in places.</summary>
-    void Finish(PagePart part)
+    private void Finish(PagePart part)
     {
-        var block = string.Join('\n', text.ToString().Split('\n').Select(Tidy)).Trim();
-        text.Clear();
-        var isOnlyLink = links is [var only] && block.TrimStart('・') == only.Text;
-        if (block.Trim('・').Length > 0 && !isOnlyLink) Blocks.Add(new(part, block));
-        Blocks.AddRange(links.Where(link => link.Text.Length > 0));
-        links.Clear();
+        var block = string.Join('\n', _text.ToString().Split('\n').Select(Tidy)).Trim();
+        _text.Clear();
+        var isOnlyLink = _links is [var only] && block.TrimStart('・') == only.Text;
+        if (block.Trim('・').Length > 0 && !isOnlyLink)
+        {
+            Blocks.Add(new(part, block));
+        }
+
+        Blocks.AddRange(_links.Where(link => link.Text.Length > 0));
+        _links.Clear();
     }
 
     // Line breaks in the source are only spaces.
-    void Append(string words) => text.Append(words.ReplaceLineEndings(" ").Replace('\t', ' '));
+    private void Append(string words) => _text.Append(words.ReplaceLineEndings(" ").Replace('\t', ' '));
 
-    static string Tidy(string line) =>
+    private static string Tidy(string line) =>
         string.Join(' ', line.Split((char[])[' ', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries));
 
-    static bool IsPage(string? address) =>
+    private static bool IsPage(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is ("http" or "https");
 }

@@ -8,7 +8,7 @@ namespace Quillfen.Game.Startup;
 /// </summary>
 public sealed class WebPageArea : Component
 {
-    string address = "";
+    private string _address = "";
 
     /// <summary>Holds the page's parts.</summary>
     [Fill]
@@ -43,30 +43,34 @@ public sealed class WebPageArea : Component
 
     public void LoadURL(string url)
     {
-        address = url;
+        _address = url;
         Load(url).Forget();
     }
 
     protected override void OnCreated()
     {
         Failed.ActiveSelf = false;
-        BrowserButton.OnClickAsObservable().Subscribe(_ => Device.OpenPage(address)).AddTo(this);
+        BrowserButton.OnClickAsObservable().Subscribe(_ => Device.OpenPage(_address)).AddTo(this);
     }
 
-    async Task Load(string url)
+    private async Task Load(string url)
     {
         Waiting.ActiveSelf = true;
         Failed.ActiveSelf = false;
         UniUtility.AllDestroy(Page.Children.ToList());
         var page = await Fetch(url) is { } html ? ReadablePage.Read(Encoding.UTF8.GetString(html), url) : null;
-        if (!IsAlive || url != address) return;
+        if (!IsAlive || url != _address)
+        {
+            return;
+        }
+
         Waiting.ActiveSelf = false;
         Failed.ActiveSelf = page is not { Blocks.Count: > 0 };
         page?.Blocks.ForEach(Add);
         Scroll.Offset = Vector2.Zero;
     }
 
-    void Add(PageBlock block)
+    private void Add(PageBlock block)
     {
         switch (block.Part)
         {
@@ -84,25 +88,41 @@ public sealed class WebPageArea : Component
         }
     }
 
-    async Task AddPicture(PageBlock block)
+    private async Task AddPicture(PageBlock block)
     {
         var image = Picture.Create<Image>(Page);
         image.Object.ActiveSelf = false;
-        if (await Fetch(block.Address) is not { } file || !image.IsAlive) return;
+        if (await Fetch(block.Address) is not { } file || !image.IsAlive)
+        {
+            return;
+        }
+
         using var picture = await Task.Run(() => SKImage.FromEncodedData(file)?.ToRasterImage(true));
-        if (picture is null || !image.IsAlive) return;
+        if (picture is null || !image.IsAlive)
+        {
+            return;
+        }
+
         image.Sprite = new Sprite(SKImage.FromBitmap(SKBitmap.FromImage(picture)), block.Address);
         var breadth = Page.Place.Extent.X;
         image.Place.SetExtent(new Vector2(breadth, breadth * picture.Height / picture.Width));
         image.Object.ActiveSelf = true;
     }
 
-    static async Task<byte[]?> Fetch(string url)
+    private static async Task<byte[]?> Fetch(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return null;
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            return null;
+        }
+
         var request = new NetRequest(HttpMethod.GET, url);
         await request.Send();
-        if (request.Error is null) return request.ResponseBody;
+        if (request.Error is null)
+        {
+            return request.ResponseBody;
+        }
+
         Log.Warning("A page cannot be read. url = {0}, error = {1}", url, request.Error);
         return null;
     }

@@ -34,12 +34,13 @@ public sealed class WebViewButton : Component
             Device.OpenPage(url);
             return;
         }
+
         var template = await ResourceLoader.Load<Template>(WebviewReference, this);
         template.Create<WebViewWindow>().OpenWebView(url);
     }
 
     // The game's own pages lie where its content comes from.
-    static string Complete(string address) => address.Length == 0 || Uri.IsWellFormedUriString(address, UriKind.Absolute)
+    private static string Complete(string address) => address.Length == 0 || Uri.IsWellFormedUriString(address, UriKind.Absolute)
         ? address : DomainInformationHolder.GameResourceUrl + "/" + address;
 
     protected override void OnStarted()

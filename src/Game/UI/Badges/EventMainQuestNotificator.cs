@@ -9,7 +9,9 @@ public sealed class EventMainQuestNotificator : Component
     protected override void OnStarted()
     {
         if (TargetObject != null)
+        {
             TargetObject.ActiveSelf = EventMaster.GetInSessionEvents()
                 .Exists(row => row.EventPortalInfo?.HasNewQuestForNotice() == true);
+        }
     }
 }

@@ -16,19 +16,31 @@ public class MissionChecker : Checker
     {
         var count = UserMission.GetAchievedMissionNum(MissionGroupIds);
         Checker.ActiveSelf = count > 0;
-        if (count > 0) CheckerValueText.Value = $"{count}";
+        if (count > 0)
+        {
+            CheckerValueText.Value = $"{count}";
+        }
     }
 
     public void SetMissionGroupIds(List<int> missionGroupIds, bool redraw)
     {
         MissionGroupIds = missionGroupIds;
-        if (redraw) DrawChecker();
+        if (redraw)
+        {
+            DrawChecker();
+        }
     }
 
     public virtual void SetActiveCheckerObject(bool isActive)
     {
-        if (isActive) DrawChecker();
-        else Checker.ActiveSelf = false;
+        if (isActive)
+        {
+            DrawChecker();
+        }
+        else
+        {
+            Checker.ActiveSelf = false;
+        }
     }
 
     protected override void OnStarted() => DrawChecker();

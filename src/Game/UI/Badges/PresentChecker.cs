@@ -13,7 +13,10 @@ public class PresentChecker : Checker
     {
         var count = UserMessage.GetNotReceivedMessages().Count;
         Checker.ActiveSelf = count > 0;
-        if (count > 0) CheckerValueText.Value = $"{count}";
+        if (count > 0)
+        {
+            CheckerValueText.Value = $"{count}";
+        }
     }
 
     protected override void OnStarted() => DrawChecker();

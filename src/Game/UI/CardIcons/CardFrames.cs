@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Character;
 
 /// <summary>The frames that show a card's rarity.</summary>
-static class CardFrames
+internal static class CardFrames
 {
-    const int Usual = 3;
+    private const int Usual = 3;
 
     public static string OfHero(int rarity) => $"ui_frame_hero_{(rarity is >= 1 and <= 6 ? rarity : Usual)}";
 

@@ -6,27 +6,44 @@ namespace Quillfen.Game.Character;
 /// Redraws of one icon, which take their pictures one after the other. A redraw that a newer one has overtaken loads
 /// and shows nothing, so that a flung list never ends with an older card's picture.
 /// </summary>
-sealed class CardRedraw(IconObject icon)
+internal sealed class CardRedraw(IconObject icon)
 {
-    int newest;
+    private int _newest;
 
     /// <summary>Ends every redraw that is still under way: the icon is drawn in another way now.</summary>
-    public void Overtake() => newest++;
+    public void Overtake() => _newest++;
 
     /// <summary>Loads all pictures, lets the rest of the icon get ready, then shows everything in one step.</summary>
     public async Task Run((Image Image, string Address)[] pictures, Func<Task> getReady)
     {
-        var own = ++newest;
+        var own = ++_newest;
         foreach (var (image, address) in pictures)
-            if (image.Picture != address) image.Sprite = null;
+        {
+            if (image.Picture != address)
+            {
+                image.Sprite = null;
+            }
+        }
+
         await icon.LockObject.WaitAsync(icon.Ended);
         try
         {
-            if (own != newest) return;
+            if (own != _newest)
+            {
+                return;
+            }
+
             var sprites = await Task.WhenAll(pictures.Select(picture => Load(picture.Address)));
-            if (own != newest) return;
+            if (own != _newest)
+            {
+                return;
+            }
+
             await getReady();
-            for (var i = 0; i < pictures.Length && own == newest; i++) pictures[i].Image.Sprite = sprites[i];
+            for (var i = 0; i < pictures.Length && own == _newest; i++)
+            {
+                pictures[i].Image.Sprite = sprites[i];
+            }
         }
         finally
         {
@@ -35,7 +52,7 @@ sealed class CardRedraw(IconObject icon)
     }
 
     // A picture that cannot be had shows as such instead of stopping the rest of the icon.
-    async Task<Sprite> Load(string address)
+    private async Task<Sprite> Load(string address)
     {
         try
         {

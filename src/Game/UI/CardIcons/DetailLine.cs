@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Quillfen.Game.Character;
 
 /// <summary>The line under a card's icon: a name and a value, or the value alone.</summary>
-readonly record struct DetailLine(string Title, string Value)
+internal readonly record struct DetailLine(string Title, string Value)
 {
-    static readonly TimeSpan Japan = TimeSpan.FromHours(9);
+    private static readonly TimeSpan Japan = TimeSpan.FromHours(9);
 
     public static DetailLine Of(string titleKey, int value) =>
         new(TextBundle.Instance.GetText(titleKey), value.ToString(CultureInfo.InvariantCulture));

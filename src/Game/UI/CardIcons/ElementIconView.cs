@@ -37,28 +37,36 @@ public sealed class ElementIconView : Component
     /// <summary>All badges on the screen run in step, whenever they were drawn.</summary>
     public void PlayLimitBreakAnimation(bool isLimitBreaked)
     {
-        if (!isLimitBreaked || LimitBreakAnimation == null) return;
+        if (!isLimitBreaked || LimitBreakAnimation == null)
+        {
+            return;
+        }
+
         var length = LimitBreakAnimation.LengthOf(AnimationStateName);
-        if (length <= 0) return;
+        if (length <= 0)
+        {
+            return;
+        }
+
         LimitBreakAnimation.Play(AnimationStateName);
         LimitBreakAnimation.Time = (float)(GameHost.Current.Time.Now % length);
     }
 
-    async Task DrawAsync(int limitBreakCount, Element element)
+    private async Task DrawAsync(int limitBreakCount, Element element)
     {
         var isBroken = limitBreakCount >= 1;
         await UniUtility.SetFigure(IconOf(isBroken), AddressOf(element, isBroken), this);
         ShowFrame(isBroken);
     }
 
-    void ShowFrame(bool isBroken)
+    private void ShowFrame(bool isBroken)
     {
         NormalElementFrame.ActiveSelf = !isBroken;
         LimitBreakElementFrame.ActiveSelf = isBroken;
         PlayLimitBreakAnimation(isBroken);
     }
 
-    static string AddressOf(Element element, bool isBroken) => element.GetIconAddress() + (isBroken ? "_broken" : "");
+    private static string AddressOf(Element element, bool isBroken) => element.GetIconAddress() + (isBroken ? "_broken" : "");
 
-    Image IconOf(bool isBroken) => isBroken ? LimitBreakElementIcon : NormalElementIcon;
+    private Image IconOf(bool isBroken) => isBroken ? LimitBreakElementIcon : NormalElementIcon;
 }

@@ -31,15 +31,25 @@ public partial class HeroIconObject
 
     public void DrawDetail(IconInfoType infoType, UserHeroCard card)
     {
-        if (infoType == IconInfoType.Rank) DrawRankDetail(card);
-        else if (infoType != IconInfoType.None) Show(GetLine(infoType, card));
+        if (infoType == IconInfoType.Rank)
+        {
+            DrawRankDetail(card);
+        }
+        else if (infoType != IconInfoType.None)
+        {
+            Show(GetLine(infoType, card));
+        }
     }
 
     /// <summary>The values of a lent hero are those that it has with its sidekick and skills.</summary>
     public void DrawDetail(
         IconInfoType infoType, SupportHeroCard hero, SupportSidekickCard? sidekick, ISupportSelectorSort? sort)
     {
-        if (SealLvArea != null) SealLvArea.ActiveSelf = sort?.ShowsSealLevel ?? true;
+        if (SealLvArea != null)
+        {
+            SealLvArea.ActiveSelf = sort?.ShowsSealLevel ?? true;
+        }
+
         var skills = hero.EquipmentSkills;
         switch (infoType)
         {
@@ -70,12 +80,16 @@ public partial class HeroIconObject
 
     public void DrawSupportSealLevel(SupportHeroCard hero)
     {
-        if (SealLvArea == null || SealLvValue == null) return;
+        if (SealLvArea == null || SealLvValue == null)
+        {
+            return;
+        }
+
         SealLvArea.ActiveSelf = true;
         SealLvValue.Value = hero.SealLevel.ToString(CultureInfo.InvariantCulture);
     }
 
-    static DetailLine GetLine(IconInfoType infoType, UserHeroCard card) => infoType switch
+    private static DetailLine GetLine(IconInfoType infoType, UserHeroCard card) => infoType switch
     {
         IconInfoType.Role => new DetailLine("", card.Role.GetRole()),
         IconInfoType.Hp => DetailLine.Of("UI_HP", card.GetHp()),
@@ -89,17 +103,17 @@ public partial class HeroIconObject
         _ => GetLevelLine(card),
     };
 
-    static DetailLine GetLevelLine(UserHeroCard card) =>
+    private static DetailLine GetLevelLine(UserHeroCard card) =>
         new(TextBundle.Instance.GetText("UI_LV"), $"{card.Level}/{card.GetLevelLimitValue()}");
 
-    void DrawRankDetail(int rarity)
+    private void DrawRankDetail(int rarity)
     {
         RankArea.ActiveSelf = true;
         DetailArea.ActiveSelf = false;
         (Stars.Count, Stars.Of) = (rarity, UserHeroCard.MaxRarity);
     }
 
-    void Show(DetailLine line)
+    private void Show(DetailLine line)
     {
         RankArea.ActiveSelf = false;
         DetailArea.ActiveSelf = true;

@@ -12,9 +12,9 @@ public partial class HeroIconObject : IconObject, IBonusIcon
     public const IconType Type = IconType.Hero;
     public const CardType CardType = Data.CardType.Hero;
 
-    readonly CardRedraw redraw;
+    private readonly CardRedraw _redraw;
 
-    public HeroIconObject() => redraw = new CardRedraw(this);
+    public HeroIconObject() => _redraw = new CardRedraw(this);
 
     public int CardId { get; set; }
 
@@ -50,7 +50,10 @@ public partial class HeroIconObject : IconObject, IBonusIcon
 
     public override void CreateIcon(int id)
     {
-        if (FindCard(id) is { } card) CreateIcon(card);
+        if (FindCard(id) is { } card)
+        {
+            CreateIcon(card);
+        }
     }
 
     public override Task CreateIconAsync(int id) =>
@@ -60,16 +63,19 @@ public partial class HeroIconObject : IconObject, IBonusIcon
     public override void CreateIcon(ICard card)
     {
         var shown = Prepare(card.CardId, card);
-        redraw.Overtake();
+        _redraw.Overtake();
         foreach (var (image, address) in PicturesOf(shown, CardFrames.OfHero(shown.Rarity)))
+        {
             ResourceLoader.AsyncSpriteLoad(image, address, this, neverUnload: true);
+        }
+
         ElementIconView.Draw(shown);
     }
 
     public override Task CreateIconAsync(ICard card)
     {
         var shown = Prepare(card.CardId, card);
-        return redraw.Run(PicturesOf(shown, CardFrames.OfHero(shown.Rarity)), () => ElementIconView.DrawAsync(shown));
+        return _redraw.Run(PicturesOf(shown, CardFrames.OfHero(shown.Rarity)), () => ElementIconView.DrawAsync(shown));
     }
 
     // Where teams are edited, icons may show more than the card.
@@ -84,16 +90,23 @@ public partial class HeroIconObject : IconObject, IBonusIcon
     public void DrawSupportHeroIcon(SupportHeroCard card)
     {
         Prepare(card.CardId, null);
-        redraw.Overtake();
+        _redraw.Overtake();
         foreach (var (image, address) in PicturesOf(card, CardFrames.OfSupportHero(card.Rarity)))
+        {
             ResourceLoader.AsyncSpriteLoad(image, address, this, neverUnload: true);
+        }
+
         ElementIconView.Draw(card);
     }
 
     public virtual void DrawBonus(IReadOnlyList<QuestBonusBase> bonuses)
     {
         var bonus = CardId == 0 ? null : bonuses.FirstOrDefault(bonus => bonus.IsTarget(CardType, CardId));
-        if (bonus != null) CardBonusDrawer.DrawBonus(bonus, CardType, CardId);
+        if (bonus != null)
+        {
+            CardBonusDrawer.DrawBonus(bonus, CardType, CardId);
+        }
+
         CardBonusDrawer.Object.ActiveSelf = bonus != null;
     }
 
@@ -115,32 +128,54 @@ public partial class HeroIconObject : IconObject, IBonusIcon
 
     protected override void OnStarted() => Button.OnLongPress(() => Tell(longTap: false), () => Tell(longTap: true));
 
-    void Tell(bool longTap)
+    private void Tell(bool longTap)
     {
         if (IsLongTapIsWorking && !IsSupport && (!longTap || CardId != 0))
+        {
             Messenger.Publish(new IconSelectMessage(CardId, Type, longTap));
+        }
     }
 
     /// <summary>None for the remove cell and for a card that the tables don't know.</summary>
-    CardMaster? FindCard(int id)
+    private CardMaster? FindCard(int id)
     {
-        if (RemoveObject != null) RemoveObject.ActiveSelf = id == 0;
-        if (id != 0) return CardMaster.Find(id) ?? MissingData.Report<CardMaster>(id);
+        if (RemoveObject != null)
+        {
+            RemoveObject.ActiveSelf = id == 0;
+        }
+
+        if (id != 0)
+        {
+            return CardMaster.Find(id) ?? MissingData.Report<CardMaster>(id);
+        }
+
         CardId = 0;
-        redraw.Overtake();
+        _redraw.Overtake();
         return null;
     }
 
-    ICard Prepare(int cardId, ICard? card)
+    private ICard Prepare(int cardId, ICard? card)
     {
         CardId = cardId;
-        if (RemoveObject != null) RemoveObject.ActiveSelf = false;
-        if (BlackOut != null) BlackOut.ActiveSelf = false;
-        if (Selected != null) Selected.ActiveSelf = false;
+        if (RemoveObject != null)
+        {
+            RemoveObject.ActiveSelf = false;
+        }
+
+        if (BlackOut != null)
+        {
+            BlackOut.ActiveSelf = false;
+        }
+
+        if (Selected != null)
+        {
+            Selected.ActiveSelf = false;
+        }
+
         return UserHeroCard.Find(cardId) ?? card!;
     }
 
-    (Image Image, string Address)[] PicturesOf(ICard card, string frame) =>
+    private (Image Image, string Address)[] PicturesOf(ICard card, string frame) =>
     [
         (Drawer.IconImage, card.GetIconFilename()),
         (Frame, frame),

@@ -26,7 +26,9 @@ public sealed class HeroSimpleIconObject : Component
     public void CreateIcon(int cardId)
     {
         if ((CardMaster.Find(cardId) ?? MissingData.Report<CardMaster>(cardId)) is { } card)
+        {
             CreateIcon(card.GetIconFilename(), card.Element, card.Rarity);
+        }
     }
 
     public void CreateIcon(UserHeroCard hero) => CreateIcon(hero.GetIconFilename(), hero.Element, hero.Rarity);
@@ -53,7 +55,11 @@ public sealed class HeroSimpleIconObject : Component
     public Task CreateIconAsync(string iconFilename, Element element, int? rarity)
     {
         RankArea.ActiveSelf = rarity != null;
-        if (rarity is { } stars) DrawRankDetail(stars);
+        if (rarity is { } stars)
+        {
+            DrawRankDetail(stars);
+        }
+
         return Task.WhenAll(
             UniUtility.SetFigure(Frame, CardFrames.OfHero(rarity ?? 1), this, neverUnload: true),
             UniUtility.SetFigure(Drawer.IconImage, iconFilename, this, neverUnload: true),

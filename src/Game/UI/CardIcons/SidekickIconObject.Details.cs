@@ -48,21 +48,26 @@ public partial class SidekickIconObject
         }
     }
 
-    void Draw(IconInfoType infoType, UserSidekickCard card, UserHeroCard? hero)
+    private void Draw(IconInfoType infoType, UserSidekickCard card, UserHeroCard? hero)
     {
-        if (infoType == IconInfoType.None) return;
+        if (infoType == IconInfoType.None)
+        {
+            return;
+        }
+
         if (GetLine(infoType, card, hero) is { } line)
         {
             Show(line);
             return;
         }
+
         RankDetail.ActiveSelf = true;
         DetailArea.ActiveSelf = false;
         Stars.Count = card.Rarity;
     }
 
     /// <summary>None for what the stars tell.</summary>
-    static DetailLine? GetLine(IconInfoType infoType, UserSidekickCard card, UserHeroCard? hero) => infoType switch
+    private static DetailLine? GetLine(IconInfoType infoType, UserSidekickCard card, UserHeroCard? hero) => infoType switch
     {
         IconInfoType.Hp => DetailLine.Of("UI_HP", hero == null ? card.GetHp() : card.GetHp(hero)),
         IconInfoType.Atk => DetailLine.Of("UI_ATK", hero == null ? card.GetAtk() : card.GetAtk(hero)),
@@ -74,7 +79,7 @@ public partial class SidekickIconObject
         _ => null,
     };
 
-    void Show(DetailLine line)
+    private void Show(DetailLine line)
     {
         RankDetail.ActiveSelf = false;
         DetailArea.ActiveSelf = true;

@@ -12,9 +12,9 @@ public partial class SidekickIconObject : IconObject, IBonusIcon
     public const IconType Type = IconType.Sidekick;
     public const CardType CardType = Data.CardType.Sidekick;
 
-    readonly CardRedraw redraw;
+    private readonly CardRedraw _redraw;
 
-    public SidekickIconObject() => redraw = new CardRedraw(this);
+    public SidekickIconObject() => _redraw = new CardRedraw(this);
 
     public int SidekickId { get; set; }
 
@@ -47,7 +47,10 @@ public partial class SidekickIconObject : IconObject, IBonusIcon
 
     public override void CreateIcon(int id)
     {
-        if (FindCard(id) is { } card) CreateIcon(card);
+        if (FindCard(id) is { } card)
+        {
+            CreateIcon(card);
+        }
     }
 
     public override Task CreateIconAsync(int id) =>
@@ -56,15 +59,17 @@ public partial class SidekickIconObject : IconObject, IBonusIcon
     public override void CreateIcon(ICard card)
     {
         Prepare(card);
-        redraw.Overtake();
+        _redraw.Overtake();
         foreach (var (image, address) in PicturesOf(card))
+        {
             ResourceLoader.AsyncSpriteLoad(image, address, this, neverUnload: true);
+        }
     }
 
     public override Task CreateIconAsync(ICard card)
     {
         Prepare(card);
-        return redraw.Run(PicturesOf(card), () => Task.CompletedTask);
+        return _redraw.Run(PicturesOf(card), () => Task.CompletedTask);
     }
 
     // Where teams are edited, icons may show more than the card.
@@ -79,7 +84,11 @@ public partial class SidekickIconObject : IconObject, IBonusIcon
     public virtual void DrawBonus(IReadOnlyList<QuestBonusBase> bonuses)
     {
         var bonus = SidekickId == 0 ? null : bonuses.FirstOrDefault(bonus => bonus.IsTarget(CardType, SidekickId));
-        if (bonus != null) CardBonusDrawer.DrawBonus(bonus, CardType, SidekickId);
+        if (bonus != null)
+        {
+            CardBonusDrawer.DrawBonus(bonus, CardType, SidekickId);
+        }
+
         CardBonusDrawer.Object.ActiveSelf = bonus != null;
     }
 
@@ -97,34 +106,55 @@ public partial class SidekickIconObject : IconObject, IBonusIcon
 
     protected override void OnStarted() => Button.OnLongPress(() => Tell(longTap: false), () => Tell(longTap: true));
 
-    void Tell(bool longTap)
+    private void Tell(bool longTap)
     {
         if (IsLongTapIsWorking && !IsSupport && (!longTap || SidekickId != 0))
+        {
             Messenger.Publish(new IconSelectMessage(SidekickId, Type, longTap));
+        }
     }
 
-    ICard? FindCard(int id)
+    private ICard? FindCard(int id)
     {
         if (id != 0)
+        {
             return UserSidekickCard.Find(id) ?? (ICard?)SidekickMaster.Find(id) ?? MissingData.Report<SidekickMaster>(id);
+        }
+
         SidekickId = 0;
-        redraw.Overtake();
-        if (RemoveObject != null) RemoveObject.ActiveSelf = true;
+        _redraw.Overtake();
+        if (RemoveObject != null)
+        {
+            RemoveObject.ActiveSelf = true;
+        }
+
         Stars.Count = 0;
         HideDetail();
         return null;
     }
 
-    void Prepare(ICard card)
+    private void Prepare(ICard card)
     {
         SidekickId = card.CardId;
-        if (RemoveObject != null) RemoveObject.ActiveSelf = false;
-        if (BlackOut != null) BlackOut.ActiveSelf = false;
-        if (Selected != null) Selected.ActiveSelf = false;
+        if (RemoveObject != null)
+        {
+            RemoveObject.ActiveSelf = false;
+        }
+
+        if (BlackOut != null)
+        {
+            BlackOut.ActiveSelf = false;
+        }
+
+        if (Selected != null)
+        {
+            Selected.ActiveSelf = false;
+        }
+
         Stars.Count = card.Rarity;
     }
 
-    (Image Image, string Address)[] PicturesOf(ICard card) =>
+    private (Image Image, string Address)[] PicturesOf(ICard card) =>
     [
         (Drawer.IconImage, card.GetIconFilename()),
         (Frame, CardFrames.OfSidekick(card.Rarity)),

@@ -17,8 +17,10 @@ public sealed class EventBannerSetter : Component
     protected override void OnStarted()
     {
         if (EventMaster.GetInSessionEvent() is { } running)
+        {
             ResourceLoader.AsyncSpriteLoad(
                 Banner, Type == WindowType.Home ? running.HomeBannerResourceName : running.QuestBannerResourceName, this);
+        }
     }
 }
 
@@ -61,8 +63,11 @@ public sealed class MultipleLayout : Component
 
     public void EndMultipleLayout() => Enable(true);
 
-    void Enable(bool enable)
+    private void Enable(bool enable)
     {
-        if ((Layout ?? Object.Get<LayoutGroup>()) is { } layout) layout.Enabled = enable;
+        if ((Layout ?? Object.Get<LayoutGroup>()) is { } layout)
+        {
+            layout.Enabled = enable;
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.UI;
 /// <summary>Plays one timeline for on and another for off.</summary>
 public sealed class SwitchTimeline : Component
 {
-    readonly PlayableProcessor processor = new("");
+    private readonly PlayableProcessor _processor = new("");
 
     [Fill]
     public TimelinePlayer Director { get; set; } = null!;
@@ -18,6 +18,6 @@ public sealed class SwitchTimeline : Component
     {
         Director.Stop();
         Director.Timeline = await ResourceLoader.Load<Timeline>(isOn ? OnAsset : OffAsset, this);
-        (await processor.Process(Director)).Play();
+        (await _processor.Process(Director)).Play();
     }
 }

@@ -15,7 +15,7 @@ public class TitleValueObject : Component
 
     public void SetText(string title, bool value) => Set(title, value ? "〇" : "-");
 
-    void Set(string title, string value) => (Title.Value, Value.Value) = (title, value);
+    private void Set(string title, string value) => (Title.Value, Value.Value) = (title, value);
 }
 
 /// <summary>The same with the points that the value is worth.</summary>

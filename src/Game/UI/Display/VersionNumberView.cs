@@ -11,6 +11,9 @@ public sealed class VersionNumberView : Component
 
     protected override void OnStarted()
     {
-        if (Version != null) Version.Value = "ver." + Device.ApplicationVersion;
+        if (Version != null)
+        {
+            Version.Value = "ver." + Device.ApplicationVersion;
+        }
     }
 }

@@ -12,11 +12,18 @@ public class GridCellView : CellView
     public virtual void SetData(
         List<int>? ids, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType iconInfoType)
     {
-        if (ids == null) return;
+        if (ids == null)
+        {
+            return;
+        }
+
         for (var i = 0; i < Objects.Count; i++)
         {
             Objects[i].Object.ActiveSelf = i < ids.Count;
-            if (i < ids.Count) Draw(Objects[i], ids[i], filters, iconInfoType);
+            if (i < ids.Count)
+            {
+                Draw(Objects[i], ids[i], filters, iconInfoType);
+            }
         }
     }
 
@@ -39,10 +46,13 @@ public class GridCellView : CellView
         }
     }
 
-    void Draw(IconObject icon, int id, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType iconInfoType)
+    private void Draw(IconObject icon, int id, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType iconInfoType)
     {
         icon.CreateIconAsync(id).Forget();
         DrawDetail(icon, id, iconInfoType);
-        foreach (var filter in filters.Values) filter.BlackOut(id, icon);
+        foreach (var filter in filters.Values)
+        {
+            filter.BlackOut(id, icon);
+        }
     }
 }

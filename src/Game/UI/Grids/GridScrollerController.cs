@@ -8,7 +8,7 @@ namespace Quillfen.Game.UI;
 public class GridScrollerController : Component, IListSource
 {
     /// <summary>The id of the cell that takes the present choice away.</summary>
-    const int RemoveCell = 0;
+    private const int RemoveCell = 0;
 
     /// <summary>Left out, the list on the same object.</summary>
     [Fill(Optional = true)]
@@ -56,7 +56,11 @@ public class GridScrollerController : Component, IListSource
         Cellview = GetRowTemplate(type);
         var ids = Order(data, sort, sortIsAscend).Where(id => IsShown(id, type));
         var rows = (isRemovable ? ids.Prepend(RemoveCell) : ids).Chunk(GroupCellNum);
-        foreach (var (index, row) in rows.Index()) GridDictionary[index] = [.. row];
+        foreach (var (index, row) in rows.Index())
+        {
+            GridDictionary[index] = [.. row];
+        }
+
         Scroller.Show(this);
     }
 
@@ -74,14 +78,21 @@ public class GridScrollerController : Component, IListSource
     public virtual CellView? GetCellView(RecyclingList list, int dataIndex, int cellIndex)
     {
         var view = list.Take(Cellview!);
-        if (view is GridCellView row) row.SetData(GridDictionary[dataIndex], Filters, IconInfo.GetInfoType(Sort));
-        else Log.Error("cell_is_null");
+        if (view is GridCellView row)
+        {
+            row.SetData(GridDictionary[dataIndex], Filters, IconInfo.GetInfoType(Sort));
+        }
+        else
+        {
+            Log.Error("cell_is_null");
+        }
+
         return view;
     }
 
     protected override void OnCreated() => Scroller ??= Object.Get<RecyclingList>()!;
 
-    Template? GetRowTemplate(IconType type) => type switch
+    private Template? GetRowTemplate(IconType type) => type switch
     {
         IconType.Hero => HeroIconObject,
         IconType.Sidekick => SidekickIconObject,
@@ -91,15 +102,19 @@ public class GridScrollerController : Component, IListSource
     };
 
     // A descending list is the whole ascending one turned round, cards of equal rank included.
-    static IEnumerable<int> Order(List<int> data, ISelectorSort? sort, bool isAscending)
+    private static IEnumerable<int> Order(List<int> data, ISelectorSort? sort, bool isAscending)
     {
         var ordered = sort?.Sort(data) ?? [.. data];
         return isAscending ? ordered : ordered.AsEnumerable().Reverse();
     }
 
-    bool IsShown(int id, IconType type)
+    private bool IsShown(int id, IconType type)
     {
-        if (type != IconType.Hero) return !Filters.Values.Any(filter => filter.Filtering(id));
+        if (type != IconType.Hero)
+        {
+            return !Filters.Values.Any(filter => filter.Filtering(id));
+        }
+
         return UserHeroCard.Find(id) is { } card && !Filters.Values.Any(filter => filter.Filtering(card));
     }
 }

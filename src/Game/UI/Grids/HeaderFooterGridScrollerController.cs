@@ -71,14 +71,14 @@ public class HeaderFooterGridScrollerController : Component, IListSource
 
     protected override void OnCreated() => Scroller ??= Object.Get<RecyclingList>()!;
 
-    CellView TakeRow(RecyclingList list, GridCellData row)
+    private CellView TakeRow(RecyclingList list, GridCellData row)
     {
         var view = (GridCellView)list.Take(GridCellView);
         view.SetData(row.Ids, [], IconInfoType.Rank);
         return view;
     }
 
-    static OnlyTextCellView TakeText(RecyclingList list, Template template, string text)
+    private static OnlyTextCellView TakeText(RecyclingList list, Template template, string text)
     {
         var view = (OnlyTextCellView)list.Take(template);
         view.SetData(text);

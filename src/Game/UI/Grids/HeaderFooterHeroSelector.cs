@@ -5,7 +5,7 @@ namespace Quillfen.Game.UI;
 /// <summary>All of the player's heroes, in sections by how far their skills can be raised.</summary>
 public class HeaderFooterHeroSelector : Component
 {
-    const int CardsInRow = 4;
+    private const int CardsInRow = 4;
 
     [Fill]
     public HeaderFooterGridScrollerController Controller { get; set; } = null!;

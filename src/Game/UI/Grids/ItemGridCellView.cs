@@ -8,11 +8,19 @@ public class ItemGridCellView : CellView
 
     public void SetData(List<int>? ids, IIdSelector idSelector)
     {
-        if (ids == null) return;
+        if (ids == null)
+        {
+            return;
+        }
+
         for (var i = 0; i < Objects.Count; i++)
         {
             Objects[i].Object.ActiveSelf = i < ids.Count;
-            if (i >= ids.Count) continue;
+            if (i >= ids.Count)
+            {
+                continue;
+            }
+
             Objects[i].CreateIcon(ids[i]);
             Objects[i].SetSelector(idSelector);
             Objects[i].SelectAction();

@@ -8,7 +8,10 @@ public class OnlyTextCellView : CellView
 
     public void SetData(string title)
     {
-        if (Title != null) Title.Value = title;
+        if (Title != null)
+        {
+            Title.Value = title;
+        }
     }
 }
 

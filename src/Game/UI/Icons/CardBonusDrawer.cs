@@ -19,10 +19,17 @@ public class CardBonusDrawer : Component
     public virtual void DrawBonus(QuestBonusBase bonusBase, CardType type, int objectId)
     {
         BonusText.Value = bonusBase.GetBonusText(type, objectId);
-        if (ItemIcon == null) return;
+        if (ItemIcon == null)
+        {
+            return;
+        }
+
         var item = bonusBase is QuestBonusRewardBase reward ? ItemMaster.Find(reward.ObjectId) : null;
         ItemIcon.Object.ActiveSelf = item != null;
-        if (item != null) ResourceLoader.AsyncSpriteLoad(ItemIcon, item.GetIconFilename(), this);
+        if (item != null)
+        {
+            ResourceLoader.AsyncSpriteLoad(ItemIcon, item.GetIconFilename(), this);
+        }
     }
 
     /// <param name="bonus">In percent.</param>
@@ -32,7 +39,14 @@ public class CardBonusDrawer : Component
 
     public void DrawSimpleBonus()
     {
-        if (ItemIcon != null) ItemIcon.Object.ActiveSelf = false;
-        if (SimpleBonus != null) SimpleBonus.ActiveSelf = true;
+        if (ItemIcon != null)
+        {
+            ItemIcon.Object.ActiveSelf = false;
+        }
+
+        if (SimpleBonus != null)
+        {
+            SimpleBonus.ActiveSelf = true;
+        }
     }
 }

@@ -16,7 +16,11 @@ public class DropItemIconObject : ItemIconObject
 
     public override void CreateIcon(DropReward? reward)
     {
-        if (reward is not { ObjectId: not 0 }) return;
+        if (reward is not { ObjectId: not 0 })
+        {
+            return;
+        }
+
         CreateIcon(reward.ObjectId);
         DrawRateInformation(reward);
     }
@@ -28,7 +32,11 @@ public class DropItemIconObject : ItemIconObject
             .FirstOrDefault(info => info.BorderRate <= reward.Prob);
         DropRateBackground.Object.ActiveSelf = band != null;
         DropRateDescription.Object.ActiveSelf = band != null;
-        if (band == null) return;
+        if (band == null)
+        {
+            return;
+        }
+
         ResourceLoader.AsyncSpriteLoad(DropRateBackground, band.BackGroundImage.Address, this);
         DropRateDescription.Color = band.StringColor;
         DropRateDescription.Value = TextBundle.Instance.GetText(band.TextKey);

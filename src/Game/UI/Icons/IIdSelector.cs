@@ -12,14 +12,18 @@ public interface IIdSelector
 }
 
 /// <summary>Shows on an icon whether its id is chosen. The first selector that it is given stays.</summary>
-sealed class SelectMark(Component icon, Func<SceneObject> mark, Func<int> id, Action selectAction)
+internal sealed class SelectMark(Component icon, Func<SceneObject> mark, Func<int> id, Action selectAction)
 {
-    IIdSelector? selector;
+    private IIdSelector? _selector;
 
     public void SetSelector(IIdSelector idSelector)
     {
-        if (selector != null) return;
-        selector = idSelector;
+        if (_selector != null)
+        {
+            return;
+        }
+
+        _selector = idSelector;
         var ids = idSelector.GetSelectIdReactive();
         ids.CollectionChanged += React;
         Disposable.Create(() => ids.CollectionChanged -= React).AddTo(icon);
@@ -28,5 +32,5 @@ sealed class SelectMark(Component icon, Func<SceneObject> mark, Func<int> id, Ac
         void React(object? sender, EventArgs change) => selectAction();
     }
 
-    public void Refresh() => mark().ActiveSelf = selector?.GetSelectIds().Contains(id()) == true;
+    public void Refresh() => mark().ActiveSelf = _selector?.GetSelectIds().Contains(id()) == true;
 }

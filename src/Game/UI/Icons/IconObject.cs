@@ -31,7 +31,10 @@ public class IconObject : Component
 
     public virtual void CreateIcon(DropReward? reward)
     {
-        if (reward != null) CreateIcon(reward.ObjectId);
+        if (reward != null)
+        {
+            CreateIcon(reward.ObjectId);
+        }
     }
 
     public virtual Task CreateIconAsync(int id) => Task.CompletedTask;

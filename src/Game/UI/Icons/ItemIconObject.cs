@@ -39,32 +39,61 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
     /// <summary>An item that the tables don't know leaves an empty icon.</summary>
     public override void CreateIcon(int id)
     {
-        if (id == 0) return;
+        if (id == 0)
+        {
+            return;
+        }
+
         ItemId = id;
-        if (FindMaster(id) is not { } master) return;
+        if (FindMaster(id) is not { } master)
+        {
+            return;
+        }
+
         ResourceLoader.AsyncSpriteLoad(Drawer.IconImage, master.GetIconFilename(), this);
         DrawCharacterIcon(master);
     }
 
     public override async Task CreateIconAsync(int id)
     {
-        if (id == 0) return;
+        if (id == 0)
+        {
+            return;
+        }
+
         ItemId = id;
         if (FindMaster(id) is { } master)
+        {
             await UniUtility.SetFigure(Drawer.IconImage, master.GetIconFilename(), this);
+        }
     }
 
     public void DrawCharacterIcon(ItemMaster master) => DrawCharacterIconAsync(master).Forget();
 
     public async Task DrawCharacterIconAsync(ItemMaster master)
     {
-        if (CharacterIconArea == null || CharacterIcon == null) return;
+        if (CharacterIconArea == null || CharacterIcon == null)
+        {
+            return;
+        }
+
         CharacterIconArea.ActiveSelf = false;
-        if (master.Type.HasFlag(ItemType.NotDisplay)) return;
+        if (master.Type.HasFlag(ItemType.NotDisplay))
+        {
+            return;
+        }
+
         var stockId = master.GetBattleModelCustomItemEquipableHeroStock();
-        if (stockId == 0) return;
+        if (stockId == 0)
+        {
+            return;
+        }
+
         await UniUtility.SetFigure(CharacterIcon, CardMaster.GetIconFilename(stockId), this);
-        if (master.ItemId == ItemId) CharacterIconArea.ActiveSelf = true;
+        if (master.ItemId == ItemId)
+        {
+            CharacterIconArea.ActiveSelf = true;
+        }
     }
 
     /// <summary>The count; things to wear have none.</summary>
@@ -72,7 +101,10 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
     {
         var hasValue = ItemMaster.Find(ItemId)?.Type.HasFlag(ItemType.SpineCustomItem) != true;
         ValueObject.ActiveSelf = hasValue;
-        if (hasValue) ValueText.Value = string.Create(CultureInfo.InvariantCulture, $"×{value}");
+        if (hasValue)
+        {
+            ValueText.Value = string.Create(CultureInfo.InvariantCulture, $"×{value}");
+        }
     }
 
     public void SetReward(Reward reward) => Reward = reward;
@@ -81,13 +113,21 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
     {
         var bonus = ItemId == 0 ? null : bonuses.OfType<QuestBonusRewardBase>().FirstOrDefault(reward =>
             reward.ResourceObjectType == ResourceObjectType.Item && reward.ObjectId == ItemId);
-        if (bonus != null) CardBonusDrawer.DrawBonus(bonus, CardType, ItemId);
+        if (bonus != null)
+        {
+            CardBonusDrawer.DrawBonus(bonus, CardType, ItemId);
+        }
+
         CardBonusDrawer.Object.ActiveSelf = bonus != null;
     }
 
     public void DrawIsAddDrop(Reward reward)
     {
-        if (!reward.IsAddDrop) return;
+        if (!reward.IsAddDrop)
+        {
+            return;
+        }
+
         CardBonusDrawer.Object.ActiveSelf = true;
         CardBonusDrawer.DrawIsAddDrop();
     }
@@ -103,7 +143,11 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
     public void DrawBonusByReward()
     {
         const float neutral = 100;
-        if (Reward == null || Math.Abs(Reward.Bonus - neutral) < 0.1f) return;
+        if (Reward == null || Math.Abs(Reward.Bonus - neutral) < 0.1f)
+        {
+            return;
+        }
+
         DrawBonus((int)Reward.Bonus - (int)neutral);
     }
 
@@ -118,11 +162,15 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
             .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
     }
 
-    void Tell(bool longTap) => Messenger.Publish(new IconSelectMessage(ItemId, Type, longTap));
+    private void Tell(bool longTap) => Messenger.Publish(new IconSelectMessage(ItemId, Type, longTap));
 
-    ItemMaster? FindMaster(int id)
+    private ItemMaster? FindMaster(int id)
     {
-        if (ItemMaster.Find(id) is { } master) return master;
+        if (ItemMaster.Find(id) is { } master)
+        {
+            return master;
+        }
+
         Drawer.IconImage.Sprite = null;
         return MissingData.Report<ItemMaster>(id);
     }

@@ -18,7 +18,7 @@ public sealed class SelectIcon : Component
 
     protected override void OnStarted() => Button = Object.Get<Button>();
 
-    void Show(bool selected)
+    private void Show(bool selected)
     {
         Selected = selected;
         SelectFrame.Object.ActiveSelf = selected;

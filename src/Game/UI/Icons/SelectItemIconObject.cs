@@ -5,10 +5,10 @@ namespace Quillfen.Game.UI;
 /// <summary>An item that can be chosen together with others.</summary>
 public class SelectItemIconObject : ItemIconObject
 {
-    readonly SelectMark mark;
+    private readonly SelectMark _mark;
 
     public SelectItemIconObject() =>
-        mark = new SelectMark(this, () => SelectedObject, () => ItemId, () => SelectAction());
+        _mark = new SelectMark(this, () => SelectedObject, () => ItemId, () => SelectAction());
 
     [Fill]
     public SceneObject SelectedObject { get; set; } = null!;
@@ -16,9 +16,9 @@ public class SelectItemIconObject : ItemIconObject
     [Fill(Optional = true)]
     public Button? Selectable { get; set; }
 
-    public void SetSelector(IIdSelector idSelector) => mark.SetSelector(idSelector);
+    public void SetSelector(IIdSelector idSelector) => _mark.SetSelector(idSelector);
 
-    public void SelectSetting() => mark.Refresh();
+    public void SelectSetting() => _mark.Refresh();
 
     public virtual void SelectAction() => SelectSetting();
 }

@@ -5,17 +5,17 @@ namespace Quillfen.Game.UI;
 /// <summary>A skill that can be chosen together with others.</summary>
 public class SelectSkillIconObject : SkillIconObject
 {
-    readonly SelectMark mark;
+    private readonly SelectMark _mark;
 
     public SelectSkillIconObject() =>
-        mark = new SelectMark(this, () => SelectedObject, () => SkillId, () => SelectAction());
+        _mark = new SelectMark(this, () => SelectedObject, () => SkillId, () => SelectAction());
 
     [Fill]
     public SceneObject SelectedObject { get; set; } = null!;
 
-    public void SetSelector(IIdSelector idSelector) => mark.SetSelector(idSelector);
+    public void SetSelector(IIdSelector idSelector) => _mark.SetSelector(idSelector);
 
-    public void SelectSetting() => mark.Refresh();
+    public void SelectSetting() => _mark.Refresh();
 
     public virtual void SelectAction() => SelectSetting();
 }

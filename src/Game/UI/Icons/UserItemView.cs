@@ -3,8 +3,8 @@ namespace Quillfen.Game.UI
     /// <summary>A row that shows how many the player has of each item that a screen needs.</summary>
     public sealed class UserItemView : Component
     {
-        readonly List<View.UserItemView> instances = [];
-        Template? temp;
+        private readonly List<View.UserItemView> _instances = [];
+        private Template? _temp;
 
         [Fill]
         public AssetReference UserItemBar { get; set; } = null!;
@@ -15,18 +15,18 @@ namespace Quillfen.Game.UI
         /// <summary>Pieces and hearts, of which each character has its own, are left out.</summary>
         public async Task Draw(IEnumerable<int> needItemIds)
         {
-            instances.ForEach(bar => bar.Object.Destroy());
-            instances.Clear();
-            temp ??= await ResourceLoader.Load<Template>(UserItemBar, this);
+            _instances.ForEach(bar => bar.Object.Destroy());
+            _instances.Clear();
+            _temp ??= await ResourceLoader.Load<Template>(UserItemBar, this);
             await Task.WhenAll(needItemIds.Select(UserItem.Find)
                 .Where(item => (item.Type & (ItemType.HeroPiece | ItemType.SidekickHeart)) == 0)
                 .Select(CreateBar));
         }
 
-        Task CreateBar(UserItem item)
+        private Task CreateBar(UserItem item)
         {
-            var bar = temp!.Create<View.UserItemView>(InstantiateArea);
-            instances.Add(bar);
+            var bar = _temp!.Create<View.UserItemView>(InstantiateArea);
+            _instances.Add(bar);
             return bar.Draw(item);
         }
     }
@@ -52,6 +52,7 @@ namespace Quillfen.Game.UI.View
                 MissingData.Report<ItemMaster>(item.ItemId);
                 return;
             }
+
             await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
             Num.Value = master.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT
                 ? $"{nowValue}"

@@ -40,13 +40,17 @@ public sealed class CountableButton : Component
     public void Plus(int value)
     {
         if (NowCountReact.Value != MaxValue && PlusButton.Interactable)
+        {
             NowCountReact.Value = (int)Math.Min((long)NowCountReact.Value + value, MaxValue);
+        }
     }
 
     public void Minus(int value)
     {
         if (NowCountReact.Value != MinValue && MinusButton.Interactable)
+        {
             NowCountReact.Value = Math.Max(MinValue, NowCountReact.Value - value);
+        }
     }
 
     public void ButtonInteraction(int nowCount) => MinusButton.Interactable = nowCount != 0;
@@ -62,7 +66,7 @@ public sealed class CountableButton : Component
         }).AddTo(this);
     }
 
-    void Bind(LongTapIntervalButton button, Action<int> step)
+    private void Bind(LongTapIntervalButton button, Action<int> step)
     {
         button.OnPointerDownAsObservable().Subscribe(_ => step(1)).AddTo(this);
         button.LongTapIntervalEvent(() => step(button.Value)).AddTo(this);

@@ -7,7 +7,7 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public class DragHandler : Component, IDragHandler
 {
-    readonly Dictionary<int, Vector2> pointerList = [];
+    private readonly Dictionary<int, Vector2> _pointerList = [];
 
     [Fill(Optional = true)]
     public DragObject? DragObject { get; set; }
@@ -24,21 +24,34 @@ public class DragHandler : Component, IDragHandler
 
     public void OnDragBegin(TouchEvent e)
     {
-        if (!IsEnable) return;
-        pointerList[e.Pointer] = e.Position;
-        if (pointerList.Count == 1) EnableControls(false);
+        if (!IsEnable)
+        {
+            return;
+        }
+
+        _pointerList[e.Pointer] = e.Position;
+        if (_pointerList.Count == 1)
+        {
+            EnableControls(false);
+        }
     }
 
     public void OnDrag(TouchEvent e)
     {
-        if (IsEnable && pointerList.Count <= 1) DragObject?.DraggingMove(e);
+        if (IsEnable && _pointerList.Count <= 1)
+        {
+            DragObject?.DraggingMove(e);
+        }
     }
 
     public void OnDragEnd(TouchEvent e)
     {
-        pointerList.Remove(e.Pointer);
-        if (pointerList.Count == 0) EnableControls(true);
+        _pointerList.Remove(e.Pointer);
+        if (_pointerList.Count == 0)
+        {
+            EnableControls(true);
+        }
     }
 
-    void EnableControls(bool enable) => OnPinchInDisableSelectables.ForEach(control => control.Enabled = enable);
+    private void EnableControls(bool enable) => OnPinchInDisableSelectables.ForEach(control => control.Enabled = enable);
 }

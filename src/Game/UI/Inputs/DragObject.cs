@@ -6,7 +6,7 @@ namespace Quillfen.Game.UI;
 public class DragObject : Component
 {
     /// <summary>Screen pixels of the reference screen that move a thing of the world by one unit.</summary>
-    const float PixelsPerUnit = 113.6f;
+    private const float PixelsPerUnit = 113.6f;
 
     public bool IsUIObject { get; set; }
 
@@ -25,8 +25,14 @@ public class DragObject : Component
 
     public void Reset()
     {
-        if (IsUIObject) Place.Position = BasePosition;
-        else Place.WorldPosition = BasePosition;
+        if (IsUIObject)
+        {
+            Place.Position = BasePosition;
+        }
+        else
+        {
+            Place.WorldPosition = BasePosition;
+        }
     }
 
     public void DraggingMove(TouchEvent e)
@@ -37,6 +43,7 @@ public class DragObject : Component
             Place.Position += moved;
             return;
         }
+
         var position = Place.Position + moved * Sensitivity / PixelsPerUnit;
         Place.Position = HasLimitArea ? Limit(position) : position;
     }
@@ -46,5 +53,5 @@ public class DragObject : Component
     protected override void OnStarted() => Reset();
 
     // Where the bounds contradict each other, the lower one wins.
-    Vector2 Limit(Vector2 position) => Vector2.Max(LimitLeftUnder, Vector2.Min(position, LimitRightOver));
+    private Vector2 Limit(Vector2 position) => Vector2.Max(LimitLeftUnder, Vector2.Min(position, LimitRightOver));
 }

@@ -16,9 +16,9 @@ public sealed class DragPositionRestricter : Component
 
     public float PreferRight { get; set; }
 
-    Vector2 LeastCorner => new(PreferLeft, PreferDown);
+    private Vector2 LeastCorner => new(PreferLeft, PreferDown);
 
-    Vector2 MostCorner => new(PreferRight, PreferUp);
+    private Vector2 MostCorner => new(PreferRight, PreferUp);
 
     public void SetDragPosition(Vector2 leftDown, Vector2 rightUp) =>
         DragObject.SetLimitArea(Vector2.Max(leftDown, LeastCorner), Vector2.Min(rightUp, MostCorner));

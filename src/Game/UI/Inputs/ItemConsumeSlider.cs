@@ -48,7 +48,11 @@ public sealed class ItemConsumeSlider : Component
         var item = UserItem.Find(itemId);
         await UserItemView.Draw(item);
         Slider.Max = ParallelWeaponExpMaster.CalculateLevel(weapon, item.Value).ReachLevel - weapon.Level;
-        if (ItemMaster.Find(itemId) is { } master) await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this);
+        if (ItemMaster.Find(itemId) is { } master)
+        {
+            await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this);
+        }
+
         DrawNextLevel(weapon, 0);
     }
 
@@ -60,15 +64,19 @@ public sealed class ItemConsumeSlider : Component
         ConsumeReactive.Subscribe(exp => ConsumeText.Value = Write(exp)).AddTo(this);
     }
 
-    void Bind(LongTapIntervalButton button, int direction)
+    private void Bind(LongTapIntervalButton button, int direction)
     {
         button.OnPointerDownAsObservable().Subscribe(_ => Slider.Value += direction).AddTo(this);
         button.LongTapIntervalEvent(() => Slider.Value += direction * button.Value).AddTo(this);
     }
 
-    void Choose(float value)
+    private void Choose(float value)
     {
-        if (UserHeroCard.Find(HeroCardId) is not { ParallelWeapon: var weapon }) return;
+        if (UserHeroCard.Find(HeroCardId) is not { ParallelWeapon: var weapon })
+        {
+            return;
+        }
+
         var count = (int)value;
         var exp = Enumerable.Range(weapon.Level, count).Sum(ParallelWeaponExpMaster.GetNextExp);
         ConsumeReactive.Value = exp;
@@ -77,8 +85,8 @@ public sealed class ItemConsumeSlider : Component
         DrawNextLevel(weapon, exp);
     }
 
-    void DrawNextLevel(UserParallelWeapon weapon, int exp) =>
+    private void DrawNextLevel(UserParallelWeapon weapon, int exp) =>
         NextLevelReachText.Value = Write(ParallelWeaponExpMaster.CalculateLevel(weapon, exp).NextExp);
 
-    static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -19,9 +19,12 @@ public static class LongTapExtension
 
         void Act()
         {
-            if (IsUsable(control)) longPressAction();
+            if (IsUsable(control))
+            {
+                longPressAction();
+            }
         }
     }
 
-    static bool IsUsable(Control control) => control.IsActive && control.IsUsable;
+    private static bool IsUsable(Control control) => control.IsActive && control.IsUsable;
 }

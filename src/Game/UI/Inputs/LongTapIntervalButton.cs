@@ -4,9 +4,9 @@ namespace Quillfen.Game.UI;
 public sealed class LongTapIntervalButton : Button
 {
     /// <summary>Steps stop growing here, long before they could overflow.</summary>
-    const int LargestValue = 1 << 20;
+    private const int LargestValue = 1 << 20;
 
-    const float Pause = 0.2f;
+    private const float Pause = 0.2f;
 
     /// <summary>The size of one step.</summary>
     public int Value { get; private set; } = 1;
@@ -40,6 +40,6 @@ public sealed class LongTapIntervalButton : Button
         growth.Released += () => Value = 1;
     }
 
-    RepeatPress Repeat(float first, float interval) =>
+    private RepeatPress Repeat(float first, float interval) =>
         (RepeatPress)Object.Add(new RepeatPress { First = first, Interval = interval });
 }

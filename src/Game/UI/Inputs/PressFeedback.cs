@@ -14,7 +14,11 @@ public sealed class GeneralPointerDownButton : Component
 
     protected override void OnStarted()
     {
-        if ((Button ?? Object.Get<Button>()) is not { } button) return;
+        if ((Button ?? Object.Get<Button>()) is not { } button)
+        {
+            return;
+        }
+
         button.OnPointerDownAsObservable().Subscribe(_ => PressedObject.ActiveSelf = true).AddTo(this);
         button.OnPointerUpAsObservable().Merge(button.OnPointerExitAsObservable())
             .Subscribe(_ => PressedObject.ActiveSelf = false).AddTo(this);
@@ -33,7 +37,11 @@ public sealed class PlaySESelectable : Component
 
     protected override void OnStarted()
     {
-        if (Object.Get<Control>() is not { } control) return;
+        if (Object.Get<Control>() is not { } control)
+        {
+            return;
+        }
+
         control.Sound = "none";
         control.OnPointerClickAsObservable().Where(_ => control.IsUsable)
             .Subscribe(_ => SendSEMessage(SEType)).AddTo(this);

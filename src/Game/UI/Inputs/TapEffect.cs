@@ -5,7 +5,7 @@ namespace Quillfen.Game.UI;
 /// <summary>Sparks where a finger touches the screen, and a trail while it stays.</summary>
 public sealed class TapEffect : SingletonBehaviour<TapEffect>
 {
-    bool wasDown;
+    private bool _wasDown;
 
     [Fill]
     public ParticleEmitter Effect { get; set; } = null!;
@@ -15,7 +15,7 @@ public sealed class TapEffect : SingletonBehaviour<TapEffect>
 
     protected override bool IsDontDestroyOnLoad => false;
 
-    static Vector2 Point => Screen.ToCanvas(GameHost.Current.Touches.Position);
+    private static Vector2 Point => Screen.ToCanvas(GameHost.Current.Touches.Position);
 
     public void EmitEffect() => Effect.EmitAt(Point);
 
@@ -26,8 +26,15 @@ public sealed class TapEffect : SingletonBehaviour<TapEffect>
     protected override void OnFrame()
     {
         var isDown = GameHost.Current.Touches.PressedCount > 0;
-        if (isDown && wasDown) EmitLongTapEffect();
-        else if (isDown) EmitEffect();
-        wasDown = isDown;
+        if (isDown && _wasDown)
+        {
+            EmitLongTapEffect();
+        }
+        else if (isDown)
+        {
+            EmitEffect();
+        }
+
+        _wasDown = isDown;
     }
 }

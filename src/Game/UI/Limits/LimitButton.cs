@@ -37,7 +37,10 @@ public sealed class LimitButton : Component
     {
         LimitDrawer.DrawOutOfTerm();
         DrawForceBlackOut();
-        if (LockMark != null) LockMark.ActiveSelf = false;
+        if (LockMark != null)
+        {
+            LockMark.ActiveSelf = false;
+        }
     }
 
     protected override void OnCreated()
@@ -46,7 +49,7 @@ public sealed class LimitButton : Component
         LimitDrawer ??= Object.Get<LimitDrawer>()!;
     }
 
-    void Open(bool isOpen)
+    private void Open(bool isOpen)
     {
         BlackOut.ActiveSelf = !isOpen;
         Button.Interactable = isOpen;
@@ -64,10 +67,18 @@ public sealed class LimitButtonDateSetter : Component
 
     protected override void OnStarted()
     {
-        if (Date.Length == 0 || (LimitButton ?? Object.Get<LimitButton>()) is not { } button) return;
+        if (Date.Length == 0 || (LimitButton ?? Object.Get<LimitButton>()) is not { } button)
+        {
+            return;
+        }
+
         if (WallClock.ParseJSTDateString(Date) is { } end)
+        {
             button.DrawSimpleLimit(WallClock.Instance.DifferenceWithCurrent(end));
+        }
         else
+        {
             Log.Error("'{0}' is no date. object = {1}", Date, Object.Name);
+        }
     }
 }

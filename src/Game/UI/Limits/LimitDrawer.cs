@@ -16,9 +16,9 @@ public sealed class LimitDrawer : Component
 
     public void DrawOutOfTerm() => LimitText.Value = TextBundle.Instance.GetText("UI_END_OF_PERIOD");
 
-    static string Fill(string text, int value) => string.Format(CultureInfo.InvariantCulture, text, value);
+    private static string Fill(string text, int value) => string.Format(CultureInfo.InvariantCulture, text, value);
 
-    void Draw(TimeSpan left, string keys)
+    private void Draw(TimeSpan left, string keys)
     {
         var (unit, value) = left switch
         {
@@ -28,7 +28,13 @@ public sealed class LimitDrawer : Component
             { Seconds: >= 1 } => ("SECONDS", left.Seconds),
             _ => ("", 0),
         };
-        if (value == 0) DrawOutOfTerm();
-        else LimitText.Value = Fill(TextBundle.Instance.GetText(keys + unit), value);
+        if (value == 0)
+        {
+            DrawOutOfTerm();
+        }
+        else
+        {
+            LimitText.Value = Fill(TextBundle.Instance.GetText(keys + unit), value);
+        }
     }
 }

@@ -5,8 +5,8 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public sealed class TermObject : Component
 {
-    DateTimeOffset? startAt;
-    DateTimeOffset? endAt;
+    private DateTimeOffset? _startAt;
+    private DateTimeOffset? _endAt;
 
     [Fill]
     public SceneObject Target { get; set; } = null!;
@@ -16,14 +16,14 @@ public sealed class TermObject : Component
     public string EndTextKey { get; set; } = "";
 
     /// <summary>None for an empty text, and for one that is no date.</summary>
-    public DateTimeOffset? StartAt => startAt ??= Read(StartTextKey);
+    public DateTimeOffset? StartAt => _startAt ??= Read(StartTextKey);
 
-    public DateTimeOffset? EndAt => endAt ??= Read(EndTextKey);
+    public DateTimeOffset? EndAt => _endAt ??= Read(EndTextKey);
 
     public bool IsInPlayableTerm() => Term.IsOpen(StartAt, EndAt);
 
     protected override void OnStarted() => Target.ActiveSelf = IsInPlayableTerm();
 
-    static DateTimeOffset? Read(string key) =>
+    private static DateTimeOffset? Read(string key) =>
         TextBundle.Instance.GetText(key) is { Length: > 0 } text ? WallClock.ParseJSTDateString(text) : null;
 }

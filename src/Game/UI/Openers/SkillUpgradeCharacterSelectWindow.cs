@@ -33,13 +33,23 @@ public sealed class SkillUpgradeCharacterSelectPresenter : Component
         .Where(message => Object.IsActive && message.Type == IconType.Hero)
         .Subscribe(message =>
         {
-            if (message.LongTap) OpenDetail(message.Id);
-            else SelectCardAct(message.Id);
+            if (message.LongTap)
+            {
+                OpenDetail(message.Id);
+            }
+            else
+            {
+                SelectCardAct(message.Id);
+            }
         }).AddTo(this);
 
     public void SelectCardAct(int cardId)
     {
-        if (UserHeroCard.Find(cardId) is not { } card) return;
+        if (UserHeroCard.Find(cardId) is not { } card)
+        {
+            return;
+        }
+
         var scene = UniUtility.GetSceneName(this);
         var opened = card.GetSkillUpgradeState() switch
         {
@@ -49,10 +59,13 @@ public sealed class SkillUpgradeCharacterSelectPresenter : Component
             SkillUpgradeState.CanBeUpgrade => WindowMessage.CreateSkillUpgradeQuestWindow(scene, cardId),
             _ => null,
         };
-        if (opened != null) Messenger.Publish(opened);
+        if (opened != null)
+        {
+            Messenger.Publish(opened);
+        }
     }
 
-    void OpenDetail(int heroId)
+    private void OpenDetail(int heroId)
     {
         Messenger.Publish(new LoadMessage(false, false));
         Messenger.Publish(WindowMessage.CreateHeroDetailWindow(UniUtility.GetSceneName(this), heroId, 0));

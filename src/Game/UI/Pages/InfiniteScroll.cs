@@ -4,7 +4,7 @@ namespace Quillfen.Game.UI;
 [Element("carousel", With = [typeof(Mask), typeof(TouchArea)])]
 public class InfiniteScroll : PageView
 {
-    IDisposable? buttons;
+    private IDisposable? _buttons;
 
     /// <summary>Where screens create their pages before they hand them over.</summary>
     [Fill(Optional = true)]
@@ -28,8 +28,8 @@ public class InfiniteScroll : PageView
     public virtual void Initialization(IReadOnlyList<SceneObject> pages)
     {
         SetPages(pages);
-        buttons?.Dispose();
-        buttons = Disposable.Combine(
+        _buttons?.Dispose();
+        _buttons = Disposable.Combine(
             NextButton?.OnClickAsObservable().Subscribe(_ => ScrollNext()) ?? Disposable.Empty,
             ForwardButton?.OnClickAsObservable().Subscribe(_ => ScrollForward()) ?? Disposable.Empty);
     }
@@ -40,13 +40,19 @@ public class InfiniteScroll : PageView
     public void SetIndex(int index)
     {
         var steps = index == Index.Value ? 0 : index;
-        for (var step = 0; step < steps; step++) SetNextScroll();
+        for (var step = 0; step < steps; step++)
+        {
+            SetNextScroll();
+        }
     }
 
     /// <summary>Begins with another page than the first. Nothing is told for the first one.</summary>
     public void SetInitIndex(int index)
     {
-        if (index != 0) Turn(index);
+        if (index != 0)
+        {
+            Turn(index);
+        }
     }
 
     public void ScrollNext() => Next();
@@ -61,22 +67,35 @@ public class InfiniteScroll : PageView
 
     public void DisappearArrows()
     {
-        if (NextButton != null) NextButton.Object.ActiveSelf = false;
-        if (ForwardButton != null) ForwardButton.Object.ActiveSelf = false;
+        if (NextButton != null)
+        {
+            NextButton.Object.ActiveSelf = false;
+        }
+
+        if (ForwardButton != null)
+        {
+            ForwardButton.Object.ActiveSelf = false;
+        }
     }
 
     protected override void FinishStep(int way)
     {
-        if (way > 0) SetNextScroll();
-        else SetForwardScroll();
+        if (way > 0)
+        {
+            SetNextScroll();
+        }
+        else
+        {
+            SetForwardScroll();
+        }
     }
 
     protected override void OnStepping() => SwipeSound.Play();
 
-    protected override void OnDestroyed() => buttons?.Dispose();
+    protected override void OnDestroyed() => _buttons?.Dispose();
 }
 
-static class SwipeSound
+internal static class SwipeSound
 {
     public static void Play() => Messenger.Publish(SoundManagementRequest.CreateSERequest(
         SEAddressConstant.GetSEAddress(SEAddressConstant.SystemSEType.Swipe)));

@@ -4,7 +4,7 @@ namespace Quillfen.Game.UI;
 [Element("pager", With = [typeof(Mask), typeof(TouchArea)], Sets = ["IsRing=false", "Threshold=0"])]
 public class ReactiveScroll : PageView
 {
-    IDisposable? buttons;
+    private IDisposable? _buttons;
 
     /// <summary>Pages that the template brings; left out, everything that lies in its content.</summary>
     [Fill(Optional = true)]
@@ -30,10 +30,14 @@ public class ReactiveScroll : PageView
 
     public void SetPrefabs(IReadOnlyList<SceneObject> pages)
     {
-        if (pages.Count == 0) return;
+        if (pages.Count == 0)
+        {
+            return;
+        }
+
         SetPages(pages);
-        buttons?.Dispose();
-        buttons = Disposable.Combine(Bind(NextButton, ScrollNext), Bind(ForwardButton, ScrollForward));
+        _buttons?.Dispose();
+        _buttons = Disposable.Combine(Bind(NextButton, ScrollNext), Bind(ForwardButton, ScrollForward));
         ShowArrows(Index.Value);
     }
 
@@ -51,14 +55,21 @@ public class ReactiveScroll : PageView
 
     protected override void OnStepping() => SwipeSound.Play();
 
-    protected override void OnDestroyed() => buttons?.Dispose();
+    protected override void OnDestroyed() => _buttons?.Dispose();
 
-    IDisposable Bind(Button? button, Action step) =>
+    private IDisposable Bind(Button? button, Action step) =>
         button?.OnClickAsObservable().Where(_ => !Moving.Value).Subscribe(_ => step()) ?? Disposable.Empty;
 
-    void ShowArrows(int index)
+    private void ShowArrows(int index)
     {
-        if (ForwardArrow != null) ForwardArrow.Alpha = index == 0 ? 0 : 1;
-        if (NextArrow != null) NextArrow.Alpha = index + 1 >= Count ? 0 : 1;
+        if (ForwardArrow != null)
+        {
+            ForwardArrow.Alpha = index == 0 ? 0 : 1;
+        }
+
+        if (NextArrow != null)
+        {
+            NextArrow.Alpha = index + 1 >= Count ? 0 : 1;
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.UI;
 /// <summary>Plays a piece of music for a while before it is bought, then brings the earlier music back.</summary>
 public sealed class BGMPreviewWindow : WindowBase
 {
-    const float StepSeconds = 0.1f;
+    private const float StepSeconds = 0.1f;
 
     [Fill]
     public Button PlayButton { get; set; } = null!;
@@ -41,8 +41,14 @@ public sealed class BGMPreviewWindow : WindowBase
         Request = SoundManager.Instance.NowPlayBGMRequest;
         PlayButton.OnClickAsObservable().Subscribe(_ =>
         {
-            if (Playing) ReStartBGM();
-            else PlayBGM(address);
+            if (Playing)
+            {
+                ReStartBGM();
+            }
+            else
+            {
+                PlayBGM(address);
+            }
         }).AddTo(this);
         CloseButton.OnClickAsObservable().Subscribe(_ => CloseWindow()).AddTo(this);
         PlayBGM(address);
@@ -65,7 +71,11 @@ public sealed class BGMPreviewWindow : WindowBase
 
     public void CloseWindow()
     {
-        if (Playing) ReStartBGM();
+        if (Playing)
+        {
+            ReStartBGM();
+        }
+
         Close();
     }
 
@@ -80,7 +90,7 @@ public sealed class BGMPreviewWindow : WindowBase
             .Subscribe(_ => ReStartBGM()).AddTo(this);
     }
 
-    void ShowPlaying(bool playing)
+    private void ShowPlaying(bool playing)
     {
         Playing = playing;
         Play.ActiveSelf = !playing;
@@ -91,21 +101,21 @@ public sealed class BGMPreviewWindow : WindowBase
 /// <summary>Plays a piece of music while it is held.</summary>
 public sealed class BGMPreviewButton : Button
 {
-    SoundManagementRequest? before;
+    private SoundManagementRequest? _before;
 
     public string BgmAddress { get; private set; } = "";
 
     public void Init(string address)
     {
         BgmAddress = address;
-        before = SoundManager.Instance.NowPlayBGMRequest;
+        _before = SoundManager.Instance.NowPlayBGMRequest;
     }
 
     public void PlayBGM() =>
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, BgmAddress, true, 0));
 
     public void PlayBeforeBGM() =>
-        Messenger.Publish(before ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));
+        Messenger.Publish(_before ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));
 
     protected override void OnStarted()
     {

@@ -8,7 +8,7 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public abstract class LvSliderViewBase : Component
 {
-    const float FillSeconds = 0.3f;
+    private const float FillSeconds = 0.3f;
 
     [Fill]
     public Slider Slider { get; set; } = null!;
@@ -39,6 +39,7 @@ public abstract class LvSliderViewBase : Component
             IsEndAnimation.Value = true;
             return;
         }
+
         Fill(Slider.Max).Then(() => RaiseLevel(held + getexp - nextExp, level + 1));
     }
 
@@ -47,21 +48,26 @@ public abstract class LvSliderViewBase : Component
 
     public virtual string LvNotation(int lv) => lv.ToString(CultureInfo.InvariantCulture);
 
-    void RaiseLevel(int left, int level)
+    private void RaiseLevel(int left, int level)
     {
         Effect?.Play();
         Messenger.Publish(SoundManagementRequest.CreateSERequest("se_lvup"));
-        if (LvValueText != null) LvValueText.Value = LvNotation(level);
+        if (LvValueText != null)
+        {
+            LvValueText.Value = LvNotation(level);
+        }
+
         var nextExp = IsLvMax ? 0 : CalcNextExp(level);
         if (nextExp <= 0)
         {
             IsEndAnimation.Value = true;
             return;
         }
+
         Slider.Value = 0;
         Slider.Max = nextExp;
         SliderAnimation(nextExp, left, level);
     }
 
-    Tween Fill(float goal) => Tween.To(this, () => Slider.Value, value => Slider.Value = value, goal, FillSeconds);
+    private Tween Fill(float goal) => Tween.To(this, () => Slider.Value, value => Slider.Value = value, goal, FillSeconds);
 }

@@ -32,19 +32,28 @@ public sealed class ProgressStatusIndicator : Component
 
     protected override void OnCreated()
     {
-        if (BackGround != null) BackGround.Object.ActiveSelf = true;
+        if (BackGround != null)
+        {
+            BackGround.Object.ActiveSelf = true;
+        }
+
         ShowOnly(null);
     }
 
-    void Show(ProgressStatus status, Graphic? image)
+    private void Show(ProgressStatus status, Graphic? image)
     {
         Status = status;
         ShowOnly(image);
     }
 
-    void ShowOnly(Graphic? shown)
+    private void ShowOnly(Graphic? shown)
     {
         foreach (var image in new[] { InitializeImage, ProgressImage, CompleteImage })
-            if (image != null) image.Object.ActiveSelf = image == shown;
+        {
+            if (image != null)
+            {
+                image.Object.ActiveSelf = image == shown;
+            }
+        }
     }
 }

@@ -72,6 +72,7 @@ public sealed class ItemDescriptionBanner : Component
             EraseBanner();
             return Task.CompletedTask;
         }
+
         (Name.Value, Description.Value) = (master.Name, master.Description);
         return IconDrawer.DrawIcon(master.GetIconFilename());
     }

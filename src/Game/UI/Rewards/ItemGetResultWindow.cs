@@ -3,7 +3,7 @@ namespace Quillfen.Game.UI;
 /// <summary>Shows what the player has just received.</summary>
 public sealed class ItemGetResultWindow : WindowBase
 {
-    Template? baseBanner;
+    private Template? _baseBanner;
 
     [Fill]
     public AssetReference ItemBanner { get; set; } = null!;
@@ -22,15 +22,18 @@ public sealed class ItemGetResultWindow : WindowBase
 
     public async Task InitializationAsync(List<Reward> rewards)
     {
-        baseBanner = await ResourceLoader.Load<Template>(ItemBanner, this);
+        _baseBanner = await ResourceLoader.Load<Template>(ItemBanner, this);
         DrawItemBanners(rewards);
     }
 
     public void DrawItemBanners(List<Reward> rewards)
     {
-        foreach (var reward in rewards.Where(RewardObjects.IsKnown)) CreateItemBanner(reward);
+        foreach (var reward in rewards.Where(RewardObjects.IsKnown))
+        {
+            CreateItemBanner(reward);
+        }
     }
 
     public void CreateItemBanner(Reward reward) =>
-        baseBanner!.Create<RewardBanner>(InstantiateArea).DrawReward(reward).Forget();
+        _baseBanner!.Create<RewardBanner>(InstantiateArea).DrawReward(reward).Forget();
 }

@@ -34,18 +34,34 @@ public sealed class RewardDrawer : Component
     /// <summary>Rewards without an icon of their own leave the place as it is.</summary>
     public void DrawIcon(IReward reward, bool isDrawValue)
     {
-        if (!RewardObjects.IsKnown(reward)) return;
+        if (!RewardObjects.IsKnown(reward))
+        {
+            return;
+        }
+
         var id = reward.GetObjectId();
-        if (reward.GetRewardType() == ResourceObjectType.HeroCard) DrawHeroIcon(id);
-        else if (reward.GetRewardType() == ResourceObjectType.SidekickCard) DrawSidekickIcon(id);
-        else if (reward.GetRewardType() == ResourceObjectType.Item) DrawItemIcon(id, reward.GetRewardValue(), isDrawValue);
+        if (reward.GetRewardType() == ResourceObjectType.HeroCard)
+        {
+            DrawHeroIcon(id);
+        }
+        else if (reward.GetRewardType() == ResourceObjectType.SidekickCard)
+        {
+            DrawSidekickIcon(id);
+        }
+        else if (reward.GetRewardType() == ResourceObjectType.Item)
+        {
+            DrawItemIcon(id, reward.GetRewardValue(), isDrawValue);
+        }
     }
 
     public void DrawHeroIcon(int objectId)
     {
         ShowOnly(HeroIconInstance);
         HeroIconInstance!.CreateIcon(objectId);
-        if (CardMaster.Find(objectId) is { } card) HeroIconInstance.DrawRankDetail(card);
+        if (CardMaster.Find(objectId) is { } card)
+        {
+            HeroIconInstance.DrawRankDetail(card);
+        }
     }
 
     public void DrawSidekickIcon(int objectId)
@@ -58,19 +74,27 @@ public sealed class RewardDrawer : Component
     {
         ShowOnly(ItemIconInstance);
         ItemIconInstance!.CreateIcon(objectId);
-        if (drawValue) ItemIconInstance.SetValue(value);
+        if (drawValue)
+        {
+            ItemIconInstance.SetValue(value);
+        }
     }
 
-    async Task<T> Create<T>(AssetReference reference) where T : IconObject
+    private async Task<T> Create<T>(AssetReference reference) where T : IconObject
     {
         var icon = (await ResourceLoader.Load<Template>(reference, this)).Create<T>(IconArea);
         icon.Object.ActiveSelf = false;
         return icon;
     }
 
-    void ShowOnly(IconObject? shown)
+    private void ShowOnly(IconObject? shown)
     {
         foreach (var icon in new IconObject?[] { ItemIconInstance, HeroIconInstance, SidekickIconInstance })
-            if (icon != null) icon.Object.ActiveSelf = icon == shown;
+        {
+            if (icon != null)
+            {
+                icon.Object.ActiveSelf = icon == shown;
+            }
+        }
     }
 }

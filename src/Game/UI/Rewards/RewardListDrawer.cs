@@ -50,8 +50,16 @@ public class RewardListDrawer : Component
         ItemInstance ??= await Load(ItemIconObject);
         HeroInstance ??= await Load(HeroIconObject);
         SidekickInstance ??= await Load(SidekickIconObject);
-        if (SupportSkillIconObject is { IsValid: true }) SupportSkillInstance ??= await Load(SupportSkillIconObject);
-        if (RogueCurrencyIconObject is { IsValid: true }) RogueCurrencyInstance ??= await Load(RogueCurrencyIconObject);
+        if (SupportSkillIconObject is { IsValid: true })
+        {
+            SupportSkillInstance ??= await Load(SupportSkillIconObject);
+        }
+
+        if (RogueCurrencyIconObject is { IsValid: true })
+        {
+            RogueCurrencyInstance ??= await Load(RogueCurrencyIconObject);
+        }
+
         Icons.ForEach(icon => icon.Object.Destroy());
         Icons = [];
     }
@@ -98,7 +106,7 @@ public class RewardListDrawer : Component
         return icon;
     }
 
-    IconObject? CreateIcon(Reward reward) => reward.Type switch
+    private IconObject? CreateIcon(Reward reward) => reward.Type switch
     {
         ResourceObjectType.HeroCard => CreateHeroIcon(reward),
         ResourceObjectType.SidekickCard => CreateSidekickIcon(reward),
@@ -108,5 +116,5 @@ public class RewardListDrawer : Component
         _ => null,
     };
 
-    Task<Template> Load(AssetReference reference) => ResourceLoader.Load<Template>(reference, this);
+    private Task<Template> Load(AssetReference reference) => ResourceLoader.Load<Template>(reference, this);
 }

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.UI;
 
 /// <summary>What rewards are made of.</summary>
-static class RewardObjects
+internal static class RewardObjects
 {
     /// <summary>Whether the tables know the object; a reward of an unknown one is told of and left out.</summary>
     public static bool IsKnown(IReward reward)
@@ -14,8 +14,11 @@ static class RewardObjects
             _ => true,
         };
         if (!isKnown)
+        {
             Log.Warning(
                 "A reward of an unknown object. type = {0}, id = {1}", reward.GetRewardType(), reward.GetObjectId());
+        }
+
         return isKnown;
     }
 

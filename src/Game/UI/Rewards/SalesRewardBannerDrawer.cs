@@ -5,7 +5,7 @@ namespace Quillfen.Game.UI;
 /// <summary>What several finished jobs have brought: things together, experience for each job.</summary>
 public sealed class SalesRewardBannerDrawer : Component
 {
-    Template? baseBanner;
+    private Template? _baseBanner;
 
     [Fill]
     public SceneObject InstantiateArea { get; set; } = null!;
@@ -21,20 +21,29 @@ public sealed class SalesRewardBannerDrawer : Component
 
     public async Task DrawBannersAsync(List<SalesResult> rewards)
     {
-        baseBanner ??= await ResourceLoader.Load<Template>(ItemBanner, this);
+        _baseBanner ??= await ResourceLoader.Load<Template>(ItemBanner, this);
         DrawItemBanners(rewards.SelectMany(result => result.Rewards));
         foreach (var result in rewards)
         {
             if (result.Rewards.Find(reward => reward.Type == ResourceObjectType.CardExp) is { } exp)
+            {
                 DrawExpBanner(exp, new SalesMembers(result.HeroIds, []));
-            if (result.RelationPair is { } pair) DrawRelationBanner(pair);
+            }
+
+            if (result.RelationPair is { } pair)
+            {
+                DrawRelationBanner(pair);
+            }
         }
     }
 
     public void DrawItemBanners(IEnumerable<Reward> rewards)
     {
         var items = rewards.Where(reward => reward.Type == ResourceObjectType.Item && RewardObjects.IsKnown(reward));
-        foreach (var reward in CompositeRewardFactory.CreateCompositeRewards(items)) CreateItemBanner(reward);
+        foreach (var reward in CompositeRewardFactory.CreateCompositeRewards(items))
+        {
+            CreateItemBanner(reward);
+        }
     }
 
     public void CreateItemBanner(IReward reward) => CreateBanner().DrawReward(reward).Forget();
@@ -53,5 +62,5 @@ public sealed class SalesRewardBannerDrawer : Component
         banner.DrawReward(relationGetPair).Forget();
     }
 
-    SalesCompositeRewardBanner CreateBanner() => baseBanner!.Create<SalesCompositeRewardBanner>(InstantiateArea);
+    private SalesCompositeRewardBanner CreateBanner() => _baseBanner!.Create<SalesCompositeRewardBanner>(InstantiateArea);
 }

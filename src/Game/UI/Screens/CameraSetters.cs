@@ -11,7 +11,10 @@ public sealed class CameraSizeSetter : Component
 {
     protected override void OnCreated()
     {
-        if (Object.Get<Camera>() is { } camera) camera.Size *= ModifyDisplayAspect.GetModifyAspectValue();
+        if (Object.Get<Camera>() is { } camera)
+        {
+            camera.Size *= ModifyDisplayAspect.GetModifyAspectValue();
+        }
     }
 }
 
@@ -21,7 +24,13 @@ public sealed class MerginCameraPresenter : SingletonBehaviour<MerginCameraPrese
     protected override void OnCreated()
     {
         // Every scene may bring one; all but the first go without a word.
-        if (HasInstance && Instance != this) Object.Destroy();
-        else base.OnCreated();
+        if (HasInstance && Instance != this)
+        {
+            Object.Destroy();
+        }
+        else
+        {
+            base.OnCreated();
+        }
     }
 }

@@ -14,14 +14,26 @@ public sealed class CameraVideoEffectPresenter : Component
     public void RemoveVideoEffect(string className)
     {
         var effects = GameHost.Current.PictureEffects;
-        if (className is "VHSPause" or "VHSNoise" || !PictureEffects.Names.Contains(className)) effects.Clear();
-        else effects.Remove(className);
+        if (className is "VHSPause" or "VHSNoise" || !PictureEffects.Names.Contains(className))
+        {
+            effects.Clear();
+        }
+        else
+        {
+            effects.Remove(className);
+        }
     }
 
     protected override void OnStarted() => Messenger.Receive<VellumVideoEffectMessage>().Subscribe(message =>
     {
-        if (message.IsOn) AddVideoEffect(message.ClassName);
-        else RemoveVideoEffect(message.ClassName);
+        if (message.IsOn)
+        {
+            AddVideoEffect(message.ClassName);
+        }
+        else
+        {
+            RemoveVideoEffect(message.ClassName);
+        }
     }).AddTo(this);
 
     protected override void OnDestroyed() => GameHost.Current.PictureEffects.Clear();

@@ -6,8 +6,8 @@ public static class ModifyDisplayAspect
     public const float Width = Screen.Width;
     public const float Height = Screen.Height;
 
-    const float HeightToWidth = Height / Width;
-    const float WidthToHeight = Width / Height;
+    private const float HeightToWidth = Height / Width;
+    private const float WidthToHeight = Width / Height;
 
     /// <summary>At least 1.</summary>
     public static float GetModifyAspectValue() => GetModifyAspectValue(Screen.Width, Screen.Height);

@@ -8,10 +8,10 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public sealed class TreeLineView : Graphic
 {
-    readonly SKPoint[] corners = new SKPoint[4];
-    readonly SKColor[] colors = new SKColor[4];
-    readonly SKPaint paint = new() { IsAntialias = true };
-    SKVertices? mesh;
+    private readonly SKPoint[] _corners = new SKPoint[4];
+    private readonly SKColor[] _colors = new SKColor[4];
+    private readonly SKPaint _paint = new() { IsAntialias = true };
+    private SKVertices? _mesh;
 
     public TreeLineView() => IsTouchable = false;
 
@@ -32,10 +32,10 @@ public sealed class TreeLineView : Graphic
     public bool IsMiddle { get; private set; }
 
     /// <summary>Upper left, upper right, lower right, lower left; y grows upwards.</summary>
-    public IReadOnlyList<SKPoint> Corners => corners;
+    public IReadOnlyList<SKPoint> Corners => _corners;
 
     /// <summary>The colours of the corners.</summary>
-    public IReadOnlyList<SKColor> Colors => colors;
+    public IReadOnlyList<SKColor> Colors => _colors;
 
     public void SetVertices(
         Vector2 start, Vector2 end, bool isVertical, float meshWidth, int sortingOrder, bool isArrival,
@@ -64,30 +64,48 @@ public sealed class TreeLineView : Graphic
         var (start, middle, end) = isArrival
             ? (StartArrivalColor, MiddleArrivalColor, EndArrivalColor)
             : (NotArrivalColor, NotArrivalMiddleColor, NotArrivalColor);
-        if (!isVertical) Paint(middle, middle);
-        else if (isStartMiddle) Paint(middle, end);
-        else Paint(start, middle);
+        if (!isVertical)
+        {
+            Paint(middle, middle);
+        }
+        else if (isStartMiddle)
+        {
+            Paint(middle, end);
+        }
+        else
+        {
+            Paint(start, middle);
+        }
     }
 
     /// <summary>An unknown state leaves the colours as they are.</summary>
     public void SetColor(LineState lineState)
     {
-        if (lineState == LineState.Reached) Paint(StartArrivalColor, EndArrivalColor);
-        else if (lineState == LineState.CanSelect) Paint(StartCanSelect, EndCanSelect);
-        else if (lineState == LineState.UnReach) Paint(NotArrivalColor, NotArrivalColor);
+        if (lineState == LineState.Reached)
+        {
+            Paint(StartArrivalColor, EndArrivalColor);
+        }
+        else if (lineState == LineState.CanSelect)
+        {
+            Paint(StartCanSelect, EndCanSelect);
+        }
+        else if (lineState == LineState.UnReach)
+        {
+            Paint(NotArrivalColor, NotArrivalColor);
+        }
     }
 
     public void SetColor(bool isArrival) => SetColor(isArrival ? LineState.Reached : LineState.UnReach);
 
     protected override void Draw(SKCanvas canvas, Vector2 extent)
     {
-        mesh ??= SKVertices.CreateCopy(SKVertexMode.TriangleFan, corners, colors);
+        _mesh ??= SKVertices.CreateCopy(SKVertexMode.TriangleFan, _corners, _colors);
         canvas.Translate(extent.X * Place.Pivot.X, extent.Y * (1 - Place.Pivot.Y));
         canvas.Scale(1, -1);
-        canvas.DrawVertices(mesh, SKBlendMode.Dst, paint);
+        canvas.DrawVertices(_mesh, SKBlendMode.Dst, _paint);
     }
 
-    void Build(Vector2 start, Vector2 end, Vector2 half, int sortingOrder)
+    private void Build(Vector2 start, Vector2 end, Vector2 half, int sortingOrder)
     {
         var sorted = new[] { start - half, start + half, end - half, end + half }
             .OrderByDescending(corner => corner.Y).ThenBy(corner => corner.X).ToArray();
@@ -95,17 +113,17 @@ public sealed class TreeLineView : Graphic
         {
             // Round the band, not row by row.
             var corner = sorted[i < 2 ? i : 5 - i];
-            corners[i] = new SKPoint(corner.X, corner.Y);
+            _corners[i] = new SKPoint(corner.X, corner.Y);
         }
 
         Order = sortingOrder;
     }
 
-    void Paint(SKColor upper, SKColor lower)
+    private void Paint(SKColor upper, SKColor lower)
     {
-        colors[0] = colors[1] = upper;
-        colors[2] = colors[3] = lower;
-        mesh = null;
+        _colors[0] = _colors[1] = upper;
+        _colors[2] = _colors[3] = lower;
+        _mesh = null;
         Changed();
     }
 }

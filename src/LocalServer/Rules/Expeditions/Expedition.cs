@@ -5,18 +5,22 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's tour over a map that is drawn anew each time, one battle at every stop.</summary>
 public sealed class Expedition(PlayerGame game)
 {
-    const int SkillsOffered = 3;
+    private const int SkillsOffered = 3;
 
-    static readonly RogueResultCalculator Calculator = new();
+    private static readonly RogueResultCalculator Calculator = new();
 
-    ExpeditionRecipe Recipe => game.Content.Expedition;
-    ExpeditionRun Run => game.Player.Expedition.Value;
-    Journey Journey => Run.Journey;
+    private ExpeditionRecipe Recipe => game.Content.Expedition;
+    private ExpeditionRun Run => game.Player.Expedition.Value;
+    private Journey Journey => Run.Journey;
 
     /// <summary>Goes on where the player stopped, or sets out.</summary>
     public JObject Enter()
     {
-        if (!Run.IsUnderWay || Run.Map.Exists(node => Recipe.Find(node.EventId) is null)) SetOut();
+        if (!Run.IsUnderWay || Run.Map.Exists(node => Recipe.Find(node.EventId) is null))
+        {
+            SetOut();
+        }
+
         return new JObject
         {
             ["mapDatas"] = new JArray(new JObject
@@ -40,13 +44,21 @@ public sealed class Expedition(PlayerGame game)
             ["maxScore"] = Calculator.GetTotalScore(Recipe.Stops.Count + 1),
             ["endAt"] = "",
         };
-        if (Run.IsUnderWay) history["playData"] = new JObject { ["nowGen"] = Journey.NowGen };
+        if (Run.IsUnderWay)
+        {
+            history["playData"] = new JObject { ["nowGen"] = Journey.NowGen };
+        }
+
         return history;
     }
 
     public void ChangeTeam(Team team)
     {
-        if (!Run.IsUnderWay) throw Refusal.NotNow();
+        if (!Run.IsUnderWay)
+        {
+            throw Refusal.NotNow();
+        }
+
         Journey.Team = team;
         Save();
     }
@@ -54,14 +66,29 @@ public sealed class Expedition(PlayerGame game)
     /// <summary>The battle at a place that the way has reached. A battle that has begun is given again.</summary>
     public JObject Fight(int nodeId, int eventId)
     {
-        if (Journey.Progress == JourneyProgress.Battle && Journey.NowNodeId == nodeId) return Run.Battle!;
-        if (!Run.IsUnderWay || Journey.Progress == JourneyProgress.Battle) throw Refusal.NotNow();
+        if (Journey.Progress == JourneyProgress.Battle && Journey.NowNodeId == nodeId)
+        {
+            return Run.Battle!;
+        }
+
+        if (!Run.IsUnderWay || Journey.Progress == JourneyProgress.Battle)
+        {
+            throw Refusal.NotNow();
+        }
+
         var here = Run.Map.Find(node => node.NodeId == Journey.ClearNodeIds[^1])!;
-        if (!here.NextNodeIds.Contains(nodeId) || Run.Map.Find(node => node.NodeId == nodeId)!.EventId != eventId) throw Refusal.BadInput();
+        if (!here.NextNodeIds.Contains(nodeId) || Run.Map.Find(node => node.NodeId == nodeId)!.EventId != eventId)
+        {
+            throw Refusal.BadInput();
+        }
 
         var team = FindTeam();
         new TeamJudge(game).Check(team);
-        foreach (var hero in team) CountHero(game.Bag.RequireHero(hero.HeroCardId).StockId);
+        foreach (var hero in team)
+        {
+            CountHero(game.Bag.RequireHero(hero.HeroCardId).StockId);
+        }
+
         (Journey.NowNodeId, Journey.Progress) = (nodeId, JourneyProgress.Battle);
         Run.Battle = CreateBattle(Recipe.Find(eventId)!, team);
         Save();
@@ -71,13 +98,22 @@ public sealed class Expedition(PlayerGame game)
     /// <param name="skillId">The skill taken along from those offered; 0 for none.</param>
     public void Win(int nodeId, int skillId)
     {
-        if (Journey.Progress != JourneyProgress.Battle || Journey.NowNodeId != nodeId) throw Refusal.NotNow();
+        if (Journey.Progress != JourneyProgress.Battle || Journey.NowNodeId != nodeId)
+        {
+            throw Refusal.NotNow();
+        }
+
         var rewards = DataJson.Convert<List<Reward>>(Run.Battle!["rewards"]!)!;
         if (skillId != 0)
         {
-            if (!rewards.Exists(reward => reward.Type == ResourceObjectType.RoguelikeSkill && reward.ObjectId == skillId)) throw Refusal.BadInput();
+            if (!rewards.Exists(reward => reward.Type == ResourceObjectType.RoguelikeSkill && reward.ObjectId == skillId))
+            {
+                throw Refusal.BadInput();
+            }
+
             Journey.ObserverSkillIds.Add(skillId);
         }
+
         Spoils.Share(game, rewards, FindTeam());
         Journey.ClearNodeIds.Add(nodeId);
         Journey.NowGen++;
@@ -88,7 +124,11 @@ public sealed class Expedition(PlayerGame game)
     /// <summary>Counts what was reached, once. The last state can still be read.</summary>
     public void End()
     {
-        if (!Run.IsUnderWay) return;
+        if (!Run.IsUnderWay)
+        {
+            return;
+        }
+
         var score = Calculator.GetTotalScore(Journey.NowGen);
         (Run.IsUnderWay, Run.Battle, Journey.Progress) = (false, null, JourneyProgress.None);
         Run.TotalScore += score;
@@ -96,7 +136,7 @@ public sealed class Expedition(PlayerGame game)
         Save();
     }
 
-    void SetOut()
+    private void SetOut()
     {
         (Run.IsUnderWay, Run.Battle, Run.Map) = (true, null, ExpeditionMap.Draw(Recipe));
         Run.Journey = new Journey { ClearNodeIds = [ExpeditionMap.Start], Progress = JourneyProgress.SelectMap, Team = CreateTeam() };
@@ -104,7 +144,7 @@ public sealed class Expedition(PlayerGame game)
     }
 
     /// <summary>The active team, in which nobody is borrowed.</summary>
-    Team CreateTeam() => new()
+    private Team CreateTeam() => new()
     {
         TeamType = TeamType.SystemTeam,
         TeamName = "探索チーム",
@@ -119,9 +159,9 @@ public sealed class Expedition(PlayerGame game)
         }),
     };
 
-    List<ChosenHero> FindTeam() => Journey.Team.Positions.FindAll(place => place.HeroCardId != 0).ConvertAll(place => place.ToHero());
+    private List<ChosenHero> FindTeam() => Journey.Team.Positions.FindAll(place => place.HeroCardId != 0).ConvertAll(place => place.ToHero());
 
-    JObject CreateBattle(ExpeditionFight fight, List<ChosenHero> team)
+    private JObject CreateBattle(ExpeditionFight fight, List<ChosenHero> team)
     {
         var battle = (JObject)fight.Battle.DeepClone();
         battle["team"] = new JObject { ["member"] = new Combatants(game).Create(team, []), ["supportPosition"] = 0 };
@@ -129,7 +169,13 @@ public sealed class Expedition(PlayerGame game)
         battle["isCleared"] = false;
         battle["canNotContinue"] = true;
         if (battle["rewards"] is JArray { Count: > 0 } rewards)
-            foreach (var skill in DrawSkills()) rewards.Add(DataJson.ToToken(new Reward(ResourceObjectType.RoguelikeSkill, skill, 1)));
+        {
+            foreach (var skill in DrawSkills())
+            {
+                rewards.Add(DataJson.ToToken(new Reward(ResourceObjectType.RoguelikeSkill, skill, 1)));
+            }
+        }
+
         battle["unexploredEntity"] = new JObject
         {
             ["questName"] = fight.Record["questName"],
@@ -139,19 +185,25 @@ public sealed class Expedition(PlayerGame game)
         return battle;
     }
 
-    IEnumerable<int> DrawSkills()
+    private IEnumerable<int> DrawSkills()
     {
         var skills = UnexploredSupportSkillMaster.GetAllSkills().Select(skill => skill.BaseSkillId).Except(Journey.ObserverSkillIds).ToArray();
         Random.Shared.Shuffle(skills);
         return skills.Take(SkillsOffered);
     }
 
-    void CountHero(int stockId)
+    private void CountHero(int stockId)
     {
         var counts = Journey.CharacterStatus.CharacterStatus;
-        if (counts.Find(one => one.StockId == stockId) is { } count) count.SelectCount++;
-        else counts.Add(new CharacterCount { StockId = stockId, SelectCount = 1 });
+        if (counts.Find(one => one.StockId == stockId) is { } count)
+        {
+            count.SelectCount++;
+        }
+        else
+        {
+            counts.Add(new CharacterCount { StockId = stockId, SelectCount = 1 });
+        }
     }
 
-    void Save() => game.Player.Expedition.Save();
+    private void Save() => game.Player.Expedition.Save();
 }

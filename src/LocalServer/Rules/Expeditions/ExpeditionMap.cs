@@ -19,20 +19,27 @@ public static class ExpeditionMap
             map.AddRange(row);
             before = row;
         }
+
         return map;
     }
 
     /// <summary>Places are joined that lie over each other when both rows are drawn equally wide. So no ways cross.</summary>
-    static void Join(MapNode[] before, MapNode[] row)
+    private static void Join(MapNode[] before, MapNode[] row)
     {
         for (var i = 0; i < before.Length; i++)
+        {
             for (var j = 0; j < row.Length; j++)
             {
                 var overlap = i * row.Length < (j + 1) * before.Length && j * before.Length < (i + 1) * row.Length;
                 var isByway = before.Length == row.Length && j == i + 1 && Random.Shared.Next(2) == 0;
-                if (!overlap && !isByway) continue;
+                if (!overlap && !isByway)
+                {
+                    continue;
+                }
+
                 before[i].NextNodeIds.Add(row[j].NodeId);
                 row[j].BeforeNodeIds.Add(before[i].NodeId);
             }
+        }
     }
 }

@@ -9,7 +9,7 @@ namespace Quillfen.LocalServer.Rules;
 public sealed class BattleReport
 {
     // In the order in which the token is made of them.
-    static readonly string[] Counters =
+    private static readonly string[] Counters =
     [
         "maxOneCharacterAttackDamage", "maxOneCharacterDefencedDamage", "maxAttackDamage", "maxDefencedDamage",
         "totalAttackDamage", "totalDefenceDamage", "clearTurn", "maxGetView", "maxStoreView", "totalStoreView",
@@ -28,10 +28,13 @@ public sealed class BattleReport
     /// <exception cref="Refusal">The report tells of another battle, or its counters were changed.</exception>
     public void Check(int playerId, JObject battle)
     {
-        if (StartAt != (string?)battle["startAt"] || Token != CreateToken(playerId)) throw Refusal.BadInput();
+        if (StartAt != (string?)battle["startAt"] || Token != CreateToken(playerId))
+        {
+            throw Refusal.BadInput();
+        }
     }
 
-    string CreateToken(int playerId)
+    private string CreateToken(int playerId)
     {
         var text = string.Concat(Counters.Select(counter => string.Create(CultureInfo.InvariantCulture, $"{Get(counter)}&")));
         return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{text}{playerId}"))));

@@ -5,7 +5,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Which quests the player has played, and which are open.</summary>
 public sealed class QuestBook(PlayerGame game)
 {
-    Player Player => game.Player;
+    private Player Player => game.Player;
 
     /// <summary>Whether the quest or one that counts as the same was cleared.</summary>
     public bool HasCleared(int questId) =>
@@ -15,8 +15,15 @@ public sealed class QuestBook(PlayerGame game)
     public void RequirePlayable(QuestMaster quest)
     {
         var isOpen = IsInTerm(quest) && IsBelowLimits(quest) && quest.Conditions.Conditions.TrueForAll(IsMet);
-        if (!isOpen) throw Refusal.NotNow();
-        if (game.Stamina.Now < GetStamina(quest)) throw Refusal.NotEnough();
+        if (!isOpen)
+        {
+            throw Refusal.NotNow();
+        }
+
+        if (game.Stamina.Now < GetStamina(quest))
+        {
+            throw Refusal.NotEnough();
+        }
     }
 
     /// <summary>
@@ -27,26 +34,40 @@ public sealed class QuestBook(PlayerGame game)
         var stamina = Math.Min(GetStamina(quest), game.Stamina.Now);
         game.Stamina.Spend(stamina);
         foreach (var need in quest.Conditions.Conditions.OfType<ItemConsume>())
+        {
             game.Bag.Spend(need.ItemId, Math.Min(need.Value, game.Bag.Count(need.ItemId)));
+        }
     }
 
     /// <summary>Notes that the quest was tried.</summary>
     public void NoteStart(int questId)
     {
         if (Player.QuestLogs.Find(questId) is null)
+        {
             Player.QuestLogs.Save(questId, new UserQuestLog { QuestId = questId, FirstClearAt = "" });
+        }
     }
 
     /// <summary>Notes that the quest was cleared, and counts the run.</summary>
     public void NoteClear(QuestMaster quest)
     {
         var log = Player.QuestLogs.Find(quest.QuestId) ?? new UserQuestLog { QuestId = quest.QuestId };
-        if (!log.IsCleared) log.FirstClearAt = JapanTime.ToText(game.Now);
+        if (!log.IsCleared)
+        {
+            log.FirstClearAt = JapanTime.ToText(game.Now);
+        }
+
         Player.QuestLogs.Save(quest.QuestId, log);
         if (quest.ExecuteLimit is not null)
+        {
             Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
+        }
+
         if (quest.Chapter is { ExecuteLimit: not null } chapter)
+        {
             Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
+        }
+
         game.Growth.OpenSkillTree(quest.QuestId);
         game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, group = (int?)quest.Chapter?.GroupType });
     }
@@ -55,18 +76,23 @@ public sealed class QuestBook(PlayerGame game)
     public void StartDay()
     {
         foreach (var quest in Player.QuestRuns.All.Where(run => run.ExecuteCount > 0).ToList())
+        {
             Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId });
+        }
+
         foreach (var chapter in Player.ChapterRuns.All.Where(run => run.ExecuteCount > 0).ToList())
+        {
             Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId });
+        }
     }
 
-    int GetStamina(QuestMaster quest) =>
+    private int GetStamina(QuestMaster quest) =>
         quest.OverwriteStamina is { Stamina: not QuestOverwriteStamina.NoOverwrite } other
         && JapanTime.IsOpen(game.Now, other.StartAt, other.EndAt)
             ? other.Stamina
             : quest.OriginalNeedStamina;
 
-    bool IsInTerm(QuestMaster quest)
+    private bool IsInTerm(QuestMaster quest)
     {
         var today = (Quillfen.Game.Data.DayOfWeek)(1 << (int)JapanTime.Day(game.Now).DayOfWeek);
         return JapanTime.IsOpen(game.Now, quest.StartAt, quest.EndAt)
@@ -74,15 +100,15 @@ public sealed class QuestBook(PlayerGame game)
             && (quest.Chapter is not { } chapter || JapanTime.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
     }
 
-    bool IsBelowLimits(QuestMaster quest) =>
+    private bool IsBelowLimits(QuestMaster quest) =>
         ExecuteLimitInformation.GetRest(quest.ExecuteLimit, CountRuns(quest)) != 0
         && (quest.Chapter is not { } chapter || ExecuteLimitInformation.GetRest(chapter.ExecuteLimit, CountRuns(chapter)) != 0);
 
-    int CountRuns(QuestMaster quest) => Player.QuestRuns.Find(quest.QuestId)?.ExecuteCount ?? 0;
+    private int CountRuns(QuestMaster quest) => Player.QuestRuns.Find(quest.QuestId)?.ExecuteCount ?? 0;
 
-    int CountRuns(ChapterMaster chapter) => Player.ChapterRuns.Find(chapter.ChapterId)?.ExecuteCount ?? 0;
+    private int CountRuns(ChapterMaster chapter) => Player.ChapterRuns.Find(chapter.ChapterId)?.ExecuteCount ?? 0;
 
-    bool IsMet(ExecuteConditionBase condition) => condition switch
+    private bool IsMet(ExecuteConditionBase condition) => condition switch
     {
         QuestClear quest => HasCleared(quest.QuestId),
         SalesClear sales => Player.SalesLogs.Find(sales.SalesId) is { IsCleared: true },

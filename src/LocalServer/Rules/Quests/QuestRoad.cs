@@ -3,9 +3,9 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The quest that the player is in, from its start over its steps to its end.</summary>
 public sealed class QuestRoad(PlayerGame game)
 {
-    const int PriceOfContinue = 50;
+    private const int PriceOfContinue = 50;
 
-    QuestRun Run => game.Player.Quest.Value;
+    private QuestRun Run => game.Player.Quest.Value;
 
     /// <summary>The quest that isn't over; none when the player is in no quest.</summary>
     public int? OpenQuest => Run.QuestId == 0 ? null : Run.QuestId;
@@ -28,7 +28,11 @@ public sealed class QuestRoad(PlayerGame game)
     public void Progress(int questId, Request request)
     {
         Require(questId);
-        if (Run.Event is not { } step) throw Refusal.NotNow();
+        if (Run.Event is not { } step)
+        {
+            throw Refusal.NotNow();
+        }
+
         switch ((EventType)(int)step["eventType"]!)
         {
             case EventType.TeamEdit:
@@ -38,6 +42,7 @@ public sealed class QuestRoad(PlayerGame game)
                 TakeBattle(request.Read<BattleReport>("battleResult"));
                 break;
         }
+
         Run.Step++;
         Announce();
     }
@@ -45,7 +50,11 @@ public sealed class QuestRoad(PlayerGame game)
     public void End(int questId)
     {
         Require(questId);
-        if (Run.Event is not null) throw Refusal.NotNow();
+        if (Run.Event is not null)
+        {
+            throw Refusal.NotNow();
+        }
+
         Finish();
     }
 
@@ -60,7 +69,11 @@ public sealed class QuestRoad(PlayerGame game)
     {
         Require(questId);
         var quest = FindQuest(questId);
-        if (Run.Event is not { } battle || (bool?)battle["canRestart"] != true || !report.IsWin) throw Refusal.NotNow();
+        if (Run.Event is not { } battle || (bool?)battle["canRestart"] != true || !report.IsWin)
+        {
+            throw Refusal.NotNow();
+        }
+
         TakeBattle(report);
         var (step, team, support, boosts, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.BoostItems, Run.Effects);
         Finish();
@@ -82,7 +95,10 @@ public sealed class QuestRoad(PlayerGame game)
     public void Continue()
     {
         if (Run.Event is not { } battle || (int)battle["eventType"]! != (int)EventType.Battle || (bool?)battle["canNotContinue"] == true)
+        {
             throw Refusal.NotNow();
+        }
+
         game.Bag.SpendSparks(PriceOfContinue);
     }
 
@@ -90,7 +106,11 @@ public sealed class QuestRoad(PlayerGame game)
     public JObject ContinueSeries(int questId, BattleReport report)
     {
         Require(questId);
-        if (Run.Event?["continuousBattleInformation"] is null) throw Refusal.NotNow();
+        if (Run.Event?["continuousBattleInformation"] is null)
+        {
+            throw Refusal.NotNow();
+        }
+
         report.Check(game.Player.Id, Run.Event);
         var next = new ScoreAttack(game).Continue(FindQuest(questId), Run, report);
         game.Player.Quest.Save();
@@ -100,80 +120,123 @@ public sealed class QuestRoad(PlayerGame game)
     /// <summary>Brings a quest to its end whose last step is done.</summary>
     public void CloseFinished()
     {
-        if (Run.QuestId != 0 && !game.Content.Quests.ContainsKey(Run.QuestId)) Keep(new QuestRun());
-        if (Run.QuestId != 0 && Run.Event is null) Finish();
+        if (Run.QuestId != 0 && !game.Content.Quests.ContainsKey(Run.QuestId))
+        {
+            Keep(new QuestRun());
+        }
+
+        if (Run.QuestId != 0 && Run.Event is null)
+        {
+            Finish();
+        }
     }
 
-    void Require(int questId)
+    private void Require(int questId)
     {
-        if (Run.QuestId == 0 || Run.QuestId != questId) throw Refusal.NotNow();
+        if (Run.QuestId == 0 || Run.QuestId != questId)
+        {
+            throw Refusal.NotNow();
+        }
     }
 
-    QuestMaster FindQuest(int questId) =>
+    private QuestMaster FindQuest(int questId) =>
         game.Content.Quests.ContainsKey(questId) && QuestMaster.Find(questId) is { } quest ? quest : throw Refusal.BadInput();
 
-    void Announce()
+    private void Announce()
     {
         var steps = game.Content.Quests[Run.QuestId].Events;
         Run.Event = Run.Step < steps.Count ? new QuestSteps(game).Create(FindQuest(Run.QuestId), Run) : null;
         game.Player.Quest.Save();
     }
 
-    void TakeTeam(TeamChoice choice)
+    private void TakeTeam(TeamChoice choice)
     {
         var quest = FindQuest(Run.QuestId);
         foreach (var boost in choice.BoostItems.FindAll(boost => boost.UseValue != 0))
         {
             var limit = quest.BoostItems.Find(item => item.ItemId == boost.ItemId)?.LimitValue ?? 0;
-            if (boost.UseValue < 0 || boost.UseValue > limit) throw Refusal.BadInput();
-            if (boost.UseValue > game.Bag.Count(boost.ItemId)) throw Refusal.NotEnough();
+            if (boost.UseValue < 0 || boost.UseValue > limit)
+            {
+                throw Refusal.BadInput();
+            }
+
+            if (boost.UseValue > game.Bag.Count(boost.ItemId))
+            {
+                throw Refusal.NotEnough();
+            }
         }
+
         Run.Team = new TeamJudge(game).Choose(choice, Run.Event!);
         Run.SupportPosition = choice.SupportPosition;
         Run.BoostItems = choice.BoostItems.FindAll(boost => boost.UseValue > 0);
         Run.Effects = [.. choice.QuestEffects.Intersect(quest.QuestEffects.Select(effect => effect.SkillId))];
     }
 
-    void TakeBattle(BattleReport report)
+    private void TakeBattle(BattleReport report)
     {
         report.Check(game.Player.Id, Run.Event!);
         Run.IsLost = !report.IsWin;
-        if (Run.IsLost) return;
+        if (Run.IsLost)
+        {
+            return;
+        }
+
         Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["rewards"]!)!);
         Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["drops"]!)!);
     }
 
     /// <summary>A quest whose last battle was lost brings nothing and costs nothing.</summary>
-    void Finish()
+    private void Finish()
     {
         var (run, quest) = (Run, FindQuest(Run.QuestId));
         Keep(new QuestRun());
-        if (run.IsLost) return;
+        if (run.IsLost)
+        {
+            return;
+        }
+
         game.Quests.Pay(quest);
-        foreach (var boost in run.BoostItems) game.Bag.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Bag.Count(boost.ItemId)));
+        foreach (var boost in run.BoostItems)
+        {
+            game.Bag.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Bag.Count(boost.ItemId)));
+        }
+
         Reward(quest, run);
         game.Quests.NoteClear(quest);
     }
 
-    void Reward(QuestMaster quest, QuestRun run)
+    private void Reward(QuestMaster quest, QuestRun run)
     {
-        if (!quest.HasBattle) game.Growth.AddPlayerExp(game.Content.Quests[quest.QuestId].Earnings.PlayerExp);
-        if (game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true }) run.Earned.AddRange(FindFirstRewards(quest));
+        if (!quest.HasBattle)
+        {
+            game.Growth.AddPlayerExp(game.Content.Quests[quest.QuestId].Earnings.PlayerExp);
+        }
+
+        if (game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true })
+        {
+            run.Earned.AddRange(FindFirstRewards(quest));
+        }
+
         Spoils.Share(game, run.Earned, run.Team ?? []);
-        if (!quest.CanNotGetFriendPoint && run.Team?.Find(hero => hero.Lent is not null) is { Lent: { } lent }) ThankFor(lent);
+        if (!quest.CanNotGetFriendPoint && run.Team?.Find(hero => hero.Lent is not null) is { Lent: { } lent })
+        {
+            ThankFor(lent);
+        }
     }
 
-    List<Reward> FindFirstRewards(QuestMaster quest) => RewardOverwrites.Apply(quest.OriginalRewards, quest.OverwriteRewards, overwrite =>
+    private List<Reward> FindFirstRewards(QuestMaster quest) => RewardOverwrites.Apply(quest.OriginalRewards, quest.OverwriteRewards, overwrite =>
         overwrite.Conditions.OfType<Quillfen.Game.Data.Quest.Reward.QuestClear>()
             .All(condition => game.Player.QuestLogs.Find(condition.QuestId) is { IsCleared: true }));
 
     /// <summary>Whoever borrows a hero gets on with its owner a little better.</summary>
-    void ThankFor(JObject lent)
+    private void ThankFor(JObject lent)
     {
         var lender = (int?)lent["playerId"] ?? 0;
         if (game.Content.Neighbours.ContainsKey(lender))
+        {
             game.Bag.AddItem(Bag.FriendPoint, (int)new Neighbourhood(game).Describe(lender)["friendPoint"]!);
+        }
     }
 
-    void Keep(QuestRun run) => game.Player.Quest.Save(run);
+    private void Keep(QuestRun run) => game.Player.Quest.Save(run);
 }

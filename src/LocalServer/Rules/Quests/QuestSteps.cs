@@ -15,19 +15,26 @@ public sealed class QuestSteps(PlayerGame game)
                 AddBattle(step, quest, run);
                 break;
         }
+
         return step;
     }
 
-    void AddTeamChoice(JObject step, QuestMaster quest)
+    private void AddTeamChoice(JObject step, QuestMaster quest)
     {
         step["isFirstEvent"] = true;
         step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
-        if ((bool?)step["supportEnable"] ?? true) step["supportPlayers"] = new Neighbourhood(game).DescribeLenders();
+        if ((bool?)step["supportEnable"] ?? true)
+        {
+            step["supportPlayers"] = new Neighbourhood(game).DescribeLenders();
+        }
+
         if (quest.CanSavePreviousTeam && game.Player.QuestTeams.Find(quest.QuestId) is { } before)
+        {
             step["temporaryQuestTeam"] = DataJson.ToToken(before);
+        }
     }
 
-    void AddBattle(JObject step, QuestMaster quest, QuestRun run)
+    private void AddBattle(JObject step, QuestMaster quest, QuestRun run)
     {
         run.Team ??= new TeamJudge(game).ChooseActive();
         step["team"] = new JObject
@@ -49,22 +56,40 @@ public sealed class QuestSteps(PlayerGame game)
             ["isSelected"] = run.Effects.Contains(effect.SkillId),
         }));
         AddEffects((JArray)step["team"]!["member"]!, quest, run);
-        if (quest.HasScoreAttackBattle) step["continuousBattleInformation"] = new ScoreAttack(game).Start(quest);
-        if (IsLastBattle(quest, run.Step)) AddRewards(step, quest, run.Team);
+        if (quest.HasScoreAttackBattle)
+        {
+            step["continuousBattleInformation"] = new ScoreAttack(game).Start(quest);
+        }
+
+        if (IsLastBattle(quest, run.Step))
+        {
+            AddRewards(step, quest, run.Team);
+        }
     }
 
     /// <summary>The first hero brings along the skills of the effects that are on.</summary>
-    static void AddEffects(JArray team, QuestMaster quest, QuestRun run)
+    private static void AddEffects(JArray team, QuestMaster quest, QuestRun run)
     {
-        if (team.FirstOrDefault()?["passiveSkillIds"] is not JArray skills) return;
-        foreach (var effect in quest.QuestEffects.Where(effect => run.Effects.Contains(effect.SkillId))) skills.Add(effect.SkillId);
+        if (team.FirstOrDefault()?["passiveSkillIds"] is not JArray skills)
+        {
+            return;
+        }
+
+        foreach (var effect in quest.QuestEffects.Where(effect => run.Effects.Contains(effect.SkillId)))
+        {
+            skills.Add(effect.SkillId);
+        }
     }
 
     /// <summary>What the quest itself gives is shown with its last battle.</summary>
-    void AddRewards(JObject step, QuestMaster quest, List<ChosenHero> team)
+    private void AddRewards(JObject step, QuestMaster quest, List<ChosenHero> team)
     {
         var exp = game.Content.Quests[quest.QuestId].Earnings.PlayerExp;
-        if (exp > 0) ((JArray)step["rewards"]!).Add(DataJson.ToToken(new Reward(ResourceObjectType.PlayerExp, 0, exp)));
+        if (exp > 0)
+        {
+            ((JArray)step["rewards"]!).Add(DataJson.ToToken(new Reward(ResourceObjectType.PlayerExp, 0, exp)));
+        }
+
         var stocks = team.Where(hero => hero.Lent is null).Select(hero => game.Bag.RequireHero(hero.HeroCardId).StockId).ToHashSet();
         var bonuses = FindBonuses(quest).OfType<Quillfen.Game.Quest.Bonus.QuestBonusRewardBase>()
             .Where(bonus => stocks.Contains(bonus.TargetStockId)).ToList();
@@ -75,11 +100,11 @@ public sealed class QuestSteps(PlayerGame game)
         }
     }
 
-    bool IsLastBattle(QuestMaster quest, int step) => !game.Content.Quests[quest.QuestId].Events.Skip(step + 1)
+    private bool IsLastBattle(QuestMaster quest, int step) => !game.Content.Quests[quest.QuestId].Events.Skip(step + 1)
         .Any(other => (int)other["eventType"]! == (int)EventType.Battle);
 
     /// <summary>The bonuses of the event to which the quest belongs, while it runs.</summary>
-    List<Quillfen.Game.Quest.Bonus.QuestBonusBase?> FindBonuses(QuestMaster quest) =>
+    private List<Quillfen.Game.Quest.Bonus.QuestBonusBase?> FindBonuses(QuestMaster quest) =>
         EventMaster.GetAllDatas().Values
             .FirstOrDefault(one => one.ChapterId == quest.ChapterId && JapanTime.IsOpen(game.Now, one.StartAt, one.EndAt))
             ?.QuestBonusBases ?? [];

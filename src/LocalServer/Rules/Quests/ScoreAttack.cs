@@ -4,13 +4,17 @@ namespace Quillfen.LocalServer.Rules;
 public sealed class ScoreAttack(PlayerGame game)
 {
     // What a point of each counter is worth. The names are shown as they are.
-    static readonly (string Name, string Counter, int Points)[] Rules =
+    private static readonly (string Name, string Counter, int Points)[] Rules =
         [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("見せ場", "totalUseView", 20)];
 
     /// <summary>The round of the contest that runs now, and the one after it.</summary>
     public JArray DescribeSchedule()
     {
-        if (game.Content.News.Contest is not { } contest) return [];
+        if (game.Content.News.Contest is not { } contest)
+        {
+            return [];
+        }
+
         var today = JapanTime.Day(game.Now);
         var start = today.AddDays(-(today.DayNumber % contest.Days));
         return
@@ -41,19 +45,31 @@ public sealed class ScoreAttack(PlayerGame game)
         var information = (JObject)battle["continuousBattleInformation"]!;
         var scores = (JArray)information["battleScores"]!.DeepClone();
         var stage = (int)information["nowBattleNo"]!;
-        if (scores.Count > stage) throw Refusal.BadInput();
+        if (scores.Count > stage)
+        {
+            throw Refusal.BadInput();
+        }
+
         scores.Add(Judge(quest, report));
 
         var isOver = stage >= LastStage(quest);
         var next = Describe(quest, scores, isOver ? stage : stage + 1);
-        if (isOver) next["totalScore"] = Finish(quest, scores);
+        if (isOver)
+        {
+            next["totalScore"] = Finish(quest, scores);
+        }
+
         battle["continuousBattleInformation"] = next;
         var answer = new JObject { ["eventType"] = (int)EventType.ContinuousBattle, ["continuousBattleInformation"] = next.DeepClone() };
-        if (!isOver) answer["battleEvent"] = battle.DeepClone();
+        if (!isOver)
+        {
+            answer["battleEvent"] = battle.DeepClone();
+        }
+
         return answer;
     }
 
-    static JObject Describe(QuestMaster quest, JArray scores, int stage) => new()
+    private static JObject Describe(QuestMaster quest, JArray scores, int stage) => new()
     {
         ["battleScores"] = scores,
         ["nowBattleNo"] = stage,
@@ -61,9 +77,9 @@ public sealed class ScoreAttack(PlayerGame game)
     };
 
     /// <summary>Stages are counted from 0.</summary>
-    static int LastStage(QuestMaster quest) => Math.Max(quest.ScoreAttackBattleCount, 1) - 1;
+    private static int LastStage(QuestMaster quest) => Math.Max(quest.ScoreAttackBattleCount, 1) - 1;
 
-    static JObject Judge(QuestMaster quest, BattleReport report)
+    private static JObject Judge(QuestMaster quest, BattleReport report)
     {
         var scores = Rules.ToDictionary(rule => rule.Name, rule => report.Get(rule.Counter) * rule.Points);
         return new JObject
@@ -73,7 +89,7 @@ public sealed class ScoreAttack(PlayerGame game)
         };
     }
 
-    JObject Finish(QuestMaster quest, JArray scores)
+    private JObject Finish(QuestMaster quest, JArray scores)
     {
         var total = scores.Sum(score => score["scores"]!.Children<JProperty>().Sum(item => (int)item.Value));
         var best = game.Player.QuestScores.Find(quest.QuestId);

@@ -3,7 +3,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Turns a choice of team into the heroes who go, and refuses what the player or the quest doesn't allow.</summary>
 public sealed class TeamJudge(PlayerGame game)
 {
-    const int Places = 5, Slots = 3;
+    private const int Places = 5, Slots = 3;
 
     /// <param name="question">The step in which the team was chosen, as it was announced.</param>
     public List<ChosenHero> Choose(TeamChoice choice, JObject question)
@@ -16,10 +16,19 @@ public sealed class TeamJudge(PlayerGame game)
             var hero = place == choice.SupportPosition && choice.SupportPlayerId != 0
                 ? Borrow(choice, question)
                 : FindHero(choice, place, rule);
-            if (hero is null) continue;
-            if (hero.Lent is null) Check(hero, rule);
+            if (hero is null)
+            {
+                continue;
+            }
+
+            if (hero.Lent is null)
+            {
+                Check(hero, rule);
+            }
+
             heroes.Add(hero);
         }
+
         Check(heroes);
         return heroes;
     }
@@ -38,26 +47,54 @@ public sealed class TeamJudge(PlayerGame game)
         var stocks = own.ConvertAll(hero => game.Bag.RequireHero(hero.HeroCardId).StockId);
         var sidekicks = own.Where(hero => hero.SidekickCardId != 0).Select(hero => hero.SidekickCardId).ToList();
         if (own.Count == 0 || stocks.Distinct().Count() < stocks.Count || sidekicks.Distinct().Count() < sidekicks.Count)
+        {
             throw Refusal.BadInput();
-        foreach (var hero in own) CheckCards(hero);
+        }
+
+        foreach (var hero in own)
+        {
+            CheckCards(hero);
+        }
     }
 
-    void CheckCards(ChosenHero chosen)
+    private void CheckCards(ChosenHero chosen)
     {
         var hero = game.Bag.RequireHero(chosen.HeroCardId);
         if (chosen.SidekickCardId != 0 && game.Bag.RequireSidekick(chosen.SidekickCardId).CharacterId == hero.CharacterId)
+        {
             throw Refusal.BadInput();
+        }
+
         var skills = chosen.EquipmentSkillIds.Where(id => id != 0).ToList();
         var learned = game.Player.EquipableSkills.Find(hero.StockId) ?? [];
-        if (chosen.EquipmentSkillIds.Count > Slots || skills.Distinct().Count() < skills.Count) throw Refusal.BadInput();
-        if (skills.Except(learned).Any()) throw Refusal.NotOwned();
+        if (chosen.EquipmentSkillIds.Count > Slots || skills.Distinct().Count() < skills.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (skills.Except(learned).Any())
+        {
+            throw Refusal.NotOwned();
+        }
     }
 
-    ChosenHero? FindHero(TeamChoice choice, int place, JObject? rule)
+    private ChosenHero? FindHero(TeamChoice choice, int place, JObject? rule)
     {
-        if ((string?)rule?["class"] == nameof(SystemCardFixed)) return new ChosenHero { Lent = (JObject)rule!["systemHeroCard"]! };
-        if (choice.Positions is not { } chosen) return FindSaved(choice.TeamId, place);
-        if (chosen.GetValueOrDefault(place) is not { Hero: { CardOwnerType: CardOwnerType.User } hero } cards) return null;
+        if ((string?)rule?["class"] == nameof(SystemCardFixed))
+        {
+            return new ChosenHero { Lent = (JObject)rule!["systemHeroCard"]! };
+        }
+
+        if (choice.Positions is not { } chosen)
+        {
+            return FindSaved(choice.TeamId, place);
+        }
+
+        if (chosen.GetValueOrDefault(place) is not { Hero: { CardOwnerType: CardOwnerType.User } hero } cards)
+        {
+            return null;
+        }
+
         return new ChosenHero
         {
             HeroCardId = hero.CardId,
@@ -68,28 +105,36 @@ public sealed class TeamJudge(PlayerGame game)
         };
     }
 
-    ChosenHero? FindSaved(int teamId, int place)
+    private ChosenHero? FindSaved(int teamId, int place)
     {
         var team = game.Player.Teams.Find(teamId) ?? throw Refusal.BadInput();
         return team.Positions.Find(one => one.PositionId == place && one.HeroCardId != 0)?.ToHero();
     }
 
     /// <summary>The borrowed hero is one of those that were offered.</summary>
-    static ChosenHero Borrow(TeamChoice choice, JObject question)
+    private static ChosenHero Borrow(TeamChoice choice, JObject question)
     {
         var offers = (question["npcs"] as JArray ?? []).Concat(question["supportPlayers"] as JArray ?? []);
         var lender = offers.FirstOrDefault(one => (int?)one["playerId"] == choice.SupportPlayerId);
         var card = lender?["supportHeroCards"]?.Children<JProperty>().Select(one => one.Value).OfType<JObject>()
             .FirstOrDefault(one => (int?)one["heroCardId"] == choice.SupportCardId && (int?)one["supportPositionId"] == choice.SupportPositionId);
-        if (card is null) throw Refusal.NotOwned();
+        if (card is null)
+        {
+            throw Refusal.NotOwned();
+        }
+
         var limit = (int?)question["supportLevelLimit"] ?? 0;
         return new ChosenHero { Lent = card, FixedLevel = Limit((int)card["level"]!, limit, (bool?)question["isFixSupportLevel"] ?? false) };
     }
 
     /// <summary>What the quest asks of this place.</summary>
-    void Check(ChosenHero hero, JObject? rule)
+    private void Check(ChosenHero hero, JObject? rule)
     {
-        if (rule is null) return;
+        if (rule is null)
+        {
+            return;
+        }
+
         var card = game.Bag.RequireHero(hero.HeroCardId);
         var isAllowed = (string?)rule["class"] switch
         {
@@ -99,13 +144,19 @@ public sealed class TeamJudge(PlayerGame game)
             nameof(NoCardSet) => false,
             _ => true,
         };
-        if (!isAllowed) throw Refusal.BadInput();
+        if (!isAllowed)
+        {
+            throw Refusal.BadInput();
+        }
+
         if ((string?)rule["class"] == nameof(UserCardLevelFixed))
+        {
             hero.FixedLevel = Limit(card.Level, (int?)rule["fixedLevel"] ?? 0, (bool?)rule["isFix"] ?? false);
+        }
     }
 
-    static bool Lists(JToken? list, int value) => (list as JArray ?? []).Any(one => (int)one == value);
+    private static bool Lists(JToken? list, int value) => (list as JArray ?? []).Any(one => (int)one == value);
 
     /// <summary>The level at which a card plays under a limit; 0 for its own.</summary>
-    static int Limit(int level, int limit, bool isFixed) => limit == 0 || (!isFixed && level <= limit) ? 0 : limit;
+    private static int Limit(int level, int limit, bool isFixed) => limit == 0 || (!isFixed && level <= limit) ? 0 : limit;
 }

@@ -7,8 +7,8 @@ namespace Quillfen.Tests.Battle;
 /// <summary>Battles from their event to their end, with combatants made for the case.</summary>
 public class BattleFlowTests : BattleTest
 {
-    readonly List<UserBattleHero> heroes = [];
-    readonly List<UserBattleHero> enemies = [];
+    private readonly List<UserBattleHero> _heroes = [];
+    private readonly List<UserBattleHero> _enemies = [];
 
     public BattleFlowTests() => BattleSaveData.Remove();
 
@@ -16,8 +16,8 @@ public class BattleFlowTests : BattleTest
     public void Commands_come_first_and_then_heroes_act_by_themselves()
     {
         var strongAttack = Skill(Target.Enemy, Once("Damage", new { value = 500 }));
-        heroes.Add(Record(attack: 10, agility: 200, skills: [Attack(), strongAttack]));
-        enemies.AddRange([Record(hp: 50, attack: 1), Record(hp: 50, attack: 1)]);
+        _heroes.Add(Record(attack: 10, agility: 200, skills: [Attack(), strongAttack]));
+        _enemies.AddRange([Record(hp: 50, attack: 1), Record(hp: 50, attack: 1)]);
 
         var battle = new BattleDriver(Event(), 1, [new(1, 2), new(0, 2)]).Run();
 
@@ -31,8 +31,12 @@ public class BattleFlowTests : BattleTest
     [Fact]
     public void A_reserve_takes_the_place_of_the_first_to_fall()
     {
-        for (var hero = 0; hero < 5; hero++) heroes.Add(Record(hp: hero is 1 or 2 ? 1 : 1000, attack: 10));
-        enemies.Add(Record(hp: 150, attack: 5, agility: 200, skills: [AttackAll()]));
+        for (var hero = 0; hero < 5; hero++)
+        {
+            _heroes.Add(Record(hp: hero is 1 or 2 ? 1 : 1000, attack: 10));
+        }
+
+        _enemies.Add(Record(hp: 150, attack: 5, agility: 200, skills: [AttackAll()]));
 
         var battle = new BattleDriver(Event(), 1).Run();
 
@@ -45,8 +49,8 @@ public class BattleFlowTests : BattleTest
     [Fact]
     public void A_battle_goes_on_from_its_file()
     {
-        heroes.AddRange([Record(attack: 10), Record(hp: 1, attack: 1)]);
-        enemies.Add(Record(hp: 100, attack: 1, skills: [AttackAll()]));
+        _heroes.AddRange([Record(attack: 10), Record(hp: 1, attack: 1)]);
+        _enemies.Add(Record(hp: 100, attack: 1, skills: [AttackAll()]));
         Interrupt(afterTurn: 3);
 
         var turns = new List<int>();
@@ -63,8 +67,8 @@ public class BattleFlowTests : BattleTest
     public void A_damaged_file_lets_the_battle_start_anew(string part, string replacement)
     {
         var guard = Status("DamageLimit", null, Target.Own, turn: 90);
-        heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.BattleStart, 0, guard)]));
-        enemies.Add(Record(hp: 100, attack: 1));
+        _heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.BattleStart, 0, guard)]));
+        _enemies.Add(Record(hp: 100, attack: 1));
         Interrupt(afterTurn: 3);
         var path = new FilePath("datas/battleSaveData");
         FileOperator.Save(path, FileOperator.Load(path)!.Replace(part, replacement));
@@ -80,8 +84,8 @@ public class BattleFlowTests : BattleTest
     public void Scripted_skills_reach_whom_they_name_when_they_should()
     {
         var curse = Skill(Target.None, Once("ChangeHp", new { value = 10 }, Target.None));
-        heroes.Add(Record(attack: 100));
-        enemies.Add(Record(hp: 1000, attack: 0));
+        _heroes.Add(Record(attack: 100));
+        _enemies.Add(Record(hp: 1000, attack: 0));
         var questEvent = Event();
         questEvent.EventCondition = JArray.FromObject(new[]
         {
@@ -102,14 +106,22 @@ public class BattleFlowTests : BattleTest
     public void A_lost_battle_can_be_continued()
     {
         SkillMaster.SetData(new SkillMaster { SkillId = 2, Effects = [Once("ItemEffectMark")] });
-        heroes.AddRange([Record(hp: 10), Record(hp: 10)]);
-        enemies.Add(Record(hp: 100000, attack: 10));
+        _heroes.AddRange([Record(hp: 10), Record(hp: 10)]);
+        _enemies.Add(Record(hp: 100000, attack: 10));
         var isContinued = false;
         using var ends = Messenger.Subscribe<BattleEnd>(end =>
         {
-            if (isContinued) return;
+            if (isContinued)
+            {
+                return;
+            }
+
             isContinued = true;
-            foreach (var hero in Battle.TeamList) hero.Death();
+            foreach (var hero in Battle.TeamList)
+            {
+                hero.Death();
+            }
+
             new ContinueState().StartState();
         });
 
@@ -123,13 +135,13 @@ public class BattleFlowTests : BattleTest
     [Fact]
     public void An_error_ends_the_battle_but_not_its_file()
     {
-        heroes.Add(Record(attack: 1));
-        enemies.Add(Record(attack: 1));
+        _heroes.Add(Record(attack: 1));
+        _enemies.Add(Record(attack: 1));
         Exception? told = null;
         using var failures = Messenger.Subscribe<BattleFailureMessage>(message => told = message.Failure);
         var driver = new BattleDriver(Event(), 7)
         {
-            OnTurnStart = turn => { if (turn == 3) throw new FormatException(); },
+            OnTurnStart = turn => { if (turn == 3) { throw new FormatException(); } },
             IsSaving = true,
         };
 
@@ -141,18 +153,18 @@ public class BattleFlowTests : BattleTest
         ExpectError("The battle has failed in turn 3");
     }
 
-    void Interrupt(int afterTurn) => new BattleDriver(Event(), 1)
+    private void Interrupt(int afterTurn) => new BattleDriver(Event(), 1)
     {
-        OnTurnStart = turn => { if (turn > afterTurn) throw new OperationCanceledException(); },
+        OnTurnStart = turn => { if (turn > afterTurn) { throw new OperationCanceledException(); } },
         IsSaving = true,
     }.Run();
 
-    BattleQuestEvent Event() => new() { EventId = 5, Team = new UserBattleTeam { Member = heroes }, Enemies = enemies };
+    private BattleQuestEvent Event() => new() { EventId = 5, Team = new UserBattleTeam { Member = _heroes }, Enemies = _enemies };
 
-    SkillMaster Attack() => Skill(Target.Enemy, Once("Damage"));
+    private SkillMaster Attack() => Skill(Target.Enemy, Once("Damage"));
 
-    SkillMaster AttackAll() => Skill(Target.EnemyAll, Once("Damage", null, Target.EnemyAll));
+    private SkillMaster AttackAll() => Skill(Target.EnemyAll, Once("Damage", null, Target.EnemyAll));
 
-    UserBattleHero Record(int hp = 1000, int attack = 1000, int agility = 100, params SkillMaster[] skills) =>
+    private UserBattleHero Record(int hp = 1000, int attack = 1000, int agility = 100, params SkillMaster[] skills) =>
         Record(hp, attack, agility, 0, Element.None, skills);
 }

@@ -7,12 +7,12 @@ namespace Quillfen.Tests.Battle;
 /// <summary>The battle's scene, with its waits in the game's time and without anything to see.</summary>
 public class BattleSceneTests : BattleTest
 {
-    readonly List<string?> windows = [];
+    private readonly List<string?> _windows = [];
 
     public BattleSceneTests()
     {
         BattleSaveData.Remove();
-        Messenger.Subscribe<WindowMessage>(message => windows.Add(message.Address), new SceneObject("Windows"));
+        Messenger.Subscribe<WindowMessage>(message => _windows.Add(message.Address), new SceneObject("Windows"));
     }
 
     [Fact]
@@ -28,8 +28,8 @@ public class BattleSceneTests : BattleTest
         hero.ExecCommandSkill(Battle.EnemyList[0], hero.Skill.Skills[0]);
         BattleMode.Instance.SetAutoMode(true);
 
-        RunUntil(() => windows.Count > 0);
-        Assert.Equal(["BattleResultWindow"], windows);
+        RunUntil(() => _windows.Count > 0);
+        Assert.Equal(["BattleResultWindow"], _windows);
         Assert.Equal(2, Battle.NowTurn.Value);
     }
 
@@ -39,9 +39,9 @@ public class BattleSceneTests : BattleTest
         BattleMode.Instance.SetAutoMode(true);
         Start(heroAttack: 1, enemyAttack: 1000);
 
-        RunUntil(() => windows.Count > 0);
+        RunUntil(() => _windows.Count > 0);
 
-        Assert.Equal(["BattleLoseWindow"], windows);
+        Assert.Equal(["BattleLoseWindow"], _windows);
     }
 
     [Fact]
@@ -63,7 +63,10 @@ public class BattleSceneTests : BattleTest
         using var asked = Messenger.Subscribe<OpenWebErrorWindowMessage>(message => question = message.Type.ToString());
         using var failing = Messenger.Subscribe<StateEndMessage>(message =>
         {
-            if (message.NextState is SkillInputState) Battle.SetNowAttackCharacter(null!);
+            if (message.NextState is SkillInputState)
+            {
+                Battle.SetNowAttackCharacter(null!);
+            }
         });
 
         Start(heroAttack: 1, enemyAttack: 1);
@@ -73,7 +76,7 @@ public class BattleSceneTests : BattleTest
         ExpectError("The battle has failed in turn 1");
     }
 
-    SceneObject Start(int heroAttack, int enemyAttack)
+    private SceneObject Start(int heroAttack, int enemyAttack)
     {
         var scene = new SceneObject("Battle");
         scene.Add<BattleStarter>().Init(new SceneMessage("Main_QuestBattle", SceneOperation.Move, new BattleQuestEvent

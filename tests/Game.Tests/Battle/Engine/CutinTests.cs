@@ -24,7 +24,7 @@ public class CutinTests : BattleTest
         Assert.Equal(expected, string.Join(" ", [.. player.Seen, "|", "ended", enemy.Data.NowHp]));
     }
 
-    sealed class Player(BattleCharacter enemy) : ICutinPlayer
+    private sealed class Player(BattleCharacter enemy) : ICutinPlayer
     {
         public List<object> Seen { get; } = [];
 
@@ -36,6 +36,7 @@ public class CutinTests : BattleTest
                 Messenger.Publish(new SkillEmitMessage());
                 Seen.Add(enemy.Data.NowHp);
             }
+
             return Task.FromResult(hits > 0);
         }
 

@@ -28,8 +28,16 @@ public class JudgeTests : BattleTest
     [InlineData("{conditionType: 15}", 1, "0 0", "1 0 9", false)]
     public void A_battle_ends_as_its_judges_say(string condition, int turn, string heroes, string enemies, bool? isWin)
     {
-        foreach (var (hp, index) in Numbers(heroes)) Set(Hero(hp: 9), hp, stock: index + 1);
-        foreach (var (hp, index) in Numbers(enemies)) Set(Enemy(hp: 9, isBoss: index == 2), hp, stock: 0);
+        foreach (var (hp, index) in Numbers(heroes))
+        {
+            Set(Hero(hp: 9), hp, stock: index + 1);
+        }
+
+        foreach (var (hp, index) in Numbers(enemies))
+        {
+            Set(Enemy(hp: 9, isBoss: index == 2), hp, stock: 0);
+        }
+
         Battle.NowTurn.Value = turn;
         Battle.BattleJudges.AddRange(BattleJudgeFactory.CreateBattleJudges([DataJson.ReadObject(condition)]));
 
@@ -37,10 +45,10 @@ public class JudgeTests : BattleTest
         Assert.Equal(isWin, Battle.End?.IsWin);
     }
 
-    static IEnumerable<(int Hp, int Index)> Numbers(string text) =>
+    private static IEnumerable<(int Hp, int Index)> Numbers(string text) =>
         text.Split(' ').Select((number, index) => (int.Parse(number), index));
 
-    static void Set(BattleCharacter character, int hp, int stock)
+    private static void Set(BattleCharacter character, int hp, int stock)
     {
         character.BattleHero.StockId = stock;
         character.Data.ChangeHp(9 - hp, null);

@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Battle;
 
 public class OrderTests : BattleTest
 {
-    BattleOrderModel Order => Battle.BattleOrderModel;
+    private BattleOrderModel Order => Battle.BattleOrderModel;
 
     [Fact]
     public void The_fastest_acts_first_and_who_waits_last()
@@ -74,7 +74,7 @@ public class OrderTests : BattleTest
         Assert.Equal([actor, slowed, slowed, other], shown.Order);
     }
 
-    BattleCharacter Act()
+    private BattleCharacter Act()
     {
         var actor = Order.DecideOrder();
         Battle.Send(new RemoveOrderMessage(actor));

@@ -25,8 +25,10 @@ public class PassiveTests : BattleTest
     {
         var (first, second) = (Hero(agility: 100), Hero(agility: 100));
         foreach (var hero in new[] { first, second })
+        {
             Use(hero, hero, Status("ChangeAgi", new { value = 30 }, Target.Own, change: record =>
                 record.TriggerString = """[{"class":"AboveSpdValueTrigger","value":90}]"""));
+        }
 
         Assert.Equal(130, first.Data.GetModifiedAgi());
     }

@@ -28,7 +28,11 @@ public class ReceivingTests : BattleTest
     {
         var (hero, first, second) = (Hero(attack: 100), Enemy(), Enemy());
         var effects = new[] { Once("Damage", null, Target.EnemyAll), Once("Damage", null, Target.EnemyAll) };
-        foreach (var effect in effects) (effect.Prob, effect.ProbGroupId) = (50, 1);
+        foreach (var effect in effects)
+        {
+            (effect.Prob, effect.ProbGroupId) = (50, 1);
+        }
+
         BattleChance.Source = new Rolls(0, 90, 90, 0, 0);
 
         Use(hero, first, effects);
@@ -80,8 +84,10 @@ public class ReceivingTests : BattleTest
         var (giver, hero) = (Hero(), Hero());
         var id = StatusId(StatusType.Buff);
         foreach (var turn in new[] { before, after })
+        {
             Use(giver, hero, Status("MultipleAttack", null, Target.Team, turn, change: record =>
                 (record.StatusId, record.CanDuplicate, record.IsCountDownEffect) = (id, false, isCountDown)));
+        }
 
         Assert.Equal([left], hero.Data.NowOwnEffectReact.Select(status => status.NowTurnValue));
     }

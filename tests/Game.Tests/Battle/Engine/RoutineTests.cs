@@ -27,7 +27,11 @@ public class RoutineTests : BattleTest
         for (var turn = 1; turn <= 6; turn++)
         {
             Battle.NowTurn.Value = turn;
-            for (var question = 0; question < 3; question++) routine.GetNextSkillIndex(enemy);
+            for (var question = 0; question < 3; question++)
+            {
+                routine.GetNextSkillIndex(enemy);
+            }
+
             announced += routine.GetNextSkillIndex(enemy);
             done += enemy.Skill.Skills.IndexOf(routine.GetSkill(enemy));
             routine.Advance(enemy);

@@ -10,7 +10,11 @@ public class TargetTests : BattleTest
     {
         var hero = Hero();
         int[] places = [2, 0, 1];
-        foreach (var place in places) Enemy().Data.PositionId = place;
+        foreach (var place in places)
+        {
+            Enemy().Data.PositionId = place;
+        }
+
         var skill = hero.Skill.Skills[0];
 
         var drawn = Enumerable.Range(1, 360).Select(roll =>

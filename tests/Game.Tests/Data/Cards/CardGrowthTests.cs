@@ -4,7 +4,7 @@ namespace Quillfen.Tests.Data.Cards;
 
 public class CardGrowthTests
 {
-    static readonly List<CardParameter> Growths =
+    private static readonly List<CardParameter> Growths =
         [new(7, 0, 0, 0, 1), new(852, 0, 0, 0, 20), new(1000, 0, 0, 0, 30)];
 
     [Theory]

@@ -4,9 +4,9 @@ namespace Quillfen.Tests.Data.Cards;
 
 public class ExpTests
 {
-    const string First = """{"level": 1, "totalExp": 0, "nextExp": 100}""";
-    const string Second = """{"level": 2, "totalExp": 100, "nextExp": 150}""";
-    const string Third = """{"level": 3, "totalExp": 250, "nextExp": 0}""";
+    private const string First = """{"level": 1, "totalExp": 0, "nextExp": 100}""";
+    private const string Second = """{"level": 2, "totalExp": 100, "nextExp": 150}""";
+    private const string Third = """{"level": 3, "totalExp": 250, "nextExp": 0}""";
 
     public ExpTests()
     {

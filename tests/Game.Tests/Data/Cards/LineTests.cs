@@ -25,7 +25,9 @@ public class LineTests
         var now = SerifMaster.GetSerifData(1, VoiceKind.player, CardType.Hero);
 
         for (var i = 0; i < 50; i++)
+        {
             Assert.Equal("A", SerifMaster.GetRandomSerifDataOnHome(1, 4, CardType.Hero, now).SerifTextKey);
+        }
     }
 
     [Fact]

@@ -31,7 +31,11 @@ public class ParameterModifierTests
     public void Attack_changes_by_all_nodes(int attack, ParameterModifyNode[] nodes, int expected)
     {
         var modifier = new ParameterModifier();
-        foreach (var node in nodes) modifier.AddModifyNode(node, ParameterGroup.Attack);
+        foreach (var node in nodes)
+        {
+            modifier.AddModifyNode(node, ParameterGroup.Attack);
+        }
+
         modifier.AddModifyNode(null, ParameterGroup.Attack);
 
         Assert.Equal(expected, modifier.GetModifiedAttack(attack));
@@ -101,6 +105,6 @@ public class ParameterModifierTests
         Assert.Equal((0.8f, 75), (modifier.GetDefenceRate(), modifier.GetDefencedDamage(100)));
     }
 
-    static ParameterModifyNode Node(EffectParameterType type, EffectValueType valueType, float value) =>
+    private static ParameterModifyNode Node(EffectParameterType type, EffectValueType valueType, float value) =>
         new(type, valueType, value);
 }

@@ -66,5 +66,5 @@ public class ExecuteConditionsTests : PlayTest
         Assert.False(conditions.IsNeedNoticeConditionsAchieved);
     }
 
-    static ExecuteConditions Read(string json) => new(JToken.Parse(json));
+    private static ExecuteConditions Read(string json) => new(JToken.Parse(json));
 }

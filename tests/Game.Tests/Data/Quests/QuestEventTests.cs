@@ -7,7 +7,7 @@ namespace Quillfen.Tests.Data;
 
 public class QuestEventTests : PlayTest
 {
-    readonly List<SceneMessage> _scenes = [];
+    private readonly List<SceneMessage> _scenes = [];
 
     public QuestEventTests() => Messenger.Receive<SceneMessage>().Subscribe(_scenes.Add);
 
@@ -146,8 +146,8 @@ public class QuestEventTests : PlayTest
         Assert.Equal("513334a36626f5f43f4d4270f10fc45d", statistics.HashCode());
     }
 
-    static IQuestEvent Create(string json) => QuestEvent.CreateEvent(DataJson.ReadObject(json))!;
+    private static IQuestEvent Create(string json) => QuestEvent.CreateEvent(DataJson.ReadObject(json))!;
 
-    static BattleCharacter Combatant(int battleId, int positionId) => new(
+    private static BattleCharacter Combatant(int battleId, int positionId) => new(
         new UserBattleHero { Parameter = new CardParameter { HP = 20 } }, battleId, 10, positionId, false, false, false, null, false);
 }

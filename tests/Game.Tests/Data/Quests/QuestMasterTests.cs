@@ -108,7 +108,7 @@ public class QuestMasterTests : PlayTest
         Assert.Equal(UserQuestLog.ClearStatus.New, UserQuestLog.GetClearStatus(5));
     }
 
-    static QuestMaster Load(string fields)
+    private static QuestMaster Load(string fields)
     {
         QuestMaster.Load($"{{7: {{questId: 7, chapterId: 1, {fields}}}}}");
         return QuestMaster.Find(7)!;

@@ -5,9 +5,9 @@ namespace Quillfen.Tests.Data;
 public class ShopTests : PlayTest
 {
     // A piece of hero 11 adds 20 fans of the 600 that are missing.
-    const string HeroFan = "{class: 'AggregateHeroFanOnExchangeLimit', stockId: 1}";
-    const string DearestFirst = "{class: 'AggregateHeroFanOnExchangeLimit', stockId: 1, isAscendingOrder: false}";
-    const string SidekickHeart = "{class: 'AggregateSidekickLimitBreakOnExchangeLimit', stockId: 51}";
+    private const string HeroFan = "{class: 'AggregateHeroFanOnExchangeLimit', stockId: 1}";
+    private const string DearestFirst = "{class: 'AggregateHeroFanOnExchangeLimit', stockId: 1, isAscendingOrder: false}";
+    private const string SidekickHeart = "{class: 'AggregateSidekickLimitBreakOnExchangeLimit', stockId: 51}";
 
     public ShopTests()
     {
@@ -108,7 +108,11 @@ public class ShopTests : PlayTest
         var character = DataJson.Read<ShopCharacter>("""
             {resourceName: 'mina', settings: [{serialNo: 3, serifKey: 'B'}, {serialNo: 0, serifKey: 'A', isHero: true}]}
             """);
-        for (var i = 0; i < 20; i++) Assert.Equal("A", character.GetViewData(true)!.SerifTextKey);
+        for (var i = 0; i < 20; i++)
+        {
+            Assert.Equal("A", character.GetViewData(true)!.SerifTextKey);
+        }
+
         Assert.Contains("B", Enumerable.Range(0, 100).Select(_ => character.GetViewData(false)!.SerifTextKey));
     }
 
@@ -130,11 +134,11 @@ public class ShopTests : PlayTest
         Assert.Equal(44, (int)pack.GetProductEnum());
     }
 
-    static void LoadStore(params string[] products)
+    private static void LoadStore(params string[] products)
     {
         var rows = products.Select(product => $"{{storeId: 1, product: {{rewardType: 3, objectId: 8}}, {product}}}");
         ShopMaster.Load($"{{stores: {{1: {{storeId: 1, products: [{string.Join(',', rows)}]}}}}}}");
     }
 
-    static int Rest(int productId) => ShopMaster.FindProduct(productId)!.GetRemainingExchangeCount();
+    private static int Rest(int productId) => ShopMaster.FindProduct(productId)!.GetRemainingExchangeCount();
 }

@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Data.Skills;
 
 public class SkillMasterTests
 {
-    readonly SkillMaster skill;
+    private readonly SkillMaster _skill;
 
     public SkillMasterTests()
     {
@@ -16,7 +16,7 @@ public class SkillMasterTests
              "2": {"skillEffectId": 2, "skillEffectJson": {"effects": [
                 {"class": "ChangeSkillBaseView", "parameter": {"value": -10}}]}}}
             """);
-        skill = DataJson.Read<SkillMaster>("""
+        _skill = DataJson.Read<SkillMaster>("""
             {"useView": 30, "description": "Hits.", "effects": [
                 {"conditionDescription": "[g1]", "conditionGroupId": 1, "conditionPriority": 1, "skillEffectId": 1},
                 {"conditionDescription": "[g2]", "conditionGroupId": 1, "conditionPriority": 2, "conditionEntityId": 8},
@@ -33,14 +33,14 @@ public class SkillMasterTests
     [InlineData(new[] { 8, 9 }, "Hits.[a][b][g3]", 20)]
     public void Achieved_entries_choose_the_effects(int[]? achieved, string description, int useView)
     {
-        Assert.Equal(description, skill.GetDescription(achieved));
-        Assert.Equal(useView, skill.GetUseView(achieved));
+        Assert.Equal(description, _skill.GetDescription(achieved));
+        Assert.Equal(useView, _skill.GetUseView(achieved));
     }
 
     [Fact]
     public void What_an_entry_adds_is_shown_in_orange() =>
         Assert.Equal(
-            "Hits.[a]<color=orange>[b]</color><color=orange>[g2]</color>", skill.GetOrangeTextDescription([8], [8]));
+            "Hits.[a]<color=orange>[b]</color><color=orange>[g2]</color>", _skill.GetOrangeTextDescription([8], [8]));
 
     [Fact]
     public void An_effect_can_name_its_status_itself()

@@ -6,8 +6,8 @@ namespace Quillfen.Tests.Data.Tables;
 
 public class MasterDataLoaderTests : GameTest
 {
-    const string Status = "{'1':{'statusId':1,'statusName':'Burn'}}";
-    const string StatusFile = MasterDataLoader.MASTER_DATA_PATH_PREFIX + "StatusMaster";
+    private const string Status = "{'1':{'statusId':1,'statusName':'Burn'}}";
+    private const string StatusFile = MasterDataLoader.MASTER_DATA_PATH_PREFIX + "StatusMaster";
 
     public MasterDataLoaderTests()
     {
@@ -86,9 +86,9 @@ public class MasterDataLoaderTests : GameTest
         Assert.True(VersionHolder.IsReleasedNewestMasterData());
     }
 
-    static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+    private static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
-    static TestServer ServeCatalog(JObject catalog)
+    private static TestServer ServeCatalog(JObject catalog)
     {
         var server = new TestServer(request => request.Url!.AbsolutePath == "/datas/master/42/MasterDataCatalog"
             ? new(catalog.ToString())
@@ -97,6 +97,6 @@ public class MasterDataLoaderTests : GameTest
         return server;
     }
 
-    IEnumerable<string> FindMissing() =>
+    private IEnumerable<string> FindMissing() =>
         Run(MasterDataLoader.CheckUpdate).UpdateMasterData.Select(entry => entry.MasterName);
 }

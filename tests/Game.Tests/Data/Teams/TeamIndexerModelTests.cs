@@ -51,5 +51,5 @@ public class TeamIndexerModelTests : PlayTest
         Assert.Throws<ArgumentOutOfRangeException>(() => new CircularList<string>([])[index]);
     }
 
-    static string Ids(IEnumerable<UserTeam> teams) => string.Join(' ', teams.Select(team => team.TeamId));
+    private static string Ids(IEnumerable<UserTeam> teams) => string.Join(' ', teams.Select(team => team.TeamId));
 }

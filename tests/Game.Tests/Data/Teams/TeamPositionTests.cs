@@ -113,7 +113,7 @@ public class TeamPositionTests : PlayTest
         Assert.Equal([true, false], new[] { 20, 40 }.Select(id => IsMarked(heroes, id)));
     }
 
-    static bool IsMarked(ISelectorFilter filter, int cardId)
+    private static bool IsMarked(ISelectorFilter filter, int cardId)
     {
         var icon = new SceneObject("icon").Add<IconObject>();
         icon.Selected = new SceneObject("selected") { ActiveSelf = false };

@@ -4,8 +4,8 @@ namespace Quillfen.Tests.Data;
 
 public class TeamRequestsTests : PlayTest
 {
-    readonly List<string> _sent = [];
-    readonly Queue<TaskCompletionSource> _answers = [];
+    private readonly List<string> _sent = [];
+    private readonly Queue<TaskCompletionSource> _answers = [];
 
     [Fact]
     public void Requests_wait_for_each_other_and_outlive_a_failure()
@@ -29,7 +29,11 @@ public class TeamRequestsTests : PlayTest
     public void The_active_team_is_compared_with_the_one_asked_for_last()
     {
         var requests = new TeamRequests(id => Send($"team {id}"));
-        foreach (var id in new[] { 1, 2, 2, 1, 7, 1000, 0 }) requests.RegisterActiveTeam(id);
+        foreach (var id in new[] { 1, 2, 2, 1, 7, 1000, 0 })
+        {
+            requests.RegisterActiveTeam(id);
+        }
+
         AnswerAll(2);
         Assert.Equal(["team 2", "team 1"], _sent);
 
@@ -53,14 +57,14 @@ public class TeamRequestsTests : PlayTest
         Assert.Equal("Saved", team.ReloadTeam().Name);
     }
 
-    Task Send(string request)
+    private Task Send(string request)
     {
         _sent.Add(request);
         _answers.Enqueue(new TaskCompletionSource());
         return _answers.Last().Task;
     }
 
-    void AnswerAll(int count)
+    private void AnswerAll(int count)
     {
         for (; count > 0; count--)
         {

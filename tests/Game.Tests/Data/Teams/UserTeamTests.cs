@@ -4,7 +4,7 @@ namespace Quillfen.Tests.Data;
 
 public class UserTeamTests : PlayTest
 {
-    readonly UserTeam _team = UserTeam.CreateEmptyTeam();
+    private readonly UserTeam _team = UserTeam.CreateEmptyTeam();
 
     [Fact]
     public void A_hero_moves_into_an_empty_position_and_leaves_nothing_behind()
@@ -141,14 +141,14 @@ public class UserTeamTests : PlayTest
         Assert.Equal(40, _team.Positions[1].HeroCardId);
     }
 
-    string Describe(int positionId)
+    private string Describe(int positionId)
     {
         var position = _team.FindPosition(positionId)!;
         var equipment = position.EquipSkillIds.Count == 0 ? "-" : string.Join(',', position.EquipSkillIds);
         return $"{Cards(positionId)} {equipment} {position.UseFanValue} {position.UseSealSkillEffect}";
     }
 
-    string Cards(int positionId)
+    private string Cards(int positionId)
     {
         var position = _team.FindPosition(positionId)!;
         return Name(position.HeroCardId) + "-" + Name(position.SidekickCardId);
@@ -156,7 +156,7 @@ public class UserTeamTests : PlayTest
         static string Name(int cardId) => cardId == 0 ? "-" : $"{cardId}";
     }
 
-    static List<SkillMaster?> Skills(int id)
+    private static List<SkillMaster?> Skills(int id)
     {
         SkillMaster.Load("{101: {skillId: 101}, 102: {skillId: 102}, 103: {skillId: 103}}");
         return [SkillMaster.Find(id)];

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>The holder strikes back at the opponent who acts now.</summary>
 public sealed class CounterAttack : ExtraAction
 {
-    Properties Prop => (Properties)Property;
+    private Properties Prop => (Properties)Property;
 
     protected override bool ActsAt(EffectTiming timing) => timing == Prop.ExecuteTiming;
 
@@ -12,10 +12,20 @@ public sealed class CounterAttack : ExtraAction
         var battle = BattleDataHolder.Instance;
         var actor = receiver.BattleCharacter;
         if (!actor.IsAlive || !actor.TemporaryIsAlive || battle.SkillInvoker.IsCharacterActiveSkillQueued(actor))
+        {
             return false;
-        if (battle.NowAttackCharacter is not { IsAlive: true } target || target.IsEnemy == actor.IsEnemy) return false;
+        }
+
+        if (battle.NowAttackCharacter is not { IsAlive: true } target || target.IsEnemy == actor.IsEnemy)
+        {
+            return false;
+        }
+
         if (actor.Skill.Skills.ElementAtOrDefault(Prop.SkillIndex) is not { } skill || !skill.IsUsable(actor))
+        {
             return false;
+        }
+
         Queue(actor, target, skill);
         return true;
     }

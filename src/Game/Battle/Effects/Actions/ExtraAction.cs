@@ -8,7 +8,10 @@ public abstract class ExtraAction : EffectDecorator
 {
     public sealed override void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (!ActsAt(timing) || TryAct(receiver)) PassOn(timing, receiver);
+        if (!ActsAt(timing) || TryAct(receiver))
+        {
+            PassOn(timing, receiver);
+        }
     }
 
     /// <summary>False to keep the moment from the links within.</summary>

@@ -3,25 +3,35 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>The sender follows up with another of its skills.</summary>
 public sealed class OwnAttack : ExtraAction
 {
-    Properties Prop => (Properties)Property;
+    private Properties Prop => (Properties)Property;
 
     protected override bool ActsAt(EffectTiming timing) =>
         timing == Prop.ExecuteTiming && CanFollowUpAt(timing);
 
     protected override bool TryAct(BattleCharacterData receiver)
     {
-        if (!CheckTrigger()) return true;
+        if (!CheckTrigger())
+        {
+            return true;
+        }
+
         if (Invoker?.Skill.Skills.ElementAtOrDefault(Prop.SkillIndex) is not { } skill || !skill.IsUsable(Invoker))
+        {
             return false;
+        }
 
         // A skill that is aimed alike hits the same one.
         var isAimedAlike = BattleDataHolder.Instance.NowExecutingActiveSkill?.Target == skill.Target;
-        if (isAimedAlike && !receiver.BattleCharacter.IsAlive) return false;
+        if (isAimedAlike && !receiver.BattleCharacter.IsAlive)
+        {
+            return false;
+        }
+
         Queue(Invoker, isAimedAlike ? receiver.BattleCharacter : DrawTarget(skill), skill);
         return true;
     }
 
-    BattleCharacter? DrawTarget(BattleSkill skill) =>
+    private BattleCharacter? DrawTarget(BattleSkill skill) =>
         DecideSkillTarget.CreateRandomTarget(Invoker!, skill, isInAuto: false);
 
     public sealed class Properties

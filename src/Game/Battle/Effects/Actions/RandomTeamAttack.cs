@@ -9,13 +9,21 @@ public sealed class RandomTeamAttack : ExtraAction
     {
         var allies = BattleDataHolder.Instance.GetOtherSide(receiver.BattleCharacter)
             .Where(ally => ally.IsAlive && ally.BattleId != InvokerId).ToArray();
-        if (BattleChance.GetRandom(allies) is not { } ally) return false;
+        if (BattleChance.GetRandom(allies) is not { } ally)
+        {
+            return false;
+        }
+
         var skill = ally.Skill.Skills[0];
-        if (FindTarget(ally, skill.Target, receiver) is { IsAlive: true } target) Queue(ally, target, skill);
+        if (FindTarget(ally, skill.Target, receiver) is { IsAlive: true } target)
+        {
+            Queue(ally, target, skill);
+        }
+
         return true;
     }
 
-    static BattleCharacter? FindTarget(BattleCharacter ally, Target range, BattleCharacterData receiver) => range switch
+    private static BattleCharacter? FindTarget(BattleCharacter ally, Target range, BattleCharacterData receiver) => range switch
     {
         Target.Own => ally,
         Target.Team or Target.TeamAll or Target.TeamRandom => Draw(ally, Target.TeamRandom),

@@ -3,32 +3,41 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Whom the effect reaches attacks with its first skill, or with one of its own choice.</summary>
 public sealed class TeamAttackRandomEnemy : ExtraAction
 {
-    Properties Prop => (Properties)Property;
+    private Properties Prop => (Properties)Property;
 
     protected override bool ActsAt(EffectTiming timing) =>
         timing == Prop.ExecuteTiming && CanFollowUpAt(timing);
 
     protected override bool TryAct(BattleCharacterData receiver)
     {
-        if (!CheckTrigger()) return true;
+        if (!CheckTrigger())
+        {
+            return true;
+        }
+
         var actor = receiver.BattleCharacter;
         var (skill, target) = Prop.IsAutoSkill ? ChooseSkill(actor) : ChooseFirstSkill(actor);
-        if (target is { IsAlive: true }) Queue(actor, target, skill, Prop.IsReCalculateTarget);
+        if (target is { IsAlive: true })
+        {
+            Queue(actor, target, skill, Prop.IsReCalculateTarget);
+        }
+
         return true;
     }
 
     // The choice must know what the skill under way has already brought.
-    (BattleSkill Skill, BattleCharacter? Target) ChooseSkill(BattleCharacter actor)
+    private (BattleSkill Skill, BattleCharacter? Target) ChooseSkill(BattleCharacter actor)
     {
         if (IsTemporary)
         {
             BattleDataHolder.Instance.ExecGetView();
             actor.Data.SetStatusBeforeHit();
         }
+
         return actor.Skill.GetAutoExecSkill(actor);
     }
 
-    static (BattleSkill Skill, BattleCharacter? Target) ChooseFirstSkill(BattleCharacter actor)
+    private static (BattleSkill Skill, BattleCharacter? Target) ChooseFirstSkill(BattleCharacter actor)
     {
         var skill = actor.Skill.Skills[0];
         return (skill, Draw(actor, skill.Target switch

@@ -6,7 +6,10 @@ public class MoreTurn : ImmediateEffect
     protected sealed override void Act(BattleCharacterData receiver)
     {
         for (var rest = ((ValueProperties)Property).Value; rest > 0; rest--)
+        {
             BattleDataHolder.Instance.Send(new AddOrderMessage(receiver.BattleCharacter));
+        }
+
         BattleDataHolder.Instance.Effects?.AddMoreTurnEffect(receiver);
     }
 }
@@ -30,6 +33,8 @@ public sealed class DeleteTurn : ImmediateEffect
     protected override void Act(BattleCharacterData receiver)
     {
         for (var rest = ((ValueProperties)Property).Value; rest > 0; rest--)
+        {
             BattleDataHolder.Instance.Send(new RemoveOrderMessage(receiver.BattleCharacter));
+        }
     }
 }

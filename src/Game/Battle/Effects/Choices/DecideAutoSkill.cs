@@ -13,7 +13,11 @@ public class DecideAutoSkill : EffectDecorator
     /// <summary>The skill to use instead of the one chosen so far; never a cheaper one.</summary>
     public BattleSkill GetUsableSkill(BattleCharacter owner, BattleSkill current)
     {
-        if (!CheckCondition()) return current;
+        if (!CheckCondition())
+        {
+            return current;
+        }
+
         var skill = owner.Skill.Skills.ElementAtOrDefault(((ValueProperties)Property).Value);
         return skill is { IsActive: true } && skill.IsUsable(owner) && skill.NeedView >= current.NeedView
             && skill.GetModifiedNeedView(owner) >= current.GetModifiedNeedView(owner)
@@ -29,7 +33,11 @@ public sealed class TriggerDecideAutoSkill : DecideAutoSkill
 {
     protected override bool CheckCondition()
     {
-        if (ReceiverData is null) SetReceiverData(Invoker?.Data);
+        if (ReceiverData is null)
+        {
+            SetReceiverData(Invoker?.Data);
+        }
+
         return base.CheckCondition();
     }
 }

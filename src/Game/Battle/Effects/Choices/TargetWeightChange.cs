@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>A taste in targets for a combatant that acts by itself. Data name only its kinds.</summary>
 public abstract class TargetWeightChange : EffectDecorator
 {
-    const int AimedWeight = 100;
+    private const int AimedWeight = 100;
 
     public sealed override bool IsSkillWeightChange() => true;
 
@@ -16,9 +16,17 @@ public abstract class TargetWeightChange : EffectDecorator
     public List<int> GetTargetWeight(
         List<int> weights, IReadOnlyList<BattleCharacter> candidates, BattleSkill skill)
     {
-        if (!IsTarget(skill)) return weights;
+        if (!IsTarget(skill))
+        {
+            return weights;
+        }
+
         var aimed = Aim(candidates);
-        if (aimed.Count == 0) return weights;
+        if (aimed.Count == 0)
+        {
+            return weights;
+        }
+
         return [.. candidates.Select(candidate => aimed.Contains(candidate) ? AimedWeight : 0)];
     }
 
@@ -26,7 +34,7 @@ public abstract class TargetWeightChange : EffectDecorator
     protected abstract List<BattleCharacter> Aim(IReadOnlyList<BattleCharacter> candidates);
 
     /// <summary>Whether the skill is aimed at the side that the taste is for.</summary>
-    bool IsTarget(BattleSkill skill) => skill.Target switch
+    private bool IsTarget(BattleSkill skill) => skill.Target switch
     {
         Target.Team or Target.TeamAll or Target.TeamAllWithoutOwn => !((Properties)Property).TargetIsEnemy,
         Target.Enemy or Target.EnemyAll => ((Properties)Property).TargetIsEnemy,

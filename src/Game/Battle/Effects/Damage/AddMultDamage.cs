@@ -3,15 +3,15 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>A larger share of the attack, if the effect's conditions hold at its arrival.</summary>
 public sealed class AddMultDamage : Damage
 {
-    float? addMult;
+    private float? _addMult;
 
     protected override int CalcDamageValue(int value) =>
         MathUtility.FloorToIntWithTolerance((value / 100f + GetAddMult()) * GetModifiedAttack());
 
     protected override float GetAttackMult() => (1 + GetAddMult()) * base.GetAttackMult();
 
-    float GetAddMult() =>
-        addMult ??= CheckTrigger() ? ((InheritanceProperties)InheritanceProperty!).AddMult / 100 : 0;
+    private float GetAddMult() =>
+        _addMult ??= CheckTrigger() ? ((InheritanceProperties)InheritanceProperty!).AddMult / 100 : 0;
 
     public sealed class InheritanceProperties
     {

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Hurts its holder once more whenever it has been hit.</summary>
 public sealed class Burst : EffectDecorator
 {
-    Properties Prop => (Properties)Property;
+    private Properties Prop => (Properties)Property;
 
     public int GetValue() => Prop.IsFixDamage ? Prop.Value : (Invoker?.Data.BaseAtk ?? 0) * Prop.Value / 100;
 
@@ -15,7 +15,11 @@ public sealed class Burst : EffectDecorator
     {
         var damage = GetValue();
         receiver.ChangeHp(damage, null);
-        if (damage <= 0) return;
+        if (damage <= 0)
+        {
+            return;
+        }
+
         BattleDataHolder.Instance.Popups?.SetPopup(receiver, this, BattlePopupCategory.Damage);
         BattleDataHolder.Instance.Sounds?.PlaySE(BattleSE.Damage);
     }

@@ -3,13 +3,13 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Damage by the last change of the View gauge instead of the attack.</summary>
 public sealed class ChangeViewDamage : Damage
 {
-    int? changedView;
+    private int? _changedView;
 
     protected override int CalcDamageValue(int value)
     {
-        changedView ??= EffectCalculationModel.GetChangedView();
+        _changedView ??= EffectCalculationModel.GetChangedView();
         var factor = ((InheritanceProperties)InheritanceProperty!).ViewMult;
-        return MathUtility.FloorToIntWithTolerance(factor * changedView.Value);
+        return MathUtility.FloorToIntWithTolerance(factor * _changedView.Value);
     }
 
     protected override float GetAttackMult() => 1;

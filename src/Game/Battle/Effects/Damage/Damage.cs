@@ -6,30 +6,38 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public class Damage : EffectDecorator
 {
-    int? damage;
-    float? totalMult;
-    int? modifiedAttack;
+    private int? _damage;
+    private float? _totalMult;
+    private int? _modifiedAttack;
 
     protected ExecTimingDamageMultCalculation Calculation { get; private set; } = null!;
 
-    Properties Prop => (Properties)Property;
+    private Properties Prop => (Properties)Property;
 
     /// <summary>The damage that this hit has come to.</summary>
     public int DamageValue() => DamageValue(ReceiverData!, getFromCache: true);
 
     public int DamageValue(BattleCharacterData receiver, bool getFromCache)
     {
-        if (!getFromCache || damage is null) damage = Calculate(receiver);
-        return damage.Value;
+        if (!getFromCache || _damage is null)
+        {
+            _damage = Calculate(receiver);
+        }
+
+        return _damage.Value;
     }
 
     /// <summary>How much harder the hit is than a plain one.</summary>
     public float GetTotalMult(bool getFromCache)
     {
-        if (getFromCache && totalMult is { } cached) return cached;
-        totalMult = GetAttackMult() * ReceiverData!.GetDefenceRate() * GetElementMult()
+        if (getFromCache && _totalMult is { } cached)
+        {
+            return cached;
+        }
+
+        _totalMult = GetAttackMult() * ReceiverData!.GetDefenceRate() * GetElementMult()
             * Calculation.GetTotalTimingMult(Invoker!, Receiver!);
-        return totalMult.Value;
+        return _totalMult.Value;
     }
 
     /// <summary>One takes what was meant for several.</summary>
@@ -40,8 +48,14 @@ public class Damage : EffectDecorator
 
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (timing == EffectTiming.Receive) Announce(receiver);
-        else Hit(receiver);
+        if (timing == EffectTiming.Receive)
+        {
+            Announce(receiver);
+        }
+        else
+        {
+            Hit(receiver);
+        }
     }
 
     protected virtual int Calculate(BattleCharacterData receiver)
@@ -63,29 +77,41 @@ public class Damage : EffectDecorator
 
     protected virtual float GetElementMult() => Calculation.GetElementMult(Invoker!, Receiver!);
 
-    protected int GetModifiedAttack() => modifiedAttack ??= Invoker!.Data.GetModifiedAtk();
+    protected int GetModifiedAttack() => _modifiedAttack ??= Invoker!.Data.GetModifiedAtk();
 
     /// <summary>What follows from the damage dealt.</summary>
     protected virtual void OnHit(int dealt)
     {
     }
 
-    void Announce(BattleCharacterData receiver)
+    private void Announce(BattleCharacterData receiver)
     {
         Calculation = new ExecTimingDamageMultCalculation();
         GetTotalMult(getFromCache: false);
         var announced = DamageValue(receiver, getFromCache: false);
-        if (receiver.HasDamageLimit()) announced = Math.Min(announced, receiver.GetDamageLimitBeforeCalculation());
+        if (receiver.HasDamageLimit())
+        {
+            announced = Math.Min(announced, receiver.GetDamageLimitBeforeCalculation());
+        }
+
         receiver.ChangeBeforeCalcurateHp(announced);
     }
 
-    void Hit(BattleCharacterData receiver)
+    private void Hit(BattleCharacterData receiver)
     {
         GetTotalMult(getFromCache: false);
         var dealt = DamageValue(receiver, getFromCache: false);
         var popups = BattleDataHolder.Instance.Popups;
-        if (Calculation.IsCritical()) popups?.SetGeneralPopup(receiver, "UI_CRITICAL");
-        if (Calculation.IsDodge()) popups?.SetGeneralPopup(receiver, "UI_DODGE");
+        if (Calculation.IsCritical())
+        {
+            popups?.SetGeneralPopup(receiver, "UI_CRITICAL");
+        }
+
+        if (Calculation.IsDodge())
+        {
+            popups?.SetGeneralPopup(receiver, "UI_DODGE");
+        }
+
         receiver.ChangeHp(dealt, Invoker);
         OnHit(dealt);
     }

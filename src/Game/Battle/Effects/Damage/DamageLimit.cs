@@ -8,7 +8,11 @@ public class DamageLimit : EffectDecorator
 
     public int GetLimit()
     {
-        if (!CheckTrigger()) return int.MaxValue;
+        if (!CheckTrigger())
+        {
+            return int.MaxValue;
+        }
+
         var properties = (Properties)Property;
         return properties.IsMult
             ? MathUtility.FloorToIntWithTolerance(properties.Mult / 100 * Whole)

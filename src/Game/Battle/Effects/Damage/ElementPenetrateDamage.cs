@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Hits everybody as if they were weak against the attacker.</summary>
 public sealed class ElementPenetrateDamage : Damage
 {
-    const float AdvantageMult = 1.5f;
+    private const float AdvantageMult = 1.5f;
 
     protected override float GetElementMult() =>
         ((ElementPenetrateProperty)InheritanceProperty!).IsPenetrating ? AdvantageMult : base.GetElementMult();
@@ -12,8 +12,15 @@ public sealed class ElementPenetrateDamage : Damage
     {
         var damage = base.Calculate(receiver);
         var popups = BattleDataHolder.Instance.Popups;
-        if (Calculation.IsCritical()) popups?.SetGeneralPopup(Invoker!.Data, "UI_CRITICAL");
-        else if (Calculation.IsDodge()) popups?.SetGeneralPopup(receiver, "UI_DODGE");
+        if (Calculation.IsCritical())
+        {
+            popups?.SetGeneralPopup(Invoker!.Data, "UI_CRITICAL");
+        }
+        else if (Calculation.IsDodge())
+        {
+            popups?.SetGeneralPopup(receiver, "UI_DODGE");
+        }
+
         return damage;
     }
 

@@ -6,7 +6,10 @@ public sealed class GetViewDamage : Damage
     protected override void OnHit(int dealt)
     {
         var share = ((InheritanceProperties)InheritanceProperty!).ViewMult / 100;
-        if (CheckTrigger()) ViewGauge.Change(Invoker, MathUtility.FloorToIntWithTolerance(share * dealt));
+        if (CheckTrigger())
+        {
+            ViewGauge.Change(Invoker, MathUtility.FloorToIntWithTolerance(share * dealt));
+        }
     }
 
     public sealed class InheritanceProperties

@@ -3,9 +3,9 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Damage that the state of the battle at its arrival makes up to twice as strong.</summary>
 public abstract class PoweredDamage : Damage
 {
-    float? powerMult;
+    private float? _powerMult;
 
-    protected sealed override float GetPowerMult() => powerMult ??= CalcPowerMult();
+    protected sealed override float GetPowerMult() => _powerMult ??= CalcPowerMult();
 
     protected abstract float CalcPowerMult();
 }

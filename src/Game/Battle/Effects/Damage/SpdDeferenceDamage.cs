@@ -3,14 +3,14 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Stronger with the difference in speed, whoever is faster.</summary>
 public sealed class SpdDeferenceDamage : Damage
 {
-    int? invokerSpd;
+    private int? _invokerSpd;
 
     protected override float GetPowerMult()
     {
-        invokerSpd ??= Invoker!.Data.GetModifiedAgi();
+        _invokerSpd ??= Invoker!.Data.GetModifiedAgi();
         return EffectCalculationModel.SpdDeferenceDamageMult(
             ((SpdDeferenceDamageProperties)InheritanceProperty!).SpdMult,
-            invokerSpd.Value,
+            _invokerSpd.Value,
             ReceiverData!.GetModifiedAgi());
     }
 

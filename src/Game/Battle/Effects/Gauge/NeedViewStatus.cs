@@ -22,8 +22,12 @@ public abstract class NeedViewStatus : StatusEffect
     protected void AddForSkillsWithoutDamage(StatusQuery query)
     {
         foreach (var skill in Receiver!.Skill.Skills)
+        {
             if (!skill.HasDamage)
+            {
                 query.Add(CreateNode(skill.SkillId));
+            }
+        }
     }
 
     public sealed class Properties
@@ -63,6 +67,9 @@ public sealed class HighestNeedViewValueChange : NeedViewValueChange
 {
     protected override void Answer(StatusQuery query)
     {
-        if (HighestOnly.IsCounted(this, static status => status.Prop.Value, isBig: Prop.Value >= 0)) base.Answer(query);
+        if (HighestOnly.IsCounted(this, static status => status.Prop.Value, isBig: Prop.Value >= 0))
+        {
+            base.Answer(query);
+        }
     }
 }

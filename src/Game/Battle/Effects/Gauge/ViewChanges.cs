@@ -10,7 +10,10 @@ public abstract class ViewChange : EffectDecorator
 
     protected sealed override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (CheckTrigger()) AddView();
+        if (CheckTrigger())
+        {
+            AddView();
+        }
     }
 
     protected abstract void AddView();
@@ -27,14 +30,14 @@ public class ChangeView : ViewChange
 /// <summary>By an amount for each combatant that has still to act this turn, the sender left out.</summary>
 public sealed class ChangeViewBeforeCharacterNumber : ChangeView
 {
-    const int Enemies = 0;
-    const int Team = 1;
-    const int Both = 2;
+    private const int Enemies = 0;
+    private const int Team = 1;
+    private const int Both = 2;
 
     protected override void AddView() =>
         ViewGauge.Gain(Invoker, CountCharacters() * ViewGauge.GetModified(Invoker, ViewChangeValue));
 
-    int CountCharacters()
+    private int CountCharacters()
     {
         var order = BattleDataHolder.Instance.BattleOrderModel;
         var target = ((InheritanceProperties)InheritanceProperty!).Target;
@@ -56,7 +59,9 @@ public sealed class RateChangeView : ViewChange
     protected override void AddView()
     {
         if (Invoker is { } invoker)
+        {
             ViewGauge.Gain(invoker, EffectCalculationModel.RateView(invoker, ((MultProperties)Property).Mult));
+        }
     }
 }
 

@@ -1,13 +1,19 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>How effects change the View gauge.</summary>
-static class ViewGauge
+internal static class ViewGauge
 {
     /// <summary>Raises or lowers the gauge. Gains are as strong as the sender's own effects make them.</summary>
     public static void Change(BattleCharacter? invoker, int change)
     {
-        if (change >= 1) Gain(invoker, GetModified(invoker, change));
-        else BattleDataHolder.Instance.Send(new ViewMessage(invoker, change, IsViewUpSkill: false, Use: false));
+        if (change >= 1)
+        {
+            Gain(invoker, GetModified(invoker, change));
+        }
+        else
+        {
+            BattleDataHolder.Instance.Send(new ViewMessage(invoker, change, IsViewUpSkill: false, Use: false));
+        }
     }
 
     /// <summary>Counts as a gain whatever the amount.</summary>

@@ -11,7 +11,10 @@ public sealed class ViewStock : EffectDecorator
 
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (CheckTrigger()) ViewGauge.Gain(Invoker, GetValue());
+        if (CheckTrigger())
+        {
+            ViewGauge.Gain(Invoker, GetValue());
+        }
     }
 }
 
@@ -22,6 +25,9 @@ public sealed class RemoveGainViewStock : EffectDecorator
 
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (CheckTrigger()) ViewGauge.Gain(Invoker, ((ValueProperties)Property).Value);
+        if (CheckTrigger())
+        {
+            ViewGauge.Gain(Invoker, ((ValueProperties)Property).Value);
+        }
     }
 }

@@ -12,7 +12,11 @@ public class ChangeHp : EffectDecorator
     /// <summary>The change: damage above 0, healing below it.</summary>
     public virtual int GetValue()
     {
-        if (!CheckTrigger()) return 0;
+        if (!CheckTrigger())
+        {
+            return 0;
+        }
+
         return IsHeal()
             ? EffectCalculationModel.RateHeal(Receiver!, Prop.Mult)
             : EffectCalculationModel.RateDamage(Receiver!, Prop.Mult);
@@ -72,13 +76,17 @@ public sealed class ViewChangeHp : ChangeHp
 /// <summary>Takes or gives HP for each point of the last View change; later changes make no difference.</summary>
 public sealed class ChangeViewChangeHp : ChangeHp
 {
-    int? changedView;
+    private int? _changedView;
 
     public override int GetValue()
     {
         // Conditions that fail count as no change at all.
-        if (!CheckTrigger()) changedView = 0;
-        changedView ??= EffectCalculationModel.GetChangedView();
-        return MathUtility.FloorToIntWithTolerance(Prop.Mult * changedView.Value);
+        if (!CheckTrigger())
+        {
+            _changedView = 0;
+        }
+
+        _changedView ??= EffectCalculationModel.GetChangedView();
+        return MathUtility.FloorToIntWithTolerance(Prop.Mult * _changedView.Value);
     }
 }

@@ -3,13 +3,13 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Heals by a share of the sender's attack: on arrival, or again and again while it lasts.</summary>
 public class Heal : EffectDecorator
 {
-    int? heal;
+    private int? _heal;
 
     /// <summary>The share of the sender's attack in percent.</summary>
     protected int AddHpValue => ((ValueProperties)Property).Value;
 
     /// <summary>The healing that the effect has come to.</summary>
-    public int GetHealValue() => heal ?? HealValue(GetInvokerHealAtk(), ReceiverData!);
+    public int GetHealValue() => _heal ?? HealValue(GetInvokerHealAtk(), ReceiverData!);
 
     protected override bool ActsAt(EffectTiming timing) =>
         timing == GetExecTiming() || (IsTemporary && timing == EffectTiming.Receive);
@@ -18,13 +18,21 @@ public class Heal : EffectDecorator
 
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        heal = HealValue(GetInvokerHealAtk(), receiver);
+        _heal = HealValue(GetInvokerHealAtk(), receiver);
         var isArrival = timing != GetExecTiming();
-        if (!isArrival && !CheckTrigger()) return;
-        receiver.ChangeHp(-heal.Value, Invoker);
+        if (!isArrival && !CheckTrigger())
+        {
+            return;
+        }
+
+        receiver.ChangeHp(-_heal.Value, Invoker);
 
         // What heals on arrival is shown when its hit lands.
-        if (isArrival) return;
+        if (isArrival)
+        {
+            return;
+        }
+
         BattleDataHolder.Instance.Popups?.SetPopup(receiver, this, BattlePopupCategory.Heal);
         BattleDataHolder.Instance.Sounds?.PlaySE(BattleSE.Heal);
     }
@@ -38,7 +46,7 @@ public class Heal : EffectDecorator
     protected static int GetReceived(BattleCharacterData receiver, float heal) =>
         receiver.GetHealValue(MathUtility.FloorToIntWithTolerance(heal));
 
-    int GetInvokerHealAtk() => Invoker?.Data.GetModifiedHealAtk() ?? 0;
+    private int GetInvokerHealAtk() => Invoker?.Data.GetModifiedHealAtk() ?? 0;
 }
 
 /// <summary>Heals its holder whenever it has been hit.</summary>
@@ -68,7 +76,11 @@ public sealed class HealthHeal : Heal
 {
     protected override int HealValue(int invokerAtk, BattleCharacterData receiver)
     {
-        if (Invoker is not { } healer || !CheckTrigger()) return GetReceived(receiver, 0);
+        if (Invoker is not { } healer || !CheckTrigger())
+        {
+            return GetReceived(receiver, 0);
+        }
+
         var properties = (HealthProperties)InheritanceProperty!;
         var mult = Math.Min(Math.Max(properties.GetMult(healer.Data), properties.MinMult), properties.MaxMult);
         return GetReceived(receiver, mult * AddHpValue * invokerAtk / 100);

@@ -9,7 +9,10 @@ public class Ressurection : EffectDecorator
 
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (receiver.BattleCharacter is { IsAlive: false, IsReplaced: false } fallen) fallen.Resurrection(Mult);
+        if (receiver.BattleCharacter is { IsAlive: false, IsReplaced: false } fallen)
+        {
+            fallen.Resurrection(Mult);
+        }
     }
 
     public sealed class Properties
@@ -24,7 +27,13 @@ public sealed class RessurectOrHeal : Ressurection
 {
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (receiver.BattleCharacter.IsAlive) receiver.BattleCharacter.ForceResurrectHeal(Mult);
-        else base.Act(timing, receiver);
+        if (receiver.BattleCharacter.IsAlive)
+        {
+            receiver.BattleCharacter.ForceResurrectHeal(Mult);
+        }
+        else
+        {
+            base.Act(timing, receiver);
+        }
     }
 }

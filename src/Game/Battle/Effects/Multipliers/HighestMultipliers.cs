@@ -40,7 +40,7 @@ public sealed class HighestViewPowerMultipleDefence : MultipleDefence
 /// <summary>Stronger with the combo. Of several of one group the strongest alone counts.</summary>
 public sealed class HighestComboMultipleAttack : MultipleAttack
 {
-    InheritanceProperties Prop => (InheritanceProperties)InheritanceProperty!;
+    private InheritanceProperties Prop => (InheritanceProperties)InheritanceProperty!;
 
     // Who does not meet its conditions still competes, as one that changes nothing.
     protected override float GetMult() => CheckTrigger() ? Prop.GetMult() : 100;

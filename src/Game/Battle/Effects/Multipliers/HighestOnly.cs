@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>Of several statuses of one class on a combatant, the strongest alone counts.</summary>
-static class HighestOnly
+internal static class HighestOnly
 {
     /// <summary>Whether the status outdoes those with the same status id whose conditions hold.</summary>
     /// <param name="isBig">Whether the largest value is the strongest one.</param>
@@ -17,9 +17,16 @@ static class HighestOnly
         var isOlder = true;
         foreach (var effect in status.ReceiverData!.NowOwnEffectReact.Snapshot)
         {
-            if (effect == status) isOlder = false;
-            else if (effect is T other && isRival(status, other) && IsStronger(getValue(other))) return false;
+            if (effect == status)
+            {
+                isOlder = false;
+            }
+            else if (effect is T other && isRival(status, other) && IsStronger(getValue(other)))
+            {
+                return false;
+            }
         }
+
         return true;
 
         bool IsStronger(float other) => (isBig ? other > value : other < value) || (isOlder && other == value);

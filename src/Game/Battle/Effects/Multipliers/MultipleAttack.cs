@@ -23,7 +23,11 @@ public sealed class StatusNumberMultipleAttack : MultipleAttack
         var properties = (InheritanceProperties)InheritanceProperty!;
         var type = properties.IsGoodStatus ? StatusType.Buff : StatusType.DeBuff;
         var count = EffectCalculationModel.CalcStatus(Receiver!, type);
-        if (properties.LimitStatusNum > 0) count = Math.Min(count, properties.LimitStatusNum);
+        if (properties.LimitStatusNum > 0)
+        {
+            count = Math.Min(count, properties.LimitStatusNum);
+        }
+
         return 100 + properties.StatusMult * count;
     }
 

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public abstract class PersistenceIconChange : MultipleStatus
 {
-    InheritanceProperties Changed => (InheritanceProperties)InheritanceProperty!;
+    private InheritanceProperties Changed => (InheritanceProperties)InheritanceProperty!;
 
     protected sealed override bool AvoidExtensionTurn => Changed.AvoidExtensionTurn;
 

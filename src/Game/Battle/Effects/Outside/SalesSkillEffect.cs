@@ -12,12 +12,12 @@ public class SalesSkillEffect
 
 public sealed class SalesBonusCheat(EffectsClassJsonBase effect) : SalesSkillEffect
 {
-    readonly bool isSalesBonusCheat = (bool?)effect.Parameter?["isCheat"] ?? false;
-    readonly int salesBonusIncreaseCount = (int?)effect.Parameter?["value"] ?? 0;
+    private readonly bool _isSalesBonusCheat = (bool?)effect.Parameter?["isCheat"] ?? false;
+    private readonly int _salesBonusIncreaseCount = (int?)effect.Parameter?["value"] ?? 0;
 
-    public override bool IsSalesBonusCheat() => isSalesBonusCheat;
+    public override bool IsSalesBonusCheat() => _isSalesBonusCheat;
 
-    public override int GetIncreaseSalesBonusCount() => salesBonusIncreaseCount;
+    public override int GetIncreaseSalesBonusCount() => _salesBonusIncreaseCount;
 }
 
 public static class SalesSkillEffectBaseFactory

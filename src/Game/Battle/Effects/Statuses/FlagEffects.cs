@@ -5,7 +5,11 @@ public abstract class FlagEffect : StatusEffect
 {
     public sealed override void GetStatus(StatusQuery query)
     {
-        if (query.Question == Answers) query.Flag = CheckTrigger();
+        if (query.Question == Answers)
+        {
+            query.Flag = CheckTrigger();
+        }
+
         Inner?.GetStatus(query);
     }
 

@@ -3,12 +3,12 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Shows particles on its holder's figure while it lasts.</summary>
 public sealed class ParticleStatus : EffectDecorator
 {
-    IDisposable? particles;
+    private IDisposable? _particles;
 
     public override void OnLeft()
     {
-        particles?.Dispose();
-        particles = null;
+        _particles?.Dispose();
+        _particles = null;
         base.OnLeft();
     }
 
@@ -16,7 +16,7 @@ public sealed class ParticleStatus : EffectDecorator
 
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.OnTurnEnd;
 
-    protected override void Act(EffectTiming timing, BattleCharacterData receiver) => particles ??=
+    protected override void Act(EffectTiming timing, BattleCharacterData receiver) => _particles ??=
         receiver.BattleCharacter.Animation.Model?.ShowParticles(((Properties)Property).ParticleAddress);
 
     public sealed class Properties

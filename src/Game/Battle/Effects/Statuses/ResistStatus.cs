@@ -43,7 +43,10 @@ public sealed class RegistBuffExecBuffed : RegistBuff
 
     public override void ElapseTurn()
     {
-        if (!GetPersistence()) SetNowTurn(InternalNowTurn);
+        if (!GetPersistence())
+        {
+            SetNowTurn(InternalNowTurn);
+        }
     }
 
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.Status;

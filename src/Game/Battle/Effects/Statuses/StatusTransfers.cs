@@ -60,7 +60,10 @@ public sealed class CopyBuff : StatusCopy
 {
     protected override void Act(BattleCharacterData receiver)
     {
-        if (Invoker is { } invoker) Copy(receiver, invoker.Data, StatusType.Buff, isActive: true);
+        if (Invoker is { } invoker)
+        {
+            Copy(receiver, invoker.Data, StatusType.Buff, isActive: true);
+        }
     }
 }
 
@@ -69,6 +72,9 @@ public sealed class CopyDeBuff : StatusCopy
 {
     protected override void Act(BattleCharacterData receiver)
     {
-        if (Invoker is { } invoker) Copy(invoker.Data, receiver, StatusType.DeBuff, isActive: false);
+        if (Invoker is { } invoker)
+        {
+            Copy(invoker.Data, receiver, StatusType.DeBuff, isActive: false);
+        }
     }
 }

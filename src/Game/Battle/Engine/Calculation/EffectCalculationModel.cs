@@ -3,13 +3,13 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Formulas that several effects share. All are in single precision and in this order of steps.</summary>
 public static class EffectCalculationModel
 {
-    const float MinDamageMult = 1;
-    const float MaxDamageMult = 2;
-    const float FullView = 10000;
-    const float SpeedStep = 5;
+    private const float MinDamageMult = 1;
+    private const float MaxDamageMult = 2;
+    private const float FullView = 10000;
+    private const float SpeedStep = 5;
 
     // A lead beyond this makes no difference.
-    const int MaxLead = 100;
+    private const int MaxLead = 100;
 
     public static float CalcViewDamageMult(float mult) =>
         ClampDamageMult(BattleDataHolder.Instance.GetNowView() / FullView * mult / 100 + 1);
@@ -77,11 +77,15 @@ public static class EffectCalculationModel
     /// <summary>A value on the way from the lowest to the highest; without a way the highest.</summary>
     public static float Lerp(int now, int from, int to, float lowest, float highest)
     {
-        if (to == 0 || to == from) return highest;
+        if (to == 0 || to == from)
+        {
+            return highest;
+        }
+
         return Lerp(Math.Clamp((float)(Math.Min(now, to) - from) / (to - from), 0, 1), lowest, highest);
     }
 
-    static float Lerp(float share, float from, float to) => (to - from) * share + from;
+    private static float Lerp(float share, float from, float to) => (to - from) * share + from;
 
-    static float ClampDamageMult(float mult) => Math.Clamp(mult, MinDamageMult, MaxDamageMult);
+    private static float ClampDamageMult(float mult) => Math.Clamp(mult, MinDamageMult, MaxDamageMult);
 }

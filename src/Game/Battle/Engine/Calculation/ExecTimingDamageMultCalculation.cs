@@ -7,12 +7,12 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public sealed class ExecTimingDamageMultCalculation
 {
-    float? criticalMult;
-    float? dodgeMult;
+    private float? _criticalMult;
+    private float? _dodgeMult;
 
-    public bool IsCritical() => criticalMult > 1;
+    public bool IsCritical() => _criticalMult > 1;
 
-    public bool IsDodge() => dodgeMult < 1;
+    public bool IsDodge() => _dodgeMult < 1;
 
     public float GetTotalTimingMult(BattleCharacter invoker, BattleCharacter receiver)
     {
@@ -28,56 +28,92 @@ public sealed class ExecTimingDamageMultCalculation
         var rate = ElementExtension.GetElementRate(invoker.GetElement(), receiver.GetElement());
         var added = 0;
         foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
+        {
             added += status.GetAddElementMult(invoker, receiver);
+        }
+
         return added == 0 ? rate : rate + added / 100f;
     }
 
-    float GetCriticalMult(BattleCharacter invoker, BattleCharacter receiver)
+    private float GetCriticalMult(BattleCharacter invoker, BattleCharacter receiver)
     {
-        if (criticalMult is { } drawn) return drawn;
+        if (_criticalMult is { } drawn)
+        {
+            return drawn;
+        }
+
         var mult = 1f;
         foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
+        {
             if (status is Critical critical)
+            {
                 mult *= critical.GetCriticalMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
-        criticalMult = mult;
+            }
+        }
+
+        _criticalMult = mult;
         return mult;
     }
 
-    float GetDodgeMult(BattleCharacter invoker, BattleCharacter receiver)
+    private float GetDodgeMult(BattleCharacter invoker, BattleCharacter receiver)
     {
-        if (dodgeMult is { } drawn) return drawn;
+        if (_dodgeMult is { } drawn)
+        {
+            return drawn;
+        }
+
         var mult = 1f;
         foreach (var status in receiver.Data.NowOwnEffectReact.Snapshot)
+        {
             if (status is SpdRateEmitDefence dodge)
+            {
                 mult *= dodge.GetDodgeMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
-        dodgeMult = mult;
+            }
+        }
+
+        _dodgeMult = mult;
         return mult;
     }
 
-    static float GetSpdDiffAtkMult(BattleCharacter invoker, BattleCharacter receiver)
+    private static float GetSpdDiffAtkMult(BattleCharacter invoker, BattleCharacter receiver)
     {
         var mult = 1f;
         foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
+        {
             if (status is SpdDifferenceMultipleAttack attack)
+            {
                 mult += attack.GetSpdDiffAtkMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
+            }
+        }
+
         return mult;
     }
 
-    static float GetSpdDiffDefMult(BattleCharacter invoker, BattleCharacter receiver)
+    private static float GetSpdDiffDefMult(BattleCharacter invoker, BattleCharacter receiver)
     {
         var mult = 1f;
         foreach (var status in receiver.Data.NowOwnEffectReact.Snapshot)
+        {
             if (status is SpdDifferenceMultipleDefence defence)
+            {
                 mult += defence.GetSpdDiffDefMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
+            }
+        }
+
         return mult;
     }
 
-    static float GetTargetBeforeSkillAtkMult(BattleCharacter invoker, BattleCharacter receiver)
+    private static float GetTargetBeforeSkillAtkMult(BattleCharacter invoker, BattleCharacter receiver)
     {
         var mult = 1f;
         foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
+        {
             if (status is BeforeSkillTriggerMultipleAttack attack)
+            {
                 mult += attack.GetAtkMult(receiver);
+            }
+        }
+
         return mult;
     }
 }

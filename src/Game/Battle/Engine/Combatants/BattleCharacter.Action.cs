@@ -19,7 +19,7 @@ public sealed partial class BattleCharacter
     public enum InputState { BeforeInput, Inputting, Inputted }
 
     // Long enough to see whose turn it is.
-    const int AutoSkillDelay = 200;
+    private const int AutoSkillDelay = 200;
 
     /// <summary>Whether the action's skill has been used; nothing more is taken then.</summary>
     public bool UseActiveSkill { get; private set; }
@@ -61,7 +61,11 @@ public sealed partial class BattleCharacter
     /// <summary>Uses the skill that the player has chosen. A second command for the same action does nothing.</summary>
     public void ExecCommandSkill(BattleCharacter target, BattleSkill skill) => BattleDataHolder.Instance.Guard(() =>
     {
-        if (UseActiveSkill) return;
+        if (UseActiveSkill)
+        {
+            return;
+        }
+
         var invoker = BattleDataHolder.Instance.SkillInvoker;
         invoker.SendBattleCutinMessage(this, target, skill);
         DecideTarget();
@@ -72,12 +76,17 @@ public sealed partial class BattleCharacter
     /// <summary>Chooses skill and target by itself. Without an opponent the action just ends.</summary>
     public void ExecAutoSkill() => BattleDataHolder.Instance.Guard(() =>
     {
-        if (UseActiveSkill) return;
+        if (UseActiveSkill)
+        {
+            return;
+        }
+
         if (BattleDataHolder.Instance.GetOtherSide(this).Any(opponent => opponent.IsAlive))
         {
             DecideTarget();
             Skill.AutoExecActiveSkill(this);
         }
+
         EndInput();
     });
 
@@ -89,7 +98,10 @@ public sealed partial class BattleCharacter
     /// <summary>The passive skills of the moment on a given target; without one nothing happens.</summary>
     public void PassiveSkillAction(BattleCharacter? target, SkillTiming timing, PassiveContext? context = null)
     {
-        if (target != null) Skill.ExecPassiveSkill(this, target, timing, context);
+        if (target != null)
+        {
+            Skill.ExecPassiveSkill(this, target, timing, context);
+        }
     }
 
     /// <summary>An extra action counts as the use of a skill.</summary>
@@ -106,39 +118,64 @@ public sealed partial class BattleCharacter
     /// <summary>Once for each skill, with its first hit.</summary>
     public void EmitBeforeSkillStatus()
     {
-        if (IsBeforeSkillEmitted) return;
+        if (IsBeforeSkillEmitted)
+        {
+            return;
+        }
+
         IsBeforeSkillEmitted = true;
-        if (UseActiveSkill) Data.ExecStatusEffect(SkillEffect.EffectTiming.BeforeSkill);
+        if (UseActiveSkill)
+        {
+            Data.ExecStatusEffect(SkillEffect.EffectTiming.BeforeSkill);
+        }
     }
 
     /// <summary>Takes an effect that is aimed at the combatant.</summary>
     public void Receive(SkillMessage message)
     {
-        if (IsSub && message.Effect.Target is not (Target.SubTeamAll or Target.SubEnemyAll)) return;
+        if (IsSub && message.Effect.Target is not (Target.SubTeamAll or Target.SubEnemyAll))
+        {
+            return;
+        }
+
         if (message.Effect.IsRoutineDecide() && message.Effect.GetClass<SkillEffect.DecideAutoSkill>() is { } decider)
+        {
             Skill.SetEquipSkillRoutine(decider);
+        }
         else if (message.Effect.IsSkillWeightChange()
             && message.Effect.GetClass<SkillEffect.TargetWeightChange>() is { } change)
+        {
             Skill.SetEquipTargetRoutine(change);
+        }
         else
+        {
             Data.ProcessMessage(message);
+        }
     }
 
     /// <summary>Notes what kind of action an effect makes that the combatant has sent.</summary>
     public void NoteSent(SkillMessage message)
     {
-        if (IsSub || !IsAlive || !message.IsActiveSkill) return;
-        if (message.Effect.HasClass<SkillEffect.Damage>()) ThisActionFlag |= ActionFlag.Attacked;
+        if (IsSub || !IsAlive || !message.IsActiveSkill)
+        {
+            return;
+        }
+
+        if (message.Effect.HasClass<SkillEffect.Damage>())
+        {
+            ThisActionFlag |= ActionFlag.Attacked;
+        }
+
         ThisActionFlag |= message.Effect.HasClass<SkillEffect.Wait>() ? ActionFlag.Waited : ActionFlag.Skilled;
     }
 
-    void DecideTarget()
+    private void DecideTarget()
     {
         PassiveSkillAction(SkillTiming.DecideTarget);
         BattleDataHolder.Instance.Settle();
     }
 
-    void EndInput()
+    private void EndInput()
     {
         UseActiveSkill = true;
         InputSkillState = InputState.Inputted;

@@ -5,9 +5,9 @@ namespace Quillfen.Game.Battle;
 // What the combatant's HP bring with them: looks, last words, death and return.
 public sealed partial class BattleCharacter
 {
-    IDisposable? aiming;
-    bool isDamagedSkin;
-    int beforeHp;
+    private IDisposable? _aiming;
+    private bool _isDamagedSkin;
+    private int _beforeHp;
 
     /// <summary>Whether the present fall is in the statistics.</summary>
     public bool IsFallCounted { get; set; }
@@ -18,31 +18,47 @@ public sealed partial class BattleCharacter
     /// <summary>Begins to follow the battle and shows the HP as they are.</summary>
     public void Subscribe()
     {
-        aiming?.Dispose();
-        aiming = Messenger.Subscribe<TargetMessage>(ShowOutline);
+        _aiming?.Dispose();
+        _aiming = Messenger.Subscribe<TargetMessage>(ShowOutline);
         ShowHp(Data.NowHp);
     }
 
     public void Dispose()
     {
-        aiming?.Dispose();
-        aiming = null;
+        _aiming?.Dispose();
+        _aiming = null;
     }
 
     /// <summary>Called for every change of the HP that is shown.</summary>
     public void OnHpChanged(int hp)
     {
-        if (hp > 0) IsFallCounted = IsFallSeen = false;
-        if (IsSub) return;
+        if (hp > 0)
+        {
+            IsFallCounted = IsFallSeen = false;
+        }
+
+        if (IsSub)
+        {
+            return;
+        }
+
         ShowHp(hp);
-        if (hp > 0) return;
+        if (hp > 0)
+        {
+            return;
+        }
+
         PassiveSkillAction(SkillTiming.Death);
         if (Data.FinishBlower is { } finisher)
         {
             PassiveSkillAction(finisher, SkillTiming.DeathCounter);
             finisher.PassiveSkillAction(SkillTiming.Kill);
         }
-        if (!IsEnemy && HasVoice) BattleDataHolder.Instance.Sounds?.PlayVoice(this, VoiceKind.lose);
+
+        if (!IsEnemy && HasVoice)
+        {
+            BattleDataHolder.Instance.Sounds?.PlayVoice(this, VoiceKind.lose);
+        }
     }
 
     /// <summary>
@@ -52,10 +68,20 @@ public sealed partial class BattleCharacter
     {
         IsFallSeen = true;
         BattleDataHolder.Instance.AnnounceDeath(this);
-        if (Animation.Model is not { } model) return;
+        if (Animation.Model is not { } model)
+        {
+            return;
+        }
+
         await model.Dissolve();
-        if (IsAlive) model.ReverseDissolve();
-        else model.SetActive(false);
+        if (IsAlive)
+        {
+            model.ReverseDissolve();
+        }
+        else
+        {
+            model.SetActive(false);
+        }
     }
 
     /// <summary>Back to life with a share of the HP in percent.</summary>
@@ -72,28 +98,43 @@ public sealed partial class BattleCharacter
         BattleDataHolder.Instance.Effects?.PlayEffect(EffectType.Heal, Data);
     }
 
-    void ShowHp(int hp)
+    private void ShowHp(int hp)
     {
-        var before = beforeHp;
-        beforeHp = hp;
+        var before = _beforeHp;
+        _beforeHp = hp;
         var isPinch = PinchChecker.IsPinch(Data.MaxHp, hp);
-        if (isPinch ? !isDamagedSkin : isDamagedSkin && hp >= before)
+        if (isPinch ? !_isDamagedSkin : _isDamagedSkin && hp >= before)
         {
-            isDamagedSkin = isPinch;
+            _isDamagedSkin = isPinch;
             Animation.Model?.SkinChange(isPinch);
         }
-        if (hp < before || hp <= 0) Animation.SetDamaged(isAlive: hp > 0);
+
+        if (hp < before || hp <= 0)
+        {
+            Animation.SetDamaged(isAlive: hp > 0);
+        }
     }
 
-    void ShowOutline(TargetMessage message)
+    private void ShowOutline(TargetMessage message)
     {
-        if (!IsSub && Animation.Model is { } model) model.SetMaterialOutlineColor(GetOutlineColor(message));
+        if (!IsSub && Animation.Model is { } model)
+        {
+            model.SetMaterialOutlineColor(GetOutlineColor(message));
+        }
     }
 
-    OutlineColor GetOutlineColor(TargetMessage message)
+    private OutlineColor GetOutlineColor(TargetMessage message)
     {
-        if (!message.GetTargetList().Contains(this)) return OutlineColor.None;
-        if (message.IsHealSkill()) return OutlineColor.Heal;
+        if (!message.GetTargetList().Contains(this))
+        {
+            return OutlineColor.None;
+        }
+
+        if (message.IsHealSkill())
+        {
+            return OutlineColor.Heal;
+        }
+
         return message.IsDamageSkill() && message.Invoker is { } invoker
             && ElementExtension.IsStrong(invoker.GetElement(), GetElement())
                 ? OutlineColor.Strong

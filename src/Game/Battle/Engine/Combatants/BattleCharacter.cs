@@ -92,16 +92,26 @@ public sealed partial class BattleCharacter : IDisposable
     public bool IsWait()
     {
         foreach (var effect in Data.NowOwnEffectReact.Snapshot)
+        {
             if (effect.HasClass<SkillEffect.Wait>())
+            {
                 return true;
+            }
+        }
+
         return false;
     }
 
     public bool HasChangeHpStatus()
     {
         foreach (var effect in Data.NowOwnEffectReact.Snapshot)
+        {
             if (effect.HasClass<SkillEffect.ChangeHp>())
+            {
                 return true;
+            }
+        }
+
         return false;
     }
 
@@ -140,6 +150,6 @@ public sealed partial class BattleCharacter : IDisposable
         Animation.Model?.SetActive(false);
     }
 
-    string GetFigureFilename(int skinId) =>
+    private string GetFigureFilename(int skinId) =>
         ResourceAddressBuilder.GetFigureFilename(Data.Filename, ResourceCardType.Hero, VisualType, null, skinId);
 }

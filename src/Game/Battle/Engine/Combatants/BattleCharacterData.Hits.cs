@@ -6,13 +6,17 @@ namespace Quillfen.Game.Battle;
 // How waiting effects land: damage and healing are worked out and shown, then the statuses join.
 public sealed partial class BattleCharacterData
 {
-    readonly List<StatusRemoval> temporaryRemoveStatuses = [];
+    private readonly List<StatusRemoval> _temporaryRemoveStatuses = [];
 
     /// <summary>Lands the next hit of an active skill.</summary>
     public void ExecuteActiveTemporaryDamageCalculation()
     {
-        if (!IsWaitingForHit) return;
-        var immediate = temporaryEffectGroups.Count > 0 ? temporaryEffectGroups.Dequeue().Effects : [];
+        if (!IsWaitingForHit)
+        {
+            return;
+        }
+
+        var immediate = _temporaryEffectGroups.Count > 0 ? _temporaryEffectGroups.Dequeue().Effects : [];
         Calculate(immediate, GetNextStatusGroup()?.Effects ?? []);
         BattleDataHolder.Instance.Popups?.ForceEmitPopup(BattleId);
     }
@@ -21,9 +25,13 @@ public sealed partial class BattleCharacterData
     public void ExecuteTemporaryDamageCalculation()
     {
         // What is answered to these effects arrives while they land, and waits for the next time.
-        var immediate = temporaryGetTemporaryEffect;
-        if (immediate.Count > 0) temporaryGetTemporaryEffect = [];
-        Calculate(immediate, temporaryGetStatus);
+        var immediate = _temporaryGetTemporaryEffect;
+        if (immediate.Count > 0)
+        {
+            _temporaryGetTemporaryEffect = [];
+        }
+
+        Calculate(immediate, _temporaryGetStatus);
         BattleDataHolder.Instance.Popups?.StartEmitPopup(BattleId);
     }
 
@@ -40,61 +48,93 @@ public sealed partial class BattleCharacterData
     /// <summary>Lets the next statuses join before their hit, for a choice that must know of them.</summary>
     public void SetStatusBeforeHit()
     {
-        SetStatus(temporaryStatusGroups.Count > 0 ? temporaryStatusGroups[0] : null);
+        SetStatus(_temporaryStatusGroups.Count > 0 ? _temporaryStatusGroups[0] : null);
         SetPassiveStatus();
     }
 
     /// <summary>Asks for statuses to be removed when the HP of the hit are shown.</summary>
     public void AddStatusRemove(int value, StatusType statusType, int? statusId, bool isForce) =>
-        temporaryRemoveStatuses.Add(new StatusRemoval(value, statusType, statusId, isForce));
+        _temporaryRemoveStatuses.Add(new StatusRemoval(value, statusType, statusId, isForce));
 
     public void ResetEffectInternalTurn()
     {
-        foreach (var effect in NowOwnEffectReact.Snapshot) effect.ResetInternalNowTurn();
+        foreach (var effect in NowOwnEffectReact.Snapshot)
+        {
+            effect.ResetInternalNowTurn();
+        }
     }
 
-    void SetStatus(EffectGroup? group)
+    private void SetStatus(EffectGroup? group)
     {
-        if (group is null) return;
-        temporaryStatusGroups.Remove(group);
+        if (group is null)
+        {
+            return;
+        }
+
+        _temporaryStatusGroups.Remove(group);
         SetStatus(group.Effects);
     }
 
-    void SetPassiveStatus()
+    private void SetPassiveStatus()
     {
-        var statuses = temporaryGetStatus;
-        if (statuses.Count > 0) temporaryGetStatus = [];
+        var statuses = _temporaryGetStatus;
+        if (statuses.Count > 0)
+        {
+            _temporaryGetStatus = [];
+        }
+
         SetStatus(statuses);
     }
 
     // A hit brings the statuses of its own group: those whose damage still waits come later.
-    EffectGroup? GetNextStatusGroup()
+    private EffectGroup? GetNextStatusGroup()
     {
-        foreach (var group in temporaryStatusGroups)
-            if (!temporaryEffectGroups.Exists(other => other.SequenceGroupId == group.SequenceGroupId))
+        foreach (var group in _temporaryStatusGroups)
+        {
+            if (!_temporaryEffectGroups.Exists(other => other.SequenceGroupId == group.SequenceGroupId))
+            {
                 return group;
+            }
+        }
+
         return null;
     }
 
-    void Calculate(List<SkillEffectBase> immediate, List<SkillEffectBase> statuses)
+    private void Calculate(List<SkillEffectBase> immediate, List<SkillEffectBase> statuses)
     {
-        foreach (var effect in immediate) effect.ExecSkillEffect(EffectTiming.DamageCalculation, this);
-        if (immediate.Count + statuses.Count > 0) EmitTemporaryPopup(immediate, statuses);
+        foreach (var effect in immediate)
+        {
+            effect.ExecSkillEffect(EffectTiming.DamageCalculation, this);
+        }
+
+        if (immediate.Count + statuses.Count > 0)
+        {
+            EmitTemporaryPopup(immediate, statuses);
+        }
+
         CalculationHP(immediate);
     }
 
-    void CalculationHP(List<SkillEffectBase> immediate)
+    private void CalculationHP(List<SkillEffectBase> immediate)
     {
         if (immediate.Count > 0)
         {
-            if (immediate.Find(effect => effect.HasClass<Damage>()) is { } damage) OnDamaged(damage);
-            if (immediate.Find(effect => effect.HasClass<Heal>()) is { } heal) OnHealed(heal);
+            if (immediate.Find(effect => effect.HasClass<Damage>()) is { } damage)
+            {
+                OnDamaged(damage);
+            }
+
+            if (immediate.Find(effect => effect.HasClass<Heal>()) is { } heal)
+            {
+                OnHealed(heal);
+            }
         }
+
         ExecRemoveStatus();
         ApplyTemporaryHp();
     }
 
-    void OnDamaged(SkillEffectBase effect)
+    private void OnDamaged(SkillEffectBase effect)
     {
         PlayDamageVoice(effect.GetClass<Damage>()!);
         BattleCharacter.PassiveSkillAction(SkillTiming.Damaged);
@@ -103,50 +143,88 @@ public sealed partial class BattleCharacterData
         ExecStatusEffect(EffectTiming.Defenced);
     }
 
-    void OnHealed(SkillEffectBase effect)
+    private void OnHealed(SkillEffectBase effect)
     {
         BattleCharacter.PassiveSkillAction(SkillTiming.HealDefenced);
         effect.Invoker?.PassiveSkillAction(BattleCharacter, SkillTiming.AddHealSkill);
         ExecStatusEffect(EffectTiming.HealDefenced);
     }
 
-    void ExecRemoveStatus()
+    private void ExecRemoveStatus()
     {
-        if (temporaryRemoveStatuses.Count == 0) return;
-        var removals = temporaryRemoveStatuses.ToArray();
-        temporaryRemoveStatuses.Clear();
-        foreach (var removal in removals) Remove(removal);
+        if (_temporaryRemoveStatuses.Count == 0)
+        {
+            return;
+        }
+
+        var removals = _temporaryRemoveStatuses.ToArray();
+        _temporaryRemoveStatuses.Clear();
+        foreach (var removal in removals)
+        {
+            Remove(removal);
+        }
     }
 
-    void ResetActionState()
+    private void ResetActionState()
     {
         // Healing counts from its arrival on: what still waits to land must not be forgotten.
-        if (temporaryGetTemporaryEffect.Count == 0) ResetTemporaryHp();
+        if (_temporaryGetTemporaryEffect.Count == 0)
+        {
+            ResetTemporaryHp();
+        }
+
         ResetEffectInternalTurn();
     }
 
-    void PlayDamageVoice(Damage damage)
+    private void PlayDamageVoice(Damage damage)
     {
-        if (BattleDataHolder.Instance.Sounds is not { } sounds || !BattleCharacter.HaveDamageVoice()) return;
+        if (BattleDataHolder.Instance.Sounds is not { } sounds || !BattleCharacter.HaveDamageVoice())
+        {
+            return;
+        }
+
         var kind = damage.GetTotalMult(getFromCache: true) > 1 ? VoiceKind.bigDamage : VoiceKind.smallDamage;
         sounds.PlayVoice(ResourceAddressBuilder.GetVoiceFilename(Filename, kind));
     }
 
-    void EmitTemporaryPopup(List<SkillEffectBase> immediate, List<SkillEffectBase> statuses)
+    private void EmitTemporaryPopup(List<SkillEffectBase> immediate, List<SkillEffectBase> statuses)
     {
         var battle = BattleDataHolder.Instance;
-        if (battle is { Popups: null, Effects: null }) return;
-        foreach (var effect in immediate) ShowImmediate(effect);
+        if (battle is { Popups: null, Effects: null })
+        {
+            return;
+        }
+
+        foreach (var effect in immediate)
+        {
+            ShowImmediate(effect);
+        }
+
         foreach (var status in statuses)
         {
-            if (status.GetPersistence() && !status.GetIsDisplayPersistenceStatus()) continue;
-            if (status.GetStatusType() == StatusType.Buff) battle.Effects?.PlayEffect(EffectType.PowerUp, this);
-            if (status.GetStatusType() == StatusType.DeBuff) battle.Effects?.PlayEffect(EffectType.PowerDown, this);
+            if (status.GetPersistence() && !status.GetIsDisplayPersistenceStatus())
+            {
+                continue;
+            }
+
+            if (status.GetStatusType() == StatusType.Buff)
+            {
+                battle.Effects?.PlayEffect(EffectType.PowerUp, this);
+            }
+
+            if (status.GetStatusType() == StatusType.DeBuff)
+            {
+                battle.Effects?.PlayEffect(EffectType.PowerDown, this);
+            }
         }
-        if (statuses.Count > 0) battle.Popups?.SetPopup(this, statuses);
+
+        if (statuses.Count > 0)
+        {
+            battle.Popups?.SetPopup(this, statuses);
+        }
     }
 
-    void ShowImmediate(SkillEffectBase effect)
+    private void ShowImmediate(SkillEffectBase effect)
     {
         var battle = BattleDataHolder.Instance;
         if (effect.GetClass<Damage>() is { } damage)

@@ -28,8 +28,13 @@ public sealed partial class BattleCharacterData
     public bool HasDamageLimit()
     {
         foreach (var effect in NowOwnEffectReact.Snapshot)
+        {
             if (effect.HasClass<DamageLimit>())
+            {
                 return true;
+            }
+        }
+
         return false;
     }
 
@@ -41,7 +46,11 @@ public sealed partial class BattleCharacterData
     /// <summary>Announces damage above 0 or healing below it.</summary>
     public void ChangeBeforeCalcurateHp(int value)
     {
-        if (value > 0) ThisActionSustainedDamageBeforeCalcurate += value;
+        if (value > 0)
+        {
+            ThisActionSustainedDamageBeforeCalcurate += value;
+        }
+
         TemporaryNowHpBeforeCalculation = Math.Clamp(TemporaryNowHpBeforeCalculation - value, 0, MaxHp);
     }
 
@@ -49,12 +58,26 @@ public sealed partial class BattleCharacterData
     public void ChangeHp(int value, BattleCharacter? invoker)
     {
         Messenger.Publish(new ChangeHpMessage(BattleCharacter, value));
-        if (value > 0) ThisActionSustainedDamage += value;
+        if (value > 0)
+        {
+            ThisActionSustainedDamage += value;
+        }
+
         var before = TemporaryNowHp;
         TemporaryNowHp = Math.Max(0, Math.Min(before - value, MaxHp));
-        if (before != 0 && TemporaryNowHp == 0) FinishBlower = invoker;
-        if (!PinchChecker.IsPinch(MaxHp, TemporaryNowHp)) IsTakeOff = false;
-        else if (!IsTakeOff) TakeOff();
+        if (before != 0 && TemporaryNowHp == 0)
+        {
+            FinishBlower = invoker;
+        }
+
+        if (!PinchChecker.IsPinch(MaxHp, TemporaryNowHp))
+        {
+            IsTakeOff = false;
+        }
+        else if (!IsTakeOff)
+        {
+            TakeOff();
+        }
     }
 
     public void ApplyTemporaryHp() => ShowHp(TemporaryNowHp);
@@ -67,7 +90,11 @@ public sealed partial class BattleCharacterData
     {
         var maxHp = GetModifiedHP();
         MaxHpReact.Value = maxHp;
-        if (isLoadFromSaveData || NowHp != BaseMaxHp) return;
+        if (isLoadFromSaveData || NowHp != BaseMaxHp)
+        {
+            return;
+        }
+
         ShowHp(maxHp);
         ResetTemporaryHp();
     }
@@ -80,10 +107,15 @@ public sealed partial class BattleCharacterData
         ShowHp((int)(hpMult / 100 * MaxHp));
         foreach (var effect in NowOwnEffectReact.Snapshot)
         {
-            if (effect.Definition.Record.RemainDeath) continue;
+            if (effect.Definition.Record.RemainDeath)
+            {
+                continue;
+            }
+
             effect.SetNowTurn(-1);
             NowOwnEffectReact.Remove(effect);
         }
+
         ForgetReceivedEffects();
         ResetTemporaryHp();
         FinishBlower = null;
@@ -98,27 +130,36 @@ public sealed partial class BattleCharacterData
 
     internal void ForgetAnnouncedDamage() => ThisActionSustainedDamageBeforeCalcurate = 0;
 
-    int GetRest(int sustained)
+    private int GetRest(int sustained)
     {
         var limit = int.MaxValue;
         foreach (var effect in NowOwnEffectReact.Snapshot)
+        {
             if (effect.GetClass<DamageLimit>() is { } found)
+            {
                 limit = Math.Min(limit, found.GetLimit());
+            }
+        }
+
         return Math.Max(0, limit - sustained);
     }
 
-    void TakeOff()
+    private void TakeOff()
     {
         IsTakeOff = true;
         BattleDataHolder.Instance.TakeOff(BattleCharacter);
     }
 
-    void ShowHp(int hp)
+    private void ShowHp(int hp)
     {
-        if (hp == NowHp) return;
+        if (hp == NowHp)
+        {
+            return;
+        }
+
         HpReact.Value = hp;
         BattleCharacter.OnHpChanged(hp);
     }
 
-    void ResetTemporaryHp() => TemporaryNowHp = TemporaryNowHpBeforeCalculation = NowHp;
+    private void ResetTemporaryHp() => TemporaryNowHp = TemporaryNowHpBeforeCalculation = NowHp;
 }

@@ -45,7 +45,11 @@ public sealed partial class BattleCharacterData
     /// <summary>The share of damage that gets through, without fixed amounts.</summary>
     public float GetDefenceRate()
     {
-        if (NowOwnEffectReact.GetAnswering(StatusQuestion.Defence).Length == 0) return 1;
+        if (NowOwnEffectReact.GetAnswering(StatusQuestion.Defence).Length == 0)
+        {
+            return 1;
+        }
+
         using var query = StatusQuery.Begin(StatusQuestion.Defence);
         Ask(query);
         return query.Modifier.GetDefenceRate();
@@ -106,7 +110,11 @@ public sealed partial class BattleCharacterData
     public int GetStockView()
     {
         var view = 0;
-        foreach (var effect in NowOwnEffectReact.Snapshot) view += effect.GetClass<ViewStock>()?.GetValue() ?? 0;
+        foreach (var effect in NowOwnEffectReact.Snapshot)
+        {
+            view += effect.GetClass<ViewStock>()?.GetValue() ?? 0;
+        }
+
         return view;
     }
 
@@ -115,37 +123,57 @@ public sealed partial class BattleCharacterData
     {
         var agility = BaseAgi;
         foreach (var effect in NowOwnEffectReact.Snapshot)
+        {
             if (effect.NowTurnValue > turn || effect.Parameter || effect.GetPersistence())
+            {
                 agility += effect.GetChangeAgi();
+            }
+        }
+
         return agility;
     }
 
-    int Modify(StatusQuestion question, int value, int key, Func<ParameterModifier, int, int, int> read)
+    private int Modify(StatusQuestion question, int value, int key, Func<ParameterModifier, int, int, int> read)
     {
-        if (NowOwnEffectReact.GetAnswering(question).Length == 0) return value;
+        if (NowOwnEffectReact.GetAnswering(question).Length == 0)
+        {
+            return value;
+        }
+
         using var query = StatusQuery.Begin(question);
         Ask(query);
         return read(query.Modifier, value, key);
     }
 
-    bool AskFlag(StatusQuestion question, int skillIndex = 0, bool isRandomAttack = false, bool isAutoAction = false)
+    private bool AskFlag(StatusQuestion question, int skillIndex = 0, bool isRandomAttack = false, bool isAutoAction = false)
     {
-        if (NowOwnEffectReact.GetAnswering(question).Length == 0) return false;
+        if (NowOwnEffectReact.GetAnswering(question).Length == 0)
+        {
+            return false;
+        }
+
         using var query = StatusQuery.Begin(question, skillIndex, isRandomAttack, isAutoAction);
         Ask(query);
         return query.Flag;
     }
 
-    void Ask(StatusQuery query)
+    private void Ask(StatusQuery query)
     {
-        foreach (var effect in NowOwnEffectReact.GetAnswering(query.Question)) query.Ask(effect);
+        foreach (var effect in NowOwnEffectReact.GetAnswering(query.Question))
+        {
+            query.Ask(effect);
+        }
     }
 
     /// <summary>Counts a use of the statuses that are exactly of this class.</summary>
-    void CountUse<T>() where T : SkillEffectBase
+    private void CountUse<T>() where T : SkillEffectBase
     {
         foreach (var effect in NowOwnEffectReact.Snapshot)
+        {
             if (effect.GetType() == typeof(T))
+            {
                 effect.DecreaseInternalNowTurn();
+            }
+        }
     }
 }

@@ -6,58 +6,85 @@ namespace Quillfen.Game.Battle;
 // How effects arrive: whether they take hold, and where they wait for the hit that lands them.
 public sealed partial class BattleCharacterData
 {
-    const int NoSkill = 0;
+    private const int NoSkill = 0;
 
     // Effects of an active skill wait in groups, one for each hit; others wait together.
-    readonly List<EffectGroup> temporaryEffectGroups = [];
-    readonly List<EffectGroup> temporaryStatusGroups = [];
-    List<SkillEffectBase> temporaryGetTemporaryEffect = [];
-    List<SkillEffectBase> temporaryGetStatus = [];
+    private readonly List<EffectGroup> _temporaryEffectGroups = [];
+    private readonly List<EffectGroup> _temporaryStatusGroups = [];
+    private List<SkillEffectBase> _temporaryGetTemporaryEffect = [];
+    private List<SkillEffectBase> _temporaryGetStatus = [];
 
     // The rolls of the skill under way, by probability group.
-    readonly Dictionary<int, int> skillProbCache = [];
+    private readonly Dictionary<int, int> _skillProbCache = [];
 
     /// <summary>Whether effects of an active skill wait for a hit.</summary>
-    public bool IsWaitingForHit => temporaryEffectGroups.Count + temporaryStatusGroups.Count > 0;
+    public bool IsWaitingForHit => _temporaryEffectGroups.Count + _temporaryStatusGroups.Count > 0;
 
-    public void ClearSkillProbCache() => skillProbCache.Clear();
+    public void ClearSkillProbCache() => _skillProbCache.Clear();
 
     /// <summary>Takes one effect of a skill. What misses, is resisted or comes too late leaves no trace.</summary>
     public void ProcessMessage(SkillMessage message)
     {
-        if (!CheckSkillEffectIsEmit(message)) return;
-        if (NowHp <= 0 && !message.Effect.HasClass<Ressurection>()) return;
+        if (!CheckSkillEffectIsEmit(message))
+        {
+            return;
+        }
+
+        if (NowHp <= 0 && !message.Effect.HasClass<Ressurection>())
+        {
+            return;
+        }
+
         var effect = message.Effect.DeepClone();
         effect.SetReceiverData(this);
-        if (!effect.IsTemporary && !CheckStatusIsEmit(effect)) return;
+        if (!effect.IsTemporary && !CheckStatusIsEmit(effect))
+        {
+            return;
+        }
+
         if (message.IsActiveSkill)
         {
             ProcessActiveMessageClone(effect);
             return;
         }
+
         if (message.Invoker is { } invoker)
+        {
             BattleDataHolder.Instance.Popups?.SetPopup(invoker.Data, message.SkillName);
+        }
+
         ProcessPassiveMessageClone(effect);
     }
 
     /// <summary>Takes a status that lands with the hit of its group, for example a copy of somebody's status.</summary>
     public void ProcessTemporaryAddStatus(SkillEffectBase effect, bool isActive)
     {
-        if (NowHp <= 0) return;
-        if (effect.NowTurnValue == 0) effect.InitNowTurnValue();
-        temporaryStatusGroups.AddEffect(effect);
+        if (NowHp <= 0)
+        {
+            return;
+        }
+
+        if (effect.NowTurnValue == 0)
+        {
+            effect.InitNowTurnValue();
+        }
+
+        _temporaryStatusGroups.AddEffect(effect);
         ProcessStatusPassiveAction(effect, isActive);
     }
 
-    bool CheckSkillEffectIsEmit(SkillMessage message)
+    private bool CheckSkillEffectIsEmit(SkillMessage message)
     {
         var group = message.Effect.Definition.ProbGroupId;
-        if (!skillProbCache.TryGetValue(group, out var roll))
-            skillProbCache[group] = roll = BattleChance.Range(0, BattleChance.PercentRolls);
+        if (!_skillProbCache.TryGetValue(group, out var roll))
+        {
+            _skillProbCache[group] = roll = BattleChance.Range(0, BattleChance.PercentRolls);
+        }
+
         return message.Effect.GetModifiedProb(message.Skill?.SkillId ?? NoSkill) > roll;
     }
 
-    bool CheckStatusIsEmit(SkillEffectBase effect)
+    private bool CheckStatusIsEmit(SkillEffectBase effect)
     {
         var type = effect.GetStatusType();
         var resistance = type switch
@@ -67,40 +94,49 @@ public sealed partial class BattleCharacterData
             StatusType.SystemEffect => GetModifiedSystemEffectResistRate(effect.StatusId),
             _ => 0,
         };
-        if (resistance < BattleChance.Range(1, 101)) return true;
-        if (type == StatusType.Buff) CountUse<RegistBuffExecBuffed>();
+        if (resistance < BattleChance.Range(1, 101))
+        {
+            return true;
+        }
+
+        if (type == StatusType.Buff)
+        {
+            CountUse<RegistBuffExecBuffed>();
+        }
+
         return false;
     }
 
-    void ProcessActiveMessageClone(SkillEffectBase effect)
+    private void ProcessActiveMessageClone(SkillEffectBase effect)
     {
         if (effect.IsTemporary)
         {
-            temporaryEffectGroups.AddEffect(effect);
+            _temporaryEffectGroups.AddEffect(effect);
             effect.ExecSkillEffect(EffectTiming.Receive, this);
             return;
         }
+
         effect.InitNowTurnValue();
         ProcessTemporaryAddStatus(effect, isActive: true);
     }
 
-    void ProcessPassiveMessageClone(SkillEffectBase effect)
+    private void ProcessPassiveMessageClone(SkillEffectBase effect)
     {
         if (effect.IsTemporary)
         {
-            temporaryGetTemporaryEffect.Add(effect);
+            _temporaryGetTemporaryEffect.Add(effect);
             effect.ExecSkillEffect(EffectTiming.Receive, this);
         }
         else if (NowHp > 0)
         {
             effect.InitNowTurnValue();
-            temporaryGetStatus.Add(effect);
+            _temporaryGetStatus.Add(effect);
             ProcessStatusPassiveAction(effect, isActive: false);
         }
     }
 
     /// <summary>Offers the arrival of a status to the passive skills of both sides.</summary>
-    void ProcessStatusPassiveAction(SkillEffectBase effect, bool isActive)
+    private void ProcessStatusPassiveAction(SkillEffectBase effect, bool isActive)
     {
         var (own, invokers) = effect.GetStatusType() switch
         {
@@ -109,17 +145,21 @@ public sealed partial class BattleCharacterData
             StatusType.SystemEffect => (SkillTiming.SystemEffected, SkillTiming.SystemEffecting),
             _ => (SkillTiming.Others, SkillTiming.Others),
         };
-        if (own == SkillTiming.Others) return;
+        if (own == SkillTiming.Others)
+        {
+            return;
+        }
+
         var context = new PassiveContext(effect.StatusId, isActive);
         BattleCharacter.PassiveSkillAction(own, context);
         effect.Invoker?.PassiveSkillAction(BattleCharacter, invokers, context);
     }
 
-    void ForgetReceivedEffects()
+    private void ForgetReceivedEffects()
     {
-        temporaryEffectGroups.Clear();
-        temporaryStatusGroups.Clear();
-        temporaryGetTemporaryEffect.Clear();
-        temporaryGetStatus.Clear();
+        _temporaryEffectGroups.Clear();
+        _temporaryStatusGroups.Clear();
+        _temporaryGetTemporaryEffect.Clear();
+        _temporaryGetStatus.Clear();
     }
 }

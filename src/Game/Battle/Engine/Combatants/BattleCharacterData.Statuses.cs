@@ -8,15 +8,24 @@ public sealed partial class BattleCharacterData
     /// <summary>Lets the effects act that the moment concerns, and removes what has run out.</summary>
     public void ExecStatusEffect(EffectTiming timing)
     {
-        foreach (var effect in NowOwnEffectReact.GetConcerned(timing)) effect.ExecSkillEffect(timing, this);
+        foreach (var effect in NowOwnEffectReact.GetConcerned(timing))
+        {
+            effect.ExecSkillEffect(timing, this);
+        }
+
         RemoveExpired();
     }
 
     public bool ExistStatus(int statusId)
     {
         foreach (var effect in NowOwnEffectReact.Snapshot)
+        {
             if (effect.StatusId == statusId)
+            {
                 return true;
+            }
+        }
+
         return false;
     }
 
@@ -25,7 +34,11 @@ public sealed partial class BattleCharacterData
     /// </summary>
     public List<SkillEffectBase> GetStatus(StatusType type, int num, bool isForce, int? statusId)
     {
-        if (type == StatusType.None) return [];
+        if (type == StatusType.None)
+        {
+            return [];
+        }
+
         return
         [
             .. NowOwnEffectReact.Snapshot
@@ -39,8 +52,15 @@ public sealed partial class BattleCharacterData
     public void StatusTurnExtension(StatusType statusType, int value, int statusNum, bool isRandom)
     {
         var statuses = Array.FindAll(NowOwnEffectReact.Snapshot, effect => effect.GetStatusType() == statusType);
-        if (statusNum >= 1 && isRandom) BattleChance.Shuffle(statuses);
-        foreach (var status in statusNum >= 1 ? statuses.Take(statusNum) : statuses) status.ExtensionTurn(value);
+        if (statusNum >= 1 && isRandom)
+        {
+            BattleChance.Shuffle(statuses);
+        }
+
+        foreach (var status in statusNum >= 1 ? statuses.Take(statusNum) : statuses)
+        {
+            status.ExtensionTurn(value);
+        }
     }
 
     public void RemoveEffect(SkillEffectBase effect)
@@ -51,69 +71,100 @@ public sealed partial class BattleCharacterData
         NowOwnEffectReact.Remove(effect);
     }
 
-    void SetStatus(List<SkillEffectBase> statuses)
+    private void SetStatus(List<SkillEffectBase> statuses)
     {
         if (statuses.Count > 0)
+        {
             foreach (var status in DuplicateProcess(statuses))
+            {
                 NowOwnEffectReact.Add(status);
+            }
+        }
+
         ExecStatusEffect(EffectTiming.Status);
     }
 
     /// <summary>
     /// Who may join: of the same status, one alone stays unless it stacks. The last to come is looked at first.
     /// </summary>
-    List<SkillEffectBase> DuplicateProcess(List<SkillEffectBase> statuses)
+    private List<SkillEffectBase> DuplicateProcess(List<SkillEffectBase> statuses)
     {
         var accepted = new List<SkillEffectBase>();
         for (var index = statuses.Count - 1; index >= 0; index--)
         {
             var status = statuses[index];
-            if (DuplicateCheck(status) || Override(status, accepted)) accepted.Add(status);
+            if (DuplicateCheck(status) || Override(status, accepted))
+            {
+                accepted.Add(status);
+            }
         }
+
         return accepted;
     }
 
-    bool DuplicateCheck(SkillEffectBase status)
+    private bool DuplicateCheck(SkillEffectBase status)
     {
         var record = status.Definition.Record;
-        if (record.CanDuplicateForce) return true;
+        if (record.CanDuplicateForce)
+        {
+            return true;
+        }
+
         return record.CanDuplicate
             && (status.GetStatusType() == StatusType.SystemEffect || !GetCannotStatusDuplicate());
     }
 
-    bool Override(SkillEffectBase status, List<SkillEffectBase> accepted)
+    private bool Override(SkillEffectBase status, List<SkillEffectBase> accepted)
     {
         if (Array.Find(NowOwnEffectReact.Snapshot, other => other.StatusId == status.StatusId) is { } live)
         {
-            if (!status.CanOverrideEffect(live)) return false;
+            if (!status.CanOverrideEffect(live))
+            {
+                return false;
+            }
+
             RemoveEffect(live);
         }
+
         if (accepted.Find(other => other.StatusId == status.StatusId) is { } newcomer)
         {
-            if (!status.CanOverrideEffect(newcomer)) return false;
+            if (!status.CanOverrideEffect(newcomer))
+            {
+                return false;
+            }
+
             accepted.Remove(newcomer);
         }
+
         return true;
     }
 
     // The last word of an effect may remove others, so those are looked for again.
-    void RemoveExpired()
+    private void RemoveExpired()
     {
         var effects = NowOwnEffectReact.Snapshot;
         for (var index = effects.Length - 1; index >= 0; index--)
         {
             var effect = effects[index];
-            if (effect.NowTurnValue >= 1 || effect.GetPersistence() || !NowOwnEffectReact.Contains(effect)) continue;
+            if (effect.NowTurnValue >= 1 || effect.GetPersistence() || !NowOwnEffectReact.Contains(effect))
+            {
+                continue;
+            }
+
             effect.ExecSkillEffect(EffectTiming.StatusRemove, this);
             Log.Info("{0}:{1} is Removed From Turn", Name, effect.ClassName);
             NowOwnEffectReact.Remove(effect);
         }
     }
 
-    void Remove(StatusRemoval removal)
+    private void Remove(StatusRemoval removal)
     {
         var statuses = GetStatus(removal.StatusType, removal.Value, removal.IsForce, removal.StatusId);
-        if (statuses.Count == 0) return;
+        if (statuses.Count == 0)
+        {
+            return;
+        }
+
         var text = removal switch
         {
             { StatusId: not null } => null,
@@ -121,9 +172,16 @@ public sealed partial class BattleCharacterData
             { StatusType: StatusType.DeBuff } => "UI_DEBUFF_RELEASE",
             _ => null,
         };
-        if (text != null) BattleDataHolder.Instance.Popups?.SetGeneralPopup(this, text);
-        foreach (var status in statuses) RemoveEffect(status);
+        if (text != null)
+        {
+            BattleDataHolder.Instance.Popups?.SetGeneralPopup(this, text);
+        }
+
+        foreach (var status in statuses)
+        {
+            RemoveEffect(status);
+        }
     }
 
-    sealed record StatusRemoval(int Value, StatusType StatusType, int? StatusId, bool IsForce);
+    private sealed record StatusRemoval(int Value, StatusType StatusType, int? StatusId, bool IsForce);
 }

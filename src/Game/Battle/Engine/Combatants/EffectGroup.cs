@@ -3,21 +3,25 @@ using Quillfen.Game.Battle.SkillEffect;
 namespace Quillfen.Game.Battle;
 
 /// <summary>The effects of an active skill that land with one hit.</summary>
-sealed class EffectGroup(int sequenceGroupId)
+internal sealed class EffectGroup(int sequenceGroupId)
 {
     public int SequenceGroupId { get; } = sequenceGroupId;
 
     public List<SkillEffectBase> Effects { get; } = [];
 }
 
-static class EffectGroupExtension
+internal static class EffectGroupExtension
 {
     /// <summary>Adds the effect to the group of its hit, behind the others when it is the first.</summary>
     public static void AddEffect(this List<EffectGroup> groups, SkillEffectBase effect)
     {
         var id = effect.Definition.SequenceGroupId;
         var group = groups.Find(other => other.SequenceGroupId == id);
-        if (group == null) groups.Add(group = new EffectGroup(id));
+        if (group == null)
+        {
+            groups.Add(group = new EffectGroup(id));
+        }
+
         group.Effects.Add(effect);
     }
 }

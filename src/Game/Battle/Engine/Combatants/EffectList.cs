@@ -10,12 +10,12 @@ namespace Quillfen.Game.Battle;
 /// </summary>
 public sealed class EffectList : IReadOnlyList<SkillEffectBase>
 {
-    static readonly int TimingCount = Enum.GetValues<EffectTiming>().Length;
-    static readonly int QuestionCount = Enum.GetValues<StatusQuestion>().Length - 1;
+    private static readonly int TimingCount = Enum.GetValues<EffectTiming>().Length;
+    private static readonly int QuestionCount = Enum.GetValues<StatusQuestion>().Length - 1;
 
-    readonly SkillEffectBase[]?[] byTiming = new SkillEffectBase[]?[TimingCount];
-    readonly SkillEffectBase[]?[] byQuestion = new SkillEffectBase[]?[QuestionCount];
-    Subject<SkillEffectBase>? added;
+    private readonly SkillEffectBase[]?[] _byTiming = new SkillEffectBase[]?[TimingCount];
+    private readonly SkillEffectBase[]?[] _byQuestion = new SkillEffectBase[]?[QuestionCount];
+    private Subject<SkillEffectBase>? _added;
 
     /// <summary>The effects as they are now. The array is never changed: whoever walks it may add and remove.</summary>
     public SkillEffectBase[] Snapshot { get; private set; } = [];
@@ -23,19 +23,23 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
     public int Count => Snapshot.Length;
 
     /// <summary>Every effect that joins from now on.</summary>
-    public Observable<SkillEffectBase> Added => added ??= new Subject<SkillEffectBase>();
+    public Observable<SkillEffectBase> Added => _added ??= new Subject<SkillEffectBase>();
 
     public SkillEffectBase this[int index] => Snapshot[index];
 
     public void Add(SkillEffectBase effect)
     {
         Change([.. Snapshot, effect]);
-        added?.OnNext(effect);
+        _added?.OnNext(effect);
     }
 
     public void Remove(SkillEffectBase effect)
     {
-        if (!Contains(effect)) return;
+        if (!Contains(effect))
+        {
+            return;
+        }
+
         Change(Array.FindAll(Snapshot, other => other != effect));
         effect.OnLeft();
     }
@@ -43,26 +47,26 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
     public bool Contains(SkillEffectBase effect) => Array.IndexOf(Snapshot, effect) >= 0;
 
     /// <summary>Who has something to do at the moment: debuffs last, each type in the order of arrival.</summary>
-    public SkillEffectBase[] GetConcerned(EffectTiming timing) => byTiming[(int)timing] ??= ListConcerned(timing);
+    public SkillEffectBase[] GetConcerned(EffectTiming timing) => _byTiming[(int)timing] ??= ListConcerned(timing);
 
     /// <summary>Who may have an answer to the question, in the order of arrival.</summary>
     public SkillEffectBase[] GetAnswering(StatusQuestion question) =>
-        byQuestion[BitOperations.TrailingZeroCount((int)question)] ??= ListAnswering(question);
+        _byQuestion[BitOperations.TrailingZeroCount((int)question)] ??= ListAnswering(question);
 
     public IEnumerator<SkillEffectBase> GetEnumerator() => Snapshot.AsEnumerable().GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    SkillEffectBase[] ListConcerned(EffectTiming timing) =>
+    private SkillEffectBase[] ListConcerned(EffectTiming timing) =>
         [.. Snapshot.Where(effect => effect.IsConcerned(timing)).OrderByDescending(effect => effect.GetStatusType())];
 
-    SkillEffectBase[] ListAnswering(StatusQuestion question) =>
+    private SkillEffectBase[] ListAnswering(StatusQuestion question) =>
         Array.FindAll(Snapshot, effect => (effect.GetAnswers() & question) != 0);
 
-    void Change(SkillEffectBase[] effects)
+    private void Change(SkillEffectBase[] effects)
     {
         Snapshot = effects;
-        Array.Clear(byTiming);
-        Array.Clear(byQuestion);
+        Array.Clear(_byTiming);
+        Array.Clear(_byQuestion);
     }
 }

@@ -39,9 +39,12 @@ public sealed class BattleEventCondition
 
     public void EmitSkill(IReadOnlyList<BattleCharacter> targets)
     {
-        if (targets.Count > 0) new SystemSkillInvoker(SkillId, targets).ExecSkill();
+        if (targets.Count > 0)
+        {
+            new SystemSkillInvoker(SkillId, targets).ExecSkill();
+        }
     }
 
-    List<BattleCharacter> DecideTarget() =>
+    private List<BattleCharacter> DecideTarget() =>
         [.. TargetConditionBases.OfType<TargetConditionBase>().SelectMany(condition => condition.DecideTarget())];
 }

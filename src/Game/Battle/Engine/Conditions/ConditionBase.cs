@@ -12,7 +12,7 @@ public abstract class ConditionBase
 
 public sealed class ConditionBaseConverter() : FamilyConverter<ConditionBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["StateStartCondition"] = typeof(StateStartCondition),
         ["TimeCondition"] = typeof(TimeCondition),
@@ -68,8 +68,13 @@ public static class ConditionExtension
     public static bool CanActivate(this IReadOnlyList<ConditionBase?> conditions, IBattleState state)
     {
         foreach (var condition in conditions)
+        {
             if (condition?.CanActivate(state) == false)
+            {
                 return false;
+            }
+        }
+
         return true;
     }
 }

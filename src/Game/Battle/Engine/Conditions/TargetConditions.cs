@@ -38,7 +38,7 @@ public abstract class TargetConditionBase
 
 public sealed class TargetConditionConverter() : FamilyConverter<TargetConditionBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["TargetTeamCondition"] = typeof(TargetTeamCondition),
         ["TargetCardStockIdCondition"] = typeof(TargetCardStockIdCondition),

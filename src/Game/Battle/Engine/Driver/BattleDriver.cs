@@ -16,8 +16,8 @@ public readonly record struct BattleCommand(int SkillIndex, int TargetId)
 public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumerable<BattleCommand>? commands = null)
     : IBattleClock, IBattleStage
 {
-    readonly Queue<BattleCommand> waiting = new(commands ?? []);
-    readonly BattleDataHolder battle = new();
+    private readonly Queue<BattleCommand> _waiting = new(commands ?? []);
+    private readonly BattleDataHolder _battle = new();
 
     /// <summary>
     /// Called when a turn begins, with its number. An <see cref="OperationCanceledException"/> leaves the battle as if
@@ -34,23 +34,27 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     /// <exception cref="InvalidOperationException">The battle has failed.</exception>
     public BattleDataHolder Run()
     {
-        BattleDataHolder.Instance = battle;
-        battle.Clock = this;
-        battle.Stage = this;
-        battle.IsSaving = IsSaving;
+        BattleDataHolder.Instance = _battle;
+        _battle.Clock = this;
+        _battle.Stage = this;
+        _battle.IsSaving = IsSaving;
         Seed(0);
-        var setup = new BattleSetup(battle, questEvent);
+        var setup = new BattleSetup(_battle, questEvent);
         Finish(setup.Prepare(IsSaving ? BattleSetup.CreateEntity(questEvent) : BattleEntity.Create(questEvent)));
         Finish(setup.Start());
         ShowFallen();
-        battle.Dispose();
-        if (battle.Failure is { } failure) throw new InvalidOperationException(ToString(), failure);
-        return battle;
+        _battle.Dispose();
+        if (_battle.Failure is { } failure)
+        {
+            throw new InvalidOperationException(ToString(), failure);
+        }
+
+        return _battle;
     }
 
     /// <summary>What repeats the battle, given its event.</summary>
     public override string ToString() => FormattableString.Invariant(
-        $"event {questEvent.EventId}, seed {seed}, turn {battle.NowTurn.CurrentValue}, commands left {waiting.Count}");
+        $"event {questEvent.EventId}, seed {seed}, turn {_battle.NowTurn.CurrentValue}, commands left {_waiting.Count}");
 
     Task IBattleClock.Delay(int milliseconds) => Task.CompletedTask;
 
@@ -59,17 +63,28 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     /// <summary>The rules wait only for the player.</summary>
     Task IBattleClock.Until(Func<bool> condition)
     {
-        if (condition()) return Task.CompletedTask;
-        var actor = battle.NowAttackCharacter!;
-        if (waiting.TryDequeue(out var command)) Obey(actor, command);
-        else actor.ExecAutoSkill();
+        if (condition())
+        {
+            return Task.CompletedTask;
+        }
+
+        var actor = _battle.NowAttackCharacter!;
+        if (_waiting.TryDequeue(out var command))
+        {
+            Obey(actor, command);
+        }
+        else
+        {
+            actor.ExecAutoSkill();
+        }
+
         return condition() ? Task.CompletedTask : throw new InvalidOperationException("The battle does not go on.");
     }
 
     Task IBattleStage.PlayTurnView()
     {
         ShowFallen();
-        var turn = battle.NowTurn.CurrentValue;
+        var turn = _battle.NowTurn.CurrentValue;
         OnTurnStart?.Invoke(turn);
         Seed(turn);
         return Task.CompletedTask;
@@ -89,23 +104,27 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
 
     Task IBattleStage.PlayDirection(BattleDirectionCondition direction) => Task.CompletedTask;
 
-    static void Finish(Task task) => task.GetAwaiter().GetResult();
+    private static void Finish(Task task) => task.GetAwaiter().GetResult();
 
-    void Obey(BattleCharacter actor, BattleCommand command)
+    private void Obey(BattleCharacter actor, BattleCommand command)
     {
         var skill = command.SkillIndex == BattleCommand.Wait
             ? BattleCharacterSkill.CreateWaitSkill(actor)
             : actor.Skill.Skills[command.SkillIndex];
-        actor.ExecCommandSkill(battle.GetCharacterFromBattleId(command.TargetId)!, skill);
+        actor.ExecCommandSkill(_battle.GetCharacterFromBattleId(command.TargetId)!, skill);
     }
 
     // Each turn has luck of its own, so that a battle goes on the same way after it was interrupted.
-    void Seed(int turn) => BattleChance.Source = new Random(unchecked(seed * 397 ^ turn));
+    private void Seed(int turn) => BattleChance.Source = new Random(unchecked(seed * 397 ^ turn));
 
-    void ShowFallen()
+    private void ShowFallen()
     {
-        foreach (var character in battle.GetAllCharacter())
+        foreach (var character in _battle.GetAllCharacter())
+        {
             if (!character.IsAlive && !character.IsFallSeen)
+            {
                 Finish(character.Death());
+            }
+        }
     }
 }

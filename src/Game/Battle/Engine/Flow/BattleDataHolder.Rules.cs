@@ -46,8 +46,13 @@ public sealed partial class BattleDataHolder
     {
         message.Invoker?.NoteSent(message);
         for (var index = 0; index < message.Target.Count; index++)
+        {
             if (IsFirst(message.Target, index))
+            {
                 message.Target[index].Receive(message);
+            }
+        }
+
         Messenger.Publish(message);
     }
 
@@ -61,9 +66,16 @@ public sealed partial class BattleDataHolder
     public void TakeOff(BattleCharacter character)
     {
         if (TimelineModel.Player is { } player && character.HaveDamagedSkin())
+        {
             TimelineModel.AddDirect(() => player.PlayDamaged(character));
+        }
+
         character.PassiveSkillAction(SkillTiming.TakeOffSelf);
-        if (NowAttackCharacter != character) NowAttackCharacter?.PassiveSkillAction(SkillTiming.TakeOffOpponent);
+        if (NowAttackCharacter != character)
+        {
+            NowAttackCharacter?.PassiveSkillAction(SkillTiming.TakeOffOpponent);
+        }
+
         Messenger.Publish(new TakeOffMessage(character.BattleId));
     }
 
@@ -77,8 +89,12 @@ public sealed partial class BattleDataHolder
     public void PlayAllCharacterPassiveSkill(SkillTiming timing)
     {
         foreach (var character in GetAllCharacter())
+        {
             if (character.IsAlive)
+            {
                 character.PassiveSkillAction(timing);
+            }
+        }
     }
 
     /// <summary>Lands everything that waits outside the hits of an active skill.</summary>
@@ -88,7 +104,11 @@ public sealed partial class BattleDataHolder
     {
         foreach (var character in characters)
         {
-            if (!character.IsAlive) continue;
+            if (!character.IsAlive)
+            {
+                continue;
+            }
+
             character.Data.ExecuteTemporaryDamageCalculation();
             character.Data.SetStatus();
         }
@@ -106,11 +126,16 @@ public sealed partial class BattleDataHolder
 
     public Task PlayCutin() => TimelineModel.Play();
 
-    static bool IsFirst(IReadOnlyList<BattleCharacter> characters, int index)
+    private static bool IsFirst(IReadOnlyList<BattleCharacter> characters, int index)
     {
         for (var before = 0; before < index; before++)
+        {
             if (characters[before] == characters[index])
+            {
                 return false;
+            }
+        }
+
         return true;
     }
 }

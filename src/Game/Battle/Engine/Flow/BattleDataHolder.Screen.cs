@@ -45,14 +45,18 @@ public sealed partial class BattleDataHolder
 
     public void Fail(Exception failure)
     {
-        if (Failure != null) return;
+        if (Failure != null)
+        {
+            return;
+        }
+
         Failure = failure;
         Log.Error(failure, "The battle has failed in turn {0}", NowTurn.CurrentValue);
         Messenger.Publish(new BattleFailureMessage(failure));
     }
 
     // Of several positions for one place the first counts.
-    static Dictionary<int, BattlePosition>? CreateMap(List<BattlePosition> positions) => positions.Count == 0
+    private static Dictionary<int, BattlePosition>? CreateMap(List<BattlePosition> positions) => positions.Count == 0
         ? null
         : positions.DistinctBy(position => position.PositionId).ToDictionary(position => position.PositionId);
 }

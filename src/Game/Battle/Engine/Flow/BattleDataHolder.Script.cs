@@ -27,19 +27,32 @@ public sealed partial class BattleDataHolder
     {
         var moment = new CharacterAppearanceState();
         foreach (var scripted in BattleEventConditions)
+        {
             if (scripted.CanActivate(moment))
+            {
                 scripted.EmitSkill([.. characters.Where(scripted.IsIncludeTarget)]);
+            }
+        }
     }
 
     /// <summary>The same for everybody in the first turn of a new battle.</summary>
     public void AppearAtFirstTurn()
     {
-        if (!IsFirstTurnNew) return;
+        if (!IsFirstTurnNew)
+        {
+            return;
+        }
+
         IsFirstTurnNew = false;
         var moment = new CharacterAppearanceState();
         foreach (var scripted in BattleEventConditions)
+        {
             if (scripted.CanActivate(moment))
+            {
                 scripted.EmitSkill();
+            }
+        }
+
         Settle();
         ExecGetView();
         ComboModel.ExecCalcCombo();
@@ -53,10 +66,19 @@ public sealed partial class BattleDataHolder
     /// </summary>
     public void Save()
     {
-        if (!IsSaving) return;
+        if (!IsSaving)
+        {
+            return;
+        }
+
         foreach (var character in GetAllCharacter())
+        {
             if (!character.IsAlive)
+            {
                 Statistics.CountDeath(character);
+            }
+        }
+
         SuspendFile.Save(this);
     }
 
@@ -83,12 +105,20 @@ public sealed partial class BattleDataHolder
     /// <summary>Shows what is scripted for the state, with everything loaded beforehand.</summary>
     public async Task ShowDirections(IBattleState state)
     {
-        if (Stage is not { } stage || BattleDirectionConditions.Count == 0) return;
+        if (Stage is not { } stage || BattleDirectionConditions.Count == 0)
+        {
+            return;
+        }
+
         var shown = BattleDirectionConditions.FindAll(direction => direction.CanActivate(state));
         await Task.WhenAll(shown.Select(stage.LoadDirection));
         foreach (var direction in BattleDirectionConditions)
         {
-            if (direction.CanActivate(state)) stage.EmitDirection(direction);
+            if (direction.CanActivate(state))
+            {
+                stage.EmitDirection(direction);
+            }
+
             PlayTimeline(direction, state);
         }
     }
@@ -96,7 +126,10 @@ public sealed partial class BattleDataHolder
     /// <summary>Queues the timelines that are scripted for the moment.</summary>
     public void PlayTimelines(IBattleState state)
     {
-        foreach (var direction in BattleDirectionConditions) PlayTimeline(direction, state);
+        foreach (var direction in BattleDirectionConditions)
+        {
+            PlayTimeline(direction, state);
+        }
     }
 
     /// <summary>
@@ -106,21 +139,28 @@ public sealed partial class BattleDataHolder
     public bool IsBattleEnd()
     {
         foreach (var judge in BattleJudges)
+        {
             if (judge.Judge(this) is { } isWin)
+            {
                 return Finish(isWin, judge.Ending);
+            }
+        }
+
         return BattleJudge.JudgeCamps(this) is { } isOver && Finish(isOver, BattleJudges.FirstOrDefault()?.Ending);
     }
 
-    bool Finish(bool isWin, BattleEnding? ending)
+    private bool Finish(bool isWin, BattleEnding? ending)
     {
         End = new BattleEnd(isWin, ending ?? new BattleEnding());
         Messenger.Publish(End);
         return true;
     }
 
-    void PlayTimeline(BattleDirectionCondition direction, IBattleState state)
+    private void PlayTimeline(BattleDirectionCondition direction, IBattleState state)
     {
         if (Stage is { } stage && direction.CanPlayCutin(state))
+        {
             TimelineModel.AddDirect(() => stage.PlayDirection(direction));
+        }
     }
 }

@@ -6,10 +6,10 @@ namespace Quillfen.Game.Battle;
 /// </summary>
 public sealed partial class BattleDataHolder : IDisposable
 {
-    static BattleDataHolder? instance;
+    private static BattleDataHolder? _instance;
 
-    readonly Dictionary<int, BattleCharacter> characters = [];
-    BattleCharacter[]? allCharacters;
+    private readonly Dictionary<int, BattleCharacter> _characters = [];
+    private BattleCharacter[]? _allCharacters;
 
     public BattleDataHolder()
     {
@@ -23,8 +23,8 @@ public sealed partial class BattleDataHolder : IDisposable
     /// <summary>The battle that runs; before one has begun, an empty one.</summary>
     public static BattleDataHolder Instance
     {
-        get => instance ??= new BattleDataHolder();
-        set => instance = value;
+        get => _instance ??= new BattleDataHolder();
+        set => _instance = value;
     }
 
     /// <summary>The team on the field in the order of its entry, the fallen included.</summary>
@@ -38,7 +38,7 @@ public sealed partial class BattleDataHolder : IDisposable
     public Queue<BattleCharacter> SubEnemyList { get; } = [];
 
     /// <summary>Everybody who has ever been in the battle.</summary>
-    public IReadOnlyDictionary<int, BattleCharacter> BattleCharacterDict => characters;
+    public IReadOnlyDictionary<int, BattleCharacter> BattleCharacterDict => _characters;
 
     public BattleQuestEvent? BattleQuestEvent { get; set; }
 
@@ -73,19 +73,19 @@ public sealed partial class BattleDataHolder : IDisposable
     /// <summary>Puts a combatant onto the field.</summary>
     public void AddCharacter(BattleCharacter character)
     {
-        characters[character.BattleId] = character;
+        _characters[character.BattleId] = character;
         SetSide(character.IsEnemy, [.. GetOwnSide(character), character]);
     }
 
     /// <summary>Puts a combatant at the end of its side's reserve, from the field if it stood there.</summary>
     public void AddReserve(BattleCharacter character)
     {
-        characters[character.BattleId] = character;
+        _characters[character.BattleId] = character;
         SetSide(character.IsEnemy, Array.FindAll(GetOwnSide(character), member => member != character));
         GetOwnReserve(character).Enqueue(character);
     }
 
-    public BattleCharacter? GetCharacterFromBattleId(int battleId) => characters.GetValueOrDefault(battleId);
+    public BattleCharacter? GetCharacterFromBattleId(int battleId) => _characters.GetValueOrDefault(battleId);
 
     /// <summary>Who stands at the place; reserves stand nowhere.</summary>
     public BattleCharacter? GetCharacterFromPositonId(bool isEnemy, int positionId) =>
@@ -94,7 +94,7 @@ public sealed partial class BattleDataHolder : IDisposable
     /// <summary>
     /// Everybody on the field, the enemies first. The array is never changed: others may come and go meanwhile.
     /// </summary>
-    public BattleCharacter[] GetAllCharacter() => allCharacters ??= [.. EnemyList, .. TeamList];
+    public BattleCharacter[] GetAllCharacter() => _allCharacters ??= [.. EnemyList, .. TeamList];
 
     public BattleCharacter[] GetLivingCharacters() => Array.FindAll(GetAllCharacter(), character => character.IsAlive);
 
@@ -158,7 +158,11 @@ public sealed partial class BattleDataHolder : IDisposable
     /// <summary>The battle is over. The statistics go on listening, for the last death is still to be seen.</summary>
     public void StopListening()
     {
-        foreach (var character in characters.Values) character.Dispose();
+        foreach (var character in _characters.Values)
+        {
+            character.Dispose();
+        }
+
         BattleOrderModel.Dispose();
         TimelineEvent.Dispose();
         StateManager.Dispose();
@@ -171,10 +175,17 @@ public sealed partial class BattleDataHolder : IDisposable
         Statistics.Dispose();
     }
 
-    void SetSide(bool isEnemy, BattleCharacter[] side)
+    private void SetSide(bool isEnemy, BattleCharacter[] side)
     {
-        if (isEnemy) EnemyList = side;
-        else TeamList = side;
-        allCharacters = null;
+        if (isEnemy)
+        {
+            EnemyList = side;
+        }
+        else
+        {
+            TeamList = side;
+        }
+
+        _allCharacters = null;
     }
 }

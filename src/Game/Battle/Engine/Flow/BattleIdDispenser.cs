@@ -3,16 +3,16 @@ namespace Quillfen.Game.Battle;
 /// <summary>Deals the combatants of a new battle their ids, in the order in which they are made.</summary>
 public sealed class BattleIdDispenser
 {
-    int battleId;
+    private int _battleId;
 
     public static BattleIdDispenser Instance { get; } = new();
 
     /// <summary>A new id with every look.</summary>
     public int BattleId
     {
-        get => battleId++;
-        set => battleId = value;
+        get => _battleId++;
+        set => _battleId = value;
     }
 
-    public void Reset() => battleId = 0;
+    public void Reset() => _battleId = 0;
 }

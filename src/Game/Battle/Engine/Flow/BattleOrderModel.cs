@@ -9,32 +9,52 @@ public readonly record struct OrderAnnouncement(bool IsRunning, IReadOnlyList<Ba
 /// </summary>
 public sealed partial class BattleOrderModel
 {
-    readonly List<BattleCharacter> added = [];
-    bool isNewTurn = true;
+    private readonly List<BattleCharacter> _added = [];
+    private bool _isNewTurn = true;
 
     /// <summary>The actions left in this turn.</summary>
     public List<BattleCharacter> BattleOrder { get; private set; } = [];
 
-    public void Receive(AddOrderMessage message) => added.Add(message.Character);
+    public void Receive(AddOrderMessage message) => _added.Add(message.Character);
 
     public void Receive(RemoveOrderMessage message)
     {
-        if (BattleOrder.Remove(message.Character)) change?.OnNext(message.Character);
+        if (BattleOrder.Remove(message.Character))
+        {
+            _change?.OnNext(message.Character);
+        }
     }
 
     /// <summary>Brings the order up to date and gives whoever acts now.</summary>
     public BattleCharacter DecideOrder()
     {
-        var wasNewTurn = isNewTurn;
-        isNewTurn = false;
-        if (wasNewTurn) BattleOrder = [.. CreateOrderList(), .. BattleOrder];
+        var wasNewTurn = _isNewTurn;
+        _isNewTurn = false;
+        if (wasNewTurn)
+        {
+            BattleOrder = [.. CreateOrderList(), .. BattleOrder];
+        }
+
         var regular = BattleOrder.Count;
-        if (added.Count > 0) BattleOrder.AddRange(added.Distinct());
-        added.Clear();
+        if (_added.Count > 0)
+        {
+            BattleOrder.AddRange(_added.Distinct());
+        }
+
+        _added.Clear();
         for (var index = BattleOrder.Count - 1; index >= 0; index--)
+        {
             if (!BattleOrder[index].IsAlive)
+            {
                 Receive(new RemoveOrderMessage(BattleOrder[index]));
-        if (!wasNewTurn || BattleOrder.Count > regular) BattleOrder = SortCharacterListByAgi(BattleOrder);
+            }
+        }
+
+        if (!wasNewTurn || BattleOrder.Count > regular)
+        {
+            BattleOrder = SortCharacterListByAgi(BattleOrder);
+        }
+
         Announce(isRunning: !wasNewTurn);
         BattleDataHolder.Instance.Effects?.PlayMoreTurnEffect();
         return BattleOrder[0];
@@ -43,20 +63,25 @@ public sealed partial class BattleOrderModel
     /// <summary>Ends the turn: the next decision begins a new order.</summary>
     public void TurnEndDecideNextOrder()
     {
-        isNewTurn = true;
+        _isNewTurn = true;
         AnnounceNext(isRunning: true);
     }
 
     /// <summary>Whether anybody alive has an action left in this turn.</summary>
     public bool ExistUnActedCharacter() =>
-        added.Exists(character => character.IsAlive) || BattleOrder.Exists(character => character.IsAlive);
+        _added.Exists(character => character.IsAlive) || BattleOrder.Exists(character => character.IsAlive);
 
     /// <summary>Whether the combatant has still to act; whoever acts now counts.</summary>
     public bool IsBeforeSkillCharacter(int battleId)
     {
         foreach (var character in BattleOrder)
+        {
             if (character.BattleId == battleId)
+            {
                 return true;
+            }
+        }
+
         return false;
     }
 
@@ -67,45 +92,59 @@ public sealed partial class BattleOrderModel
     public int GetBeforeSkillCharacterWithoutSpecialBattleId(bool isEnemy, int battleId) =>
         BattleOrder.Count(character => character.IsEnemy == isEnemy && character.BattleId != battleId);
 
-    static List<BattleCharacter> CreateOrderList()
+    private static List<BattleCharacter> CreateOrderList()
     {
         var entries = new List<Entry>();
         foreach (var character in BattleDataHolder.Instance.GetAllCharacter())
+        {
             if (character.IsAlive)
+            {
                 entries.Add(new Entry(character, character.Data.GetModifiedAgi(), character.IsWait()));
+            }
+        }
+
         return Sort(entries);
     }
 
     /// <summary>The order by the agility that each combatant will have at each of its actions.</summary>
-    static List<BattleCharacter> SortCharacterListByAgi(List<BattleCharacter> order)
+    private static List<BattleCharacter> SortCharacterListByAgi(List<BattleCharacter> order)
     {
         var entries = new List<Entry>(order.Count);
         foreach (var character in order)
         {
             var (earlier, agility) = (0, int.MaxValue);
             foreach (var entry in entries)
+            {
                 if (entry.Character == character)
+                {
                     (earlier, agility) = (earlier + 1, entry.Agility);
+                }
+            }
 
             // A later action never comes before an earlier one.
             agility = Math.Min(agility, character.Data.GetSpecifiedTurnAfterAgi(earlier));
             entries.Add(new Entry(character, agility, character.IsWait()));
         }
+
         return Sort(entries);
     }
 
-    static List<BattleCharacter> Sort(List<Entry> entries)
+    private static List<BattleCharacter> Sort(List<Entry> entries)
     {
         entries.Sort();
         return entries.ConvertAll(entry => entry.Character);
     }
 
     /// <summary>Who waits comes last, then the slower, then the higher battle id.</summary>
-    readonly record struct Entry(BattleCharacter Character, int Agility, bool IsWait) : IComparable<Entry>
+    private readonly record struct Entry(BattleCharacter Character, int Agility, bool IsWait) : IComparable<Entry>
     {
         public int CompareTo(Entry other)
         {
-            if (IsWait != other.IsWait) return IsWait ? 1 : -1;
+            if (IsWait != other.IsWait)
+            {
+                return IsWait ? 1 : -1;
+            }
+
             return Agility != other.Agility
                 ? other.Agility.CompareTo(Agility)
                 : Character.BattleId.CompareTo(other.Character.BattleId);

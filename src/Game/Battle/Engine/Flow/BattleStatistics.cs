@@ -10,9 +10,9 @@ namespace Quillfen.Game.Battle;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class BattleStatistics : IDisposable
 {
-    readonly List<int> hpChanges = [];
-    CompositeDisposable subscriptions = [];
-    BattleCharacter? activeCharacter;
+    private readonly List<int> _hpChanges = [];
+    private CompositeDisposable _subscriptions = [];
+    private BattleCharacter? _activeCharacter;
 
     [JsonProperty("maxOneCharacterAttackDamage")] public int MaxOneCharacterAttackDamage { get; private set; }
     [JsonProperty("maxOneCharacterDefencedDamage")] public int MaxOneCharacterDefencedDamage { get; private set; }
@@ -33,16 +33,16 @@ public sealed class BattleStatistics : IDisposable
 
     [JsonProperty("enemyDeathCount")] public Dictionary<int, int> EnemyDeathCount { get; private set; } = [];
 
-    IEnumerable<int> Counters =>
+    private IEnumerable<int> Counters =>
     [
         MaxOneCharacterAttackDamage, MaxOneCharacterDefencedDamage, MaxAttackDamage, MaxDefencedDamage,
         TotalAttackDamage, TotalDefenceDamage, ClearTurn, MaxGetView, MaxStoreView, TotalStoreView, TotalUseView,
         TotalEnemyUseView, MaxComboCount,
     ];
 
-    public void Observe(BattleDataHolder battle) => subscriptions =
+    public void Observe(BattleDataHolder battle) => _subscriptions =
     [
-        Messenger.Subscribe<ChangeHpMessage>(message => hpChanges.Add(message.ChangeValue)),
+        Messenger.Subscribe<ChangeHpMessage>(message => _hpChanges.Add(message.ChangeValue)),
         battle.NowTurn.Subscribe(turn => ClearTurn = turn),
         battle.ViewHolder.ViewStatus.Subscribe(view => MaxStoreView = Math.Max(MaxStoreView, view)),
         Messenger.Subscribe<ViewMessage>(CountView),
@@ -50,21 +50,29 @@ public sealed class BattleStatistics : IDisposable
         Messenger.Subscribe<CharacterDeathMessage>(message => CountDeath(message.DeathCharacter)),
     ];
 
-    public void Dispose() => subscriptions.Dispose();
+    public void Dispose() => _subscriptions.Dispose();
 
-    public void SetActiveCharacter(BattleCharacter character) => activeCharacter = character;
+    public void SetActiveCharacter(BattleCharacter character) => _activeCharacter = character;
 
     /// <summary>Credits whoever has acted with all damage since the action before.</summary>
     public void CalculateDamage()
     {
-        if (activeCharacter != null && hpChanges.Count > 0) CountDamage(activeCharacter.IsEnemy);
-        hpChanges.Clear();
+        if (_activeCharacter != null && _hpChanges.Count > 0)
+        {
+            CountDamage(_activeCharacter.IsEnemy);
+        }
+
+        _hpChanges.Clear();
     }
 
     /// <summary>Counts a fall, but only once however often it is announced.</summary>
     public void CountDeath(BattleCharacter character)
     {
-        if (character.IsFallCounted) return;
+        if (character.IsFallCounted)
+        {
+            return;
+        }
+
         character.IsFallCounted = true;
         var deaths = character.IsEnemy ? EnemyDeathCount : CharacterDeathCount;
         deaths[character.BattleId] = deaths.GetValueOrDefault(character.BattleId) + 1;
@@ -74,15 +82,19 @@ public sealed class BattleStatistics : IDisposable
     public string HashCode()
     {
         var text = new StringBuilder();
-        foreach (var counter in Counters) text.Append(CultureInfo.InvariantCulture, $"{counter}&");
+        foreach (var counter in Counters)
+        {
+            text.Append(CultureInfo.InvariantCulture, $"{counter}&");
+        }
+
         text.Append(CultureInfo.InvariantCulture, $"{UserProfile.Instance?.PlayerId ?? 0}");
         return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 
-    void CountDamage(bool isEnemy)
+    private void CountDamage(bool isEnemy)
     {
-        var total = hpChanges.Where(change => change > 0).Sum();
-        var peak = hpChanges.Max();
+        var total = _hpChanges.Where(change => change > 0).Sum();
+        var peak = _hpChanges.Max();
         if (isEnemy)
         {
             TotalDefenceDamage += total;
@@ -90,21 +102,34 @@ public sealed class BattleStatistics : IDisposable
             MaxOneCharacterDefencedDamage = Math.Max(MaxOneCharacterDefencedDamage, peak);
             return;
         }
+
         TotalAttackDamage += total;
         MaxAttackDamage = Math.Max(MaxAttackDamage, total);
         MaxOneCharacterAttackDamage = Math.Max(MaxOneCharacterAttackDamage, peak);
     }
 
-    void CountView(ViewMessage message)
+    private void CountView(ViewMessage message)
     {
         var isEnemy = message.Invoker?.IsEnemy == true;
         if (message.Use)
         {
-            if (isEnemy) TotalEnemyUseView += message.ChangeValue;
-            else TotalUseView += message.ChangeValue;
+            if (isEnemy)
+            {
+                TotalEnemyUseView += message.ChangeValue;
+            }
+            else
+            {
+                TotalUseView += message.ChangeValue;
+            }
+
             return;
         }
-        if (!isEnemy) MaxGetView = Math.Max(message.ChangeValue, MaxGetView);
+
+        if (!isEnemy)
+        {
+            MaxGetView = Math.Max(message.ChangeValue, MaxGetView);
+        }
+
         TotalStoreView += message.ChangeValue;
     }
 }

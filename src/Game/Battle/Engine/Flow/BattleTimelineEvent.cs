@@ -3,35 +3,57 @@ namespace Quillfen.Game.Battle;
 /// <summary>Lands the effects of a skill, hit by hit as its timeline says.</summary>
 public sealed class BattleTimelineEvent(BattleDataHolder battle) : IDisposable
 {
-    IDisposable? hits;
+    private IDisposable? _hits;
 
     /// <summary>Whose skill is playing; none before the first skill of an action.</summary>
     public BattleCharacter? NowAttackCharacter { get; set; }
 
     public void Subscribe() =>
-        hits = Messenger.Subscribe<SkillEmitMessage>(_ => battle.Guard(ApplySkillEffect));
+        _hits = Messenger.Subscribe<SkillEmitMessage>(_ => battle.Guard(ApplySkillEffect));
 
-    public void Dispose() => hits?.Dispose();
+    public void Dispose() => _hits?.Dispose();
 
     /// <summary>One hit. Each step is done by everybody before the next one begins.</summary>
     public void ApplySkillEffect()
     {
         var characters = battle.GetAllCharacter();
-        foreach (var character in characters) character.Data.ResetEffectInternalTurn();
-        foreach (var character in characters) character.Data.ExecuteActiveTemporaryDamageCalculation();
-        foreach (var character in characters) character.Data.ExecuteTemporaryDamageCalculation();
+        foreach (var character in characters)
+        {
+            character.Data.ResetEffectInternalTurn();
+        }
+
+        foreach (var character in characters)
+        {
+            character.Data.ExecuteActiveTemporaryDamageCalculation();
+        }
+
+        foreach (var character in characters)
+        {
+            character.Data.ExecuteTemporaryDamageCalculation();
+        }
+
         EmitBeforeSkill();
         battle.ExecGetView();
         battle.ComboModel.ExecCalcCombo();
-        foreach (var character in characters) character.Data.SetActiveStatus();
-        foreach (var character in characters) character.Data.SetStatus();
+        foreach (var character in characters)
+        {
+            character.Data.SetActiveStatus();
+        }
+
+        foreach (var character in characters)
+        {
+            character.Data.SetStatus();
+        }
     }
 
     // The attacker's statuses count a skill with its first hit.
-    void EmitBeforeSkill()
+    private void EmitBeforeSkill()
     {
         if (NowAttackCharacter is not { IsSkilled: true, IsWaited: false, IsBeforeSkillEmitted: false } attacker)
+        {
             return;
+        }
+
         attacker.EmitBeforeSkillStatus();
         attacker.Data.ApplyTemporaryHp();
     }

@@ -19,38 +19,44 @@ public interface ICutinPlayer
 /// <summary>The battle's cut-ins in the order in which they play, and the hits that land with them.</summary>
 public sealed class BattleTimelineModel(BattleDataHolder battle)
 {
-    readonly Queue<Func<Task>> waiting = [];
+    private readonly Queue<Func<Task>> _waiting = [];
 
     /// <summary>None for a battle that is not shown: all hits land at once then.</summary>
     public ICutinPlayer? Player { get; set; }
 
-    public void Add(BattleCutin cutin) => waiting.Enqueue(() => Play(cutin));
+    public void Add(BattleCutin cutin) => _waiting.Enqueue(() => Play(cutin));
 
     /// <summary>Queues something that is only for show.</summary>
-    public void AddDirect(Func<Task> play) => waiting.Enqueue(play);
+    public void AddDirect(Func<Task> play) => _waiting.Enqueue(play);
 
     /// <summary>Plays all that waits, and what joins it meanwhile.</summary>
     public async Task Play()
     {
-        while (waiting.TryDequeue(out var play)) await play();
+        while (_waiting.TryDequeue(out var play))
+        {
+            await play();
+        }
 
         // A timeline can have fewer hits than its skill.
         LandRest();
     }
 
-    async Task Play(BattleCutin cutin)
+    private async Task Play(BattleCutin cutin)
     {
         if (cutin.Entity is null || Player is null || !await Player.Play(cutin))
         {
             battle.TimelineEvent.ApplySkillEffect();
             LandRest();
         }
+
         battle.Send(new SkillCutinPlayMessage());
     }
 
-    void LandRest()
+    private void LandRest()
     {
         while (Array.Exists(battle.GetAllCharacter(), character => character.Data.IsWaitingForHit))
+        {
             battle.TimelineEvent.ApplySkillEffect();
+        }
     }
 }

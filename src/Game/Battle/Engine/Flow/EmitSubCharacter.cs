@@ -5,25 +5,33 @@ namespace Quillfen.Game.Battle;
 /// <summary>Brings reserves onto the places of the fallen when the next turn starts.</summary>
 public sealed class EmitSubCharacter(BattleDataHolder battle)
 {
-    const int FullTeam = 4;
+    private const int FullTeam = 4;
 
-    readonly List<BattleCharacter> fallen = [];
+    private readonly List<BattleCharacter> _fallen = [];
 
-    public void Remember(BattleCharacter character) => fallen.Add(character);
+    public void Remember(BattleCharacter character) => _fallen.Add(character);
 
     /// <summary>The falls since the last call, oldest first. Those that find no reserve are forgotten.</summary>
     public async Task EmitMessages()
     {
-        if (fallen.Count == 0) return;
-        var falls = fallen.ToArray();
-        fallen.Clear();
+        if (_fallen.Count == 0)
+        {
+            return;
+        }
+
+        var falls = _fallen.ToArray();
+        _fallen.Clear();
         foreach (var character in falls)
+        {
             if (IsPlaceFree(character) && TakeReserve(character) is { } reserve)
+            {
                 await Emit(reserve, character.PositionId);
+            }
+        }
     }
 
     // Somebody may have come back to life meanwhile, or the place have been taken.
-    bool IsPlaceFree(BattleCharacter character)
+    private bool IsPlaceFree(BattleCharacter character)
     {
         var living = battle.GetOwnSide(character).Count(member => member.IsAlive);
         return !character.IsAlive && !character.IsReplaced
@@ -31,18 +39,30 @@ public sealed class EmitSubCharacter(BattleDataHolder battle)
     }
 
     /// <summary>The first reserve that lives; the fallen before it go to the end.</summary>
-    BattleCharacter? TakeReserve(BattleCharacter character)
+    private BattleCharacter? TakeReserve(BattleCharacter character)
     {
         var reserves = battle.GetOwnReserve(character);
-        if (!reserves.Any(reserve => reserve.IsAlive)) return null;
-        while (!reserves.Peek().IsAlive) reserves.Enqueue(reserves.Dequeue());
+        if (!reserves.Any(reserve => reserve.IsAlive))
+        {
+            return null;
+        }
+
+        while (!reserves.Peek().IsAlive)
+        {
+            reserves.Enqueue(reserves.Dequeue());
+        }
+
         return reserves.Dequeue();
     }
 
-    async Task Emit(BattleCharacter character, int positionId)
+    private async Task Emit(BattleCharacter character, int positionId)
     {
         character.SetMainPosition(positionId);
-        if (battle.Stage is { } stage) await stage.Place(character, isRestored: false);
+        if (battle.Stage is { } stage)
+        {
+            await stage.Place(character, isRestored: false);
+        }
+
         character.Subscribe();
         character.Animation.SetBattleIn();
         character.PassiveSkillAction(SkillTiming.Parameter);

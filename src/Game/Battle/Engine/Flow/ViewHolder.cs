@@ -8,11 +8,11 @@ namespace Quillfen.Game.Battle;
 /// </summary>
 public sealed class ViewHolder
 {
-    const string ViewUpSE = "se_cheer";
-    const int FirstView = 1;
+    private const string ViewUpSE = "se_cheer";
+    private const int FirstView = 1;
 
-    readonly List<ViewMessage> upMessage = [];
-    readonly List<ViewFixedValueMessage> fixedMessage = [];
+    private readonly List<ViewMessage> _upMessage = [];
+    private readonly List<ViewFixedValueMessage> _fixedMessage = [];
 
     public ReactiveProperty<int> ViewStatus { get; } = new(FirstView);
 
@@ -27,71 +27,100 @@ public sealed class ViewHolder
     {
         if (message.Use)
         {
-            if (message.Invoker != null) TurnView.MinusView(message.Invoker, message.ChangeValue);
+            if (message.Invoker != null)
+            {
+                TurnView.MinusView(message.Invoker, message.ChangeValue);
+            }
+
             ViewStatus.Value -= message.ChangeValue;
             return;
         }
-        upMessage.Add(message);
+
+        _upMessage.Add(message);
         NewestReceiveMessage = message;
         if (message is { IsViewUpSkill: true, ChangeValue: > 0 })
+        {
             message.Invoker?.PassiveSkillAction(SkillTiming.PlusViewSkill);
+        }
     }
 
-    public void Receive(ViewFixedValueMessage message) => fixedMessage.Add(message);
+    public void Receive(ViewFixedValueMessage message) => _fixedMessage.Add(message);
 
     /// <summary>Settles everything that waits; a fixed value has the last word.</summary>
     public void ExecCalcView()
     {
-        while (upMessage.Count > 0) SettleFirstInvoker();
-        foreach (var message in fixedMessage) ViewStatus.Value = message.FixedValue;
-        fixedMessage.Clear();
+        while (_upMessage.Count > 0)
+        {
+            SettleFirstInvoker();
+        }
+
+        foreach (var message in _fixedMessage)
+        {
+            ViewStatus.Value = message.FixedValue;
+        }
+
+        _fixedMessage.Clear();
     }
 
     /// <summary>For a battle that is taken up again.</summary>
     public void SetView(int view) => ViewStatus.Value = view;
 
-    void SettleFirstInvoker()
+    private void SettleFirstInvoker()
     {
-        var invoker = upMessage[0].Invoker;
+        var invoker = _upMessage[0].Invoker;
         var total = 0;
         var isViewUpSkill = false;
-        foreach (var message in upMessage)
+        foreach (var message in _upMessage)
         {
-            if (message.Invoker != invoker) continue;
+            if (message.Invoker != invoker)
+            {
+                continue;
+            }
+
             total += message.ChangeValue;
             isViewUpSkill |= message.IsViewUpSkill;
         }
-        upMessage.RemoveAll(message => message.Invoker == invoker);
+
+        _upMessage.RemoveAll(message => message.Invoker == invoker);
         CalcView(total, isViewUpSkill, invoker);
     }
 
-    void CalcView(int view, bool isViewUpSkill, BattleCharacter? invoker)
+    private void CalcView(int view, bool isViewUpSkill, BattleCharacter? invoker)
     {
         var battle = BattleDataHolder.Instance;
         if (view > 0)
         {
-            if (isViewUpSkill) battle.Sounds?.PlaySE(ViewUpSE);
+            if (isViewUpSkill)
+            {
+                battle.Sounds?.PlaySE(ViewUpSE);
+            }
+
             view = (int)(view * battle.ComboModel.GetNowComboMult());
         }
-        if (invoker != null) TurnView.AddView(invoker, view);
+
+        if (invoker != null)
+        {
+            TurnView.AddView(invoker, view);
+        }
+
         ViewStatus.Value += view;
     }
 
     /// <summary>Who has brought and spent how much in which turn.</summary>
     public sealed class TurnViewManager
     {
-        readonly Dictionary<(int BattleId, int Turn), int> plus = [];
-        readonly Dictionary<(int BattleId, int Turn), int> minus = [];
+        private readonly Dictionary<(int BattleId, int Turn), int> _plus = [];
+        private readonly Dictionary<(int BattleId, int Turn), int> _minus = [];
 
-        public void AddView(BattleCharacter invoker, int view) => Add(plus, invoker, view);
+        public void AddView(BattleCharacter invoker, int view) => Add(_plus, invoker, view);
 
-        public void MinusView(BattleCharacter invoker, int view) => Add(minus, invoker, view);
+        public void MinusView(BattleCharacter invoker, int view) => Add(_minus, invoker, view);
 
-        public int GetPlusView(int battleId, int turn) => plus.GetValueOrDefault((battleId, turn));
+        public int GetPlusView(int battleId, int turn) => _plus.GetValueOrDefault((battleId, turn));
 
-        public int GetMinusView(int battleId, int turn) => minus.GetValueOrDefault((battleId, turn));
+        public int GetMinusView(int battleId, int turn) => _minus.GetValueOrDefault((battleId, turn));
 
-        static void Add(Dictionary<(int, int), int> record, BattleCharacter invoker, int view)
+        private static void Add(Dictionary<(int, int), int> record, BattleCharacter invoker, int view)
         {
             var key = (invoker.BattleId, BattleDataHolder.Instance.NowTurn.CurrentValue);
             record[key] = record.GetValueOrDefault(key) + view;

@@ -13,9 +13,9 @@ public class BattleEnding
     protected const string Scene = "Main_QuestBattle";
 
     // The last hit is to be seen before the music changes, and a defeat to sink in.
-    const int WinDelay = 50;
-    const int LoseDelay = 1000;
-    const string UsualWinBGM = "bgm_victory";
+    private const int WinDelay = 50;
+    private const int LoseDelay = 1000;
+    private const string UsualWinBGM = "bgm_victory";
 
     protected static BattleDataHolder Battle => BattleDataHolder.Instance;
 
@@ -68,7 +68,10 @@ public sealed class StockEnding : BattleEnding
     {
         Battle.StopListening();
         if (Battle.TeamList.Where(hero => hero.HasVoice).Random() is { } speaker)
+        {
             Battle.Sounds?.PlayVoice(speaker.GetVoiceFilename(VoiceKind.lose));
+        }
+
         Messenger.Publish(new QuestSceneEndMessage(true, new BattleEventResult(false, Battle)));
         return Task.CompletedTask;
     }

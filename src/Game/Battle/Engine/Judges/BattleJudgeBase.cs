@@ -12,11 +12,16 @@ public abstract class BattleJudgeBase
 
     protected static bool IsTeamOut(BattleDataHolder battle) => IsOut(battle.TeamList, battle.SubTeamList);
 
-    static bool IsOut(BattleCharacter[] field, Queue<BattleCharacter> reserve)
+    private static bool IsOut(BattleCharacter[] field, Queue<BattleCharacter> reserve)
     {
         foreach (var character in field)
+        {
             if (character.IsAlive)
+            {
                 return false;
+            }
+        }
+
         return !reserve.Any(character => character.IsAlive);
     }
 }
@@ -35,7 +40,11 @@ public sealed class CharacterAliveBattleJudge(int stockId) : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle)
     {
-        if (IsEnemyOut(battle)) return true;
+        if (IsEnemyOut(battle))
+        {
+            return true;
+        }
+
         var isSaved = battle.TeamList.Concat(battle.SubTeamList).Any(hero => hero.StockId == stockId && hero.IsAlive);
         return isSaved ? null : false;
     }
@@ -69,7 +78,11 @@ public sealed class TeamCharacterKnockOutBattleJudge(int positionId) : BattleJud
 {
     public override bool? Judge(BattleDataHolder battle)
     {
-        if (IsEnemyOut(battle)) return true;
+        if (IsEnemyOut(battle))
+        {
+            return true;
+        }
+
         return battle.GetCharacterFromPositonId(isEnemy: false, positionId) is { IsAlive: false }
             ? false
             : BattleJudge.JudgeCamps(battle);
@@ -81,8 +94,16 @@ public sealed class BossHPMaxBattleJudge : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle)
     {
-        if (battle.EnemyList.FirstOrDefault(enemy => enemy.IsBoss) is not { } boss) return null;
-        if (boss.Data.NowHp == boss.Data.MaxHp) return true;
+        if (battle.EnemyList.FirstOrDefault(enemy => enemy.IsBoss) is not { } boss)
+        {
+            return null;
+        }
+
+        if (boss.Data.NowHp == boss.Data.MaxHp)
+        {
+            return true;
+        }
+
         return boss.IsAlive ? null : false;
     }
 }
@@ -92,11 +113,27 @@ public sealed class KnockOutWithoutBossWinBattleJudge : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle)
     {
-        if (battle.EnemyList.FirstOrDefault(enemy => enemy.IsBoss) is not { } boss) return null;
-        if (!boss.IsAlive) return false;
+        if (battle.EnemyList.FirstOrDefault(enemy => enemy.IsBoss) is not { } boss)
+        {
+            return null;
+        }
+
+        if (!boss.IsAlive)
+        {
+            return false;
+        }
+
         var others = Array.FindAll(battle.EnemyList, enemy => !enemy.IsBoss);
-        if (others.Length == 0) return null;
-        if (!others.Any(enemy => enemy.IsAlive)) return true;
+        if (others.Length == 0)
+        {
+            return null;
+        }
+
+        if (!others.Any(enemy => enemy.IsAlive))
+        {
+            return true;
+        }
+
         return IsTeamOut(battle) ? false : null;
     }
 }

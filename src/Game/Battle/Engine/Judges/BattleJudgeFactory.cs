@@ -24,7 +24,7 @@ public enum EndConditionType
 /// <summary>Makes the judges that a battle's event asks for.</summary>
 public static class BattleJudgeFactory
 {
-    static readonly Dictionary<EndConditionType, Func<JObject, BattleJudgeBase>> Judges = new()
+    private static readonly Dictionary<EndConditionType, Func<JObject, BattleJudgeBase>> Judges = new()
     {
         [EndConditionType.SaveCharacter] = json => new CharacterAliveBattleJudge(Read(json, "stockId")),
         [EndConditionType.ElapseTurnWin] = json => new TurnWinBattleJudge(Read(json, "turn")),
@@ -59,5 +59,5 @@ public static class BattleJudgeFactory
             ? create(endCondition)
             : new BattleJudge();
 
-    static int Read(JObject json, string key) => (int?)json[key] ?? 0;
+    private static int Read(JObject json, string key) => (int?)json[key] ?? 0;
 }

@@ -44,26 +44,26 @@ public sealed class TurnNode(int value, int turn, SkillNode trueNode, SkillNode 
 public sealed class RandomNode(int value, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
-    bool thisTurn = true;
-    bool nextTurn = ThrowCoin();
+    private bool _thisTurn = true;
+    private bool _nextTurn = ThrowCoin();
 
     protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
-        moment == ActionMoment.Now ? thisTurn : nextTurn;
+        moment == ActionMoment.Now ? _thisTurn : _nextTurn;
 
-    protected override void MoveOn() => (thisTurn, nextTurn) = (nextTurn, ThrowCoin());
+    protected override void MoveOn() => (_thisTurn, _nextTurn) = (_nextTurn, ThrowCoin());
 
-    static bool ThrowCoin() => BattleChance.Range(0, 2) == 0;
+    private static bool ThrowCoin() => BattleChance.Range(0, 2) == 0;
 }
 
 /// <summary>Holds while the same kind of conditions hold that effects have.</summary>
 public sealed class TriggerNode(int value, string trigger, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
-    readonly List<EffectTrigger> triggers =
+    private readonly List<EffectTrigger> _triggers =
         trigger.Length == 0 ? [] : EffectTriggerFactory.CreateEffectTriggers(DataJson.Read<JArray>(trigger));
 
     [JsonProperty("trigger")] public string TriggerString { get; } = trigger;
 
     protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
-        triggers.CheckAll(invoker, null, null);
+        _triggers.CheckAll(invoker, null, null);
 }

@@ -75,6 +75,6 @@ public abstract class ConditionNode(int value, SkillNode trueNode, SkillNode fal
     {
     }
 
-    SkillNode GetBranch(BattleCharacter invoker, ActionMoment moment) =>
+    private SkillNode GetBranch(BattleCharacter invoker, ActionMoment moment) =>
         CheckCondition(invoker, moment) ? TrueNode : FalseNode;
 }

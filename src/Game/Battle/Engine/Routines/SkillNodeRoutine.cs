@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle;
 /// <summary>An enemy's way to decide, as its quest describes it.</summary>
 public sealed class SkillNodeRoutine : ISkillRoutine
 {
-    static readonly Dictionary<string, Func<JObject, SkillNode>> Nodes = new()
+    private static readonly Dictionary<string, Func<JObject, SkillNode>> Nodes = new()
     {
         ["StartNode"] = json => new StartNode(ReadNode(json, "node")),
         ["ActionTimeConditionNode"] = json =>
@@ -22,11 +22,11 @@ public sealed class SkillNodeRoutine : ISkillRoutine
             ReadNode(json, "falseNode")),
     };
 
-    readonly StartNode? start;
+    private readonly StartNode? _start;
 
-    SkillNodeRoutine(StartNode? start) => this.start = start;
+    private SkillNodeRoutine(StartNode? start) => _start = start;
 
-    public int? RemainTurn => start?.GetConnectNode().OfType<ActionTimeConditionNode>()
+    public int? RemainTurn => _start?.GetConnectNode().OfType<ActionTimeConditionNode>()
         .Min(node => (int?)node.RemainingTime);
 
     /// <summary>
@@ -34,7 +34,11 @@ public sealed class SkillNodeRoutine : ISkillRoutine
     /// </summary>
     public static SkillNodeRoutine Create(JObject? routine)
     {
-        if (routine is null) return new SkillNodeRoutine(null);
+        if (routine is null)
+        {
+            return new SkillNodeRoutine(null);
+        }
+
         try
         {
             return new SkillNodeRoutine((StartNode)CreateNode(routine));
@@ -49,29 +53,29 @@ public sealed class SkillNodeRoutine : ISkillRoutine
     public BattleSkill GetSkill(BattleCharacter invoker)
     {
         var skills = invoker.Skill.Skills;
-        var index = start?.GetSkillIndex(invoker, ActionMoment.Now) ?? 0;
+        var index = _start?.GetSkillIndex(invoker, ActionMoment.Now) ?? 0;
         return skills[index >= 0 && index < skills.Count ? index : 0];
     }
 
-    public int GetNextSkillIndex(BattleCharacter invoker) => start?.GetSkillIndex(invoker, ActionMoment.Next) ?? 0;
+    public int GetNextSkillIndex(BattleCharacter invoker) => _start?.GetSkillIndex(invoker, ActionMoment.Next) ?? 0;
 
-    public void Advance(BattleCharacter invoker) => start?.Advance(invoker);
+    public void Advance(BattleCharacter invoker) => _start?.Advance(invoker);
 
     /// <summary>The JSON text for the suspend file. Read again, counters and coins start anew.</summary>
     public string Write()
     {
-        var saved = new JObject { ["nodes"] = start is null ? null : DataJson.ToToken(start) };
+        var saved = new JObject { ["nodes"] = _start is null ? null : DataJson.ToToken(_start) };
         return saved.ToString(Formatting.None);
     }
 
-    static SkillNode CreateNode(JObject json) =>
+    private static SkillNode CreateNode(JObject json) =>
         Nodes.TryGetValue((string?)json["class"] ?? "", out var create)
             ? create(json)
             : throw new JsonSerializationException("Unknown node " + json["class"]);
 
-    static SkillNode ReadNode(JObject json, string key) =>
+    private static SkillNode ReadNode(JObject json, string key) =>
         json[key] is JObject node ? CreateNode(node) : throw new JsonSerializationException("A node has no " + key);
 
-    static int Read(JObject json, string key) =>
+    private static int Read(JObject json, string key) =>
         (int?)json[key] ?? throw new JsonSerializationException("A node has no " + key);
 }

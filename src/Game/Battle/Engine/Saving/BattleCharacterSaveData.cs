@@ -7,7 +7,7 @@ namespace Quillfen.Game.Battle;
 public sealed class BattleCharacterSaveData
 {
     [JsonConstructor]
-    BattleCharacterSaveData()
+    private BattleCharacterSaveData()
     {
     }
 
@@ -54,10 +54,15 @@ public sealed class BattleCharacterSaveData
         };
         foreach (var status in NowStatusList)
         {
-            if (SavedEffect.Read(DataJson.ReadObject(status)) is not { } effect) continue;
+            if (SavedEffect.Read(DataJson.ReadObject(status)) is not { } effect)
+            {
+                continue;
+            }
+
             effect.SetReceiverData(character.Data);
             character.Data.NowOwnEffectReact.Add(effect);
         }
+
         return character;
     }
 }

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Battle;
 [JsonObject(MemberSerialization.OptIn)]
 public class BattleSaveData
 {
-    const int NowSaveDataVersion = 2;
+    private const int NowSaveDataVersion = 2;
 
     [JsonConstructor]
     public BattleSaveData()
@@ -40,7 +40,7 @@ public class BattleSaveData
 
     public virtual bool IsExecuteBattleData(BattleQuestEvent questEvent) => BattleEventId == questEvent.EventId;
 
-    static List<BattleCharacterSaveData> Save(IEnumerable<BattleCharacter> characters) =>
+    private static List<BattleCharacterSaveData> Save(IEnumerable<BattleCharacter> characters) =>
         [.. characters.Select(character => new BattleCharacterSaveData(character))];
 }
 

@@ -6,10 +6,10 @@ namespace Quillfen.Game.Battle;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RoguelikeBattleSaveData : BattleSaveData
 {
-    const int NowRoguelikeVersion = 1;
+    private const int NowRoguelikeVersion = 1;
 
     [JsonConstructor]
-    RoguelikeBattleSaveData()
+    private RoguelikeBattleSaveData()
     {
     }
 

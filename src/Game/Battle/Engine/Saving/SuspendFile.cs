@@ -11,13 +11,13 @@ public sealed class SuspendFile
     public static readonly SuspendFile Roguelike =
         new("roguelikeDatas/battleSaveData", typeof(RoguelikeBattleSaveData));
 
-    readonly FilePath path;
-    readonly Type type;
+    private readonly FilePath _path;
+    private readonly Type _type;
 
-    SuspendFile(string path, Type type)
+    private SuspendFile(string path, Type type)
     {
-        this.path = new FilePath(path);
-        this.type = type;
+        _path = new FilePath(path);
+        _type = type;
     }
 
     public static SuspendFile For(RogueBattleEntity? rogueEntity) => rogueEntity is null ? Battle : Roguelike;
@@ -27,7 +27,7 @@ public sealed class SuspendFile
         var rogueEntity = battle.BattleQuestEvent?.RogueEntity;
         var record =
             rogueEntity is null ? new BattleSaveData(battle) : new RoguelikeBattleSaveData(battle, rogueEntity);
-        FileOperator.Save(For(rogueEntity).path, DataJson.Write(record), FileOperator.BackupScope.DisableBackupFile);
+        FileOperator.Save(For(rogueEntity)._path, DataJson.Write(record), FileOperator.BackupScope.DisableBackupFile);
     }
 
     /// <summary>
@@ -37,18 +37,26 @@ public sealed class SuspendFile
     {
         try
         {
-            var text = FileOperator.Load(path);
-            if (string.IsNullOrEmpty(text)) return null;
-            var saved = (BattleSaveData)DataJson.Read(text, type);
-            if (saved.IsExecuteBattleData(questEvent)) return saved;
+            var text = FileOperator.Load(_path);
+            if (string.IsNullOrEmpty(text))
+            {
+                return null;
+            }
+
+            var saved = (BattleSaveData)DataJson.Read(text, _type);
+            if (saved.IsExecuteBattleData(questEvent))
+            {
+                return saved;
+            }
         }
         catch (Exception failure)
         {
             Log.Error(failure, "The saved battle cannot be read");
         }
+
         Remove();
         return null;
     }
 
-    public void Remove() => FileOperator.Remove(path);
+    public void Remove() => FileOperator.Remove(_path);
 }

@@ -14,7 +14,11 @@ public sealed class BattleCharacterAnimation
 
     public void SetActionStartMotion()
     {
-        if (Model is null) return;
+        if (Model is null)
+        {
+            return;
+        }
+
         Model.SetAnimation(
             Model.HasAnimation(AnimationPattern.ActionStart) ? AnimationPattern.ActionStart : AnimationPattern.BattleIn,
             loop: false);
@@ -25,12 +29,19 @@ public sealed class BattleCharacterAnimation
     public void SetDamaged(bool isAlive)
     {
         Model?.SetAnimation(AnimationPattern.Damage, loop: false);
-        if (isAlive) Model?.AddAnimation(AnimationPattern.Idle, loop: true);
+        if (isAlive)
+        {
+            Model?.AddAnimation(AnimationPattern.Idle, loop: true);
+        }
     }
 
     public void Revive()
     {
-        if (Model is null) return;
+        if (Model is null)
+        {
+            return;
+        }
+
         Model.ReverseDissolve();
         Model.SetActive(true);
         SetBattleIn();

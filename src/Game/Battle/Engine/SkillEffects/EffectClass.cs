@@ -6,16 +6,16 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public sealed class EffectClass
 {
-    readonly Func<SkillEffectBase> create;
-    readonly Type property;
-    readonly Type? inheritanceProperty;
+    private readonly Func<SkillEffectBase> _create;
+    private readonly Type _property;
+    private readonly Type? _inheritanceProperty;
 
-    EffectClass(Type type, Func<SkillEffectBase> create, Type property, Type? inheritanceProperty)
+    private EffectClass(Type type, Func<SkillEffectBase> create, Type property, Type? inheritanceProperty)
     {
         Name = type.Name;
-        this.create = create;
-        this.property = property;
-        this.inheritanceProperty = inheritanceProperty;
+        _create = create;
+        _property = property;
+        _inheritanceProperty = inheritanceProperty;
     }
 
     public string Name { get; }
@@ -39,19 +39,23 @@ public sealed class EffectClass
     /// <summary>A link from the two records of its saved form.</summary>
     public EffectLink CreateLink(JToken? parameter, JToken? inheritanceParameter) => new(
         this,
-        Read(parameter, property),
-        inheritanceProperty is null ? null : Read(inheritanceParameter, inheritanceProperty));
+        Read(parameter, _property),
+        _inheritanceProperty is null ? null : Read(inheritanceParameter, _inheritanceProperty));
 
-    internal SkillEffectBase Create() => create();
+    internal SkillEffectBase Create() => _create();
 
-    static object Read(JToken? json, Type type)
+    private static object Read(JToken? json, Type type)
     {
         var record = Activator.CreateInstance(type)!;
-        if (json is JObject values) DataJson.Fill(record, values);
+        if (json is JObject values)
+        {
+            DataJson.Fill(record, values);
+        }
+
         return record;
     }
 
-    sealed class NoProperties;
+    private sealed class NoProperties;
 }
 
 /// <summary>One class of an effect's chain with its parameters.</summary>

@@ -10,7 +10,11 @@ public abstract class EffectDecorator : SkillEffectBase
 {
     public override void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (ActsAt(timing)) Act(timing, receiver);
+        if (ActsAt(timing))
+        {
+            Act(timing, receiver);
+        }
+
         PassOn(timing, receiver);
     }
 
@@ -32,8 +36,14 @@ public abstract class EffectDecorator : SkillEffectBase
 
     protected void PassOn(EffectTiming timing, BattleCharacterData receiver)
     {
-        if (Inner != null) Inner.ExecSkillEffect(timing, receiver);
-        else if (ElapsesAt(timing)) ElapseTurn();
+        if (Inner != null)
+        {
+            Inner.ExecSkillEffect(timing, receiver);
+        }
+        else if (ElapsesAt(timing))
+        {
+            ElapseTurn();
+        }
     }
 
     /// <summary>A node for a parameter: lasting traits add up, passing ones multiply.</summary>

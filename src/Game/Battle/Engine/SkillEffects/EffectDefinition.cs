@@ -6,8 +6,8 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public sealed class EffectDefinition
 {
-    StatusType? statusType;
-    bool? hasAskingTrigger;
+    private StatusType? _statusType;
+    private bool? _hasAskingTrigger;
 
     public required SkillEffectJsonBase Record { get; init; }
 
@@ -31,17 +31,21 @@ public sealed class EffectDefinition
 
     public IReadOnlyList<EffectTrigger> Triggers { get; init; } = [];
 
-    public StatusType StatusType => statusType ??= Record.GetStatusType();
+    public StatusType StatusType => _statusType ??= Record.GetStatusType();
 
     /// <summary>Whether a condition of the effect depends on what live effects make of a combatant.</summary>
-    public bool HasAskingTrigger => hasAskingTrigger ??= Triggers.Any(trigger => trigger.AsksEffects);
+    public bool HasAskingTrigger => _hasAskingTrigger ??= Triggers.Any(trigger => trigger.AsksEffects);
 
     /// <summary>An effect of this kind, without a receiver and with no turns yet.</summary>
     public SkillEffectBase CreateEffect(int invokerId)
     {
         var life = new EffectLife { InvokerId = invokerId };
         SkillEffectBase? effect = null;
-        foreach (var link in Links) effect = link.CreateEffect(this, effect, life);
+        foreach (var link in Links)
+        {
+            effect = link.CreateEffect(this, effect, life);
+        }
+
         return effect!;
     }
 }

@@ -1,10 +1,10 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>What befalls one effect in battle; the links of its chain share it.</summary>
-sealed class EffectLife
+internal sealed class EffectLife
 {
-    int nowTurn;
-    ReactiveProperty<int>? nowTurnReact;
+    private int _nowTurn;
+    private ReactiveProperty<int>? _nowTurnReact;
 
     /// <summary>The battle id of who sent the effect. Without a sender it is 0, which is a combatant too.</summary>
     public int InvokerId { get; init; }
@@ -13,14 +13,17 @@ sealed class EffectLife
 
     public int NowTurn
     {
-        get => nowTurn;
+        get => _nowTurn;
         set
         {
-            nowTurn = value;
-            if (nowTurnReact != null) nowTurnReact.Value = value;
+            _nowTurn = value;
+            if (_nowTurnReact != null)
+            {
+                _nowTurnReact.Value = value;
+            }
         }
     }
 
     // Most effects are never looked at.
-    public ReadOnlyReactiveProperty<int> NowTurnReact => nowTurnReact ??= new ReactiveProperty<int>(nowTurn);
+    public ReadOnlyReactiveProperty<int> NowTurnReact => _nowTurnReact ??= new ReactiveProperty<int>(_nowTurn);
 }

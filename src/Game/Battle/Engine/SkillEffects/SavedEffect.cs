@@ -7,7 +7,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 public static class SavedEffect
 {
     // The innermost link of files that also hold the effect's record.
-    const string RecordClass = "SkillEffectBase";
+    private const string RecordClass = "SkillEffectBase";
 
     public static JObject Write(SkillEffectBase effect)
     {
@@ -61,28 +61,37 @@ public static class SavedEffect
     public static SkillEffectBase? Read(JObject saved)
     {
         var links = ReadLinks(saved);
-        if (links.Count == 0) return null;
+        if (links.Count == 0)
+        {
+            return null;
+        }
+
         var effect = ReadDefinition(saved, links).CreateEffect(ReadNumber(saved, "invokerId"));
         effect.RestoreTurns(ReadNumber(saved, "nowTurnValue"));
         return effect;
     }
 
-    static List<EffectLink> ReadLinks(JObject saved)
+    private static List<EffectLink> ReadLinks(JObject saved)
     {
         var links = new List<EffectLink>();
         for (var link = saved; link is { Count: > 0 }; link = link["effect"] as JObject)
         {
             var name = (string?)link["className"];
-            if (name == RecordClass) break;
+            if (name == RecordClass)
+            {
+                break;
+            }
+
             var found = EffectClasses.Find(name ?? "")
                 ?? throw new JsonSerializationException("Unknown effect " + name);
             links.Add(found.CreateLink(link["property"], link["inheritanceProperty"]));
         }
+
         links.Reverse();
         return links;
     }
 
-    static EffectDefinition ReadDefinition(JObject saved, List<EffectLink> links) => new()
+    private static EffectDefinition ReadDefinition(JObject saved, List<EffectLink> links) => new()
     {
         Record = ReadRecord(saved),
         Links = links,
@@ -95,7 +104,7 @@ public static class SavedEffect
         Triggers = saved["trigger"] is JArray triggers ? EffectTriggerFactory.CreateEffectTriggers(triggers) : [],
     };
 
-    static SkillEffectJsonBase ReadRecord(JObject saved) => new()
+    private static SkillEffectJsonBase ReadRecord(JObject saved) => new()
     {
         StatusId = ReadNumber(saved, "statusId"),
         IsTemporary = ReadFlag(saved, "isImmediate", "isTemporary"),
@@ -115,11 +124,11 @@ public static class SavedEffect
         Parameter = (bool?)saved["parameter"] ?? false,
     };
 
-    static int ReadNumber(JObject saved, string key) => (int?)saved[key] ?? throw Missing(key);
+    private static int ReadNumber(JObject saved, string key) => (int?)saved[key] ?? throw Missing(key);
 
     // Older files have the flags with a capital.
-    static bool ReadFlag(JObject saved, string key, string? olderKey = null) =>
+    private static bool ReadFlag(JObject saved, string key, string? olderKey = null) =>
         (bool?)(saved[key] ?? saved[olderKey ?? char.ToUpperInvariant(key[0]) + key[1..]]) ?? throw Missing(key);
 
-    static JsonSerializationException Missing(string key) => new("A saved effect has no " + key);
+    private static JsonSerializationException Missing(string key) => new("A saved effect has no " + key);
 }

@@ -8,19 +8,19 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public abstract class SkillEffectBase : IStatusInfo
 {
-    EffectLife life = null!;
-    EffectLink link = null!;
+    private EffectLife _life = null!;
+    private EffectLink _link = null!;
 
     public EffectDefinition Definition { get; private set; } = null!;
 
     /// <summary>The next link; none in the innermost one.</summary>
     public SkillEffectBase? Inner { get; private set; }
 
-    public string ClassName => link.Class.Name;
+    public string ClassName => _link.Class.Name;
 
-    public int InvokerId => life.InvokerId;
+    public int InvokerId => _life.InvokerId;
 
-    public BattleCharacterData? ReceiverData => life.ReceiverData;
+    public BattleCharacterData? ReceiverData => _life.ReceiverData;
 
     /// <summary>Who sent the effect; none when nobody in the battle has that id.</summary>
     public BattleCharacter? Invoker => BattleDataHolder.Instance.GetCharacterFromBattleId(InvokerId);
@@ -40,21 +40,21 @@ public abstract class SkillEffectBase : IStatusInfo
     public Target Target => Definition.Target;
 
     /// <summary>The turns that the status has left.</summary>
-    public int NowTurnValue => life.NowTurn;
+    public int NowTurnValue => _life.NowTurn;
 
-    public ReadOnlyReactiveProperty<int> NowTurn => life.NowTurnReact;
+    public ReadOnlyReactiveProperty<int> NowTurn => _life.NowTurnReact;
 
     /// <summary>Counts uses within one hit or skill; it starts again from the turns left.</summary>
     public int InternalNowTurn { get; protected set; }
 
-    protected object Property => link.Property;
+    protected object Property => _link.Property;
 
-    protected object? InheritanceProperty => link.InheritanceProperty;
+    protected object? InheritanceProperty => _link.InheritanceProperty;
 
     /// <summary>Whether the status lasts its own turns, whatever lengthens others.</summary>
     protected virtual bool AvoidExtensionTurn => false;
 
-    internal EffectLink Link => link;
+    internal EffectLink Link => _link;
 
     public int GetStatusId() => StatusId;
 
@@ -78,8 +78,13 @@ public abstract class SkillEffectBase : IStatusInfo
     public T? GetClass<T>() where T : SkillEffectBase
     {
         for (var effect = this; effect != null; effect = effect.Inner)
+        {
             if (effect is T found)
+            {
                 return found;
+            }
+        }
+
         return null;
     }
 
@@ -88,8 +93,13 @@ public abstract class SkillEffectBase : IStatusInfo
     public bool CheckTrigger()
     {
         foreach (var trigger in Triggers)
+        {
             if (!trigger.Check(Invoker, Receiver, this))
+            {
                 return false;
+            }
+        }
+
         return true;
     }
 
@@ -117,16 +127,22 @@ public abstract class SkillEffectBase : IStatusInfo
             : Definition.Record.Turn;
 
     /// <summary>Starts the turns of an effect that becomes a status.</summary>
-    public void InitNowTurnValue() => InternalNowTurn = life.NowTurn = GetTurn();
+    public void InitNowTurnValue() => InternalNowTurn = _life.NowTurn = GetTurn();
 
     public virtual void ElapseTurn()
     {
-        if (!GetPersistence()) life.NowTurn--;
+        if (!GetPersistence())
+        {
+            _life.NowTurn--;
+        }
     }
 
     public virtual void ExtensionTurn(int value)
     {
-        if (!AvoidExtensionTurn && !GetPersistence()) life.NowTurn += value;
+        if (!AvoidExtensionTurn && !GetPersistence())
+        {
+            _life.NowTurn += value;
+        }
     }
 
     /// <summary>Whether the effect takes the place of an older one with the same status.</summary>
@@ -135,12 +151,15 @@ public abstract class SkillEffectBase : IStatusInfo
 
     public virtual void DecreaseInternalNowTurn()
     {
-        if (!GetPersistence()) InternalNowTurn--;
+        if (!GetPersistence())
+        {
+            InternalNowTurn--;
+        }
     }
 
     public virtual void ResetInternalNowTurn()
     {
-        InternalNowTurn = life.NowTurn;
+        InternalNowTurn = _life.NowTurn;
         Inner?.ResetInternalNowTurn();
     }
 
@@ -172,28 +191,31 @@ public abstract class SkillEffectBase : IStatusInfo
         NowTurn = NowTurnValue,
     });
 
-    public void SetReceiverData(BattleCharacterData? receiver) => life.ReceiverData = receiver;
+    public void SetReceiverData(BattleCharacterData? receiver) => _life.ReceiverData = receiver;
 
     internal void Begin(EffectDefinition definition, EffectLink from, SkillEffectBase? inner, EffectLife shared)
     {
         Definition = definition;
-        link = from;
+        _link = from;
         Inner = inner;
-        life = shared;
+        _life = shared;
         InternalNowTurn = shared.NowTurn;
     }
 
-    internal void SetNowTurn(int turn) => life.NowTurn = turn;
+    internal void SetNowTurn(int turn) => _life.NowTurn = turn;
 
     /// <summary>Takes up the turns of a saved status.</summary>
     internal void RestoreTurns(int turn)
     {
-        life.NowTurn = turn;
-        for (var effect = this; effect != null; effect = effect.Inner) effect.InternalNowTurn = turn;
+        _life.NowTurn = turn;
+        for (var effect = this; effect != null; effect = effect.Inner)
+        {
+            effect.InternalNowTurn = turn;
+        }
     }
 
     /// <summary>Gives this effect and its later clones other parameters than the definition's.</summary>
-    protected void ChangeProperty(object property) => link = link with { Property = property };
+    protected void ChangeProperty(object property) => _link = _link with { Property = property };
 
-    SkillEffectBase Copy(EffectLife copy) => link.CreateEffect(Definition, Inner?.Copy(copy), copy);
+    private SkillEffectBase Copy(EffectLife copy) => _link.CreateEffect(Definition, Inner?.Copy(copy), copy);
 }

@@ -8,7 +8,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 public static class SkillEffectBaseFactory
 {
     // One definition for each entry of a skill, whoever uses it and however often. It goes with the entry's table.
-    static readonly ConditionalWeakTable<SkillEffectTiming, Definition> Definitions = [];
+    private static readonly ConditionalWeakTable<SkillEffectTiming, Definition> Definitions = [];
 
     /// <summary>
     /// The skill's effects in its order. Entries without a record or without a known class are left out.
@@ -25,11 +25,15 @@ public static class SkillEffectBaseFactory
             ? new(definition.CreateEffect(invoker?.BattleId ?? 0), timing.Trigger)
             : null;
 
-    static Definition Define(SkillEffectTiming timing)
+    private static Definition Define(SkillEffectTiming timing)
     {
         var record = timing.GetSkill()?.SkillEffectJSON;
         var links = record?.Effects.Select(CreateLink).OfType<EffectLink>().ToArray();
-        if (links is not { Length: > 0 }) return new(null);
+        if (links is not { Length: > 0 })
+        {
+            return new(null);
+        }
+
         return new(new EffectDefinition
         {
             Record = record!,
@@ -44,12 +48,16 @@ public static class SkillEffectBaseFactory
         });
     }
 
-    static EffectLink? CreateLink(EffectsClassJsonBase entry)
+    private static EffectLink? CreateLink(EffectsClassJsonBase entry)
     {
-        if (EffectClasses.Find(entry.ClassName) is { } found) return found.CreateLink(entry.Parameter);
+        if (EffectClasses.Find(entry.ClassName) is { } found)
+        {
+            return found.CreateLink(entry.Parameter);
+        }
+
         Log.Error("Unknown SkillEffectBase class. class = {0}", entry.ClassName);
         return null;
     }
 
-    sealed record Definition(EffectDefinition? Effect);
+    private sealed record Definition(EffectDefinition? Effect);
 }

@@ -19,8 +19,16 @@ public abstract class StatusEffect : EffectDecorator
 
     public override void GetStatus(StatusQuery query)
     {
-        if (UsesLeft < 1 && !Parameter && !GetPersistence()) return;
-        if ((Answers & query.Question) != 0 && CheckTrigger()) Answer(query);
+        if (UsesLeft < 1 && !Parameter && !GetPersistence())
+        {
+            return;
+        }
+
+        if ((Answers & query.Question) != 0 && CheckTrigger())
+        {
+            Answer(query);
+        }
+
         Inner?.GetStatus(query);
     }
 

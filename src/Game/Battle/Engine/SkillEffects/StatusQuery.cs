@@ -9,10 +9,10 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// </summary>
 public sealed class StatusQuery : IDisposable
 {
-    static readonly List<StatusQuery> Queries = [];
-    static int running;
+    private static readonly List<StatusQuery> Queries = [];
+    private static int _running;
 
-    StatusQuery()
+    private StatusQuery()
     {
     }
 
@@ -35,17 +35,21 @@ public sealed class StatusQuery : IDisposable
     /// <summary>Asked by an effect that is answering another question.</summary>
     public bool IsNested { get; private set; }
 
-    ParameterGroup Group => (ParameterGroup)BitOperations.TrailingZeroCount((int)Question);
+    private ParameterGroup Group => (ParameterGroup)BitOperations.TrailingZeroCount((int)Question);
 
-    bool IsAboutParameter => Question < StatusQuestion.Hide;
+    private bool IsAboutParameter => Question < StatusQuestion.Hide;
 
     /// <summary>Ends with its disposal; the object is used again then.</summary>
     public static StatusQuery Begin(
         StatusQuestion question, int skillIndex = 0, bool isRandomAttack = false, bool isAutoAction = false)
     {
-        if (running == Queries.Count) Queries.Add(new StatusQuery());
-        var query = Queries[running];
-        query.IsNested = running++ > 0;
+        if (_running == Queries.Count)
+        {
+            Queries.Add(new StatusQuery());
+        }
+
+        var query = Queries[_running];
+        query.IsNested = _running++ > 0;
         query.Question = question;
         query.Flag = false;
         query.SkillIndex = skillIndex;
@@ -63,12 +67,19 @@ public sealed class StatusQuery : IDisposable
     /// </summary>
     public void Ask(SkillEffectBase effect)
     {
-        if (!IsNested || !effect.Definition.HasAskingTrigger) effect.GetStatus(this);
+        if (!IsNested || !effect.Definition.HasAskingTrigger)
+        {
+            effect.GetStatus(this);
+        }
     }
 
     public void Dispose()
     {
-        if (IsAboutParameter) Modifier.Clear(Group);
-        running--;
+        if (IsAboutParameter)
+        {
+            Modifier.Clear(Group);
+        }
+
+        _running--;
     }
 }

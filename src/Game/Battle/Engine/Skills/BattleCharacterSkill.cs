@@ -9,14 +9,14 @@ public sealed class BattleCharacterSkill
     /// <summary>The numbers under which effects bar skills. All sidekick skills share one.</summary>
     public const int SidekickSkillIndex = 3;
     public const int WaitSkillIndex = 4;
-    const int PassiveIndexStart = 5;
+    private const int PassiveIndexStart = 5;
 
-    const int WaitSkillId = 1;
+    private const int WaitSkillId = 1;
 
-    static readonly BattleSkill[] None = [];
+    private static readonly BattleSkill[] None = [];
 
     // The skills that happen by themselves, by their moment.
-    readonly Dictionary<SkillTiming, BattleSkill[]> skillsByTiming;
+    private readonly Dictionary<SkillTiming, BattleSkill[]> _skillsByTiming;
 
     public BattleCharacterSkill(UserBattleHero hero, BattleCharacter invoker, ISkillRoutine? routine)
     {
@@ -27,7 +27,7 @@ public sealed class BattleCharacterSkill
         PassiveSkills = Create(hero.PassiveSkills, index => PassiveIndexStart + EquipmentSkills.Count + index);
         Skills = [.. HeroSkills, .. SidekickSkills, .. EquipmentSkills, .. PassiveSkills];
         SkillRoutine = routine;
-        skillsByTiming = Skills.GroupBy(skill => skill.SkillTiming)
+        _skillsByTiming = Skills.GroupBy(skill => skill.SkillTiming)
             .ToDictionary(group => group.Key, group => group.ToArray());
 
         List<BattleSkill> Create(IReadOnlyList<SkillMaster?>? skills, Func<int, int> getIndex) =>
@@ -94,17 +94,25 @@ public sealed class BattleCharacterSkill
     public void ExecPassiveSkill(BattleCharacter invoker, SkillTiming timing, PassiveContext? context)
     {
         foreach (var skill in GetPassiveSkills(timing))
+        {
             if (skill.CanExec(timing, context)
                 && DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false) is { } target)
+            {
                 BattleDataHolder.Instance.SkillInvoker.ExecSkill(invoker, target, skill, isActive: false);
+            }
+        }
     }
 
     public void ExecPassiveSkill(
         BattleCharacter invoker, BattleCharacter target, SkillTiming timing, PassiveContext? context)
     {
         foreach (var skill in GetPassiveSkills(timing))
+        {
             if (skill.CanExec(timing, context))
+            {
                 BattleDataHolder.Instance.SkillInvoker.ExecSkill(invoker, target, skill, isActive: false);
+            }
+        }
     }
 
     /// <summary>The place in the skill list of what the routine wants to use now.</summary>
@@ -121,20 +129,35 @@ public sealed class BattleCharacterSkill
     /// <summary>Heroes alone let their equipment decide; a routine of another kind stays.</summary>
     public void SetEquipSkillRoutine(DecideAutoSkill decider)
     {
-        if (SkillRoutine is null) SkillRoutine = new EquipSkillRoutine(decider);
-        else if (SkillRoutine is EquipSkillRoutine routine) routine.Deciders.Add(decider);
+        if (SkillRoutine is null)
+        {
+            SkillRoutine = new EquipSkillRoutine(decider);
+        }
+        else if (SkillRoutine is EquipSkillRoutine routine)
+        {
+            routine.Deciders.Add(decider);
+        }
     }
 
     public void SetEquipTargetRoutine(TargetWeightChange change)
     {
-        if (TargetRoutine is null) TargetRoutine = new EquipTargetRoutine(change);
-        else if (TargetRoutine is EquipTargetRoutine routine) routine.WeightChanger.Add(change);
+        if (TargetRoutine is null)
+        {
+            TargetRoutine = new EquipTargetRoutine(change);
+        }
+        else if (TargetRoutine is EquipTargetRoutine routine)
+        {
+            routine.WeightChanger.Add(change);
+        }
     }
 
     internal void ForgetRoutine(JObject? routine)
     {
-        if (SkillRoutine is SkillNodeRoutine) SkillRoutine = SkillNodeRoutine.Create(routine);
+        if (SkillRoutine is SkillNodeRoutine)
+        {
+            SkillRoutine = SkillNodeRoutine.Create(routine);
+        }
     }
 
-    BattleSkill[] GetPassiveSkills(SkillTiming timing) => skillsByTiming.GetValueOrDefault(timing, None);
+    private BattleSkill[] GetPassiveSkills(SkillTiming timing) => _skillsByTiming.GetValueOrDefault(timing, None);
 }

@@ -30,7 +30,7 @@ public sealed partial class BattleSkill
         };
     }
 
-    bool IsAccepted(BattleCharacter invoker, BattleCharacter target) => Target switch
+    private bool IsAccepted(BattleCharacter invoker, BattleCharacter target) => Target switch
     {
         Target.Own => target == invoker,
         Target.Team or Target.TeamAll or Target.TeamRandom or Target.TeamAllWithoutOwn => IsOnOwnSide(invoker, target),
@@ -40,5 +40,5 @@ public sealed partial class BattleSkill
         _ => false,
     };
 
-    static bool IsOnOwnSide(BattleCharacter invoker, BattleCharacter target) => target.IsEnemy == invoker.IsEnemy;
+    private static bool IsOnOwnSide(BattleCharacter invoker, BattleCharacter target) => target.IsEnemy == invoker.IsEnemy;
 }

@@ -8,9 +8,9 @@ namespace Quillfen.Game.Battle;
 public sealed partial class BattleSkill
 {
     // Skills of the game itself, such as waiting, have ids up to here.
-    const int LastSystemSkillId = 99;
+    private const int LastSystemSkillId = 99;
 
-    readonly SkillTimingEntity timing;
+    private readonly SkillTimingEntity _timing;
 
     /// <param name="skillIndex">The number under which effects bar the skill.</param>
     public BattleSkill(
@@ -18,7 +18,7 @@ public sealed partial class BattleSkill
     {
         Master = skill;
         SkillIndex = skillIndex;
-        timing = skill.TimingEntity;
+        _timing = skill.TimingEntity;
         AchievedSkillEntryIds = achievedSkillEntryIds;
         NeedView = HeroCardSealModifier.GetModifiedView(
             invoker.BattleHero.SealLv, skill.GetUseView(achievedSkillEntryIds), skill.IsHeroSkill);
@@ -27,7 +27,7 @@ public sealed partial class BattleSkill
         HasRessurection = Effects.Exists(entity => entity.SkillEffectBase.HasClass<Ressurection>());
         HasDamage = Effects.Exists(entity => entity.SkillEffectBase.HasClass<Damage>());
         HasRandomGroups = Effects.Exists(entity => entity.SkillEffectBase.Definition.RandomGroupId != 0);
-        IsActive = timing.CanExec(SkillTiming.Active);
+        IsActive = _timing.CanExec(SkillTiming.Active);
     }
 
     public SkillMaster Master { get; }
@@ -70,11 +70,11 @@ public sealed partial class BattleSkill
     /// <summary>Whether the dice leave out some of the effects.</summary>
     public bool HasRandomGroups { get; }
 
-    public SkillTiming SkillTiming => timing.SkillTiming;
+    public SkillTiming SkillTiming => _timing.SkillTiming;
 
-    IReadOnlyCollection<int>? AchievedSkillEntryIds { get; }
+    private IReadOnlyCollection<int>? AchievedSkillEntryIds { get; }
 
-    public bool CanExec(SkillTiming moment, PassiveContext? context) => timing.CanExec(moment, context);
+    public bool CanExec(SkillTiming moment, PassiveContext? context) => _timing.CanExec(moment, context);
 
     public int GetModifiedNeedView(BattleCharacter invoker) =>
         Math.Max(0, invoker.Data.GetSkillNeedView(NeedView, SkillId));
@@ -83,7 +83,11 @@ public sealed partial class BattleSkill
     public bool IsUsable(BattleCharacter invoker)
     {
         var need = GetModifiedNeedView(invoker);
-        if (need >= 1 && invoker.Data.GetDontUseSkill(SkillIndex)) return false;
+        if (need >= 1 && invoker.Data.GetDontUseSkill(SkillIndex))
+        {
+            return false;
+        }
+
         return BattleDataHolder.Instance.GetUsableView(invoker) >= need;
     }
 

@@ -5,8 +5,8 @@ namespace Quillfen.Game.Battle;
 /// <summary>Finds the combatants that a kind of target means.</summary>
 public static class DecideSkillTarget
 {
-    const int FirstWeight = 150;
-    const int WeightStep = 30;
+    private const int FirstWeight = 150;
+    private const int WeightStep = 30;
 
     /// <summary>
     /// The targets of one effect of a skill that is used on the given combatant. Nobody is an empty list.
@@ -58,8 +58,16 @@ public static class DecideSkillTarget
     public static BattleCharacter? CreateRandomTarget(BattleCharacter invoker, BattleSkill skill, bool isInAuto)
     {
         var candidates = skill.GetTargetList(invoker, isInAuto);
-        if (candidates.Count == 0) return null;
-        if (!IsInOrder(candidates)) candidates = [.. candidates.OrderBy(candidate => candidate.PositionId)];
+        if (candidates.Count == 0)
+        {
+            return null;
+        }
+
+        if (!IsInOrder(candidates))
+        {
+            candidates = [.. candidates.OrderBy(candidate => candidate.PositionId)];
+        }
+
         var usual = GetTargetWeight(candidates.Count);
         var weights = invoker.Skill.TargetRoutine?.GetWeight(usual, candidates, skill) ?? usual;
         var isFitting = weights.Count == candidates.Count && weights.Sum() > 0;
@@ -70,7 +78,11 @@ public static class DecideSkillTarget
     public static List<int> GetTargetWeight(int count)
     {
         var weights = new List<int>(count);
-        for (var index = 0; index < count; index++) weights.Add(FirstWeight - WeightStep * index);
+        for (var index = 0; index < count; index++)
+        {
+            weights.Add(FirstWeight - WeightStep * index);
+        }
+
         return weights;
     }
 
@@ -105,7 +117,7 @@ public static class DecideSkillTarget
 
     internal static List<BattleCharacter> AsList(BattleCharacter? character) => character is null ? [] : [character];
 
-    static List<BattleCharacter> GetProvocationTargets(
+    private static List<BattleCharacter> GetProvocationTargets(
         BattleCharacter invoker, Target range, List<BattleCharacter> opponents, bool isInAuto)
     {
         var isRandomAttack = range == Target.EnemyRandom;
@@ -116,30 +128,39 @@ public static class DecideSkillTarget
         return provoking.Count == 0 ? marked : [.. provoking.Union(marked)];
     }
 
-    static List<BattleCharacter> GetExcludeHideTargets(BattleCharacter invoker, List<BattleCharacter> opponents)
+    private static List<BattleCharacter> GetExcludeHideTargets(BattleCharacter invoker, List<BattleCharacter> opponents)
     {
-        if (invoker.Data.GetHidePenetration()) return opponents;
+        if (invoker.Data.GetHidePenetration())
+        {
+            return opponents;
+        }
+
         var visible = opponents.FindAll(opponent => !opponent.Data.IsHide());
         return visible.Count > 0 ? visible : opponents;
     }
 
-    static bool IsInOrder(List<BattleCharacter> characters)
+    private static bool IsInOrder(List<BattleCharacter> characters)
     {
         for (var index = 1; index < characters.Count; index++)
+        {
             if (characters[index - 1].PositionId > characters[index].PositionId)
+            {
                 return false;
+            }
+        }
+
         return true;
     }
 
-    static List<BattleCharacter> GetLiving(IEnumerable<BattleCharacter> characters) =>
+    private static List<BattleCharacter> GetLiving(IEnumerable<BattleCharacter> characters) =>
         Select(characters, character => character.IsAlive);
 
-    static List<BattleCharacter> Select(IEnumerable<BattleCharacter> characters, Func<BattleCharacter, bool> wanted) =>
+    private static List<BattleCharacter> Select(IEnumerable<BattleCharacter> characters, Func<BattleCharacter, bool> wanted) =>
         [.. characters.Where(wanted)];
 
-    static List<BattleCharacter> Draw(List<BattleCharacter> candidates) => AsList(BattleChance.GetRandom(candidates));
+    private static List<BattleCharacter> Draw(List<BattleCharacter> candidates) => AsList(BattleChance.GetRandom(candidates));
 
-    static bool NeedsHeal(BattleCharacter character) => character.Data.TemporaryNowHp != character.Data.MaxHp;
+    private static bool NeedsHeal(BattleCharacter character) => character.Data.TemporaryNowHp != character.Data.MaxHp;
 
-    static int GetMissingHp(BattleCharacter character) => character.Data.MaxHp - character.Data.TemporaryNowHp;
+    private static int GetMissingHp(BattleCharacter character) => character.Data.MaxHp - character.Data.TemporaryNowHp;
 }

@@ -4,8 +4,8 @@ public enum Element { None, Fire, Water, Earth, Light, Shadow }
 
 public static class ElementExtension
 {
-    const float StrongRate = 1.5f;
-    const float WeakRate = 0.75f;
+    private const float StrongRate = 1.5f;
+    private const float WeakRate = 0.75f;
 
     /// <summary>Fire beats earth, earth water, water fire; light and shadow beat each other.</summary>
     public static bool IsStrong(Element attacker, Element target) => attacker switch
@@ -48,7 +48,7 @@ public static class ElementExtension
     /// <summary>The position of a player's support group that holds the card lent for the element.</summary>
     public static int ConvertElementToPositionId(this Element element) => (int)element + 1;
 
-    static string GetAddressPart(Element element) => element switch
+    private static string GetAddressPart(Element element) => element switch
     {
         Element.None => "none",
         Element.Fire => "fire",

@@ -4,8 +4,8 @@ namespace Quillfen.Game.Battle;
 public readonly record struct PassiveContext(int StatusId, bool IsActive)
 {
     // As the triggers of skills write them.
-    const int FromActiveSkill = 1;
-    const int FromOtherSkill = 2;
+    private const int FromActiveSkill = 1;
+    private const int FromOtherSkill = 2;
 
     public JObject ToJson() => new()
     {

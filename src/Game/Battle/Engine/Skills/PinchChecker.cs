@@ -16,9 +16,9 @@ public static class PinchChecker
         skill.GetMaster()?.TimingEntity is { } timing
         && (timing.CanExec(SkillTiming.TakeOffSelf) || timing.CanExec(SkillTiming.TakeOffOpponent));
 
-    static bool IsPinchConditionEffect(SkillEffectTiming effect) =>
+    private static bool IsPinchConditionEffect(SkillEffectTiming effect) =>
         IsPinchCondition(effect.TriggerJson) || IsPinchCondition(effect.GetSkill()?.SkillEffectJSON.Trigger);
 
-    static bool IsPinchCondition(JToken? triggers) => triggers is JArray list && list.OfType<JObject>().Any(trigger =>
+    private static bool IsPinchCondition(JToken? triggers) => triggers is JArray list && list.OfType<JObject>().Any(trigger =>
         (string?)trigger["class"] is nameof(PinchExecTrigger) or nameof(NotPinchExecTrigger));
 }

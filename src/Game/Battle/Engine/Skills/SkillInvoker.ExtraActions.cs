@@ -3,25 +3,33 @@ namespace Quillfen.Game.Battle;
 // Cut-ins, and the extra actions that effects grant: one begins whenever a cut-in has ended.
 public sealed partial class SkillInvoker
 {
-    readonly Queue<ExtraAction> activeSkillQueue = [];
+    private readonly Queue<ExtraAction> _activeSkillQueue = [];
 
     /// <summary>Queues an extra action.</summary>
     /// <param name="isReCalculateTarget">Whether a new target is drawn when the action begins.</param>
     public void AddActiveSkill(
         BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive, bool isReCalculateTarget) =>
-        activeSkillQueue.Enqueue(new ExtraAction(invoker, target, skill, isActive, isReCalculateTarget));
+        _activeSkillQueue.Enqueue(new ExtraAction(invoker, target, skill, isActive, isReCalculateTarget));
 
     public bool IsCharacterActiveSkillQueued(BattleCharacter character) =>
-        activeSkillQueue.Any(action => action.Invoker.BattleId == character.BattleId);
+        _activeSkillQueue.Any(action => action.Invoker.BattleId == character.BattleId);
 
     /// <summary>Begins the next extra action that is still possible.</summary>
     public void ExecSkill()
     {
-        while (activeSkillQueue.TryDequeue(out var action))
+        while (_activeSkillQueue.TryDequeue(out var action))
         {
             var (invoker, target, skill, isActive, isReCalculateTarget) = action;
-            if (isReCalculateTarget) target = DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false);
-            if (!CanExec(invoker, target, skill)) continue;
+            if (isReCalculateTarget)
+            {
+                target = DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false);
+            }
+
+            if (!CanExec(invoker, target, skill))
+            {
+                continue;
+            }
+
             invoker.SetAppendSkillExecuteStatus();
             SendAdditionalBattleCutinMessage(invoker, target, skill);
             ExecSkill(invoker, target, skill, isActive);
@@ -41,20 +49,32 @@ public sealed partial class SkillInvoker
     /// </summary>
     public void SendAdditionalBattleCutinMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill)
     {
-        if (!skill.IsActive) return;
+        if (!skill.IsActive)
+        {
+            return;
+        }
+
         var hasCutin = false;
         foreach (var cutin in skill.CutinEntities)
         {
-            if (!cutin.CheckTrigger(invoker, target)) continue;
+            if (!cutin.CheckTrigger(invoker, target))
+            {
+                continue;
+            }
+
             hasCutin = true;
             battle.TimelineModel.Add(new BattleCutin(cutin, invoker, target, skill.Target));
         }
-        if (!hasCutin) battle.TimelineModel.Add(new BattleCutin(null, invoker, target, skill.Target));
+
+        if (!hasCutin)
+        {
+            battle.TimelineModel.Add(new BattleCutin(null, invoker, target, skill.Target));
+        }
     }
 
-    static bool CanExec(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill) =>
+    private static bool CanExec(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill) =>
         invoker.IsAlive && skill.IsUsable(invoker) && (target is { IsAlive: true } || skill.HasRessurection);
 
-    sealed record ExtraAction(
+    private sealed record ExtraAction(
         BattleCharacter Invoker, BattleCharacter? Target, BattleSkill Skill, bool IsActive, bool IsReCalculateTarget);
 }

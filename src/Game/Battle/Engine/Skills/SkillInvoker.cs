@@ -8,18 +8,22 @@ namespace Quillfen.Game.Battle;
 public sealed partial class SkillInvoker(BattleDataHolder battle)
 {
     // A passive skill can answer its own effect. Nothing sensible goes this deep.
-    const int MaxNestedUses = 50;
+    private const int MaxNestedUses = 50;
 
-    int nestedUses;
-    bool isCutOff;
+    private int _nestedUses;
+    private bool _isCutOff;
 
     /// <summary>
     /// All of the use happens at once, except that the effects of an active skill land with its hits.
     /// </summary>
     public void ExecSkill(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive)
     {
-        if (!CanNest(skill)) return;
-        nestedUses++;
+        if (!CanNest(skill))
+        {
+            return;
+        }
+
+        _nestedUses++;
         try
         {
             Begin(skill, isActive);
@@ -30,24 +34,36 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
                 battle.Send(new ComboMessage(invoker, 1, FromSkill: false));
                 battle.Send(new ActiveSkillExecMessage(invoker));
             }
+
             SendSkillMessage(invoker, target, skill, isActive);
         }
         finally
         {
-            if (--nestedUses == 0) isCutOff = false;
+            if (--_nestedUses == 0)
+            {
+                _isCutOff = false;
+            }
         }
     }
 
     /// <summary>Sends a use's effects with what the dice leave of them.</summary>
-    void SendSkillMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive)
+    private void SendSkillMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive)
     {
         var chosen = new ChosenTargets();
         foreach (var entity in DrawRandomGroups(skill, invoker, target))
         {
-            if (!entity.CheckTrigger(invoker, target)) continue;
+            if (!entity.CheckTrigger(invoker, target))
+            {
+                continue;
+            }
+
             var effect = entity.SkillEffectBase;
             var targets = ChooseTargets(invoker, target, skill, effect, chosen);
-            if (targets.Count == 0) continue;
+            if (targets.Count == 0)
+            {
+                continue;
+            }
+
             Aggregate(ref effect, ref targets);
             chosen.Add(effect.Definition, targets);
             battle.Send(new SkillMessage(targets, effect, invoker, skill, isActive));
@@ -55,32 +71,49 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
     }
 
     // Once the nesting has been cut, the whole use winds up: side branches would double with every level.
-    bool CanNest(BattleSkill skill)
+    private bool CanNest(BattleSkill skill)
     {
-        if (isCutOff) return false;
-        if (nestedUses < MaxNestedUses) return true;
+        if (_isCutOff)
+        {
+            return false;
+        }
+
+        if (_nestedUses < MaxNestedUses)
+        {
+            return true;
+        }
+
         Log.Error("Skill {0} keeps answering itself and was cut off", skill.SkillId);
-        isCutOff = true;
+        _isCutOff = true;
         return false;
     }
 
-    void Begin(BattleSkill skill, bool isActive)
+    private void Begin(BattleSkill skill, bool isActive)
     {
         foreach (var character in battle.GetAllCharacter())
         {
             character.Data.ClearSkillProbCache();
             character.Data.ResetEffectInternalTurn();
-            if (!isActive) continue;
+            if (!isActive)
+            {
+                continue;
+            }
+
             character.Data.ResetTempDamage();
             character.ResetBeforeSkillEmittedFlag();
         }
-        if (!isActive) return;
+
+        if (!isActive)
+        {
+            return;
+        }
+
         battle.NowExecutingActiveSkill = skill;
         Messenger.Publish(TargetMessage.Empty);
     }
 
     /// <summary>Pays the cost. What the gauge lacks comes from the View that the combatant has in stock.</summary>
-    void SendUseView(BattleSkill skill, BattleCharacter invoker)
+    private void SendUseView(BattleSkill skill, BattleCharacter invoker)
     {
         var cost = skill.GetModifiedNeedView(invoker);
         if (battle.GetNowView() < cost && invoker.Data.GetStockView() > 0)
@@ -88,14 +121,19 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
             invoker.Data.ExecStatusEffect(EffectTiming.UseStockView);
             battle.ExecGetView();
         }
+
         battle.Send(new ViewMessage(invoker, cost, IsViewUpSkill: false, Use: true));
     }
 
     /// <summary>Of each random group, one effect whose conditions hold.</summary>
-    static IEnumerable<SkillEffectEntity> DrawRandomGroups(
+    private static IEnumerable<SkillEffectEntity> DrawRandomGroups(
         BattleSkill skill, BattleCharacter invoker, BattleCharacter? target)
     {
-        if (!skill.HasRandomGroups) return skill.Effects;
+        if (!skill.HasRandomGroups)
+        {
+            return skill.Effects;
+        }
+
         var drawn = skill.Effects
             .Where(entity => GetRandomGroup(entity) != 0 && entity.CheckTrigger(invoker, target))
             .GroupBy(GetRandomGroup)
@@ -104,9 +142,9 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
         return skill.Effects.Where(entity => GetRandomGroup(entity) == 0 || drawn.Contains(entity));
     }
 
-    static int GetRandomGroup(SkillEffectEntity entity) => entity.SkillEffectBase.Definition.RandomGroupId;
+    private static int GetRandomGroup(SkillEffectEntity entity) => entity.SkillEffectBase.Definition.RandomGroupId;
 
-    static List<BattleCharacter> ChooseTargets(
+    private static List<BattleCharacter> ChooseTargets(
         BattleCharacter invoker,
         BattleCharacter? target,
         BattleSkill skill,
@@ -118,37 +156,53 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
             var status = invoker.Data.NowOwnEffectReact.First(status => status.HasClass<AllAttack>());
             return status.GetClass<AllAttack>()!.CreateTargets(invoker, target, effect.Target, skill);
         }
+
         if (effect.HasClass<Ressurection>())
+        {
             return DecideSkillTarget.CreateTargetsIncludeDeathCharacter(invoker, target, effect.Target);
+        }
+
         return chosen.Find(effect.Definition)
             ?? DecideSkillTarget.CreateTargets(invoker, target, effect.Target, isInAuto: false);
     }
 
     /// <summary>Damage for several goes to the one among them who takes it all.</summary>
-    static void Aggregate(ref SkillEffectBase effect, ref List<BattleCharacter> targets)
+    private static void Aggregate(ref SkillEffectBase effect, ref List<BattleCharacter> targets)
     {
-        if (!effect.HasClass<Damage>() || targets.Find(target => target.Data.GetAggregation()) is not { } taker) return;
+        if (!effect.HasClass<Damage>() || targets.Find(target => target.Data.GetAggregation()) is not { } taker)
+        {
+            return;
+        }
+
         effect = effect.DeepClone();
         effect.GetClass<Damage>()!.AggregationMultChange(targets.Count);
         targets = [taker];
     }
 
     /// <summary>The targets of one use: effects that land together and are aimed alike hit the same ones.</summary>
-    sealed class ChosenTargets
+    private sealed class ChosenTargets
     {
-        readonly List<(int SequenceGroupId, Target Target, List<BattleCharacter> Targets)> groups = [];
+        private readonly List<(int SequenceGroupId, Target Target, List<BattleCharacter> Targets)> _groups = [];
 
         public List<BattleCharacter>? Find(EffectDefinition effect)
         {
-            foreach (var (sequence, target, targets) in groups)
+            foreach (var (sequence, target, targets) in _groups)
+            {
                 if (sequence == effect.SequenceGroupId && target == effect.Target)
+                {
                     return targets;
+                }
+            }
+
             return null;
         }
 
         public void Add(EffectDefinition effect, List<BattleCharacter> targets)
         {
-            if (Find(effect) is null) groups.Add((effect.SequenceGroupId, effect.Target, targets));
+            if (Find(effect) is null)
+            {
+                _groups.Add((effect.SequenceGroupId, effect.Target, targets));
+            }
         }
     }
 }

@@ -15,9 +15,21 @@ public class SkillTimingEntity
 
     public bool CanExec(SkillTiming timing, PassiveContext? context = null)
     {
-        if (timing != SkillTiming) return false;
-        if (TriggerJsonObject is null) return true;
-        if (context is null) return false;
+        if (timing != SkillTiming)
+        {
+            return false;
+        }
+
+        if (TriggerJsonObject is null)
+        {
+            return true;
+        }
+
+        if (context is null)
+        {
+            return false;
+        }
+
         var values = context.Value.ToJson();
         return TriggerJsonObject.Properties().All(trigger => JToken.DeepEquals(trigger.Value, values[trigger.Name]));
     }

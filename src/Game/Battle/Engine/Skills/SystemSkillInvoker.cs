@@ -12,9 +12,14 @@ public sealed class SystemSkillInvoker(int skillId, IReadOnlyList<BattleCharacte
             Log.Error("There is no system skill {0}", skillId);
             return;
         }
+
         foreach (var entity in SkillEffectBaseFactory.CreateSkillEffects(skill, null, null))
+        {
             if (entity.CheckTrigger(null, null))
+            {
                 BattleDataHolder.Instance.Send(
                     new SkillMessage(targets, entity.SkillEffectBase, null, null, IsActiveSkill: false));
+            }
+        }
     }
 }

@@ -12,7 +12,11 @@ public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Ta
     /// <summary>Whom the skill would hit.</summary>
     public IReadOnlyList<BattleCharacter> GetTargetList()
     {
-        if (Target is null || SelectSkill is null) return [];
+        if (Target is null || SelectSkill is null)
+        {
+            return [];
+        }
+
         var side = BattleDataHolder.Instance.GetOwnSide(Target).Where(member => member.IsAlive);
         return SelectSkill.Target switch
         {
@@ -35,7 +39,11 @@ public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Ta
     /// <summary>The agility that the skill would give or take a combatant.</summary>
     public int ChangeAgi(BattleCharacter character)
     {
-        if (SelectSkill is null || Target is null || Invoker is null) return 0;
+        if (SelectSkill is null || Target is null || Invoker is null)
+        {
+            return 0;
+        }
+
         return SelectSkill.Effects
             .Select(entity => entity.SkillEffectBase)
             .Where(effect => effect.GetChangeAgi() != 0)
@@ -43,6 +51,6 @@ public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Ta
             .Sum(effect => effect.GetChangeAgi());
     }
 
-    bool HasEffect<T>() where T : SkillEffectBase =>
+    private bool HasEffect<T>() where T : SkillEffectBase =>
         SelectSkill?.Effects.Exists(entity => entity.SkillEffectBase.HasClass<T>()) == true;
 }

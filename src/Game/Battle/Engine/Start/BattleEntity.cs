@@ -6,7 +6,7 @@ public sealed class BattleEntity
     /// <summary>The place in the team whose hero starts in reserve.</summary>
     public const int SUB_MEMBER_POSITION = 4;
 
-    const int MaxMembers = SUB_MEMBER_POSITION + 1;
+    private const int MaxMembers = SUB_MEMBER_POSITION + 1;
 
     public required List<BattleCharacter> TeamCharacter { get; init; }
 

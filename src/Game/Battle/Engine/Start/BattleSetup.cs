@@ -20,6 +20,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
                 file.Remove();
             }
         }
+
         return BattleEntity.Create(questEvent);
     }
 
@@ -34,10 +35,18 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         battle.BattleEventConditions = Read<BattleEventCondition>(questEvent.EventCondition);
         battle.BattleJudges.AddRange(BattleJudgeFactory.CreateBattleJudges(questEvent.EndCondition));
         battle.InitializeStatistics(entity.SaveData?.Statistics);
-        if (entity.SaveData is { } saved) battle.LoadCondition(saved.Condition);
+        if (entity.SaveData is { } saved)
+        {
+            battle.LoadCondition(saved.Condition);
+        }
+
         await Place(entity);
         battle.Subscribe();
-        if (questEvent.CanNotAuto) BattleMode.Instance.SetAutoMode(false);
+        if (questEvent.CanNotAuto)
+        {
+            BattleMode.Instance.SetAutoMode(false);
+        }
+
         await battle.ShowDirections(new BattleInitState());
         RunStartSkills(entity.IsRestored);
         battle.IsFirstTurnNew = !entity.IsRestored;
@@ -47,53 +56,94 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
     public async Task Start()
     {
         PlayStartVoice();
-        if (battle.Stage is { } stage) await stage.PlayStartCutin();
-        foreach (var character in battle.GetAllCharacter()) character.Animation.SetBattleIn();
+        if (battle.Stage is { } stage)
+        {
+            await stage.PlayStartCutin();
+        }
+
+        foreach (var character in battle.GetAllCharacter())
+        {
+            character.Animation.SetBattleIn();
+        }
+
         battle.IsBattleStart = true;
 
         // The file is written just before the last step of a turn.
         Messenger.Publish(new StateEndMessage(battle.IsFirstTurnNew ? new TurnStartState() : new TurnEndOrderState()));
     }
 
-    static List<T> Read<T>(JArray? conditions) =>
+    private static List<T> Read<T>(JArray? conditions) =>
         [.. (conditions ?? []).OfType<JObject>().Select(condition => DataJson.Convert<T>(condition)!)];
 
-    async Task Place(BattleEntity entity)
+    private async Task Place(BattleEntity entity)
     {
         foreach (var character in entity.TeamCharacter.Concat(entity.Enemies))
         {
             character.Data.RefreshIsTakeOffFlag();
-            if (character.IsSub) battle.AddReserve(character);
-            else battle.AddCharacter(character);
+            if (character.IsSub)
+            {
+                battle.AddReserve(character);
+            }
+            else
+            {
+                battle.AddCharacter(character);
+            }
         }
+
         if (battle.Stage is { } stage)
+        {
             await Task.WhenAll(battle.GetAllCharacter().Select(character => stage.Place(character, entity.IsRestored)));
-        foreach (var character in battle.BattleCharacterDict.Values) character.Subscribe();
+        }
+
+        foreach (var character in battle.BattleCharacterDict.Values)
+        {
+            character.Subscribe();
+        }
     }
 
     /// <summary>
     /// A battle that is taken up again has had its start already: only automatic play is arranged anew.
     /// </summary>
-    void RunStartSkills(bool isRestored)
+    private void RunStartSkills(bool isRestored)
     {
         if (!isRestored)
         {
             battle.PlayAllCharacterPassiveSkill(SkillTiming.Parameter);
-            foreach (var character in battle.GetLivingCharacters()) character.Data.SetStatus();
+            foreach (var character in battle.GetLivingCharacters())
+            {
+                character.Data.SetStatus();
+            }
+
             battle.PlayAllCharacterPassiveSkill(SkillTiming.BattleStart);
         }
+
         battle.PlayAllCharacterPassiveSkill(SkillTiming.AutoAction);
-        foreach (var character in battle.GetLivingCharacters()) character.Data.SetModifyMaxHP(isRestored);
-        if (!isRestored) battle.PlayAllCharacterPassiveSkill(SkillTiming.BattleStartAfterMaxHpModified);
+        foreach (var character in battle.GetLivingCharacters())
+        {
+            character.Data.SetModifyMaxHP(isRestored);
+        }
+
+        if (!isRestored)
+        {
+            battle.PlayAllCharacterPassiveSkill(SkillTiming.BattleStartAfterMaxHpModified);
+        }
     }
 
-    void PlayStartVoice()
+    private void PlayStartVoice()
     {
-        if (battle.Sounds is not { } sounds) return;
+        if (battle.Sounds is not { } sounds)
+        {
+            return;
+        }
+
         var moment = new BattleStartVoicePlayState();
         if (battle.BattleDirectionConditions.Find(direction => direction.CanActivate(moment)) is { } direction)
+        {
             sounds.PlayVoice(direction.Address);
+        }
         else if (battle.TeamList.Where(hero => hero.HasVoice).Random() is { } speaker)
+        {
             sounds.PlayVoice(speaker, VoiceKind.battleStart);
+        }
     }
 }

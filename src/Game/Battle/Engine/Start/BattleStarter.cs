@@ -6,8 +6,8 @@ namespace Quillfen.Game.Battle;
 /// </summary>
 public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
 {
-    readonly BattleDataHolder battle = new();
-    BattleQuestEvent battleEvent = null!;
+    private readonly BattleDataHolder _battle = new();
+    private BattleQuestEvent _battleEvent = null!;
 
     Task IBattleClock.Delay(int milliseconds) => DelayScaled(milliseconds / 1000.0);
 
@@ -17,17 +17,17 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
 
     protected override void OnCreated()
     {
-        BattleDataHolder.Instance = battle;
+        BattleDataHolder.Instance = _battle;
         Messenger.Subscribe<BattleEnd>(end => ShowEnd(end).Forget(), Object);
         Messenger.Subscribe<BattleFailureMessage>(_ => OfferTitle().Forget(), Object);
         base.OnCreated();
     }
 
-    protected override void OnDestroyed() => battle.Dispose();
+    protected override void OnDestroyed() => _battle.Dispose();
 
     protected override void Initialization()
     {
-        battleEvent = (BattleQuestEvent)QuestEvent!;
+        _battleEvent = (BattleQuestEvent)QuestEvent!;
         IsCompleteInitialization = true;
     }
 
@@ -37,36 +37,36 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
         try
         {
             Equip();
-            var setup = new BattleSetup(battle, battleEvent);
-            await setup.Prepare(BattleSetup.CreateEntity(battleEvent));
-            var music = battleEvent.BGM;
+            var setup = new BattleSetup(_battle, _battleEvent);
+            await setup.Prepare(BattleSetup.CreateEntity(_battleEvent));
+            var music = _battleEvent.BGM;
             Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
             Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
             await setup.Start();
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
-            battle.Fail(failure);
+            _battle.Fail(failure);
         }
     }
 
-    void Equip()
+    private void Equip()
     {
-        battle.Clock = this;
-        battle.Stage = FindInScene<IBattleStage>();
-        battle.Popups = FindInScene<IBattlePopups>();
-        battle.Effects = FindInScene<IBattleEffects>();
-        battle.Sounds = FindInScene<IBattleSounds>();
-        battle.TimelineModel.Player = FindInScene<ICutinPlayer>();
+        _battle.Clock = this;
+        _battle.Stage = FindInScene<IBattleStage>();
+        _battle.Popups = FindInScene<IBattlePopups>();
+        _battle.Effects = FindInScene<IBattleEffects>();
+        _battle.Sounds = FindInScene<IBattleSounds>();
+        _battle.TimelineModel.Player = FindInScene<ICutinPlayer>();
     }
 
-    T? FindInScene<T>() where T : class =>
+    private T? FindInScene<T>() where T : class =>
         Object.Scene.Roots.Select(root => root.Find<T>(includeHidden: true)).FirstOrDefault(found => found != null);
 
-    static Task ShowEnd(BattleEnd end) => end.IsWin ? end.Ending.Win() : end.Ending.Lose();
+    private static Task ShowEnd(BattleEnd end) => end.IsWin ? end.Ending.Win() : end.Ending.Lose();
 
     /// <summary>A broken battle cannot go on, but the end of its last turn is saved.</summary>
-    static async Task OfferTitle()
+    private static async Task OfferTitle()
     {
         Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
         await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.GoTitle);

@@ -6,33 +6,39 @@ namespace Quillfen.Game.Battle;
 /// </summary>
 public sealed class BattleStateManager(BattleDataHolder battle) : IDisposable
 {
-    readonly Queue<IBattleState> next = [];
-    IDisposable? subscription;
-    bool isRunning;
+    private readonly Queue<IBattleState> _next = [];
+    private IDisposable? _subscription;
+    private bool _isRunning;
 
     /// <summary>The state started last.</summary>
     public IBattleState? NowState { get; private set; }
 
-    public void Subscribe() => subscription = Messenger.Subscribe<StateEndMessage>(Receive);
+    public void Subscribe() => _subscription = Messenger.Subscribe<StateEndMessage>(Receive);
 
     public void Dispose()
     {
-        subscription?.Dispose();
-        next.Clear();
+        _subscription?.Dispose();
+        _next.Clear();
     }
 
-    void Receive(StateEndMessage message)
+    private void Receive(StateEndMessage message)
     {
-        next.Enqueue(message.NextState);
-        if (!isRunning) Run().Forget();
+        _next.Enqueue(message.NextState);
+        if (!_isRunning)
+        {
+            Run().Forget();
+        }
     }
 
-    async Task Run()
+    private async Task Run()
     {
-        isRunning = true;
+        _isRunning = true;
         try
         {
-            while (battle.Failure is null && next.TryDequeue(out var state)) await StartState(state);
+            while (battle.Failure is null && _next.TryDequeue(out var state))
+            {
+                await StartState(state);
+            }
         }
         catch (OperationCanceledException)
         {
@@ -44,18 +50,23 @@ public sealed class BattleStateManager(BattleDataHolder battle) : IDisposable
         }
         finally
         {
-            isRunning = false;
+            _isRunning = false;
         }
     }
 
-    async Task StartState(IBattleState state)
+    private async Task StartState(IBattleState state)
     {
         NowState = state;
         battle.StateCall(state);
         await battle.ShowDirections(state);
         foreach (var scripted in battle.BattleEventConditions)
+        {
             if (scripted.CanActivate(state))
+            {
                 scripted.EmitSkill();
+            }
+        }
+
         await state.StartState();
     }
 }

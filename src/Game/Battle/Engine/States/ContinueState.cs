@@ -9,8 +9,8 @@ namespace Quillfen.Game.Battle;
 public sealed class ContinueState : IBattleState
 {
     // Keeps the team from falling again at once.
-    const int InvincibleSkillId = 2;
-    const float FullHp = 100;
+    private const int InvincibleSkillId = 2;
+    private const float FullHp = 100;
 
     public Task StartState()
     {
@@ -19,18 +19,33 @@ public sealed class ContinueState : IBattleState
         return Task.CompletedTask;
     }
 
-    static void Continue(BattleDataHolder battle)
+    private static void Continue(BattleDataHolder battle)
     {
         battle.End = null;
         battle.IsBattleStart = false;
-        foreach (var character in battle.TeamList.Concat(battle.SubTeamList)) character.Resurrection(FullHp);
+        foreach (var character in battle.TeamList.Concat(battle.SubTeamList))
+        {
+            character.Resurrection(FullHp);
+        }
+
         foreach (var character in battle.TeamList)
+        {
             if (character.IsTeamSubCharacter)
+            {
                 character.SetSubPosition();
+            }
+        }
+
         foreach (var character in battle.GetAllCharacter().Union(battle.SubTeamList))
+        {
             battle.Send(new RemoveOrderMessage(character));
+        }
+
         foreach (var character in battle.TeamList)
+        {
             Messenger.Publish(new CharacterEmitMessage(character.PositionId, character.IsEnemy, character));
+        }
+
         Strengthen(battle);
         new SystemSkillInvoker(InvincibleSkillId, [.. battle.TeamList]).ExecSkill();
         battle.IsBattleStart = true;
@@ -38,12 +53,28 @@ public sealed class ContinueState : IBattleState
     }
 
     /// <summary>What the team has got at the start of the battle, once more.</summary>
-    static void Strengthen(BattleDataHolder battle)
+    private static void Strengthen(BattleDataHolder battle)
     {
-        foreach (var character in battle.TeamList) character.PassiveSkillAction(SkillTiming.Parameter);
-        foreach (var character in battle.GetLivingCharacters()) character.Data.SetStatus();
-        foreach (var character in battle.TeamList) character.PassiveSkillAction(SkillTiming.BattleStart);
-        foreach (var character in battle.TeamList) character.Data.SetModifyMaxHP(isLoadFromSaveData: false);
+        foreach (var character in battle.TeamList)
+        {
+            character.PassiveSkillAction(SkillTiming.Parameter);
+        }
+
+        foreach (var character in battle.GetLivingCharacters())
+        {
+            character.Data.SetStatus();
+        }
+
+        foreach (var character in battle.TeamList)
+        {
+            character.PassiveSkillAction(SkillTiming.BattleStart);
+        }
+
+        foreach (var character in battle.TeamList)
+        {
+            character.Data.SetModifyMaxHP(isLoadFromSaveData: false);
+        }
+
         battle.EmitAppearanceSkills(battle.TeamList);
         battle.Settle(battle.TeamList);
     }

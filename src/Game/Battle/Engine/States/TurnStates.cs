@@ -12,14 +12,34 @@ public sealed class TurnStartState : IBattleState
         var battle = BattleDataHolder.Instance;
         await battle.PlayCutin();
         battle.NowTurn.Value++;
-        if (battle.IsBattleEnd()) return;
-        if (battle.Stage is { } stage) await stage.PlayTurnView();
+        if (battle.IsBattleEnd())
+        {
+            return;
+        }
+
+        if (battle.Stage is { } stage)
+        {
+            await stage.PlayTurnView();
+        }
+
         battle.AppearAtFirstTurn();
         await battle.EmitSubCharacter.EmitMessages();
         battle.PlayAllCharacterPassiveSkill(SkillTiming.TurnStart);
-        foreach (var living in battle.GetLivingCharacters()) living.Data.ExecuteTemporaryDamageCalculation();
-        foreach (var living in battle.GetLivingCharacters()) living.Data.SetStatus();
-        foreach (var living in battle.GetLivingCharacters()) living.Data.ExecStatusEffect(EffectTiming.OnTurnStart);
+        foreach (var living in battle.GetLivingCharacters())
+        {
+            living.Data.ExecuteTemporaryDamageCalculation();
+        }
+
+        foreach (var living in battle.GetLivingCharacters())
+        {
+            living.Data.SetStatus();
+        }
+
+        foreach (var living in battle.GetLivingCharacters())
+        {
+            living.Data.ExecStatusEffect(EffectTiming.OnTurnStart);
+        }
+
         Messenger.Publish(new StateEndMessage(new DecideOrderState()));
     }
 }
@@ -34,9 +54,14 @@ public sealed class DecideOrderState : IBattleState
         battle.SetNowAttackCharacter(actor);
         if (!actor.IsEnemy)
         {
-            if (actor.HasVoice) battle.Sounds?.PlayVoice(actor, VoiceKind.action);
+            if (actor.HasVoice)
+            {
+                battle.Sounds?.PlayVoice(actor, VoiceKind.action);
+            }
+
             actor.Animation.SetActionStartMotion();
         }
+
         Messenger.Publish(new StateEndMessage(new SkillInputState()));
         return Task.CompletedTask;
     }
@@ -46,14 +71,22 @@ public sealed class DecideOrderState : IBattleState
 public sealed class SkillInputState : IBattleState
 {
     // Before somebody acts by itself, the screen gets time to show who.
-    const int FramesBeforeAuto = 5;
+    private const int FramesBeforeAuto = 5;
 
     public async Task StartState()
     {
         var battle = BattleDataHolder.Instance;
         var actor = battle.NowAttackCharacter!;
-        if (!actor.IsEnemy) battle.Effects?.EmitTurnEffect(actor);
-        if (actor.AutoActionMode || actor.Data.GetForceAuto()) await battle.Clock.Frames(FramesBeforeAuto);
+        if (!actor.IsEnemy)
+        {
+            battle.Effects?.EmitTurnEffect(actor);
+        }
+
+        if (actor.AutoActionMode || actor.Data.GetForceAuto())
+        {
+            await battle.Clock.Frames(FramesBeforeAuto);
+        }
+
         battle.PlayAllCharacterPassiveSkill(SkillTiming.AllCharacterActionStart);
         await battle.ApplyStatusEffect();
         if (!actor.IsWait())
@@ -62,6 +95,7 @@ public sealed class SkillInputState : IBattleState
             actor.Data.ExecStatusEffect(EffectTiming.OnActionStart);
             await battle.ApplyStatusEffect();
         }
+
         Messenger.Publish(new CommandDrawMessage());
         await actor.Action();
         await battle.Clock.Until(() => actor.InputSkillState == BattleCharacter.InputState.Inputted);
@@ -81,10 +115,17 @@ public sealed class ActionEndState : IBattleState
         if (!actor.IsWaited)
         {
             if (actor.IsSkilled && actor.UseActiveSkill)
+            {
                 actor.Data.ExecStatusEffect(EffectTiming.AfterSkill);
+            }
+
             actor.PassiveSkillAction(SkillTiming.ActionEnd);
-            if (!actor.IsAttacked) actor.PassiveSkillAction(SkillTiming.NonAttackSkill);
+            if (!actor.IsAttacked)
+            {
+                actor.PassiveSkillAction(SkillTiming.NonAttackSkill);
+            }
         }
+
         await battle.ApplyStatusEffect();
         battle.PlayAllCharacterPassiveSkill(SkillTiming.AllCharacterActionEnd);
         await battle.ApplyStatusEffect();
@@ -101,12 +142,24 @@ public sealed class TurnEndCheckState : IBattleState
     {
         var battle = BattleDataHolder.Instance;
         var actor = battle.NowAttackCharacter!;
-        if (actor.IsAttacked) actor.Data.ExecStatusEffect(EffectTiming.Attacked);
+        if (actor.IsAttacked)
+        {
+            actor.Data.ExecStatusEffect(EffectTiming.Attacked);
+        }
+
         battle.ExecGetView();
         battle.ComboModel.ExecCalcCombo();
-        foreach (var character in battle.GetAllCharacter()) character.ResetFlag();
+        foreach (var character in battle.GetAllCharacter())
+        {
+            character.ResetFlag();
+        }
+
         battle.Send(new RemoveOrderMessage(actor));
-        if (battle.IsBattleEnd()) return Task.CompletedTask;
+        if (battle.IsBattleEnd())
+        {
+            return Task.CompletedTask;
+        }
+
         var isTurnOver = !battle.BattleOrderModel.ExistUnActedCharacter();
         Messenger.Publish(new StateEndMessage(isTurnOver ? new TurnEndState() : new DecideOrderState()));
         return Task.CompletedTask;
@@ -116,7 +169,7 @@ public sealed class TurnEndCheckState : IBattleState
 public sealed class TurnEndState : IBattleState
 {
     // Long enough to see what poison and the like have done.
-    const int ChangeHpDelay = 500;
+    private const int ChangeHpDelay = 500;
 
     public async Task StartState()
     {
@@ -129,17 +182,26 @@ public sealed class TurnEndState : IBattleState
             await battle.Clock.Delay(ChangeHpDelay);
             await battle.PlayCutin();
         }
+
         ExecStatuses(battle, EffectTiming.AfterTurnEnd);
-        if (battle.IsBattleEnd()) return;
+        if (battle.IsBattleEnd())
+        {
+            return;
+        }
+
         battle.Save();
         Messenger.Publish(new StateEndMessage(new TurnEndOrderState()));
     }
 
-    static void ExecStatuses(BattleDataHolder battle, EffectTiming timing)
+    private static void ExecStatuses(BattleDataHolder battle, EffectTiming timing)
     {
         foreach (var character in battle.GetAllCharacter())
         {
-            if (!character.IsAlive) continue;
+            if (!character.IsAlive)
+            {
+                continue;
+            }
+
             character.Data.ExecStatusEffect(timing);
             character.Data.ExecuteTemporaryDamageCalculation();
             character.Data.SetStatus();

@@ -78,8 +78,13 @@ public abstract class StatusNumberTrigger : CombatantTrigger
     {
         var count = 0;
         foreach (var status in combatant.Data.NowOwnEffectReact.Snapshot)
+        {
             if (status.GetStatusType() == Type && (StatusId == 0 || status.StatusId == StatusId))
+            {
                 count++;
+            }
+        }
+
         return WantsMore == count > Value;
     }
 }
@@ -106,8 +111,13 @@ public static class EffectTriggerExtension
         SkillEffectBase? effect)
     {
         foreach (var trigger in triggers)
+        {
             if (!trigger.Check(invoker, receiver, effect))
+            {
                 return false;
+            }
+        }
+
         return true;
     }
 }

@@ -8,7 +8,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 public static class EffectTriggerFactory
 {
     /// <summary>Every kind with the keys that it cannot do without.</summary>
-    static readonly Kind[] Kinds =
+    private static readonly Kind[] Kinds =
     [
         new(() => new MinComboTrigger(), "value"),
         new(() => new MinHPTrigger(), "value"),
@@ -67,7 +67,7 @@ public static class EffectTriggerFactory
         new(() => new EnemyTeamCountTrigger(), "value"),
     ];
 
-    static readonly Dictionary<string, Kind> KindsByName = Kinds.ToDictionary(kind => kind.Create().ClassName);
+    private static readonly Dictionary<string, Kind> KindsByName = Kinds.ToDictionary(kind => kind.Create().ClassName);
 
     /// <summary>The triggers of an array in its order; elements that give none are left out.</summary>
     /// <exception cref="JsonException">A kind is unknown, or a key that it needs is missing.</exception>
@@ -80,22 +80,36 @@ public static class EffectTriggerFactory
     {
         var name = (string?)json["class"] ?? "";
         if (int.TryParse(name, out var number))
+        {
             return number >= 0 && number < Kinds.Length ? Create(Kinds[number], json) : null;
+        }
+
         return KindsByName.TryGetValue(name, out var kind)
             ? Create(kind, json)
             : throw new JsonSerializationException($"Unknown trigger '{name}'");
     }
 
-    static EffectTrigger Create(Kind kind, JObject json)
+    private static EffectTrigger Create(Kind kind, JObject json)
     {
         if (kind.Keys.FirstOrDefault(key => json[key] is null) is { } missing)
+        {
             throw new JsonSerializationException($"The trigger {json} has no {missing}");
+        }
+
         var trigger = kind.Create();
         trigger.Value = (int?)json["value"] ?? 0;
-        if (trigger is StatusNumberTrigger statuses) statuses.StatusId = (int)json["statusId"]!;
-        if (trigger is ElementTrigger element) element.Element = (Element)(int)json["element"]!;
+        if (trigger is StatusNumberTrigger statuses)
+        {
+            statuses.StatusId = (int)json["statusId"]!;
+        }
+
+        if (trigger is ElementTrigger element)
+        {
+            element.Element = (Element)(int)json["element"]!;
+        }
+
         return trigger;
     }
 
-    sealed record Kind(Func<EffectTrigger> Create, params string[] Keys);
+    private sealed record Kind(Func<EffectTrigger> Create, params string[] Keys);
 }

@@ -47,7 +47,11 @@ public class SkillBlockView : Component
         await DrawPictures(skill.GetIconFilename(), skill.SubResourceName);
         ShowTiming(skill.TimingEntity.CanExec(SkillTiming.Active));
         var cost = skill.GetUseView(achievedSkillEntityIds);
-        if (sealLv > 0) cost = HeroCardSealModifier.GetModifiedView(sealLv, cost, skill.IsHeroSkill);
+        if (sealLv > 0)
+        {
+            cost = HeroCardSealModifier.GetModifiedView(sealLv, cost, skill.IsHeroSkill);
+        }
+
         Write(skill.Name, cost, skill.GetDescription(achievedSkillEntityIds));
     }
 
@@ -68,56 +72,98 @@ public class SkillBlockView : Component
     {
         await Draw(skill, achievedSkillEntityIds, 0);
         if (Description != null)
+        {
             Description.Value = skill.GetOrangeTextDescription(orangeConditions, achievedSkillEntityIds);
+        }
     }
 
     public void SetBlank()
     {
-        if (Blank != null) Blank.ActiveSelf = true;
+        if (Blank != null)
+        {
+            Blank.ActiveSelf = true;
+        }
     }
 
     /// <summary>Tells of each status that the skill brings, once, and of the low health that it reacts to.</summary>
     public async Task EmitStatusHint()
     {
-        if (Blank?.ActiveSelf == true || SkillInfo is not { } info) return;
+        if (Blank?.ActiveSelf == true || SkillInfo is not { } info)
+        {
+            return;
+        }
+
         var statuses = info.GetSkillEffectTiming().Select(timing => timing.GetSkill()?.SkillEffectJSON)
             .OfType<IStatusInfo>().Where(status => status.HasStatus()).Distinct();
         foreach (var status in statuses)
         {
             var (name, description) = (status.GetStatusName(), status.GetStatusDescription());
-            if (name.Length == 0 || description.Length == 0) continue;
+            if (name.Length == 0 || description.Length == 0)
+            {
+                continue;
+            }
+
             var hint = await HintMessage.CreateStatusHintMessage(name, description, status.GetStatusId());
-            if (hint?.Hint != null) Messenger.Publish(hint);
+            if (hint?.Hint != null)
+            {
+                Messenger.Publish(hint);
+            }
         }
-        if (PinchChecker.IsContainPinch(info)) Messenger.Publish(HintMessage.CreateHintMessage(HintType.Pinch, 0));
+
+        if (PinchChecker.IsContainPinch(info))
+        {
+            Messenger.Publish(HintMessage.CreateHintMessage(HintType.Pinch, 0));
+        }
     }
 
     protected override void OnStarted()
     {
-        if (Button == null) return;
+        if (Button == null)
+        {
+            return;
+        }
+
         Button.OnPointerDownAsObservable().Subscribe(_ => EmitStatusHint().Forget()).AddTo(this);
         Button.OnPointerUpAsObservable()
             .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
     }
 
-    async Task DrawPictures(string icon, string subIcon)
+    private async Task DrawPictures(string icon, string subIcon)
     {
-        if (Blank != null) Blank.ActiveSelf = false;
+        if (Blank != null)
+        {
+            Blank.ActiveSelf = false;
+        }
+
         await UniUtility.SetFigure(Icon, icon, this);
         SubIcon.Object.ActiveSelf = subIcon.Length > 0;
-        if (subIcon.Length > 0) await UniUtility.SetFigure(SubIcon, subIcon, this);
+        if (subIcon.Length > 0)
+        {
+            await UniUtility.SetFigure(SubIcon, subIcon, this);
+        }
     }
 
-    void ShowTiming(bool isActive)
+    private void ShowTiming(bool isActive)
     {
         ActiveViewArea.ActiveSelf = isActive;
         PassiveViewArea.ActiveSelf = !isActive;
     }
 
-    void Write(string name, int cost, string description)
+    private void Write(string name, int cost, string description)
     {
-        if (SkillName != null) SkillName.Value = name;
-        if (ViewValue != null) ViewValue.Value = cost.ToString(CultureInfo.InvariantCulture);
-        if (Description != null) Description.Value = description;
+        if (SkillName != null)
+        {
+            SkillName.Value = name;
+        }
+
+        if (ViewValue != null)
+        {
+            ViewValue.Value = cost.ToString(CultureInfo.InvariantCulture);
+        }
+
+        if (Description != null)
+        {
+            Description.Value = description;
+        }
     }
 }

@@ -31,11 +31,29 @@ public class SkillIconObject : IconObject
     public override void CreateIcon(int id)
     {
         SkillId = id;
-        if (RemoveObject != null) RemoveObject.ActiveSelf = id == 0;
-        if (id == 0) return;
-        if (Selected != null && NowEquipSkillIds != null) Selected.ActiveSelf = NowEquipSkillIds.Contains(id);
-        if (SkillMaster.Find(id) is { } skill) Draw(skill);
-        else MissingData.Report<SkillMaster>(id);
+        if (RemoveObject != null)
+        {
+            RemoveObject.ActiveSelf = id == 0;
+        }
+
+        if (id == 0)
+        {
+            return;
+        }
+
+        if (Selected != null && NowEquipSkillIds != null)
+        {
+            Selected.ActiveSelf = NowEquipSkillIds.Contains(id);
+        }
+
+        if (SkillMaster.Find(id) is { } skill)
+        {
+            Draw(skill);
+        }
+        else
+        {
+            MissingData.Report<SkillMaster>(id);
+        }
     }
 
     public void Draw(SkillMaster skill)
@@ -43,7 +61,10 @@ public class SkillIconObject : IconObject
         ResourceLoader.AsyncSpriteLoad(IconImage, skill.GetIconFilename(), this, neverUnload: true);
         var hasSubIcon = skill.SubResourceName.Length > 0;
         SubIconImage.Object.ActiveSelf = hasSubIcon;
-        if (hasSubIcon) ResourceLoader.AsyncSpriteLoad(SubIconImage, skill.SubResourceName, this);
+        if (hasSubIcon)
+        {
+            ResourceLoader.AsyncSpriteLoad(SubIconImage, skill.SubResourceName, this);
+        }
     }
 
     protected override void OnStarted() => Button.OnClickAsObservable()

@@ -20,6 +20,6 @@ public static class SkillUpgradeSummaryFactory
     public static List<int> GetSkillUpgradeStatusGroup(SkillUpgradeState state, List<int> heroIds) =>
         heroIds.FindAll(id => UserHeroCard.Find(id)?.GetSkillUpgradeState() == state);
 
-    static HeaderFooterCellSummary CreateSection(string headerKey, SkillUpgradeState state, List<int> heroIds) =>
+    private static HeaderFooterCellSummary CreateSection(string headerKey, SkillUpgradeState state, List<int> heroIds) =>
         new(TextBundle.Instance.GetText(headerKey), "", GetSkillUpgradeStatusGroup(state, heroIds));
 }

@@ -14,7 +14,7 @@ public abstract class ExecuteConditionBase
 public sealed class ExecuteConditionConverter() : FamilyConverter<ExecuteConditionBase>(Classes)
 {
     // A quest can't ask for a sidekick's card: only these kinds are read.
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["QuestClear"] = typeof(QuestClear),
         ["SalesClear"] = typeof(SalesClear),

@@ -43,6 +43,6 @@ public sealed class ExecuteConditions
     public List<List<int>> GetNeedCardStocks() =>
         [.. Conditions.OfType<HavingStockCard>().Select(condition => condition.StockIds)];
 
-    IEnumerable<ExecuteConditionBase> Notices<T>() where T : ExecuteConditionBase =>
+    private IEnumerable<ExecuteConditionBase> Notices<T>() where T : ExecuteConditionBase =>
         Conditions.OfType<T>().Where(condition => condition.IsBannerDisplay);
 }

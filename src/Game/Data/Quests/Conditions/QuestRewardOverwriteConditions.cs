@@ -11,5 +11,5 @@ public sealed class QuestClear : QuestRewardOverwriteCondition
 
 public sealed class QuestRewardOverwriteConditionConverter() : FamilyConverter<QuestRewardOverwriteCondition>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new() { ["QuestClear"] = typeof(QuestClear) };
+    private static readonly Dictionary<string, Type> Classes = new() { ["QuestClear"] = typeof(QuestClear) };
 }

@@ -33,7 +33,7 @@ public class BattleEventResult(bool isWin, BattleDataHolder holder) : QuestEvent
             Create(holder.EnemyList, holder.SubEnemyList);
 
         // Who changed places during the battle can be in both lists.
-        static List<CharacterStatus> Create(IEnumerable<BattleCharacter> field, IEnumerable<BattleCharacter> reserve) =>
+        private static List<CharacterStatus> Create(IEnumerable<BattleCharacter> field, IEnumerable<BattleCharacter> reserve) =>
         [
             .. field.Concat(reserve)
                 .Distinct()

@@ -18,5 +18,5 @@ public class BossUIModel(BossUIInformation? information)
     public string GetBossBattlePresenterAddress() =>
         UseOr(information?.OverBossUIPrefabAddress, BaseBossBattlePresenter);
 
-    static string UseOr(string? address, string usual) => string.IsNullOrEmpty(address) ? usual : address;
+    private static string UseOr(string? address, string usual) => string.IsNullOrEmpty(address) ? usual : address;
 }

@@ -27,7 +27,7 @@ public static class QuestEvent
         ? (IQuestEvent?)DataJson.Read(json!.ToString(Formatting.None), type)
         : null;
 
-    static Type? FindClass(JToken? eventType) => ReadType(eventType) switch
+    private static Type? FindClass(JToken? eventType) => ReadType(eventType) switch
     {
         EventType.TeamEdit => typeof(TeamEditQuestEvent),
         EventType.Adv => typeof(AdvQuestEvent),
@@ -37,7 +37,7 @@ public static class QuestEvent
         _ => null,
     };
 
-    static EventType ReadType(JToken? eventType) =>
+    private static EventType ReadType(JToken? eventType) =>
         int.TryParse(eventType?.ToString(), CultureInfo.InvariantCulture, out var number)
             ? (EventType)number
             : EventType.None;

@@ -11,11 +11,16 @@ public class TeamEditEventResult : QuestEventResultBase
         BoostItems = state?.BoostItems ?? [];
         QuestEffectSkillIds = state?.QuestEffectSkillIds ?? [];
         (TeamType, TeamId, SupportPosition) = (team.TeamType, team.SavedTeamId, team.SupportPosition);
-        if (FindSupport(team) is { } support) SetSupport(support, state?.QuestEvent);
+        if (FindSupport(team) is { } support)
+        {
+            SetSupport(support, state?.QuestEvent);
+        }
 
         // The server knows the player's own teams by their id.
         if (TeamType != TeamType.UserTeam)
+        {
             Positions = team.Positions.ToDictionary(item => item.PositionId, item => new PositionInfo(item));
+        }
     }
 
     public override string ParameterKey => "team";
@@ -34,12 +39,12 @@ public class TeamEditEventResult : QuestEventResultBase
     [JsonProperty("supportLevelLimit")] public int SupportLevelLimit { get; private set; }
     [JsonProperty("isFixSupportLevel")] public bool IsFixSupportLevel { get; private set; }
 
-    static SupportHeroCard? FindSupport(UserTeam team) =>
+    private static SupportHeroCard? FindSupport(UserTeam team) =>
         team.FindPosition(team.SupportPosition) is { PositionType: PositionType.Support } position
             ? position.GetHeroCard() as SupportHeroCard
             : null;
 
-    void SetSupport(SupportHeroCard support, TeamEditQuestEvent? questEvent)
+    private void SetSupport(SupportHeroCard support, TeamEditQuestEvent? questEvent)
     {
         (SupportType, SupportCardId, SupportPlayerId) = (support.Owner, support.CardId, support.PlayerId);
         (SupportGroupId, SupportPositionId) = (support.SupportGroupId, support.SupportGroupPosition);
@@ -69,7 +74,7 @@ public class TeamEditEventResult : QuestEventResultBase
                 FixedLevel = position is CardLevelFixedCardPositionInfo ? position.GetHeroCard()!.Level : 0;
             }
 
-            CardInfo(UserHeroCard hero) : this(hero.Owner, hero.CardId, hero.PlayerId)
+            private CardInfo(UserHeroCard hero) : this(hero.Owner, hero.CardId, hero.PlayerId)
             {
             }
 

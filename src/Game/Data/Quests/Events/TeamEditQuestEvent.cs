@@ -8,7 +8,7 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public class TeamEditQuestEvent : IQuestEvent
 {
-    List<SupportUserData>? _supports;
+    private List<SupportUserData>? _supports;
 
     [JsonProperty("eventType")] public EventType Type { get; set; } = EventType.TeamEdit;
     [JsonProperty("eventId")] public int EventId { get; set; }
@@ -46,9 +46,13 @@ public class TeamEditQuestEvent : IQuestEvent
     public void StartEvent(QuestSceneController controller)
     {
         if (SkipUserControl)
+        {
             Messenger.Publish(new QuestSceneEndMessage(true, new TeamEditEventResult(GetConstraintSystemTeam(), null)));
+        }
         else
+        {
             controller.SendSceneMessage(new SceneMessage("Main_QuestTeamselect", SceneOperation.Move, this, null));
+        }
     }
 
     public bool ExistTemporaryInitialTeam() => TemporaryQuestTeam is not null;
@@ -56,7 +60,11 @@ public class TeamEditQuestEvent : IQuestEvent
     /// <summary>The team that the screen shows first.</summary>
     public UserTeam GetInitialTeam()
     {
-        if (HasConstraints) return GetConstraintSystemTeam();
+        if (HasConstraints)
+        {
+            return GetConstraintSystemTeam();
+        }
+
         return TemporaryQuestTeam is { } before && UserProfile.UseTemporaryBeforeTeam == true
             ? before
             : UserTeam.GetActiveTeam();
@@ -66,15 +74,22 @@ public class TeamEditQuestEvent : IQuestEvent
     public SystemTeam GetConstraintSystemTeam()
     {
         var team = new SystemTeam(Constraints, SupportEnable);
-        if (NotFillTeam) return team;
+        if (NotFillTeam)
+        {
+            return team;
+        }
+
         var filled = UserTeam.GetActiveTeam().Positions.OfType<UserCardPositionInfo>();
         foreach (var (free, used) in team.Positions.OfType<UserCardPositionInfo>().Zip(filled))
+        {
             free.SetCards(
                 used.GetHeroCard(),
                 used.GetSidekickCard(),
                 used.UseFanValue,
                 used.UseSealSkillEffect,
                 used.GetEquipmentSkills());
+        }
+
         return team;
     }
 }

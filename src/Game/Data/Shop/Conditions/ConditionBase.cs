@@ -19,7 +19,7 @@ public abstract class ConditionBase
 
 public sealed class StoreProductConditionBaseConverter() : FamilyConverter<ConditionBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new Type[]
+    private static readonly Dictionary<string, Type> Classes = new Type[]
     {
         typeof(ShowInStoreByItemCondition),
         typeof(ShowInStoreByCardCondition),

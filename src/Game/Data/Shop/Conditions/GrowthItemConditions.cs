@@ -18,17 +18,26 @@ public abstract class GrowthItemCondition : ConditionBase
         {
             var exchanged = UserShopProduct.GetExchangedCount(offer.ProductId);
             var rest = ExchangeCount.GetRest(offer.RawExchangeLimit, exchanged);
-            if (rest == 0) continue;
-            if (offer.ProductId == product.ProductId) return need < rest ? need + exchanged : product.RawExchangeLimit;
+            if (rest == 0)
+            {
+                continue;
+            }
+
+            if (offer.ProductId == product.ProductId)
+            {
+                return need < rest ? need + exchanged : product.RawExchangeLimit;
+            }
+
             need = rest == StoreProduct.Infinity ? 0 : Math.Max(need - rest, 0);
         }
+
         return product.RawExchangeLimit;
     }
 
     /// <summary>How many items the character can still use.</summary>
     protected abstract int GetNeed();
 
-    IEnumerable<StoreProduct> GetOffersOfSameItem(StoreProduct product)
+    private IEnumerable<StoreProduct> GetOffersOfSameItem(StoreProduct product)
     {
         var offers = (ShopMaster.FindStore(product.StoreId)?.Products ?? [])
             .Where(offer => offer.Product.Type == product.Product.Type
@@ -46,9 +55,17 @@ public sealed class AggregateHeroFanOnExchangeLimit : GrowthItemCondition
 {
     protected override int GetNeed()
     {
-        if (ItemMaster.GetHeroPiece(TargetStockId) is not { } piece) return 0;
+        if (ItemMaster.GetHeroPiece(TargetStockId) is not { } piece)
+        {
+            return 0;
+        }
+
         var pointsPerPiece = piece.GetFanIncreaseValue();
-        if (pointsPerPiece == 0) return 0;
+        if (pointsPerPiece == 0)
+        {
+            return 0;
+        }
+
         var fan = UserHeroCard.FindByStock(TargetStockId)?.Fan ?? 0;
         var missing = CardMaster.MaxFan - (fan + UserItem.Find(piece.ItemId).Value * pointsPerPiece);
         return Math.Max(missing / pointsPerPiece, 0);

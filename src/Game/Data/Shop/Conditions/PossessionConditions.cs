@@ -20,7 +20,7 @@ public sealed class AggregateHavingCardOnExchangeLimit : ConditionBase
     public override int FixExchangeLimitCount(int limit, StoreProduct product) =>
         IsOwned() ? UserShopProduct.GetExchangedCount(product.ProductId) : limit;
 
-    bool IsOwned() => CardType switch
+    private bool IsOwned() => CardType switch
     {
         ResourceObjectType.HeroCard => UserHeroCard.FindByStock(StockId) is not null,
         ResourceObjectType.SidekickCard => UserSidekickCard.FindByStock(StockId) is not null,

@@ -15,7 +15,10 @@ public abstract class ConstraintFilter(FilterKind filterKind) : ISelectorFilter
     /// <summary>Marks the cards that are in the team already.</summary>
     public void BlackOut(int id, IconObject icon)
     {
-        if (SelectedTeam is { } team && IsInTeam(id, team)) icon.Selected?.ActiveSelf = true;
+        if (SelectedTeam is { } team && IsInTeam(id, team))
+        {
+            icon.Selected?.ActiveSelf = true;
+        }
     }
 
     public ConstraintFilter SetSelectedTeam(UserTeam team)

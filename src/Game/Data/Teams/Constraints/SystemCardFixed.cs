@@ -7,8 +7,8 @@ namespace Quillfen.Game.Data;
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class SystemCardFixed : TeamConditionBase
 {
-    UserHeroCardFixFilter? _heroCardFilter;
-    UserSidekickCardFixFilter? _sidekickCardFilter;
+    private UserHeroCardFixFilter? _heroCardFilter;
+    private UserSidekickCardFixFilter? _sidekickCardFilter;
 
     [JsonProperty("systemHeroCard")] public SupportHeroCard? SystemCard { get; set; }
 

@@ -24,7 +24,7 @@ public abstract class TeamConditionBase
 
 public sealed class TeamConstraintBaseConverter() : FamilyConverter<TeamConditionBase>(Classes)
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         ["UserCardFixed"] = typeof(UserCardFixed),
         ["UserCardStockFixed"] = typeof(UserCardStockFixed),

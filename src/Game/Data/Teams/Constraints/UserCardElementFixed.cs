@@ -8,8 +8,8 @@ namespace Quillfen.Game.Data;
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardElementFixed : TeamConditionBase
 {
-    UserHeroCardFixFilter? _heroCardFilter;
-    UserSidekickCardFixFilter? _sidekickCardFilter;
+    private UserHeroCardFixFilter? _heroCardFilter;
+    private UserSidekickCardFixFilter? _sidekickCardFilter;
 
     [JsonProperty("elements")] public List<Element> Elements { get; set; } = [];
     [JsonProperty("sidekickCardIds")] public List<int> SidekickCardIds { get; set; } = [];

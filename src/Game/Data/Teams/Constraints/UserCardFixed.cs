@@ -6,7 +6,7 @@ namespace Quillfen.Game.Data;
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardFixed : TeamConditionBase
 {
-    UserHeroCardFixFilter? _heroCardFilter;
+    private UserHeroCardFixFilter? _heroCardFilter;
 
     [JsonProperty("heroCardId")] public int HeroCardId { get; set; }
 

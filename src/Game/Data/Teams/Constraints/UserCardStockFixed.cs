@@ -7,8 +7,8 @@ namespace Quillfen.Game.Data;
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardStockFixed : TeamConditionBase
 {
-    UserHeroCardFixFilter? _heroCardFilter;
-    UserSidekickCardFixFilter? _sidekickCardFilter;
+    private UserHeroCardFixFilter? _heroCardFilter;
+    private UserSidekickCardFixFilter? _sidekickCardFilter;
 
     [JsonProperty("heroCardStockIds")] public List<int> HeroCardStockIds { get; set; } = [];
     [JsonProperty("sidekickCardIds")] public List<int> SidekickCardIds { get; set; } = [];

@@ -13,7 +13,7 @@ public class UserCardFixedPositionInfo : UserCardPositionInfo
         : base(positionId, constraint.HeroCardId) =>
         (PositionType, Constraint) = (PositionType.UserCardFixed, constraint);
 
-    int FixedHeroCardId => (Constraint as UserCardFixed)?.HeroCardId ?? HeroCardId;
+    private int FixedHeroCardId => (Constraint as UserCardFixed)?.HeroCardId ?? HeroCardId;
 
     public override UserHeroCard? GetHeroCard() => UserHeroCard.Find(FixedHeroCardId);
 

@@ -25,7 +25,10 @@ public class RoguelikeUserCardPositionInfo : CardLevelFixedCardPositionInfo
         List<SkillMaster?>? equipmentSkill)
     {
         if (equipmentSkill is not null)
+        {
             EquipIsNormal = [.. equipmentSkill.Select(skill => skill is not UnexploredSupportSkillMaster)];
+        }
+
         return base.SetCards(hero, sidekick, fanValue, useSkillSealEffect, equipmentSkill);
     }
 
@@ -46,6 +49,6 @@ public class RoguelikeUserCardPositionInfo : CardLevelFixedCardPositionInfo
         Messenger.Publish(RogueWindowMessage.CreateRoguelikeTeamSidekickSelectWindow(
             sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), GetSaveData(stateModel)));
 
-    static RogueSaveData GetSaveData(TeamEditStateModel? stateModel) =>
+    private static RogueSaveData GetSaveData(TeamEditStateModel? stateModel) =>
         ((RoguelikeTeamEditStateModel)stateModel!).SaveData;
 }

@@ -6,8 +6,8 @@ namespace Quillfen.Game.Data;
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class SupportCardPositionInfo : TeamPositionInfoBase
 {
-    SupportHeroCard? _supportHero;
-    SupportSidekickCard? _supportSidekick;
+    private SupportHeroCard? _supportHero;
+    private SupportSidekickCard? _supportSidekick;
 
     public SupportCardPositionInfo() => PositionType = PositionType.Support;
 
@@ -50,9 +50,13 @@ public class SupportCardPositionInfo : TeamPositionInfoBase
     {
     }
 
-    static void SelectSupport(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel)
+    private static void SelectSupport(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel)
     {
-        if (stateModel?.QuestEvent is not { } questEvent) return;
+        if (stateModel?.QuestEvent is not { } questEvent)
+        {
+            return;
+        }
+
         Messenger.Publish(WindowMessage.CreateBattleSupportSelectWindow(
             sceneName, questEvent.Supports, nowTeam.SupportPosition, questEvent.QuestBonusBases, ""));
     }

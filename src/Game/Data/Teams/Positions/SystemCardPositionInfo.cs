@@ -10,9 +10,9 @@ public class SystemCardPositionInfo : SupportCardPositionInfo
     public SystemCardPositionInfo(int positionId, SystemCardFixed constraint) : this() =>
         (PositionId, Constraint) = (positionId, constraint);
 
-    SystemCardFixed? Rule => Constraint as SystemCardFixed;
+    private SystemCardFixed? Rule => Constraint as SystemCardFixed;
 
-    bool CanChangeSidekick => Rule is { UserSidekickEnable: true };
+    private bool CanChangeSidekick => Rule is { UserSidekickEnable: true };
 
     /// <summary>The hero stays. The player's sidekick is noted where the quest allows one.</summary>
     public override TeamPositionInfoBase SetCards(
@@ -22,7 +22,11 @@ public class SystemCardPositionInfo : SupportCardPositionInfo
         bool useSkillSealEffect,
         List<SkillMaster?>? equipmentSkill)
     {
-        if (CanChangeSidekick && sidekick is not null) SidekickCardId = sidekick.CardId;
+        if (CanChangeSidekick && sidekick is not null)
+        {
+            SidekickCardId = sidekick.CardId;
+        }
+
         SetUse(fanValue, useSkillSealEffect, equipmentSkill);
         return this;
     }
@@ -39,13 +43,20 @@ public class SystemCardPositionInfo : SupportCardPositionInfo
 
     public override void SelectSidekick(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel)
     {
-        if (!CanChangeSidekick) return;
+        if (!CanChangeSidekick)
+        {
+            return;
+        }
+
         Messenger.Publish(WindowMessage.CreateTeamSidekickSelectWindow(
             sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), null));
     }
 
     public override void Breakup(bool sidekickOnly)
     {
-        if (CanChangeSidekick) SidekickCardId = 0;
+        if (CanChangeSidekick)
+        {
+            SidekickCardId = 0;
+        }
     }
 }

@@ -51,16 +51,20 @@ public abstract partial class TeamPositionInfoBase
             .OfType<ParameterSkillEffect>();
     }
 
-    static IEnumerable<SkillEffectTiming> GetTimings(IEnumerable<SkillMaster?>? skills, List<int>? achievedEntryIds) =>
+    private static IEnumerable<SkillEffectTiming> GetTimings(IEnumerable<SkillMaster?>? skills, List<int>? achievedEntryIds) =>
         (skills ?? []).OfType<SkillMaster>().SelectMany(skill => skill.GetSkillEffectTiming(achievedEntryIds));
 
-    ParameterModifier CreateModifier()
+    private ParameterModifier CreateModifier()
     {
         var modifier = new ParameterModifier();
-        foreach (var effect in GetParameterSkillEffects()) effect.GetStatus(modifier);
+        foreach (var effect in GetParameterSkillEffects())
+        {
+            effect.GetStatus(modifier);
+        }
+
         return modifier;
     }
 
-    static int SumBoosts(IEnumerable<BoostItemUseSetting>? settings, Func<ItemMaster, int> getBoost) =>
+    private static int SumBoosts(IEnumerable<BoostItemUseSetting>? settings, Func<ItemMaster, int> getBoost) =>
         (settings ?? []).Sum(use => ItemMaster.Find(use.ItemId) is { } item ? getBoost(item) * use.UseValue : 0);
 }

@@ -4,18 +4,25 @@ namespace Quillfen.Game.Data;
 public abstract partial class TeamPositionInfoBase
 {
     // The last two digits of a skill's id are its stage.
-    const int SkillStages = 100;
+    private const int SkillStages = 100;
 
     public void HeroRankUpProcess()
     {
-        if (CardMaster.Find(HeroCardId) is not { } row || UserHeroCard.Find(HeroCardId) is not null) return;
+        if (CardMaster.Find(HeroCardId) is not { } row || UserHeroCard.Find(HeroCardId) is not null)
+        {
+            return;
+        }
+
         HeroCardId = UserHeroCard.FindByStock(row.StockId)?.CardId ?? HeroCardId;
     }
 
     public void SidekickRankUpProcess()
     {
         if (SidekickMaster.Find(SidekickCardId) is not { } row || UserSidekickCard.Find(SidekickCardId) is not null)
+        {
             return;
+        }
+
         SidekickCardId = UserSidekickCard.FindByStock(row.StockId)?.CardId ?? SidekickCardId;
     }
 
@@ -23,7 +30,11 @@ public abstract partial class TeamPositionInfoBase
     public void EquipSkillRankUpProcess()
     {
         HeroRankUpProcess();
-        if (UserHeroCard.Find(HeroCardId) is not { } hero) return;
+        if (UserHeroCard.Find(HeroCardId) is not { } hero)
+        {
+            return;
+        }
+
         var equipable = (hero.EquipableSkills ?? []).OfType<SkillMaster>().Select(skill => skill.SkillId).ToList();
         EquipSkillIds = EquipSkillIds.ConvertAll(id => id == 0 || equipable.Contains(id)
             ? id

@@ -36,8 +36,16 @@ public abstract partial class TeamPositionInfoBase
         bool useSkillSealEffect,
         List<SkillMaster?>? equipmentSkill)
     {
-        if (hero is not null) HeroCardId = hero.CardId;
-        if (sidekick is not null) SidekickCardId = sidekick.CardId;
+        if (hero is not null)
+        {
+            HeroCardId = hero.CardId;
+        }
+
+        if (sidekick is not null)
+        {
+            SidekickCardId = sidekick.CardId;
+        }
+
         SetUse(fanValue, useSkillSealEffect, equipmentSkill);
         return this;
     }
@@ -55,15 +63,26 @@ public abstract partial class TeamPositionInfoBase
     public virtual void Breakup(bool sidekickOnly)
     {
         SidekickCardId = 0;
-        if (sidekickOnly) return;
+        if (sidekickOnly)
+        {
+            return;
+        }
+
         HeroCardId = 0;
         RemoveEquip();
     }
 
     public virtual void Remove(CardType cardType)
     {
-        if (cardType == CardType.Sidekick) SidekickCardId = 0;
-        if (cardType == CardType.Hero) HeroCardId = 0;
+        if (cardType == CardType.Sidekick)
+        {
+            SidekickCardId = 0;
+        }
+
+        if (cardType == CardType.Hero)
+        {
+            HeroCardId = 0;
+        }
     }
 
     public virtual void RemoveEquip() => EquipSkillIds = [];
@@ -74,6 +93,9 @@ public abstract partial class TeamPositionInfoBase
     {
         UseFanValue = fanValue;
         UseSealSkillEffect = useSkillSealEffect;
-        if (equipmentSkill is not null) EquipSkillIds = [.. equipmentSkill.Select(skill => skill?.SkillId ?? 0)];
+        if (equipmentSkill is not null)
+        {
+            EquipSkillIds = [.. equipmentSkill.Select(skill => skill?.SkillId ?? 0)];
+        }
     }
 }

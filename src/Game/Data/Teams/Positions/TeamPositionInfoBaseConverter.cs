@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 /// <summary>Builds the kind of slot that "positionType" names; a slot without it is a free one.</summary>
 public sealed class TeamPositionInfoBaseConverter() : FamilyConverter<TeamPositionInfoBase>(Classes, "positionType")
 {
-    static readonly Dictionary<string, Type> Classes = new()
+    private static readonly Dictionary<string, Type> Classes = new()
     {
         [""] = typeof(UserCardPositionInfo),
         ["0"] = typeof(UserCardPositionInfo),
