@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Quillfen.Engine.Skeletons;
+using Quillfen.Game.Battle;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
@@ -61,6 +62,13 @@ public sealed class DrawingTests
         Assert.InRange(box.Bottom, 292, 310);
         Assert.InRange(box.Height, 40, 260);
         Assert.All(sheet.Pieces, p => Assert.True(p.Rect[0] >= 0 && p.Rect[0] + p.Rect[2] <= atlas.Width && p.Rect[1] + p.Rect[3] <= atlas.Height));
+    }
+
+    [Fact]
+    public void EveryBattleModelKnowsWhatTheBattleAsksFor()
+    {
+        var asked = Enum.GetNames<AnimationPattern>();
+        Assert.Empty(Kit.Ids.SelectMany(id => asked.Except(Kit.Motions(Kit.Recipe(id)).Keys).Select(m => $"{id} {m}")));
     }
 
     private static int Different(SKImage one, SKImage other)

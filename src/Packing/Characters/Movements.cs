@@ -3,12 +3,18 @@ using Quillfen.Engine.Skeletons;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>
-/// A movement as written in parts/motions. "like" lets a frame begin with all angles of another movement's first one.
+/// A movement as written in parts/motions. "like" makes it the same as another one, and lets a frame begin with all
+/// angles of another movement's first one.
 /// </summary>
-public sealed record MotionText(float Seconds, bool Loop, float Hit, FrameText[] Frames)
+public sealed record MotionText(string? Like, float Seconds, bool Loop, float Hit, FrameText[] Frames)
 {
     public PuppetMotion Resolve(IReadOnlyDictionary<string, MotionText> all)
     {
+        if (Like != null)
+        {
+            return all[Like].Resolve(all);
+        }
+
         PuppetFrame[] frames =
             [.. Frames.Select(f => new PuppetFrame { At = f.At, Look = f.Look ?? "", Turn = f.Angles(all) })];
         // What moves only in between comes from rest, and goes back to it if the movement ends in a known pose.

@@ -37,18 +37,29 @@ public static class Images
     /// <summary>The smallest rectangle that holds everything drawn.</summary>
     public static SKRectI Bounds(SKImage image, byte above = 3)
     {
-        using var map = SKBitmap.FromImage(image);
+        using var map = image.PeekPixels() ?? throw new InvalidOperationException("The picture has no pixels.");
         var pixels = map.GetPixelSpan();
         int l = map.Width, t = map.Height, r = 0, b = 0;
         for (int y = 0; y < map.Height; y++)
         {
-            for (int x = 0; x < map.Width; x++)
+            var row = pixels.Slice(y * map.RowBytes, map.Width * 4);
+            int from = 0, to = map.Width;
+            while (from < to && row[from * 4 + 3] <= above)
             {
-                if (pixels[y * map.RowBytes + x * 4 + 3] > above)
-                {
-                    (l, t, r, b) = (Math.Min(l, x), Math.Min(t, y), Math.Max(r, x + 1), Math.Max(b, y + 1));
-                }
+                from++;
             }
+
+            if (from == to)
+            {
+                continue;
+            }
+
+            while (row[to * 4 - 1] <= above)
+            {
+                to--;
+            }
+
+            (l, t, r, b) = (Math.Min(l, from), Math.Min(t, y), Math.Max(r, to), y + 1);
         }
 
         return l < r ? new(l, t, r, b) : new(0, 0, 1, 1);

@@ -17,7 +17,6 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
     public void Draw(IEnumerable<Shape> shapes)
     {
         Shape? form = null;
-        bool seen = true;
         foreach (var s in shapes)
         {
             if (s.Role is Role.Form or Role.Flat)
@@ -26,36 +25,26 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
                 form = null;
             }
 
-            // What is painted on a form is seen only with it.
-            if (s.Role != Role.On)
-            {
-                seen = !canvas.QuickReject(Reach(s));
-            }
-
-            if (!seen)
-            {
-                continue;
-            }
-
             switch (s.Role)
             {
-                case Role.Form: Cast(s); Fill(s); form = s; break;
-                case Role.Flat: Fill(s); break;
-                case Role.Line: Line(s); break;
-                case Role.On: PaintOn(form, s); break;
+                case Role.Form:
+                    Cast(s);
+                    Fill(s);
+                    form = s;
+                    break;
+                case Role.Flat:
+                    Fill(s);
+                    break;
+                case Role.Line:
+                    Line(s);
+                    break;
+                case Role.On:
+                    PaintOn(form, s);
+                    break;
             }
         }
 
         Finish(form);
-    }
-
-    // How far ink, shadow and blur go.
-    private static SKRect Reach(Shape s)
-    {
-        var box = s.Path.Bounds;
-        float more = 20 + 3 * s.Blur + MathF.Max(0, s.Width);
-        box.Inflate(more, more);
-        return box;
     }
 
     private void PaintOn(Shape? form, Shape s)

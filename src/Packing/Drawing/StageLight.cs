@@ -25,6 +25,8 @@ public static class StageLight
         Images.Draw(raw.Width, raw.Height, c =>
         {
             c.DrawImage(raw, 0, 0, SKSamplingOptions.Default);
+            // Light and grain lie only on what is drawn.
+            c.ClipRect(Images.Bounds(raw, 0));
             Rim(c, raw, SKColor.Parse(Lights[element]), unit);
             Grain(c, raw, unit, corner);
         });

@@ -101,7 +101,7 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Glance(string id)
     {
         var recipe = kit.Recipe(id);
-        var board = new Board(1960);
+        var board = new Board(2760);
         foreach (var look in Look.Of(recipe))
         {
             board.Add(look.Stand(kit).Draw(look.Face), look.Suffix);
@@ -128,7 +128,7 @@ public sealed class CharacterSheets(Kit kit)
         var (atlas, sheet) = ModelPacker.Pack(kit, recipe);
         var puppet = new Puppet(atlas, sheet);
         float zoom = ModelPacker.Scale * (motion == null ? 0.7f : 1);
-        int width = (int)((recipe.Boss ? 3200 : 1300) * zoom), height = (int)((recipe.Boss ? 3000 : 1700) * zoom);
+        int width = (int)((recipe.Boss ? 3600 : 1700) * zoom), height = (int)((recipe.Boss ? 3600 : 2100) * zoom);
         var moments = motion == null
             ? Moments.Where(sheet.Motions.ContainsKey)
                 .Select(m => (m, sheet.Motions[m].Hit > 0 ? sheet.Motions[m].Hit : 0.3f))
