@@ -14,6 +14,8 @@ public sealed class StartTests : GameTest
 
     private static readonly Lazy<string> Content = new(Pack);
 
+    private static bool IsHome => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home";
+
     private readonly ServerProcess _server = new(Path.Combine(Device.DataFolder, "start.db"), Content.Value);
     private readonly Player _player;
 
@@ -34,7 +36,7 @@ public sealed class StartTests : GameTest
     }
 
     [Fact]
-    public void ANewPlayerFetchesTheGameAcceptsTheTermsAndBeginsTheFirstQuest()
+    public void ANewPlayerFetchesTheGameAcceptsTheTermsAndPlaysTheFirstQuest()
     {
         Run(GameStart.Open);
         Tap("TapArea");
@@ -50,6 +52,7 @@ public sealed class StartTests : GameTest
         Assert.True(_player.Sees("ほのか"));
         Tap("開演する");
         _player.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
+        PlayToHome();
 
         var profile = UserProfile.Instance!;
         Assert.Equal(
@@ -63,7 +66,7 @@ public sealed class StartTests : GameTest
         Run(PlayBefore);
         Run(GameStart.Open);
         Tap("TapArea");
-        _player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
+        _player.WaitUntil(() => IsHome, "the home scene");
         Assert.Equal("こはる", UserProfile.Instance!.UserName);
     }
 
@@ -124,7 +127,25 @@ public sealed class StartTests : GameTest
         Run(GameStart.Open);
         Tap("TapArea");
         Tap("復元する");
-        _player.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home", "the home scene");
+        _player.WaitUntil(() => IsHome, "the home scene");
+    }
+
+    /// <summary>Goes on through the events of the quest until it is over.</summary>
+    private void PlayToHome()
+    {
+        Scene? played = null;
+        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && _player.Sees("先へ進む");
+        while (!IsHome)
+        {
+            _player.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
+            if (IsHome)
+            {
+                break;
+            }
+
+            played = SceneManager.Instance.NowMainScene;
+            Tap("先へ進む");
+        }
     }
 
     /// <summary>Puts a text in the place of what stands in a field.</summary>

@@ -13,7 +13,7 @@ public class QuestSceneController
             Messenger.Publish(unload);
         }
 
-        Messenger.Publish(message);
+        Messenger.Publish(message = PlainEventScene.Redirect(message));
         _previousScene = [.. GetChain(message).Select(link => link.SceneName)];
     }
 

@@ -1,0 +1,73 @@
+using Quillfen.Game.Battle;
+
+namespace Quillfen.Game.Quest;
+
+/// <summary>
+/// Stands for the scene of a quest's event that is not there yet: a page that says what would come, and a button that ends the
+/// event, a battle as won.
+/// </summary>
+public sealed class PlainEventScene : SceneBehaviour
+{
+    public const string Address = "Main_QuestPlain";
+
+    private IQuestEvent? _questEvent;
+
+    [Fill]
+    public Text Missing { get; set; } = null!;
+
+    [Fill]
+    public Button ContinueButton { get; set; } = null!;
+
+    /// <summary>The same request, or one for this scene when there is no such scene.</summary>
+    public static SceneMessage Redirect(SceneMessage wanted)
+    {
+        if (AddressableUtility.Exists(wanted.SceneName))
+        {
+            return wanted;
+        }
+
+        Log.Warning("There is no scene '{0}'", wanted.SceneName);
+        return wanted.QuestEvent is { } step
+            ? new SceneMessage(Address, wanted.Operation, step)
+            : new SceneMessage(Address, wanted.Operation, wanted.SceneArgument);
+    }
+
+    public override void Init(SceneMessage message)
+    {
+        _questEvent = message.QuestEvent;
+        base.Init(message);
+    }
+
+    protected override void Initialization()
+    {
+        Missing.Key = _questEvent switch
+        {
+            TeamEditQuestEvent => "UI_EVENT_TEAM",
+            AdvQuestEvent => "UI_EVENT_STORY",
+            BattleQuestEvent => "UI_EVENT_BATTLE",
+            _ => "UI_EVENT_OTHER",
+        };
+        ContinueButton.OnClickAsObservable().Take(1)
+            .Subscribe(_ => Messenger.Publish(new QuestSceneEndMessage(true, Finish()))).AddTo(this);
+        IsCompleteInitialization = true;
+    }
+
+    protected override Task InternalStartProcessing()
+    {
+        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        return Task.CompletedTask;
+    }
+
+    private QuestEventResultBase? Finish() => _questEvent switch
+    {
+        TeamEditQuestEvent choice => new TeamEditEventResult(choice.GetInitialTeam(), null),
+        BattleQuestEvent battle => Win(battle),
+        _ => null,
+    };
+
+    private static BattleEventResult Win(BattleQuestEvent battle)
+    {
+        using var field = new BattleDataHolder { BattleQuestEvent = battle };
+        return new BattleEventResult(true, field);
+    }
+}
