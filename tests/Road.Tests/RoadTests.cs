@@ -1,31 +1,14 @@
-using Quillfen.Game.Battle;
 using Xunit;
 
 namespace Quillfen.Tests;
 
-/// <summary>The game and its server together, from a new device to the end of a quest.</summary>
-public sealed class RoadTests : GameTest
+/// <summary>From a new device to the end of a quest.</summary>
+public sealed class RoadTests : RoadTest
 {
-    private const int FirstQuest = 101001, SecondQuest = 101002;
-
-    private readonly ServerProcess _server = new(Path.Combine(Device.DataFolder, "server.db"));
-
-    public RoadTests() => DomainInformationHolder.Configure(_server.Address, _server.Address + "/content");
-
-    public override void Dispose()
-    {
-        _server.Dispose();
-        base.Dispose();
-    }
-
     [Fact]
     public void ANewPlayerChangesTheTeamAndPlaysTwoQuests()
     {
-        Run(LoadMasterData);
-        Assert.True(Run(() => UserAPIConnector.RegistUser(new UserProfile("ほのか", BodyType.HumanFemale, VoiceType.A, Gender.Female))));
-        Assert.Equal(LoginResultStatus.Correct, Run(() => UserAPIConnector.LoginUser(checkNewData: false)));
-        Assert.Equal("ほのか", UserProfile.Instance!.UserName);
-
+        BeginAsNewPlayer();
         var team = UserTeam.GetActiveTeam();
         var (first, second) = (team.GetTeamHero()[0].CardId, team.GetTeamHero()[1].CardId);
         team.SwapPosition(1, 2);
@@ -40,41 +23,28 @@ public sealed class RoadTests : GameTest
         Assert.Equal(0, Run(QuestAPIConnector.ResumeQuest));
     }
 
-    /// <summary>As the title does it: versions, catalog, files, tables.</summary>
-    private static async Task LoadMasterData()
+    [Fact]
+    public void WhenTheServerHasStoppedThePlayerIsAskedAndRetryGoesOnWhereTheQuestStood()
     {
-        Assert.True(await StatusAPIConnector.SystemVersion());
-        var files = (await MasterDataLoader.CheckUpdate()).ConvertDownloadFiles();
-        await Task.WhenAll(files.Select(file => file.DownloadAndSave()));
-        MasterDataLoader.UpdateLocalCatalog();
-        await MasterDataLoader.LoadAll();
-        Assert.NotNull(QuestMaster.Find(FirstQuest));
-    }
+        const double tenPauses = 10 * 0.5;
+        BeginAsNewPlayer();
+        Assert.True(Run(() => QuestAPIConnector.StartQuest(FirstQuest)));
+        var story = Finish(QuestAPIConnector.NextEvent!);
+        var questions = new List<OpenWebErrorWindowMessage>();
+        using var window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(questions.Add);
 
-    private static async Task Play(int questId)
-    {
-        Assert.True(await QuestAPIConnector.StartQuest(questId));
-        var progress = QuestProgress.NextEvent;
-        while (progress == QuestProgress.NextEvent)
-        {
-            progress = await QuestAPIConnector.ProgressEvent(questId, Finish(QuestAPIConnector.NextEvent!), forceLoad: false);
-        }
+        Server.Stop();
+        var begun = Host.Time.Now;
+        var report = QuestAPIConnector.ProgressEvent(FirstQuest, story, forceLoad: false);
+        RunUntil(() => questions.Count > 0);
+        Assert.True(Host.Time.Now - begun >= tenPauses);
+        Assert.Equal(WebOperation.Cancel, questions[0].Type);
+        ExpectError("WebRequest Error");
 
-        Assert.Equal(QuestProgress.Finished, progress);
-        Assert.True(await QuestAPIConnector.EndQuest(questId));
-    }
-
-    private static QuestEventResultBase? Finish(IQuestEvent step) => step switch
-    {
-        TeamEditQuestEvent choice => new TeamEditEventResult(choice.GetInitialTeam(), null),
-        BattleQuestEvent battle => Win(battle),
-        _ => null,
-    };
-
-    private static BattleEventResult Win(BattleQuestEvent battle)
-    {
-        Assert.All(battle.Team!.Member.Concat(battle.Enemies!), hero => Assert.Equal(hero.HP, hero.NowHp));
-        using var field = new BattleDataHolder { BattleQuestEvent = battle };
-        return new BattleEventResult(true, field);
+        Server.StartAgain();
+        Messenger.Publish(WebErrorMessage.RetryMessage);
+        Assert.Equal(QuestProgress.NextEvent, Run(() => report));
+        Assert.IsType<BattleQuestEvent>(QuestAPIConnector.NextEvent);
+        Assert.Single(questions);
     }
 }

@@ -158,7 +158,7 @@ public static class QuestAPIConnector
             return true;
         }
 
-        Log.Error("Unknown quest event. eventType = {0}", json["eventType"]);
+        Log.Error("Unknown quest event. eventType = {0}", (json as JObject)?["eventType"]);
         return false;
     }
 

@@ -50,6 +50,8 @@ public static class SystemAPIConnector
     public static async Task<QuestNotice?> GetQuestNotice()
     {
         var request = APIServerConnector.Get("/api/information/quest/notice/get");
-        return await request.IsAccepted() ? (request.Answer["notice"] as JObject)?.ToObject<QuestNotice>() : null;
+        return await request.IsAccepted() && request.Answer["notice"] is JObject notice
+            ? DataJson.Convert<QuestNotice>(notice)
+            : null;
     }
 }

@@ -58,7 +58,6 @@ public static class UserDataAutoLoader
         {
             update(key is "salesSlotConditions" ? new JArray() : new JObject(), true);
         }
-
     }
 
     private static void Execute(JObject answer, string key, bool reload)

@@ -97,6 +97,47 @@ public sealed class ApiRequestTests : GameTest
         Assert.Equal(QuestProgress.NotAccepted, Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: false)));
     }
 
+    /// <summary>The team on the screen and the one in the battle are the same, whatever the player has answered.</summary>
+    [Fact]
+    public void ATeamWhoseSaveWasGivenUpIsSentAgainBeforeTheQuestGoesOn()
+    {
+        TeamRequests.StartAnew();
+        UserTeam.Load("""{"1": {"teamId": 1, "teamName": "Old"}}""");
+        var team = UserTeam.CreateEmptyTeam();
+        _playerSays = WebErrorMessage.CancelMessage;
+        _answers.Enqueue("{}");
+        Run(() => team.SetTeamName("New"));
+        Assert.Equal("New", team.ReloadTeam().Name);
+
+        var choice = new TeamEditEventResult(team, null);
+        _answers.Enqueue("{}");
+        Assert.Equal(QuestProgress.NotAccepted, Run(() => QuestAPIConnector.ProgressEvent(1, choice, forceLoad: false)));
+
+        _answers.Enqueue("""{"result": true, "users": {"teams": {"1": {"teamId": 1, "teamName": "New"}}}}""");
+        _answers.Enqueue("""{"result": true, "event": null}""");
+        Assert.Equal(QuestProgress.Finished, Run(() => QuestAPIConnector.ProgressEvent(1, choice, forceLoad: false)));
+        Assert.Equal(
+            ["/api/team/save", "/api/team/save", "/api/team/save", "/api/quest/event/progress"],
+            _received.Select(request => request.Path));
+        Assert.Contains("New", _received[2].Body);
+    }
+
+    [Fact]
+    public void AnotherAccountTakesOverNothingOfTheLast()
+    {
+        Preferences.Set(LoginBonusMaster.SHOW_LOGIN_BONUS_BOARD, 1);
+        LogIn("first", """{"profile": {"playerId": 1}, "items": {"1": {"itemId": 1, "value": 3}}, "questLogs": {"7": {"questId": 7}}}""");
+        LogIn("first", """{"profile": {"playerId": 1}, "items": {"2": {"itemId": 2, "value": 3}}}""");
+        Assert.Equal(2, Assert.Single(UserItem.GetAllValues()).ItemId);
+        Assert.NotNull(UserQuestLog.Find(7));
+
+        LogIn("second", """{"profile": {"playerId": 2}}""");
+        Assert.Equal(2, UserProfile.Instance!.PlayerId);
+        Assert.Empty(UserItem.GetAllValues());
+        Assert.Null(UserQuestLog.Find(7));
+        Assert.True(LoginBonusMaster.IsShowLoginBonusBoard());
+    }
+
     [Fact]
     public void ThePlayersKeyIsKeptProtectedAndADamagedOneIsNoNewDevice()
     {
@@ -121,6 +162,14 @@ public sealed class ApiRequestTests : GameTest
         _server.Dispose();
         UserAPIConnector.ResetUserKey();
         base.Dispose();
+    }
+
+    private void LogIn(string key, string records)
+    {
+        FileOperator.Save("datas/userKey", key);
+        UserAPIConnector.ResetUserKey();
+        _answers.Enqueue($$"""{"result": true, "loginUsers": {{records}}}""");
+        Assert.Equal(LoginResultStatus.Correct, Run(() => UserAPIConnector.LoginUser(checkNewData: false)));
     }
 
     private TestServer.Reply Answer(System.Net.HttpListenerRequest request)

@@ -51,9 +51,10 @@ public sealed class UserStamina
             return;
         }
 
+        var stamina = Parse(json);
         Instance?._counter?.Dispose();
-        Instance = Parse(json);
-        Instance.Initialization();
+        Instance = stamina;
+        stamina.Initialization();
     }
 
     public void UpdateUserStamina(JObject json)

@@ -16,6 +16,9 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
 
     public bool IsSending => !_last.IsCompleted;
 
+    /// <summary>The server may not have all changes of the team: some are on their way or were given up.</summary>
+    public bool IsServerBehind(int teamId) => IsSending || _unsaved.ContainsKey(teamId);
+
     /// <summary>A new login doesn't wait for what was sent before it.</summary>
     public static void StartAnew() => Instance = Create();
 
@@ -32,9 +35,13 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
         }
     });
 
-    /// <summary>Sends again what was given up, before a quest starts with it; false when it is given up again.</summary>
+    /// <summary>
+    /// Waits for what is on its way and sends again what was given up, before a quest starts with it; false when it is
+    /// given up again.
+    /// </summary>
     public async Task<bool> SendUnsaved()
     {
+        await Send(() => Task.CompletedTask);
         foreach (var team in _unsaved.Values.ToList())
         {
             await Save(team);

@@ -19,12 +19,12 @@ public partial class UserTeam
     }
 
     /// <summary>
-    /// Takes over what the table holds since the last save, but keeps the hero borrowed during this edit. While a later
-    /// change is still on its way, the table is behind and the team stays as it is.
+    /// Takes over what the table holds since the last save, but keeps the hero borrowed during this edit. While the server
+    /// doesn't have the latest change, the table is behind and the team stays as it is.
     /// </summary>
     public virtual UserTeam ReloadTeam()
     {
-        if (TeamRequests.Instance.IsSending || Find(SavedTeamId) is not { } saved || saved == this)
+        if (TeamRequests.Instance.IsServerBehind(SavedTeamId) || Find(SavedTeamId) is not { } saved || saved == this)
         {
             return this;
         }
