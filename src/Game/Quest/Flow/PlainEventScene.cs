@@ -21,7 +21,7 @@ public sealed class PlainEventScene : SceneBehaviour
     /// <summary>The same request, or one for this scene when there is no such scene.</summary>
     public static SceneMessage Redirect(SceneMessage wanted)
     {
-        if (AddressableUtility.Exists(wanted.SceneName))
+        if (AddressableUtility.Exists(wanted.SceneName) || !AddressableUtility.Exists(Address))
         {
             return wanted;
         }
