@@ -50,7 +50,7 @@ public sealed class CardPlaces(PlayerGame game)
     /// <summary>The old card stays, so that the game is told of it, but nobody sees it any more.</summary>
     private static TCard Retire<TCard, TMaster>(Table<TCard> cards, UserCard<TCard, TMaster> card, int nextId)
         where TCard : UserCard<TCard, TMaster>
-        where TMaster : ServerData<int, TMaster>
+        where TMaster : CardMasterBase<TMaster>
     {
         var after = (TCard)card.Clone();
         after.CardId = nextId;

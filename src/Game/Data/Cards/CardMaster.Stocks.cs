@@ -5,9 +5,6 @@ namespace Quillfen.Game.Data;
 // The ranks of one character.
 public partial class CardMaster
 {
-    private static readonly TableView<int, CardMaster, ILookup<int, CardMaster>> Stocks =
-        new(() => Datas, rows => rows.ToLookup(row => row.StockId));
-
     /// <summary>The card's next rank, or null.</summary>
     public CardMaster? GetNextRankCard() => GetNextRankCard(CardId);
 

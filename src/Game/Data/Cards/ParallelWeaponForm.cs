@@ -18,12 +18,3 @@ public enum ParallelWeaponParameterFeature
     Upper4 = 4,
     Upper5 = 5,
 }
-
-public static class ParallelWeaponFormExtension
-{
-    public static string GetTextKey(this ParallelWeaponForm form) =>
-        "UI_PARALLEL_FORM_" + form.ToString().ToUpperInvariant();
-
-    public static string GetIconAddress(this ParallelWeaponForm form) =>
-        "ui_icon_stance_" + form.ToString().ToLowerInvariant();
-}

@@ -1,20 +1,14 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// A card that the player owns. The server never takes one away: it marks it as inactive, and every lookup passes
-/// it over.
+/// A card that the player owns. It carries what grows on it; the rest comes from its master row at every access. The
+/// server never takes a card away: it marks it as inactive, and every lookup passes it over.
 /// </summary>
-public abstract class UserCard<TCard, TMaster> : UserData<int, TCard, TMaster>
+public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TMaster>
     where TCard : UserCard<TCard, TMaster>
-    where TMaster : ServerData<int, TMaster>
+    where TMaster : CardMasterBase<TMaster>
 {
     public abstract int CardId { get; set; }
-
-    /// <summary>
-    /// The character, like all that the master row tells, can't be set on the player's own cards: the setters are
-    /// for lent cards, which bring their own values.
-    /// </summary>
-    public abstract int StockId { get; protected set; }
 
     [JsonProperty("playerId")]
     public virtual int PlayerId { get; set; }
@@ -38,8 +32,7 @@ public abstract class UserCard<TCard, TMaster> : UserData<int, TCard, TMaster>
     /// <summary>When the player got the card.</summary>
     public DateTimeOffset? GetAt => WallClock.ParseDateString(GetAtStr);
 
-    /// <summary>The master row, whose lack is told once.</summary>
-    protected TMaster? Row => Master ?? MissingData.Report<TMaster>(CardId);
+    private static IEnumerable<TCard> ActiveCards => Datas.Values.Where(card => card.IsActive);
 
     public static new TCard? Find(int cardId) =>
         cardId != 0 && Datas.TryGetValue(cardId, out var card) && card.IsActive ? card : null;
@@ -57,13 +50,9 @@ public abstract class UserCard<TCard, TMaster> : UserData<int, TCard, TMaster>
 
     public static bool HasCardByStock(int stockId) => FindByStock(stockId) is not null;
 
+    /// <summary>Whether the player has any rank of the character that the card shows.</summary>
+    public static bool HasCard(int cardId) =>
+        MasterData<int, TMaster>.Find(cardId) is { } card && HasCardByStock(card.StockId);
+
     public override int GetKey() => CardId;
-
-    /// <summary>The text that replaces an entry of the card's profile, or the entry itself.</summary>
-    protected string GetProfileText(CardType cardType, CardProfileItem item, string? text) =>
-        CardProfileOverrideMaster.GetOverrideText(StockId, cardType, item) is { Length: > 0 } other
-            ? other
-            : text ?? "";
-
-    private static IEnumerable<TCard> ActiveCards => Datas.Values.Where(card => card.IsActive);
 }

@@ -2,9 +2,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>
-/// One of the player's hero cards. It carries what grows on it; the rest comes from its master row at every access.
-/// </summary>
+/// <summary>One of the player's hero cards.</summary>
 public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, ISerifable, ISpineCustomLoad
 {
     public const int MaxRarity = 6;
@@ -40,50 +38,6 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
     [JsonProperty("skillUpgradeStatus")]
     public SkillUpgradeStatus SkillUpgradeStatus { get; set; } = new();
 
-    public virtual int CharacterId
-    {
-        get => Row?.CharacterId ?? 0;
-        protected set { }
-    }
-
-    public virtual string Name
-    {
-        get => Row?.Name ?? "";
-        protected set { }
-    }
-
-    public override int StockId
-    {
-        get => Row?.StockId ?? 0;
-        protected set { }
-    }
-
-    public virtual Element Element
-    {
-        get => Row?.Element ?? Element.None;
-        protected set { }
-    }
-
-    public virtual int Rarity
-    {
-        get => Row?.Rarity ?? 0;
-        protected set { }
-    }
-
-    public virtual string ResourceName
-    {
-        get => Row?.ResourceName ?? "";
-        protected set { }
-    }
-
-    public virtual IReadOnlyList<TagMaster?> Tags => Row?.Tags ?? [];
-
-    public virtual CharacterRole Role
-    {
-        get => Row?.Role ?? CharacterRole.None;
-        protected set { }
-    }
-
     public virtual HeroType HeroType => Row?.HeroType ?? HeroType.Normal;
 
     /// <summary>The stats at the card's level; zeros for a level that the master row doesn't know.</summary>
@@ -97,35 +51,10 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
 
     public virtual IReadOnlyList<SkillMaster?> Skills => Row?.GetSkills(this) ?? [];
 
-    public virtual string Job
-    {
-        get => GetProfileText(CardType.Hero, CardProfileItem.Job, Row?.Job);
-        protected set { }
-    }
-
-    public virtual string CharacterVoiceActor
-    {
-        get => GetProfileText(CardType.Hero, CardProfileItem.CharacterVoice, Row?.CharacterVoiceActor);
-        protected set { }
-    }
-
-    public virtual string Illustrator
-    {
-        get => GetProfileText(CardType.Hero, CardProfileItem.Illustrator, Row?.Illustrator);
-        protected set { }
-    }
-
-    public virtual string AffiliationOffice
-    {
-        get => GetProfileText(CardType.Hero, CardProfileItem.AffiliationOffice, Row?.AffiliationOffice);
-        protected set { }
-    }
-
     /// <summary>The equipment skills learned for the character; null when there are none.</summary>
     public virtual IReadOnlyList<SkillMaster?>? EquipableSkills => UserEquipableSkills.Find(StockId);
 
-    /// <summary>Whether the player has any rank of the character that the card shows.</summary>
-    public static bool HasCard(int cardId) => CardMaster.Find(cardId) is { } card && HasCardByStock(card.StockId);
+    protected override CardType CardType => CardType.Hero;
 
     public IReadOnlyList<SkillMaster?> GetSkills() => Skills;
 
@@ -146,8 +75,6 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
         SerifOverwriteMaster.FindOverwrite(StockId, kind)?.SerifKey
         ?? $"serif_{ResourceName}_{kind}".ToUpperInvariant();
 
-    public virtual string? GetVoiceFilename(VoiceKind kind) => Row?.GetVoiceFilename(kind);
-
     public virtual string GetIconFilename() => GetIconFilename(VisualType, SkinId);
 
     public virtual string GetIconFilename(VisualType visualType, int skinId) =>
@@ -157,6 +84,4 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
 
     public virtual string GetFigureFilename(VisualType visualType, int skinId) =>
         Row?.GetFigureFilename(visualType, skinId) ?? "";
-
-    public virtual string GetSpineFilename() => Row?.GetSpineFilename() ?? "";
 }

@@ -1,11 +1,9 @@
-using Quillfen.Game.Character;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>
 /// One of the player's sidekick cards. It has no level of its own: its stats follow its relation with each hero.
 /// </summary>
-public partial class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaster>, ICard, ISerifable
+public class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaster>, ICard, ISerifable
 {
     [JsonProperty("sidekickCardId")]
     public override int CardId { get; set; }
@@ -13,51 +11,7 @@ public partial class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaste
     [JsonProperty("visualType")]
     public VisualType VisualType { get; set; } = VisualType.Stand;
 
-    public virtual int CharacterId
-    {
-        get => Row?.CharacterId ?? 0;
-        protected set { }
-    }
-
-    public virtual string Name
-    {
-        get => Row?.Name ?? "";
-        protected set { }
-    }
-
-    public override int StockId
-    {
-        get => Row?.StockId ?? 0;
-        protected set { }
-    }
-
-    public virtual Element Element
-    {
-        get => Row?.Element ?? Element.None;
-        protected set { }
-    }
-
-    public virtual int Rarity
-    {
-        get => Row?.Rarity ?? 0;
-        protected set { }
-    }
-
-    public virtual string ResourceName
-    {
-        get => Row?.ResourceName ?? "";
-        protected set { }
-    }
-
-    public virtual IReadOnlyList<TagMaster?> Tags => Row?.Tags ?? [];
-
     public virtual IReadOnlyList<SkillMaster?> Skills => Row?.Skills ?? [];
-
-    public virtual CharacterRole Role
-    {
-        get => Row?.Role ?? CharacterRole.None;
-        protected set { }
-    }
 
     public virtual int LevelZone
     {
@@ -68,30 +22,6 @@ public partial class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaste
     /// <summary>The level zones still to unlock.</summary>
     public int RemainLevelZone => SidekickMaster.MaxLevelZone - LevelZone;
 
-    public virtual string Job
-    {
-        get => GetProfileText(CardType.Sidekick, CardProfileItem.Job, Row?.Job);
-        protected set { }
-    }
-
-    public virtual string CharacterVoiceActor
-    {
-        get => GetProfileText(CardType.Sidekick, CardProfileItem.CharacterVoice, Row?.CharacterVoiceActor);
-        protected set { }
-    }
-
-    public virtual string Illustrator
-    {
-        get => GetProfileText(CardType.Sidekick, CardProfileItem.Illustrator, Row?.Illustrator);
-        protected set { }
-    }
-
-    public virtual string AffiliationOffice
-    {
-        get => GetProfileText(CardType.Sidekick, CardProfileItem.AffiliationOffice, Row?.AffiliationOffice);
-        protected set { }
-    }
-
     /// <summary>The stats at the first relation level.</summary>
     public virtual CardParameter Parameter
     {
@@ -99,8 +29,7 @@ public partial class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaste
         protected set { }
     }
 
-    /// <summary>Whether the player has any rank of the character that the card shows.</summary>
-    public static bool HasCard(int cardId) => SidekickMaster.Find(cardId) is { } card && HasCardByStock(card.StockId);
+    protected override CardType CardType => CardType.Sidekick;
 
     public virtual IReadOnlyList<SkillMaster?> GetSkills() => Skills;
 
@@ -134,15 +63,11 @@ public partial class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaste
         return $"serif_{name}_{kind}".ToUpperInvariant();
     }
 
-    public virtual string? GetVoiceFilename(VoiceKind kind) => Row?.GetVoiceFilename(kind);
-
     public virtual string GetIconFilename() => Row?.GetIconFilename(VisualType, SkinId) ?? "";
 
     public virtual string GetFigureFilename() => GetFigureFilename(VisualType);
 
     public virtual string GetFigureFilename(VisualType visualType) => Row?.GetFigureFilename(visualType, SkinId) ?? "";
-
-    public virtual string GetSpineFilename() => Row?.GetSpineFilename() ?? "";
 
     private CardParameter GetParameter(UserHeroCard hero) => GetParameterOrZero(UserFavorability.GetFavorability(hero, this));
 

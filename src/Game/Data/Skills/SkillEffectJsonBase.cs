@@ -125,9 +125,8 @@ public class SkillEffectJsonBase : IStatusInfo
     [JsonProperty("filterIds")]
     public List<int> SkillFilters { get; set; } = [];
 
-    /// <summary>The triggers, or null when there are none.</summary>
-    public JArray? Trigger =>
-        string.IsNullOrEmpty(TriggerString) ? null : _trigger ??= DataJson.Read<JArray>(TriggerString);
+    /// <summary>The triggers, or null when there are none or their text is damaged.</summary>
+    public JArray? Trigger => string.IsNullOrEmpty(TriggerString) ? null : _trigger ??= ReadTriggers(TriggerString);
 
     public int GetBaseTurn() => Turn;
 
@@ -150,6 +149,19 @@ public class SkillEffectJsonBase : IStatusInfo
 
     /// <summary>Adds what the effect changes to the modifier and hands it on.</summary>
     public virtual ParameterModifier GetStatus(ParameterModifier modifier) => modifier;
+
+    private static JArray? ReadTriggers(string text)
+    {
+        try
+        {
+            return DataJson.Read<JArray>(text);
+        }
+        catch (JsonException failure)
+        {
+            Log.Error(failure, "The triggers of a skill effect can't be read. text = {0}", text);
+            return null;
+        }
+    }
 }
 
 /// <summary>One class of an effect's chain with its arguments.</summary>

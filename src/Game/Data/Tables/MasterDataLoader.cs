@@ -27,7 +27,9 @@ public sealed partial class MasterDataLoader : WebConnector
     public static async Task<MasterDataDiff> CheckUpdate()
     {
         var local = LoadLocalCatalog();
-        return MasterDataInfo.CheckUpdateMaster(await LoadRemoteCatalog(), local);
+        var remote = await LoadRemoteCatalog();
+        // Every file on the device is read whole for its MD5.
+        return await Task.Run(() => MasterDataInfo.CheckUpdateMaster(remote, local));
     }
 
     /// <summary>What the device has; nothing when its catalog is missing or damaged.</summary>

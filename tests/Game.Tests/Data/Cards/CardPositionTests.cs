@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Quillfen.Tests.Data.Cards;
 
-public class CardPositionTests
+public class CardPositionTests : GameTest
 {
     public CardPositionTests() => CardPositionMaster.Load("""
         {"1": [{"displayType": 1, "cardType": 1, "skinId": 0, "visualType": 2, "xPosition": 10},
@@ -18,4 +18,23 @@ public class CardPositionTests
     [InlineData(CardType.Sidekick, 0, VisualType.Stand, null)]
     public void The_most_particular_placement_wins(CardType cardType, int skinId, VisualType visualType, int? x) =>
         Assert.Equal(x, CardPositionMaster.FindPositionInfo(1, cardType, skinId, visualType, DisplayType.Home)?.X);
+
+    [Fact]
+    public void A_figure_without_a_placement_stays_where_it_is()
+    {
+        SidekickMaster.Load("""
+            {"4": {"sidekickCardId": 4, "stockId": 1, "rarity": 4}, "6": {"sidekickCardId": 6, "stockId": 6}}
+            """);
+        CardPositionMaster.Load("""
+            {"1": [{"displayType": 2, "cardType": 2, "visualType": 2, "xPosition": 1, "scale": 1},
+                   {"displayType": 2, "cardType": 2, "visualType": 1, "xPosition": 5, "yPosition": -6, "scale": 0.5}]}
+            """);
+        var figure = new SceneObject("figure").Place;
+
+        CardPositionMaster.SetRectParameter(new UserSidekickCard { CardId = 4 }, DisplayType.Shop, figure);
+        CardPositionMaster.SetRectParameter(new UserSidekickCard { CardId = 6 }, DisplayType.Shop, figure);
+
+        Assert.Equal((new(5, -6), new(0.5f)), (figure.Position, figure.Scale));
+        Assert.Contains("not found position master.", Logged);
+    }
 }

@@ -55,4 +55,21 @@ public class LineTests
         Assert.Equal(key, SerifMaster.GetSerifData(1, VoiceKind.daily, CardType.Hero).SerifTextKey);
         Assert.Equal("NEW", SerifOverwriteMaster.FindOverwrite(1, VoiceKind.daily)?.SerifKey);
     }
+
+    [Theory]
+    [InlineData(VoiceKind.rankMax, 6, 1, true)]
+    [InlineData(VoiceKind.rankMax, 5, 100, false)]
+    [InlineData(VoiceKind.loveIndexMax, 6, 100, true)]
+    [InlineData(VoiceKind.loveIndexMax, 6, 99, false)]
+    [InlineData(VoiceKind.daily, 1, 1, true)]
+    public void Some_voices_are_earned(VoiceKind kind, int rarity, int relation, bool isPlayable)
+    {
+        CardMaster.Load($$"""{"1": {"heroCardId": 1, "stockId": 10, "rarity": {{rarity}} } }""");
+        SidekickMaster.Load("{'5':{'sidekickCardId':5,'stockId':50}}");
+        UserHeroCard.Load("{'1':{'heroCardId':1}}");
+        UserFavorability.Load($$"""{"10>50": {"favorability": {{relation}} } }""");
+        ICard card = kind == VoiceKind.loveIndexMax ? new UserSidekickCard { CardId = 5 } : UserHeroCard.Find(1)!;
+
+        Assert.Equal(isPlayable, new VoiceMaster { VoiceKind = kind }.GetInteractable(card));
+    }
 }

@@ -118,4 +118,40 @@ public class UserCardTests
 
         Assert.Equal(isFirst, UserFavorability.GetRelationMaxIsFirst(UserSidekickCard.Find(5)!));
     }
+
+    [Fact]
+    public void A_card_has_the_skills_of_its_upgrade_step_in_the_order_it_learns_them()
+    {
+        SkillMaster.Load("{'10':{'skillId':10},'20':{'skillId':20},'30':{'skillId':30}}");
+        CardMaster.Load("""
+            {"1": {"heroCardId": 1, "hasSkillUpgrade": true, "skillProvider": {"activeSkills": [
+                {"skillId": 20, "skillLearnNo": 2}, {"skillId": 404, "skillLearnNo": 3},
+                {"skillId": 10, "skillLearnNo": 1}, {"skillId": 30, "skillUpgrade": 1}]}}}
+            """);
+        var card = new UserHeroCard { CardId = 1 };
+        Assert.Equal([10, 20], card.Skills.Select(skill => skill!.SkillId));
+        Assert.Equal(SkillUpgradeState.CanBeUpgrade, card.GetSkillUpgradeState());
+
+        card.SkillUpgradeStatus.SkillUpgrade = 1;
+        Assert.Equal([30], card.Skills.Select(skill => skill!.SkillId));
+        Assert.Equal(SkillUpgradeState.Upgraded, card.GetSkillUpgradeState());
+    }
+
+    [Fact]
+    public void Equipment_skills_are_learned_for_all_ranks_of_a_character()
+    {
+        SkillMaster.Load("{'10':{'skillId':10},'20':{'skillId':20}}");
+        UserEquipableSkills.Load("{'10':[10,20,404],'30':[10]}");
+        UserEquipableSkillRoutes.Load("{'10':[{'skillId':10,'learnType':1},{'skillId':20,'learnType':0}]}");
+        Assert.True(UserHeroCard.Find(1)!.IsLearnedSkill(20) && UserHeroCard.Find(2)!.IsLearnedSkill(20));
+        Assert.False(UserHeroCard.Find(1)!.IsLearnedSkill(404));
+
+        UserEquipableSkills.Reload("{'10':[10]}", false);
+
+        Assert.False(UserHeroCard.Find(1)!.IsLearnedSkill(20));
+        Assert.Single(UserEquipableSkills.Find(30)!);
+        Assert.Null(UserEquipableSkills.Find(50));
+        Assert.Equal(
+            [10], UserEquipableSkillRoutes.Find(10, EquipmentSkillLearnType.Item)!.Select(skill => skill!.SkillId));
+    }
 }

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Quillfen.Tests.Data.Skills;
 
-public class SkillMasterTests
+public class SkillMasterTests : GameTest
 {
     private readonly SkillMaster _skill;
 
@@ -69,5 +69,8 @@ public class SkillMasterTests
     {
         Assert.Null(new SkillEffectJsonBase { TriggerString = "" }.Trigger);
         Assert.Single(new SkillEffectJsonBase(new SkillEffectJsonBase { TriggerString = "[{}]" }).Trigger!);
+
+        Assert.Null(new SkillEffectJsonBase { TriggerString = "[{" }.Trigger);
+        ExpectError("[{");
     }
 }
