@@ -123,6 +123,32 @@ public sealed class AnswerTests : RoadTest
     }
 
     [Fact]
+    public void BattlesThatGoOnBeginAnewOrCountForAScore()
+    {
+        const int practice = 201001, contest = 601001;
+        Run(() => Play(FirstQuest));
+        Assert.True(Run(() => QuestAPIConnector.ReplayQuest(FirstQuest)));
+        Assert.IsType<AdvQuestEvent>(QuestAPIConnector.NextEvent);
+
+        var battle = FindBattle(practice);
+        Assert.True(battle.CanRestart);
+        Assert.True(Run(QuestAPIConnector.BattleContinue));
+        var again = (BattleQuestEvent)Run(() => QuestAPIConnector.RestartBattleEvent(practice, (BattleEventResult)Finish(battle)!))!;
+        Assert.Equal(battle.EventId, again.EventId);
+        Assert.Equal(UserQuestLog.ClearStatus.Cleared, UserQuestLog.GetClearStatus(practice));
+        Assert.Equal(QuestProgress.Finished, Run(() => QuestAPIConnector.ProgressEvent(practice, Finish(again), forceLoad: false)));
+        Assert.True(Run(() => QuestAPIConnector.EndQuest(practice)));
+
+        battle = FindBattle(contest);
+        var score = (ContinuousBattleQuestEvent)Run(
+            () => QuestAPIConnector.RequestNextBattleEvent(contest, battle, (BattleEventResult)Finish(battle)!))!;
+        Assert.Null(score.BattleEvent);
+        Assert.True(score.ContinuousBattleInfo!.IsLastBattle && score.ContinuousBattleInfo.TotalScore!.IsNewRecord);
+        Assert.Equal(QuestProgress.Finished, Run(() => QuestAPIConnector.ProgressEvent(contest, Finish(battle), forceLoad: false)));
+        Assert.False(UserQuestLog.Find(contest)!.IsScoreReset);
+    }
+
+    [Fact]
     public void AnExpedition()
     {
         var run = Run(() => RoguelikeAPIConnector.StartRogue(1))!;
@@ -131,5 +157,20 @@ public sealed class AnswerTests : RoadTest
         Assert.True(Run(() => RoguelikeAPIConnector.GetPlayHistory(1))!.MaxScore > 0);
         Run(() => RoguelikeAPIConnector.RetireRogue(1));
         Run(() => RoguelikeAPIConnector.EndRogue(1));
+    }
+
+    /// <summary>Starts a quest and goes on to its first battle.</summary>
+    private BattleQuestEvent FindBattle(int questId)
+    {
+        Assert.True(Run(() => QuestAPIConnector.StartQuest(questId)));
+        var step = QuestAPIConnector.NextEvent!;
+        while (step is not BattleQuestEvent)
+        {
+            var report = Finish(step);
+            Assert.Equal(QuestProgress.NextEvent, Run(() => QuestAPIConnector.ProgressEvent(questId, report, forceLoad: false)));
+            step = QuestAPIConnector.NextEvent!;
+        }
+
+        return (BattleQuestEvent)step;
     }
 }
