@@ -46,6 +46,8 @@ public sealed class StartTests : GameTest
         Tap("この姿にする");
         Tap("落ちついた声");
         Tap("この声にする");
+        Write("InputField", "ほのかとこはるのみ🌸");
+        Assert.True(_player.Sees("ほのかとこはるのみ"));
         Write("InputField", "ほのか");
         Tap("どちらでもない");
         Tap("次へ");
@@ -105,8 +107,7 @@ public sealed class StartTests : GameTest
         Write("TransferCode", code);
         Write("PasswordCode", "ちがう");
         Tap("引き継ぐ");
-        _player.WaitFor("ErrorWindow");
-        _player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
+        GiveUp();
         Tap("FailedButton");
         Assert.True(FileOperator.Exists("datas/battleSaveData"));
 
@@ -128,6 +129,59 @@ public sealed class StartTests : GameTest
         Tap("TapArea");
         Tap("復元する");
         _player.WaitUntil(() => IsHome, "the home scene");
+    }
+
+    [Fact]
+    public void ABattleIsKeptWhenNobodyCouldSayWhetherItsQuestIsOpen()
+    {
+        Run(PlayBefore);
+        FileOperator.Save("datas/battleSaveData", "{}");
+        using var http = new HttpClient();
+        using var between = new TestServer(request => request.Url!.AbsolutePath == "/api/quest/resume"
+            ? new TestServer.Reply("""{"result": false, "message": "だめ"}""") : PassOn(http, request));
+        DomainInformationHolder.Configure(between.Url);
+
+        Run(GameStart.Open);
+        Tap("TapArea");
+        GiveUp();
+        var title = Host.Scenes.FindFirst<TitlePresenter>()!;
+        _player.WaitUntil(() => !title.IsStartLogin, "the end of the road");
+        Assert.True(FileOperator.Exists("datas/battleSaveData"));
+        Assert.Null(SceneManager.Instance.NowMainScene);
+    }
+
+    [Fact]
+    public void ADeletedCacheIsFetchedAgainAndTheTextsStay()
+    {
+        Run(PlayBefore);
+        Run(GameStart.Open);
+        Tap("キャッシュ削除");
+        Tap("削除する");
+        Tap("ClearedButton");
+        Assert.Empty(ResourceLoader.GetLocalBundles());
+        Assert.False(FileOperator.Exists("datas/catalog/Japanese.json"));
+        Assert.NotEmpty(TextBundle.Instance.GetText("UI_OK"));
+        Tap("TapArea");
+        _player.WaitFor("運びこむ");
+    }
+
+    private TestServer.Reply PassOn(HttpClient http, System.Net.HttpListenerRequest request)
+    {
+        using var message = new HttpRequestMessage(new System.Net.Http.HttpMethod(request.HttpMethod), _server.Address + request.RawUrl);
+        message.Headers.TryAddWithoutValidation(APIServerConnector.UserAuthHeaderKey, request.Headers[APIServerConnector.UserAuthHeaderKey]);
+        using var response = http.Send(message);
+        using var body = response.Content.ReadAsStream();
+        using var copy = new MemoryStream();
+        body.CopyTo(copy);
+        var headers = response.Headers.Where(header => header.Key.Contains("version") || header.Key.Contains("time"))
+            .ToDictionary(header => header.Key, header => header.Value.First());
+        return new TestServer.Reply((int)response.StatusCode, copy.ToArray(), headers);
+    }
+
+    private void GiveUp()
+    {
+        _player.WaitFor("ErrorWindow");
+        _player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
     }
 
     /// <summary>Goes on through the events of the quest until it is over.</summary>

@@ -53,6 +53,6 @@ public sealed class FigureSheet
         string picture = bench.Write(address + ".webp", Images.Encode(all, ".webp"));
         int[] feet = [_size.Width / 2, (int)(_size.Height * 0.972f)];
         bench.Json(
-            address, "figure", new { picture, size = new[] { _size.Width, _size.Height }, origin = feet, _patterns });
+            address, "figure", new { picture, size = new[] { _size.Width, _size.Height }, origin = feet, patterns = _patterns });
     }
 }

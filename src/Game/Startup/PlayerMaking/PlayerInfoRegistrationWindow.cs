@@ -34,7 +34,8 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         GenderButtons.OnChosen(this, number => SetGenderButton(NowSelectGender = (Gender)number));
-        InputField.OnTextChanged.Subscribe(CheckName).AddTo(this);
+        InputField.Limit = LongestName;
+        InputField.OnTextChanged.Subscribe(name => OKButton.Interactable = name.Length > 0).AddTo(this);
         InitializationAsync(message.Json ?? []).Forget();
     }
 
@@ -54,23 +55,19 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
         var body = Enum.Parse<BodyType>(json.Value<string>("body")!);
         var voice = Enum.Parse<VoiceType>(json.Value<string>("voice")!);
         OKButton.OnClickAsObservable().Subscribe(_ => OpenConfirmWindow(voice, body)).AddTo(this);
-        await CharacterDicingImage.SetFigure(PlayerPictures.FigureOf(body), "", 0);
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        try
+        {
+            await CharacterDicingImage.SetFigure(PlayerPictures.FigureOf(body), "", 0);
+        }
+        finally
+        {
+            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        }
     }
 
     private void OpenConfirmWindow(VoiceType voice, BodyType body)
     {
         Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
         Messenger.Publish(WindowMessage.CreateResumeConfirmWindow(SceneName, InputField.Text, voice, body, NowSelectGender));
-    }
-
-    private void CheckName(string name)
-    {
-        if (name.Length > LongestName)
-        {
-            InputField.Text = TextEdit.Cut(name, LongestName);
-        }
-
-        OKButton.Interactable = InputField.Text.Length > 0;
     }
 }
