@@ -46,6 +46,8 @@ public abstract class GameTest : IDisposable
     {
         ResourceLoader.UnloadAll();
         Host.Dispose();
+        EndRequests();
+        EmptyStorage();
         Log.Written -= Keep;
         _folders.ForEach(folder => Directory.Delete(folder, recursive: true));
         GC.SuppressFinalize(this);
@@ -120,6 +122,26 @@ public abstract class GameTest : IDisposable
         var task = work();
         RunUntil(() => task.IsCompleted);
         return task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Requests that were under way at the end of the test would count for the next one.</summary>
+    private static void EndRequests()
+    {
+        var isShown = true;
+        using var indicator = Messenger.Subscribe<ConnectingWindowMessage>(message => isShown = message.IsActive);
+        while (isShown)
+        {
+            ConnectingWindowMessage.SetActive(false);
+        }
+    }
+
+    /// <summary>Every test begins with nothing on the device.</summary>
+    private static void EmptyStorage()
+    {
+        Preferences.Flush();
+        FileOperator.RemoveDirectory("");
+        Preferences.Reload();
+        UserAPIConnector.ResetUserKey();
     }
 
     private void Keep(LogLine line)

@@ -13,6 +13,6 @@ internal static class TestSetup
     internal static void Start()
     {
         Quillfen.Engine.Device.DataFolder = Storage;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(Storage, recursive: true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => FileOperator.RemoveDirectory(Storage);
     }
 }

@@ -15,8 +15,6 @@ public sealed class ApiRequestTests : GameTest
 
     public ApiRequestTests()
     {
-        FileOperator.Remove("datas/userKey");
-        UserAPIConnector.ResetUserKey();
         _server = new TestServer(Answer);
         DomainInformationHolder.Configure(gameServerUrl: _server.Url);
         _window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(asked =>
@@ -160,7 +158,6 @@ public sealed class ApiRequestTests : GameTest
     {
         _window.Dispose();
         _server.Dispose();
-        UserAPIConnector.ResetUserKey();
         base.Dispose();
     }
 

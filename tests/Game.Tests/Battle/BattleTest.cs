@@ -23,6 +23,13 @@ public abstract class BattleTest : GameTest
 
     protected static BattleDataHolder Battle => BattleDataHolder.Instance;
 
+    /// <summary>A battle that still listened would play along in the next one.</summary>
+    public override void Dispose()
+    {
+        Battle.Dispose();
+        base.Dispose();
+    }
+
     protected BattleCharacter Hero(
         int hp = 1000, int attack = 1000, int agility = 100, int view = 0, Element element = Element.None,
         params SkillMaster[] skills)

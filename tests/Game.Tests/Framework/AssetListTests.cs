@@ -18,7 +18,6 @@ public class AssetListTests : GameTest
     [Fact]
     public void Listed_bundles_stay_others_go_and_missing_ones_are_fetched()
     {
-        ResourceLoader.RemoveLocalBundles();
         FileOperator.Save("Assetbundle/Android/here", "");
         FileOperator.Save("Assetbundle/Android/old/left", "");
 
@@ -38,7 +37,6 @@ public class AssetListTests : GameTest
     [InlineData("Assetbundle/," + Digest + ",3")]
     public void A_bad_line_is_refused_and_keeps_every_bundle(string line)
     {
-        ResourceLoader.RemoveLocalBundles();
         FileOperator.Save("Assetbundle/Android/kept", "");
 
         Assert.Equal(["Assetbundle/Android/b"], Check($"{line}\nAssetbundle/Android/b,{Digest},3"));
@@ -50,7 +48,6 @@ public class AssetListTests : GameTest
     [Fact]
     public void A_damaged_bundle_is_deleted()
     {
-        ResourceLoader.RemoveLocalBundles();
         FileOperator.Save("Assetbundle/Android/broken", "no archive");
 
         Run(ResourceLoader.MountBundles);

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Quillfen.Tests.Framework;
 
-public class FileOperatorTests
+public class FileOperatorTests : GameTest
 {
     private static readonly string Root = ConstantsHolder.STORAGE_PATH;
 

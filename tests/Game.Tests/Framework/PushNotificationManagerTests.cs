@@ -9,7 +9,6 @@ public class PushNotificationManagerTests : GameTest
 
     public PushNotificationManagerTests()
     {
-        Preferences.Delete(PushNotificationManager.SalesPushNotificationKey);
         _manager = PushNotificationManager.Instance;
         _manager.Notifier = _notebook;
         _manager.Initialize();

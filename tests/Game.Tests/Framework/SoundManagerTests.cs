@@ -103,17 +103,10 @@ public class SoundManagerTests : GameTest
     [Fact]
     public void The_players_volume_is_applied()
     {
-        try
-        {
-            SoundVolume.SetVolume(SoundChannel.BGM, 0.25f);
-            _manager.SetVolume(SoundChannel.BGM);
+        SoundVolume.SetVolume(SoundChannel.BGM, 0.25f);
+        _manager.SetVolume(SoundChannel.BGM);
 
-            Assert.Equal(0.25f, _manager.BGMLoopSource.Volume);
-            Assert.Equal(0.8f, _manager.VoiceSource.Volume);
-        }
-        finally
-        {
-            SoundVolume.SetVolume(SoundChannel.BGM, SoundVolume.BGM_VOLUME_DEFAULT);
-        }
+        Assert.Equal(0.25f, _manager.BGMLoopSource.Volume);
+        Assert.Equal(0.8f, _manager.VoiceSource.Volume);
     }
 }

@@ -8,11 +8,7 @@ public class TextBundleTests : GameTest
     private const string LocalCatalog = Folder + TextBundle.VERSION_CATALOG;
     private const string RemoteCatalog = Folder + TextBundle.REMOTE_VERSION_CATALOG;
 
-    public TextBundleTests()
-    {
-        Mount(("Japanese", "{\"UI_OK\":\"built in\"}"));
-        FileOperator.RemoveDirectory(Folder);
-    }
+    public TextBundleTests() => Mount(("Japanese", "{\"UI_OK\":\"built in\"}"));
 
     private static string Ok => TextBundle.Instance.GetText("ui_ok");
 

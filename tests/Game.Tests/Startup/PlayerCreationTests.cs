@@ -15,7 +15,6 @@ public sealed class PlayerCreationTests : GameTest
     {
         _server = new TestServer(request => new TestServer.Reply(_answers[request.Url!.AbsolutePath]));
         DomainInformationHolder.Configure(gameServerUrl: _server.Url);
-        FileOperator.RemoveDirectory("datas");
         var probe = new SceneObject("probe").Add<Probe>();
         Messenger.Receive<LoadMessage>().Subscribe(message => _covers.Add(!message.LoadIsComplete)).AddTo(probe);
         Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(_ => Frames.Next().ContinueWith(

@@ -10,8 +10,6 @@ public class BattleFlowTests : BattleTest
     private readonly List<UserBattleHero> _heroes = [];
     private readonly List<UserBattleHero> _enemies = [];
 
-    public BattleFlowTests() => BattleSaveData.Remove();
-
     [Fact]
     public void Commands_come_first_and_then_heroes_act_by_themselves()
     {

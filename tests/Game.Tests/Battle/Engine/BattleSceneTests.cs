@@ -9,11 +9,8 @@ public class BattleSceneTests : BattleTest
 {
     private readonly List<string?> _windows = [];
 
-    public BattleSceneTests()
-    {
-        BattleSaveData.Remove();
+    public BattleSceneTests() =>
         Messenger.Subscribe<WindowMessage>(message => _windows.Add(message.Address), new SceneObject("Windows"));
-    }
 
     [Fact]
     public void A_won_battle_shows_its_result_after_the_last_hit_was_seen()

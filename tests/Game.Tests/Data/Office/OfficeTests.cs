@@ -64,7 +64,6 @@ public class OfficeTests : PlayTest
     [Fact]
     public void The_guest_is_there_until_sent_away()
     {
-        Preferences.Delete("officeGuest");
         Assert.True(UserOffice.Instance.GetNowGuestSetting());
         UserOffice.Instance.SaveNowGuestSetting(0);
         Assert.False(UserOffice.Instance.GetNowGuestSetting());

@@ -7,7 +7,6 @@ public class TermVersionTests : GameTest
     [Fact]
     public void Terms_are_shown_until_the_newest_are_accepted()
     {
-        Preferences.Delete("term-version");
         VersionHolder.TermVersion = null;
         Assert.False(VersionHolder.IsReleasedNewestTerm());
 
