@@ -1,6 +1,7 @@
 using Quillfen.Bench;
 
-// What can be measured, by name. Without a name everything is.
+// What can be measured, by name. Without a name everything is but the balance, which has no limit to be held to.
+const string Balance = "balance";
 Dictionary<string, Action<TextWriter>> benches = new()
 {
     ["start"] = StartBench.Run,
@@ -8,13 +9,14 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["data"] = DataBench.Run,
     ["list"] = ListBench.Run,
     ["frame"] = FrameBench.Run,
+    [Balance] = BalanceTable.Run,
 };
 
 var storage = Directory.CreateTempSubdirectory("starvale-bench-");
 Device.DataFolder = storage.FullName;
 try
 {
-    foreach (var name in args.Length > 0 ? args : [.. benches.Keys])
+    foreach (var name in args.Length > 0 ? args : [.. benches.Keys.Except([Balance])])
     {
         benches[name](Console.Out);
     }

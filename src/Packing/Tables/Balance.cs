@@ -13,7 +13,7 @@ public sealed class Balance(Sources sources)
     public JArray HeroGrowth(HeroRecipe hero, int rank)
     {
         var role = _numbers["roles"]?[hero.Role];
-        var better = 1 + Number("hero", "perRank") * (rank - 1);
+        var better = 1 + Number("hero", "perRank") * (rank - 1) + Number("hero", "perFirstRank") * (hero.Rank - 1);
         return Points(rank * 10, 10, level => Parameter(level,
             Between("hero", "health", level, 60) * better * Share(role, "health") * hero.Health,
             Between("hero", "attack", level, 60) * better * Share(role, "attack") * hero.Attack,

@@ -67,15 +67,13 @@ public class SampleTablesTests : GameTest
     }
 
     [Fact]
-    public void EveryConditionOfASkillIsUnderstood()
+    public void EveryEffectAndConditionOfEverySkillIsUnderstood()
     {
-        foreach (var effect in SkillMaster.GetAllValues().SelectMany(skill => skill.Effects))
+        foreach (var skill in SkillMaster.GetAllValues())
         {
-            Assert.Equal(effect.TriggerJson?.Count() ?? 0, effect.Trigger?.Count ?? 0);
-            if (effect.GetSkill()!.SkillEffectJSON!.Trigger is { } lasting)
-            {
-                Assert.Equal(lasting.Count, EffectTriggerFactory.CreateEffectTriggers(lasting).Count);
-            }
+            var entries = skill.Effects.Select(effect => effect.ConditionEntryId).ToList();
+            Assert.Equal(skill.Effects.Count, SkillEffectBaseFactory.CreateSkillEffects(skill, null, entries).Count());
+            Assert.All(skill.Effects, effect => Assert.Equal(effect.TriggerJson?.Count() ?? 0, effect.Trigger?.Count ?? 0));
         }
     }
 
