@@ -9,28 +9,35 @@ namespace Quillfen.Bench;
 /// </summary>
 public static class BalanceTable
 {
-    const int Times = 50;
-    const int LastLevel = 60;
+    private const int Times = 50;
+    private const int LastLevel = 60;
 
     // The heroes of skill trees fight alone, and expeditions are drawn anew each time.
-    const int Solo = 801;
+    private const int Solo = 801;
 
     public static void Run(TextWriter output)
     {
         Log.ToConsole = false;
         var data = GameData.Build("content");
-        foreach (var (name, table) in data.Tables) MasterDataLoader.DeployMasterData(name, table.ToString(Formatting.None));
+        foreach (var (name, table) in data.Tables)
+        {
+            MasterDataLoader.DeployMasterData(name, table.ToString(Formatting.None));
+        }
+
         var rehearsal = new QuestRehearsal(data);
         output.WriteLine("quest   level   newcomers             good troupe");
         foreach (var quest in QuestMaster.GetAllValues().Where(quest => quest.HasBattle && quest.ChapterId < Solo))
         {
             output.Write(FormattableString.Invariant($"{quest.QuestId}  {quest.EnemyLevel,5}"));
             foreach (var troupe in new[] { QuestRehearsal.Newcomers, QuestRehearsal.Stars })
+            {
                 foreach (var level in new[] { quest.EnemyLevel - 5, quest.EnemyLevel })
                 {
                     var (wins, turns) = rehearsal.Play(quest.QuestId, troupe, Math.Clamp(level, 1, LastLevel), Times);
                     output.Write(FormattableString.Invariant($"  {wins,4:0%} {turns,4:0.0}"));
                 }
+            }
+
             output.WriteLine("  " + quest.Name);
         }
     }

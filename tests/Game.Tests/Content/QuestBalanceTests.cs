@@ -4,28 +4,33 @@ namespace Quillfen.Tests;
 
 public class QuestBalanceTests : GameTest
 {
-    const int Times = 100;
-    const int Final = 105006;
+    private const int Times = 100;
+    private const int Final = 105006;
 
-    readonly QuestRehearsal rehearsal = new(SampleGame.Data);
+    private readonly QuestRehearsal _rehearsal = new(SampleGame.Data);
 
     public QuestBalanceTests()
     {
-        foreach (var (name, table) in SampleGame.Data.Tables) MasterDataLoader.DeployMasterData(name, table.ToString());
+        foreach (var (name, table) in SampleGame.Data.Tables)
+        {
+            MasterDataLoader.DeployMasterData(name, table.ToString());
+        }
     }
 
     [Fact]
     public void NewcomersWinTheFirstAct()
     {
         foreach (var quest in QuestMaster.GetAllValues().Where(quest => quest.ChapterId == 101))
-            Assert.True(rehearsal.Play(quest.QuestId, QuestRehearsal.Newcomers, quest.EnemyLevel, Times).Wins == 1, quest.Name);
+        {
+            Assert.True(_rehearsal.Play(quest.QuestId, QuestRehearsal.Newcomers, quest.EnemyLevel, Times).Wins == 1, quest.Name);
+        }
     }
 
     [Fact]
     public void TheLastNightNeedsGrowthAndAGoodTroupe()
     {
-        Assert.InRange(rehearsal.Play(Final, QuestRehearsal.Stars, 50, Times).Wins, 0, 0.2);
-        Assert.InRange(rehearsal.Play(Final, QuestRehearsal.Newcomers, 60, Times).Wins, 0, 0.5);
-        Assert.InRange(rehearsal.Play(Final, QuestRehearsal.Stars, 60, Times).Wins, 0.4, 0.95);
+        Assert.InRange(_rehearsal.Play(Final, QuestRehearsal.Stars, 50, Times).Wins, 0, 0.2);
+        Assert.InRange(_rehearsal.Play(Final, QuestRehearsal.Newcomers, 60, Times).Wins, 0, 0.5);
+        Assert.InRange(_rehearsal.Play(Final, QuestRehearsal.Stars, 60, Times).Wins, 0.4, 0.95);
     }
 }

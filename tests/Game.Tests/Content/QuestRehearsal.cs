@@ -13,7 +13,7 @@ public sealed class QuestRehearsal(GameData data)
     public static readonly (int Hero, int Sidekick)[] Newcomers = [(101, 201), (111, 208), (121, 202), (115, 999)];
     public static readonly (int Hero, int Sidekick)[] Stars = [(102, 203), (113, 207), (116, 211), (108, 215)];
 
-    const int RelationSteps = 6;
+    private const int RelationSteps = 6;
 
     /// <summary>How many of the battles are won, from 0 to 1, and how many turns one takes.</summary>
     public (double Wins, double Turns) Play(int questId, (int Hero, int Sidekick)[] troupe, int level, int times)
@@ -26,13 +26,16 @@ public sealed class QuestRehearsal(GameData data)
             battle.EndCondition = []; // To the last one standing, also where the quest counts points.
             battle.Team = new UserBattleTeam { Member = [.. troupe.Select(pair => Create(pair.Hero, pair.Sidekick, level))] };
             var end = new BattleDriver(battle, seed).Run();
-            if (end.TeamList.Any(hero => hero.IsAlive)) wins++;
+            if (end.TeamList.Any(hero => hero.IsAlive))
+            {
+                wins++;
+            }
             turns += end.NowTurn.CurrentValue;
         }
         return ((double)wins / times, (double)turns / times);
     }
 
-    static UserBattleHero Create(int stock, int sidekickStock, int level)
+    private static UserBattleHero Create(int stock, int sidekickStock, int level)
     {
         var card = CardMaster.GetAllValues().Where(card => card.StockId == stock && card.Rarity * 10 >= level).MinBy(card => card.Rarity)!;
         var hero = new UserBattleHero
