@@ -24,7 +24,8 @@ public sealed class Balance(Sources sources)
     /// <summary>What a sidekick adds to its hero, by the level of their relation.</summary>
     public JArray SidekickGrowth(SidekickRecipe sidekick, int rank)
     {
-        var better = (1 + Number("sidekick", "perRarity") * (sidekick.Rarity - 1)) * (1 + Number("sidekick", "perRank") * (rank - 1));
+        var rarer = 1 + Number("sidekick", "perRarity") * (sidekick.Rarity - 1);
+        var better = rarer * (1 + Number("sidekick", "perRank") * (rank - 1));
         return Points(100, 25, level => Parameter(level,
             Between("sidekick", "health", level, 100) * better * sidekick.Health,
             Between("sidekick", "attack", level, 100) * better * sidekick.Attack,
@@ -55,7 +56,8 @@ public sealed class Balance(Sources sources)
         var total = 0;
         for (var level = first; level <= last; level++)
         {
-            var next = level == last ? 0 : Round(Number(curve, "base") * Math.Pow(level - first + 1, Number(curve, "power")));
+            var step = Number(curve, "base") * Math.Pow(level - first + 1, Number(curve, "power"));
+            var next = level == last ? 0 : Round(step);
             yield return (level, next, total);
             total += next;
         }

@@ -7,7 +7,8 @@ internal sealed class Cast(Sources sources, TableSet tables, Words words, Balanc
     public void AddAll(ScenarioBooks scenarios, Opponents opponents)
     {
         var heroes = sources.Characters<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
-        var sidekicks = sources.Characters<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock).ToList();
+        var sidekicks = sources.Characters<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock)
+            .ToList();
         foreach (var hero in heroes)
         {
             Know(hero, "hero", Names.HeroCard(hero.Stock, hero.Rank), scenarios);

@@ -10,13 +10,20 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
 
     private static readonly (string Key, string Table)[] References =
     [
-        ("skillEffectId", "SkillEffectMaster"), ("skillId", "SkillMaster"), ("itemId", "ItemMaster"), ("chapterId", "ChapterMaster"),
-        ("questId", "QuestMaster"), ("regionId", "RegionMaster"), ("beforeSkillId", "SkillMaster"), ("afterSkillId", "SkillMaster"),
+        ("skillEffectId", "SkillEffectMaster"), ("skillId", "SkillMaster"), ("itemId", "ItemMaster"),
+        ("chapterId", "ChapterMaster"), ("questId", "QuestMaster"), ("regionId", "RegionMaster"),
+        ("beforeSkillId", "SkillMaster"), ("afterSkillId", "SkillMaster"),
         ("salesId", "SalesMaster"), ("heroCardId", "CardMaster"), ("sidekickCardId", "SidekickMaster"),
     ];
 
+    private static readonly string[] Experience =
+        ["HeroCardExpMaster", "SidekickCardExpMaster", "ParallelWeaponExpMaster", "SealExpMaster", "UserRankMaster"];
+
     private static readonly string[] TextKeys =
-        ["textKey", "missionTextKey", "serifKey", "bgmTitleKey", "bgTitleKey", "descriptionTextKey", "scoreAttackHintTextKey", "label"];
+    [
+        "textKey", "missionTextKey", "serifKey", "bgmTitleKey", "bgTitleKey", "descriptionTextKey",
+        "scoreAttackHintTextKey", "label",
+    ];
 
     public void Run()
     {
@@ -45,14 +52,15 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
 
         CheckFirstRanks("CardMaster", "stockOrder");
         CheckFirstRanks("SidekickMaster", "levelZone");
-        foreach (var name in new[] { "HeroCardExpMaster", "SidekickCardExpMaster", "ParallelWeaponExpMaster", "SealExpMaster", "UserRankMaster" })
+        foreach (var name in Experience)
         {
             CheckChain(name);
         }
 
         CheckSeals();
         CheckEffects();
-        foreach (var (label, at) in tables.Addresses.Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
+        foreach (var (label, at) in tables.Addresses
+            .Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
         {
             if (!scenarios.Labels.Contains(label[ScenarioBooks.Prefix.Length..]))
             {
@@ -73,7 +81,8 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
                 }
             }
         }
-        else if (member.Value.Type == JTokenType.String && TextKeys.Contains(member.Name) && (string)member.Value! is { Length: > 0 } key
+        else if (member.Value.Type == JTokenType.String && TextKeys.Contains(member.Name)
+            && (string)member.Value! is { Length: > 0 } key
                  && !tables.Texts.ContainsKey(key.ToUpperInvariant()))
         {
             problems.Add(TableSet.PlaceOf(member), $"{table}: there is no text {key}");
@@ -104,7 +113,8 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
         {
             if (stock.Count(card => (int)card[order]! == 1) != 1)
             {
-                problems.Add(TableSet.PlaceOf(stock.First()), $"{stock.First()["cardName"]} needs one row of the first rank");
+                var card = stock.First();
+                problems.Add(TableSet.PlaceOf(card), $"{card["cardName"]} needs one row of the first rank");
             }
         }
     }
@@ -123,17 +133,20 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
 
     private void CheckSeals()
     {
-        if (Rows("SealEffectMaster").FirstOrDefault(row => (int)row["sealLevel"]! == 0)?["sealEffectJson"] is not JObject effect
+        if (Rows("SealEffectMaster")
+            .FirstOrDefault(row => (int)row["sealLevel"]! == 0)?["sealEffectJson"] is not JObject effect
             || new[] { "atk", "hp", "useView" }.Any(name => effect[name] is null))
         {
-            problems.Add(new Place("content/tables/balance.json", 1), "seals need a level 0 that names atk, hp and useView");
+            problems.Add(new Place("content/tables/balance.json", 1),
+                "seals need a level 0 that names atk, hp and useView");
         }
     }
 
     /// <summary>The sample game shows everything that skills can do.</summary>
     private void CheckEffects()
     {
-        var used = Rows("SkillEffectMaster").SelectMany(row => row["skillEffectJson"]!["effects"]!).Select(one => (string)one["class"]!).ToHashSet();
+        var used = Rows("SkillEffectMaster").SelectMany(row => row["skillEffectJson"]!["effects"]!)
+            .Select(one => (string)one["class"]!).ToHashSet();
         foreach (var effect in words.Effects.Values.Where(effect => !used.Contains(effect.Id)))
         {
             problems.Add(effect.At, $"no skill has the effect {effect.Id}");

@@ -37,7 +37,8 @@ public sealed class EffectEntry
 
         if (Stays)
         {
-            Status ??= Classes.Select(one => one.Words?.Choose(one.Words.Mark, one.Value)).LastOrDefault(mark => mark is not null);
+            Status ??= Classes.Select(one => one.Words?.Choose(one.Words.Mark, one.Value))
+                .LastOrDefault(mark => mark is not null);
         }
 
         if (Stays && !Always && Status is null)
@@ -119,7 +120,8 @@ public sealed class EffectEntry
 
         var parameter = member.Value switch
         {
-            JObject keys => new JObject(keys.Properties().Select(key => new JProperty(key.Name, Grades.Pick(key, grade).DeepClone()))),
+            JObject keys => new JObject(keys.Properties()
+                .Select(key => new JProperty(key.Name, Grades.Pick(key, grade).DeepClone()))),
             { Type: JTokenType.Boolean } => [],
             _ => new JObject { ["value"] = Grades.Pick(member.Value, grade).DeepClone() },
         };

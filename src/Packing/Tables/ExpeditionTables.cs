@@ -2,8 +2,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>Makes what the server needs for an expedition: at each stop the fights among which its map chooses.</summary>
-public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEvents events, Sources sources, Problems problems)
+/// <summary>
+/// Makes what the server needs for an expedition: at each stop the fights among which its map chooses.
+/// </summary>
+public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEvents events, Sources sources,
+    Problems problems)
 {
     private const int Battle = 1, FirstEvent = 1;
 
@@ -35,7 +38,9 @@ public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEven
             return;
         }
 
-        var stops = tour.Stops.Select((json, index) => sources.Recipe<StopRecipe>("", json) is { } stop ? Stop(tour, stop, index + 1) : []);
+        var stops = tour.Stops
+            .Select((json, index) =>
+                sources.Recipe<StopRecipe>("", json) is { } stop ? Stop(tour, stop, index + 1) : []);
         server.Set("expedition", new JObject
         {
             ["background"] = tables.Needs(Names.Place(tour.Background), tour.At),

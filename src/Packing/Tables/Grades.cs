@@ -2,7 +2,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>A list of numbers where one is expected gives each grade its own; the last one serves all further grades.</summary>
+/// <summary>
+/// A list of numbers where one is expected gives each grade its own; the last one serves all further grades.
+/// </summary>
 internal static class Grades
 {
     public static JToken Pick(JToken value, int grade) =>

@@ -2,8 +2,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.</summary>
-public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items, References references, Sources sources)
+/// <summary>
+/// Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.
+/// </summary>
+public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items,
+    References references, Sources sources)
 {
     private const int LastRank = 6;
 
@@ -30,10 +33,13 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             row["skillIds"] = new JArray(ActiveAt(known, rank));
             row["passiveSkillIds"] = new JArray(habits);
             row["heroType"] = 0;
-            row["rankUpItems"] = rank < LastRank ? references.Costs(balance.Costs("rankUp", rank), hero.Element, at) : [];
+            row["rankUpItems"] = rank < LastRank ? references.Costs(balance.Costs("rankUp", rank), hero.Element, at)
+                : [];
             row["limitBreakItems"] = rank == LastRank ? Steps("limitBreak", "limitBreakCount", hero, at) : [];
-            row["openSkillUpgradeSlotItems"] = tree is null || rank < LastRank ? [] : Steps("treeSlot", "openedNum", hero, at);
-            row["skillProvider"] = Provider(ActiveAt(known, rank), habits, tree is not null && rank == LastRank ? tree.Skills : null);
+            row["openSkillUpgradeSlotItems"] = tree is null || rank < LastRank ? []
+                : Steps("treeSlot", "openedNum", hero, at);
+            row["skillProvider"] =
+                Provider(ActiveAt(known, rank), habits, tree is not null && rank == LastRank ? tree.Skills : null);
             row["hasSkillUpgrade"] = tree is not null && rank == LastRank;
             row["skillUpgradeQuestInfos"] = tree is not null && rank == LastRank ? tree.Steps : [];
             tables.Add("CardMaster", id, row, at);
@@ -80,7 +86,8 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     }
 
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
-    private int[][] SkillIds(HeroRecipe hero) => [.. hero.Skills.Select((json, place) => Enumerable.Range(0, place == 0 ? 1 : 2)
+    private int[][] SkillIds(HeroRecipe hero) =>
+        [.. hero.Skills.Select((json, place) => Enumerable.Range(0, place == 0 ? 1 : 2)
         .Select(grade => skills.Add(json, SkillUse.OfHero(hero, place + 1, grade))).ToArray())];
 
     private static IEnumerable<int> ActiveAt(int[][] known, int rank)
@@ -94,11 +101,12 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     }
 
     /// <summary>The skills by step of the skill tree; without a tree there is only step 0.</summary>
-    private static JObject Provider(IEnumerable<int> active, IEnumerable<int> passive, IEnumerable<int>? unlocked) => new()
-    {
-        ["activeSkills"] = new JArray(Entries(active, 0).Concat(Entries(unlocked ?? [], 1))),
-        ["passiveSkills"] = new JArray(Entries(passive, 0).Concat(unlocked is null ? [] : Entries(passive, 1))),
-    };
+    private static JObject Provider(IEnumerable<int> active, IEnumerable<int> passive, IEnumerable<int>? unlocked) =>
+        new()
+        {
+            ["activeSkills"] = new JArray(Entries(active, 0).Concat(Entries(unlocked ?? [], 1))),
+            ["passiveSkills"] = new JArray(Entries(passive, 0).Concat(unlocked is null ? [] : Entries(passive, 1))),
+        };
 
     private static IEnumerable<JObject> Entries(IEnumerable<int> ids, int step) => ids.Select((id, index) =>
         new JObject { ["skillId"] = id, ["skillLearnNo"] = index + 1, ["skillUpgrade"] = step });

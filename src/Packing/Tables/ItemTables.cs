@@ -35,7 +35,8 @@ public sealed class ItemTables
         Type = "HeroPiece",
         Rarity = hero.Rank,
         Text = $"{hero.Name}のファンがふえる、写真のかけら。",
-        Effects = [new JObject { ["class"] = "HeroPieceItemEffect", ["addFan"] = 20, ["stockId"] = hero.Stock, ["rarity"] = hero.Rank }],
+        Effects = [new JObject { ["class"] = "HeroPieceItemEffect", ["addFan"] = 20, ["stockId"] = hero.Stock,
+            ["rarity"] = hero.Rank }],
     });
 
     public void AddSidekickHeart(SidekickRecipe sidekick) => Add(new ItemRecipe
@@ -48,7 +49,8 @@ public sealed class ItemTables
         Type = "SidekickHeart",
         Rarity = sidekick.Rarity,
         Text = $"{sidekick.Name}が一つ大きくなる足あと。",
-        Effects = [new JObject { ["class"] = "SidekickHeartItemEffect", ["stockId"] = sidekick.Stock, ["rarity"] = sidekick.Rarity }],
+        Effects = [new JObject { ["class"] = "SidekickHeartItemEffect", ["stockId"] = sidekick.Stock,
+            ["rarity"] = sidekick.Rarity }],
     });
 
     /// <summary>The note from which a hero learns a skill.</summary>

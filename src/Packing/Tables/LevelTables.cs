@@ -27,7 +27,8 @@ public sealed class LevelTables(TableSet tables, Balance balance)
         foreach (var row in balance.Experience("seal"))
         {
             tables.Append("SealExpMaster", Row(row), At);
-            tables.Append("SealEffectMaster", new JObject { ["sealLevel"] = row.Level, ["sealEffectJson"] = SealEffect(row.Level) }, At);
+            tables.Append("SealEffectMaster",
+                new JObject { ["sealLevel"] = row.Level, ["sealEffectJson"] = SealEffect(row.Level) }, At);
         }
 
         foreach (var row in balance.Experience("userRank"))
@@ -35,7 +36,8 @@ public sealed class LevelTables(TableSet tables, Balance balance)
             var rank = Row(row);
             rank.Remove("level");
             rank["userRank"] = row.Level;
-            rank["maxStamina"] = (int)(balance.Number("userRank", "stamina") + balance.Number("userRank", "staminaPerRank") * (row.Level - 1));
+            var more = balance.Number("userRank", "staminaPerRank") * (row.Level - 1);
+            rank["maxStamina"] = (int)(balance.Number("userRank", "stamina") + more);
             tables.Add("UserRankMaster", row.Level, rank, At);
         }
     }

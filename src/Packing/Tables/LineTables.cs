@@ -80,8 +80,8 @@ public sealed class LineTables(TableSet tables, Sources sources, Problems proble
     }
 
     /// <summary>
-    /// The player chose one of several voices, each with a temper of its own. The rows serve them all: the game finds the
-    /// line by the chosen voice.
+    /// The player chose one of several voices, each with a temper of its own. The rows serve them all: the game finds
+    /// the line by the chosen voice.
     /// </summary>
     private void AddPlayer(CharacterRecipe player)
     {

@@ -11,7 +11,8 @@ internal static class MasterTables
     public static readonly string[] Names =
     [
         "CardMaster", "SkillMaster", "SkillEffectMaster", "StatusMaster", "SidekickMaster", "ItemMaster", "QuestMaster",
-        "SalesMaster", "RegionMaster", "HeroCardExpMaster", "ChapterMaster", "UserRankMaster", "MissionMaster", "ShopMaster",
+        "SalesMaster", "RegionMaster", "HeroCardExpMaster", "ChapterMaster", "UserRankMaster", "MissionMaster",
+        "ShopMaster",
         "CardPositionMaster", "SerifMaster", "SidekickCardExpMaster", "SalesSlotBuyConditionMaster", "LoginBonusMaster",
         "VoiceMaster", "EventMaster", "QuestIdentificationMaster", "PurchaseMaster", "CardSkinMaster", .. Lists,
         "OfficeProductMaster", "SidekickSalesBonusMaster", "BattleModelCustomMaster", "CardProfileOverrideMaster",

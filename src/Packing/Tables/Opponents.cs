@@ -16,7 +16,8 @@ public sealed class Opponents
     private readonly SkillTables _skills;
     private readonly Problems _problems;
 
-    public Opponents(Sources sources, TableSet tables, Words words, Balance balance, SkillTables skills, Problems problems)
+    public Opponents(Sources sources, TableSet tables, Words words, Balance balance, SkillTables skills,
+        Problems problems)
     {
         (_tables, _words, _balance, _skills, _problems) = (tables, words, balance, skills, problems);
         _recipes = sources.Characters<OpponentRecipe>("tables/opponents").ToDictionary(one => one.Id);
@@ -79,7 +80,7 @@ public sealed class Opponents
     }
 
     /// <summary>
-    /// Turns the lines of a choice into the game's decision graph: each line asks its condition and hands on to the next.
+    /// Turns the lines of a choice into the game's decision graph: each asks its condition and hands on to the next.
     /// </summary>
     private JObject Choice(OpponentRecipe one, int line)
     {
@@ -93,7 +94,12 @@ public sealed class Opponents
             return Use((int)one.Choice[line]);
         }
 
-        var node = new JObject { ["value"] = 0, ["trueNode"] = Use((int?)asked["use"] ?? 0), ["falseNode"] = Choice(one, line + 1) };
+        var node = new JObject
+        {
+            ["value"] = 0,
+            ["trueNode"] = Use((int?)asked["use"] ?? 0),
+            ["falseNode"] = Choice(one, line + 1)
+        };
         foreach (var condition in asked.Properties().Where(part => part.Name != "use"))
         {
             Ask(node, condition);
@@ -132,7 +138,8 @@ public sealed class Opponents
                 node["class"] = "RandomNode";
                 break;
             case "when":
-                (node["class"], node["trigger"]) = ("TriggerNode", _skills.Triggers((JObject)condition.Value).ToString(Formatting.None));
+                (node["class"], node["trigger"]) =
+                    ("TriggerNode", _skills.Triggers((JObject)condition.Value).ToString(Formatting.None));
                 break;
             default:
                 _problems.Add(condition, $"an opponent can't ask \"{condition.Name}\"");

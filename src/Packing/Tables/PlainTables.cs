@@ -18,7 +18,8 @@ public sealed class PlainTables(TableSet tables, References references, Sources 
         ["SalesSlotBuyConditionMaster"] = "salesSlotBuyId",
     };
 
-    private static readonly string[] Pictured = ["icon_", "banner_", "bg_", "item_", "ui_", "fg_", "region_", "skill_", "status_"];
+    private static readonly string[] Pictured =
+        ["icon_", "banner_", "bg_", "item_", "ui_", "fg_", "region_", "skill_", "status_"];
 
     public void AddAll()
     {

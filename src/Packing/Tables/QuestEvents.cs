@@ -6,7 +6,8 @@ namespace Quillfen.Packing.Tables;
 /// Makes the events of a quest as the game reads them. What depends on the player, the server adds: the team, the
 /// supporting friends, and whether the quest was cleared before.
 /// </summary>
-public sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references, Opponents opponents, Sources sources, Problems problems)
+public sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references,
+    Opponents opponents, Sources sources, Problems problems)
 {
     private const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
 
@@ -33,7 +34,8 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     }
 
     /// <summary>The faces shown in the quest's details, each once.</summary>
-    public JArray Faces(IEnumerable<JObject> fights) => [.. Who(fights).DistinctBy(one => one.Id).Select(one => new JObject
+    public JArray Faces(IEnumerable<JObject> fights) =>
+        [.. Who(fights).DistinctBy(one => one.Id).Select(one => new JObject
     {
         ["battleInfoIcon"] = $"icon_{Names.Resource(one.Id)}_h01",
         ["battleInfoElement"] = opponents.Element(one),

@@ -87,7 +87,9 @@ public sealed class QuestRecipe : Recipe
 
     public IEnumerable<JObject> Fights => Events.OfType<JObject>().Where(one => one["fight"] is not null);
 
-    /// <summary>Makes the events of a usual quest. They become part of its source, so that their place is known.</summary>
+    /// <summary>
+    /// Makes the events of a usual quest. They become part of its source, so that their place is known.
+    /// </summary>
     public void WriteOut()
     {
         if (Events.Count > 0)
@@ -120,8 +122,18 @@ public sealed class QuestRecipe : Recipe
 
     private void LeaveTo(string hero)
     {
-        Needs.Add(new JObject { ["class"] = "HavingHeroCard", ["heroCardId"] = "hero:" + hero, ["isBannerDisplay"] = true });
-        var only = new JObject { ["class"] = "UserCardStockFixed", ["heroCardStockIds"] = new JArray("stock:" + hero), ["sidekickCardIds"] = new JArray() };
+        Needs.Add(new JObject
+        {
+            ["class"] = "HavingHeroCard",
+            ["heroCardId"] = "hero:" + hero,
+            ["isBannerDisplay"] = true
+        });
+        var only = new JObject
+        {
+            ["class"] = "UserCardStockFixed",
+            ["heroCardStockIds"] = new JArray("stock:" + hero),
+            ["sidekickCardIds"] = new JArray()
+        };
         Team = new JObject { ["supportEnable"] = false, ["constraints"] = new JArray(only) };
     }
 }

@@ -3,10 +3,12 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of chapters and quests, and the events that the server leads a player through.</summary>
-public sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events, Sources sources, Problems problems)
+public sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events,
+    Sources sources, Problems problems)
 {
     private static readonly string[] Groups =
-        ["None", "Main", "Event", "Breed", "Special", "PastEvent", "RegularScoreAttack", "EventScoreAttack", "EventHighDifficulty"];
+        ["None", "Main", "Event", "Breed", "Special", "PastEvent", "RegularScoreAttack", "EventScoreAttack",
+            "EventHighDifficulty"];
     private static readonly string[] Kinds =
         ["None", "Main", "Free", "Day", "Special", "EventMain", "EventFree", "EventSpecial", "EventScoreAttack"];
     private static readonly string[] Days = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
@@ -69,7 +71,8 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["bannerResourceName"] ??= Banner(chapter.Banner, quest.At);
         row["iconFilename"] ??= events.Icon(fights);
         row["questKind"] = Index(Kinds, quest.Kind != "" ? quest.Kind : chapter.Kind, quest.At);
-        row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(day => 1 << Index(Days, day, quest.At));
+        row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Sum(day => 1 << Index(Days, day, quest.At));
         row["chapterId"] = chapter.Number;
         row["sortWeight"] = index;
         row["enemyLevel"] = quest.Level;
@@ -88,7 +91,12 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     {
         if (before > 0 && !quest.Open)
         {
-            yield return new JObject { ["class"] = "QuestClear", ["questId"] = before, ["isBannerDisplay"] = chapter.ShowAll };
+            yield return new JObject
+            {
+                ["class"] = "QuestClear",
+                ["questId"] = before,
+                ["isBannerDisplay"] = chapter.ShowAll
+            };
         }
 
         if ((quest.Stamina ?? balance.Stamina(quest.Level)) is > 0 and var stamina)

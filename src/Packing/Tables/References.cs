@@ -27,7 +27,8 @@ public sealed class References(Problems problems)
     public void Know(string kind, string name, int number) => _numbers[kind + ":" + name] = number;
 
     /// <summary>All names of a kind by their numbers.</summary>
-    public IEnumerable<string> Names(string kind) => _numbers.Where(one => one.Key.StartsWith(kind + ":", StringComparison.Ordinal))
+    public IEnumerable<string> Names(string kind) =>
+        _numbers.Where(one => one.Key.StartsWith(kind + ":", StringComparison.Ordinal))
         .OrderBy(one => one.Value).Select(one => one.Key[(kind.Length + 1)..]);
 
     /// <summary>The number of a name, which is asked for with its kind.</summary>
@@ -48,17 +49,20 @@ public sealed class References(Problems problems)
         JArray list => new JArray(list.Select(Resolve)),
         JObject parts => new JObject(parts.Properties().Select(part => new JProperty(part.Name,
             part is { Name: "rewards" or "drops", Value: JObject rewards } ? Rewards(rewards) : Resolve(part.Value)))),
-        { Type: JTokenType.String } => Named((string)written!, Place.Of(written)) is { } number ? number : written.DeepClone(),
+        { Type: JTokenType.String } =>
+            Named((string)written!, Place.Of(written)) is { } number ? number : written.DeepClone(),
         _ => written.DeepClone(),
     };
 
     /// <summary>
-    /// {"coin": 500, "hero:kikudama-senko": 1, "cardExp": {"value": 10, "bonus": 150}} as rewards. A name alone is an item.
+    /// {"coin": 500, "hero:kikudama-senko": 1, "cardExp": {"value": 10, "bonus": 150}} as rewards. Without a kind
+    /// a name is an item.
     /// </summary>
     public JArray Rewards(JObject written) => [.. written.Properties().Select(Reward)];
 
     /// <summary>{"coin": 500} as the costs of growing; "{element}" in a name stands for the hero's element.</summary>
-    public JArray Costs(JObject written, string element, Place at) => [.. written.Properties().Select(cost => new JObject
+    public JArray Costs(JObject written, string element, Place at) =>
+        [.. written.Properties().Select(cost => new JObject
     {
         ["itemId"] = Number("item", cost.Name.Replace("{element}", element.ToLowerInvariant()), at),
         ["value"] = cost.Value.DeepClone(),
@@ -97,7 +101,8 @@ public sealed class References(Problems problems)
     private int? Named(string text, Place at)
     {
         var (kind, name) = Split(text);
-        return name is not null && (RewardTypes.ContainsKey(kind) || kind is "stock" or "skill") ? Number(kind, name, at) : null;
+        return name is not null && (RewardTypes.ContainsKey(kind) || kind is "stock" or "skill")
+            ? Number(kind, name, at) : null;
     }
 
     private static (string Kind, string? Name) Split(string text) =>

@@ -121,7 +121,11 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             ["class"] = name,
             ["isDisplay"] = name != "MemberCountBonus",
             ["values"] = new JArray(Enumerable.Range(from, Math.Max(job.Heroes - from + 1, 0)).Select(count =>
-                new JObject { ["count"] = count, ["upwardRate"] = (int)((count - from + 1) * balance.Number("jobs", rate)) })),
+                new JObject
+                {
+                    ["count"] = count,
+                    ["upwardRate"] = (int)((count - from + 1) * balance.Number("jobs", rate))
+                })),
         };
     }
 
@@ -141,7 +145,8 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
                 ["condition"] = new JObject
                 {
                     ["class"] = "SelectStock",
-                    ["stockIds"] = new JArray(told.Name.Split(' ').Select(who => references.Number("stock", who, job.At))),
+                    ["stockIds"] = new JArray(told.Name.Split(' ')
+                        .Select(who => references.Number("stock", who, job.At))),
                 },
             };
         }

@@ -42,7 +42,9 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
         _speakers[name.Split(' ')[^1]] = resource;
     }
 
-    /// <summary>The scene in which somebody introduces itself: its story, its first line and one for the player.</summary>
+    /// <summary>
+    /// The scene in which somebody introduces itself: its story, its first line and one for the player.
+    /// </summary>
     public void Introduce(CharacterRecipe character, char card, params string?[] lines)
     {
         var scene = new JArray(
@@ -51,10 +53,17 @@ public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Prob
             new JObject { ["command"] = "Say", ["text"] = character.Story });
         foreach (var line in lines.Where(line => line is not null))
         {
-            scene.Add(new JObject { ["command"] = "Say", ["arg1"] = character.Resource, ["arg2"] = "b", ["text"] = line });
+            scene.Add(new JObject
+            {
+                ["command"] = "Say",
+                ["arg1"] = character.Resource,
+                ["arg2"] = "b",
+                ["text"] = line
+            });
         }
 
-        Scene(_books["greetings"] as JObject ?? Book("greetings"), $"greeting_{character.Resource}_{card}", scene, character.At);
+        var book = _books["greetings"] as JObject ?? Book("greetings");
+        Scene(book, $"greeting_{character.Resource}_{card}", scene, character.At);
     }
 
     public void AddAll()

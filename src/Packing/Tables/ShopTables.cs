@@ -30,7 +30,8 @@ public sealed class ShopTables(TableSet tables, References references, Sources s
 
     private JObject Store(int id, JToken written)
     {
-        var store = (JObject)references.Resolve(new JObject(((JObject)written).Properties().Where(part => part.Name != "products")));
+        var own = ((JObject)written).Properties().Where(part => part.Name != "products");
+        var store = (JObject)references.Resolve(new JObject(own));
         store["storeId"] = id;
         store["characters"] ??= new JArray();
         store["products"] = new JArray(((JArray)written["products"]!).OfType<JObject>().SelectMany(ForEach)
@@ -72,7 +73,12 @@ public sealed class ShopTables(TableSet tables, References references, Sources s
             ["storeId"] = store,
             ["sortWeight"] = index,
             ["product"] = references.Rewards((JObject)written["gives"]!)[0],
-            ["currency"] = new JObject { ["currencyType"] = 3, ["objectId"] = price["objectId"], ["objectValue"] = price["objectValue"] },
+            ["currency"] = new JObject
+            {
+                ["currencyType"] = 3,
+                ["objectId"] = price["objectId"],
+                ["objectValue"] = price["objectValue"]
+            },
             ["exchangeLimit"] = (int?)written["limit"] ?? 0,
             ["resetType"] = Math.Max(again, 0),
             ["condition"] = written["when"] is { } when ? references.Resolve(when) : new JArray(),

@@ -3,7 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes of each sidekick a card for every rank, with what it does, teaches and brings to jobs.</summary>
-public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items, References references,
+public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
+    References references,
     HeroTables heroes)
 {
     private const int Ranks = 6;
@@ -11,9 +12,15 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
     public void Add(SidekickRecipe sidekick)
     {
         var at = sidekick.At;
-        var own = new[] { 0, 1 }.Select(grade => skills.Add(sidekick.Skill, new SkillUse(Names.SkillId(sidekick.Stock, 1, grade), grade) { Element = sidekick.Element, Opening = "sidekick" })).ToList();
-        var taught = Enumerable.Range(0, Ranks)
-            .Select(grade => skills.Add(sidekick.Teaches, new SkillUse(Names.SkillId(sidekick.Stock, 2, grade), grade) { Equip = true })).ToList();
+        var own = new[] { 0, 1 }.Select(grade => skills.Add(sidekick.Skill,
+            new SkillUse(Names.SkillId(sidekick.Stock, 1, grade), grade)
+            {
+                Element = sidekick.Element,
+                Opening = "sidekick",
+            }));
+        var taught = Enumerable.Range(0, Ranks).Select(grade => skills.Add(sidekick.Teaches,
+            new SkillUse(Names.SkillId(sidekick.Stock, 2, grade), grade) { Equip = true }));
+        var (ownIds, taughtIds) = (own.ToList(), taught.ToList());
         var bonuses = sidekick.Sales.Select((bonus, index) => AddBonus(sidekick, (JObject)bonus, index)).ToList();
         for (var rank = 1; rank <= Ranks; rank++)
         {
@@ -21,8 +28,8 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
             row["sidekickCardId"] = Names.SidekickCard(sidekick.Stock, rank);
             row["rarity"] = sidekick.Rarity;
             row["levelZone"] = rank;
-            row["skillIds"] = new JArray(own[rank < 4 ? 0 : 1]);
-            row["equipmentSkills"] = new JArray(taught);
+            row["skillIds"] = new JArray(ownIds[rank < 4 ? 0 : 1]);
+            row["equipmentSkills"] = new JArray(taughtIds);
             row["equipmentAppendSkills"] = new JArray();
             row["rankUpItems"] = new JArray();
             row["salesBonus"] = new JObject { ["bonusIds"] = new JArray(bonuses) };
@@ -48,7 +55,8 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
         var id = sidekick.Stock * 10 + index;
         var whole = references.Resolve(bonus);
         whole["iconResourceName"] ??= "";
-        tables.Add("SidekickSalesBonusMaster", id, new JObject { ["sidekickSalesBonusId"] = id, ["bonusEffectJson"] = whole }, Place.Of(bonus));
+        tables.Add("SidekickSalesBonusMaster", id,
+            new JObject { ["sidekickSalesBonusId"] = id, ["bonusEffectJson"] = whole }, Place.Of(bonus));
         return id;
     }
 }

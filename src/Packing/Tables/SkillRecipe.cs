@@ -50,11 +50,12 @@ public sealed record SkillUse(int Id, int Grade = 0)
     /// <summary>The scene before the deed, by its name in cutins.json.</summary>
     public string Opening { get; init; } = "";
 
-    public static SkillUse OfHero(HeroRecipe hero, int place, int grade) => new(Names.SkillId(hero.Stock, place, grade), grade)
-    {
-        Hero = true,
-        Tool = hero.Resource,
-        Element = hero.Element,
-        Opening = place >= Highlight ? "highlight" : "",
-    };
+    public static SkillUse OfHero(HeroRecipe hero, int place, int grade) =>
+        new(Names.SkillId(hero.Stock, place, grade), grade)
+        {
+            Hero = true,
+            Tool = hero.Resource,
+            Element = hero.Element,
+            Opening = place >= Highlight ? "highlight" : "",
+        };
 }

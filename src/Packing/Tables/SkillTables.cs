@@ -30,7 +30,7 @@ public sealed class SkillTables
     }
 
     /// <summary>
-    /// Adds the skill with its effects and returns its id. Effects of a skill tree come with the entry that brings them.
+    /// Adds the skill with its effects and returns its id. Effects of a skill tree come with the entry bringing them.
     /// </summary>
     public int Add(JToken written, SkillUse use, params (JObject Effect, int Entry)[] tree) =>
         _sources.Recipe<SkillRecipe>("", written) is { } skill ? Add(skill, use, tree) : use.Id;
@@ -38,7 +38,8 @@ public sealed class SkillTables
     public int Add(SkillRecipe skill, SkillUse use, params (JObject Effect, int Entry)[] tree)
     {
         var entries = skill.Do.OfType<JObject>().Select(json => (Effect: json, Entry: 0)).Concat(tree)
-            .Select(one => new EffectEntry(one.Effect, skill, use.Grade, _words, _problems) { Tree = one.Entry }).ToList();
+            .Select(one => new EffectEntry(one.Effect, skill, use.Grade, _words, _problems) { Tree = one.Entry })
+            .ToList();
         foreach (var brought in entries.Where(entry => entry.Tree != 0))
         {
             _entryTexts[brought.Tree] = brought.TreeText = _texts.Tell(skill, [brought]);
@@ -84,7 +85,9 @@ public sealed class SkillTables
     public string TellEntry(int entry) => _entryTexts.GetValueOrDefault(entry, "");
 
     private string Icon(SkillRecipe skill, SkillUse use) =>
-        skill.Icon.StartsWith('@') ? skill.Icon : _tables.Needs(Names.Skill(skill.Icon == "" ? use.Tool : skill.Icon), skill.At);
+        skill.Icon.StartsWith('@')
+            ? skill.Icon
+            : _tables.Needs(Names.Skill(skill.Icon == "" ? use.Tool : skill.Icon), skill.At);
 
     /// <summary>The timelines that play when the skill is used by hand or by an opponent.</summary>
     private IEnumerable<JObject> Cutins(SkillRecipe skill, SkillUse use, List<EffectEntry> entries)
@@ -94,14 +97,16 @@ public sealed class SkillTables
             yield break;
         }
 
-        var strikes = entries.Any(entry => entry.Classes.Any(one => one.Name.EndsWith("Damage", StringComparison.Ordinal)));
+        var element = use.Element.ToLowerInvariant();
+        var strikes = entries
+            .Any(entry => entry.Classes.Any(one => one.Name.EndsWith("Damage", StringComparison.Ordinal)));
         foreach (var part in new[] { use.Opening, strikes ? "attack" : "help" })
         {
             foreach (var timeline in _cutins[part]?.Children<JProperty>() ?? [])
             {
                 yield return new JObject
                 {
-                    ["name"] = _tables.Needs(timeline.Name.Replace("{element}", use.Element.ToLowerInvariant()), Place.Of(timeline)),
+                    ["name"] = _tables.Needs(timeline.Name.Replace("{element}", element), Place.Of(timeline)),
                     ["info"] = new JObject { ["class"] = timeline.Value.DeepClone() },
                 };
             }
@@ -112,7 +117,8 @@ public sealed class SkillTables
     private JObject Effect(EffectEntry entry, int skill, int index)
     {
         var id = skill * 10 + index;
-        _tables.Add("SkillEffectMaster", id, new JObject { ["skillEffectId"] = id, ["skillEffectJson"] = Record(entry) }, entry.At);
+        _tables.Add("SkillEffectMaster", id,
+            new JObject { ["skillEffectId"] = id, ["skillEffectJson"] = Record(entry) }, entry.At);
         var row = new JObject
         {
             ["effectTarget"] = _words.Target(entry.To, entry.At),
@@ -151,7 +157,8 @@ public sealed class SkillTables
             ["turn"] = entry.Turns,
             ["filename"] = entry.Status is { } mark ? MarkOf(mark, entry.At) : "",
             ["description"] = "",
-            ["effects"] = new JArray(entry.Classes.Select(one => new JObject { ["class"] = one.Name, ["parameter"] = Pictured(one, entry.At) })),
+            ["effects"] = new JArray(entry.Classes
+                .Select(one => new JObject { ["class"] = one.Name, ["parameter"] = Pictured(one, entry.At) })),
             ["filterIds"] = new JArray(Filters(entry).Distinct()),
         };
         if (entry.While is { } condition)
@@ -185,24 +192,45 @@ public sealed class SkillTables
         select _words.Filter(filter, one.Words!.At);
 
     /// <summary>{"TurnTrigger": 3} as the game reads it. Names of states and elements become numbers.</summary>
-    public JArray Triggers(JObject written) => [.. written.Properties().Select(member =>
+    public JArray Triggers(JObject written) => [.. written.Properties().Select(Trigger)];
+
+    private JObject Trigger(JProperty member)
     {
         var at = Place.Of(member);
-        if (_words.Trigger(member.Name) is null) { _problems.Add(at, $"there is no trigger \"{member.Name}\""); }
+        if (_words.Trigger(member.Name) is null)
+        {
+            _problems.Add(at, $"there is no trigger \"{member.Name}\"");
+        }
 
         var trigger = new JObject { ["class"] = member.Name };
-        if (member.Value is JObject named) { foreach (var part in named.Properties()) { trigger[part.Name == "status" ? "statusId" : part.Name] = part.Name switch
-                {
-                    "status" => Status((string)part.Value!, at),
-                    "element" => _words.Element((string)part.Value!, at),
-                    _ => part.Value.DeepClone(),
-                }; } }
-        else { trigger["value"] = member.Value.Type == JTokenType.String ? Status((string)member.Value!, at) : (int)member.Value; }
+        if (member.Value is JObject named)
+        {
+            foreach (var part in named.Properties())
+            {
+                var (name, value) = Named(part, at);
+                trigger[name] = value;
+            }
+        }
+        else
+        {
+            trigger["value"] = member.Value.Type == JTokenType.String ? Status((string)member.Value!, at)
+                : (int)member.Value;
+        }
 
-        if (member.Name.Contains("Number")) { trigger["statusId"] ??= 0; }
+        if (member.Name.Contains("Number"))
+        {
+            trigger["statusId"] ??= 0;
+        }
 
         return trigger;
-    })];
+    }
+
+    private (string Name, JToken Value) Named(JProperty part, Place at) => part.Name switch
+    {
+        "status" => ("statusId", Status((string)part.Value!, at)),
+        "element" => ("element", _words.Element((string)part.Value!, at)),
+        _ => (part.Name, part.Value.DeepClone()),
+    };
 
     private string MarkOf(string status, Place at) =>
         _statuses.TryGetValue(status, out var known) ? _tables.Needs(Names.Mark(known.Mark ?? status), at) : "";

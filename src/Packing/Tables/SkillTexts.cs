@@ -6,7 +6,8 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Tells a skill from what it does, so that its text always gives its true numbers.</summary>
-public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, StatusRecipe> statuses, Problems problems)
+public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, StatusRecipe> statuses,
+    Problems problems)
 {
     [GeneratedRegex(@"\{(\w+)\}")]
     private static partial Regex Gap { get; }
@@ -75,7 +76,8 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
                 continue;
             }
 
-            var template = one.Words.Choose(entry.Turns > 0 ? one.Words.Lasting ?? one.Words.Says : one.Words.Says, one.Value) ?? "";
+            var template = one.Words
+                .Choose(entry.Turns > 0 ? one.Words.Lasting ?? one.Words.Says : one.Words.Says, one.Value) ?? "";
             if (Subject.IsMatch(template) && subject == entry.To)
             {
                 template = Subject.Replace(template, "");
@@ -130,7 +132,8 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     }
 
     private static IEnumerable<(string Name, JToken Value)> Conditions(EffectEntry entry) =>
-        new[] { entry.When, entry.While }.OfType<JObject>().SelectMany(list => list.Properties()).Select(one => (one.Name, one.Value));
+        new[] { entry.When, entry.While }.OfType<JObject>().SelectMany(list => list.Properties())
+            .Select(one => (one.Name, one.Value));
 
     private string Condition(string name, JToken written)
     {

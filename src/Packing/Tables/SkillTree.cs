@@ -73,7 +73,8 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, Sources sourc
             row["conditionIds"] = new JArray(entry.After.Select(one => ids[one - 1]));
         }
 
-        var next = entries.Select((one, i) => (one, i)).Where(x => x.one.After.Contains(index + 1)).Select(x => ids[x.i]).ToList();
+        var next = entries.Select((one, i) => (one, i)).Where(x => x.one.After.Contains(index + 1))
+            .Select(x => ids[x.i]).ToList();
         if (next.Count > 0)
         {
             row["nextEntryIds"] = new JArray(next);

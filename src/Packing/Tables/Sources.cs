@@ -24,11 +24,13 @@ public sealed class Sources(string content, Problems problems)
     public JObject Object(string file) => Read(file) as JObject ?? [];
 
     /// <summary>The members of one file, each as a recipe that knows its name.</summary>
-    public List<T> Recipes<T>(string file) where T : Recipe => [.. Object(file).Properties().Select(Recipe<T>).OfType<T>()];
+    public List<T> Recipes<T>(string file) where T : Recipe =>
+        [.. Object(file).Properties().Select(Recipe<T>).OfType<T>()];
 
     /// <summary>All files of a folder, each a recipe named like its file.</summary>
     public List<T> Folder<T>(string folder) where T : Recipe =>
-        [.. Files(folder, "*.json").Select(file => Recipe<T>(Path.GetFileNameWithoutExtension(file), Object(file))).OfType<T>()];
+        [.. Files(folder, "*.json").Select(file => Recipe<T>(Path.GetFileNameWithoutExtension(file), Object(file)))
+            .OfType<T>()];
 
     /// <summary>The files of a folder in the order of their names, relative to the content.</summary>
     public IEnumerable<string> Files(string folder, string pattern)

@@ -58,7 +58,9 @@ public sealed class EffectWords : Recipe
     public float Pivot { get; set; }
     public string[] Keys { get; set; } = [];
 
-    /// <summary>The skill filters that find it: one, or one for values above and one for those below the pivot.</summary>
+    /// <summary>
+    /// The skill filters that find it: one, or one for values above and one for those below the pivot.
+    /// </summary>
     public JToken? Filter { get; set; }
 
     /// <summary>The status that the effect shows while it lasts, or two as above.</summary>

@@ -5,6 +5,8 @@ namespace Quillfen.Tests;
 
 public class GameDataTests
 {
+    private const string Known = "{ \"number\": 4999, \"icon\": \"slash\", ";
+
     [Fact]
     public void TheSourcesHaveNoProblems() => Assert.Empty(SampleGame.Data.Problems);
 
@@ -21,7 +23,7 @@ public class GameDataTests
         {
             Copy(SampleGame.Folder, content.FullName);
             File.WriteAllText(Path.Combine(content.FullName, "tables/skills/learned.json"),
-                "{\n\n\"broken\": " + skill.Replace("{ \"name\"", "{ \"number\": 4999, \"icon\": \"slash\", \"name\"") + "\n}");
+                "{\n\n\"broken\": " + skill.Replace("{ \"name\"", Known + "\"name\"") + "\n}");
             var problem = Assert.Single(GameData.Build(content.FullName).Problems, line => line.Contains(expected));
             Assert.StartsWith("content/tables/skills/learned.json(3): ", problem);
         }

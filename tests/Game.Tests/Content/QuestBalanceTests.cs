@@ -22,7 +22,8 @@ public class QuestBalanceTests : GameTest
     {
         foreach (var quest in QuestMaster.GetAllValues().Where(quest => quest.ChapterId == 101))
         {
-            Assert.True(_rehearsal.Play(quest.QuestId, QuestRehearsal.Newcomers, quest.EnemyLevel, Times).Wins == 1, quest.Name);
+            var (wins, _) = _rehearsal.Play(quest.QuestId, QuestRehearsal.Newcomers, quest.EnemyLevel, Times);
+            Assert.True(wins == 1, quest.Name);
         }
     }
 

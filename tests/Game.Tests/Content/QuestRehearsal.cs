@@ -18,13 +18,15 @@ public sealed class QuestRehearsal(GameData data)
     /// <summary>How many of the battles are won, from 0 to 1, and how many turns one takes.</summary>
     public (double Wins, double Turns) Play(int questId, (int Hero, int Sidekick)[] troupe, int level, int times)
     {
-        var fight = data.Server["quests"][questId.ToString()]!["events"]!.Single(step => (int)step["eventType"]! == (int)EventType.Battle);
+        var fight = data.Server["quests"][questId.ToString()]!["events"]!
+            .Single(step => (int)step["eventType"]! == (int)EventType.Battle);
         var (wins, turns) = (0, 0);
         for (var seed = 1; seed <= times; seed++)
         {
             var battle = (BattleQuestEvent)QuestEvent.CreateEvent((JObject)fight)!;
             battle.EndCondition = []; // To the last one standing, also where the quest counts points.
-            battle.Team = new UserBattleTeam { Member = [.. troupe.Select(pair => Create(pair.Hero, pair.Sidekick, level))] };
+            battle.Team = new UserBattleTeam { Member = [.. troupe.Select(pair =>
+                Create(pair.Hero, pair.Sidekick, level))] };
             var end = new BattleDriver(battle, seed).Run();
             if (end.TeamList.Any(hero => hero.IsAlive))
             {
@@ -37,7 +39,8 @@ public sealed class QuestRehearsal(GameData data)
 
     private static UserBattleHero Create(int stock, int sidekickStock, int level)
     {
-        var card = CardMaster.GetAllValues().Where(card => card.StockId == stock && card.Rarity * 10 >= level).MinBy(card => card.Rarity)!;
+        var card = CardMaster.GetAllValues().Where(card => card.StockId == stock && card.Rarity * 10 >= level)
+            .MinBy(card => card.Rarity)!;
         var hero = new UserBattleHero
         {
             CardId = card.CardId,
@@ -51,11 +54,14 @@ public sealed class QuestRehearsal(GameData data)
             Level = level,
             AffiliationOffice = card.AffiliationOffice,
             Parameter = card.GetParameterByLevel(level)!,
-            SkillIds = [.. card.SkillProvider.ActiveSkills.Where(skill => skill.SkillUpgrade == 0).Select(skill => skill.SkillId)],
-            PassiveSkillIds = [.. card.SkillProvider.PassiveSkills.Where(skill => skill.SkillUpgrade == 0).Select(skill => skill.SkillId)],
+            SkillIds = [.. card.SkillProvider.ActiveSkills.Where(skill => skill.SkillUpgrade == 0)
+                .Select(skill => skill.SkillId)],
+            PassiveSkillIds = [.. card.SkillProvider.PassiveSkills.Where(skill => skill.SkillUpgrade == 0)
+                .Select(skill => skill.SkillId)],
         };
         var zone = Math.Clamp(level / 10, 1, RelationSteps);
-        var sidekick = SidekickMaster.GetAllValues().Single(one => one.StockId == sidekickStock && one.LevelZone == zone);
+        var sidekick = SidekickMaster.GetAllValues()
+            .Single(one => one.StockId == sidekickStock && one.LevelZone == zone);
         hero.EquipmentSkillIds = [sidekick.EquipmentSkills[zone - 1]!.SkillId];
         hero.Sidekick = new UserBattleSidekick
         {

@@ -50,7 +50,8 @@ public class SampleTablesTests : GameTest
     public void EveryQuestCanBePlayed()
     {
         var quests = (JObject)SampleGame.Data.Server["quests"];
-        Assert.Equal(QuestMaster.GetAllValues().Select(quest => quest.QuestId), quests.Properties().Select(quest => int.Parse(quest.Name)));
+        Assert.Equal(QuestMaster.GetAllValues().Select(quest => quest.QuestId), quests.Properties()
+            .Select(quest => int.Parse(quest.Name)));
         foreach (var json in quests.Properties().SelectMany(quest => quest.Value["events"]!).Cast<JObject>())
         {
             var step = QuestEvent.CreateEvent(json);
@@ -62,7 +63,8 @@ public class SampleTablesTests : GameTest
             }
         }
 
-        Assert.All(QuestMaster.GetAllValues(), quest => Assert.True(quest.Chapter is not null && quest.Conditions is not null));
+        Assert.All(QuestMaster.GetAllValues(), quest =>
+            Assert.True(quest.Chapter is not null && quest.Conditions is not null));
         AssertUnderstood();
     }
 
@@ -73,7 +75,8 @@ public class SampleTablesTests : GameTest
         {
             var entries = skill.Effects.Select(effect => effect.ConditionEntryId).ToList();
             Assert.Equal(skill.Effects.Count, SkillEffectBaseFactory.CreateSkillEffects(skill, null, entries).Count());
-            Assert.All(skill.Effects, effect => Assert.Equal(effect.TriggerJson?.Count() ?? 0, effect.Trigger?.Count ?? 0));
+            Assert.All(skill.Effects, effect =>
+                Assert.Equal(effect.TriggerJson?.Count() ?? 0, effect.Trigger?.Count ?? 0));
         }
     }
 
@@ -84,7 +87,8 @@ public class SampleTablesTests : GameTest
         {
             for (var level = 1; level <= card.Rarity * 10; level++)
             {
-                Assert.True(card.GetParameterByLevel(level) is { HP: > 0, Attack: > 0 }, $"{card.Name} {card.Rarity}, level {level}");
+                Assert.True(card.GetParameterByLevel(level) is { HP: > 0, Attack: > 0 },
+                    $"{card.Name} {card.Rarity}, level {level}");
             }
         }
 
@@ -111,7 +115,8 @@ public class SampleTablesTests : GameTest
         ? typeof(UnexploredSupportSkillMaster)
         : typeof(CardMaster).Assembly.GetType("Quillfen.Game.Data." + table)!;
 
-    private static IEnumerable<JObject> Rows(JToken table) => (table as JObject)?["stores"] is not null ? [(JObject)table] : table.Children()
+    private static IEnumerable<JObject> Rows(JToken table) =>
+        (table as JObject)?["stores"] is not null ? [(JObject)table] : table.Children()
         .Select(row => row is JProperty member ? member.Value : row)
         .SelectMany(row => row is JArray list ? list.OfType<JObject>() : [(JObject)row]);
 }
