@@ -140,6 +140,14 @@ public abstract class BattleTest : GameTest
     /// <summary>One hit of the skill that has been sent.</summary>
     protected static void Hit() => Battle.TimelineEvent.ApplySkillEffect();
 
+    /// <summary>Gives a combatant so many HP, with nobody to blame for it.</summary>
+    protected static void SetHp(BattleCharacter character, int hp)
+    {
+        character.Data.ChangeHp(character.Data.NowHp - hp, null);
+        character.Data.ApplyTemporaryHp();
+        character.Data.SetStatus();
+    }
+
     /// <summary>Without skills of its own the combatant has a plain attack.</summary>
     protected UserBattleHero Record(
         int hp, int attack, int agility, int view, Element element, SkillMaster[] skills) => new()

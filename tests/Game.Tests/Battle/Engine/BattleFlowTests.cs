@@ -47,8 +47,9 @@ public class BattleFlowTests : BattleTest
     [Fact]
     public void A_battle_goes_on_from_its_file()
     {
-        _heroes.AddRange([Record(attack: 10), Record(hp: 1, attack: 1)]);
-        _enemies.Add(Record(hp: 100, attack: 1, skills: [AttackAll()]));
+        // The second hero falls in the last turn that was saved.
+        _heroes.AddRange(Enumerable.Range(0, 5).Select(hero => Record(hp: hero == 1 ? 3 : 1000, attack: 3)));
+        _enemies.Add(Record(hp: 100, attack: 1, agility: 200, skills: [AttackAll()]));
         Interrupt(afterTurn: 3);
 
         var turns = new List<int>();
@@ -57,6 +58,25 @@ public class BattleFlowTests : BattleTest
         Assert.Equal(4, turns[0]);
         Assert.Equal(turns[^1], battle.StateCallTime[nameof(TurnStartState)]);
         Assert.Equal([1], battle.Statistics.CharacterDeathCount.Values);
+        Assert.Equal([0, 1, 2, 3, 1], battle.TeamList.Select(hero => hero.PositionId));
+    }
+
+    [Fact]
+    public void A_pinch_is_told_once_however_the_battle_began()
+    {
+        var vigour = Status("MultipleHp", new { value = 200 }, Target.Own, change: record => record.Persistence = true);
+        _heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.Parameter, 0, vigour)]));
+        _heroes[0].NowHp = 900;
+        _enemies.Add(Record(hp: 100, attack: 1));
+        var told = 0;
+        using var pinches = Messenger.Subscribe<TakeOffMessage>(message =>
+            told += message.TakeOffCharacterId == 0 ? 1 : 0);
+
+        Interrupt(afterTurn: 3);
+        Assert.Equal(1, told);
+
+        new BattleDriver(Event(), 1) { IsSaving = true }.Run();
+        Assert.Equal(1, told);
     }
 
     [Theory]
@@ -151,13 +171,88 @@ public class BattleFlowTests : BattleTest
         ExpectError("The battle has failed in turn 3");
     }
 
+    [Theory]
+    [InlineData("command")]
+    [InlineData("choice")]
+    [InlineData("hit")]
+    [InlineData("end of a cut-in")]
+    public void Wherever_the_battle_is_entered_an_error_is_told(string entrance)
+    {
+        var revenge = Skill(Target.Enemy, SkillTiming.Damaged, 0, Once("Damage"));
+        var (hero, enemy) = (Hero(attack: 1), Enemy(attack: 1, skills: [Attack(), revenge]));
+        var attack = hero.Skill.Skills[0];
+        Battle.Subscribe();
+        Send(hero, enemy, Attack());
+        Battle.SkillInvoker.AddActiveSkill(hero, enemy, attack, isActive: true, isReCalculateTarget: false);
+        hero.Action();
+        if (entrance == "end of a cut-in")
+        {
+            Hit();
+        }
+
+        BattleChance.Source = null!;
+        switch (entrance)
+        {
+            case "command": hero.ExecCommandSkill(enemy, attack); break;
+            case "choice": hero.ExecAutoSkill(); break;
+            case "hit": Messenger.Publish(new SkillEmitMessage()); break;
+            default: Messenger.Publish(new StateEndMessage(new TurnStartState())); break;
+        }
+
+        Assert.NotNull(Battle.Failure);
+        ExpectError("The battle has failed");
+    }
+
+    [Fact]
+    public void A_finished_battle_still_hears_of_the_last_death_until_its_scene_goes()
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        var figure = new Figure();
+        hero.Animation.Model = figure;
+        Battle.InitializeStatistics(null);
+        hero.Subscribe();
+
+        Battle.StopListening();
+        Messenger.Publish(TargetMessage.Empty);
+        enemy.Death();
+        Battle.Dispose();
+        hero.Death();
+
+        Assert.Equal(0, figure.Outlines);
+        Assert.Equal([1], Battle.Statistics.EnemyDeathCount.Values);
+        Assert.Empty(Battle.Statistics.CharacterDeathCount);
+    }
+
+    [Fact]
+    public void Who_falls_at_the_start_of_its_action_does_not_act()
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        BattleMode.Instance.SetAutoMode(true);
+        SetHp(hero, 0);
+
+        hero.Action();
+
+        Assert.Equal(BattleCharacter.InputState.Inputted, hero.InputSkillState);
+        Assert.False(enemy.Data.IsWaitingForHit);
+    }
+
+    [Fact]
+    public void A_timeline_with_unknown_conditions_never_plays()
+    {
+        var direction = DataJson.Read<BattleDirectionCondition>("{timelineConditions: [{class: 'Unknown'}]}");
+
+        Assert.False(direction.CanPlayCutin(new BattleWinState()));
+        Assert.True(direction.CanActivate(new BattleWinState()));
+    }
+
     private void Interrupt(int afterTurn) => new BattleDriver(Event(), 1)
     {
         OnTurnStart = turn => { if (turn > afterTurn) { throw new OperationCanceledException(); } },
         IsSaving = true,
     }.Run();
 
-    private BattleQuestEvent Event() => new() { EventId = 5, Team = new UserBattleTeam { Member = _heroes }, Enemies = _enemies };
+    private BattleQuestEvent Event() =>
+        new() { EventId = 5, Team = new UserBattleTeam { Member = _heroes }, Enemies = _enemies };
 
     private SkillMaster Attack() => Skill(Target.Enemy, Once("Damage"));
 

@@ -73,13 +73,27 @@ public class BattleSceneTests : BattleTest
         ExpectError("The battle has failed in turn 1");
     }
 
-    private SceneObject Start(int heroAttack, int enemyAttack)
+    [Fact]
+    public void So_does_a_battle_that_cannot_be_set_up()
+    {
+        string? question = null;
+        using var asked = Messenger.Subscribe<OpenWebErrorWindowMessage>(message => question = message.Type.ToString());
+
+        Start(heroAttack: 1, enemyAttack: 1, endCondition: "{conditionType: 'unreadable'}");
+
+        RunUntil(() => question != null);
+        Assert.Equal("GoTitle", question);
+        ExpectError("The battle has failed in turn 0");
+    }
+
+    private SceneObject Start(int heroAttack, int enemyAttack, string? endCondition = null)
     {
         var scene = new SceneObject("Battle");
         scene.Add<BattleStarter>().Init(new SceneMessage("Main_QuestBattle", SceneOperation.Move, new BattleQuestEvent
         {
             Team = new UserBattleTeam { Member = [Record(100, heroAttack, 110, 0, Element.None, [])] },
             Enemies = [Record(100, enemyAttack, 100, 0, Element.None, [])],
+            EndCondition = endCondition is null ? null : [DataJson.ReadObject(endCondition)],
         }, null));
         return scene;
     }

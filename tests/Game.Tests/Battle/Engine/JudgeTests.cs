@@ -51,7 +51,6 @@ public class JudgeTests : BattleTest
     private static void Set(BattleCharacter character, int hp, int stock)
     {
         character.BattleHero.StockId = stock;
-        character.Data.ChangeHp(9 - hp, null);
-        character.Data.ApplyTemporaryHp();
+        SetHp(character, hp);
     }
 }

@@ -49,29 +49,65 @@ public class OrderTests : BattleTest
         var (hero, fallen) = (Hero(), Hero(agility: 200));
         Order.DecideOrder();
         Battle.Send(new AddOrderMessage(fallen));
-        fallen.Data.ChangeHp(1000, null);
-        fallen.Data.ApplyTemporaryHp();
+        SetHp(fallen, 0);
 
         Assert.Same(hero, Order.DecideOrder());
         Assert.Equal([hero], Order.BattleOrder);
     }
 
     [Fact]
-    public void An_aimed_skill_shows_the_order_that_it_would_make()
+    public void Who_comes_back_to_life_has_one_action_in_the_next_turn()
     {
-        var (actor, slowed, other) = (Hero(agility: 200), Enemy(agility: 120), Enemy(agility: 100));
-        OrderAnnouncement shown = default;
-        using var watching = Order.OrderSubject.Subscribe(order => shown = order);
+        var (fallen, actor, enemy) = (Hero(agility: 50), Hero(agility: 90), Enemy(agility: 200));
+        Act();
+        Battle.SetNowAttackCharacter(Order.DecideOrder());
+        SetHp(fallen, 0);
+        new TurnEndCheckState().StartState();
+        Order.TurnEndDecideNextOrder();
+        fallen.Resurrection(100);
+
+        Order.DecideOrder();
+
+        Assert.Equal([enemy, actor, fallen], Order.BattleOrder);
+    }
+
+    [Theory]
+    [InlineData(120, 100, -30, "actor other slowed slowed", "actor slowed slowed other")]
+    [InlineData(-20, -30, -5, "actor slowed slowed other", "actor slowed slowed other")]
+    public void An_aimed_skill_shows_the_order_that_it_would_make(
+        int agility, int others, int change, string aimed, string real)
+    {
+        var (actor, slowed, other) = (Hero(agility: 200), Enemy(agility: agility), Enemy(agility: others));
+        var shown = "";
+        using var watching = Order.OrderSubject.Subscribe(order => shown = string.Join(' ', order.Order.Select(
+            character => character == actor ? "actor" : character == slowed ? "slowed" : "other")));
         Order.Subscribe();
         Battle.Send(new AddOrderMessage(slowed));
         Order.DecideOrder();
-        var skill = new BattleSkill(Skill(Target.Enemy, Status("ChangeAgi", new { value = -30 })), actor, 0, null);
+        var skill = new BattleSkill(Skill(Target.Enemy, Status("ChangeAgi", new { value = change })), actor, 0, null);
 
         Messenger.Publish(new TargetMessage(skill, slowed, actor));
-        Assert.Equal([actor, other, slowed, slowed], shown.Order);
+        Assert.Equal(aimed, shown);
 
         Messenger.Publish(TargetMessage.Empty);
-        Assert.Equal([actor, slowed, slowed, other], shown.Order);
+        Assert.Equal(real, shown);
+    }
+
+    [Fact]
+    public void Aiming_at_random_targets_leaves_the_battle_its_luck()
+    {
+        var (actor, enemy) = (Hero(agility: 200), Enemy());
+        Enemy();
+        using var watching = Order.OrderSubject.Subscribe(_ => { });
+        Order.Subscribe();
+        Order.DecideOrder();
+        var slowing = Status("ChangeAgi", new { value = -30 }, Target.EnemyRandom);
+        BattleChance.Source = new Rolls(7);
+
+        Messenger.Publish(new TargetMessage(
+            new BattleSkill(Skill(Target.Enemy, slowing), actor, 0, null), enemy, actor));
+
+        Assert.Equal(7, BattleChance.Range(0, 10));
     }
 
     private BattleCharacter Act()

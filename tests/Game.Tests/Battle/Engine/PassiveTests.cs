@@ -8,29 +8,48 @@ namespace Quillfen.Tests.Battle;
 /// <summary>Skills that happen by themselves, and conditions that ask questions while one is being answered.</summary>
 public class PassiveTests : BattleTest
 {
-    [Fact]
-    public void A_passive_that_answers_its_own_effect_is_cut_off()
+    [Theory]
+    [InlineData(SkillTiming.Buffed, "MultipleAttack", false)]
+    [InlineData(SkillTiming.PlusViewSkill, "ChangeView", true)]
+    public void A_passive_that_answers_its_own_effect_is_cut_off(SkillTiming moment, string name, bool isTemporary)
     {
-        var strengthen = Skill(Target.Own, SkillTiming.Buffed, 0, Status("MultipleAttack", null, Target.Own));
-        var hero = Hero(skills: [Skill(Target.Enemy), strengthen, strengthen]);
+        var effect = Status(name, new { value = 1 }, Target.Own, change: record => record.IsTemporary = isTemporary);
+        var answer = Skill(Target.Own, moment, 0, effect);
+        var hero = Hero(skills: [Skill(Target.Enemy), answer, answer]);
 
-        Use(hero, hero, Status("MultipleAttack", null, Target.Own));
+        Use(hero, hero, effect);
 
         ExpectError("keeps answering itself");
-        Assert.InRange(hero.Data.NowOwnEffectReact.Count, 2, 60);
+        Assert.InRange(hero.Data.NowOwnEffectReact.Count + Battle.GetNowView(), 2, 60);
     }
 
     [Fact]
-    public void Conditions_on_speed_do_not_ask_each_other_for_ever()
+    public void A_combo_that_raises_itself_is_cut_off()
     {
-        var (first, second) = (Hero(agility: 100), Hero(agility: 100));
+        var raise = Once("ComboPlus", new { value = 1 }, Target.Own);
+        var hero = Hero(skills: [Skill(Target.Enemy), Skill(Target.Own, SkillTiming.ChangeComboValue, 0, raise)]);
+
+        Use(hero, Enemy(), Once("Damage"));
+
+        ExpectError("The combo keeps raising itself");
+        Assert.InRange(Battle.ComboModel.NowCombo.Value, 2, 60);
+    }
+
+    [Fact]
+    public void Conditions_on_speed_and_element_do_not_ask_each_other_for_ever()
+    {
+        var (first, second) = (Hero(agility: 100, element: Element.Fire), Hero(agility: 100));
         foreach (var hero in new[] { first, second })
         {
-            Use(hero, hero, Status("ChangeAgi", new { value = 30 }, Target.Own, change: record =>
-                record.TriggerString = """[{"class":"AboveSpdValueTrigger","value":90}]"""));
+            Use(hero, hero,
+                Status("ChangeAgi", new { value = 30 }, Target.Own, change: record =>
+                    record.TriggerString = """[{"class":"AboveSpdValueTrigger","value":90}]"""),
+                Status("IgnoreElement", null, Target.Own, change: record =>
+                    record.TriggerString = """[{"class":"OwnElementExecTrigger","element":1}]"""));
         }
 
         Assert.Equal(130, first.Data.GetModifiedAgi());
+        Assert.Equal(Element.None, first.GetElement());
     }
 
     [Fact]
@@ -98,8 +117,7 @@ public class PassiveTests : BattleTest
         Send(hero, enemy, Skill(Target.Enemy, Once("Damage")));
         Battle.SkillInvoker.AddActiveSkill(late, enemy, attack, isActive: true, isReCalculateTarget: false);
         Battle.SkillInvoker.AddActiveSkill(hero, enemy, attack, isActive: true, isReCalculateTarget: true);
-        late.Data.ChangeHp(1, null);
-        late.Data.ApplyTemporaryHp();
+        SetHp(late, 0);
 
         PlayCutin();
 

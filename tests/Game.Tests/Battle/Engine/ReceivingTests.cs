@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
 using Xunit;
 
 namespace Quillfen.Tests.Battle;
@@ -90,5 +91,41 @@ public class ReceivingTests : BattleTest
         }
 
         Assert.Equal([left], hero.Data.NowOwnEffectReact.Select(status => status.NowTurnValue));
+    }
+
+    [Fact]
+    public void A_status_that_runs_out_can_take_others_along()
+    {
+        var hero = Hero();
+        EffectClass[] classes = [EffectClass.Of<Follower>(), EffectClass.Of<Follower>(), EffectClass.Of<Leader>()];
+        foreach (var link in classes.Select(found => found.CreateLink(null)))
+        {
+            var definition = new EffectDefinition { Record = new SkillEffectJsonBase(), Links = [link] };
+            hero.Data.NowOwnEffectReact.Add(definition.CreateEffect(hero.BattleId));
+        }
+
+        var followers = hero.Data.NowOwnEffectReact.OfType<Follower>().ToArray();
+
+        hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+
+        Assert.Empty(hero.Data.NowOwnEffectReact);
+        Assert.Equal([1, 1], followers.Select(follower => follower.LastWords));
+    }
+
+    private sealed class Leader : EffectDecorator
+    {
+        protected override bool ActsAt(EffectTiming timing) => timing == EffectTiming.StatusRemove;
+
+        protected override void Act(EffectTiming timing, BattleCharacterData receiver) =>
+            receiver.NowOwnEffectReact.OfType<Follower>().ToList().ForEach(receiver.RemoveEffect);
+    }
+
+    private sealed class Follower : EffectDecorator
+    {
+        public int LastWords { get; private set; }
+
+        protected override bool ActsAt(EffectTiming timing) => timing == EffectTiming.StatusRemove;
+
+        protected override void Act(EffectTiming timing, BattleCharacterData receiver) => LastWords++;
     }
 }

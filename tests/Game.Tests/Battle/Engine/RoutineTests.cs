@@ -43,6 +43,7 @@ public class RoutineTests : BattleTest
     [Theory]
     [InlineData("{class: 'ActionNode', value: 1}")]
     [InlineData("{class: 'StartNode', node: {class: 'Unknown'}}")]
+    [InlineData("{class: 'StartNode', node: {class: 'ActionNode', value: 'first'}}")]
     [InlineData("{class: 'StartNode', node: {class: 'ViewConditionNode', value: 1}}")]
     public void An_unreadable_routine_uses_the_first_skill(string json)
     {

@@ -16,11 +16,18 @@ public sealed class ExecTimingDamageMultCalculation
 
     public float GetTotalTimingMult(BattleCharacter invoker, BattleCharacter receiver)
     {
-        var dodge = GetDodgeMult(invoker, receiver);
-        var critical = GetCriticalMult(invoker, receiver);
-        var attack = GetSpdDiffAtkMult(invoker, receiver);
-        var defence = GetSpdDiffDefMult(invoker, receiver);
-        return GetTargetBeforeSkillAtkMult(invoker, receiver) * (dodge * critical * (attack * defence));
+        var hit = new Hit(invoker, receiver);
+        var dodge = _dodgeMult ??= Combine<SpdRateEmitDefence>(receiver, hit, (mult, status, hit) =>
+            mult * status.GetDodgeMult(hit.InvokerSpd, hit.ReceiverSpd));
+        var critical = _criticalMult ??= Combine<Critical>(invoker, hit, (mult, status, hit) =>
+            mult * status.GetCriticalMult(hit.InvokerSpd, hit.ReceiverSpd));
+        var attack = Combine<SpdDifferenceMultipleAttack>(invoker, hit, (mult, status, hit) =>
+            mult + status.GetSpdDiffAtkMult(hit.InvokerSpd, hit.ReceiverSpd));
+        var defence = Combine<SpdDifferenceMultipleDefence>(receiver, hit, (mult, status, hit) =>
+            mult + status.GetSpdDiffDefMult(hit.InvokerSpd, hit.ReceiverSpd));
+        var beforeSkill = Combine<BeforeSkillTriggerMultipleAttack>(invoker, hit, (mult, status, hit) =>
+            mult + status.GetAtkMult(hit.Receiver));
+        return beforeSkill * (dodge * critical * (attack * defence));
     }
 
     public float GetElementMult(BattleCharacter invoker, BattleCharacter receiver)
@@ -35,85 +42,25 @@ public sealed class ExecTimingDamageMultCalculation
         return added == 0 ? rate : rate + added / 100f;
     }
 
-    private float GetCriticalMult(BattleCharacter invoker, BattleCharacter receiver)
-    {
-        if (_criticalMult is { } drawn)
-        {
-            return drawn;
-        }
-
-        var mult = 1f;
-        foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
-        {
-            if (status is Critical critical)
-            {
-                mult *= critical.GetCriticalMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
-            }
-        }
-
-        _criticalMult = mult;
-        return mult;
-    }
-
-    private float GetDodgeMult(BattleCharacter invoker, BattleCharacter receiver)
-    {
-        if (_dodgeMult is { } drawn)
-        {
-            return drawn;
-        }
-
-        var mult = 1f;
-        foreach (var status in receiver.Data.NowOwnEffectReact.Snapshot)
-        {
-            if (status is SpdRateEmitDefence dodge)
-            {
-                mult *= dodge.GetDodgeMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
-            }
-        }
-
-        _dodgeMult = mult;
-        return mult;
-    }
-
-    private static float GetSpdDiffAtkMult(BattleCharacter invoker, BattleCharacter receiver)
+    /// <summary>The shares of the holder's statuses whose outermost link is of the class, from 1 on.</summary>
+    private static float Combine<T>(BattleCharacter holder, Hit hit, Func<float, T, Hit, float> include)
     {
         var mult = 1f;
-        foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
+        foreach (var status in holder.Data.NowOwnEffectReact.Snapshot)
         {
-            if (status is SpdDifferenceMultipleAttack attack)
+            if (status is T found)
             {
-                mult += attack.GetSpdDiffAtkMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
+                mult = include(mult, found, hit);
             }
         }
 
         return mult;
     }
 
-    private static float GetSpdDiffDefMult(BattleCharacter invoker, BattleCharacter receiver)
+    private readonly record struct Hit(BattleCharacter Invoker, BattleCharacter Receiver)
     {
-        var mult = 1f;
-        foreach (var status in receiver.Data.NowOwnEffectReact.Snapshot)
-        {
-            if (status is SpdDifferenceMultipleDefence defence)
-            {
-                mult += defence.GetSpdDiffDefMult(invoker.Data.GetModifiedAgi(), receiver.Data.GetModifiedAgi());
-            }
-        }
+        public int InvokerSpd => Invoker.Data.GetModifiedAgi();
 
-        return mult;
-    }
-
-    private static float GetTargetBeforeSkillAtkMult(BattleCharacter invoker, BattleCharacter receiver)
-    {
-        var mult = 1f;
-        foreach (var status in invoker.Data.NowOwnEffectReact.Snapshot)
-        {
-            if (status is BeforeSkillTriggerMultipleAttack attack)
-            {
-                mult += attack.GetAtkMult(receiver);
-            }
-        }
-
-        return mult;
+        public int ReceiverSpd => Receiver.Data.GetModifiedAgi();
     }
 }

@@ -37,7 +37,8 @@ public sealed partial class BattleCharacter
     /// <summary>Enemies always act by themselves, heroes while the player wishes it.</summary>
     public bool AutoActionMode => IsEnemy || BattleMode.Instance.AutoMode;
 
-    public bool CanAction => !Data.GetSkillSkip();
+    /// <summary>Also false for whoever has fallen at the start of its own action.</summary>
+    public bool CanAction => IsAlive && !Data.GetSkillSkip();
 
     public bool IsBeforeSkillEmitted { get; private set; }
 

@@ -15,12 +15,15 @@ public sealed partial class BattleCharacter
     /// <summary>Whether the present fall has been announced since the battle was begun or taken up.</summary>
     public bool IsFallSeen { get; private set; }
 
-    /// <summary>Begins to follow the battle and shows the HP as they are.</summary>
+    /// <summary>Begins to follow the battle and shows the HP as they are. A reserve has nothing to show yet.</summary>
     public void Subscribe()
     {
         _aiming?.Dispose();
         _aiming = Messenger.Subscribe<TargetMessage>(ShowOutline);
-        ShowHp(Data.NowHp);
+        if (!IsSub)
+        {
+            ShowHp(Data.NowHp);
+        }
     }
 
     public void Dispose()

@@ -89,31 +89,9 @@ public sealed partial class BattleCharacter : IDisposable
     public Element GetElement() => Data.GetIgnoreElement() ? Element.None : Data.Element;
 
     /// <summary>Whether a status lets the combatant act last.</summary>
-    public bool IsWait()
-    {
-        foreach (var effect in Data.NowOwnEffectReact.Snapshot)
-        {
-            if (effect.HasClass<SkillEffect.Wait>())
-            {
-                return true;
-            }
-        }
+    public bool IsWait() => Data.NowOwnEffectReact.Has<SkillEffect.Wait>();
 
-        return false;
-    }
-
-    public bool HasChangeHpStatus()
-    {
-        foreach (var effect in Data.NowOwnEffectReact.Snapshot)
-        {
-            if (effect.HasClass<SkillEffect.ChangeHp>())
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    public bool HasChangeHpStatus() => Data.NowOwnEffectReact.Has<SkillEffect.ChangeHp>();
 
     public string GetIconFilename() =>
         ResourceAddressBuilder.GetIconFilename(Data.Filename, ResourceCardType.Hero, VisualType, SkinId);

@@ -25,18 +25,7 @@ public sealed partial class BattleCharacterData
 
     public void ResetTempDamage() => ThisActionSustainedDamage = 0;
 
-    public bool HasDamageLimit()
-    {
-        foreach (var effect in NowOwnEffectReact.Snapshot)
-        {
-            if (effect.HasClass<DamageLimit>())
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    public bool HasDamageLimit() => NowOwnEffectReact.Has<DamageLimit>();
 
     /// <summary>The damage that may still come in this action. Asked only of who has a limit.</summary>
     public int GetDamageLimit() => GetRest(ThisActionSustainedDamage);
@@ -90,13 +79,15 @@ public sealed partial class BattleCharacterData
     {
         var maxHp = GetModifiedHP();
         MaxHpReact.Value = maxHp;
-        if (isLoadFromSaveData || NowHp != BaseMaxHp)
+        if (isLoadFromSaveData)
         {
-            return;
+            RefreshIsTakeOffFlag();
         }
-
-        ShowHp(maxHp);
-        ResetTemporaryHp();
+        else if (NowHp == BaseMaxHp)
+        {
+            ShowHp(maxHp);
+            ResetTemporaryHp();
+        }
     }
 
     public void RefreshIsTakeOffFlag() => IsTakeOff = PinchChecker.IsPinch(MaxHp, TemporaryNowHp);

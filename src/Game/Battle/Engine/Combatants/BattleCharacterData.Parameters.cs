@@ -145,7 +145,8 @@ public sealed partial class BattleCharacterData
         return read(query.Modifier, value, key);
     }
 
-    private bool AskFlag(StatusQuestion question, int skillIndex = 0, bool isRandomAttack = false, bool isAutoAction = false)
+    private bool AskFlag(
+        StatusQuestion question, int skillIndex = 0, bool isRandomAttack = false, bool isAutoAction = false)
     {
         if (NowOwnEffectReact.GetAnswering(question).Length == 0)
         {

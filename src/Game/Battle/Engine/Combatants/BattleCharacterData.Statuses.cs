@@ -63,8 +63,14 @@ public sealed partial class BattleCharacterData
         }
     }
 
+    /// <summary>Takes a status away after its last word, unless another has taken it along already.</summary>
     public void RemoveEffect(SkillEffectBase effect)
     {
+        if (!NowOwnEffectReact.Contains(effect))
+        {
+            return;
+        }
+
         Log.Info("{0}:{1} is Removed", Name, effect.ClassName);
         effect.SetNowTurn(-1);
         effect.ExecSkillEffect(EffectTiming.StatusRemove, this);

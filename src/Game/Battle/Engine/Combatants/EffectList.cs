@@ -44,6 +44,20 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
         effect.OnLeft();
     }
 
+    /// <summary>Whether an effect holds a link of the class.</summary>
+    public bool Has<T>() where T : SkillEffectBase
+    {
+        foreach (var effect in Snapshot)
+        {
+            if (effect.HasClass<T>())
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     public bool Contains(SkillEffectBase effect) => Array.IndexOf(Snapshot, effect) >= 0;
 
     /// <summary>Who has something to do at the moment: debuffs last, each type in the order of arrival.</summary>

@@ -16,7 +16,7 @@ public sealed class BattleDirectionCondition
     public bool CanActivate(IBattleState state) => Conditions.CanActivate(state);
 
     public bool CanPlayCutin(IBattleState state) =>
-        TimelineConditions.Count > 0 && TimelineConditions.CanActivate(state);
+        TimelineConditions.HasAny() && TimelineConditions.CanActivate(state);
 }
 
 /// <summary>A system skill that certain combatants get at certain moments.</summary>
@@ -31,7 +31,7 @@ public sealed class BattleEventCondition
     [JsonProperty("target")] public List<TargetConditionBase?> TargetConditionBases { get; set; } = [];
 
     public bool CanActivate(IBattleState state) =>
-        Conditions.Exists(condition => condition != null) && Conditions.CanActivate(state);
+        Conditions.HasAny() && Conditions.CanActivate(state);
 
     public bool IsIncludeTarget(BattleCharacter character) => DecideTarget().Contains(character);
 

@@ -63,8 +63,12 @@ public sealed class NowActionCardCondition : ConditionBase
     public override bool CanActivate(IBattleState state) => true;
 }
 
+// Conditions of unknown classes are null and count for nothing.
 public static class ConditionExtension
 {
+    public static bool HasAny(this IReadOnlyList<ConditionBase?> conditions) =>
+        conditions.Any(condition => condition != null);
+
     public static bool CanActivate(this IReadOnlyList<ConditionBase?> conditions, IBattleState state)
     {
         foreach (var condition in conditions)

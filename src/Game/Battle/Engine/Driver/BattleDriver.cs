@@ -54,7 +54,7 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
 
     /// <summary>What repeats the battle, given its event.</summary>
     public override string ToString() => FormattableString.Invariant(
-        $"event {questEvent.EventId}, seed {seed}, turn {_battle.NowTurn.CurrentValue}, commands left {_waiting.Count}");
+        $"event {questEvent.EventId}, seed {seed}, turn {_battle.NowTurn.Value}, commands left {_waiting.Count}");
 
     Task IBattleClock.Delay(int milliseconds) => Task.CompletedTask;
 

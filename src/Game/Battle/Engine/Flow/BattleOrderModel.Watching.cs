@@ -42,7 +42,8 @@ public sealed partial class BattleOrderModel : IDisposable
         }
     }
 
-    private void AnnounceNext(bool isRunning) => _nextOrder?.OnNext(new OrderAnnouncement(isRunning, DecideNextOrder()));
+    private void AnnounceNext(bool isRunning) =>
+        _nextOrder?.OnNext(new OrderAnnouncement(isRunning, DecideNextOrder()));
 
     private void Preview(TargetMessage message)
     {

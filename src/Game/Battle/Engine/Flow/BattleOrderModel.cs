@@ -28,9 +28,9 @@ public sealed partial class BattleOrderModel
     /// <summary>Brings the order up to date and gives whoever acts now.</summary>
     public BattleCharacter DecideOrder()
     {
-        var wasNewTurn = _isNewTurn;
+        var isNewTurn = _isNewTurn || !ExistUnActedCharacter();
         _isNewTurn = false;
-        if (wasNewTurn)
+        if (isNewTurn)
         {
             BattleOrder = [.. CreateOrderList(), .. BattleOrder];
         }
@@ -42,20 +42,13 @@ public sealed partial class BattleOrderModel
         }
 
         _added.Clear();
-        for (var index = BattleOrder.Count - 1; index >= 0; index--)
-        {
-            if (!BattleOrder[index].IsAlive)
-            {
-                Receive(new RemoveOrderMessage(BattleOrder[index]));
-            }
-        }
-
-        if (!wasNewTurn || BattleOrder.Count > regular)
+        RemoveFallen();
+        if (!isNewTurn || BattleOrder.Count > regular)
         {
             BattleOrder = SortCharacterListByAgi(BattleOrder);
         }
 
-        Announce(isRunning: !wasNewTurn);
+        Announce(isRunning: !isNewTurn);
         BattleDataHolder.Instance.Effects?.PlayMoreTurnEffect();
         return BattleOrder[0];
     }
@@ -65,6 +58,21 @@ public sealed partial class BattleOrderModel
     {
         _isNewTurn = true;
         AnnounceNext(isRunning: true);
+    }
+
+    /// <summary>
+    /// Takes the actions of the fallen away. Whoever comes back to life in a later turn must not have them still.
+    /// </summary>
+    public void RemoveFallen()
+    {
+        _added.RemoveAll(character => !character.IsAlive);
+        for (var index = BattleOrder.Count - 1; index >= 0; index--)
+        {
+            if (!BattleOrder[index].IsAlive)
+            {
+                Receive(new RemoveOrderMessage(BattleOrder[index]));
+            }
+        }
     }
 
     /// <summary>Whether anybody alive has an action left in this turn.</summary>

@@ -8,6 +8,9 @@ public sealed class ComboModel
     private const float ComboMultBase = 0.1f;
     private const float MaxMult = 1.5f;
 
+    // A passive skill can answer the combo by raising it. Nothing sensible goes on this long.
+    private const int MaxCounted = 50;
+
     private readonly Queue<ComboMessage> _waiting = [];
     private readonly Dictionary<int, int> _addPlusCombo = [];
     private BattleCharacter? _before;
@@ -36,8 +39,15 @@ public sealed class ComboModel
 
     public void ExecCalcCombo()
     {
-        while (_waiting.TryDequeue(out var message))
+        for (var counted = 0; _waiting.TryDequeue(out var message); counted++)
         {
+            if (counted == MaxCounted)
+            {
+                Log.Error("The combo keeps raising itself and was cut off at {0}", NowCombo.CurrentValue);
+                _waiting.Clear();
+                return;
+            }
+
             Combo(message);
         }
     }

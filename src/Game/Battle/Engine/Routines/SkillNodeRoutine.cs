@@ -43,7 +43,7 @@ public sealed class SkillNodeRoutine : ISkillRoutine
         {
             return new SkillNodeRoutine((StartNode)CreateNode(routine));
         }
-        catch (Exception failure) when (failure is JsonException or InvalidCastException)
+        catch (Exception failure)
         {
             Log.Error(failure, "An enemy's routine cannot be read: {0}", routine);
             return new SkillNodeRoutine(null);

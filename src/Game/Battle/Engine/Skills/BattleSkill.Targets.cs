@@ -40,5 +40,6 @@ public sealed partial class BattleSkill
         _ => false,
     };
 
-    private static bool IsOnOwnSide(BattleCharacter invoker, BattleCharacter target) => target.IsEnemy == invoker.IsEnemy;
+    private static bool IsOnOwnSide(BattleCharacter invoker, BattleCharacter target) =>
+        target.IsEnemy == invoker.IsEnemy;
 }

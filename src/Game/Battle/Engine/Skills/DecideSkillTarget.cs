@@ -155,10 +155,12 @@ public static class DecideSkillTarget
     private static List<BattleCharacter> GetLiving(IEnumerable<BattleCharacter> characters) =>
         Select(characters, character => character.IsAlive);
 
-    private static List<BattleCharacter> Select(IEnumerable<BattleCharacter> characters, Func<BattleCharacter, bool> wanted) =>
+    private static List<BattleCharacter> Select(
+        IEnumerable<BattleCharacter> characters, Func<BattleCharacter, bool> wanted) =>
         [.. characters.Where(wanted)];
 
-    private static List<BattleCharacter> Draw(List<BattleCharacter> candidates) => AsList(BattleChance.GetRandom(candidates));
+    private static List<BattleCharacter> Draw(List<BattleCharacter> candidates) =>
+        AsList(BattleChance.GetRandom(candidates));
 
     private static bool NeedsHeal(BattleCharacter character) => character.Data.TemporaryNowHp != character.Data.MaxHp;
 

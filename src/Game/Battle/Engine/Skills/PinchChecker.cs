@@ -19,6 +19,7 @@ public static class PinchChecker
     private static bool IsPinchConditionEffect(SkillEffectTiming effect) =>
         IsPinchCondition(effect.TriggerJson) || IsPinchCondition(effect.GetSkill()?.SkillEffectJSON.Trigger);
 
-    private static bool IsPinchCondition(JToken? triggers) => triggers is JArray list && list.OfType<JObject>().Any(trigger =>
-        (string?)trigger["class"] is nameof(PinchExecTrigger) or nameof(NotPinchExecTrigger));
+    private static bool IsPinchCondition(JToken? triggers) =>
+        triggers is JArray list && list.OfType<JObject>().Any(trigger =>
+            (string?)trigger["class"] is nameof(PinchExecTrigger) or nameof(NotPinchExecTrigger));
 }

@@ -79,7 +79,11 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
     {
         foreach (var character in entity.TeamCharacter.Concat(entity.Enemies))
         {
-            character.Data.RefreshIsTakeOffFlag();
+            if (entity.IsRestored)
+            {
+                character.Data.RefreshIsTakeOffFlag();
+            }
+
             if (character.IsSub)
             {
                 battle.AddReserve(character);
@@ -118,7 +122,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         }
 
         battle.PlayAllCharacterPassiveSkill(SkillTiming.AutoAction);
-        foreach (var character in battle.GetLivingCharacters())
+        foreach (var character in battle.GetAllCharacter())
         {
             character.Data.SetModifyMaxHP(isRestored);
         }

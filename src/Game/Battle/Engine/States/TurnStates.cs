@@ -160,8 +160,14 @@ public sealed class TurnEndCheckState : IBattleState
             return Task.CompletedTask;
         }
 
-        var isTurnOver = !battle.BattleOrderModel.ExistUnActedCharacter();
-        Messenger.Publish(new StateEndMessage(isTurnOver ? new TurnEndState() : new DecideOrderState()));
+        if (battle.BattleOrderModel.ExistUnActedCharacter())
+        {
+            Messenger.Publish(new StateEndMessage(new DecideOrderState()));
+            return Task.CompletedTask;
+        }
+
+        battle.BattleOrderModel.RemoveFallen();
+        Messenger.Publish(new StateEndMessage(new TurnEndState()));
         return Task.CompletedTask;
     }
 }
@@ -184,6 +190,10 @@ public sealed class TurnEndState : IBattleState
         }
 
         ExecStatuses(battle, EffectTiming.AfterTurnEnd);
+
+        // The file has no room for what still waits.
+        battle.ExecGetView();
+        battle.ComboModel.ExecCalcCombo();
         if (battle.IsBattleEnd())
         {
             return;

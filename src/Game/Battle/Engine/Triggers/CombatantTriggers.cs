@@ -1,139 +1,55 @@
+using static Quillfen.Game.Battle.SkillEffect.Party;
+
 namespace Quillfen.Game.Battle.SkillEffect;
 
 // Conditions on the state of the sender or the receiver.
 
-public sealed class MinHPTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.HpPercent >= Value;
-}
+public sealed class MinHPTrigger() : StateTrigger(Invoker, (invoker, percent) => invoker.Data.HpPercent >= percent);
 
-public sealed class MaxHPTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.HpPercent <= Value;
-}
+public sealed class MaxHPTrigger() : StateTrigger(Invoker, (invoker, percent) => invoker.Data.HpPercent <= percent);
 
-public sealed class OwnStatusTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.ExistStatus(Value);
-}
+public sealed class PinchExecTrigger() : StateTrigger(Invoker, (invoker, _) => invoker.Data.IsPinch);
 
-public sealed class EnemyStatusTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
+public sealed class NotPinchExecTrigger() : StateTrigger(Invoker, (invoker, _) => !invoker.Data.IsPinch);
 
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.ExistStatus(Value);
-}
+public sealed class ReceiverPinchExecTrigger() : StateTrigger(Receiver, (receiver, _) => receiver.Data.IsPinch);
 
-public sealed class PinchExecTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.IsPinch;
-}
+public sealed class ReceiverNotPinchExecTrigger() : StateTrigger(Receiver, (receiver, _) => !receiver.Data.IsPinch);
 
-public sealed class NotPinchExecTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => !combatant.Data.IsPinch;
-}
+public sealed class InvokerAliveTrigger() : StateTrigger(Invoker, (invoker, _) => invoker.IsAlive);
 
-public sealed class ReceiverPinchExecTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
+public sealed class ReceiverAliveTrigger() : StateTrigger(Receiver, (receiver, _) => receiver.IsAlive);
 
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.IsPinch;
-}
+public sealed class InvokerTemporaryAliveTrigger() : StateTrigger(Invoker, (invoker, _) => invoker.TemporaryIsAlive);
 
-public sealed class ReceiverNotPinchExecTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override bool Holds(BattleCharacter combatant) => !combatant.Data.IsPinch;
-}
-
-public sealed class AboveSpdValueTrigger : CombatantTrigger
-{
-    public override bool AsksEffects => true;
-
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.GetModifiedAgi() > Value;
-}
-
-public sealed class BelowSpdValueTrigger : CombatantTrigger
-{
-    public override bool AsksEffects => true;
-
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.GetModifiedAgi() <= Value;
-}
-
-public sealed class NowAttackingTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) =>
-        BattleDataHolder.Instance.NowAttackCharacter?.BattleId == combatant.BattleId;
-}
+public sealed class ReceiverTemporaryAliveTrigger()
+    : StateTrigger(Receiver, (receiver, _) => receiver.TemporaryIsAlive);
 
 /// <summary>The receiver lives, but what has been announced will fell it.</summary>
-public sealed class KillExecTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
+public sealed class KillExecTrigger()
+    : StateTrigger(Receiver, (receiver, _) => receiver is { IsAlive: true, TemporaryIsAlive: false });
 
-    protected override bool Holds(BattleCharacter combatant) => combatant.IsAlive && !combatant.TemporaryIsAlive;
-}
+// Conditions on who they are.
 
-public sealed class InvokerAliveTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => combatant.IsAlive;
-}
+public sealed class ReceiverBaseRankTrigger()
+    : StateTrigger(Receiver, (receiver, rank) => CardMaster.GetBaseRarity(receiver.StockId) == rank);
 
-public sealed class ReceiverAliveTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
+public sealed class InvokerOfficeTrigger()
+    : StateTrigger(Invoker, (invoker, office) => invoker.Data.AffiliationOfficeId == office);
 
-    protected override bool Holds(BattleCharacter combatant) => combatant.IsAlive;
-}
+public sealed class ReceiverOfficeTrigger()
+    : StateTrigger(Receiver, (receiver, office) => receiver.Data.AffiliationOfficeId == office);
 
-public sealed class InvokerTemporaryAliveTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => combatant.TemporaryIsAlive;
-}
+// Conditions on what their effects make of them.
 
-public sealed class ReceiverTemporaryAliveTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
+public sealed class AboveSpdValueTrigger() : SpeedTrigger(isAbove: true);
 
-    protected override bool Holds(BattleCharacter combatant) => combatant.TemporaryIsAlive;
-}
+public sealed class BelowSpdValueTrigger() : SpeedTrigger(isAbove: false);
 
-public sealed class ReceiverBaseRankTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
+public sealed class OwnElementExecTrigger() : ElementTrigger(Invoker);
 
-    protected override bool Holds(BattleCharacter combatant) => CardMaster.GetBaseRarity(combatant.StockId) == Value;
-}
+public sealed class OwnElementDontExecTrigger() : ElementTrigger(Invoker, wantsOther: true);
 
-public sealed class InvokerOfficeTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.AffiliationOfficeId == Value;
-}
+public sealed class TargetElementExecTrigger() : ElementTrigger(Receiver);
 
-public sealed class ReceiverOfficeTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override bool Holds(BattleCharacter combatant) => combatant.Data.AffiliationOfficeId == Value;
-}
-
-public sealed class OwnElementExecTrigger : ElementTrigger;
-
-public sealed class OwnElementDontExecTrigger : ElementTrigger
-{
-    protected override bool WantsOther => true;
-}
-
-public sealed class TargetElementExecTrigger : ElementTrigger
-{
-    protected override bool IsReceiver => true;
-}
-
-public sealed class TargetElementDontExecTrigger : ElementTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override bool WantsOther => true;
-}
+public sealed class TargetElementDontExecTrigger() : ElementTrigger(Receiver, wantsOther: true);

@@ -21,85 +21,86 @@ public abstract class EffectTrigger
     public abstract bool Check(BattleCharacter? invoker, BattleCharacter? receiver, SkillEffectBase? effect);
 }
 
-/// <summary>A condition on the battle as a whole.</summary>
-public abstract class BattleTrigger : EffectTrigger
+/// <summary>The two sides of an effect. In the names of triggers the receiver is often called the enemy.</summary>
+public enum Party { Invoker, Receiver }
+
+/// <summary>A condition on the battle as a whole, compared with the value.</summary>
+public abstract class BattleTrigger(Func<BattleDataHolder, int, bool> holds) : EffectTrigger
 {
-    protected static BattleDataHolder Battle => BattleDataHolder.Instance;
-
     public sealed override bool Check(BattleCharacter? invoker, BattleCharacter? receiver, SkillEffectBase? effect) =>
-        Holds();
-
-    protected abstract bool Holds();
+        holds(BattleDataHolder.Instance, Value);
 }
 
 /// <summary>A condition on one combatant.</summary>
-public abstract class CombatantTrigger : EffectTrigger
+public abstract class CombatantTrigger(Party party) : EffectTrigger
 {
-    /// <summary>True for the effect's receiver, false for its sender.</summary>
-    protected virtual bool IsReceiver => false;
-
     public sealed override bool Check(BattleCharacter? invoker, BattleCharacter? receiver, SkillEffectBase? effect) =>
-        (IsReceiver ? receiver : invoker) is { } combatant && Holds(combatant);
+        (party == Party.Invoker ? invoker : receiver) is { } combatant && Holds(combatant);
 
     protected abstract bool Holds(BattleCharacter combatant);
 }
 
+/// <summary>A condition on one combatant's state, compared with the value.</summary>
+public abstract class StateTrigger(Party party, Func<BattleCharacter, int, bool> holds) : CombatantTrigger(party)
+{
+    protected sealed override bool Holds(BattleCharacter combatant) => holds(combatant, Value);
+}
+
 /// <summary>A condition on sender and receiver together.</summary>
-public abstract class PairTrigger : EffectTrigger
+public abstract class PairTrigger(Func<BattleCharacter, BattleCharacter, bool> holds) : EffectTrigger
 {
     public sealed override bool Check(BattleCharacter? invoker, BattleCharacter? receiver, SkillEffectBase? effect) =>
-        invoker != null && receiver != null && Holds(invoker, receiver);
-
-    protected abstract bool Holds(BattleCharacter invoker, BattleCharacter receiver);
+        invoker != null && receiver != null && holds(invoker, receiver);
 }
 
 /// <summary>A condition on the effect's own turns.</summary>
-public abstract class TurnsLeftTrigger : EffectTrigger
+public abstract class TurnsLeftTrigger(Func<SkillEffectBase, int> getTurns) : EffectTrigger
 {
     public sealed override bool Check(BattleCharacter? invoker, BattleCharacter? receiver, SkillEffectBase? effect) =>
-        effect != null && GetTurns(effect) <= Value;
-
-    protected abstract int GetTurns(SkillEffectBase effect);
+        effect != null && getTurns(effect) <= Value;
 }
 
 /// <summary>A condition on the number of statuses that a combatant carries.</summary>
-public abstract class StatusNumberTrigger : CombatantTrigger
+/// <param name="wantsMore">Whether more than the value are wanted, rather than the value at most.</param>
+public abstract class StatusNumberTrigger(Party party, StatusType type, bool wantsMore) : CombatantTrigger(party)
 {
     /// <summary>The status that is counted; 0 counts all of the type.</summary>
     [JsonProperty("statusId")]
     public int StatusId { get; internal set; }
-
-    protected abstract StatusType Type { get; }
-
-    /// <summary>Whether more than the value are wanted, rather than the value at most.</summary>
-    protected abstract bool WantsMore { get; }
 
     protected sealed override bool Holds(BattleCharacter combatant)
     {
         var count = 0;
         foreach (var status in combatant.Data.NowOwnEffectReact.Snapshot)
         {
-            if (status.GetStatusType() == Type && (StatusId == 0 || status.StatusId == StatusId))
+            if (status.GetStatusType() == type && (StatusId == 0 || status.StatusId == StatusId))
             {
                 count++;
             }
         }
 
-        return WantsMore == count > Value;
+        return wantsMore == count > Value;
     }
 }
 
 /// <summary>A condition on a combatant's element as effects leave it.</summary>
-public abstract class ElementTrigger : CombatantTrigger
+public abstract class ElementTrigger(Party party, bool wantsOther = false) : CombatantTrigger(party)
 {
     [JsonProperty("element")]
     public Element Element { get; internal set; }
 
     public sealed override bool AsksEffects => true;
 
-    protected virtual bool WantsOther => false;
+    protected sealed override bool Holds(BattleCharacter combatant) => combatant.GetElement() == Element != wantsOther;
+}
 
-    protected sealed override bool Holds(BattleCharacter combatant) => combatant.GetElement() == Element != WantsOther;
+/// <summary>A condition on the sender's speed as effects leave it.</summary>
+public abstract class SpeedTrigger(bool isAbove) : CombatantTrigger(Party.Invoker)
+{
+    public sealed override bool AsksEffects => true;
+
+    protected sealed override bool Holds(BattleCharacter combatant) =>
+        combatant.Data.GetModifiedAgi() > Value == isAbove;
 }
 
 public static class EffectTriggerExtension

@@ -1,45 +1,32 @@
+using static Quillfen.Game.Battle.SkillEffect.Party;
+
 namespace Quillfen.Game.Battle.SkillEffect;
 
 // Conditions on who has still to act this turn, and on who is who.
 
-public sealed class BeforeSkillTrigger : CombatantTrigger
+public sealed class NowAttackingTrigger()
+    : StateTrigger(Invoker, (invoker, _) => BattleDataHolder.Instance.NowAttackCharacter?.BattleId == invoker.BattleId);
+
+public sealed class BeforeSkillTrigger() : StateTrigger(Receiver, (receiver, _) => ActionsLeft.Has(receiver));
+
+public sealed class AfterSkillTrigger() : StateTrigger(Receiver, (receiver, _) => !ActionsLeft.Has(receiver));
+
+public sealed class BeforeSkillTriggerWithoutInvoker() : PairTrigger(ActionsLeft.HasOther);
+
+public sealed class AfterSkillTriggerWithoutInvoker()
+    : PairTrigger((invoker, receiver) => !ActionsLeft.HasOther(invoker, receiver));
+
+public sealed class TargetIsOwnTrigger() : PairTrigger((invoker, receiver) => invoker.BattleId == receiver.BattleId);
+
+public sealed class TargetNotOwnTrigger() : PairTrigger((invoker, receiver) => invoker.BattleId != receiver.BattleId);
+
+internal static class ActionsLeft
 {
-    protected override bool IsReceiver => true;
+    private static BattleOrderModel Order => BattleDataHolder.Instance.BattleOrderModel;
 
-    protected override bool Holds(BattleCharacter combatant) =>
-        BattleDataHolder.Instance.BattleOrderModel.IsBeforeSkillCharacter(combatant.BattleId);
-}
+    public static bool Has(BattleCharacter character) => Order.IsBeforeSkillCharacter(character.BattleId);
 
-public sealed class AfterSkillTrigger : CombatantTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override bool Holds(BattleCharacter combatant) =>
-        !BattleDataHolder.Instance.BattleOrderModel.IsBeforeSkillCharacter(combatant.BattleId);
-}
-
-public sealed class BeforeSkillTriggerWithoutInvoker : PairTrigger
-{
-    protected override bool Holds(BattleCharacter invoker, BattleCharacter receiver) =>
-        BattleDataHolder.Instance.BattleOrderModel.IsBeforeSkillCharacterWithoutSpecialBattleId(
-            receiver.BattleId, invoker.BattleId);
-}
-
-public sealed class AfterSkillTriggerWithoutInvoker : PairTrigger
-{
-    protected override bool Holds(BattleCharacter invoker, BattleCharacter receiver) =>
-        !BattleDataHolder.Instance.BattleOrderModel.IsBeforeSkillCharacterWithoutSpecialBattleId(
-            receiver.BattleId, invoker.BattleId);
-}
-
-public sealed class TargetIsOwnTrigger : PairTrigger
-{
-    protected override bool Holds(BattleCharacter invoker, BattleCharacter receiver) =>
-        invoker.BattleId == receiver.BattleId;
-}
-
-public sealed class TargetNotOwnTrigger : PairTrigger
-{
-    protected override bool Holds(BattleCharacter invoker, BattleCharacter receiver) =>
-        invoker.BattleId != receiver.BattleId;
+    /// <summary>Whether the receiver has still to act and is somebody else.</summary>
+    public static bool HasOther(BattleCharacter invoker, BattleCharacter receiver) =>
+        Order.IsBeforeSkillCharacterWithoutSpecialBattleId(receiver.BattleId, invoker.BattleId);
 }

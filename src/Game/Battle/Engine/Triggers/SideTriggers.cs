@@ -1,52 +1,30 @@
+using static Quillfen.Game.Battle.SkillEffect.Party;
+
 namespace Quillfen.Game.Battle.SkillEffect;
 
 // Conditions on the combatants who stand on the field with or against the sender.
 
 /// <summary>Somebody alive on the sender's side is in a pinch, or is not.</summary>
-public abstract class TeamPinchTrigger : CombatantTrigger
+public abstract class TeamPinchTrigger(bool wantsPinch, bool countsInvoker = true) : CombatantTrigger(Invoker)
 {
-    protected abstract bool WantsPinch { get; }
-
-    protected virtual bool CountsInvoker => true;
-
     protected sealed override bool Holds(BattleCharacter combatant) =>
         BattleDataHolder.Instance.GetOwnSide(combatant).Any(member =>
-            member is { IsAlive: true, IsSub: false } && member.Data.IsPinch == WantsPinch
-            && (CountsInvoker || member.BattleId != combatant.BattleId));
+            member is { IsAlive: true, IsSub: false } && member.Data.IsPinch == wantsPinch
+            && (countsInvoker || member.BattleId != combatant.BattleId));
 }
 
-public sealed class ExistPinchTeamCharacterTrigger : TeamPinchTrigger
-{
-    protected override bool WantsPinch => true;
-}
+public sealed class ExistPinchTeamCharacterTrigger() : TeamPinchTrigger(wantsPinch: true);
 
-public sealed class ExistNotPinchTeamCharacterTrigger : TeamPinchTrigger
-{
-    protected override bool WantsPinch => false;
-}
+public sealed class ExistNotPinchTeamCharacterTrigger() : TeamPinchTrigger(wantsPinch: false);
 
-public sealed class ExistPinchTeamCharacterTriggerWithoutInvoker : TeamPinchTrigger
-{
-    protected override bool WantsPinch => true;
+public sealed class ExistPinchTeamCharacterTriggerWithoutInvoker()
+    : TeamPinchTrigger(wantsPinch: true, countsInvoker: false);
 
-    protected override bool CountsInvoker => false;
-}
+public sealed class ExistNotPinchTeamCharacterTriggerWithoutInvoker()
+    : TeamPinchTrigger(wantsPinch: false, countsInvoker: false);
 
-public sealed class ExistNotPinchTeamCharacterTriggerWithoutInvoker : TeamPinchTrigger
-{
-    protected override bool WantsPinch => false;
+public sealed class OwnTeamCountTrigger() : StateTrigger(Invoker, (invoker, count) =>
+    BattleDataHolder.Instance.GetOwnSide(invoker).Count(member => member.IsAlive) == count);
 
-    protected override bool CountsInvoker => false;
-}
-
-public sealed class OwnTeamCountTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) =>
-        BattleDataHolder.Instance.GetOwnSide(combatant).Count(member => member.IsAlive) == Value;
-}
-
-public sealed class EnemyTeamCountTrigger : CombatantTrigger
-{
-    protected override bool Holds(BattleCharacter combatant) =>
-        BattleDataHolder.Instance.GetOtherSide(combatant).Count(member => member.IsAlive) == Value;
-}
+public sealed class EnemyTeamCountTrigger() : StateTrigger(Invoker, (invoker, count) =>
+    BattleDataHolder.Instance.GetOtherSide(invoker).Count(member => member.IsAlive) == count);

@@ -1,99 +1,41 @@
+using static Quillfen.Game.Battle.SkillEffect.Party;
+
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Conditions on how many statuses a combatant carries. "Enemy" stands for the receiver, whatever its side.
+// Conditions on the statuses that a combatant carries.
 
-public sealed class OwnBuffNumberExecTrigger : StatusNumberTrigger
-{
-    protected override StatusType Type => StatusType.Buff;
+public sealed class OwnStatusTrigger()
+    : StateTrigger(Invoker, (invoker, statusId) => invoker.Data.ExistStatus(statusId));
 
-    protected override bool WantsMore => true;
-}
+public sealed class EnemyStatusTrigger()
+    : StateTrigger(Receiver, (receiver, statusId) => receiver.Data.ExistStatus(statusId));
 
-public sealed class OwnBuffNumberDontExecTrigger : StatusNumberTrigger
-{
-    protected override StatusType Type => StatusType.Buff;
+public sealed class OwnBuffNumberExecTrigger() : StatusNumberTrigger(Invoker, StatusType.Buff, wantsMore: true);
 
-    protected override bool WantsMore => false;
-}
+public sealed class OwnBuffNumberDontExecTrigger() : StatusNumberTrigger(Invoker, StatusType.Buff, wantsMore: false);
 
-public sealed class OwnDeBuffNumberExecTrigger : StatusNumberTrigger
-{
-    protected override StatusType Type => StatusType.DeBuff;
+public sealed class OwnDeBuffNumberExecTrigger() : StatusNumberTrigger(Invoker, StatusType.DeBuff, wantsMore: true);
 
-    protected override bool WantsMore => true;
-}
+public sealed class OwnDeBuffNumberDontExecTrigger()
+    : StatusNumberTrigger(Invoker, StatusType.DeBuff, wantsMore: false);
 
-public sealed class OwnDeBuffNumberDontExecTrigger : StatusNumberTrigger
-{
-    protected override StatusType Type => StatusType.DeBuff;
+public sealed class OwnSystemStatusNumberExecTrigger()
+    : StatusNumberTrigger(Invoker, StatusType.SystemEffect, wantsMore: true);
 
-    protected override bool WantsMore => false;
-}
+public sealed class OwnSystemStatusNumberDontExecTrigger()
+    : StatusNumberTrigger(Invoker, StatusType.SystemEffect, wantsMore: false);
 
-public sealed class OwnSystemStatusNumberExecTrigger : StatusNumberTrigger
-{
-    protected override StatusType Type => StatusType.SystemEffect;
+public sealed class EnemyBuffNumberExecTrigger() : StatusNumberTrigger(Receiver, StatusType.Buff, wantsMore: true);
 
-    protected override bool WantsMore => true;
-}
+public sealed class EnemyBuffNumberDontExecTrigger() : StatusNumberTrigger(Receiver, StatusType.Buff, wantsMore: false);
 
-public sealed class OwnSystemStatusNumberDontExecTrigger : StatusNumberTrigger
-{
-    protected override StatusType Type => StatusType.SystemEffect;
+public sealed class EnemyDeBuffNumberExecTrigger() : StatusNumberTrigger(Receiver, StatusType.DeBuff, wantsMore: true);
 
-    protected override bool WantsMore => false;
-}
+public sealed class EnemyDeBuffNumberDontExecTrigger()
+    : StatusNumberTrigger(Receiver, StatusType.DeBuff, wantsMore: false);
 
-public sealed class EnemyBuffNumberExecTrigger : StatusNumberTrigger
-{
-    protected override bool IsReceiver => true;
+public sealed class EnemySystemStatusNumberExecTrigger()
+    : StatusNumberTrigger(Receiver, StatusType.SystemEffect, wantsMore: true);
 
-    protected override StatusType Type => StatusType.Buff;
-
-    protected override bool WantsMore => true;
-}
-
-public sealed class EnemyBuffNumberDontExecTrigger : StatusNumberTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override StatusType Type => StatusType.Buff;
-
-    protected override bool WantsMore => false;
-}
-
-public sealed class EnemyDeBuffNumberExecTrigger : StatusNumberTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override StatusType Type => StatusType.DeBuff;
-
-    protected override bool WantsMore => true;
-}
-
-public sealed class EnemyDeBuffNumberDontExecTrigger : StatusNumberTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override StatusType Type => StatusType.DeBuff;
-
-    protected override bool WantsMore => false;
-}
-
-public sealed class EnemySystemStatusNumberExecTrigger : StatusNumberTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override StatusType Type => StatusType.SystemEffect;
-
-    protected override bool WantsMore => true;
-}
-
-public sealed class EnemySystemStatusNumberDontExecTrigger : StatusNumberTrigger
-{
-    protected override bool IsReceiver => true;
-
-    protected override StatusType Type => StatusType.SystemEffect;
-
-    protected override bool WantsMore => false;
-}
+public sealed class EnemySystemStatusNumberDontExecTrigger()
+    : StatusNumberTrigger(Receiver, StatusType.SystemEffect, wantsMore: false);
