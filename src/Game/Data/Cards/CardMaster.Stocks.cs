@@ -32,7 +32,8 @@ public partial class CardMaster
 
     public static string GetSpineAddress(int cardId) => Find(cardId)?.GetSpineFilename() ?? "";
 
-    private static CardMaster? GetFirstRank(int stockId) => Stocks.Value[stockId].FirstOrDefault(row => row.StockOrder == 1);
+    private static CardMaster? GetFirstRank(int stockId) =>
+        Stocks.Value[stockId].FirstOrDefault(row => row.StockOrder == 1);
 
     private static IEnumerable<CardMaster> GetRanks(int cardId) =>
         Find(cardId) is { } card ? Stocks.Value[card.StockId].OrderBy(row => row.StockOrder) : [];

@@ -69,7 +69,8 @@ public class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaster>, ICar
 
     public virtual string GetFigureFilename(VisualType visualType) => Row?.GetFigureFilename(visualType, SkinId) ?? "";
 
-    private CardParameter GetParameter(UserHeroCard hero) => GetParameterOrZero(UserFavorability.GetFavorability(hero, this));
+    private CardParameter GetParameter(UserHeroCard hero) =>
+        GetParameterOrZero(UserFavorability.GetFavorability(hero, this));
 
     private CardParameter GetParameterOrZero(int level) =>
         GetParameterByLevel(level) ?? MissingData.Report<CardParameter>((CardId, level)) ?? new CardParameter();

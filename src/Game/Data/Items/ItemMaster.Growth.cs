@@ -33,11 +33,11 @@ public partial class ItemMaster
         [.. Datas.Values.Where(item =>
             item.Type.HasFlag(ItemType.ParallelWeaponFormItem) && item.GetParallelForm()?.Contains(form) == true)];
 
-    /// <summary>The held items that change the battle model of the stock; an empty entry for one without a row.</summary>
+    /// <summary>The held items that change the stock's battle model; an empty entry for one without a row.</summary>
     public static List<ItemMaster?> GetCustomItems(int stockId) =>
         BattleModelCustomMaster.GetUsableItemIds(stockId, true).FindRows(Find);
 
-    /// <summary>Whether the item is a piece of this hero or, when asked for, of all heroes of its base rarity.</summary>
+    /// <summary>Whether the item is a piece of this hero or, when asked for, of all of its base rarity.</summary>
     public bool IsFanIncreaseItem(int stockId, bool increaseGeneral) =>
         Find<HeroPieceItemEffect>().Any(effect => increaseGeneral
             ? effect.StockId == 0 && effect.Rarity == CardMaster.GetBaseRarity(stockId)

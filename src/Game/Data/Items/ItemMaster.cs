@@ -93,7 +93,8 @@ public partial class ItemMaster : MasterData<int, ItemMaster>, IIconable
             ? BattleModelCustomMaster.GetCustomInformations(ItemId).FirstOrDefault()?.TargetStockId ?? 0
             : 0;
 
-    private int Sum<TEffect>(Func<TEffect, int> getValue) where TEffect : ItemEffectBase => Find<TEffect>().Sum(getValue);
+    private int Sum<TEffect>(Func<TEffect, int> getValue) where TEffect : ItemEffectBase =>
+        Find<TEffect>().Sum(getValue);
 
     private IEnumerable<TEffect> Find<TEffect>() where TEffect : ItemEffectBase => AllEffects.OfType<TEffect>();
 }

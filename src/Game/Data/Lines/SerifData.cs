@@ -1,18 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>A character's line: the key of its text, its voice and its face. All null for no line.</summary>
-public readonly record struct SerifData(string? SerifTextKey, string? VoiceFilename, string? FacePrefix)
-{
-    public SerifData(SerifMaster line)
-        : this(line.SerifKey, line.GetVoiceFilename(), line.FaceType)
-    {
-    }
-
-    public SerifData(SerifOverwriteMaster line)
-        : this(line.SerifKey, line.GetVoiceFilename(), line.FaceType)
-    {
-    }
-}
+public readonly record struct SerifData(string? SerifTextKey, string? VoiceFilename, string? FacePrefix);
 
 public interface ISerifable
 {

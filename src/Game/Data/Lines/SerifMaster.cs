@@ -1,12 +1,9 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>A line of a character for one situation.</summary>
-public class SerifMaster : StockRowsMaster<SerifMaster>
+public class SerifMaster : LineMaster<SerifMaster>
 {
     static SerifMaster() => MasterDataFileName = "SerifMaster";
-
-    [JsonProperty("resourceName")]
-    public string ResourceName { get; set; } = "";
 
     [JsonProperty("cardType")]
     public CardType CardType { get; set; }
@@ -14,19 +11,6 @@ public class SerifMaster : StockRowsMaster<SerifMaster>
     /// <summary>The least rarity of a card that says the line on the home screen.</summary>
     [JsonProperty("rarity")]
     public int Rarity { get; set; }
-
-    [JsonProperty("voiceKind")]
-    public VoiceKind VoiceKind { get; set; }
-
-    [JsonProperty("faceType")]
-    public string FaceType { get; set; } = "";
-
-    [JsonProperty("serifKey")]
-    public string SerifKey { get; set; } = "";
-
-    /// <summary>The voice's address; when empty it follows from the resource name.</summary>
-    [JsonProperty("voiceFilename")]
-    public string VoiceFilename { get; set; } = "";
 
     [JsonProperty("isInHome")]
     public bool IsInHome { get; set; }
@@ -68,14 +52,7 @@ public class SerifMaster : StockRowsMaster<SerifMaster>
 
     public SerifData? GetOverwrite(int stockId) => SerifOverwriteMaster.GetSerifData(stockId, this);
 
-    public string GetSerifTextKey() => SerifKey;
-
-    public string GetFacePrefix() => FaceType;
-
-    public string GetVoiceFilename() =>
-        VoiceFilename.Length > 0 ? VoiceFilename : ResourceAddressBuilder.GetVoiceFilename(ResourceName, VoiceKind);
-
-    private SerifData GetSerifData(int stockId) => GetOverwrite(stockId) ?? new SerifData(this);
+    private SerifData GetSerifData(int stockId) => GetOverwrite(stockId) ?? ToSerifData();
 }
 
 public static class SerifMasterExtension
@@ -87,7 +64,7 @@ public static class SerifMasterExtension
     /// <summary>A random row whose line differs from the previous one if there is one, otherwise any.</summary>
     public static SerifMaster? Random(this IReadOnlyList<SerifMaster> rows, SerifData? prev)
     {
-        var others = prev is null ? [] : rows.Where(row => new SerifData(row) != prev).ToList();
+        var others = prev is null ? [] : rows.Where(row => row.ToSerifData() != prev).ToList();
         return others.Count > 0 ? others.GetRandom() : rows.GetRandom();
     }
 }

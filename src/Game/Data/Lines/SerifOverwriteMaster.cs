@@ -1,12 +1,9 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>A line that replaces one of the character's lines once its conditions hold.</summary>
-public class SerifOverwriteMaster : StockRowsMaster<SerifOverwriteMaster>
+public class SerifOverwriteMaster : LineMaster<SerifOverwriteMaster>
 {
     static SerifOverwriteMaster() => MasterDataFileName = "SerifOverwriteMaster";
-
-    [JsonProperty("resourceName")]
-    public string ResourceName { get; set; } = "";
 
     [JsonProperty("originalCardType")]
     public CardType OriginalCardType { get; set; }
@@ -16,19 +13,6 @@ public class SerifOverwriteMaster : StockRowsMaster<SerifOverwriteMaster>
 
     [JsonProperty("originalVoiceKind")]
     public VoiceKind OriginalVoiceKind { get; set; }
-
-    [JsonProperty("voiceKind")]
-    public VoiceKind VoiceKind { get; set; }
-
-    [JsonProperty("faceType")]
-    public string FaceType { get; set; } = "";
-
-    [JsonProperty("serifKey")]
-    public string SerifKey { get; set; } = "";
-
-    /// <summary>The voice's address; when empty it follows from the resource name.</summary>
-    [JsonProperty("voiceFilename")]
-    public string VoiceFilename { get; set; } = "";
 
     [JsonProperty("conditions")]
     public List<CharacterDataConditionBase?> Conditions { get; set; } = [];
@@ -40,7 +24,7 @@ public class SerifOverwriteMaster : StockRowsMaster<SerifOverwriteMaster>
             row.OriginalVoiceKind == line.VoiceKind
             && row.OriginalCardType == line.CardType
             && row.OriginalRarity == line.Rarity);
-        return overwrite?.Check() == true ? new SerifData(overwrite) : null;
+        return overwrite?.Check() == true ? overwrite.ToSerifData() : null;
     }
 
     /// <summary>The first row for a situation, whatever its conditions, or null.</summary>
@@ -48,11 +32,4 @@ public class SerifOverwriteMaster : StockRowsMaster<SerifOverwriteMaster>
         Find(stockId).Find(row => row.OriginalVoiceKind == voiceKind);
 
     public bool Check() => Conditions.CheckAll();
-
-    public string GetSerifTextKey() => SerifKey;
-
-    public string GetFacePrefix() => FaceType;
-
-    public string GetVoiceFilename() =>
-        VoiceFilename.Length > 0 ? VoiceFilename : ResourceAddressBuilder.GetVoiceFilename(ResourceName, VoiceKind);
 }

@@ -26,7 +26,9 @@ public static class VersionHolder
         WallClock.ParseDateString(TermVersion) is { } newest
         && !(WallClock.ParseDateString(Preferences.GetString(TermVersionKey)) >= newest);
 
-    /// <summary>Notes that the player accepts the terms now, or on their own date if that is later: a clock may be slow.</summary>
+    /// <summary>
+    /// Notes that the player accepts the terms now, or on their own date if that is later: a clock may be slow.
+    /// </summary>
     public static void SetTermSignedDate()
     {
         var now = WallClock.Instance.NowUTC;

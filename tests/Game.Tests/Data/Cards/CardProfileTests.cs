@@ -35,10 +35,10 @@ public class CardProfileTests : PlayTest
     public void The_players_own_character_follows_the_profile()
     {
         SidekickMaster.Load("""
-            {"9": {"sidekickCardId": 9, "characterId": 999, "stockId": 999, "cardName": "Nobody", "resourceName": "player",
-                   "rarity": 5}}
+            {"9": {"sidekickCardId": 9, "characterId": 999, "cardName": "Nobody", "resourceName": "player", "rarity": 5}}
             """);
-        UserProfile.CreateUserProfile(new JObject { ["playerName"] = "Mio", ["bodyTypeId"] = 3, ["voiceTypeId"] = 2 }, true);
+        UserProfile.CreateUserProfile(
+            new JObject { ["playerName"] = "Mio", ["bodyTypeId"] = 3, ["voiceTypeId"] = 2 }, true);
         var card = new UserSidekickCard { CardId = 9 };
 
         Assert.Equal(("Mio", "icon_player3_s01"), (card.Name, card.GetIconFilename()));
