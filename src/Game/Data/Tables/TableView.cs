@@ -1,26 +1,30 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>Something computed from a whole table at its first use, and anew after the table was replaced.</summary>
+/// <summary>
+/// Something computed from a whole table at its first use, and anew after the table was replaced. The game server asks
+/// from many threads.
+/// </summary>
 public sealed class TableView<TKey, TRecord, TView>(
     Func<Dictionary<TKey, TRecord>> table, Func<IEnumerable<TRecord>, TView> compute)
     where TKey : notnull
     where TView : class
 {
-    private Dictionary<TKey, TRecord>? _source;
-    private TView? _view;
+    private Computed? _last;
 
     public TView Value
     {
         get
         {
             var now = table();
-            if (_view is not null && ReferenceEquals(_source, now))
+            var last = _last;
+            if (last is null || !ReferenceEquals(last.Source, now))
             {
-                return _view;
+                _last = last = new Computed(now, compute(now.Values));
             }
 
-            _source = now;
-            return _view = compute(now.Values);
+            return last.View;
         }
     }
+
+    private sealed record Computed(Dictionary<TKey, TRecord> Source, TView View);
 }
