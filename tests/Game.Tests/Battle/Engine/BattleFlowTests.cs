@@ -61,12 +61,15 @@ public class BattleFlowTests : BattleTest
         Assert.Equal([0, 1, 2, 3, 1], battle.TeamList.Select(hero => hero.PositionId));
     }
 
-    [Fact]
-    public void A_pinch_is_told_once_however_the_battle_began()
+    /// <summary>The hero comes with less than half of its HP, or of those that it has in battle.</summary>
+    [Theory]
+    [InlineData(400)]
+    [InlineData(900)]
+    public void A_pinch_is_told_once_however_the_battle_began(int hp)
     {
         var vigour = Status("MultipleHp", new { value = 200 }, Target.Own, change: record => record.Persistence = true);
         _heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.Parameter, 0, vigour)]));
-        _heroes[0].NowHp = 900;
+        _heroes[0].NowHp = hp;
         _enemies.Add(Record(hp: 100, attack: 1));
         var told = 0;
         using var pinches = Messenger.Subscribe<TakeOffMessage>(message =>
