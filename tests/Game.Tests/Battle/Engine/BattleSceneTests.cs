@@ -73,17 +73,21 @@ public class BattleSceneTests : BattleTest
         ExpectError("The battle has failed in turn 1");
     }
 
-    [Fact]
-    public void So_does_a_battle_that_cannot_be_set_up()
+    /// <summary>There is no such condition, and no expedition whose end could be shown.</summary>
+    [Theory]
+    [InlineData("{conditionType: 'unreadable'}", 0)]
+    [InlineData("{conditionType: 13}", 1)]
+    public void So_does_a_battle_that_cannot_begin_or_end(string endCondition, int turn)
     {
         string? question = null;
         using var asked = Messenger.Subscribe<OpenWebErrorWindowMessage>(message => question = message.Type.ToString());
+        BattleMode.Instance.SetAutoMode(true);
 
-        Start(heroAttack: 1, enemyAttack: 1, endCondition: "{conditionType: 'unreadable'}");
+        Start(heroAttack: 1, enemyAttack: 1000, endCondition);
 
         RunUntil(() => question != null);
         Assert.Equal("GoTitle", question);
-        ExpectError("The battle has failed in turn 0");
+        ExpectError("The battle has failed in turn " + turn);
     }
 
     private SceneObject Start(int heroAttack, int enemyAttack, string? endCondition = null)

@@ -31,24 +31,17 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
         IsCompleteInitialization = true;
     }
 
-    protected override async Task InternalStartProcessing()
+    protected override Task InternalStartProcessing() => Guard(async () =>
     {
         Messenger.Publish(new LoadMessage(isComplete: false, displayTips: true));
-        try
-        {
-            Equip();
-            var setup = new BattleSetup(_battle, _battleEvent);
-            await setup.Prepare(BattleSetup.CreateEntity(_battleEvent));
-            var music = _battleEvent.BGM;
-            Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
-            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
-            await setup.Start();
-        }
-        catch (Exception failure) when (failure is not OperationCanceledException)
-        {
-            _battle.Fail(failure);
-        }
-    }
+        Equip();
+        var setup = new BattleSetup(_battle, _battleEvent);
+        await setup.Prepare(BattleSetup.CreateEntity(_battleEvent));
+        var music = _battleEvent.BGM;
+        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
+        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        await setup.Start();
+    });
 
     private void Equip()
     {
@@ -63,7 +56,19 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
     private T? FindInScene<T>() where T : class =>
         Object.Scene.Roots.Select(root => root.Find<T>(includeHidden: true)).FirstOrDefault(found => found != null);
 
-    private static Task ShowEnd(BattleEnd end) => end.IsWin ? end.Ending.Win() : end.Ending.Lose();
+    private Task ShowEnd(BattleEnd end) => Guard(end.IsWin ? end.Ending.Win : end.Ending.Lose);
+
+    private async Task Guard(Func<Task> enter)
+    {
+        try
+        {
+            await enter();
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            _battle.Fail(failure);
+        }
+    }
 
     /// <summary>A broken battle cannot go on, but the end of its last turn is saved.</summary>
     private static async Task OfferTitle()
