@@ -249,8 +249,24 @@ public sealed class SceneObject
     /// <summary>Runs the created hooks of a whole new tree, then the enabled hooks: for objects made from a template.</summary>
     internal void Awaken()
     {
-        RunCreated();
-        RefreshRunning();
+        // Listed beforehand, for a component may move its object elsewhere while it is created.
+        var tree = new List<SceneObject>();
+        AddTreeTo(tree);
+        foreach (var at in tree)
+        {
+            for (var i = 0; i < at._components.Count; i++)
+            {
+                at._components[i].RunCreated();
+            }
+        }
+
+        foreach (var at in tree)
+        {
+            for (var i = 0; i < at._components.Count; i++)
+            {
+                at._components[i].RefreshRunning();
+            }
+        }
     }
 
     internal void RunDestroyed()
@@ -266,16 +282,12 @@ public sealed class SceneObject
         }
     }
 
-    private void RunCreated()
+    private void AddTreeTo(List<SceneObject> tree)
     {
-        for (var i = 0; i < _components.Count; i++)
+        tree.Add(this);
+        foreach (var child in _children)
         {
-            _components[i].RunCreated();
-        }
-
-        for (var i = 0; i < _children.Count; i++)
-        {
-            _children[i].RunCreated();
+            child.AddTreeTo(tree);
         }
     }
 
@@ -297,19 +309,6 @@ public sealed class SceneObject
         for (var i = 0; i < _children.Count; i++)
         {
             _children[i].RefreshActive();
-        }
-    }
-
-    private void RefreshRunning()
-    {
-        for (var i = 0; i < _components.Count; i++)
-        {
-            _components[i].RefreshRunning();
-        }
-
-        for (var i = 0; i < _children.Count; i++)
-        {
-            _children[i].RefreshRunning();
         }
     }
 

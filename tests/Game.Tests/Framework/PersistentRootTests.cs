@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quillfen.Engine.Workshop;
+using Xunit;
+
+namespace Quillfen.Tests.Framework;
+
+/// <summary>The game's own managers with what they show, as the first title makes them.</summary>
+public class PersistentRootTests : GameTest
+{
+    public PersistentRootTests()
+    {
+        Assets.Current.Mount(TemplateFolder.OpenFolder(Path.Combine(SampleGame.Folder, "screens")));
+        Assets.Current.Provide("tap", new ParticleEffect());
+        Assets.Current.Provide("tap_trail", new ParticleEffect());
+        Mount(("root", "<group><persistentroot/></group>"));
+        Run(() => ResourceLoader.Load<Template>("root", "Main_Title")).Create();
+        Frame();
+    }
+
+    [Theory]
+    [InlineData(300, "430 560 690")]
+    [InlineData(800, "670 540 410")]
+    public void Hints_lie_one_after_the_other_away_from_the_finger(float finger, string heights)
+    {
+        Host.Touches.Add(new TouchInput(TouchKind.Move, new Vector2(100, finger)));
+        Frame();
+
+        for (var hint = 0; hint < 3; hint++)
+        {
+            Messenger.Publish(HintMessage.CreateHintMessage("title", "detail", HintType.Skill));
+        }
+
+        Assert.Equal(heights, string.Join(" ", ShownHints().Select(view => Screen.FromCanvas(view.Place.WorldPosition).Y)));
+
+        Messenger.Publish(HintMessage.CreateHintOffMessage());
+        Assert.Empty(ShownHints());
+    }
+
+    [Fact]
+    public void A_status_that_the_player_is_not_told_about_has_no_hint()
+    {
+        Assets.Current.Provide("NotDisplayStatusList", new NotDisplayStatusList { NotDisplayStatusIds = [7] });
+
+        Assert.Null(Run(() => HintMessage.CreateStatusHintMessage("title", "text", 7)));
+        Assert.Equal(HintType.Status, Run(() => HintMessage.CreateStatusHintMessage("title", "text", 8))!.Hint!.HintType);
+    }
+
+    [Fact]
+    public void The_connecting_indicator_stops_touches_at_once_and_the_error_window_above_it_stays_usable()
+    {
+        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
+        Assert.Equal("LoadWindow", Touched());
+
+        ConnectingWindowMessage.SetActive(true);
+        Assert.Equal("ConnectingWindow", Touched());
+
+        var answer = WebErrorMessage.Ask("cause", "reason", WebOperation.Cancel);
+        new Player(Host).Tap(WebManager.Instance.ErrorWindow!.RetryButton.Object);
+        Assert.Equal(WebOperation.Retry, Run(() => answer).Operation);
+    }
+
+    /// <summary>The part of the screen that a touch in its middle would reach.</summary>
+    private string? Touched() => Host.Picture.HitTest(Screen.Size / 2)?.Object.Parent?.Name;
+
+    private static List<HintView> ShownHints() => HintPresenter.Instance.ObjectPool.FindAll(view => view.Object.IsActive);
+}
