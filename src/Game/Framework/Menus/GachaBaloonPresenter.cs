@@ -6,7 +6,7 @@ namespace Quillfen.Game.Menu;
 public sealed class GachaBaloonPresenter : Component
 {
     [Fill]
-    public TextKeyLabel TextSetter { get; set; } = null!;
+    public TypesetTextSetter TextSetter { get; set; } = null!;
 
     [Fill]
     public SceneObject BaloonObject { get; set; } = null!;

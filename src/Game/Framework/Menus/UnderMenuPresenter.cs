@@ -13,9 +13,10 @@ public sealed class UnderMenuPresenter : Component
     /// <summary>The feature that is open, as soon as its scene has come.</summary>
     public SceneCategory NowSelectScene { get; private set; } = SceneCategory.Other;
 
+    /// <summary>From the tap until the new scene has come, or has failed to, no other tap counts.</summary>
     public void OnClickButton(SceneCategory category)
     {
-        if (category == NowSelectScene || _isChanging)
+        if (category == NowSelectScene || _isChanging || SceneManager.Instance.LoadNow)
         {
             Buttons.ForEach(button => button.ButtonGraphicChange(NowSelectScene));
             return;
@@ -42,12 +43,27 @@ public sealed class UnderMenuPresenter : Component
         }
     }
 
-    /// <summary>From the tap until the new scene has come, no other tap counts.</summary>
     private async Task Change(SceneCategory category)
     {
         _isChanging = true;
-        var change = new SceneChangeModel(category);
-        await change.FadeOutWindow();
+        try
+        {
+            await Swap(category);
+        }
+        finally
+        {
+            _isChanging = false;
+        }
+
+        if (!SceneManager.CheckExistScene(category.ToString()))
+        {
+            ChangeScene(SceneCategory.Other);
+        }
+    }
+
+    private async Task Swap(SceneCategory category)
+    {
+        await new SceneChangeModel(category).FadeOutWindow();
         Messenger.Publish(new BaseBackGroundMessage(true));
         if (SceneManager.Instance.NowAdditiveScene is { } left)
         {
@@ -55,11 +71,11 @@ public sealed class UnderMenuPresenter : Component
         }
 
         Messenger.Publish(new SceneMessage(category.ToString(), SceneOperation.Add));
+        await Until(() => !SceneManager.Instance.LoadNow);
     }
 
     private void Follow(Scene added)
     {
-        _isChanging = false;
         if (Enum.TryParse<SceneCategory>(added.Name, out var category))
         {
             ChangeScene(category);

@@ -17,16 +17,21 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
     /// <summary>A subject of push messages; its name is also the key of the player's choice.</summary>
     public sealed record Topic(string Name, string ViewName);
 
+    private IDisposable? _requests;
+
     /// <summary>What shows notifications on this device.</summary>
     public ILocalNotifications Notifier { get; set; } = new DesktopNotifications();
 
     protected override bool IsDontDestroyOnLoad => false;
 
-    /// <summary>Called once by the title screen.</summary>
+    /// <summary>Called by the title screen; only its first visit counts.</summary>
     public void Initialize()
     {
-        Log.Info("Push messages are not available on this device.");
-        Messenger.Receive<PushNotificationMessage>().Subscribe(Receive).AddTo(this);
+        if (_requests == null)
+        {
+            Log.Info("Push messages are not available on this device.");
+            _requests = Messenger.Receive<PushNotificationMessage>().Subscribe(Receive).AddTo(this);
+        }
     }
 
     public bool GetInformationNotificationEnable() => GetTopicSubscribePrefs(Topics[0].Name);

@@ -36,13 +36,26 @@ public static partial class ResourceLoader
     public static Sprite? AsyncSpriteLoad(Image image, string address, Component requester, bool neverUnload = false)
     {
         image.Picture = address;
-        Keep(address, neverUnload ? _permanent : CacheOf(UniUtility.GetSceneName(requester))).Forget();
+        Keep(address, UniUtility.GetSceneName(requester), neverUnload).Forget();
         return image.Sprite;
     }
 
     /// <summary>Loads templates for the component's scene, so that later requests find them there.</summary>
     public static Task PreLoad(IEnumerable<AssetReference> references, Component requester) =>
         Task.WhenAll(references.Select(reference => Load<Template>(reference, requester)));
+
+    public static Task LoadFromLabel(string label) => PreloadDependencie(label);
+
+    /// <summary>Bundles come onto the device whole, at the start: only a label that none of them has is news.</summary>
+    public static Task PreloadDependencie(string label)
+    {
+        if (Assets.Current.Labelled(label).Count == 0)
+        {
+            Log.Error("Resource load failed. resource label = {0}, stack trace = {1}", label, new StackTrace());
+        }
+
+        return Task.CompletedTask;
+    }
 
     /// <summary>Gives back what the owner has loaded, loads still under way included.</summary>
     public static void Unload(string owner)
@@ -69,13 +82,14 @@ public static partial class ResourceLoader
     }
 
     // A picture that cannot be had shows as such, and the image has told why.
-    private static async Task Keep(string address, ResourceCache cache)
+    private static async Task Keep(string address, string owner, bool neverUnload)
     {
-        if (_permanent.ContainsKey<Sprite>(address) || cache.ContainsKey<Sprite>(address))
+        if (FindLoaded<Sprite>(address, owner) != null)
         {
             return;
         }
 
+        var cache = neverUnload ? _permanent : CacheOf(owner);
         var load = Assets.Current.Load<Sprite>(address);
         try
         {

@@ -33,7 +33,7 @@ public partial class TextBundle
         {
             return FileOperator.Load(LocalCatalog) is { } json ? TextCatalogInfo.Parse(json).Info : [];
         }
-        catch (JsonException failure)
+        catch (Exception failure) when (failure is JsonException or IOException)
         {
             Log.Error(failure, "The local text catalog is damaged and counts as empty. file = {0}", LocalCatalog);
             return [];

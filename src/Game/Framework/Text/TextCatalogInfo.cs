@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quillfen.Catalog;
 
 /// <summary>One language file of a catalog: its digest and its size in bytes.</summary>
@@ -11,7 +13,7 @@ public readonly record struct TextCatalogInfo(IReadOnlyList<TextPropertyInfo> In
     public static TextCatalogInfo Parse(string json)
     {
         var files = DataJson.ReadObject(json).Properties().Where(file => IsLanguageFile(file.Name));
-        return new TextCatalogInfo(files.Select(file => ReadEntry(file.Name, (string?)file.Value ?? "")).ToList());
+        return new TextCatalogInfo(files.Select(file => ReadEntry(file.Name, file.Value.ToString())).ToList());
     }
 
     /// <summary>The entries of this catalog that the device lacks or holds in another state.</summary>
@@ -24,6 +26,7 @@ public readonly record struct TextCatalogInfo(IReadOnlyList<TextPropertyInfo> In
     private static TextPropertyInfo ReadEntry(string name, string value)
     {
         var parts = value.Split('@');
-        return new TextPropertyInfo(name, parts[0], parts.Length > 1 && int.TryParse(parts[1], out var size) ? size : 0);
+        _ = int.TryParse(parts.ElementAtOrDefault(1), NumberStyles.Integer, CultureInfo.InvariantCulture, out var size);
+        return new TextPropertyInfo(name, parts[0], size);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Quillfen.Game.Web;
@@ -133,8 +134,11 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
         return request;
     }
 
-    private static string WriteQuery(JProperty parameter) =>
-        $"{Uri.EscapeDataString(parameter.Name)}={Uri.EscapeDataString(parameter.Value.ToString())}&";
+    private static string WriteQuery(JProperty parameter)
+    {
+        var value = string.Create(CultureInfo.InvariantCulture, $"{parameter.Value}");
+        return $"{Uri.EscapeDataString(parameter.Name)}={Uri.EscapeDataString(value)}&";
+    }
 
     private void LogFailure(Exception failure)
     {

@@ -23,7 +23,7 @@ public sealed class HomeCharacterPresenter : Component
     public SceneObject SerifArea { get; set; } = null!;
 
     [Fill]
-    public TextKeyLabel SerifText { get; set; } = null!;
+    public TypesetTextSetter SerifText { get; set; } = null!;
 
     [Fill]
     public Text Speaker { get; set; } = null!;

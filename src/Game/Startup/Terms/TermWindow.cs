@@ -12,7 +12,7 @@ public sealed class TermWindow : WindowBase
     public Button CancelButton { get; set; } = null!;
 
     [Fill]
-    public TextKeyLabel Description { get; set; } = null!;
+    public TypesetTextSetter Description { get; set; } = null!;
 
     public string FirstCheckDescriptionKey { get; set; } = "";
 

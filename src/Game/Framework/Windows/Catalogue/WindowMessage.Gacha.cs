@@ -69,7 +69,7 @@ public partial class WindowMessage
 
     public static WindowMessage CreateGachaCharacterExchangeConfirmWindow(
         string sceneName, GachaLimitCharacter character) =>
-        Front(sceneName, WindowAddressConstant.GachaCharacterExchangeConfirmWindow, JObject.FromObject(character));
+        Front(sceneName, WindowAddressConstant.GachaCharacterExchangeConfirmWindow, (JObject)DataJson.ToToken(character));
 
     public static WindowMessage CreateEtherPurchaseInducePopup(string sceneName, string windowAddress) =>
         Front(sceneName, windowAddress);

@@ -20,7 +20,7 @@ public partial class WindowMessage
         {
             ["missionGroupIds"] = new JArray(missionGroupIds),
             ["category"] = missionCategory,
-            ["categoryButtonLabels"] = categoryButtonLabels is null ? null : JObject.FromObject(categoryButtonLabels),
+            ["categoryButtonLabels"] = categoryButtonLabels is null ? null : DataJson.ToToken(categoryButtonLabels),
         });
 
     public static WindowMessage CreateBeginnerMissionMessage(string sceneName) =>

@@ -45,7 +45,7 @@ public partial class WindowMessage
         string sceneName, IEnumerable<QuestBattleConditionSkillBonusGroup> bonusGroups) =>
         Front(sceneName, WindowAddressConstant.BattleBonusCharacterWindow, new()
         {
-            ["bonusGroups"] = JArray.FromObject(bonusGroups),
+            ["bonusGroups"] = DataJson.ToToken(bonusGroups),
         });
 
     public static WindowMessage CreateQuestBonusHelpWindow(string sceneName) =>
@@ -59,7 +59,7 @@ public partial class WindowMessage
         Front(sceneName, WindowAddressConstant.SupportBoostItemUseWindow, new()
         {
             ["questId"] = questId,
-            ["setting"] = JArray.FromObject(setting),
+            ["setting"] = DataJson.ToToken(setting),
         });
 
     public static WindowMessage CreateQuestEffectWindow(string sceneName, int questId, IEnumerable<int> skillIds) =>

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Framework;
 
 /// <summary>Shows the text of a key that code changes; a key without a text leaves what is shown.</summary>
-public class TextKeyLabel : Component
+public class TypesetTextSetter : Component
 {
     [Fill(Optional = true)]
     public string TextKey { get; set; } = "";
