@@ -55,6 +55,7 @@ public class TextBundleTests : GameTest
     [Theory]
     [InlineData("", "Japanese.json English.json")]
     [InlineData("{ damaged", "Japanese.json English.json")]
+    [InlineData("{\"Japanese.json\":{},\"English.json\":\"B2\"}", "Japanese.json")]
     [InlineData("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\"}", "")]
     [InlineData("{\"Japanese.json\":\"a1@12\",\"English.json\":\"B2@x\"}", "Japanese.json")]
     public void Only_changed_language_files_are_fetched(string local, string expected)

@@ -29,19 +29,3 @@ public static class HintFactory
 
     private static string Text(string key) => TextBundle.Instance.GetText(key);
 }
-
-public partial class HintMessage
-{
-    public static HintMessage CreateHintMessage(HintType type, int id) => new(true, HintFactory.CreateHint(type, id));
-
-    public static HintMessage CreateHintMessage(string title, string detail, HintType type) =>
-        new(true, HintFactory.CreateHint(title, detail, type));
-
-    public static HintMessage CreateHintMessage(
-        string title, string detail, Component caller, string iconAddress, HintType type) =>
-        new(true, HintFactory.CreateHint(title, detail, caller, iconAddress, type));
-
-    /// <summary>None for a status that the player is not told about.</summary>
-    public static async Task<HintMessage?> CreateStatusHintMessage(string title, string text, int statusId) =>
-        await HintFactory.CreateStatusHint(title, text, statusId) is { } hint ? new HintMessage(true, hint) : null;
-}
