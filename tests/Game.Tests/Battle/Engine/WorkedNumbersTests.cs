@@ -63,6 +63,33 @@ public class WorkedNumbersTests : BattleTest
     }
 
     [Fact]
+    public void Points_are_added_after_the_multipliers()
+    {
+        var hero = Hero(attack: 1000);
+        Use(hero, hero,
+            Status("AddFixAttack", new { value = 50 }, Target.Own),
+            Status("MultipleAttack", new { value = 120 }, Target.Own));
+
+        Assert.Equal(1250, hero.Data.GetModifiedAtk());
+    }
+
+    [Theory]
+    [InlineData(1000, false, 1100)]
+    [InlineData(900, false, 900)]
+    [InlineData(1000, true, 1000)]
+    public void Who_enters_the_battle_with_all_HP_has_all_of_the_raised_ones(int before, bool isLoaded, int after)
+    {
+        var hero = Hero(hp: 1000);
+        Use(hero, hero, Status("MultipleHp", new { value = 110 }, Target.Own, change: record => record.Parameter = true));
+        hero.Data.ChangeHp(1000 - before, null);
+        hero.Data.ApplyTemporaryHp();
+
+        hero.Data.SetModifyMaxHP(isLoaded);
+
+        Assert.Equal((after, 1100), (hero.Data.NowHp, hero.Data.MaxHp));
+    }
+
+    [Fact]
     public void A_guard_against_hits_counts_them_from_the_last_reset()
     {
         var hero = Hero();

@@ -1,0 +1,117 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Effects on what combatants choose when nobody commands them.</summary>
+public class ChoiceTests : EffectTest
+{
+    /// <summary>Each candidate stands out in something; of equal ones the first is meant.</summary>
+    [Theory]
+    [InlineData("AimLowestHPCharacter", 1)]
+    [InlineData("AimHighestHPCharacter", 0)]
+    [InlineData("AimMostDamagedCharacter", 1)]
+    [InlineData("AimHighestAtkCharacter", 2)]
+    [InlineData("AimHighestSpdCharacter", 2)]
+    [InlineData("AimLowestSpdCharacter", 3)]
+    [InlineData("AimBossCharacter", 3)]
+    [InlineData("AimPositionIdCharacter", 2)]
+    [InlineData("AimHighestBuffCountCharacter", 1)]
+    [InlineData("AimLowestBuffCountCharacter", 0)]
+    [InlineData("AimHighestDebuffCountCharacter", 3)]
+    [InlineData("AimLowestDebuffCountCharacter", 0)]
+    [InlineData("AimHighestTurnViewChargeCharacter", 3)]
+    [InlineData("AimHighestTurnViewConsumeCharacter", 2)]
+    public void A_taste_in_targets_decides_every_draw(string name, int place)
+    {
+        var hero = Hero();
+        BattleCharacter[] enemies = [Enemy(hp: 900), Enemy(hp: 900), Enemy(attack: 1001, agility: 101, hp: 800), Enemy(agility: 99, hp: 800, isBoss: true)];
+        Wound(enemies[1], 300);
+        Give(enemies[1], "NoneEffect");
+        Give(enemies[3], "NoneEffect", type: StatusType.DeBuff);
+        Battle.ViewHolder.TurnView.AddView(enemies[3], 5);
+        Battle.ViewHolder.TurnView.MinusView(enemies[2], 5);
+        Use(hero, hero, Once("AimPositionIdCharacter", new { isTarget = true, posId = 0 }, Target.Own));
+
+        Use(hero, hero, Once(name, new { isTarget = true, posId = 2 }, Target.Own));
+
+        foreach (var roll in new[] { 1, 100 })
+        {
+            BattleChance.Source = new Rolls(roll);
+            Assert.Equal(place, DecideSkillTarget.CreateRandomTarget(hero, hero.Skill.Skills[0], isInAuto: true)!.PositionId);
+        }
+    }
+
+    [Theory]
+    [InlineData("AimBossCharacter", true, Target.Enemy)]
+    [InlineData("AimPositionIdCharacter", true, Target.Enemy)]
+    [InlineData("AimHighestHPCharacter", false, Target.Enemy)]
+    [InlineData("AimHighestHPCharacter", true, Target.Team)]
+    [InlineData("AimHighestHPCharacter", true, Target.EnemyRandom)]
+    public void Without_anybody_to_its_taste_the_draw_is_the_usual_one(string name, bool isTarget, Target target)
+    {
+        var hero = Hero(skills: [Skill(target)]);
+        Hero(hp: 2000);
+        Enemy();
+        Enemy(hp: 2000);
+        Use(hero, hero, Once(name, new { isTarget, posId = 7 }, Target.Own));
+        BattleChance.Source = new Rolls(150, 151);
+
+        Assert.Equal([0, 1], new[] { 0, 1 }.Select(_ => DecideSkillTarget.CreateRandomTarget(hero, hero.Skill.Skills[0], isInAuto: true)!.PositionId));
+    }
+
+    /// <summary>Skills for 0, 3 and 2 View, and one that happens by itself.</summary>
+    [Theory]
+    [InlineData("DecideAutoSkill 2", 5, 2)]
+    [InlineData("DecideAutoSkill 1, DecideAutoSkill 2", 5, 1)]
+    [InlineData("DecideAutoSkill 2, DecideAutoSkill 1", 5, 1)]
+    [InlineData("DecideAutoSkill 2, DecideAutoSkill 1", 2, 2)]
+    [InlineData("DecideAutoSkill 3, DecideAutoSkill 4, DecideAutoSkill -1", 5, 0)]
+    [InlineData("TriggerDecideAutoSkill 1", 5, 1)]
+    [InlineData("TurnDecideAutoSkill 1", 5, 1)]
+    public void Equipment_decides_for_the_dearest_skill_that_can_be_paid(string deciders, int view, int chosen)
+    {
+        var hero = Hero(skills: [Attack(0), Attack(3), Attack(2), Skill(Target.Own, SkillTiming.Buffed, 4)]);
+        foreach (var decider in deciders.Split(", "))
+            Use(hero, hero, Once(decider.Split(' ')[0], new { value = decider.Split(' ')[1] }, Target.Own));
+        SetState(combo: 0, view);
+
+        Assert.Equal(chosen, hero.Skill.GetRoutineSkillIndex(hero));
+    }
+
+    [Theory]
+    [InlineData(3, "001001")]
+    [InlineData(1, "111111")]
+    [InlineData(0, "000000")]
+    public void Some_decide_only_every_so_many_turns(int modValue, string chosen)
+    {
+        var hero = Hero(skills: [Attack(0), Attack(1)]);
+        Use(hero, hero, Once("TurnDecideAutoSkill", new { value = 1, modValue }, Target.Own));
+        SetState(combo: 0, view: 9);
+
+        Assert.Equal(chosen, string.Concat(Enumerable.Range(1, 6).Select(turn =>
+        {
+            Battle.NowTurn.Value = turn;
+            return hero.Skill.GetRoutineSkillIndex(hero);
+        })));
+    }
+
+    [Fact]
+    public void Deciders_look_at_their_owner_also_in_conditions_on_the_receiver()
+    {
+        var hero = Hero(skills: [Attack(0), Attack(0), Attack(0)]);
+        foreach (var (name, value) in new[] { ("TriggerDecideAutoSkill", 1), ("DecideAutoSkill", 2) })
+            Use(hero, hero, Entry(new SkillEffectJsonBase
+            {
+                IsTemporary = true,
+                TriggerString = """[{"class":"ReceiverAliveTrigger"}]""",
+                Effects = [Link(name, new { value })],
+            }, Target.Own));
+
+        Assert.Equal(1, hero.Skill.GetRoutineSkillIndex(hero));
+    }
+
+    SkillMaster Attack(int cost) => Skill(Target.Enemy, SkillTiming.Active, cost, Once("Damage"));
+}

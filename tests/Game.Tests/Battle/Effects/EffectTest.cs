@@ -1,0 +1,42 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Effects on their own, their parameters written as in the game's data.</summary>
+public abstract class EffectTest : BattleTest
+{
+    protected static JObject Json(string parameter) => JObject.Parse(parameter);
+
+    /// <summary>The effect as its holder carries it.</summary>
+    protected static SkillEffectBase Give(BattleCharacter holder, SkillEffectTiming entry, BattleCharacter? invoker = null)
+    {
+        var effect = SkillEffectBaseFactory.CreateSkillEffectBase(entry, invoker ?? holder)!.SkillEffectBase.DeepClone();
+        effect.SetReceiverData(holder.Data);
+        effect.InitNowTurnValue();
+        holder.Data.NowOwnEffectReact.Add(effect);
+        return effect;
+    }
+
+    protected SkillEffectBase Give(
+        BattleCharacter holder, string name, string parameter = "{}", StatusType type = StatusType.Buff, int turn = 3,
+        Action<SkillEffectJsonBase>? change = null) =>
+        Give(holder, Status(name, Json(parameter), type: type, turn: turn, change: change));
+
+    /// <summary>Takes HP without anybody noticing.</summary>
+    protected static void Wound(BattleCharacter character, int damage)
+    {
+        character.Data.ChangeHp(damage, null);
+        character.Data.ApplyTemporaryHp();
+        character.Data.SetStatus();
+    }
+
+    protected static void SetState(int combo, int view)
+    {
+        Battle.ComboModel.NowCombo.Value = combo;
+        Battle.ViewHolder.SetView(view);
+    }
+
+    /// <summary>Conditions that hold, or that never do.</summary>
+    protected static string Condition(bool holds) => $"[{{\"class\":\"TurnDontExecTrigger\",\"value\":{(holds ? 99 : -1)}}}]";
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Effects that change who acts when, or let somebody act out of turn.</summary>
+public class ExtraActionTests : EffectTest
+{
+    [Theory]
+    [InlineData("MoreTurn", 2, "1 1 0 2")]
+    [InlineData("MoreTurn", 0, "1 0 2")]
+    [InlineData("DeleteTurn", 1, "0 2")]
+    [InlineData("DeleteTurn", 9, "0 2")]
+    public void Actions_are_granted_and_taken_away(string name, int value, string order)
+    {
+        var (hero, other) = (Hero(agility: 100), Hero(agility: 200));
+        Enemy(agility: 50);
+        Battle.BattleOrderModel.DecideOrder();
+
+        Use(hero, other, Once(name, new { value }, Target.Team));
+        Battle.BattleOrderModel.DecideOrder();
+
+        Assert.Equal(order.Split(' '), GetOrder());
+    }
+
+    [Theory]
+    [InlineData("MoreTurnExecBeforeSkill", EffectTiming.BeforeSkill, 2)]
+    [InlineData("DeleteTurn", EffectTiming.OnActionStart, 0)]
+    public void Statuses_do_so_whenever_their_holder_acts(string name, EffectTiming moment, int actions)
+    {
+        var hero = Hero();
+        Hero();
+        Battle.BattleOrderModel.DecideOrder();
+        Give(hero, name, "{value: 1}");
+
+        foreach (var timing in new[] { EffectTiming.OnTurnStart, moment }) hero.Data.ExecStatusEffect(timing);
+        Battle.BattleOrderModel.DecideOrder();
+
+        Assert.Equal(actions, GetOrder().Count(id => id == "0"));
+    }
+
+    [Theory]
+    [InlineData("{}", true, 100)]
+    [InlineData("{value: 1}", true, 200)]
+    [InlineData("{value: 9}", true, 0)]
+    [InlineData("{}", false, 0)]
+    public void Who_is_attacked_strikes_back_at_opponents(string parameter, bool isOpponent, int damage)
+    {
+        var counter = Skill(Target.Own, SkillTiming.Damaged, 0, Once("CounterAttack", Json(parameter), Target.Own));
+        var enemy = Enemy(hp: 5000, attack: 100, skills: [Attack(100), Attack(200), counter]);
+        var attacker = isOpponent ? Hero(attack: 1) : Enemy(attack: 1);
+
+        Use(attacker, enemy, Once("Damage", null, Target.Enemy, group: 1), Once("Damage", null, Target.Enemy, group: 2));
+
+        Assert.Equal(1000 - damage, attacker.Data.NowHp);
+    }
+
+    [Theory]
+    [InlineData("OwnAttack", "{index: 1}", 0, 700, 1000)]
+    [InlineData("OwnAttack", "{index: 2}", 0, 900, 1000)]
+    [InlineData("OwnAttack", "{index: 1, executeTiming: 3}", 0, 900, 1000)]
+    [InlineData("RandomTeamAttack", "{}", 0, 890, 1000)]
+    [InlineData("TeamAttackRandomEnemy", "{}", 1, 900, 990)]
+    [InlineData("TeamAttackRandomEnemy", "{isAutoSkill: true, isRecalculateTarget: true}", 1, 900, 990)]
+    public void Others_join_in(string name, string parameter, int target, int first, int second)
+    {
+        var hero = Hero(attack: 100, skills: [Attack(100), Attack(200), Skill(Target.Enemy, SkillTiming.Active, 99, Once("Damage"))]);
+        var (_, enemy, front) = (Hero(attack: 10), Enemy(), Enemy());
+
+        // The one in front hides, so that random attacks find the other.
+        Give(target == 0 ? front : enemy, "Hide");
+        Use(hero, enemy, Once("Damage"), Once(name, Json(parameter), target == 0 ? Target.Enemy : Target.TeamAllWithoutOwn));
+
+        Assert.Equal((first, second), (enemy.Data.NowHp, front.Data.NowHp));
+    }
+
+    [Theory]
+    [InlineData("TeamAttackRandomEnemy", 1)]
+    [InlineData("RandomTeamAttack", 0)]
+    public void Links_within_get_the_moment_once_or_not_at_all(string name, int times)
+    {
+        var (hero, enemy) = (Hero(), Enemy(skills: [Skill(Target.None)]));
+        SetState(combo: 0, view: 0);
+        var record = new SkillEffectJsonBase { IsTemporary = true, Effects = [Link("ChangeView", new { value = 5 }), Link(name)] };
+
+        Use(hero, enemy, Entry(record));
+
+        Assert.Equal(5 * times, Battle.GetNowView());
+    }
+
+    static IEnumerable<string> GetOrder() =>
+        Battle.BattleOrderModel.BattleOrder.Select(character => character.BattleId.ToString(CultureInfo.InvariantCulture));
+
+    SkillMaster Attack(int value) => Skill(Target.Enemy, Once("Damage", new { value }));
+}

@@ -1,0 +1,75 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>Effects on the View gauge and the combo.</summary>
+public class GaugeEffectTests : EffectTest
+{
+    /// <summary>
+    /// The sender brings 40 View and strengthens gains by half. Two heroes and three enemies have still to act. There are
+    /// 3 combos, which make 1.2 times as much of gains, and 100 in the gauge.
+    /// </summary>
+    [Theory]
+    [InlineData("ChangeView", "{value: 10}", 118)]
+    [InlineData("ChangeView", "{value: 0}", 100)]
+    [InlineData("ChangeView", "{value: -3}", 97)]
+    [InlineData("ChangeViewBeforeCharacterNumber", "{value: 2, target: 0}", 110)]
+    [InlineData("ChangeViewBeforeCharacterNumber", "{value: 2, target: 1}", 107)]
+    [InlineData("ChangeViewBeforeCharacterNumber", "{value: 2, target: 2}", 118)]
+    [InlineData("ChangeViewBeforeCharacterNumber", "{value: 2, target: 3}", 100)]
+    [InlineData("RateChangeView", "{value: 50}", 124)]
+    [InlineData("FixView", "{value: 7}", 7)]
+    public void The_gauge_changes_on_arrival_or_with_each_turn(string name, string parameter, int view)
+    {
+        var (hero, receiver) = (Hero(view: 40), Hero());
+        Hero();
+        for (var count = 0; count < 3; count++) Enemy();
+        Give(hero, "ChangeViewCoefficient", "{value: 150}");
+        Battle.BattleOrderModel.DecideOrder();
+
+        SetState(combo: 3, view: 100);
+        var effect = SkillEffectBaseFactory.CreateSkillEffectBase(Once(name, Json(parameter)), hero)!.SkillEffectBase;
+        effect.ExecSkillEffect(EffectTiming.Receive, receiver.Data);
+        Battle.ExecGetView();
+        Assert.Equal(view, Battle.GetNowView());
+
+        SetState(combo: 3, view: 100);
+        Give(receiver, Status(name, Json(parameter), turn: 1), invoker: hero);
+        for (var turn = 0; turn < 2; turn++) receiver.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+        Battle.ExecGetView();
+        Assert.Equal(view, Battle.GetNowView());
+    }
+
+    [Fact]
+    public void A_saved_gain_is_paid_out_when_its_status_ends()
+    {
+        var hero = Hero();
+        SetState(combo: 0, view: 10);
+        var record = new SkillEffectJsonBase { Turn = 1, Effects = [Link("RemoveGainViewStock", new { value = 5 }), Link("NoneEffect")] };
+        var status = Give(hero, Entry(record));
+        hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+        Battle.ExecGetView();
+        Assert.Equal(10, Battle.GetNowView());
+
+        hero.Data.RemoveEffect(status);
+        Battle.ExecGetView();
+
+        Assert.Equal(15, Battle.GetNowView());
+    }
+
+    [Fact]
+    public void Bonuses_join_every_effect_that_raises_the_combo()
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        Use(hero, hero, Once("AddPlusCombo", new { value = 3 }, Target.Own));
+        SetState(combo: 0, view: 0);
+
+        Use(hero, hero, Once("ComboPlus", new { value = 2 }, Target.Own));
+        Assert.Equal(5, Battle.GetComboNumber().CurrentValue);
+
+        Use(enemy, enemy, Once("ComboPlus", new { value = 2 }, Target.Own));
+        Assert.Equal(0, Battle.GetComboNumber().CurrentValue);
+    }
+}

@@ -1,0 +1,242 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>What statuses make of their holder while they last.</summary>
+public class StatusAnswerTests : EffectTest
+{
+    const int Buff = 901;
+    const int Debuff = 902;
+
+    /// <summary>The holder has 1000 attack and HP, 250 of them left, 100 agility and View; 8 combos, 50 in the gauge.</summary>
+    [Theory]
+    [InlineData("MultipleAttack", "{value: 112.5}", "Attack", 1125)]
+    [InlineData("AddFixAttack", "{value: 50}", "Attack", 1050)]
+    [InlineData("PersistenceIconChangeMultipleAttack", "{value: 130}", "Attack", 1300)]
+    [InlineData("HealthMultipleAttack", "{}", "Attack", 1750)]
+    [InlineData("HealthMultipleAttack", "{EvaluationIsMax: true, MaxMult: 3}", "Attack", 1500)]
+    [InlineData("StatusNumberMultipleAttack", "{statusMult: 10, isGoodStatus: true}", "Attack", 1300)]
+    [InlineData("StatusNumberMultipleAttack", "{statusMult: 10, isGoodStatus: true, limitStatusNum: 2}", "Attack", 1200)]
+    [InlineData("StatusNumberMultipleAttack", "{statusMult: 10}", "Attack", 1100)]
+    [InlineData("ComboMultipleAttack", "{comboMult: 5}", "Attack", 1400)]
+    [InlineData("ViewPowerMultipleAttack", "{minMult: 100, maxMult: 200, maxView: 160}", "Attack", 1310)]
+    [InlineData("ViewPowerMultipleAttack", "{minMult: 100, maxMult: 200, maxView: 40}", "Attack", 2000)]
+    [InlineData("ViewPowerMultipleAttack", "{minMult: 100, maxMult: 200}", "Attack", 2000)]
+    [InlineData("HighestMultipleAttack", "{value: 130}", "Attack", 1300)]
+    [InlineData("HighestViewPowerMultipleAttack", "{minMult: 100, maxMult: 200, maxView: 160}", "Attack", 1312)]
+    [InlineData("HighestComboMultipleAttack", "{minMult: 100, maxMult: 200, maxCombo: 10}", "Attack", 1800)]
+    [InlineData("HighestComboMultipleAttack", "{minMult: 100, maxMult: 200}", "Attack", 2000)]
+    [InlineData("MultipleDefence", "{value: 70}", "Defence", 700)]
+    [InlineData("PersistenceIconChangeMultipleDefence", "{value: 70}", "Defence", 700)]
+    [InlineData("HighestMultipleDefence", "{value: 70}", "Defence", 700)]
+    [InlineData("ViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 20, maxView: 100}", "Defence", 810)]
+    [InlineData("ViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 60, maxView: 100}", "Defence", 1000)]
+    [InlineData("ViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 50, maxView: 50}", "Defence", 500)]
+    [InlineData("HighestViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 20, maxView: 100}", "Defence", 812)]
+    [InlineData("ChangeAgi", "{value: -20}", "Agility", 80)]
+    [InlineData("ChangeBaseView", "{value: 10}", "View", 110)]
+    [InlineData("MultipleBaseView", "{value: 150}", "View", 150)]
+    [InlineData("MultipleHp", "{value: 120}", "Hp", 1200)]
+    [InlineData("HealMultipleAttack", "{value: 150}", "HealAttack", 1500)]
+    [InlineData("HealMultipleDefence", "{value: 150}", "HealDefence", 1500)]
+    [InlineData("ChangeViewCoefficient", "{value: 150}", "ChangeView", 15)]
+    [InlineData("ChangeSkillProve", "{value: 30}", "Prob", 80)]
+    [InlineData("ChangeSkillProve", "{value: 50, isPercent: true, skillId: 7}", "Prob", 25)]
+    [InlineData("ChangeSkillProve", "{value: 30, skillId: 8}", "Prob", 50)]
+    [InlineData("ChangeSkillProbElapseTurnEnd", "{value: 30}", "Prob", 80)]
+    [InlineData("NeedViewChange", "{value: 50}", "NeedView", 5)]
+    [InlineData("NeedViewValueChange", "{value: -2, skillId: 7}", "NeedView", 8)]
+    [InlineData("NeedViewValueChange", "{value: -2, skillId: 8}", "NeedView", 10)]
+    [InlineData("HighestNeedViewValueChange", "{value: -2}", "NeedView", 8)]
+    [InlineData("RegistBuff", "{value: 30}", "ResistBuff", 30)]
+    [InlineData("RegistBuffExecBuffed", "{}", "ResistBuff", 100)]
+    [InlineData("RegistDebuff", "{value: 30, statusId: 902}", "ResistDebuff", 30)]
+    [InlineData("RegistDebuff", "{value: 30, statusId: 5}", "ResistDebuff", 0)]
+    [InlineData("RegistSystemEffect", "{value: 30}", "ResistSystem", 30)]
+    [InlineData("InvokerSkillTurnExtension", "{value: 1, statusTypeValue: 1}", "BuffTurns", 3)]
+    [InlineData("InvokerSkillTurnExtension", "{value: 1, statusTypeValue: 1}", "DebuffTurns", 2)]
+    public void Statuses_change_a_parameter(string name, string parameter, string measure, int expected)
+    {
+        var hero = Hero(agility: 100, view: 100);
+        Wound(hero, 750);
+        foreach (var (id, type) in new[] { (Buff, StatusType.Buff), (Debuff, StatusType.DeBuff) })
+            StatusMaster.SetData(new StatusMaster { StatusId = id, StatusType = type });
+        Give(hero, "NoneEffect");
+        Give(hero, "NoneEffect");
+        Give(hero, "NoneEffect", type: StatusType.DeBuff);
+        SetState(combo: 8, view: 50);
+
+        Give(hero, name, parameter);
+
+        Assert.Equal(expected, Measure(hero.Data, measure));
+    }
+
+    [Theory]
+    [InlineData("Hide")]
+    [InlineData("HidePenetration")]
+    [InlineData("Penetration")]
+    [InlineData("Provocation")]
+    [InlineData("TargetMark")]
+    [InlineData("AllAttack")]
+    [InlineData("SkillSkip")]
+    [InlineData("Aggregation")]
+    [InlineData("IgnoreElement")]
+    [InlineData("ForceAuto")]
+    [InlineData("CannotDuplicate")]
+    public void Statuses_raise_a_flag_while_their_conditions_hold(string name)
+    {
+        var (hero, other) = (Hero(), Hero());
+        Give(hero, name, change: record => record.TriggerString = Condition(holds: true));
+        Give(other, name, change: record => record.TriggerString = Condition(holds: false));
+
+        Assert.Equal((true, false), (GetFlag(hero.Data, name), GetFlag(other.Data, name)));
+    }
+
+    [Theory]
+    [InlineData("Hide", false)]
+    [InlineData("Provocation", true)]
+    public void Of_several_flags_the_last_one_decides_or_one_is_enough(string name, bool expected)
+    {
+        var hero = Hero();
+        Give(hero, name);
+        Give(hero, name, change: record => record.TriggerString = Condition(holds: false));
+
+        Assert.Equal(expected, GetFlag(hero.Data, name));
+    }
+
+    [Theory]
+    [InlineData("{}", "11110")]
+    [InlineData("{index: 2}", "00100")]
+    public void Silence_bars_skills_by_their_number(string parameter, string barred)
+    {
+        var hero = Hero();
+        Give(hero, "Silence", parameter);
+
+        Assert.Equal(barred, string.Concat(Enumerable.Range(0, 5).Select(index => hero.Data.GetDontUseSkill(index) ? 1 : 0)));
+    }
+
+    [Theory]
+    [InlineData("NotDamageSkillNeedViewChange", 50, 10, 5)]
+    [InlineData("NotDamageSkillNeedViewValueChange", -2, 10, 8)]
+    public void Skills_without_damage_cost_something_else(string name, int value, int attackCost, int healCost)
+    {
+        var hero = Hero(skills: [Skill(Target.Enemy, SkillTiming.Active, 10, Once("Damage")), Skill(Target.Own, SkillTiming.Active, 10, Once("Heal"))]);
+        Give(hero, name, $"{{value: {value}}}");
+
+        Assert.Equal([attackCost, healCost], hero.Skill.Skills.Select(skill => skill.GetModifiedNeedView(hero)));
+    }
+
+    [Theory]
+    [InlineData("HighestMultipleAttack", "{value: 130}", "{value: 150}", "Attack", 1500)]
+    [InlineData("HighestMultipleAttack", "{value: 150}", "{value: 150}", "Attack", 1500)]
+    [InlineData("HighestMultipleDefence", "{value: 80}", "{value: 60}", "Defence", 800)]
+    [InlineData("HighestMultipleDefence", "{value: 80, isBig: false}", "{value: 60, isBig: false}", "Defence", 600)]
+    [InlineData("HighestViewPowerMultipleAttack", "{maxMult: 130}", "{maxMult: 150}", "Attack", 1500)]
+    [InlineData("HighestViewPowerMultipleDefence", "{maxMult: 80}", "{maxMult: 60}", "Defence", 800)]
+    [InlineData("HighestComboMultipleAttack", "{target: 1, maxMult: 130}", "{target: 1, maxMult: 150}", "Attack", 1500)]
+    [InlineData("HighestComboMultipleAttack", "{target: 1, maxMult: 130}", "{target: 2, maxMult: 150}", "Attack", 1950)]
+    [InlineData("HighestNeedViewValueChange", "{value: -2}", "{value: -5}", "NeedView", 5)]
+    [InlineData("HighestNeedViewValueChange", "{value: -5}", "{value: -5}", "NeedView", 5)]
+    [InlineData("HighestNeedViewValueChange", "{value: 2}", "{value: 5}", "NeedView", 15)]
+    public void Of_one_status_the_strongest_alone_counts(string name, string first, string second, string measure, int expected)
+    {
+        var hero = Hero();
+        foreach (var parameter in new[] { first, second })
+            Give(hero, name, parameter, change: record => record.StatusId = Buff);
+        Give(hero, name, first.Replace("-", ""), change: record =>
+            (record.StatusId, record.TriggerString) = (Buff, Condition(holds: false)));
+
+        Assert.Equal(expected, Measure(hero.Data, measure));
+    }
+
+    [Fact]
+    public void Without_any_HP_the_share_that_is_left_is_none()
+    {
+        var hero = Hero(hp: 0);
+        Give(hero, "HealthMultipleAttack", "{EvaluationIsMax: true, MinMult: 1.2}");
+
+        Assert.Equal(1200, hero.Data.GetModifiedAtk());
+    }
+
+    [Fact]
+    public void Of_different_statuses_all_count()
+    {
+        var hero = Hero();
+        foreach (var value in new[] { 130, 150 }) Give(hero, "HighestMultipleAttack", $"{{value: {value}}}");
+
+        Assert.Equal(1950, hero.Data.GetModifiedAtk());
+    }
+
+    [Fact]
+    public void Without_its_conditions_a_combo_multiplier_still_competes()
+    {
+        var hero = Hero();
+        Give(hero, "HighestComboMultipleAttack", "{maxMult: 90}");
+        Give(hero, "HighestComboMultipleAttack", "{maxMult: 200}", change: record => record.TriggerString = Condition(holds: false));
+
+        Assert.Equal(1000, hero.Data.GetModifiedAtk());
+    }
+
+    [Theory]
+    [InlineData("PersistenceIconChangeMultipleAttack")]
+    [InlineData("PersistenceIconChangeMultipleDefence")]
+    public void A_status_lasts_and_looks_different_while_its_conditions_hold(string name)
+    {
+        var hero = Hero();
+        var status = Give(hero, name, "{persistence: true, isDisplay: true, iconFileName: 'special', overrideStatusDescription: 'Special', avoidExtensionTurn: true}",
+            change: record => (record.Filename, record.TriggerString) = ("usual", """[{"class":"MinComboTrigger","value":5}]"""));
+
+        SetState(combo: 5, view: 0);
+        hero.Data.ExecStatusEffect(EffectTiming.BeforeSkill);
+        Assert.Equal((3, true, true, "special", "Special"), Look());
+
+        SetState(combo: 0, view: 0);
+        hero.Data.ExecStatusEffect(EffectTiming.BeforeSkill);
+        status.ExtensionTurn(5);
+        Assert.Equal((2, false, false, "usual", ""), Look());
+
+        (int, bool, bool, string, string) Look() => (
+            status.NowTurnValue, status.GetPersistence(), status.GetIsDisplayPersistenceStatus(),
+            status.GetIconFileName(), status.GetStatusDescription());
+    }
+
+    static int Measure(BattleCharacterData hero, string measure) => measure switch
+    {
+        "Attack" => hero.GetModifiedAtk(),
+        "Defence" => hero.GetDefencedDamage(1000),
+        "Agility" => hero.GetModifiedAgi(),
+        "View" => hero.GetModifiedView(),
+        "Hp" => hero.GetModifiedHP(),
+        "HealAttack" => hero.GetModifiedHealAtk(),
+        "HealDefence" => hero.GetHealValue(1000),
+        "ChangeView" => hero.GetModifiedChangeView(10),
+        "Prob" => hero.GetSkillProb(50, 7),
+        "NeedView" => hero.GetSkillNeedView(10, 7),
+        "ResistBuff" => hero.GetModifiedGoodEffectResistRate(Buff),
+        "ResistDebuff" => hero.GetModifiedBadEffectResistRate(Debuff),
+        "ResistSystem" => hero.GetModifiedSystemEffectResistRate(Buff),
+        "BuffTurns" => hero.GetSkillExtensionTurn(2, Buff),
+        "DebuffTurns" => hero.GetSkillExtensionTurn(2, Debuff),
+        _ => throw new ArgumentOutOfRangeException(nameof(measure)),
+    };
+
+    static bool GetFlag(BattleCharacterData hero, string name) => name switch
+    {
+        "Hide" => hero.IsHide(),
+        "HidePenetration" => hero.GetHidePenetration(),
+        "Penetration" => hero.GetPenetration(),
+        "Provocation" => hero.GetProvocation(),
+        "TargetMark" => hero.GetTargetMark(isRandomAttack: true, isAutoAction: false)
+            && !hero.GetTargetMark(isRandomAttack: false, isAutoAction: false),
+        "AllAttack" => hero.GetAllAttack(),
+        "SkillSkip" => hero.GetSkillSkip(),
+        "Aggregation" => hero.GetAggregation(),
+        "IgnoreElement" => hero.GetIgnoreElement(),
+        "ForceAuto" => hero.GetForceAuto(),
+        "CannotDuplicate" => hero.GetCannotStatusDuplicate(),
+        _ => throw new ArgumentOutOfRangeException(nameof(name)),
+    };
+}

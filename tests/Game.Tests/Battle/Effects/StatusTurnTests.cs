@@ -1,0 +1,96 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Xunit;
+
+namespace Quillfen.Tests.Battle;
+
+/// <summary>What costs statuses their turns.</summary>
+public class StatusTurnTests : EffectTest
+{
+    [Theory]
+    [InlineData("OnTurnEnd", "Hide HidePenetration Penetration Provocation TargetMark AllAttack Aggregation IgnoreElement ForceAuto CannotDuplicate")]
+    [InlineData("OnTurnEnd", "Wait NoneEffect Silence ParticleStatus RegistBuff RegistDebuff RegistSystemEffect DamageLimit NowHPDependDamageLimit")]
+    [InlineData("OnTurnEnd", "SpdRateEmitDefence InvokerSkillTurnExtension ChangeSkillProbElapseTurnEnd")]
+    [InlineData("OnTurnEnd", "Heal HealthHeal AddMultHeal ChangeHp ViewChangeHp ChangeViewChangeHp ChangeView RateChangeView FixView ChangeViewBeforeCharacterNumber")]
+    [InlineData("BeforeSkill", "MultipleAttack AddFixAttack PersistenceIconChangeMultipleAttack PersistenceIconChangeMultipleDefence HealthMultipleAttack")]
+    [InlineData("BeforeSkill", "StatusNumberMultipleAttack ComboMultipleAttack ViewPowerMultipleAttack HighestMultipleAttack HighestViewPowerMultipleAttack")]
+    [InlineData("BeforeSkill", "HighestComboMultipleAttack ChangeAgi ChangeBaseView MultipleBaseView HealMultipleAttack ChangeHpExecBeforeSkill Critical")]
+    [InlineData("BeforeSkill", "ElementMultAdd BeforeSkillTriggerMultipleAttack SpdDifferenceMultipleAttack SpdDifferenceMultipleDefence ChangeSkillProve")]
+    [InlineData("BeforeSkill", "NeedViewChange NeedViewValueChange HighestNeedViewValueChange NotDamageSkillNeedViewChange NotDamageSkillNeedViewValueChange")]
+    [InlineData("BeforeSkill", "ChangeViewCoefficient MoreTurnExecBeforeSkill DeleteTurn NoneEffectElapseTurnBeforeSkill")]
+    [InlineData("Defenced", "MultipleDefence ViewPowerMultipleDefence HighestMultipleDefence HighestViewPowerMultipleDefence Burst HealExecDefenced NoneEffectElapseTurnDamage")]
+    [InlineData("OnTurnEnd Defenced", "NoneEffectElapseTurnDamageAndTurnEnd")]
+    [InlineData("Attacked", "MultipleHp")]
+    [InlineData("HealDefenced", "HealMultipleDefence")]
+    [InlineData("AfterSkill", "SkillSkip")]
+    [InlineData("AfterTurnEnd", "NoneEffectElapseAfterTurnEnd")]
+    [InlineData("UseStockView", "ViewStock")]
+    [InlineData("", "RemoveGainViewStock ItemEffectMark CounterAttack OwnAttack TeamAttackRandomEnemy ChangeSkillBaseView IncreaseExp")]
+    public void Each_status_counts_at_its_own_moments(string moments, string names)
+    {
+        var hero = Hero();
+        foreach (var name in names.Split(' '))
+        {
+            var status = Give(hero, name, turn: 90);
+            var counted = Enum.GetValues<EffectTiming>().Where(timing =>
+            {
+                var before = status.NowTurnValue;
+                hero.Data.ExecStatusEffect(timing);
+                return status.NowTurnValue < before;
+            });
+
+            Assert.Equal((name, moments), (name, string.Join(' ', counted)));
+            hero.Data.NowOwnEffectReact.Remove(status);
+        }
+    }
+
+    [Fact]
+    public void A_guard_against_buffs_wears_off_with_each_buff_that_it_keeps_away()
+    {
+        var (giver, hero) = (Hero(), Hero());
+        Give(hero, "RegistBuffExecBuffed", turn: 2);
+        for (var turn = 0; turn < 5; turn++) hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+
+        var left = Enumerable.Range(0, 3).Select(_ =>
+        {
+            Use(giver, hero, Status("MultipleAttack", null, Target.Team));
+            return string.Join(' ', hero.Data.NowOwnEffectReact.Select(status => status.ClassName + status.NowTurnValue));
+        });
+
+        Assert.Equal(["RegistBuffExecBuffed1", "", "MultipleAttack3"], left);
+    }
+
+    [Theory]
+    [InlineData("ChangeHp", "{avoidExtensionTurn: true}", 3, 3)]
+    [InlineData("NoneEffectElapseTurnBeforeSkill", "{avoidExtensionTurn: true}", 3, 3)]
+    [InlineData("NoneEffectElapseTurnBeforeSkill", "{}", 4, 6)]
+    [InlineData("SkillSkip", "{}", 4, 4)]
+    public void Some_statuses_last_no_longer_whatever_extends_others(string name, string parameter, int given, int extended)
+    {
+        var (giver, hero) = (Hero(), Hero());
+        Give(giver, "InvokerSkillTurnExtension", "{value: 1, statusTypeValue: 1}");
+        Use(giver, hero, Status(name, Json(parameter), Target.Team));
+        var status = hero.Data.NowOwnEffectReact[0];
+        Assert.Equal(given, status.NowTurnValue);
+
+        Use(giver, hero, Once("SkillTurnExtension", new { value = 2, statusTypeValue = 1 }, Target.Team));
+
+        Assert.Equal(extended, status.NowTurnValue);
+    }
+
+    [Theory]
+    [InlineData("{value: 2, statusTypeValue: 1}", "5 5 5 3")]
+    [InlineData("{value: -1, statusTypeValue: 1, statusNum: 2}", "2 2 3 3")]
+    [InlineData("{value: 2, statusTypeValue: 1, statusNum: 9}", "5 5 5 3")]
+    [InlineData("{value: 2, statusTypeValue: 7}", "3 3 3 5")]
+    public void Turns_are_added_to_the_oldest_statuses_of_a_type(string parameter, string turns)
+    {
+        var hero = Hero();
+        for (var count = 0; count < 3; count++) Give(hero, "NoneEffect");
+        Give(hero, "NoneEffect", type: StatusType.DeBuff);
+
+        Use(hero, hero, Once("SkillTurnExtension", Json(parameter), Target.Own));
+
+        Assert.Equal(turns, string.Join(' ', hero.Data.NowOwnEffectReact.Select(status => status.NowTurnValue)));
+    }
+}
