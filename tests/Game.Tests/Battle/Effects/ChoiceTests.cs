@@ -75,7 +75,10 @@ public class ChoiceTests : EffectTest
     {
         var hero = Hero(skills: [Attack(0), Attack(3), Attack(2), Skill(Target.Own, SkillTiming.Buffed, 4)]);
         foreach (var decider in deciders.Split(", "))
+        {
             Use(hero, hero, Once(decider.Split(' ')[0], new { value = decider.Split(' ')[1] }, Target.Own));
+        }
+
         SetState(combo: 0, view);
 
         Assert.Equal(chosen, hero.Skill.GetRoutineSkillIndex(hero));
@@ -103,15 +106,17 @@ public class ChoiceTests : EffectTest
     {
         var hero = Hero(skills: [Attack(0), Attack(0), Attack(0)]);
         foreach (var (name, value) in new[] { ("TriggerDecideAutoSkill", 1), ("DecideAutoSkill", 2) })
+        {
             Use(hero, hero, Entry(new SkillEffectJsonBase
             {
                 IsTemporary = true,
                 TriggerString = """[{"class":"ReceiverAliveTrigger"}]""",
                 Effects = [Link(name, new { value })],
             }, Target.Own));
+        }
 
         Assert.Equal(1, hero.Skill.GetRoutineSkillIndex(hero));
     }
 
-    SkillMaster Attack(int cost) => Skill(Target.Enemy, SkillTiming.Active, cost, Once("Damage"));
+    private SkillMaster Attack(int cost) => Skill(Target.Enemy, SkillTiming.Active, cost, Once("Damage"));
 }

@@ -66,8 +66,16 @@ public class DamageTests : EffectTest
         var hero = Hero(agility: speed, element: isAboutElement ? Element.Fire : Element.None);
         var enemy = Enemy(hp: 10000, agility: othersSpeed, element: Element.Water);
         Wound(enemy, 2000);
-        if (own != null) Give(hero, own, ownParameter!);
-        if (others != null) Give(enemy, others, othersParameter!);
+        if (own != null)
+        {
+            Give(hero, own, ownParameter!);
+        }
+
+        if (others != null)
+        {
+            Give(enemy, others, othersParameter!);
+        }
+
         BattleChance.Source = new Rolls(0, 20);
 
         Use(hero, enemy, Once("Damage"));
@@ -95,7 +103,10 @@ public class DamageTests : EffectTest
     public void Damage_dealt_heals_whom_the_effect_names(int target, int hp)
     {
         var (hero, friend, enemy) = (Hero(hp: 2000, attack: 100), Hero(hp: 2000), Enemy());
-        foreach (var wounded in new[] { hero, friend }) Wound(wounded, 1000);
+        foreach (var wounded in new[] { hero, friend })
+        {
+            Wound(wounded, 1000);
+        }
 
         Use(hero, enemy, Once("AbsorbDamage", new { target, healMult = 50 }), Once("ChangeHp", new { value = 1.5 }, Target.Own));
 
@@ -174,7 +185,7 @@ public class DamageTests : EffectTest
         Assert.Equal([(enemy.Data, 1500)], popups.Damages);
     }
 
-    sealed class Popups : IBattlePopups
+    private sealed class Popups : IBattlePopups
     {
         public List<(BattleCharacterData, string)> Texts { get; } = [];
 

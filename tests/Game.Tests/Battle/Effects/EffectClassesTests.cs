@@ -15,7 +15,13 @@ public class EffectClassesTests : EffectTest
         var defaults = SavedEffect.Write(Give(hero, name));
         var (first, second) = (Change(defaults["property"]!), Change(defaults["inheritanceProperty"]!));
         var parameter = new JObject();
-        foreach (var record in new[] { second, first }) if (record is JObject) parameter.Merge(record);
+        foreach (var record in new[] { second, first })
+        {
+            if (record is JObject)
+            {
+                parameter.Merge(record);
+            }
+        }
 
         var effect = Give(hero, name, parameter.ToString());
         var saved = SavedEffect.Write(effect);
@@ -57,10 +63,11 @@ public class EffectClassesTests : EffectTest
     }
 
     // Another value of the same kind for every member.
-    static JToken Change(JToken record)
+    private static JToken Change(JToken record)
     {
         var changed = record.DeepClone();
         foreach (var member in changed.Children<JProperty>())
+        {
             member.Value = member.Value.Type switch
             {
                 JTokenType.Boolean => !(bool)member.Value,
@@ -70,9 +77,11 @@ public class EffectClassesTests : EffectTest
                 JTokenType.Integer => (int)member.Value + 3,
                 _ => member.Name == "overrideStatusDescription" ? "text" : 3,
             };
+        }
+
         return changed;
     }
 
-    static void AssertSame(JToken expected, JToken actual) =>
+    private static void AssertSame(JToken expected, JToken actual) =>
         Assert.True(JToken.DeepEquals(expected, actual), $"{expected}\n{actual}");
 }

@@ -36,7 +36,11 @@ public class ExtraActionTests : EffectTest
         Battle.BattleOrderModel.DecideOrder();
         Give(hero, name, "{value: 1}");
 
-        foreach (var timing in new[] { EffectTiming.OnTurnStart, moment }) hero.Data.ExecStatusEffect(timing);
+        foreach (var timing in new[] { EffectTiming.OnTurnStart, moment })
+        {
+            hero.Data.ExecStatusEffect(timing);
+        }
+
         Battle.BattleOrderModel.DecideOrder();
 
         Assert.Equal(actions, GetOrder().Count(id => id == "0"));
@@ -91,8 +95,8 @@ public class ExtraActionTests : EffectTest
         Assert.Equal(5 * times, Battle.GetNowView());
     }
 
-    static IEnumerable<string> GetOrder() =>
+    private static IEnumerable<string> GetOrder() =>
         Battle.BattleOrderModel.BattleOrder.Select(character => character.BattleId.ToString(CultureInfo.InvariantCulture));
 
-    SkillMaster Attack(int value) => Skill(Target.Enemy, Once("Damage", new { value }));
+    private SkillMaster Attack(int value) => Skill(Target.Enemy, Once("Damage", new { value }));
 }

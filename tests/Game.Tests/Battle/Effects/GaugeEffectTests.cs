@@ -25,7 +25,11 @@ public class GaugeEffectTests : EffectTest
     {
         var (hero, receiver) = (Hero(view: 40), Hero());
         Hero();
-        for (var count = 0; count < 3; count++) Enemy();
+        for (var count = 0; count < 3; count++)
+        {
+            Enemy();
+        }
+
         Give(hero, "ChangeViewCoefficient", "{value: 150}");
         Battle.BattleOrderModel.DecideOrder();
 
@@ -37,7 +41,11 @@ public class GaugeEffectTests : EffectTest
 
         SetState(combo: 3, view: 100);
         Give(receiver, Status(name, Json(parameter), turn: 1), invoker: hero);
-        for (var turn = 0; turn < 2; turn++) receiver.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+        for (var turn = 0; turn < 2; turn++)
+        {
+            receiver.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+        }
+
         Battle.ExecGetView();
         Assert.Equal(view, Battle.GetNowView());
     }

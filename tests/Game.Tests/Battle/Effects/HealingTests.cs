@@ -55,9 +55,16 @@ public class HealingTests : EffectTest
         Wound(hero, 500);
         Give(hero, name, parameter, turn: 2);
 
-        foreach (var timing in Enum.GetValues<EffectTiming>()) hero.Data.ExecStatusEffect(timing);
+        foreach (var timing in Enum.GetValues<EffectTiming>())
+        {
+            hero.Data.ExecStatusEffect(timing);
+        }
+
         Assert.Equal(500 + healed, hero.Data.TemporaryNowHp);
-        for (var more = 0; more < 2; more++) hero.Data.ExecStatusEffect(moment);
+        for (var more = 0; more < 2; more++)
+        {
+            hero.Data.ExecStatusEffect(moment);
+        }
 
         Assert.Equal(500 + 2 * healed, hero.Data.TemporaryNowHp);
     }

@@ -8,8 +8,8 @@ namespace Quillfen.Tests.Battle;
 /// <summary>What statuses make of their holder while they last.</summary>
 public class StatusAnswerTests : EffectTest
 {
-    const int Buff = 901;
-    const int Debuff = 902;
+    private const int Buff = 901;
+    private const int Debuff = 902;
 
     /// <summary>The holder has 1000 attack and HP, 250 of them left, 100 agility and View; 8 combos, 50 in the gauge.</summary>
     [Theory]
@@ -63,7 +63,10 @@ public class StatusAnswerTests : EffectTest
         var hero = Hero(agility: 100, view: 100);
         Wound(hero, 750);
         foreach (var (id, type) in new[] { (Buff, StatusType.Buff), (Debuff, StatusType.DeBuff) })
+        {
             StatusMaster.SetData(new StatusMaster { StatusId = id, StatusType = type });
+        }
+
         Give(hero, "NoneEffect");
         Give(hero, "NoneEffect");
         Give(hero, "NoneEffect", type: StatusType.DeBuff);
@@ -145,7 +148,10 @@ public class StatusAnswerTests : EffectTest
     {
         var hero = Hero();
         foreach (var parameter in new[] { first, second })
+        {
             Give(hero, name, parameter, change: record => record.StatusId = Buff);
+        }
+
         Give(hero, name, first.Replace("-", ""), change: record =>
             (record.StatusId, record.TriggerString) = (Buff, Condition(holds: false)));
 
@@ -165,7 +171,10 @@ public class StatusAnswerTests : EffectTest
     public void Of_different_statuses_all_count()
     {
         var hero = Hero();
-        foreach (var value in new[] { 130, 150 }) Give(hero, "HighestMultipleAttack", $"{{value: {value}}}");
+        foreach (var value in new[] { 130, 150 })
+        {
+            Give(hero, "HighestMultipleAttack", $"{{value: {value}}}");
+        }
 
         Assert.Equal(1950, hero.Data.GetModifiedAtk());
     }
@@ -203,7 +212,7 @@ public class StatusAnswerTests : EffectTest
             status.GetIconFileName(), status.GetStatusDescription());
     }
 
-    static int Measure(BattleCharacterData hero, string measure) => measure switch
+    private static int Measure(BattleCharacterData hero, string measure) => measure switch
     {
         "Attack" => hero.GetModifiedAtk(),
         "Defence" => hero.GetDefencedDamage(1000),
@@ -223,7 +232,7 @@ public class StatusAnswerTests : EffectTest
         _ => throw new ArgumentOutOfRangeException(nameof(measure)),
     };
 
-    static bool GetFlag(BattleCharacterData hero, string name) => name switch
+    private static bool GetFlag(BattleCharacterData hero, string name) => name switch
     {
         "Hide" => hero.IsHide(),
         "HidePenetration" => hero.GetHidePenetration(),

@@ -35,7 +35,10 @@ public class StatusTransferTests : EffectTest
         var (hero, other) = (Hero(), Hero());
         var (from, to) = name == "CopyBuff" ? (other, hero) : (hero, other);
         GiveStatuses(from);
-        foreach (var status in from.Data.NowOwnEffectReact) status.ElapseTurn();
+        foreach (var status in from.Data.NowOwnEffectReact)
+        {
+            status.ElapseTurn();
+        }
 
         Use(hero, other, Once(name, Json(parameter), Target.Team));
 
@@ -61,10 +64,10 @@ public class StatusTransferTests : EffectTest
         Assert.Empty(model.Particles);
     }
 
-    static string GetStatuses(BattleCharacter character) =>
+    private static string GetStatuses(BattleCharacter character) =>
         string.Join(' ', character.Data.NowOwnEffectReact.Select(status => status.StatusId).Order());
 
-    void GiveStatuses(BattleCharacter character)
+    private void GiveStatuses(BattleCharacter character)
     {
         StatusType[] types = [StatusType.Buff, StatusType.Buff, StatusType.Buff, StatusType.DeBuff, StatusType.SystemEffect];
         for (var id = 1; id <= types.Length; id++)
@@ -74,7 +77,7 @@ public class StatusTransferTests : EffectTest
         }
     }
 
-    sealed class Model : IBattleModel
+    private sealed class Model : IBattleModel
     {
         public List<string> Particles { get; } = [];
 

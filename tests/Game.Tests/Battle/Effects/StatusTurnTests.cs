@@ -49,7 +49,10 @@ public class StatusTurnTests : EffectTest
     {
         var (giver, hero) = (Hero(), Hero());
         Give(hero, "RegistBuffExecBuffed", turn: 2);
-        for (var turn = 0; turn < 5; turn++) hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+        for (var turn = 0; turn < 5; turn++)
+        {
+            hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+        }
 
         var left = Enumerable.Range(0, 3).Select(_ =>
         {
@@ -86,7 +89,11 @@ public class StatusTurnTests : EffectTest
     public void Turns_are_added_to_the_oldest_statuses_of_a_type(string parameter, string turns)
     {
         var hero = Hero();
-        for (var count = 0; count < 3; count++) Give(hero, "NoneEffect");
+        for (var count = 0; count < 3; count++)
+        {
+            Give(hero, "NoneEffect");
+        }
+
         Give(hero, "NoneEffect", type: StatusType.DeBuff);
 
         Use(hero, hero, Once("SkillTurnExtension", Json(parameter), Target.Own));
