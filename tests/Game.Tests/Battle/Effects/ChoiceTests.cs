@@ -27,7 +27,11 @@ public class ChoiceTests : EffectTest
     public void A_taste_in_targets_decides_every_draw(string name, int place)
     {
         var hero = Hero();
-        BattleCharacter[] enemies = [Enemy(hp: 900), Enemy(hp: 900), Enemy(attack: 1001, agility: 101, hp: 800), Enemy(agility: 99, hp: 800, isBoss: true)];
+        BattleCharacter[] enemies =
+        [
+            Enemy(hp: 900), Enemy(hp: 900),
+            Enemy(hp: 800, attack: 1001, agility: 101), Enemy(hp: 800, agility: 99, isBoss: true),
+        ];
         Wound(enemies[1], 300);
         Give(enemies[1], "NoneEffect");
         Give(enemies[3], "NoneEffect", type: StatusType.DeBuff);
@@ -40,7 +44,7 @@ public class ChoiceTests : EffectTest
         foreach (var roll in new[] { 1, 100 })
         {
             BattleChance.Source = new Rolls(roll);
-            Assert.Equal(place, DecideSkillTarget.CreateRandomTarget(hero, hero.Skill.Skills[0], isInAuto: true)!.PositionId);
+            Assert.Equal(place, DrawPlace(hero));
         }
     }
 
@@ -59,7 +63,7 @@ public class ChoiceTests : EffectTest
         Use(hero, hero, Once(name, new { isTarget, posId = 7 }, Target.Own));
         BattleChance.Source = new Rolls(150, 151);
 
-        Assert.Equal([0, 1], new[] { 0, 1 }.Select(_ => DecideSkillTarget.CreateRandomTarget(hero, hero.Skill.Skills[0], isInAuto: true)!.PositionId));
+        Assert.Equal((0, 1), (DrawPlace(hero), DrawPlace(hero)));
     }
 
     /// <summary>Skills for 0, 3 and 2 View, and one that happens by itself.</summary>
@@ -117,6 +121,9 @@ public class ChoiceTests : EffectTest
 
         Assert.Equal(1, hero.Skill.GetRoutineSkillIndex(hero));
     }
+
+    private static int DrawPlace(BattleCharacter hero) =>
+        DecideSkillTarget.CreateRandomTarget(hero, hero.Skill.Skills[0], isInAuto: true)!.PositionId;
 
     private SkillMaster Attack(int cost) => Skill(Target.Enemy, SkillTiming.Active, cost, Once("Damage"));
 }

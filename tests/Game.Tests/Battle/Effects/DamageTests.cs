@@ -60,7 +60,8 @@ public class DamageTests : EffectTest
     [InlineData(null, null, "DamageLimit", "{value: 300}", 100, 100, 300)]
     [InlineData(null, null, "NowHPDependDamageLimit", "{isMult: true, mult: 10}", 100, 100, 800)]
     public void Statuses_of_both_sides_change_a_hit(
-        string? own, string? ownParameter, string? others, string? othersParameter, int speed, int othersSpeed, int damage)
+        string? own, string? ownParameter, string? others, string? othersParameter,
+        int speed, int othersSpeed, int damage)
     {
         var isAboutElement = own is "ElementMultAdd" or "IgnoreElement";
         var hero = Hero(agility: speed, element: isAboutElement ? Element.Fire : Element.None);
@@ -108,7 +109,9 @@ public class DamageTests : EffectTest
             Wound(wounded, 1000);
         }
 
-        Use(hero, enemy, Once("AbsorbDamage", new { target, healMult = 50 }), Once("ChangeHp", new { value = 1.5 }, Target.Own));
+        Use(hero, enemy,
+            Once("AbsorbDamage", new { target, healMult = 50 }),
+            Once("ChangeHp", new { value = 1.5 }, Target.Own));
 
         Assert.Equal(target == 14 ? 1000 - 30 : hp - 30, hero.Data.NowHp);
         Assert.Equal(target == 0 ? 1000 : 1050, friend.Data.NowHp);

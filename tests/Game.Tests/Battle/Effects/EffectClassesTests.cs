@@ -53,7 +53,11 @@ public class EffectClassesTests : EffectTest
     public void Effects_for_rewards_keep_the_links_within_from_answering(string name)
     {
         var hero = Hero(attack: 1000);
-        var record = new SkillEffectJsonBase { Turn = 3, Effects = [Link("MultipleAttack", new { value = 200 }), Link(name)] };
+        var record = new SkillEffectJsonBase
+        {
+            Turn = 3,
+            Effects = [Link("MultipleAttack", new { value = 200 }), Link(name)],
+        };
 
         var effect = Give(hero, Entry(record));
         hero.Data.ExecStatusEffect(EffectTiming.BeforeSkill);

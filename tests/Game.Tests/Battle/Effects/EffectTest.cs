@@ -9,9 +9,11 @@ public abstract class EffectTest : BattleTest
     protected static JObject Json(string parameter) => JObject.Parse(parameter);
 
     /// <summary>The effect as its holder carries it.</summary>
-    protected static SkillEffectBase Give(BattleCharacter holder, SkillEffectTiming entry, BattleCharacter? invoker = null)
+    protected static SkillEffectBase Give(
+        BattleCharacter holder, SkillEffectTiming entry, BattleCharacter? invoker = null)
     {
-        var effect = SkillEffectBaseFactory.CreateSkillEffectBase(entry, invoker ?? holder)!.SkillEffectBase.DeepClone();
+        var template = SkillEffectBaseFactory.CreateSkillEffectBase(entry, invoker ?? holder)!.SkillEffectBase;
+        var effect = template.DeepClone();
         effect.SetReceiverData(holder.Data);
         effect.InitNowTurnValue();
         holder.Data.NowOwnEffectReact.Add(effect);
@@ -38,5 +40,6 @@ public abstract class EffectTest : BattleTest
     }
 
     /// <summary>Conditions that hold, or that never do.</summary>
-    protected static string Condition(bool holds) => $"[{{\"class\":\"TurnDontExecTrigger\",\"value\":{(holds ? 99 : -1)}}}]";
+    protected static string Condition(bool holds) =>
+        $"[{{\"class\":\"TurnDontExecTrigger\",\"value\":{(holds ? 99 : -1)}}}]";
 }

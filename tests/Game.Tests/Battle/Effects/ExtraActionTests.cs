@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Character;
@@ -23,7 +22,7 @@ public class ExtraActionTests : EffectTest
         Use(hero, other, Once(name, new { value }, Target.Team));
         Battle.BattleOrderModel.DecideOrder();
 
-        Assert.Equal(order.Split(' '), GetOrder());
+        Assert.Equal(order, GetOrder());
     }
 
     [Theory]
@@ -43,7 +42,7 @@ public class ExtraActionTests : EffectTest
 
         Battle.BattleOrderModel.DecideOrder();
 
-        Assert.Equal(actions, GetOrder().Count(id => id == "0"));
+        Assert.Equal(actions, GetOrder().Count(id => id == '0'));
     }
 
     [Theory]
@@ -57,7 +56,7 @@ public class ExtraActionTests : EffectTest
         var enemy = Enemy(hp: 5000, attack: 100, skills: [Attack(100), Attack(200), counter]);
         var attacker = isOpponent ? Hero(attack: 1) : Enemy(attack: 1);
 
-        Use(attacker, enemy, Once("Damage", null, Target.Enemy, group: 1), Once("Damage", null, Target.Enemy, group: 2));
+        Use(attacker, enemy, Once("Damage", group: 1), Once("Damage", group: 2));
 
         Assert.Equal(1000 - damage, attacker.Data.NowHp);
     }
@@ -71,12 +70,14 @@ public class ExtraActionTests : EffectTest
     [InlineData("TeamAttackRandomEnemy", "{isAutoSkill: true, isRecalculateTarget: true}", 1, 900, 990)]
     public void Others_join_in(string name, string parameter, int target, int first, int second)
     {
-        var hero = Hero(attack: 100, skills: [Attack(100), Attack(200), Skill(Target.Enemy, SkillTiming.Active, 99, Once("Damage"))]);
+        var tooDear = Skill(Target.Enemy, SkillTiming.Active, 99, Once("Damage"));
+        var hero = Hero(attack: 100, skills: [Attack(100), Attack(200), tooDear]);
         var (_, enemy, front) = (Hero(attack: 10), Enemy(), Enemy());
 
         // The one in front hides, so that random attacks find the other.
         Give(target == 0 ? front : enemy, "Hide");
-        Use(hero, enemy, Once("Damage"), Once(name, Json(parameter), target == 0 ? Target.Enemy : Target.TeamAllWithoutOwn));
+        var receiver = target == 0 ? Target.Enemy : Target.TeamAllWithoutOwn;
+        Use(hero, enemy, Once("Damage"), Once(name, Json(parameter), receiver));
 
         Assert.Equal((first, second), (enemy.Data.NowHp, front.Data.NowHp));
     }
@@ -88,15 +89,19 @@ public class ExtraActionTests : EffectTest
     {
         var (hero, enemy) = (Hero(), Enemy(skills: [Skill(Target.None)]));
         SetState(combo: 0, view: 0);
-        var record = new SkillEffectJsonBase { IsTemporary = true, Effects = [Link("ChangeView", new { value = 5 }), Link(name)] };
+        var record = new SkillEffectJsonBase
+        {
+            IsTemporary = true,
+            Effects = [Link("ChangeView", new { value = 5 }), Link(name)],
+        };
 
         Use(hero, enemy, Entry(record));
 
         Assert.Equal(5 * times, Battle.GetNowView());
     }
 
-    private static IEnumerable<string> GetOrder() =>
-        Battle.BattleOrderModel.BattleOrder.Select(character => character.BattleId.ToString(CultureInfo.InvariantCulture));
+    private static string GetOrder() =>
+        string.Join(' ', Battle.BattleOrderModel.BattleOrder.Select(character => character.BattleId));
 
     private SkillMaster Attack(int value) => Skill(Target.Enemy, Once("Damage", new { value }));
 }

@@ -8,8 +8,8 @@ namespace Quillfen.Tests.Battle;
 public class GaugeEffectTests : EffectTest
 {
     /// <summary>
-    /// The sender brings 40 View and strengthens gains by half. Two heroes and three enemies have still to act. There are
-    /// 3 combos, which make 1.2 times as much of gains, and 100 in the gauge.
+    /// The sender brings 40 View and strengthens gains by half. Two heroes and three enemies have still to act. There
+    /// are 3 combos, which make 1.2 times as much of gains, and 100 in the gauge.
     /// </summary>
     [Theory]
     [InlineData("ChangeView", "{value: 10}", 118)]
@@ -55,7 +55,11 @@ public class GaugeEffectTests : EffectTest
     {
         var hero = Hero();
         SetState(combo: 0, view: 10);
-        var record = new SkillEffectJsonBase { Turn = 1, Effects = [Link("RemoveGainViewStock", new { value = 5 }), Link("NoneEffect")] };
+        var record = new SkillEffectJsonBase
+        {
+            Turn = 1,
+            Effects = [Link("RemoveGainViewStock", new { value = 5 }), Link("NoneEffect")],
+        };
         var status = Give(hero, Entry(record));
         hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
         Battle.ExecGetView();

@@ -7,8 +7,8 @@ namespace Quillfen.Tests.Battle;
 public class HealingTests : EffectTest
 {
     /// <summary>
-    /// The healer has 501 attack and half its HP. The healed one has 3000 of 5000 HP. There are 6 combos, 1000 in the gauge
-    /// and 20 more on their way.
+    /// The healer has 501 attack and half its HP. The healed one has 3000 of 5000 HP. There are 6 combos, 1000 in the
+    /// gauge and 20 more on their way.
     /// </summary>
     [Theory]
     [InlineData("Heal", "{value: 120}", true, 601)]

@@ -14,13 +14,14 @@ public class OutsideEffectTests : EffectTest
     [InlineData("ChangeAgi", 5, 10, 1015)]
     [InlineData("ChangeBaseView", 5, 10, 1015)]
     [InlineData("MultipleBaseView", 150, 110, 1600)]
-    public void Lasting_traits_change_a_card_as_they_change_it_in_battle(string name, double first, double second, int expected)
+    public void Lasting_traits_change_a_card_as_they_change_it_in_battle(
+        string name, double first, double second, int expected)
     {
         var hero = Hero(agility: 1000, view: 1000);
         var modifier = new ParameterModifier();
         foreach (var value in new[] { first, second })
         {
-            Give(hero, name, $"{{value: {value.ToString(System.Globalization.CultureInfo.InvariantCulture)}}}", change: record => record.Parameter = true);
+            Give(hero, Status(name, new { value }, change: record => record.Parameter = true));
             ParameterSkillEffectBaseFactory.CreateParameterSkillEffect(Link(name, new { value }))!.GetStatus(modifier);
         }
 
@@ -42,7 +43,8 @@ public class OutsideEffectTests : EffectTest
     [Fact]
     public void A_hero_can_count_for_every_sales_bonus_and_more_than_once()
     {
-        var effect = SalesSkillEffectBaseFactory.CreateSalesSkillEffect(Link("SalesBonusCheat", new { isCheat = true, value = 2 }))!;
+        var entry = Link("SalesBonusCheat", new { isCheat = true, value = 2 });
+        var effect = SalesSkillEffectBaseFactory.CreateSalesSkillEffect(entry)!;
 
         Assert.Equal((true, 2), (effect.IsSalesBonusCheat(), effect.GetIncreaseSalesBonusCount()));
         Assert.Null(SalesSkillEffectBaseFactory.CreateSalesSkillEffect(Link("MultipleAttack")));

@@ -11,7 +11,10 @@ public class StatusAnswerTests : EffectTest
     private const int Buff = 901;
     private const int Debuff = 902;
 
-    /// <summary>The holder has 1000 attack and HP, 250 of them left, 100 agility and View; 8 combos, 50 in the gauge.</summary>
+    /// <summary>
+    /// The holder has 1000 attack, 250 of 1000 HP, 100 agility and View, two more buffs and a debuff. There are 8
+    /// combos and 50 in the gauge.
+    /// </summary>
     [Theory]
     [InlineData("MultipleAttack", "{value: 112.5}", "Attack", 1125)]
     [InlineData("AddFixAttack", "{value: 50}", "Attack", 1050)]
@@ -19,7 +22,7 @@ public class StatusAnswerTests : EffectTest
     [InlineData("HealthMultipleAttack", "{}", "Attack", 1750)]
     [InlineData("HealthMultipleAttack", "{EvaluationIsMax: true, MaxMult: 3}", "Attack", 1500)]
     [InlineData("StatusNumberMultipleAttack", "{statusMult: 10, isGoodStatus: true}", "Attack", 1300)]
-    [InlineData("StatusNumberMultipleAttack", "{statusMult: 10, isGoodStatus: true, limitStatusNum: 2}", "Attack", 1200)]
+    [InlineData("StatusNumberMultipleAttack", "{statusMult: 9, isGoodStatus: true, limitStatusNum: 2}", "Attack", 1180)]
     [InlineData("StatusNumberMultipleAttack", "{statusMult: 10}", "Attack", 1100)]
     [InlineData("ComboMultipleAttack", "{comboMult: 5}", "Attack", 1400)]
     [InlineData("ViewPowerMultipleAttack", "{minMult: 100, maxMult: 200, maxView: 160}", "Attack", 1310)]
@@ -35,7 +38,7 @@ public class StatusAnswerTests : EffectTest
     [InlineData("ViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 20, maxView: 100}", "Defence", 810)]
     [InlineData("ViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 60, maxView: 100}", "Defence", 1000)]
     [InlineData("ViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 50, maxView: 50}", "Defence", 500)]
-    [InlineData("HighestViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 20, maxView: 100}", "Defence", 812)]
+    [InlineData("HighestViewPowerMultipleDefence", "{minMult: 100, maxMult: 50, minView: 20, maxView: 84}", "Defence", 765)]
     [InlineData("ChangeAgi", "{value: -20}", "Agility", 80)]
     [InlineData("ChangeBaseView", "{value: 10}", "View", 110)]
     [InlineData("MultipleBaseView", "{value: 150}", "View", 150)]
@@ -118,7 +121,8 @@ public class StatusAnswerTests : EffectTest
         var hero = Hero();
         Give(hero, "Silence", parameter);
 
-        Assert.Equal(barred, string.Concat(Enumerable.Range(0, 5).Select(index => hero.Data.GetDontUseSkill(index) ? 1 : 0)));
+        var answers = Enumerable.Range(0, 5).Select(index => hero.Data.GetDontUseSkill(index) ? 1 : 0);
+        Assert.Equal(barred, string.Concat(answers));
     }
 
     [Theory]
@@ -126,7 +130,9 @@ public class StatusAnswerTests : EffectTest
     [InlineData("NotDamageSkillNeedViewValueChange", -2, 10, 8)]
     public void Skills_without_damage_cost_something_else(string name, int value, int attackCost, int healCost)
     {
-        var hero = Hero(skills: [Skill(Target.Enemy, SkillTiming.Active, 10, Once("Damage")), Skill(Target.Own, SkillTiming.Active, 10, Once("Heal"))]);
+        var attack = Skill(Target.Enemy, SkillTiming.Active, 10, Once("Damage"));
+        var heal = Skill(Target.Own, SkillTiming.Active, 10, Once("Heal"));
+        var hero = Hero(skills: [attack, heal]);
         Give(hero, name, $"{{value: {value}}}");
 
         Assert.Equal([attackCost, healCost], hero.Skill.Skills.Select(skill => skill.GetModifiedNeedView(hero)));
@@ -144,7 +150,8 @@ public class StatusAnswerTests : EffectTest
     [InlineData("HighestNeedViewValueChange", "{value: -2}", "{value: -5}", "NeedView", 5)]
     [InlineData("HighestNeedViewValueChange", "{value: -5}", "{value: -5}", "NeedView", 5)]
     [InlineData("HighestNeedViewValueChange", "{value: 2}", "{value: 5}", "NeedView", 15)]
-    public void Of_one_status_the_strongest_alone_counts(string name, string first, string second, string measure, int expected)
+    public void Of_one_status_the_strongest_alone_counts(
+        string name, string first, string second, string measure, int expected)
     {
         var hero = Hero();
         foreach (var parameter in new[] { first, second })
@@ -184,7 +191,8 @@ public class StatusAnswerTests : EffectTest
     {
         var hero = Hero();
         Give(hero, "HighestComboMultipleAttack", "{maxMult: 90}");
-        Give(hero, "HighestComboMultipleAttack", "{maxMult: 200}", change: record => record.TriggerString = Condition(holds: false));
+        Give(hero, "HighestComboMultipleAttack", "{maxMult: 200}", change: record =>
+            record.TriggerString = Condition(holds: false));
 
         Assert.Equal(1000, hero.Data.GetModifiedAtk());
     }
@@ -195,8 +203,13 @@ public class StatusAnswerTests : EffectTest
     public void A_status_lasts_and_looks_different_while_its_conditions_hold(string name)
     {
         var hero = Hero();
-        var status = Give(hero, name, "{persistence: true, isDisplay: true, iconFileName: 'special', overrideStatusDescription: 'Special', avoidExtensionTurn: true}",
-            change: record => (record.Filename, record.TriggerString) = ("usual", """[{"class":"MinComboTrigger","value":5}]"""));
+        const string Parameter = """
+            {persistence: true, isDisplay: true, iconFileName: 'special', overrideStatusDescription: 'Special',
+            avoidExtensionTurn: true}
+            """;
+        const string Condition = """[{"class":"MinComboTrigger","value":5}]""";
+        var status = Give(hero, name, Parameter, change: record =>
+            (record.Filename, record.TriggerString) = ("usual", Condition));
 
         SetState(combo: 5, view: 0);
         hero.Data.ExecStatusEffect(EffectTiming.BeforeSkill);

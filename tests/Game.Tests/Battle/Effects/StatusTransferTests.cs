@@ -69,7 +69,8 @@ public class StatusTransferTests : EffectTest
 
     private void GiveStatuses(BattleCharacter character)
     {
-        StatusType[] types = [StatusType.Buff, StatusType.Buff, StatusType.Buff, StatusType.DeBuff, StatusType.SystemEffect];
+        StatusType[] types =
+            [StatusType.Buff, StatusType.Buff, StatusType.Buff, StatusType.DeBuff, StatusType.SystemEffect];
         for (var id = 1; id <= types.Length; id++)
         {
             StatusMaster.SetData(new StatusMaster { StatusId = id, StatusType = types[id - 1] });

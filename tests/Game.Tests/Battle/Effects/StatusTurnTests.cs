@@ -8,24 +8,33 @@ namespace Quillfen.Tests.Battle;
 public class StatusTurnTests : EffectTest
 {
     [Theory]
-    [InlineData("OnTurnEnd", "Hide HidePenetration Penetration Provocation TargetMark AllAttack Aggregation IgnoreElement ForceAuto CannotDuplicate")]
-    [InlineData("OnTurnEnd", "Wait NoneEffect Silence ParticleStatus RegistBuff RegistDebuff RegistSystemEffect DamageLimit NowHPDependDamageLimit")]
-    [InlineData("OnTurnEnd", "SpdRateEmitDefence InvokerSkillTurnExtension ChangeSkillProbElapseTurnEnd")]
-    [InlineData("OnTurnEnd", "Heal HealthHeal AddMultHeal ChangeHp ViewChangeHp ChangeViewChangeHp ChangeView RateChangeView FixView ChangeViewBeforeCharacterNumber")]
-    [InlineData("BeforeSkill", "MultipleAttack AddFixAttack PersistenceIconChangeMultipleAttack PersistenceIconChangeMultipleDefence HealthMultipleAttack")]
-    [InlineData("BeforeSkill", "StatusNumberMultipleAttack ComboMultipleAttack ViewPowerMultipleAttack HighestMultipleAttack HighestViewPowerMultipleAttack")]
-    [InlineData("BeforeSkill", "HighestComboMultipleAttack ChangeAgi ChangeBaseView MultipleBaseView HealMultipleAttack ChangeHpExecBeforeSkill Critical")]
-    [InlineData("BeforeSkill", "ElementMultAdd BeforeSkillTriggerMultipleAttack SpdDifferenceMultipleAttack SpdDifferenceMultipleDefence ChangeSkillProve")]
-    [InlineData("BeforeSkill", "NeedViewChange NeedViewValueChange HighestNeedViewValueChange NotDamageSkillNeedViewChange NotDamageSkillNeedViewValueChange")]
-    [InlineData("BeforeSkill", "ChangeViewCoefficient MoreTurnExecBeforeSkill DeleteTurn NoneEffectElapseTurnBeforeSkill")]
-    [InlineData("Defenced", "MultipleDefence ViewPowerMultipleDefence HighestMultipleDefence HighestViewPowerMultipleDefence Burst HealExecDefenced NoneEffectElapseTurnDamage")]
+    [InlineData("OnTurnEnd", "Hide HidePenetration Penetration Provocation TargetMark AllAttack Aggregation")]
+    [InlineData("OnTurnEnd", "IgnoreElement ForceAuto CannotDuplicate Wait NoneEffect Silence ParticleStatus")]
+    [InlineData("OnTurnEnd", "RegistBuff RegistDebuff RegistSystemEffect DamageLimit NowHPDependDamageLimit")]
+    [InlineData("OnTurnEnd", "SpdRateEmitDefence InvokerSkillTurnExtension ChangeSkillProbElapseTurnEnd Heal")]
+    [InlineData("OnTurnEnd", "HealthHeal AddMultHeal ChangeHp ViewChangeHp ChangeViewChangeHp ChangeView")]
+    [InlineData("OnTurnEnd", "RateChangeView FixView ChangeViewBeforeCharacterNumber")]
+    [InlineData("BeforeSkill", "MultipleAttack AddFixAttack PersistenceIconChangeMultipleAttack")]
+    [InlineData("BeforeSkill", "PersistenceIconChangeMultipleDefence HealthMultipleAttack")]
+    [InlineData("BeforeSkill", "StatusNumberMultipleAttack ComboMultipleAttack ViewPowerMultipleAttack")]
+    [InlineData("BeforeSkill", "HighestMultipleAttack HighestViewPowerMultipleAttack HighestComboMultipleAttack")]
+    [InlineData("BeforeSkill", "ChangeAgi ChangeBaseView MultipleBaseView HealMultipleAttack")]
+    [InlineData("BeforeSkill", "ChangeHpExecBeforeSkill Critical ElementMultAdd BeforeSkillTriggerMultipleAttack")]
+    [InlineData("BeforeSkill", "SpdDifferenceMultipleAttack SpdDifferenceMultipleDefence ChangeSkillProve")]
+    [InlineData("BeforeSkill", "NeedViewChange NeedViewValueChange HighestNeedViewValueChange")]
+    [InlineData("BeforeSkill", "NotDamageSkillNeedViewChange NotDamageSkillNeedViewValueChange")]
+    [InlineData("BeforeSkill", "ChangeViewCoefficient MoreTurnExecBeforeSkill DeleteTurn")]
+    [InlineData("BeforeSkill", "NoneEffectElapseTurnBeforeSkill")]
+    [InlineData("Defenced", "MultipleDefence ViewPowerMultipleDefence HighestMultipleDefence")]
+    [InlineData("Defenced", "HighestViewPowerMultipleDefence Burst HealExecDefenced NoneEffectElapseTurnDamage")]
     [InlineData("OnTurnEnd Defenced", "NoneEffectElapseTurnDamageAndTurnEnd")]
     [InlineData("Attacked", "MultipleHp")]
     [InlineData("HealDefenced", "HealMultipleDefence")]
     [InlineData("AfterSkill", "SkillSkip")]
     [InlineData("AfterTurnEnd", "NoneEffectElapseAfterTurnEnd")]
     [InlineData("UseStockView", "ViewStock")]
-    [InlineData("", "RemoveGainViewStock ItemEffectMark CounterAttack OwnAttack TeamAttackRandomEnemy ChangeSkillBaseView IncreaseExp")]
+    [InlineData("", "RemoveGainViewStock ItemEffectMark CounterAttack OwnAttack TeamAttackRandomEnemy")]
+    [InlineData("", "ChangeSkillBaseView IncreaseExp")]
     public void Each_status_counts_at_its_own_moments(string moments, string names)
     {
         var hero = Hero();
@@ -57,7 +66,8 @@ public class StatusTurnTests : EffectTest
         var left = Enumerable.Range(0, 3).Select(_ =>
         {
             Use(giver, hero, Status("MultipleAttack", null, Target.Team));
-            return string.Join(' ', hero.Data.NowOwnEffectReact.Select(status => status.ClassName + status.NowTurnValue));
+            var statuses = hero.Data.NowOwnEffectReact;
+            return string.Join(' ', statuses.Select(status => status.ClassName + status.NowTurnValue));
         });
 
         Assert.Equal(["RegistBuffExecBuffed1", "", "MultipleAttack3"], left);
@@ -68,7 +78,8 @@ public class StatusTurnTests : EffectTest
     [InlineData("NoneEffectElapseTurnBeforeSkill", "{avoidExtensionTurn: true}", 3, 3)]
     [InlineData("NoneEffectElapseTurnBeforeSkill", "{}", 4, 6)]
     [InlineData("SkillSkip", "{}", 4, 4)]
-    public void Some_statuses_last_no_longer_whatever_extends_others(string name, string parameter, int given, int extended)
+    public void Some_statuses_last_no_longer_whatever_extends_others(
+        string name, string parameter, int given, int extended)
     {
         var (giver, hero) = (Hero(), Hero());
         Give(giver, "InvokerSkillTurnExtension", "{value: 1, statusTypeValue: 1}");
