@@ -46,7 +46,7 @@ public static class EffectClasses
         EffectClass.Of<Burst, Burst.Properties>(),
         EffectClass.Of<ChangeViewDamage, Damage.Properties, ChangeViewDamage.InheritanceProperties>(),
         EffectClass.Of<ComboDamage, Damage.Properties, ComboDamage.InheritanceProperties>(),
-        EffectClass.Of<Critical, Critical.Properties>(),
+        EffectClass.Of<Critical, SpeedChance.Properties>(),
         EffectClass.Of<Damage, Damage.Properties>(),
         EffectClass.Of<DamageLimit, DamageLimit.Properties>(),
         EffectClass.Of<ElementMultAdd, ElementMultAdd.Properties>(),
@@ -58,7 +58,7 @@ public static class EffectClasses
         EffectClass.Of<SpdDeferenceDamage, Damage.Properties, SpdDeferenceDamage.SpdDeferenceDamageProperties>(),
         EffectClass.Of<SpdDifferenceMultipleAttack, SpdDifferenceProperties>(),
         EffectClass.Of<SpdDifferenceMultipleDefence, SpdDifferenceProperties>(),
-        EffectClass.Of<SpdRateEmitDefence, SpdRateEmitDefence.Properties>(),
+        EffectClass.Of<SpdRateEmitDefence, SpeedChance.Properties>(),
         EffectClass.Of<StatusNumDamage, Damage.Properties, StatusNumDamage.InheritanceProperties>(),
 
         EffectClass.Of<AddPlusCombo, ValueProperties>(),

@@ -17,10 +17,6 @@ public abstract class ExtraAction : EffectDecorator
     /// <summary>False to keep the moment from the links within.</summary>
     protected abstract bool TryAct(BattleCharacterData receiver);
 
-    /// <summary>Follow-ups begin on arrival or when statuses join, never at other moments that data may name.</summary>
-    protected bool CanFollowUpAt(EffectTiming timing) =>
-        timing == EffectTiming.Status || (IsTemporary && timing == EffectTiming.Receive);
-
     protected static void Queue(
         BattleCharacter actor, BattleCharacter? target, BattleSkill skill, bool isReCalculateTarget = false) =>
         BattleDataHolder.Instance.SkillInvoker.AddActiveSkill(

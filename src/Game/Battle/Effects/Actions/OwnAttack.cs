@@ -1,20 +1,12 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>The sender follows up with another of its skills.</summary>
-public sealed class OwnAttack : ExtraAction
+public sealed class OwnAttack : FollowUp
 {
     private Properties Prop => (Properties)Property;
 
-    protected override bool ActsAt(EffectTiming timing) =>
-        timing == Prop.ExecuteTiming && CanFollowUpAt(timing);
-
-    protected override bool TryAct(BattleCharacterData receiver)
+    protected override bool TryFollow(BattleCharacterData receiver)
     {
-        if (!CheckTrigger())
-        {
-            return true;
-        }
-
         if (Invoker?.Skill.Skills.ElementAtOrDefault(Prop.SkillIndex) is not { } skill || !skill.IsUsable(Invoker))
         {
             return false;
@@ -34,11 +26,9 @@ public sealed class OwnAttack : ExtraAction
     private BattleCharacter? DrawTarget(BattleSkill skill) =>
         DecideSkillTarget.CreateRandomTarget(Invoker!, skill, isInAuto: false);
 
-    public sealed class Properties
+    public sealed class Properties : FollowUpProperties
     {
         /// <summary>The skill's place in the sender's list.</summary>
         [JsonProperty("index")] public int SkillIndex { get; init; }
-
-        [JsonProperty("executeTiming")] public EffectTiming ExecuteTiming { get; init; } = EffectTiming.Receive;
     }
 }

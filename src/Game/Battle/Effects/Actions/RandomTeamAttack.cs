@@ -23,7 +23,8 @@ public sealed class RandomTeamAttack : ExtraAction
         return true;
     }
 
-    private static BattleCharacter? FindTarget(BattleCharacter ally, Target range, BattleCharacterData receiver) => range switch
+    private static BattleCharacter? FindTarget(
+        BattleCharacter ally, Target range, BattleCharacterData receiver) => range switch
     {
         Target.Own => ally,
         Target.Team or Target.TeamAll or Target.TeamRandom => Draw(ally, Target.TeamRandom),

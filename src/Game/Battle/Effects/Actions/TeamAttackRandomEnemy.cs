@@ -1,20 +1,12 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>Whom the effect reaches attacks with its first skill, or with one of its own choice.</summary>
-public sealed class TeamAttackRandomEnemy : ExtraAction
+public sealed class TeamAttackRandomEnemy : FollowUp
 {
     private Properties Prop => (Properties)Property;
 
-    protected override bool ActsAt(EffectTiming timing) =>
-        timing == Prop.ExecuteTiming && CanFollowUpAt(timing);
-
-    protected override bool TryAct(BattleCharacterData receiver)
+    protected override bool TryFollow(BattleCharacterData receiver)
     {
-        if (!CheckTrigger())
-        {
-            return true;
-        }
-
         var actor = receiver.BattleCharacter;
         var (skill, target) = Prop.IsAutoSkill ? ChooseSkill(actor) : ChooseFirstSkill(actor);
         if (target is { IsAlive: true })
@@ -48,11 +40,9 @@ public sealed class TeamAttackRandomEnemy : ExtraAction
         }));
     }
 
-    public sealed class Properties
+    public sealed class Properties : FollowUpProperties
     {
         [JsonProperty("isAutoSkill")] public bool IsAutoSkill { get; init; }
-
-        [JsonProperty("executeTiming")] public EffectTiming ExecuteTiming { get; init; } = EffectTiming.Receive;
 
         /// <summary>Whether a new target is drawn when the action begins.</summary>
         [JsonProperty("isRecalculateTarget")] public bool IsReCalculateTarget { get; init; }

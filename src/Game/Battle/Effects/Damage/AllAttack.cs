@@ -1,10 +1,8 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>Lets its holder's skills reach a whole side, as long as they cost View.</summary>
-public sealed class AllAttack : FlagEffect
+public sealed class AllAttack() : FlagEffect(StatusQuestion.AllAttack)
 {
-    protected override StatusQuestion Answers => StatusQuestion.AllAttack;
-
     public List<BattleCharacter> CreateTargets(
         BattleCharacter invoker, BattleCharacter? target, Target range, BattleSkill skill)
     {

@@ -3,20 +3,18 @@ using Quillfen.Game.Data.Parameter;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>Changes what the skills of its holder cost, for a number of skills.</summary>
-public abstract class NeedViewStatus : StatusEffect
+public abstract class NeedViewStatus(EffectValueType valueType) : StatusEffect
 {
     protected Properties Prop => (Properties)Property;
 
     protected sealed override StatusQuestion Answers => StatusQuestion.SkillNeedView;
-
-    protected abstract EffectValueType ValueType { get; }
 
     public sealed override ParameterModifyNode? CreateParameterModifyNode() => CreateNode(Prop.SkillId);
 
     protected sealed override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.BeforeSkill;
 
     protected SkillNeedViewParameterModifyNode CreateNode(int skillId) =>
-        new(ParameterType, ValueType, Prop.Value, skillId);
+        new(ParameterType, valueType, Prop.Value, skillId);
 
     /// <summary>A node for each skill of the holder that deals no damage.</summary>
     protected void AddForSkillsWithoutDamage(StatusQuery query)
@@ -41,16 +39,10 @@ public abstract class NeedViewStatus : StatusEffect
 }
 
 /// <summary>By a percentage.</summary>
-public class NeedViewChange : NeedViewStatus
-{
-    protected sealed override EffectValueType ValueType => EffectValueType.Percent;
-}
+public class NeedViewChange() : NeedViewStatus(EffectValueType.Percent);
 
 /// <summary>By an amount.</summary>
-public class NeedViewValueChange : NeedViewStatus
-{
-    protected sealed override EffectValueType ValueType => EffectValueType.FixedValue;
-}
+public class NeedViewValueChange() : NeedViewStatus(EffectValueType.FixedValue);
 
 public sealed class NotDamageSkillNeedViewChange : NeedViewChange
 {

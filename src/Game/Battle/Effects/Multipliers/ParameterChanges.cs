@@ -3,8 +3,10 @@ using Quillfen.Game.Data.Parameter;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>Adds to a parameter of its holder for a number of skills.</summary>
-public abstract class AddingStatus : StatusEffect
+public abstract class AddingStatus(StatusQuestion parameter) : StatusEffect
 {
+    protected sealed override StatusQuestion Answers => parameter;
+
     protected int Value => ((ValueProperties)Property).Value;
 
     public sealed override ParameterModifyNode? CreateParameterModifyNode() =>
@@ -13,18 +15,13 @@ public abstract class AddingStatus : StatusEffect
     protected sealed override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.BeforeSkill;
 }
 
-public sealed class ChangeAgi : AddingStatus
+public sealed class ChangeAgi() : AddingStatus(StatusQuestion.Agility)
 {
-    protected override StatusQuestion Answers => StatusQuestion.Agility;
-
     public override int GetChangeAgi() => Value + base.GetChangeAgi();
 }
 
 /// <summary>Changes the View that its holder brings with each skill.</summary>
-public sealed class ChangeBaseView : AddingStatus
-{
-    protected override StatusQuestion Answers => StatusQuestion.View;
-}
+public sealed class ChangeBaseView() : AddingStatus(StatusQuestion.View);
 
 /// <summary>Multiplies the View that its holder brings, for a number of skills.</summary>
 public sealed class MultipleBaseView : MultipleStatus

@@ -3,58 +3,45 @@ using Quillfen.Game.Data.Parameter;
 namespace Quillfen.Game.Character;
 
 /// <summary>What a skill changes about a card's parameters outside battle too.</summary>
-public abstract class ParameterSkillEffect(EffectsClassJsonBase effect) : SkillEffectJsonBase
+public abstract class ParameterSkillEffect(EffectsClassJsonBase effect, ParameterGroup group, EffectValueType valueType)
+    : SkillEffectJsonBase
 {
     public EffectsClassJsonBase Effect { get; } = effect;
 
     public int GetValue() => (int?)Effect.Parameter?["value"] ?? 0;
 
-    protected static ParameterModifier Add(
-        ParameterModifier modifier, ParameterGroup group, EffectValueType valueType, float value)
+    public sealed override ParameterModifier GetStatus(ParameterModifier modifier)
     {
-        modifier.AddModifyNode(new ParameterModifyNode(EffectParameterType.Persistence, valueType, value), group);
+        modifier.AddModifyNode(new ParameterModifyNode(EffectParameterType.Persistence, valueType, NodeValue), group);
         return modifier;
     }
+
+    protected virtual float NodeValue => GetValue();
 }
 
-public sealed class ChangeAgi(EffectsClassJsonBase effect) : ParameterSkillEffect(effect)
-{
-    public override ParameterModifier GetStatus(ParameterModifier modifier) =>
-        Add(modifier, ParameterGroup.Agility, EffectValueType.FixedValue, GetValue());
-}
+public sealed class ChangeAgi(EffectsClassJsonBase effect)
+    : ParameterSkillEffect(effect, ParameterGroup.Agility, EffectValueType.FixedValue);
 
-public sealed class ChangeSkillProve(EffectsClassJsonBase effect) : ParameterSkillEffect(effect)
-{
-    public override ParameterModifier GetStatus(ParameterModifier modifier) =>
-        Add(modifier, ParameterGroup.SkillProb, EffectValueType.FixedValue, GetValue());
-}
+public sealed class ChangeSkillProve(EffectsClassJsonBase effect)
+    : ParameterSkillEffect(effect, ParameterGroup.SkillProb, EffectValueType.FixedValue);
 
-public sealed class MultipleAtk(EffectsClassJsonBase effect) : ParameterSkillEffect(effect)
+/// <summary>The only percentage that can have a fraction.</summary>
+public sealed class MultipleAtk(EffectsClassJsonBase effect)
+    : ParameterSkillEffect(effect, ParameterGroup.Attack, EffectValueType.Percent)
 {
-    /// <summary>The only percentage that can have a fraction.</summary>
     public float GetValueAsFloat() => (float?)Effect.Parameter?["value"] ?? 0;
 
-    public override ParameterModifier GetStatus(ParameterModifier modifier) =>
-        Add(modifier, ParameterGroup.Attack, EffectValueType.Percent, GetValueAsFloat());
+    protected override float NodeValue => GetValueAsFloat();
 }
 
-public sealed class MultipleHp(EffectsClassJsonBase effect) : ParameterSkillEffect(effect)
-{
-    public override ParameterModifier GetStatus(ParameterModifier modifier) =>
-        Add(modifier, ParameterGroup.Hp, EffectValueType.Percent, GetValue());
-}
+public sealed class MultipleHp(EffectsClassJsonBase effect)
+    : ParameterSkillEffect(effect, ParameterGroup.Hp, EffectValueType.Percent);
 
-public sealed class MultipleBaseView(EffectsClassJsonBase effect) : ParameterSkillEffect(effect)
-{
-    public override ParameterModifier GetStatus(ParameterModifier modifier) =>
-        Add(modifier, ParameterGroup.View, EffectValueType.Percent, GetValue());
-}
+public sealed class MultipleBaseView(EffectsClassJsonBase effect)
+    : ParameterSkillEffect(effect, ParameterGroup.View, EffectValueType.Percent);
 
-public sealed class ChangeBaseView(EffectsClassJsonBase effect) : ParameterSkillEffect(effect)
-{
-    public override ParameterModifier GetStatus(ParameterModifier modifier) =>
-        Add(modifier, ParameterGroup.View, EffectValueType.FixedValue, GetValue());
-}
+public sealed class ChangeBaseView(EffectsClassJsonBase effect)
+    : ParameterSkillEffect(effect, ParameterGroup.View, EffectValueType.FixedValue);
 
 public static class ParameterSkillEffectBaseFactory
 {

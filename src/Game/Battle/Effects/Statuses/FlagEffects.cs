@@ -1,11 +1,13 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>A status that is or is not so. The last of several with the same flag has the last word.</summary>
-public abstract class FlagEffect : StatusEffect
+public abstract class FlagEffect(StatusQuestion flag) : StatusEffect
 {
+    protected sealed override StatusQuestion Answers => flag;
+
     public sealed override void GetStatus(StatusQuery query)
     {
-        if (query.Question == Answers)
+        if (query.Question == flag)
         {
             query.Flag = CheckTrigger();
         }
@@ -17,46 +19,25 @@ public abstract class FlagEffect : StatusEffect
 }
 
 /// <summary>Not to be aimed at while others are in sight.</summary>
-public sealed class Hide : FlagEffect
-{
-    protected override StatusQuestion Answers => StatusQuestion.Hide;
-}
+public sealed class Hide() : FlagEffect(StatusQuestion.Hide);
 
 /// <summary>Sees who hides.</summary>
-public sealed class HidePenetration : FlagEffect
-{
-    protected override StatusQuestion Answers => StatusQuestion.HidePenetration;
-}
+public sealed class HidePenetration() : FlagEffect(StatusQuestion.HidePenetration);
 
 /// <summary>Cannot be provoked.</summary>
-public sealed class Penetration : FlagEffect
-{
-    protected override StatusQuestion Answers => StatusQuestion.Penetration;
-}
+public sealed class Penetration() : FlagEffect(StatusQuestion.Penetration);
 
 /// <summary>Takes the damage that is meant for several.</summary>
-public sealed class Aggregation : FlagEffect
-{
-    protected override StatusQuestion Answers => StatusQuestion.Aggregation;
-}
+public sealed class Aggregation() : FlagEffect(StatusQuestion.Aggregation);
 
 /// <summary>Has no element, for better or worse.</summary>
-public sealed class IgnoreElement : FlagEffect
-{
-    protected override StatusQuestion Answers => StatusQuestion.IgnoreElement;
-}
+public sealed class IgnoreElement() : FlagEffect(StatusQuestion.IgnoreElement);
 
 /// <summary>Acts by itself, whatever the player wishes.</summary>
-public sealed class ForceAuto : FlagEffect
-{
-    protected override StatusQuestion Answers => StatusQuestion.ForceAuto;
-}
+public sealed class ForceAuto() : FlagEffect(StatusQuestion.ForceAuto);
 
 /// <summary>Carries no status twice.</summary>
-public sealed class CannotDuplicate : FlagEffect
-{
-    protected override StatusQuestion Answers => StatusQuestion.CannotDuplicate;
-}
+public sealed class CannotDuplicate() : FlagEffect(StatusQuestion.CannotDuplicate);
 
 /// <summary>Draws attacks. One status whose conditions hold is enough.</summary>
 public sealed class Provocation : StatusEffect

@@ -3,8 +3,10 @@ using Quillfen.Game.Data.Parameter;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>Gives its holder a chance to resist statuses of a type.</summary>
-public abstract class ResistStatus : StatusEffect
+public abstract class ResistStatus(StatusQuestion resistance) : StatusEffect
 {
+    protected sealed override StatusQuestion Answers => resistance;
+
     protected override int? UsesLeft => Definition.Record.Turn;
 
     public sealed override ParameterModifyNode? CreateParameterModifyNode()
@@ -26,10 +28,7 @@ public abstract class ResistStatus : StatusEffect
     }
 }
 
-public class RegistBuff : ResistStatus
-{
-    protected sealed override StatusQuestion Answers => StatusQuestion.GoodEffectResist;
-}
+public class RegistBuff() : ResistStatus(StatusQuestion.GoodEffectResist);
 
 /// <summary>Resists a number of buffs instead of lasting a number of turns.</summary>
 public sealed class RegistBuffExecBuffed : RegistBuff
@@ -52,12 +51,6 @@ public sealed class RegistBuffExecBuffed : RegistBuff
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.Status;
 }
 
-public sealed class RegistDebuff : ResistStatus
-{
-    protected override StatusQuestion Answers => StatusQuestion.BadEffectResist;
-}
+public sealed class RegistDebuff() : ResistStatus(StatusQuestion.BadEffectResist);
 
-public sealed class RegistSystemEffect : ResistStatus
-{
-    protected override StatusQuestion Answers => StatusQuestion.SystemEffectResist;
-}
+public sealed class RegistSystemEffect() : ResistStatus(StatusQuestion.SystemEffectResist);

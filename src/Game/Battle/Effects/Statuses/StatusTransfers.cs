@@ -14,31 +14,20 @@ public sealed class StatusChoiceProperties
 }
 
 /// <summary>Takes statuses of a type from whom it reaches.</summary>
-public abstract class StatusRemoval : ImmediateEffect
+public abstract class StatusRemoval(StatusType type) : ImmediateEffect
 {
-    protected abstract StatusType Type { get; }
-
     protected sealed override void Act(BattleCharacterData receiver)
     {
         var choice = (StatusChoiceProperties)Property;
-        receiver.AddStatusRemove(choice.Number, Type, choice.StatusId, choice.IsForce);
+        receiver.AddStatusRemove(choice.Number, type, choice.StatusId, choice.IsForce);
     }
 }
 
-public sealed class RemoveBuff : StatusRemoval
-{
-    protected override StatusType Type => StatusType.Buff;
-}
+public sealed class RemoveBuff() : StatusRemoval(StatusType.Buff);
 
-public sealed class Cure : StatusRemoval
-{
-    protected override StatusType Type => StatusType.DeBuff;
-}
+public sealed class Cure() : StatusRemoval(StatusType.DeBuff);
 
-public sealed class RemoveSystemEffect : StatusRemoval
-{
-    protected override StatusType Type => StatusType.SystemEffect;
-}
+public sealed class RemoveSystemEffect() : StatusRemoval(StatusType.SystemEffect);
 
 /// <summary>Gives statuses of one combatant to another, who keeps them for the turns they have left.</summary>
 public abstract class StatusCopy : ImmediateEffect
