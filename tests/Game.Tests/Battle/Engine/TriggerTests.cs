@@ -11,9 +11,9 @@ public class TriggerTests : BattleTest
 
     /// <summary>
     /// Turn 5 with 3 combos and 20 View. The hero (H) is of fire, has 499 of 1000 HP, two buffs and a debuff, and acts
-    /// now. The enemy (E) has acted; it has a buff, two debuffs and a system effect, and what is announced will fell it.
-    /// Another enemy stands by it. Of the hero's side only somebody fallen (F) is left. The digits are for the senders and
-    /// receivers HE, EH, HH, HF, FH, and nobody.
+    /// now. The enemy (E) has acted; it has a buff, two debuffs and a system effect, and what is announced will fell
+    /// it. Another enemy stands by it. Of the hero's side only somebody fallen (F) is left. The digits are for the
+    /// senders and receivers HE, EH, HH, HF, FH, and nobody.
     /// </summary>
     [Theory]
     [InlineData("MinComboTrigger 3", "111111")]

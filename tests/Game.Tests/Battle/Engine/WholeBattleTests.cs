@@ -1,5 +1,4 @@
 using Quillfen.Game.Battle;
-using Quillfen.Game.Battle.SkillEffect;
 using Xunit;
 
 namespace Quillfen.Tests.Battle;
@@ -41,9 +40,16 @@ public class WholeBattleTests : GameTest
                 }
 
                 ForgetWhatIsNotSaved(turn);
+                BattleDataHolder.Instance.IsSaving = turn == last;
             }, isSaving: true);
-            var resumed = Play(seed, ForgetWhatIsNotSaved, isSaving: true);
-            Assert.True(Describe(through) == Describe(resumed), $"seed {seed}, interrupted after turn {last}:\n{Describe(through)}\n{Describe(resumed)}");
+            var resumed = Play(seed, turn =>
+            {
+                ForgetWhatIsNotSaved(turn);
+                BattleDataHolder.Instance.IsSaving = false;
+            }, isSaving: true);
+            Assert.True(
+                Describe(through) == Describe(resumed),
+                $"seed {seed}, interrupted after turn {last}:\n{Describe(through)}\n{Describe(resumed)}");
             BattleSaveData.Remove();
         }
     }
@@ -67,7 +73,7 @@ public class WholeBattleTests : GameTest
             character.PositionId,
             character.Data.NowHp,
             character.Data.MaxHp,
-            Statuses = character.Data.NowOwnEffectReact.Select(status => SavedEffect.Write(status)["className"] + ":" + status.NowTurnValue),
+            Statuses = character.Data.NowOwnEffectReact.Select(status => status.ClassName + ":" + status.NowTurnValue),
         }),
     });
 }

@@ -202,20 +202,7 @@ public sealed partial class BattleCharacterData
 
         foreach (var status in statuses)
         {
-            if (status.GetPersistence() && !status.GetIsDisplayPersistenceStatus())
-            {
-                continue;
-            }
-
-            if (status.GetStatusType() == StatusType.Buff)
-            {
-                battle.Effects?.PlayEffect(EffectType.PowerUp, this);
-            }
-
-            if (status.GetStatusType() == StatusType.DeBuff)
-            {
-                battle.Effects?.PlayEffect(EffectType.PowerDown, this);
-            }
+            ShowStatus(status);
         }
 
         if (statuses.Count > 0)
@@ -244,6 +231,24 @@ public sealed partial class BattleCharacterData
         else if (effect.HasClass<ItemEffectMark>())
         {
             battle.Effects?.PlayEffect(EffectType.PowerUp, this);
+        }
+    }
+
+    private void ShowStatus(SkillEffectBase status)
+    {
+        if (status.GetPersistence() && !status.GetIsDisplayPersistenceStatus())
+        {
+            return;
+        }
+
+        var effects = BattleDataHolder.Instance.Effects;
+        if (status.GetStatusType() == StatusType.Buff)
+        {
+            effects?.PlayEffect(EffectType.PowerUp, this);
+        }
+        else if (status.GetStatusType() == StatusType.DeBuff)
+        {
+            effects?.PlayEffect(EffectType.PowerDown, this);
         }
     }
 }
