@@ -25,11 +25,11 @@ public sealed class RandomTeamAttack : ExtraAction
 
     private static BattleCharacter? FindTarget(
         BattleCharacter ally, Target range, BattleCharacterData receiver) => range switch
-    {
-        Target.Own => ally,
-        Target.Team or Target.TeamAll or Target.TeamRandom => Draw(ally, Target.TeamRandom),
-        Target.Enemy or Target.EnemyAll or Target.EnemyRandom => receiver.BattleCharacter,
-        Target.FromAll or Target.SubEnemyAll => receiver.BattleCharacter,
-        _ => Draw(ally, range),
-    };
+        {
+            Target.Own => ally,
+            Target.Team or Target.TeamAll or Target.TeamRandom => Draw(ally, Target.TeamRandom),
+            Target.Enemy or Target.EnemyAll or Target.EnemyRandom => receiver.BattleCharacter,
+            Target.FromAll or Target.SubEnemyAll => receiver.BattleCharacter,
+            _ => Draw(ally, range),
+        };
 }
