@@ -9,7 +9,7 @@ internal sealed record Options
         ./run                              play
         ./run --server                     start the local server alone and print its address
         ./run --screen ADDRESS             open one screen, window or scene alone, with sample data
-              [--json '{"key": 1}']        its arguments
+              [--json '{"key": 1}']        its arguments, in place of those in samples/arguments.json
               [--shot FILE.png]            save its picture and end; needs no display
               [--after SECONDS]            wait that long before the picture (1)
         ./run --api URL --resources URL    play on another server
@@ -19,7 +19,7 @@ internal sealed record Options
 
     public string? Screen { get; init; }
 
-    public JObject Arguments { get; init; } = [];
+    public JObject? Arguments { get; init; }
 
     public string? Shot { get; init; }
 

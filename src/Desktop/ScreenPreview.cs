@@ -1,3 +1,5 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
 using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Framework;
@@ -13,6 +15,9 @@ namespace Quillfen.Desktop;
 internal sealed class ScreenPreview
 {
     private const string Scene = "Preview";
+
+    /// <summary>The arguments of each screen that is nothing without any.</summary>
+    private const string SampleArguments = "screens/samples/arguments.json";
 
     private readonly GameHost _host;
     private readonly Options _options;
@@ -72,7 +77,7 @@ internal sealed class ScreenPreview
     {
         if (_host.Assets.KindOf(address) == "scene")
         {
-            await ResourceLoader.MoveScene(new SceneMessage(address, SceneOperation.Move, _options.Arguments));
+            await ResourceLoader.MoveScene(new SceneMessage(address, SceneOperation.Move, ArgumentsOf(address)));
             return;
         }
 
@@ -82,9 +87,38 @@ internal sealed class ScreenPreview
             _host.Assets.Remount(_pieces);
         }
 
+        var arguments = ArgumentsOf(address);
         var windows = new WindowManager();
         await _host.Scenes.Load(Scene, additive: false, _ => MakeStage(windows));
-        await windows.OpenFrontWindow(new WindowMessage(Scene, address, OpenWindowType.OpenFrontWindow, _options.Arguments));
+        var template = await ResourceLoader.Load<Template>(address, windows);
+        if (!template.ComponentTypes().Any(typeof(WindowBase).IsAssignableFrom))
+        {
+            ShowWidget(template, windows.WindowArea);
+            return;
+        }
+
+        await windows.OpenFrontWindow(new WindowMessage(Scene, address, OpenWindowType.OpenFrontWindow, arguments));
+    }
+
+    /// <summary>What has a size of its own stands in the middle.</summary>
+    private static void ShowWidget(Template template, SceneObject stage)
+    {
+        var sheet = new SceneObject("Sheet", stage);
+        sheet.Add<Canvas>();
+        var place = template.Create(sheet).Place;
+        if (place.AnchorMin == place.AnchorMax)
+        {
+            place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0.5f);
+            place.Position = Vector2.Zero;
+        }
+    }
+
+    private JObject ArgumentsOf(string address)
+    {
+        var file = Path.Combine(_options.Sources, SampleArguments);
+        return _options.Arguments
+            ?? (File.Exists(file) ? JObject.Parse(File.ReadAllText(file))[address] as JObject : null)
+            ?? [];
     }
 
     /// <summary>A window stack over the usual ground.</summary>
@@ -100,12 +134,11 @@ internal sealed class ScreenPreview
 
     private void WaitForPictures()
     {
-        do
+        // Whoever waits for a picture hears of it from another thread, a moment later, and may then want another.
+        for (var quiet = 0; quiet < 2; quiet = _host.Assets.IsLoading ? 0 : quiet + 1)
         {
-            // Whoever waits for a picture hears of it from another thread, a moment later.
             Pass(0.1);
         }
-        while (_host.Assets.IsLoading);
     }
 
     /// <summary>Slower than a test, so that other threads get their turn.</summary>
@@ -128,9 +161,16 @@ internal sealed class ScreenPreview
             Thread.Sleep(1);
         }
 
-        if (task.Exception?.InnerException is { } failure)
+        switch (task.Exception?.InnerException)
         {
-            Log.Error("{0}", failure.Message);
+            case null:
+                break;
+            case TemplateException or AssetMissingException:
+                Log.Error("{0}", task.Exception.InnerException.Message);
+                break;
+            case var failure:
+                Log.Error(failure, "{0} could not be opened", _options.Screen);
+                break;
         }
 
         return task.IsCompletedSuccessfully;

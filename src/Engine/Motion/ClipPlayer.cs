@@ -28,6 +28,9 @@ public sealed class ClipPlayer : Component, IMotion
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Ends when the clips of <see cref="Source"/> are there.</summary>
+    public Task Ready { get; private set; } = Task.CompletedTask;
+
     /// <summary>Seconds since the clip's beginning. Setting it shows that moment at once.</summary>
     public float Time
     {
@@ -76,7 +79,8 @@ public sealed class ClipPlayer : Component, IMotion
     {
         if (Source is { IsValid: true })
         {
-            Load(Source.Address).Forget();
+            Ready = Load(Source.Address);
+            Ready.Forget();
         }
         else if (PlayOnStart.Length > 0)
         {

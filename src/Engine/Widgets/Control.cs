@@ -28,7 +28,10 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
             if (_interactable.Value != value)
             {
                 _interactable.Value = value;
-                ShowState();
+                if (IsCreated)
+                {
+                    ShowState();
+                }
             }
         }
     }

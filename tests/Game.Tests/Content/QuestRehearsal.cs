@@ -25,15 +25,20 @@ public sealed class QuestRehearsal(GameData data)
         {
             var battle = (BattleQuestEvent)QuestEvent.CreateEvent((JObject)fight)!;
             battle.EndCondition = []; // To the last one standing, also where the quest counts points.
-            battle.Team = new UserBattleTeam { Member = [.. troupe.Select(pair =>
-                Create(pair.Hero, pair.Sidekick, level))] };
+            battle.Team = new UserBattleTeam
+            {
+                Member = [.. troupe.Select(pair =>
+                Create(pair.Hero, pair.Sidekick, level))]
+            };
             var end = new BattleDriver(battle, seed).Run();
             if (end.TeamList.Any(hero => hero.IsAlive))
             {
                 wins++;
             }
+
             turns += end.NowTurn.CurrentValue;
         }
+
         return ((double)wins / times, (double)turns / times);
     }
 

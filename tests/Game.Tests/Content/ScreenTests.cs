@@ -36,6 +36,14 @@ public sealed partial class ScreenTests : GameTest
         Assert.Empty(missing);
     }
 
+    [Fact]
+    public void SampleArgumentsBelongToScreens()
+    {
+        var arguments = JObject.Parse(System.IO.File.ReadAllText(Path.Combine(Screens, "samples", "arguments.json")));
+        var screens = TemplateFolder.OpenFolder(Screens).Index.Assets.Select(entry => entry.Address);
+        Assert.Empty(arguments.Properties().Select(property => property.Name).Except(screens));
+    }
+
     private IEnumerable<string> FaultsOf(AssetEntry entry, HashSet<Type> used)
     {
         try

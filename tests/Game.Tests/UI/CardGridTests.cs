@@ -59,6 +59,21 @@ public class CardGridTests : WidgetTest
     }
 
     [Fact]
+    public void TheRemoveCellShowsNothingOfTheCardBeforeIt()
+    {
+        LoadHeroes([1]);
+        var grid = Make<GridScrollerController>(Grid);
+        grid.SetData([1], IconType.Hero, [], null, true, false, false);
+        var icon = Icons(grid.Scroller).First();
+        icon.Selected!.ActiveSelf = true;
+        Assert.True(icon.DetailArea.ActiveSelf);
+        grid.SetData([1], IconType.Hero, [], null, true, true, false);
+        icon = Icons(grid.Scroller).First();
+        Assert.Equal((0, true), (icon.CardId, icon.RemoveObject!.ActiveSelf));
+        Assert.False(icon.Selected!.ActiveSelf || icon.DetailArea.ActiveSelf || icon.RankArea.ActiveSelf);
+    }
+
+    [Fact]
     public void SectionsHaveAHeaderAFooterAndAtLeastOneRow()
     {
         var cells = CellViewDataFactory.CreateHeaderFooterData(

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Quillfen.Game.Character;
 using Quillfen.Game.UI;
 using Xunit;
@@ -33,17 +34,36 @@ public class CardIconTests : WidgetTest
     [Fact]
     public void ALateAnswerNeverReplacesANewerCardsPicture()
     {
-        using var late = new LatePicture("icon_hero8_h01") { Name = "late" };
+        using var late = new LatePictures("icon_hero8_h01", "icon_hero9_h01") { Name = "late" };
         Assets.Current.Mount(late);
-        LoadHeroes([2, 8], owned: [2]);
+        LoadHeroes([2, 8, 9], owned: [2]);
+        _icon.CreateIcon(2);
         _icon.CreateIconAsync(8).Forget();
         Frame();
         Assert.Null(_icon.Drawer.IconImage.Sprite);
+        Assert.Equal("ui_frame_hero_3", _icon.Frame.Picture);
+        _icon.CreateIconAsync(9).Forget();
         _icon.CreateIconAsync(2).Forget();
         late.Arrive();
         RunUntil(() => _icon.LockObject.CurrentCount == 1 && _icon.Drawer.IconImage.Sprite != null);
         Assert.Equal((2, "icon_hero2_h01"), (_icon.CardId, _icon.Drawer.IconImage.Sprite!.Name));
-        Assert.Equal("ui_frame_hero_3", _icon.Frame.Picture);
+        Assert.Equal("icon_hero8_h01", Assert.Single(late.Asked));
+    }
+
+    [Fact]
+    public void BadgesOfCardsPastTheirLimitMoveInStep()
+    {
+        Provide("icon_element_water_broken");
+        UserHeroCard.Find(2)!.LimitBreakCount = 1;
+        var other = Make<HeroIconObject>("""<herocard at="200 100"/>""");
+        _icon.CreateIcon(2);
+        Pass(1.3);
+        other.CreateIcon(2);
+        Pass(2.8);
+        var (first, second) = (_icon.ElementIconView, other.ElementIconView);
+        Assert.Equal((false, true), (first.NormalElementFrame.ActiveSelf, first.LimitBreakElementFrame.ActiveSelf));
+        Assert.InRange(first.LimitBreakElementFrame.Place.Scale.X, 1.01f, 1.15f);
+        Assert.Equal(first.LimitBreakElementFrame.Place.Scale.X, second.LimitBreakElementFrame.Place.Scale.X, 0.01f);
     }
 
     [Theory]
@@ -70,18 +90,21 @@ public class CardIconTests : WidgetTest
         Assert.Equal(("2026/04/01", false), (_icon.Detail.Value, _icon.DetailTitle.Object.ActiveSelf));
     }
 
-    /// <summary>A picture that is under way until the test lets it arrive.</summary>
-    private sealed class LatePicture : AssetBundle
+    /// <summary>Pictures that are under way until the test lets them arrive.</summary>
+    private sealed class LatePictures : AssetBundle
     {
         private readonly ManualResetEventSlim _arrived = new();
 
-        public LatePicture(string address) =>
-            Index.Assets.Add(new AssetEntry { Address = address, Kind = "sprite", File = address });
+        public LatePictures(params string[] addresses) => Index.Assets.AddRange(addresses.Select(address =>
+            new AssetEntry { Address = address, Kind = "sprite", File = address }));
+
+        public ConcurrentBag<string> Asked { get; } = [];
 
         public void Arrive() => _arrived.Set();
 
         public override byte[] Read(string file)
         {
+            Asked.Add(file);
             _arrived.Wait();
             using var data = Picture(file).Image.Encode();
             return data.ToArray();

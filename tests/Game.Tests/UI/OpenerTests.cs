@@ -33,7 +33,7 @@ public class OpenerTests : WidgetTest
     [Fact]
     public void APreviewThatBeganInSilenceEndsInSilence()
     {
-        Provide("ui_sign_next");
+        Provide("ui_sign_play", "ui_sign_stop");
         Assets.Current.Provide("bgm_song_loop", new SoundClip("bgm_song_loop", new float[SoundMixer.Rate]));
         var window = Make<BGMPreviewWindow>(System.IO.File.ReadAllText(
             Path.Combine(SampleGame.Folder, "screens", "widgets", "BgmPreviewWindow.xml")));

@@ -19,7 +19,9 @@ public abstract class WidgetTest : PlayTest
         Mount((TextBundle.JAPANESE, DataJson.Write(SampleGame.Data.Texts)));
         Run(() => TextBundle.Initialize(loadFromBuildIn: true));
         Assets.Current.Mount(TemplateFolder.OpenFolder(Path.Combine(SampleGame.Folder, "screens")));
-        Provide("ui_sign_lock", "ui_sign_check", "ui_sign_close", "ui_sign_plus", "ui_sign_minus");
+        MountAs("data", ("LimitBreakClips", System.IO.File.ReadAllText(
+            Path.Combine(SampleGame.Folder, "data", "LimitBreakClips.json"))));
+        Provide("ui_sign_lock", "ui_sign_check", "ui_sign_close", "ui_sign_plus", "ui_sign_minus", "ui_sign_grow");
         for (var rarity = 1; rarity <= 6; rarity++)
         {
             Provide($"ui_frame_hero_{rarity}", $"ui_frame_sidekick_{rarity}");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using R3;
 
 namespace Quillfen.Engine;
@@ -8,6 +9,7 @@ public sealed class DropDown : Control, IClickHandler
 {
     private const int InFront = 1000;
     private const float Padding = 16;
+    private const float SignSize = 24;
 
     private readonly ReactiveProperty<int> _index = new(0);
     private Text _label = null!;
@@ -43,7 +45,8 @@ public sealed class DropDown : Control, IClickHandler
 
     protected override void OnCreated()
     {
-        _label = NewText(Object);
+        _label = NewText(Object, Padding + SignSize);
+        AddSign();
         base.OnCreated();
     }
 
@@ -76,7 +79,7 @@ public sealed class DropDown : Control, IClickHandler
         row.Place.PutTopLeft(0, option * height, list.Place.Extent.X, height);
         row.Add(new Panel { Look = option == Index ? "lit" : "flat" });
         row.Add<TouchArea>();
-        NewText(row).Key = Options[option];
+        NewText(row, Padding).Key = Options[option];
         row.Add(new Choice(() =>
         {
             Index = option;
@@ -100,10 +103,20 @@ public sealed class DropDown : Control, IClickHandler
         }
     }
 
-    private static Text NewText(SceneObject parent)
+    /// <summary>Tells that there is more to unfold.</summary>
+    private void AddSign()
+    {
+        var sign = new SceneObject("Sign", Object);
+        sign.Place.AnchorMin = sign.Place.AnchorMax = sign.Place.Pivot = new Vector2(1, 0.5f);
+        sign.Place.Size = new Vector2(SignSize);
+        sign.Place.Position = new Vector2(-Padding, 0);
+        sign.Add(new Sign { Name = "down" });
+    }
+
+    private static Text NewText(SceneObject parent, float right)
     {
         var made = new SceneObject("Text", parent);
-        made.Place.Fill(Padding, 0, Padding);
+        made.Place.Fill(Padding, 0, right);
         return (Text)made.Add(new Text { Role = "label", Overflow = Overflow.Shrink, Lines = 1 });
     }
 

@@ -9,7 +9,9 @@ public sealed class CardCheckerPresenter : Component
     [Fill]
     public SceneObject Checker { get; set; } = null!;
 
-    public void SetChecker(int cardId) => Checker.ActiveSelf = Checkers.Exists(checker => checker.ExistCheck(cardId));
+    /// <param name="cardId">0 for the cell that takes the present card away, which is never new.</param>
+    public void SetChecker(int cardId) =>
+        Checker.ActiveSelf = cardId != 0 && Checkers.Exists(checker => checker.ExistCheck(cardId));
 }
 
 /// <summary>The same for an item.</summary>

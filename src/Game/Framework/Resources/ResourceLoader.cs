@@ -26,6 +26,10 @@ public static partial class ResourceLoader
     public static Task<T> Load<T>(string address, string owner, bool neverUnload = false) where T : class =>
         FindLoaded<T>(address, owner) ?? LoadResource<T>(address, neverUnload ? _permanent : CacheOf(owner));
 
+    /// <summary>The asset when it is held already; nothing is loaded.</summary>
+    public static T? FindLoaded<T>(string address, Component requester) where T : class =>
+        FindLoaded<T>(address, UniUtility.GetSceneName(requester))?.Result;
+
     /// <summary>A load that nobody keeps count of: the caller releases it.</summary>
     public static AssetHandle<T> GetAsyncOperation<T>(string address) where T : class => Assets.Current.Load<T>(address);
 

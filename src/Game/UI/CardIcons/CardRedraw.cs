@@ -4,7 +4,8 @@ namespace Quillfen.Game.Character;
 
 /// <summary>
 /// Redraws of one icon, which take their pictures one after the other. A redraw that a newer one has overtaken loads
-/// and shows nothing, so that a flung list never ends with an older card's picture.
+/// and shows nothing, so that a flung list never ends with an older card's picture. Until the new one's picture is there,
+/// its frame is empty.
 /// </summary>
 internal sealed class CardRedraw(IconObject icon)
 {
@@ -21,7 +22,7 @@ internal sealed class CardRedraw(IconObject icon)
         {
             if (image.Picture != address)
             {
-                image.Sprite = null;
+                image.Sprite = ResourceLoader.FindLoaded<Sprite>(address, icon);
             }
         }
 

@@ -5,6 +5,8 @@ namespace Quillfen.Game.Character;
 /// <summary>The badge of a card's element; cards past their limit wear another frame.</summary>
 public sealed class ElementIconView : Component
 {
+    private int _newest;
+
     [Fill]
     public SceneObject NormalElementFrame { get; set; } = null!;
 
@@ -22,8 +24,18 @@ public sealed class ElementIconView : Component
 
     public string AnimationStateName { get; set; } = "shine";
 
+    /// <summary>Until the next element is drawn; one that is still under way is not shown any more.</summary>
+    public void Hide()
+    {
+        _newest++;
+        LimitBreakAnimation?.Stop();
+        NormalElementFrame.ActiveSelf = false;
+        LimitBreakElementFrame.ActiveSelf = false;
+    }
+
     public void Draw(ICard card)
     {
+        Hide();
         var isBroken = card.LimitBreakCount >= 1;
         ResourceLoader.AsyncSpriteLoad(IconOf(isBroken), AddressOf(card.Element, isBroken), this);
         ShowFrame(isBroken);
@@ -37,26 +49,34 @@ public sealed class ElementIconView : Component
     /// <summary>All badges on the screen run in step, whenever they were drawn.</summary>
     public void PlayLimitBreakAnimation(bool isLimitBreaked)
     {
-        if (!isLimitBreaked || LimitBreakAnimation == null)
+        if (isLimitBreaked && LimitBreakAnimation != null)
         {
-            return;
+            PlayInStep(LimitBreakAnimation).Forget();
         }
-
-        var length = LimitBreakAnimation.LengthOf(AnimationStateName);
-        if (length <= 0)
-        {
-            return;
-        }
-
-        LimitBreakAnimation.Play(AnimationStateName);
-        LimitBreakAnimation.Time = (float)(GameHost.Current.Time.Now % length);
     }
 
     private async Task DrawAsync(int limitBreakCount, Element element)
     {
+        Hide();
+        var own = _newest;
         var isBroken = limitBreakCount >= 1;
         await UniUtility.SetFigure(IconOf(isBroken), AddressOf(element, isBroken), this);
-        ShowFrame(isBroken);
+        if (own == _newest)
+        {
+            ShowFrame(isBroken);
+        }
+    }
+
+    private async Task PlayInStep(ClipPlayer animation)
+    {
+        var own = _newest;
+        await animation.Ready;
+        var length = animation.LengthOf(AnimationStateName);
+        if (own == _newest && length > 0)
+        {
+            animation.Play(AnimationStateName);
+            animation.Time = (float)(GameHost.Current.Time.Now % length);
+        }
     }
 
     private void ShowFrame(bool isBroken)

@@ -29,6 +29,12 @@ public partial class HeroIconObject
     [Fill(Optional = true)]
     public Text? SealLvValue { get; set; }
 
+    public override void HideDetail()
+    {
+        RankArea.ActiveSelf = false;
+        DetailArea.ActiveSelf = false;
+    }
+
     public void DrawDetail(IconInfoType infoType, UserHeroCard card)
     {
         if (infoType == IconInfoType.Rank)
@@ -45,11 +51,7 @@ public partial class HeroIconObject
     public void DrawDetail(
         IconInfoType infoType, SupportHeroCard hero, SupportSidekickCard? sidekick, ISupportSelectorSort? sort)
     {
-        if (SealLvArea != null)
-        {
-            SealLvArea.ActiveSelf = sort?.ShowsSealLevel ?? true;
-        }
-
+        SealLvArea?.ActiveSelf = sort?.ShowsSealLevel ?? true;
         var skills = hero.EquipmentSkills;
         switch (infoType)
         {

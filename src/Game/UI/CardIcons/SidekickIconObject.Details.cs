@@ -22,7 +22,7 @@ public partial class SidekickIconObject
     [Fill]
     public Text DetailText { get; set; } = null!;
 
-    public void HideDetail()
+    public override void HideDetail()
     {
         RankDetail.ActiveSelf = false;
         DetailArea.ActiveSelf = false;

@@ -20,11 +20,17 @@ public sealed class SkillChangeView : Component
     public void SetTitle(string before, string after) => (BeforeTitleName.Value, AfterTitleName.Value) = (before, after);
 
     /// <summary>One skill takes the place of another.</summary>
-    public void DrawSkills(SkillMaster beforeSkill, SkillMaster afterSkill, UserHeroCard nowCard)
+    public void DrawSkills(SkillUpgradeChangeSkill skill, UserHeroCard nowCard)
     {
+        if (skill is not { BeforeSkill: { } before, AfterSkill: { } after })
+        {
+            MissingData.Report<SkillMaster>(skill.BeforeSkill == null ? skill.BeforeSkillId : skill.AfterSkillId);
+            return;
+        }
+
         var entries = nowCard.SkillUpgradeStatus.AchievedSkillEntryIds;
-        BeforeSkillDetail.Draw(beforeSkill, entries, 0).Forget();
-        AfterSkillDetail.Draw(afterSkill, entries, 0).Forget();
+        BeforeSkillDetail.Draw(before, entries, 0).Forget();
+        AfterSkillDetail.Draw(after, entries, 0).Forget();
     }
 
     /// <summary>The skill grows by entries of the skill tree.</summary>

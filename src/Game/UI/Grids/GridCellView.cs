@@ -30,19 +30,19 @@ public class GridCellView : CellView
     /// <summary>The line under an icon and its mark of something new.</summary>
     protected virtual void DrawDetail(IconObject icon, int id, IconInfoType iconInfoType)
     {
-        switch (icon)
+        if (icon is CardIconObject card)
         {
-            case HeroIconObject hero when UserHeroCard.Find(id) is { } card:
-                hero.DrawDetail(iconInfoType, card);
-                hero.SetChecker(id);
-                break;
-            case SidekickIconObject sidekick when UserSidekickCard.Find(id) is { } card:
-                sidekick.DrawDetail(iconInfoType, card);
-                sidekick.SetChecker(id);
-                break;
-            case SidekickIconObject sidekick:
-                sidekick.HideDetail();
-                break;
+            card.SetChecker(id);
+            card.HideDetail();
+        }
+
+        if (icon is HeroIconObject hero && UserHeroCard.Find(id) is { } heroCard)
+        {
+            hero.DrawDetail(iconInfoType, heroCard);
+        }
+        else if (icon is SidekickIconObject sidekick && UserSidekickCard.Find(id) is { } sidekickCard)
+        {
+            sidekick.DrawDetail(iconInfoType, sidekickCard);
         }
     }
 

@@ -18,7 +18,7 @@ public class CardBonusDrawer : Component
 
     public virtual void DrawBonus(QuestBonusBase bonusBase, CardType type, int objectId)
     {
-        BonusText.Value = bonusBase.GetBonusText(type, objectId);
+        Write(bonusBase.GetBonusText(type, objectId));
         if (ItemIcon == null)
         {
             return;
@@ -33,20 +33,25 @@ public class CardBonusDrawer : Component
     }
 
     /// <param name="bonus">In percent.</param>
-    public void DrawBonus(int bonus) => BonusText.Value = string.Create(CultureInfo.InvariantCulture, $"+{bonus}%");
+    public void DrawBonus(int bonus) => Write(string.Create(CultureInfo.InvariantCulture, $"+{bonus}%"));
 
-    public void DrawIsAddDrop() => BonusText.Value = TextBundle.Instance.GetText("ITEM_ADD_DROP_BONUS");
+    public void DrawIsAddDrop() => Write(TextBundle.Instance.GetText("ITEM_ADD_DROP_BONUS"));
 
     public void DrawSimpleBonus()
     {
-        if (ItemIcon != null)
-        {
-            ItemIcon.Object.ActiveSelf = false;
-        }
+        ItemIcon?.Object.ActiveSelf = false;
+        Show(isSimple: true);
+    }
 
-        if (SimpleBonus != null)
-        {
-            SimpleBonus.ActiveSelf = true;
-        }
+    private void Write(string bonus)
+    {
+        BonusText.Value = bonus;
+        Show(isSimple: false);
+    }
+
+    private void Show(bool isSimple)
+    {
+        BonusText.Object.ActiveSelf = !isSimple;
+        SimpleBonus?.ActiveSelf = isSimple;
     }
 }

@@ -44,4 +44,11 @@ public class IconObject : Component
     }
 
     public virtual Task CreateIconAsync(ICard card) => Task.CompletedTask;
+
+    /// <summary>Whoever draws the next thing decides anew whether it is chosen or dimmed.</summary>
+    protected void HideMarks()
+    {
+        BlackOut?.ActiveSelf = false;
+        Selected?.ActiveSelf = false;
+    }
 }

@@ -15,9 +15,9 @@ namespace Quillfen.Game.UI
         /// <summary>Pieces and hearts, of which each character has its own, are left out.</summary>
         public async Task Draw(IEnumerable<int> needItemIds)
         {
+            _temp ??= await ResourceLoader.Load<Template>(UserItemBar, this);
             _instances.ForEach(bar => bar.Object.Destroy());
             _instances.Clear();
-            _temp ??= await ResourceLoader.Load<Template>(UserItemBar, this);
             await Task.WhenAll(needItemIds.Select(UserItem.Find)
                 .Where(item => (item.Type & (ItemType.HeroPiece | ItemType.SidekickHeart)) == 0)
                 .Select(CreateBar));

@@ -46,8 +46,7 @@ public class DragHandler : Component, IDragHandler
 
     public void OnDragEnd(TouchEvent e)
     {
-        _pointerList.Remove(e.Pointer);
-        if (_pointerList.Count == 0)
+        if (_pointerList.Remove(e.Pointer) && _pointerList.Count == 0)
         {
             EnableControls(true);
         }

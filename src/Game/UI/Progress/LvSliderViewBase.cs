@@ -15,7 +15,7 @@ public abstract class LvSliderViewBase : Component
 
     /// <summary>Plays at each new level.</summary>
     [Fill(Optional = true)]
-    public ParticleEmitter? Effect { get; set; }
+    public ParticleEmitter? ParticleSystem { get; set; }
 
     [Fill(Optional = true)]
     public Text? LvValueText { get; set; }
@@ -32,6 +32,13 @@ public abstract class LvSliderViewBase : Component
 
     public virtual void SliderAnimation(int nextExp, int getexp, int level)
     {
+        if (IsLvMax || nextExp <= 0)
+        {
+            Slider.Value = Slider.Max;
+            IsEndAnimation.Value = true;
+            return;
+        }
+
         var held = (int)Slider.Value;
         if (held + getexp < nextExp)
         {
@@ -50,22 +57,16 @@ public abstract class LvSliderViewBase : Component
 
     private void RaiseLevel(int left, int level)
     {
-        Effect?.Play();
+        ParticleSystem?.Play();
         Messenger.Publish(SoundManagementRequest.CreateSERequest("se_lvup"));
-        if (LvValueText != null)
+        LvValueText?.Value = LvNotation(level);
+        var nextExp = CalcNextExp(level);
+        if (!IsLvMax && nextExp > 0)
         {
-            LvValueText.Value = LvNotation(level);
+            Slider.Value = 0;
+            Slider.Max = nextExp;
         }
 
-        var nextExp = IsLvMax ? 0 : CalcNextExp(level);
-        if (nextExp <= 0)
-        {
-            IsEndAnimation.Value = true;
-            return;
-        }
-
-        Slider.Value = 0;
-        Slider.Max = nextExp;
         SliderAnimation(nextExp, left, level);
     }
 

@@ -5,6 +5,8 @@ namespace Quillfen.Game.UI;
 /// <summary>One place for a reward of any kind: the icon of its kind is shown, the others rest.</summary>
 public sealed class RewardDrawer : Component
 {
+    private Task? _making;
+
     [Fill]
     public AssetReference ItemIconObject { get; set; } = null!;
 
@@ -24,12 +26,7 @@ public sealed class RewardDrawer : Component
     public SidekickIconObject? SidekickIconInstance { get; private set; }
 
     /// <summary>Makes the three icons, once.</summary>
-    public async Task SetInstance()
-    {
-        ItemIconInstance ??= await Create<ItemIconObject>(ItemIconObject);
-        HeroIconInstance ??= await Create<HeroIconObject>(HeroIconObject);
-        SidekickIconInstance ??= await Create<SidekickIconObject>(SidekickIconObject);
-    }
+    public Task SetInstance() => _making ??= MakeIcons();
 
     /// <summary>Rewards without an icon of their own leave the place as it is.</summary>
     public void DrawIcon(IReward reward, bool isDrawValue)
@@ -78,6 +75,13 @@ public sealed class RewardDrawer : Component
         {
             ItemIconInstance.SetValue(value);
         }
+    }
+
+    private async Task MakeIcons()
+    {
+        ItemIconInstance = await Create<ItemIconObject>(ItemIconObject);
+        HeroIconInstance = await Create<HeroIconObject>(HeroIconObject);
+        SidekickIconInstance = await Create<SidekickIconObject>(SidekickIconObject);
     }
 
     private async Task<T> Create<T>(AssetReference reference) where T : IconObject

@@ -7,6 +7,8 @@ namespace Quillfen.Game.Character.Detail;
 /// <summary>A skill with its picture, name, cost and description. Holding it tells what its statuses do.</summary>
 public class SkillBlockView : Component
 {
+    private bool _isHeld;
+
     [Fill]
     public Image Icon { get; set; } = null!;
 
@@ -41,49 +43,28 @@ public class SkillBlockView : Component
 
     /// <param name="achievedSkillEntityIds">The card's achieved skill-tree entries.</param>
     /// <param name="sealLv">The hero's seal level, which makes hero skills cheaper; 0 for none.</param>
-    public async Task Draw(SkillMaster skill, List<int>? achievedSkillEntityIds, int sealLv)
-    {
-        SkillInfo = new SkillInfo(skill.SkillId, achievedSkillEntityIds);
-        await DrawPictures(skill.GetIconFilename(), skill.SubResourceName);
-        ShowTiming(skill.TimingEntity.CanExec(SkillTiming.Active));
-        var cost = skill.GetUseView(achievedSkillEntityIds);
-        if (sealLv > 0)
-        {
-            cost = HeroCardSealModifier.GetModifiedView(sealLv, cost, skill.IsHeroSkill);
-        }
-
-        Write(skill.Name, cost, skill.GetDescription(achievedSkillEntityIds));
-    }
+    public Task Draw(SkillMaster skill, List<int>? achievedSkillEntityIds, int sealLv) =>
+        Draw(skill, achievedSkillEntityIds, sealLv, skill.GetDescription(achievedSkillEntityIds));
 
     /// <summary>In battle, with what the owner's state does to the cost.</summary>
     public async Task Draw(BattleSkill skill, BattleCharacter invoker)
     {
-        SkillInfo = new SkillInfo(skill.SkillId, invoker.BattleHero.SkillUpgradeStatus.AchievedSkillEntryIds);
-        await DrawPictures(skill.FileName, skill.SubIconName);
-        ShowTiming(skill.CanExec(SkillTiming.Active, null));
-        Write(skill.SkillName, skill.GetModifiedNeedView(invoker), skill.Description);
+        var info = new SkillInfo(skill.SkillId, invoker.BattleHero.SkillUpgradeStatus.AchievedSkillEntryIds);
+        if (await DrawPictures(info, skill.FileName, skill.SubIconName))
+        {
+            ShowTiming(skill.CanExec(SkillTiming.Active, null));
+            Write(skill.SkillName, skill.GetModifiedNeedView(invoker), skill.Description);
+        }
     }
 
     /// <summary>
     /// The same as for a card without a seal, with the parts that some skill-tree entries bring in orange.
     /// </summary>
-    public async Task DrawWithOrangeDescription(
-        SkillMaster skill, List<int>? achievedSkillEntityIds, List<int> orangeConditions)
-    {
-        await Draw(skill, achievedSkillEntityIds, 0);
-        if (Description != null)
-        {
-            Description.Value = skill.GetOrangeTextDescription(orangeConditions, achievedSkillEntityIds);
-        }
-    }
+    public Task DrawWithOrangeDescription(
+        SkillMaster skill, List<int>? achievedSkillEntityIds, List<int> orangeConditions) =>
+        Draw(skill, achievedSkillEntityIds, 0, skill.GetOrangeTextDescription(orangeConditions, achievedSkillEntityIds));
 
-    public void SetBlank()
-    {
-        if (Blank != null)
-        {
-            Blank.ActiveSelf = true;
-        }
-    }
+    public void SetBlank() => Blank?.ActiveSelf = true;
 
     /// <summary>Tells of each status that the skill brings, once, and of the low health that it reacts to.</summary>
     public async Task EmitStatusHint()
@@ -104,6 +85,11 @@ public class SkillBlockView : Component
             }
 
             var hint = await HintMessage.CreateStatusHintMessage(name, description, status.GetStatusId());
+            if (!_isHeld)
+            {
+                return;
+            }
+
             if (hint?.Hint != null)
             {
                 Messenger.Publish(hint);
@@ -123,24 +109,49 @@ public class SkillBlockView : Component
             return;
         }
 
-        Button.OnPointerDownAsObservable().Subscribe(_ => EmitStatusHint().Forget()).AddTo(this);
-        Button.OnPointerUpAsObservable()
-            .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
+        Button.OnPointerDownAsObservable().Subscribe(_ =>
+        {
+            _isHeld = true;
+            EmitStatusHint().Forget();
+        }).AddTo(this);
+        Button.OnPointerUpAsObservable().Subscribe(_ =>
+        {
+            _isHeld = false;
+            Messenger.Publish(HintMessage.CreateHintOffMessage());
+        }).AddTo(this);
     }
 
-    private async Task DrawPictures(string icon, string subIcon)
+    private async Task Draw(SkillMaster skill, List<int>? achievedSkillEntityIds, int sealLv, string description)
     {
-        if (Blank != null)
+        var info = new SkillInfo(skill.SkillId, achievedSkillEntityIds);
+        if (!await DrawPictures(info, skill.GetIconFilename(), skill.SubResourceName))
         {
-            Blank.ActiveSelf = false;
+            return;
         }
 
-        await UniUtility.SetFigure(Icon, icon, this);
+        ShowTiming(skill.TimingEntity.CanExec(SkillTiming.Active));
+        var cost = skill.GetUseView(achievedSkillEntityIds);
+        if (sealLv > 0)
+        {
+            cost = HeroCardSealModifier.GetModifiedView(sealLv, cost, skill.IsHeroSkill);
+        }
+
+        Write(skill.Name, cost, description);
+    }
+
+    /// <summary>False when another skill was asked for meanwhile.</summary>
+    private async Task<bool> DrawPictures(SkillInfo info, string icon, string subIcon)
+    {
+        SkillInfo = info;
+        Blank?.ActiveSelf = false;
         SubIcon.Object.ActiveSelf = subIcon.Length > 0;
-        if (subIcon.Length > 0)
+        await UniUtility.SetFigure(Icon, icon, this);
+        if (subIcon.Length > 0 && info == SkillInfo)
         {
             await UniUtility.SetFigure(SubIcon, subIcon, this);
         }
+
+        return info == SkillInfo;
     }
 
     private void ShowTiming(bool isActive)
@@ -151,19 +162,8 @@ public class SkillBlockView : Component
 
     private void Write(string name, int cost, string description)
     {
-        if (SkillName != null)
-        {
-            SkillName.Value = name;
-        }
-
-        if (ViewValue != null)
-        {
-            ViewValue.Value = cost.ToString(CultureInfo.InvariantCulture);
-        }
-
-        if (Description != null)
-        {
-            Description.Value = description;
-        }
+        SkillName?.Value = name;
+        ViewValue?.Value = cost.ToString(CultureInfo.InvariantCulture);
+        Description?.Value = description;
     }
 }

@@ -31,11 +31,7 @@ public class SkillIconObject : IconObject
     public override void CreateIcon(int id)
     {
         SkillId = id;
-        if (RemoveObject != null)
-        {
-            RemoveObject.ActiveSelf = id == 0;
-        }
-
+        RemoveObject?.ActiveSelf = id == 0;
         if (id == 0)
         {
             return;
@@ -52,6 +48,7 @@ public class SkillIconObject : IconObject
         }
         else
         {
+            IconImage.Sprite = SubIconImage.Sprite = null;
             MissingData.Report<SkillMaster>(id);
         }
     }
