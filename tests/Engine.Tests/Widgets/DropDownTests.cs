@@ -1,4 +1,5 @@
 using Quillfen.Engine;
+using SkiaSharp;
 using Xunit;
 
 namespace Engine.Tests.Widgets;
@@ -8,6 +9,8 @@ public sealed class DropDownTests : EngineTest
     [Fact]
     public void UnfoldsInFrontAndTakesTheOptionThatIsTapped()
     {
+        using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+        Host.Assets.Provide("ui_sign_down", new Sprite(surface.Snapshot(), "ui_sign_down"));
         var sheet = new SceneObject("sheet");
         sheet.Add<Canvas>();
         var dropDown = Box<DropDown>(sheet, 0);
