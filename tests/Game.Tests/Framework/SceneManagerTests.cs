@@ -74,6 +74,18 @@ public class SceneManagerTests : GameTest
     }
 
     [Fact]
+    public void A_feature_without_a_scene_shows_the_plain_one_under_its_name()
+    {
+        Mount(("Add_Plain", "<scene><group id=\"plain\"/></scene>"));
+        ChangeAndWait("Main_Menu", SceneOperation.Move);
+        ChangeAndWait("Add_Shop", SceneOperation.Add);
+        Assert.Equal("plain", Assert.Single(SceneManager.Instance.NowAdditiveScene!.Roots).Name);
+
+        Change("Add_Shop", SceneOperation.Unload);
+        Assert.Equal(["Main_Menu"], Open);
+    }
+
+    [Fact]
     public void Moving_to_the_same_scene_keeps_what_the_new_one_loads()
     {
         ChangeAndWait("Main_Menu", SceneOperation.Move);
