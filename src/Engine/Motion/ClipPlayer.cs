@@ -9,6 +9,7 @@ public sealed class ClipPlayer : Component, IMotion
     private TaskCompletionSource? _waiting;
     private float _time;
     private bool _isMoving;
+    private bool _isLoading;
 
     MotionKind IMotion.Kind => MotionKind.Clip;
 
@@ -88,17 +89,36 @@ public sealed class ClipPlayer : Component, IMotion
         }
     }
 
+    /// <summary>What is asked for before the clips are there is played when they are.</summary>
     private async Task Load(string address)
     {
-        Clips = await this.LoadAsset<ClipSet>(address);
-        if (PlayOnStart.Length > 0)
+        _isLoading = true;
+        Current = PlayOnStart;
+        try
         {
-            Play(PlayOnStart);
+            Clips = await this.LoadAsset<ClipSet>(address);
+        }
+        finally
+        {
+            _isLoading = false;
+            if (IsAlive && Current.Length > 0)
+            {
+                var waiting = _waiting;
+                _waiting = null;
+                Start(Current, waiting);
+            }
         }
     }
 
     private void Start(string name, TaskCompletionSource? waiting)
     {
+        if (_isLoading)
+        {
+            Current = name;
+            ExchangeWaiting(waiting);
+            return;
+        }
+
         if (!Clips.TryGetValue(name, out var clip))
         {
             Log.Error("'{0}' has no clip '{1}'", Object.Name, name);

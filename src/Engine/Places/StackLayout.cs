@@ -73,12 +73,13 @@ public abstract class LayoutGroup : Component, ILayout, IMeasured
     }
 
     /// <summary>The size that a child wants: what its content measures, else the size it has.</summary>
-    protected static Vector2 Wanted(SceneObject child, float width)
+    /// <param name="isStretched">The child will get that width whatever it wants.</param>
+    protected static Vector2 Wanted(SceneObject child, float width, bool isStretched = false)
     {
         var size = child.Place.Extent;
         if (child.Get<FitContent>() is { } fit && child.Get<IMeasured>() is { } content)
         {
-            var wanted = content.Measure(fit.FitsWidth ? width : size.X);
+            var wanted = content.Measure(fit.FitsWidth || isStretched ? width : size.X);
             size = new Vector2(fit.FitsWidth ? wanted.X : size.X, fit.FitsHeight ? wanted.Y : size.Y);
         }
 
@@ -118,7 +119,7 @@ public sealed class StackLayout : LayoutGroup
         var inner = IsVertical ? width - Padding.Sum.X : float.PositiveInfinity;
         foreach (var child in children)
         {
-            var wanted = Wanted(child, inner);
+            var wanted = Wanted(child, inner, IsVertical && Stretches);
             size = IsVertical
                 ? new Vector2(Math.Max(size.X, wanted.X), size.Y + wanted.Y)
                 : new Vector2(size.X + wanted.X, Math.Max(size.Y, wanted.Y));
@@ -137,7 +138,7 @@ public sealed class StackLayout : LayoutGroup
         var shares = 0f;
         for (var i = 0; i < sizes.Length; i++)
         {
-            sizes[i] = Stretched(Wanted(children[i], IsVertical ? inner.X : float.PositiveInfinity), inner);
+            sizes[i] = Stretched(Wanted(children[i], IsVertical ? inner.X : float.PositiveInfinity, IsVertical && Stretches), inner);
             var share = Share(children[i]);
             shares += share;
             free -= share > 0 ? 0 : Length(sizes[i]);

@@ -63,6 +63,24 @@ public sealed class ClipTests : EngineTest
     }
 
     [Fact]
+    public void AClipThatIsAskedForBeforeItIsThereIsPlayedThen()
+    {
+        using var bundle = new ClipBundle { Name = "clips" };
+        Host.Assets.Mount(bundle);
+        var player = new ClipPlayer { Source = new AssetReference("lamp") };
+        new SceneObject("lamp").Add(player);
+        var end = player.PlayToEnd("Open");
+        for (var i = 0; i < 2000 && !end.IsCompleted; i++)
+        {
+            Frame();
+            Thread.Sleep(1);
+        }
+
+        Assert.True(end.IsCompletedSuccessfully);
+        Assert.Equal(0.2f, player.Time);
+    }
+
+    [Fact]
     public void ALoopGoesOnWithoutAllocating()
     {
         _player.Play("Blink");
@@ -88,5 +106,12 @@ public sealed class ClipTests : EngineTest
         var text = $$"""{ "Open": { "objects": { ".": { "alpha": {{keys}} } } } }""";
         var failure = Assert.ThrowsAny<JsonException>(() => JsonConvert.DeserializeObject<ClipSet>(text));
         Assert.Contains("alpha", failure.ToString());
+    }
+
+    private sealed class ClipBundle : AssetBundle
+    {
+        public ClipBundle() => Index.Assets.Add(new AssetEntry { Address = "lamp", Kind = "data", File = "lamp.json" });
+
+        public override byte[] Read(string file) => System.Text.Encoding.UTF8.GetBytes("""{ "Open": { "length": 0.2, "objects": {} } }""");
     }
 }

@@ -26,6 +26,22 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void ATextThatFillsAColumnGetsTheHeightOfItsLinesThere()
+    {
+        var column = new SceneObject("column");
+        column.Place.Size = new Vector2(200, 400);
+        column.Add(new StackLayout { Stretches = true });
+        var words = Child(column, 0);
+        words.Place.Size = new Vector2(600, 0);
+        words.Add(new FitContent());
+        var text = new Text { Value = "a b c d e f g h i j k l m n o p q r s t u v w x y z" };
+        words.Add(text);
+        Frame();
+        Assert.Equal(text.Measure(200).Y, words.Place.Extent.Y);
+        Assert.NotEqual(text.Measure(600).Y, words.Place.Extent.Y);
+    }
+
+    [Fact]
     public void AGridBreaksItsRowsAndAWorldPlaceSurvivesAnotherParent()
     {
         var grid = new SceneObject("grid");

@@ -53,5 +53,10 @@ public sealed class TutorialScrollWindow : TutorialWindow
         {
             _toggles[index].IsOn = index == page;
         }
+
+        if (CloseButton?.Object.Find<Text>() is { } label)
+        {
+            label.Key = IsEnd ? "UI_CLOSE" : "UI_NEXT";
+        }
     }
 }

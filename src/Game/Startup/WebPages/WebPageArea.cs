@@ -10,6 +10,10 @@ public sealed class WebPageArea : Component
 {
     private string _address = "";
 
+    /// <summary>Shows the page's title.</summary>
+    [Fill(Optional = true)]
+    public Text? Headline { get; set; }
+
     /// <summary>Holds the page's parts.</summary>
     [Fill]
     public SceneObject Page { get; set; } = null!;
@@ -66,6 +70,11 @@ public sealed class WebPageArea : Component
 
         Waiting.ActiveSelf = false;
         Failed.ActiveSelf = page is not { Blocks.Count: > 0 };
+        if (Headline is not null && page is { Title.Length: > 0 })
+        {
+            Headline.Value = page.Title;
+        }
+
         page?.Blocks.ForEach(Add);
         Scroll.Offset = Vector2.Zero;
     }
