@@ -1,3 +1,5 @@
+using Quillfen.Game.Home;
+
 namespace Quillfen.Game.Menu;
 
 /// <summary>The footer: one place for each feature of the game, of which one is open.</summary>
@@ -63,7 +65,7 @@ public sealed class UnderMenuPresenter : Component
 
     private async Task Swap(SceneCategory category)
     {
-        await new SceneChangeModel(category).FadeOutWindow();
+        await new HomeBackGroundFadeModel().FadeOutWindow();
         Messenger.Publish(new BaseBackGroundMessage(true));
         if (SceneManager.Instance.NowAdditiveScene is { } left)
         {

@@ -1,33 +1,20 @@
+using Quillfen.Game.Home;
+
 namespace Quillfen.SceneManagement;
 
 /// <summary>Fades the present additive scene out and opens another in its place.</summary>
 public sealed class SceneChangeModel(SceneCategory moveType)
 {
+    private readonly HomeBackGroundFadeModel _fade = new();
+
     /// <summary>True while the present scene fades out.</summary>
-    public bool AnimationNow { get; private set; }
+    public bool AnimationNow => _fade.AnimationNow;
 
     private static Scene? Present => SceneManager.Instance.NowAdditiveScene;
 
     public void MoveScene() => Move().Forget();
 
-    public async Task FadeOutWindow()
-    {
-        var holder = Present?.Roots.LastOrDefault(root => root.Get<IBaseObjectMaker>() != null);
-        if (holder?.Find<WindowUIAnimation>() is not { } animation)
-        {
-            return;
-        }
-
-        AnimationNow = true;
-        try
-        {
-            await animation.FadeOut();
-        }
-        finally
-        {
-            AnimationNow = false;
-        }
-    }
+    public Task FadeOutWindow() => _fade.FadeOutWindow();
 
     private async Task Move()
     {

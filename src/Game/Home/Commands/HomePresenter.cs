@@ -31,7 +31,7 @@ public sealed class HomePresenter : Component
 /// <summary>The large commands: quests, events, jobs, office and the first steps.</summary>
 public sealed class HomeMainCommandPresenter : Component
 {
-    private bool _isLeaving;
+    private readonly HomeBackGroundFadeModel _fade = new();
 
     [Fill]
     public Button QuestButton { get; set; } = null!;
@@ -55,11 +55,11 @@ public sealed class HomeMainCommandPresenter : Component
 
     public void Initialization(bool isOpenOffice)
     {
-        On(QuestButton, () => Leave("Add_Questselect", new() { ["event"] = false, ["back"] = false }).Forget());
-        On(SalesButton, () => Leave("Add_Sales", null).Forget());
+        On(QuestButton, () => MoveTo("Add_Questselect", new() { ["event"] = false, ["back"] = false }));
+        On(SalesButton, () => MoveTo("Add_Sales", null));
         On(EventButton, MoveEventScene);
         On(OfficeButton, () => OpenOffice(isOpenOffice));
-        On(BeginnerMission, () => Messenger.Publish(WindowMessage.CreateBeginnerMissionMessage(SceneName)));
+        On(BeginnerMission, () => FadeOut(() => Messenger.Publish(WindowMessage.CreateBeginnerMissionMessage(SceneName))).Forget());
         OfficeLockImage.ActiveSelf = !isOpenOffice;
     }
 
@@ -67,7 +67,7 @@ public sealed class HomeMainCommandPresenter : Component
 
     private void MoveEventScene()
     {
-        if (EventMaster.HasInSessionEvent())
+        if (!_fade.AnimationNow && EventMaster.HasInSessionEvent())
         {
             Messenger.Publish(WindowMessage.CreateEventSelectWindow(SceneName, isPast: false));
         }
@@ -85,17 +85,30 @@ public sealed class HomeMainCommandPresenter : Component
         Messenger.Publish(WindowMessage.CreateOpenWindow(SceneName, "OfficeWindow"));
     }
 
-    private async Task Leave(string scene, JObject? argument)
+    private void MoveTo(string scene, JObject? argument)
     {
-        if (_isLeaving)
+        if (!AddressableUtility.Exists(scene))
         {
+            // The window of that name is missing as well, and says so.
+            Messenger.Publish(WindowMessage.CreateOpenFrontWindow(SceneName, scene));
             return;
         }
 
-        _isLeaving = true;
-        await new SceneChangeModel(SceneCategory.Other).FadeOutWindow();
-        Messenger.Publish(new SceneMessage(scene, SceneOperation.Add, argument));
-        Messenger.Publish(new SceneMessage(SceneName, SceneOperation.Unload));
+        FadeOut(() =>
+        {
+            Messenger.Publish(new SceneMessage(scene, SceneOperation.Add, argument));
+            Messenger.Publish(new SceneMessage(SceneName, SceneOperation.Unload));
+        }).Forget();
+    }
+
+    /// <summary>A tap during the fading is dropped.</summary>
+    private async Task FadeOut(Action goOn)
+    {
+        if (!_fade.AnimationNow)
+        {
+            await _fade.FadeOutWindow();
+            goOn();
+        }
     }
 }
 
@@ -116,13 +129,12 @@ public sealed class HomeSubCommandPresenter : Component
 
     public void Initialization()
     {
-        Open(OptionButton, "OptionWindow");
-        Open(PresentButton, "MessageWindow");
-        Open(FriendButton, "FriendWindow");
-        MissionButton.OnClickAsObservable().Subscribe(_ => Messenger.Publish(
-            WindowMessage.CreateMissionWindowMessage(UniUtility.GetSceneName(this), [], 0, null))).AddTo(this);
+        On(OptionButton, scene => WindowMessage.CreateOpenWindow(scene, "OptionWindow"));
+        On(MissionButton, scene => WindowMessage.CreateMissionWindowMessage(scene, [1, 2, 3], (int)MissionCategory.Daily, null));
+        On(PresentButton, scene => WindowMessage.CreateOpenFrontWindow(scene, "MessageWindow"));
+        On(FriendButton, scene => WindowMessage.CreateOpenFrontWindow(scene, "FriendWindow"));
     }
 
-    private void Open(Button button, string address) => button.OnClickAsObservable().Subscribe(_ =>
-        Messenger.Publish(WindowMessage.CreateOpenWindow(UniUtility.GetSceneName(this), address))).AddTo(this);
+    private void On(Button button, Func<string, WindowMessage> open) => button.OnClickAsObservable()
+        .Subscribe(_ => Messenger.Publish(open(UniUtility.GetSceneName(this)))).AddTo(this);
 }

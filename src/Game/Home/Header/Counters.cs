@@ -5,8 +5,8 @@ namespace Quillfen.Game.Home;
 /// <summary>The sparks that the player has, paid and free together.</summary>
 public sealed class EtherDrawer : Component
 {
-    private const int EtherId = 1;
-    private const int FreeEtherId = 2;
+    public const int EtherId = 1;
+    public const int FreeEtherId = 2;
 
     [Fill]
     public Text EtherValue { get; set; } = null!;
@@ -18,6 +18,16 @@ public sealed class EtherDrawer : Component
     }
 
     private void Draw() => EtherValue.SetNumber(UserItem.Find(EtherId).Value + UserItem.Find(FreeEtherId).Value, "0");
+}
+
+/// <summary>The sparks that the player did not pay for.</summary>
+public sealed class FreeEtherDrawer : Component
+{
+    [Fill]
+    public Text EtherValue { get; set; } = null!;
+
+    protected override void OnStarted() => UserItem.Find(EtherDrawer.FreeEtherId).ReactiveValue
+        .Subscribe(value => EtherValue.SetNumber(value, "0")).AddTo(this);
 }
 
 /// <summary>How many the player has of one item.</summary>

@@ -1,0 +1,27 @@
+namespace Quillfen.Game.Home;
+
+/// <summary>Fades the present additive scene's window out before its holder leads elsewhere.</summary>
+public sealed class HomeBackGroundFadeModel
+{
+    /// <summary>True while the window fades out; its holder ignores further taps.</summary>
+    public bool AnimationNow { get; private set; }
+
+    public async Task FadeOutWindow()
+    {
+        var holder = SceneManager.Instance.NowAdditiveScene?.Roots.LastOrDefault(root => root.Get<IBaseObjectMaker>() != null);
+        if (holder?.Find<WindowUIAnimation>() is not { } animation)
+        {
+            return;
+        }
+
+        AnimationNow = true;
+        try
+        {
+            await animation.FadeOut();
+        }
+        finally
+        {
+            AnimationNow = false;
+        }
+    }
+}
