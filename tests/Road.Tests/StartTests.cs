@@ -2,6 +2,7 @@ using Quillfen.Engine.Workshop;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Startup;
 using Quillfen.Game.Title;
+using Quillfen.Game.Tutorial;
 using Quillfen.Packing;
 using Xunit;
 
@@ -10,14 +11,14 @@ namespace Quillfen.Tests;
 /// <summary>The game from its launch, played by taps alone, with everything that is packed for it.</summary>
 public sealed class StartTests : GameTest
 {
-    private const int FirstQuest = 101001;
+    private const int FirstQuest = 101001, SecondQuest = 101002;
 
     private static readonly Lazy<string> Content = new(Pack);
 
-    private static bool IsHome => SceneManager.Instance.NowAdditiveScene?.Name == "Add_Home";
-
     private readonly ServerProcess _server = new(Path.Combine(Device.DataFolder, "start.db"), Content.Value);
     private readonly Player _player;
+
+    private bool IsHome => Host.Scenes.Find("Add_Home") is not null;
 
     public StartTests()
     {
@@ -41,6 +42,9 @@ public sealed class StartTests : GameTest
         Run(GameStart.Open);
         Tap("TapArea");
         Tap("運びこむ");
+        Tap("利用規約を読む");
+        _player.WaitFor("1. あそぶ人について");
+        Tap("Button");
         Tap("同意する");
         Tap("Next");
         Tap("この姿にする");
@@ -60,6 +64,31 @@ public sealed class StartTests : GameTest
         Assert.Equal(
             ("ほのか", BodyType.HumanFemale, VoiceType.C, Gender.Other),
             (profile.UserName, profile.BodyType, profile.VoiceType, profile.Gender));
+
+        Tap("とじる");
+        Tap("SkipButton");
+        RunUntil(() => Run(() => UserAPIConnector.LoginUser(checkNewData: false)) == LoginResultStatus.Correct
+            && UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Home));
+    }
+
+    [Fact]
+    public void TheFirstQuestIsTakenUpAgainAndAnyOtherCanBeGivenUp()
+    {
+        Run(PlayBefore);
+        Run(() => QuestAPIConnector.StartQuest(FirstQuest));
+        Run(GameStart.Open);
+        Tap("TapArea");
+        PlayToHome();
+        Tap("とじる");
+
+        Run(() => QuestAPIConnector.StartQuest(SecondQuest));
+        FileOperator.Save("datas/battleSaveData", "{}");
+        NetworkCanceledException.GoTitle();
+        Tap("TapArea");
+        Tap("幕を下ろす");
+        _player.WaitUntil(() => IsHome, "the home scene");
+        Assert.False(FileOperator.Exists("datas/battleSaveData"));
+        Assert.Equal(0, Run(QuestAPIConnector.ResumeQuest));
     }
 
     [Fact]

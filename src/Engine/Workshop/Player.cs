@@ -149,7 +149,8 @@ public sealed class Player(GameHost host)
 
     private bool IsReached(SceneObject wanted)
     {
-        var hit = host.Picture.HitTest(ScreenPoint(wanted))?.Object;
+        var point = ScreenPoint(wanted);
+        var hit = point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) ? host.Picture.HitTest(point)?.Object : null;
         return hit is not null && (IsInside(hit, wanted) || IsInside(wanted, hit));
     }
 
