@@ -39,6 +39,15 @@ public class DisplayTests : WidgetTest
         Assert.Equal((value, reached), (bar.Slider.Value, Math.Max(level, bar.Reached)));
     }
 
+    [Fact]
+    public void ALevelBarAtTheCapStaysFullAndRaisesNothing()
+    {
+        var bar = Make<LevelBar>("""<group class="LevelBar" size="400 80"><slider id="Slider" max="100"/></group>""");
+        bar.StartAnimation(0, 50, 8);
+        Pass(1);
+        Assert.Equal((100, 0, true), (bar.Slider.Value, bar.Reached, bar.IsEndAnimation.Value));
+    }
+
     [Theory]
     [InlineData(false, 10, 0, "2 2 12 2 8 -2 -2 -2")]
     [InlineData(true, 0, -100, "-2 0 2 0 2 -100 -2 -100")]

@@ -1,3 +1,4 @@
+using Quillfen.Game.Cards;
 using Quillfen.Game.UI;
 using Xunit;
 
@@ -26,8 +27,24 @@ public class OpenerTests : WidgetTest
         var opener = new SceneObject("opener").Add<QuestGroupSelectOpener>();
         opener.SetGroupType(QuestGroupType.Breed);
         opener.OpenChapterSelectWindow();
-        Assert.Equal(opened, string.Join(" ", _published.Select(message =>
-            message is WindowMessage window ? window.Address : message.GetType().Name)));
+        Assert.Equal(opened, Opened);
+    }
+
+    [Theory]
+    [InlineData(0, 1, false, "SkillUpGradeQuestWindow")]
+    [InlineData(0, 0, false, "SkillUpGradeConfirmBloomingWindow")]
+    [InlineData(1, 0, false, "SkillUpGradeSkillTreeWindow")]
+    [InlineData(1, 0, true, "LoadMessage HeroDetailWindow")]
+    public void AHeroLeadsToWhatCanBeDoneAboutItsSkills(int upgrade, int limitBreaks, bool longTap, string opened)
+    {
+        LoadHeroes([1]);
+        CardMaster.Find(1)!.HasSkillUpgrade = true;
+        var card = UserHeroCard.Find(1)!;
+        (card.SkillUpgradeStatus.SkillUpgrade, card.LimitBreakCount) = (upgrade, limitBreaks);
+        new SceneObject("window").Add<SkillUpgradeCharacterSelectPresenter>().Initialization();
+        Messenger.Publish(new IconSelectMessage(1, IconType.Sidekick, longTap));
+        Messenger.Publish(new IconSelectMessage(1, IconType.Hero, longTap));
+        Assert.Equal(opened, Opened);
     }
 
     [Fact]
@@ -46,6 +63,9 @@ public class OpenerTests : WidgetTest
         window.CloseWindow();
         Assert.Equal(count, Music().Count);
     }
+
+    private string Opened => string.Join(" ", _published.Select(message =>
+        message is WindowMessage window ? window.Address : message.GetType().Name));
 
     private List<SoundManagementRequest> Music() => [.. _published.OfType<SoundManagementRequest>()
         .Where(request => request.Channel == SoundChannel.BGM)];

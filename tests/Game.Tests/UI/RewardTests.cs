@@ -45,6 +45,19 @@ public class RewardTests : WidgetTest
     }
 
     [Fact]
+    public void ThePopupOfWhatWasReceivedSoundsOnceAndLeavesUnknownThingsOut()
+    {
+        var sounds = new List<string>();
+        Messenger.Subscribe<SoundManagementRequest>(request => sounds.Add(request.Filename), new SceneObject("ear"));
+        var window = Make<ItemGetResultWindow>(System.IO.File.ReadAllText(
+            Path.Combine(SampleGame.Folder, "screens", "widgets", "ItemGetWindow.xml")));
+        window.Initialization(WindowMessage.CreateItemGetWindow("Start",
+            [new(ResourceObjectType.Item, 5, 2), new(ResourceObjectType.Item, 99, 1), new(ResourceObjectType.CardExp, 0, 7)]));
+        RunUntil(() => window.InstantiateArea.Children.Count == 2);
+        Assert.Single(sounds, "se_itemget");
+    }
+
+    [Fact]
     public void FinishedJobsAddTheirThingsUpAndTellWhoEarnedTheRest()
     {
         Mount(("SalesRow", $"""
