@@ -1,13 +1,16 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// The effect classes that skills can name, each with the records of its parameters. They stand in the order of their
-/// folders.
+/// The effect classes that skills can name, each with the records of its parameters, by folder. What acts once on
+/// arrival derives from <see cref="ImmediateEffect"/>, what changes its holder while it lasts from
+/// <see cref="StatusEffect"/>, everything else from <see cref="EffectDecorator"/>; many families have a base of their
+/// own.
 /// </summary>
 public static class EffectClasses
 {
     private static readonly Dictionary<string, EffectClass> Table = new EffectClass[]
     {
+        // Actions: who acts when, and who acts out of turn.
         EffectClass.Of<CounterAttack, CounterAttack.Properties>(),
         EffectClass.Of<DeleteTurn, ValueProperties>(),
         EffectClass.Of<MoreTurn, ValueProperties>(),
@@ -16,6 +19,7 @@ public static class EffectClasses
         EffectClass.Of<RandomTeamAttack>(),
         EffectClass.Of<TeamAttackRandomEnemy, TeamAttackRandomEnemy.Properties>(),
 
+        // Choices: the skills and targets that combatants choose by themselves.
         EffectClass.Of<AimBossCharacter, TargetWeightChange.Properties>(),
         EffectClass.Of<AimHighestAtkCharacter, TargetWeightChange.Properties>(),
         EffectClass.Of<AimHighestBuffCountCharacter, TargetWeightChange.Properties>(),
@@ -39,6 +43,7 @@ public static class EffectClasses
         EffectClass.Of<TriggerDecideAutoSkill, ValueProperties>(),
         EffectClass.Of<TurnDecideAutoSkill, ValueProperties, TurnDecideAutoSkill.InheritanceProperties>(),
 
+        // Damage: hits, and what statuses of both sides make of them.
         EffectClass.Of<AbsorbDamage, Damage.Properties, AbsorbDamage.InheritanceProperties>(),
         EffectClass.Of<AddMultDamage, Damage.Properties, AddMultDamage.InheritanceProperties>(),
         EffectClass.Of<AllAttack>(),
@@ -61,6 +66,7 @@ public static class EffectClasses
         EffectClass.Of<SpdRateEmitDefence, SpeedChance.Properties>(),
         EffectClass.Of<StatusNumDamage, Damage.Properties, StatusNumDamage.InheritanceProperties>(),
 
+        // Gauge: the View gauge, what skills cost, and the combo.
         EffectClass.Of<AddPlusCombo, ValueProperties>(),
         EffectClass.Of<ChangeView, ValueProperties>(),
         EffectClass.Of<
@@ -79,6 +85,7 @@ public static class EffectClasses
         EffectClass.Of<RemoveGainViewStock, ValueProperties>(),
         EffectClass.Of<ViewStock, ValueProperties>(),
 
+        // Healing: HP outside hits, and the way back to life.
         EffectClass.Of<AddMultHeal, ValueProperties, AddMultHeal.InheritanceProperties>(),
         EffectClass.Of<ChangeHp, ChangeHp.Properties>(),
         EffectClass.Of<ChangeHpExecBeforeSkill, ChangeHp.Properties>(),
@@ -92,6 +99,15 @@ public static class EffectClasses
         EffectClass.Of<Ressurection, Ressurection.Properties>(),
         EffectClass.Of<ViewChangeHp, ChangeHp.Properties>(),
 
+        // Outside: what the battle carries without acting on it.
+        EffectClass.Of<AddDropItem, AddDropItem.Properties>(),
+        EffectClass.Of<ChangeSkillBaseView, ValueProperties>(),
+        EffectClass.Of<IncreaseCoin, RewardProperties>(),
+        EffectClass.Of<IncreaseExp, RewardProperties>(),
+        EffectClass.Of<IncreaseRelation, RewardProperties>(),
+        EffectClass.Of<SalesBonusCheat, SalesBonusCheat.Properties>(),
+
+        // Parameters: attack, guard, speed, HP and View of whoever carries the status.
         EffectClass.Of<AddFixAttack, AddFixAttack.Properties>(),
         EffectClass.Of<ChangeAgi, ValueProperties>(),
         EffectClass.Of<ChangeBaseView, ValueProperties>(),
@@ -118,13 +134,7 @@ public static class EffectClasses
         EffectClass.Of<ViewPowerMultipleAttack, MultProperties, ViewPowerProperties>(),
         EffectClass.Of<ViewPowerMultipleDefence, MultProperties, ViewPowerProperties>(),
 
-        EffectClass.Of<AddDropItem, AddDropItem.Properties>(),
-        EffectClass.Of<ChangeSkillBaseView, ValueProperties>(),
-        EffectClass.Of<IncreaseCoin, RewardProperties>(),
-        EffectClass.Of<IncreaseExp, RewardProperties>(),
-        EffectClass.Of<IncreaseRelation, RewardProperties>(),
-        EffectClass.Of<SalesBonusCheat, SalesBonusCheat.Properties>(),
-
+        // Statuses: flags and marks, resistance, removal, copies and turns of statuses.
         EffectClass.Of<Aggregation>(),
         EffectClass.Of<CannotDuplicate>(),
         EffectClass.Of<CopyBuff, StatusChoiceProperties>(),

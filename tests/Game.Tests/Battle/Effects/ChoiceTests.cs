@@ -66,6 +66,21 @@ public class ChoiceTests : EffectTest
         Assert.Equal((0, 1), (DrawPlace(hero), DrawPlace(hero)));
     }
 
+    [Fact]
+    public void A_taste_is_about_those_who_can_be_drawn()
+    {
+        var hero = Hero();
+        Enemy(hp: 100);
+        foreach (var marked in new[] { Enemy(hp: 900), Enemy(hp: 800) })
+        {
+            Give(marked, "TargetMark");
+        }
+
+        Use(hero, hero, Once("AimLowestHPCharacter", new { isTarget = true }, Target.Own));
+
+        Assert.Equal(2, DrawPlace(hero));
+    }
+
     /// <summary>Skills for 0, 3 and 2 View, and one that happens by itself.</summary>
     [Theory]
     [InlineData("DecideAutoSkill 2", 5, 2)]

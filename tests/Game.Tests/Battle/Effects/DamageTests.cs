@@ -44,6 +44,17 @@ public class DamageTests : EffectTest
         Assert.Equal(damage, 10000 - enemy.Data.NowHp);
     }
 
+    [Fact]
+    public void A_share_of_HP_is_rounded_in_the_order_of_its_steps()
+    {
+        var (hero, enemy) = (Hero(hp: 5000, attack: 2003), Enemy(hp: 5000));
+        Wound(hero, 2002);
+
+        Use(hero, enemy, Once("HealthDamage", new { evaluationIsMax = true }));
+
+        Assert.Equal(5000 - 3203, enemy.Data.NowHp);
+    }
+
     /// <summary>Statuses of the attacker and of the target at a hit of 1000.</summary>
     [Theory]
     [InlineData("SpdDifferenceMultipleAttack", "{spdMult: 2, maxMult: 50}", null, null, 120, 100, 1400)]

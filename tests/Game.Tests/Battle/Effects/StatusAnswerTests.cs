@@ -175,6 +175,17 @@ public class StatusAnswerTests : EffectTest
     }
 
     [Fact]
+    public void The_gauge_makes_a_factor_before_it_makes_a_percentage()
+    {
+        var hero = Hero();
+        SetState(combo: 0, view: 1999);
+
+        Give(hero, "ViewPowerMultipleAttack", "{minMult: 100, maxMult: 110, maxView: 10000}");
+
+        Assert.Equal(1010, hero.Data.GetModifiedAtk());
+    }
+
+    [Fact]
     public void Of_different_statuses_all_count()
     {
         var hero = Hero();

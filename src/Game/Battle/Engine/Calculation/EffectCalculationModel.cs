@@ -36,8 +36,14 @@ public static class EffectCalculationModel
         ClampDamageMult(CalcStatus(target, isGoodStatus ? StatusType.Buff : StatusType.DeBuff) * baseMult / 100 + 1);
 
     /// <summary>The strength by HP: of the fuller the combatant is, or of the more it lacks.</summary>
-    public static float HealthDamageMult(BattleCharacterData combatant, bool isFullerStronger) =>
-        ClampDamageMult((isFullerStronger ? combatant.HpRatio : 1 - combatant.HpRatio) + 1);
+    public static float HealthDamageMult(BattleCharacterData combatant, bool isFullerStronger)
+    {
+        // Without any maximum there is nothing left of it.
+        var maxHp = (float)Math.Max(1, combatant.MaxHp);
+        return ClampDamageMult(isFullerStronger
+            ? (combatant.NowHp + maxHp) / maxHp
+            : (maxHp - combatant.NowHp) / maxHp + 1);
+    }
 
     /// <summary>The passing statuses of a type.</summary>
     public static int CalcStatus(BattleCharacter target, StatusType statusType) =>

@@ -70,8 +70,7 @@ public static class DecideSkillTarget
 
         var usual = GetTargetWeight(candidates.Count);
         var weights = invoker.Skill.TargetRoutine?.GetWeight(usual, candidates, skill) ?? usual;
-        var isFitting = weights.Count == candidates.Count && weights.Sum() > 0;
-        return BattleChance.GetRandom(candidates, isFitting ? weights : usual);
+        return BattleChance.GetRandom(candidates, weights);
     }
 
     /// <summary>The usual weights, falling from the front place on. Places beyond the fifth are never drawn.</summary>

@@ -63,6 +63,11 @@ public sealed class ComboMultipleAttack : MultipleAttack
 /// <summary>Stronger with the View gauge.</summary>
 public sealed class ViewPowerMultipleAttack : MultipleAttack
 {
-    protected override float GetMult() =>
-        MathUtility.FloorToIntWithTolerance(((ViewPowerProperties)InheritanceProperty!).GetAttackMult());
+    // Percentages would be rounded otherwise than factors.
+    protected override float GetMult()
+    {
+        var properties = (ViewPowerProperties)InheritanceProperty!;
+        return MathUtility.FloorToIntWithTolerance(100 * EffectCalculationModel.CalcViewDamageMult(
+            properties.MaxView, properties.MaxMult / 100, properties.MinMult / 100));
+    }
 }
