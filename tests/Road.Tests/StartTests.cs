@@ -1,40 +1,15 @@
-using Quillfen.Engine.Workshop;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Startup;
 using Quillfen.Game.Title;
 using Quillfen.Game.Tutorial;
-using Quillfen.Packing;
 using Xunit;
 
 namespace Quillfen.Tests;
 
 /// <summary>The game from its launch, played by taps alone, with everything that is packed for it.</summary>
-public sealed class StartTests : GameTest
+public sealed class StartTests : TapTest
 {
     private const int FirstQuest = 101001, SecondQuest = 101002;
-
-    private static readonly Lazy<string> Content = new(Pack);
-
-    private readonly ServerProcess _server = new(Path.Combine(Device.DataFolder, "start.db"), Content.Value);
-    private readonly Player _player;
-
-    private bool IsHome => Host.Scenes.Find("Add_Home") is not null;
-
-    public StartTests()
-    {
-        DomainInformationHolder.Configure(_server.Address, _server.Address + "/content");
-        Host.Assets.Mount(AssetBundle.Open(Path.Combine(Content.Value, "builtin")));
-        FileOperator.RemoveDirectory("datas");
-        FileOperator.RemoveDirectory("Assetbundle");
-        Preferences.Delete("term-version");
-        _player = new Player(Host) { Patience = 60 };
-    }
-
-    public override void Dispose()
-    {
-        _server.Dispose();
-        base.Dispose();
-    }
 
     [Fact]
     public void ANewPlayerFetchesTheGameAcceptsTheTermsAndPlaysTheFirstQuest()
@@ -43,7 +18,7 @@ public sealed class StartTests : GameTest
         Tap("TapArea");
         Tap("運びこむ");
         Tap("利用規約を読む");
-        _player.WaitFor("1. あそぶ人について");
+        Player.WaitFor("1. あそぶ人について");
         Tap("Button");
         Tap("同意する");
         Tap("Next");
@@ -51,13 +26,13 @@ public sealed class StartTests : GameTest
         Tap("落ちついた声");
         Tap("この声にする");
         Write("InputField", "ほのかとこはるのみ🌸");
-        Assert.True(_player.Sees("ほのかとこはるのみ"));
+        Assert.True(Player.Sees("ほのかとこはるのみ"));
         Write("InputField", "ほのか");
         Tap("どちらでもない");
         Tap("次へ");
-        Assert.True(_player.Sees("ほのか"));
+        Assert.True(Player.Sees("ほのか"));
         Tap("開演する");
-        _player.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
+        Player.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
         PlayToHome();
 
         var profile = UserProfile.Instance!;
@@ -86,7 +61,7 @@ public sealed class StartTests : GameTest
         NetworkCanceledException.GoTitle();
         Tap("TapArea");
         Tap("幕を下ろす");
-        _player.WaitUntil(() => IsHome, "the home scene");
+        Player.WaitUntil(() => IsHome, "the home scene");
         Assert.False(FileOperator.Exists("datas/battleSaveData"));
         Assert.Equal(0, Run(QuestAPIConnector.ResumeQuest));
     }
@@ -97,7 +72,7 @@ public sealed class StartTests : GameTest
         Run(PlayBefore);
         Run(GameStart.Open);
         Tap("TapArea");
-        _player.WaitUntil(() => IsHome, "the home scene");
+        Player.WaitUntil(() => IsHome, "the home scene");
         Assert.Equal("こはる", UserProfile.Instance!.UserName);
     }
 
@@ -105,21 +80,21 @@ public sealed class StartTests : GameTest
     public void ADownloadCanWaitAndATapDuringTheOpeningCountsWhenItEnds()
     {
         Run(GameStart.Open);
-        _player.Tap("TapArea");
+        Player.Tap("TapArea");
         var title = Host.Scenes.FindFirst<TitlePresenter>()!;
         Assert.False(title.IsStartLogin);
-        _player.WaitUntil(() => title.TimelineInitEnd, "the end of the opening");
+        Player.WaitUntil(() => title.TimelineInitEnd, "the end of the opening");
         Assert.True(title.IsStartLogin);
 
-        _player.WaitFor("運びこむ");
+        Player.WaitFor("運びこむ");
         Messenger.Publish(new LoginStartMessage());
-        _player.Seconds(1);
+        Player.Seconds(1);
         Assert.DoesNotContain(Logged, line => line.StartsWith("TextBundle create start") && line.EndsWith("False"));
 
         Tap("あとで");
         Assert.False(title.IsStartLogin);
         Tap("TapArea");
-        _player.WaitFor("運びこむ");
+        Player.WaitFor("運びこむ");
     }
 
     [Fact]
@@ -142,11 +117,11 @@ public sealed class StartTests : GameTest
 
         Write("PasswordCode", "ひみつ");
         Tap("引き継ぐ");
-        _player.WaitFor("SuccessButton");
+        Player.WaitFor("SuccessButton");
         Assert.False(FileOperator.Exists("datas/battleSaveData") || FileOperator.Exists("roguelikeDatas/battleSaveData"));
         Tap("SuccessButton");
         Tap("TapArea");
-        _player.WaitUntil(() => UserProfile.Instance?.UserName == "こはる", "the other account");
+        Player.WaitUntil(() => UserProfile.Instance?.UserName == "こはる", "the other account");
     }
 
     [Fact]
@@ -157,7 +132,7 @@ public sealed class StartTests : GameTest
         Run(GameStart.Open);
         Tap("TapArea");
         Tap("復元する");
-        _player.WaitUntil(() => IsHome, "the home scene");
+        Player.WaitUntil(() => IsHome, "the home scene");
     }
 
     [Fact]
@@ -174,7 +149,7 @@ public sealed class StartTests : GameTest
         Tap("TapArea");
         GiveUp();
         var title = Host.Scenes.FindFirst<TitlePresenter>()!;
-        _player.WaitUntil(() => !title.IsStartLogin, "the end of the road");
+        Player.WaitUntil(() => !title.IsStartLogin, "the end of the road");
         Assert.True(FileOperator.Exists("datas/battleSaveData"));
         Assert.Null(SceneManager.Instance.NowMainScene);
     }
@@ -191,12 +166,12 @@ public sealed class StartTests : GameTest
         Assert.False(FileOperator.Exists("datas/catalog/Japanese.json"));
         Assert.NotEmpty(TextBundle.Instance.GetText("UI_OK"));
         Tap("TapArea");
-        _player.WaitFor("運びこむ");
+        Player.WaitFor("運びこむ");
     }
 
     private TestServer.Reply PassOn(HttpClient http, System.Net.HttpListenerRequest request)
     {
-        using var message = new HttpRequestMessage(new System.Net.Http.HttpMethod(request.HttpMethod), _server.Address + request.RawUrl);
+        using var message = new HttpRequestMessage(new System.Net.Http.HttpMethod(request.HttpMethod), Server.Address + request.RawUrl);
         message.Headers.TryAddWithoutValidation(APIServerConnector.UserAuthHeaderKey, request.Headers[APIServerConnector.UserAuthHeaderKey]);
         using var response = http.Send(message);
         using var body = response.Content.ReadAsStream();
@@ -209,18 +184,18 @@ public sealed class StartTests : GameTest
 
     private void GiveUp()
     {
-        _player.WaitFor("ErrorWindow");
-        _player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
+        Player.WaitFor("ErrorWindow");
+        Player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
     }
 
     /// <summary>Goes on through the events of the quest until it is over.</summary>
     private void PlayToHome()
     {
         Scene? played = null;
-        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && _player.Sees("先へ進む");
+        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && Player.Sees("先へ進む");
         while (!IsHome)
         {
-            _player.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
+            Player.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
             if (IsHome)
             {
                 break;
@@ -229,40 +204,5 @@ public sealed class StartTests : GameTest
             played = SceneManager.Instance.NowMainScene;
             Tap("先へ進む");
         }
-    }
-
-    /// <summary>Puts a text in the place of what stands in a field.</summary>
-    private void Write(string field, string text)
-    {
-        Tap(field);
-        TextInput.Current.Press(TextKey.SelectAll);
-        TextInput.Current.Insert(text);
-    }
-
-    /// <summary>Windows grow while they open, and a person waits for that.</summary>
-    private void Tap(string nameOrText)
-    {
-        _player.WaitFor(nameOrText);
-        _player.Seconds(0.3);
-        _player.Tap(nameOrText);
-    }
-
-    /// <summary>What an earlier start leaves on the device.</summary>
-    private static async Task PlayBefore()
-    {
-        await StatusAPIConnector.SystemVersion();
-        var files = await FileDownloader.GetDownloadList();
-        await Task.WhenAll(files.Select(file => file.DownloadAndSave()));
-        MasterDataLoader.UpdateLocalCatalog();
-        TextBundle.UpdateLocalCatalog();
-        await UserAPIConnector.RegistUser(new UserProfile("こはる", BodyType.HumanFemale, VoiceType.A, Gender.Female));
-        VersionHolder.SetTermSignedDate();
-    }
-
-    private static string Pack()
-    {
-        var sources = Sources.Find(AppContext.BaseDirectory);
-        PackCommand.Run(sources);
-        return Path.Combine(sources.Made, "content");
     }
 }

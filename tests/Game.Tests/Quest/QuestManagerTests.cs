@@ -1,4 +1,8 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Quillfen.Game.Friend;
 using Quillfen.Game.Quest;
+using Quillfen.Game.Support;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -50,6 +54,32 @@ public sealed class QuestManagerTests : GameTest
         RunUntil(() => _scenes.Count == 2);
         Assert.Equal("Main_Title", _scenes[1]);
         Assert.DoesNotContain(_server.Requests, request => request.Contains("/api/quest/end"));
+    }
+
+    [Theory]
+    [InlineData(CardOwnerType.Support, true, true)]
+    [InlineData(CardOwnerType.Support, false, false)]
+    [InlineData(CardOwnerType.User, true, true)]
+    [InlineData(CardOwnerType.Friend, true, false)]
+    public void AStrangerWhoHelpedToWinMayBecomeAFriend(CardOwnerType chosenLast, bool isWin, bool isOffered)
+    {
+        _manager.FriendRequestWindow = Template.Read("request", """
+            <group class="FriendSendRequestWindow" hidden="true">
+              <text id="PlayerName"/><touch id="OkButton" class="Button"/><touch id="CancelButton" class="Button"/>
+            </group>
+            """, "request.xml", _ => null).Create<FriendSendRequestWindow>();
+        Answer(Event(Adv), Event("null"), "{\"users\": null}");
+        _manager.StartQuest(7, isOpenHome: false, fromEventPortal: false, "Add_Home");
+        RunUntil(() => _scenes.Count == 1);
+        foreach (var owner in new[] { CardOwnerType.Support, chosenLast })
+        {
+            Messenger.Publish(new SupportSelectMessage(new SupportUserData { Owner = owner }, Element.Fire));
+        }
+
+        using var field = new BattleDataHolder();
+        Messenger.Publish(new QuestSceneEndMessage(true, new BattleEventResult(isWin, field)));
+        RunUntil(() => _scenes.Count == 2);
+        Assert.Equal(isOffered, _manager.IsOpenWindow);
     }
 
     [Fact]

@@ -1,0 +1,57 @@
+using Quillfen.Game.Home;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The home screen as a player finds it behind the title.</summary>
+public sealed class HomeTests : TapTest
+{
+    public HomeTests()
+    {
+        Run(PlayBefore);
+        Run(GameStart.Open);
+        Tap("TapArea");
+        Tap("SkipButton");
+    }
+
+    [Fact]
+    public void CharactersTakeTurnsAndSayNothingTwiceInARow()
+    {
+        var characters = Host.Scenes.FindFirst<HomeCharacterPresenter>()!;
+        var said = characters.SerifText.TextKey;
+        for (var i = 0; i < 6; i++)
+        {
+            Tap("SerifChangeButton");
+            Assert.NotEqual(said, said = characters.SerifText.TextKey);
+        }
+
+        // The one who receives the player also stands in the team and comes first and second.
+        var speaker = characters.Speaker.Value;
+        for (var i = 0; i < 2; i++)
+        {
+            Player.Drag(new Vector2(500, 600), new Vector2(100, 600));
+            Assert.False(Player.Sees("MissionButton") || Player.Sees("SerifArea"));
+            Player.WaitFor("MissionButton");
+        }
+
+        Assert.NotEqual(speaker, characters.Speaker.Value);
+    }
+
+    [Theory]
+    [InlineData("""{ "questId": 101001 }""", "")]
+    [InlineData("""{ "back": true, "questId": 101001 }""", "QuestSelectWindow")]
+    [InlineData("""{ "back": true, "fromPortal": true, "questId": 301001 }""", "EventPortalWindow QuestSelectWindow")]
+    [InlineData("""{ "back": true, "fromPortal": true, "eventId": 2, "questId": 101001 }""", "")]
+    [InlineData("""{ "back": true, "fromRoguePortal": true, "eventId": 1 }""", "RoguePortalWindow")]
+    public void WhoComesBackFindsTheWindowsOpenThatLedToTheQuest(string argument, string windows)
+    {
+        var opened = new List<string>();
+        using var watch = Messenger.Receive<WindowMessage>().Subscribe(message => opened.Add(message.Address ?? ""));
+        var before = Host.Scenes.Find("Add_Home");
+        Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Unload));
+        Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Add, JObject.Parse(argument)));
+        Player.WaitUntil(() => Host.Scenes.Find("Add_Home") is { } home && home != before
+            && Host.Scenes.FindFirst<HomeSceneInitializer>() is { IsCompleteInitialization: true }, "the new home scene");
+        Assert.Equal(windows, string.Join(' ', opened));
+    }
+}
