@@ -40,6 +40,16 @@ public abstract class CardIconObject : IconObject, IBonusIcon
     [Fill(Optional = true)]
     public CardCheckerPresenter? CardCheckerPresenter { get; set; }
 
+    [Fill]
+    public Stars Stars { get; set; } = null!;
+
+    /// <summary>The whole line while it shows a value.</summary>
+    [Fill]
+    public SceneObject DetailArea { get; set; } = null!;
+
+    [Fill]
+    public Text DetailTitle { get; set; } = null!;
+
     /// <summary>Another player's card: nothing is told when it is tapped.</summary>
     public bool IsSupport { get; set; }
 

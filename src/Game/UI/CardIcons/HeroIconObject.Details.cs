@@ -11,16 +11,6 @@ public partial class HeroIconObject
     public SceneObject RankArea { get; set; } = null!;
 
     [Fill]
-    public Stars Stars { get; set; } = null!;
-
-    /// <summary>The whole line while it shows a value.</summary>
-    [Fill]
-    public SceneObject DetailArea { get; set; } = null!;
-
-    [Fill]
-    public Text DetailTitle { get; set; } = null!;
-
-    [Fill]
     public Text Detail { get; set; } = null!;
 
     [Fill(Optional = true)]

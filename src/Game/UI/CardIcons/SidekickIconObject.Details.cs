@@ -10,16 +10,6 @@ public partial class SidekickIconObject
     public SceneObject RankDetail { get; set; } = null!;
 
     [Fill]
-    public Stars Stars { get; set; } = null!;
-
-    /// <summary>The whole line while it shows a value.</summary>
-    [Fill]
-    public SceneObject DetailArea { get; set; } = null!;
-
-    [Fill]
-    public Text DetailTitle { get; set; } = null!;
-
-    [Fill]
     public Text DetailText { get; set; } = null!;
 
     public override void HideDetail()
