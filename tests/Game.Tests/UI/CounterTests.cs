@@ -6,20 +6,12 @@ namespace Quillfen.Tests.UI;
 
 public class CounterTests : WidgetTest
 {
-    private const string Counter = """
-        <group class="CountableButton" at="0 0" size="400 100">
-          <button id="MinusButton" at="0 0" size="80"/>
-          <text id="Count" at="100 0" size="100 80"/>
-          <button id="PlusButton" at="220 0" size="80"/>
-        </group>
-        """;
-
     private readonly CountableButton _counter;
     private readonly List<int> _counts = [];
 
     public CounterTests()
     {
-        _counter = Make<CountableButton>(Counter.Replace("<button", "<panel class=\"LongTapIntervalButton\""));
+        _counter = Make<CountableButton>("""<counter at="0 0"/>""");
         _counter.NowCountReact.Subscribe(_counts.Add).AddTo(_counter);
     }
 

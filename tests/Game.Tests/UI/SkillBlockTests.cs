@@ -1,17 +1,11 @@
 using Quillfen.Game.Character.Detail;
+using Quillfen.Game.UI;
 using Xunit;
 
 namespace Quillfen.Tests.UI;
 
 public class SkillBlockTests : WidgetTest
 {
-    private const string Block = """
-        <panel id="Button" class="Button SkillBlockView" size="400 100">
-          <image id="Icon"/><image id="SubIcon"/><text id="SkillName"/><text id="ViewValue"/><text id="Description"/>
-          <panel id="Blank" hidden="true"/><group id="PassiveViewArea"/><group id="ActiveViewArea"/>
-        </panel>
-        """;
-
     private readonly SkillBlockView _block;
     private readonly List<HintMessage> _hints = [];
 
@@ -31,7 +25,7 @@ public class SkillBlockTests : WidgetTest
         StatusMaster.Load("""{4: {statusId: 4, statusName: "dizzy", description: "Sees stars."}}""");
         Provide("skill_a", "skill_b", "status_4");
         Assets.Current.Provide("NotDisplayStatusList", new NotDisplayStatusList());
-        _block = Make<SkillBlockView>(Block);
+        _block = Make<SkillBlockView>("""<skillblock at="0 0"/>""");
         Messenger.Subscribe<HintMessage>(_hints.Add, _block.Object);
     }
 
@@ -58,5 +52,21 @@ public class SkillBlockTests : WidgetTest
         _block.SetBlank();
         Press(_block.Object, 0.3);
         Assert.Equal([null], _hints.Skip(2).Select(hint => hint.Hint?.Title));
+    }
+
+    [Fact]
+    public void TheIconOfASkillTellsWhenItIsTappedAndMarksWhatIsWorn()
+    {
+        var icon = Make<SkillIconObject>("""<skillicon at="0 300"/>""");
+        icon.SetModel([2]);
+        icon.CreateIcon(2);
+        Assert.Equal(("skill_a", "skill_b", true),
+            (icon.IconImage.Picture, icon.SubIconImage.Picture, icon.Selected!.ActiveSelf));
+        Player.Tap(icon.Object);
+        icon.CreateIcon(0);
+        Player.Tap(icon.Object);
+        Assert.Equal([(2, IconType.Skill), (0, IconType.Skill)], Messages.Select(message => (message.Id, message.Type)));
+        icon.CreateIcon(1);
+        Assert.False(icon.RemoveObject!.ActiveSelf || icon.Selected.ActiveSelf || icon.SubIconImage.Object.ActiveSelf);
     }
 }
