@@ -30,9 +30,10 @@ internal static class FrameBench
         var (frame, bare) = (double.MaxValue, double.MaxValue);
         for (var round = 0; round < Rounds; round++)
         {
-            frame = Math.Min(frame, Milliseconds(() => Step(host, surface.Canvas, moving)));
-            using var calls = Record(host);
-            bare = Math.Min(bare, Milliseconds(() => surface.Canvas.DrawPicture(calls)));
+            frame = Math.Min(frame, Milliseconds(_ => Step(host, surface.Canvas, moving)));
+            var pictures = Record(host, surface.Canvas, moving);
+            bare = Math.Min(bare, Milliseconds(i => surface.Canvas.DrawPicture(pictures[i])));
+            pictures.ForEach(picture => picture.Dispose());
         }
 
         output.WriteLine(FormattableString.Invariant($"A busy screen: {frame:0.00} ms a frame; its bare drawing takes {bare:0.00}"));
@@ -72,21 +73,22 @@ internal static class FrameBench
         host.Draw(canvas, 640, 1136);
     }
 
-    /// <summary>Everything that reaches the drawing library in one frame, to be drawn again without the engine.</summary>
-    private static SKPicture Record(GameHost host)
+    /// <summary>Everything that reaches the drawing library in the same frames, to be drawn again without the engine.</summary>
+    private static List<SKPicture> Record(GameHost host, SKCanvas canvas, List<Place> moving) => Enumerable.Range(0, Frames).Select(_ =>
     {
+        Step(host, canvas, moving);
         using var recorder = new SKPictureRecorder();
         host.Picture.Changed();
         host.Draw(recorder.BeginRecording(new SKRect(0, 0, 640, 1136)), 640, 1136);
         return recorder.EndRecording();
-    }
+    }).ToList();
 
-    private static double Milliseconds(Action frame)
+    private static double Milliseconds(Action<int> frame)
     {
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Frames; i++)
         {
-            frame();
+            frame(i);
         }
 
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames;
