@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quillfen.Engine.Skeletons;
@@ -22,18 +21,20 @@ internal static class FrameBench
         using var surface = SKSurface.Create(new SKImageInfo(640, 1136));
         var screen = BusyScreen.Make();
         var moving = screen.Children.Where(child => child.Name == "sprite").Select(child => child.Place).ToList();
-        for (var i = 0; i < Frames; i++)
+        void DrawFrame(int number)
         {
-            Step(host, surface.Canvas, moving);
+            Step(host, moving);
+            host.Draw(surface.Canvas, 640, 1136);
         }
 
+        Milliseconds(DrawFrame);
         var (frame, bare) = (double.MaxValue, double.MaxValue);
         for (var round = 0; round < Rounds; round++)
         {
-            frame = Math.Min(frame, Milliseconds(_ => Step(host, surface.Canvas, moving)));
-            var pictures = Record(host, surface.Canvas, moving);
-            bare = Math.Min(bare, Milliseconds(i => surface.Canvas.DrawPicture(pictures[i])));
-            pictures.ForEach(picture => picture.Dispose());
+            frame = Math.Min(frame, Milliseconds(DrawFrame));
+            var calls = Record(host, moving);
+            bare = Math.Min(bare, Milliseconds(number => surface.Canvas.DrawPicture(calls[number])));
+            calls.ForEach(picture => picture.Dispose());
         }
 
         output.WriteLine(FormattableString.Invariant($"A busy screen: {frame:0.00} ms a frame; its bare drawing takes {bare:0.00}"));
@@ -62,7 +63,7 @@ internal static class FrameBench
         output.WriteLine($"The same screen at rest, {Frames} frames: {bytes} bytes allocated, drawn {drawn} times (0 and 0)");
     }
 
-    private static void Step(GameHost host, SKCanvas canvas, List<Place> moving)
+    private static void Step(GameHost host, List<Place> moving)
     {
         foreach (var place in moving)
         {
@@ -70,28 +71,33 @@ internal static class FrameBench
         }
 
         host.Step(1 / 60.0);
-        host.Draw(canvas, 640, 1136);
     }
 
-    /// <summary>Everything that reaches the drawing library in the same frames, to be drawn again without the engine.</summary>
-    private static List<SKPicture> Record(GameHost host, SKCanvas canvas, List<Place> moving) => Enumerable.Range(0, Frames).Select(_ =>
+    /// <summary>Everything that reaches the drawing library in each of the frames, to be drawn again without the engine.</summary>
+    private static List<SKPicture> Record(GameHost host, List<Place> moving)
     {
-        Step(host, canvas, moving);
-        using var recorder = new SKPictureRecorder();
-        host.Picture.Changed();
-        host.Draw(recorder.BeginRecording(new SKRect(0, 0, 640, 1136)), 640, 1136);
-        return recorder.EndRecording();
-    }).ToList();
+        var frames = new List<SKPicture>();
+        for (var i = 0; i < Frames; i++)
+        {
+            Step(host, moving);
+            using var recorder = new SKPictureRecorder();
+            host.Draw(recorder.BeginRecording(new SKRect(0, 0, 640, 1136)), 640, 1136);
+            frames.Add(recorder.EndRecording());
+        }
 
+        return frames;
+    }
+
+    /// <summary>The processor's own time, which other programs on the machine do not lengthen.</summary>
     private static double Milliseconds(Action<int> frame)
     {
-        var start = Stopwatch.GetTimestamp();
+        var start = Environment.CpuUsage.TotalTime;
         for (var i = 0; i < Frames; i++)
         {
             frame(i);
         }
 
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames;
+        return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds / Frames;
     }
 
     private static string FindContent()

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -37,7 +36,7 @@ internal static class ListBench
         var row = Template.Read("row", "<group class='BenchRow'/>", "row.xml", _ => null);
         list.Show<BenchRow>(row, 182, (cards + CardsInRow - 1) / CardsInRow, (made, index) => made.Fill(index));
         host.Step(1 / 60.0);
-        var start = Stopwatch.GetTimestamp();
+        var start = Environment.CpuUsage.TotalTime;
         for (var frame = 0; frame < Frames; frame++)
         {
             list.ScrollPosition = 600 + (MathF.Sin(frame / 20f) * 590);
@@ -45,7 +44,7 @@ internal static class ListBench
             host.Draw(surface.Canvas, 640, 1136);
         }
 
-        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+        return (Environment.CpuUsage.TotalTime - start).TotalSeconds;
     }
 
     private static RecyclingList NewList()

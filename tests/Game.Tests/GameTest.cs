@@ -51,7 +51,9 @@ public abstract class GameTest : IDisposable
         Log.Written -= Keep;
         _folders.ForEach(folder => Directory.Delete(folder, recursive: true));
         GC.SuppressFinalize(this);
-        var errors = _lines.Where(line => line.Level == LogLevel.Error).ToList();
+
+        // A machine without the font is no fault of the code.
+        var errors = _lines.Where(line => line.Level == LogLevel.Error && !line.Text.StartsWith("The font ")).ToList();
         Assert.True(errors.Count == 0, "Unexpected errors:\n" + string.Join("\n", errors));
     }
 

@@ -76,7 +76,7 @@ public sealed class Assets
         }
 
         loaded.References++;
-        return new AssetHandle<T>(this, address, (Task<T>)loaded.Task);
+        return new AssetHandle<T>(address, (Task<T>)loaded.Task, () => Release(key, loaded));
     }
 
     /// <summary>Puts a ready object under an address, for tests and for what the program makes itself.</summary>
@@ -87,11 +87,12 @@ public sealed class Assets
         _loaded[(address, typeof(T))] = new LoadedAsset(Task.FromResult(asset)) { References = 1 };
     }
 
-    internal void Release(string address, Type type)
+    /// <summary>Another load may stand under the same address by now, when this one has failed or its bundle has changed.</summary>
+    private void Release((string Address, Type Type) key, LoadedAsset released)
     {
-        if (_loaded.TryGetValue((address, type), out var loaded) && --loaded.References <= 0)
+        if (--released.References <= 0 && _loaded.GetValueOrDefault(key) == released)
         {
-            _loaded.Remove((address, type));
+            _loaded.Remove(key);
         }
     }
 
@@ -106,15 +107,16 @@ public sealed class Assets
     private AssetFile FileOf(AssetBundle bundle, AssetEntry entry) =>
         new(this, bundle, entry, file => _readers.Picture(bundle, file));
 
-    private Task<T> Read<T>(string address)
+    /// <summary>Ends on the frame thread, so that a load is over only when whoever waited for it has gone on.</summary>
+    private async Task<T> Read<T>(string address)
         where T : class
     {
         if (!_sources.TryGetValue(address, out var source) || source.Bundle is null)
         {
-            return Task.FromException<T>(new AssetMissingException(address, "does not exist"));
+            throw new AssetMissingException(address, "does not exist");
         }
 
-        return Task.Run(() =>
+        return await Task.Run(() =>
         {
             try
             {
@@ -138,10 +140,10 @@ public sealed class Assets
 }
 
 /// <summary>One reference to an asset.</summary>
-public sealed class AssetHandle<T>(Assets assets, string address, Task<T> task) : IAssetHandle
+public sealed class AssetHandle<T>(string address, Task<T> task, Action release) : IAssetHandle
     where T : class
 {
-    private bool _isReleased;
+    private Action? _release = release;
 
     public string Address => address;
 
@@ -156,11 +158,8 @@ public sealed class AssetHandle<T>(Assets assets, string address, Task<T> task) 
 
     public void Release()
     {
-        if (!_isReleased)
-        {
-            _isReleased = true;
-            assets.Release(address, typeof(T));
-        }
+        _release?.Invoke();
+        _release = null;
     }
 }
 

@@ -72,11 +72,13 @@ public sealed class CanvasGroup : Bracket
 [Element("mask")]
 public sealed class Mask : Bracket
 {
+    private readonly SKRoundRect _rounded = new();
+
     /// <summary>Corner radius.</summary>
-    public float Radius { get; set; }
+    public float Radius { get; set => Set(ref field, value); }
 
     /// <summary>Cuts a hole instead.</summary>
-    public bool IsCutOut { get; set; }
+    public bool IsCutOut { get; set => Set(ref field, value); }
 
     protected internal override bool Open(SKCanvas canvas, Vector2 extent)
     {
@@ -85,8 +87,8 @@ public sealed class Mask : Bracket
         var area = new SKRect(0, 0, extent.X, extent.Y);
         if (Radius > 0)
         {
-            using var rounded = new SKRoundRect(area, Radius);
-            canvas.ClipRoundRect(rounded, operation, antialias: true);
+            _rounded.SetRect(area, Radius, Radius);
+            canvas.ClipRoundRect(_rounded, operation, antialias: true);
         }
         else
         {
@@ -99,4 +101,13 @@ public sealed class Mask : Bracket
     protected internal override void Close(SKCanvas canvas) => canvas.Restore();
 
     protected internal override bool LetsTouch(Vector2 local) => Place.Contains(local) != IsCutOut;
+
+    private static void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            GameHost.Current.Picture.Changed();
+        }
+    }
 }

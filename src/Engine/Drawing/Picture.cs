@@ -61,7 +61,7 @@ public sealed class Picture
             * Matrix3x2.CreateTranslation(box.MidX, box.MidY);
         if (Filter is { IsActive: true } filter)
         {
-            filter.Draw(canvas, box, inner => DrawGroups(inner, screen));
+            DrawThrough(filter, canvas, box, screen);
         }
         else
         {
@@ -99,6 +99,10 @@ public sealed class Picture
             _camera = _host.Scenes.FindByTag(Camera.MainTag)?.Get<Camera>();
         }
     }
+
+    /// <summary>Apart, so that a picture without a filter is drawn without making anything new.</summary>
+    private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, Matrix3x2 screen) =>
+        filter.Draw(canvas, box, inner => DrawGroups(inner, screen));
 
     private void DrawGroups(SKCanvas canvas, Matrix3x2 screen)
     {

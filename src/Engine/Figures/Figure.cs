@@ -111,7 +111,17 @@ public class Figure : Graphic, IMeasured
 
     private async Task Load(string address)
     {
-        var pictures = await this.LoadAsset<PictureSet>(address);
+        PictureSet pictures;
+        try
+        {
+            pictures = await this.LoadAsset<PictureSet>(address);
+        }
+        catch (AssetMissingException failure)
+        {
+            MissingPictures.Tell(failure);
+            pictures = PictureSet.Missing(Pattern = address);
+        }
+
         Pattern = Pattern.Length > 0 ? Pattern : address;
         Pictures = pictures;
     }

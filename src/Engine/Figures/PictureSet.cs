@@ -40,6 +40,16 @@ public sealed class PictureSet
             file.Entry.Address, file.Picture(figure.Picture), new Vector2(figure.Size[0], figure.Size[1]), patterns);
     }
 
+    /// <summary>Shown in place of a figure that cannot be had.</summary>
+    internal static PictureSet Missing(string name)
+    {
+        var (sprite, box) = (Sprite.Missing, SKRect.Create(320, 640));
+        return new PictureSet(name, sprite.Image, new Vector2(box.Width, box.Height), new()
+        {
+            [name] = [new PicturePiece(sprite.Source, box)],
+        });
+    }
+
     public bool Has(string pattern) => _patterns.ContainsKey(pattern);
 
     internal PicturePiece[] Pieces(string pattern) => _patterns.GetValueOrDefault(pattern) ?? [];

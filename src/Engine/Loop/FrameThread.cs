@@ -23,7 +23,19 @@ public sealed class FrameThread : SynchronizationContext
         }
 
         using var done = new ManualResetEventSlim();
-        Post(_ => { d(state); done.Set(); }, null);
+        Post(
+            _ =>
+            {
+                try
+                {
+                    d(state);
+                }
+                finally
+                {
+                    done.Set();
+                }
+            },
+            null);
         done.Wait();
     }
 

@@ -50,9 +50,20 @@ public static class Frames
     }
 
     /// <summary>Ends an await together with a component: what follows it does not run after the component's end.</summary>
-    public static Task<T> EndWith<T>(this Task<T> task, Component owner) => task.WaitAsync(owner.Ended);
+    public static async Task<T> EndWith<T>(this Task<T> task, Component owner)
+    {
+        var result = await task.WaitAsync(owner.Ended);
 
-    public static Task EndWith(this Task task, Component owner) => task.WaitAsync(owner.Ended);
+        // Another thread may have finished the task while the owner still lived.
+        owner.Ended.ThrowIfCancellationRequested();
+        return result;
+    }
+
+    public static async Task EndWith(this Task task, Component owner)
+    {
+        await task.WaitAsync(owner.Ended);
+        owner.Ended.ThrowIfCancellationRequested();
+    }
 
     /// <summary>
     /// Gives a load to the component that asked for it. What is there already continues at once, so that reused icons do

@@ -33,10 +33,7 @@ public abstract class Component
 
             _isEnabled = value;
             RefreshRunning();
-            if (this is Graphic)
-            {
-                GameHost.Current.Picture.StructureChanged();
-            }
+            GameHost.Current.Picture.StructureChanged();
         }
     }
 
@@ -74,6 +71,7 @@ public abstract class Component
         if (IsAlive)
         {
             Object.Remove(this);
+            Die();
             End();
             GameHost.Current.Destroyed(this);
         }
@@ -148,19 +146,25 @@ public abstract class Component
 
     internal void RunFrame() => OnFrame();
 
+    internal void Die()
+    {
+        _wasRunning |= IsRunning;
+        IsAlive = IsRunning = false;
+    }
+
     /// <summary>Ends subscriptions and waits at once; the destroy hooks follow at the end of the frame.</summary>
     internal void End()
     {
-        IsAlive = false;
-        _wasRunning = IsRunning;
-        IsRunning = false;
-        _end?.Cancel();
-        if (_owned is null)
+        if (_end is not null)
+        {
+            Guard.Run(_end.Cancel, this);
+        }
+
+        if (_owned is not { } owned)
         {
             return;
         }
 
-        var owned = _owned;
         _owned = null;
         foreach (var thing in owned)
         {
@@ -172,11 +176,13 @@ public abstract class Component
     {
         if (_wasRunning)
         {
+            _wasRunning = false;
             Guard.Run(OnDisabled, this);
         }
 
         if (IsCreated)
         {
+            IsCreated = false;
             Guard.Run(OnDestroyed, this);
         }
     }

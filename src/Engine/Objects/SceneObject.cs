@@ -1,7 +1,7 @@
 namespace Quillfen.Engine;
 
 /// <summary>A node of the scene tree: a name, a place, children and components.</summary>
-public sealed class SceneObject
+public sealed partial class SceneObject
 {
     private readonly List<SceneObject> _children = [];
     private readonly List<Component> _components = [];
@@ -16,6 +16,7 @@ public sealed class SceneObject
         Parent = parent;
         _scene = parent?.Scene ?? GameHost.Current.Scenes.Current;
         (parent?._children ?? _scene.RootList).Add(this);
+        IsAlive = parent?.IsAlive ?? true;
         IsActive = parent?.IsActive ?? true;
         parent?.Place.ChildrenChanged();
     }
@@ -44,7 +45,7 @@ public sealed class SceneObject
     /// <summary>The scene that holds the object. Objects kept over a change of main scene belong to a scene of their own.</summary>
     public Scene Scene => _scene;
 
-    /// <summary>False from the moment of destruction.</summary>
+    /// <summary>False from the moment of destruction, also for what is put below or onto a destroyed object afterwards.</summary>
     public bool IsAlive { get; private set; } = true;
 
     public bool ActiveSelf
@@ -93,96 +94,9 @@ public sealed class SceneObject
         return component;
     }
 
-    public T? Get<T>()
-        where T : class
-    {
-        foreach (var component in _components)
-        {
-            if (component is T wanted)
-            {
-                return wanted;
-            }
-        }
-
-        return null;
-    }
-
-    public T GetOrAdd<T>()
-        where T : Component, new() => Get<T>() ?? Add<T>();
-
-    public IEnumerable<T> GetAll<T>()
-        where T : class => _components.OfType<T>();
-
-    /// <summary>The first component on this object or below it, itself first, in tree order.</summary>
-    public T? Find<T>(bool includeHidden = false)
-        where T : class
-    {
-        if (!includeHidden && !IsActive)
-        {
-            return null;
-        }
-
-        if (Get<T>() is { } own)
-        {
-            return own;
-        }
-
-        foreach (var child in _children)
-        {
-            if (child.Find<T>(includeHidden) is { } found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
-    public List<T> FindAll<T>(bool includeHidden = false)
-        where T : class
-    {
-        var found = new List<T>();
-        Collect(found, includeHidden);
-        return found;
-    }
-
-    /// <summary>The nearest component on this object or above it.</summary>
-    public T? FindAbove<T>()
-        where T : class
-    {
-        for (var at = this; at is not null; at = at.Parent)
-        {
-            if (at.Get<T>() is { } found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
-    /// <summary>The first descendant of that name, in tree order.</summary>
-    public SceneObject? FindChild(string name)
-    {
-        foreach (var child in _children)
-        {
-            if (child.Name == name)
-            {
-                return child;
-            }
-
-            if (child.FindChild(name) is { } found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
-        if (parent == Parent)
+        if (parent == Parent || !IsAlive)
         {
             return;
         }
@@ -207,6 +121,11 @@ public sealed class SceneObject
     /// <summary>Lets a root object survive changes of the main scene.</summary>
     public void KeepAlive()
     {
+        if (!IsAlive)
+        {
+            return;
+        }
+
         SetParent(null);
         _scene.RootList.Remove(this);
         SetScene(GameHost.Current.Scenes.Kept);
@@ -223,6 +142,7 @@ public sealed class SceneObject
 
         Siblings.Remove(this);
         Parent?.Place.ChildrenChanged();
+        Die();
         End();
         GameHost.Current.Destroyed(this);
         GameHost.Current.Picture.StructureChanged();
@@ -234,10 +154,12 @@ public sealed class SceneObject
     {
         component.AttachTo(this);
         _components.Add(component);
-        if (component is Graphic or DrawGroup)
+        if (!IsAlive)
         {
-            GameHost.Current.Picture.StructureChanged();
+            component.Die();
         }
+
+        GameHost.Current.Picture.StructureChanged();
     }
 
     internal void Remove(Component component)
@@ -246,114 +168,12 @@ public sealed class SceneObject
         GameHost.Current.Picture.StructureChanged();
     }
 
-    /// <summary>Runs the created hooks of a whole new tree, then the enabled hooks: for objects made from a template.</summary>
-    internal void Awaken()
-    {
-        // Listed beforehand, for a component may move its object elsewhere while it is created.
-        var tree = new List<SceneObject>();
-        AddTreeTo(tree);
-        foreach (var at in tree)
-        {
-            for (var i = 0; i < at._components.Count; i++)
-            {
-                at._components[i].RunCreated();
-            }
-        }
-
-        foreach (var at in tree)
-        {
-            for (var i = 0; i < at._components.Count; i++)
-            {
-                at._components[i].RefreshRunning();
-            }
-        }
-    }
-
-    internal void RunDestroyed()
-    {
-        foreach (var child in _children)
-        {
-            child.RunDestroyed();
-        }
-
-        foreach (var component in _components)
-        {
-            component.RunDestroyed();
-        }
-    }
-
-    private void AddTreeTo(List<SceneObject> tree)
-    {
-        tree.Add(this);
-        foreach (var child in _children)
-        {
-            child.AddTreeTo(tree);
-        }
-    }
-
-    private void RefreshActive()
-    {
-        var active = _activeSelf && (Parent?.IsActive ?? true) && IsAlive;
-        if (active == IsActive)
-        {
-            return;
-        }
-
-        IsActive = active;
-        GameHost.Current.Picture.StructureChanged();
-        for (var i = 0; i < _components.Count; i++)
-        {
-            _components[i].RefreshRunning();
-        }
-
-        for (var i = 0; i < _children.Count; i++)
-        {
-            _children[i].RefreshActive();
-        }
-    }
-
-    private void Collect<T>(List<T> found, bool includeHidden)
-        where T : class
-    {
-        if (!includeHidden && !IsActive)
-        {
-            return;
-        }
-
-        foreach (var component in _components)
-        {
-            if (component is T wanted)
-            {
-                found.Add(wanted);
-            }
-        }
-
-        foreach (var child in _children)
-        {
-            child.Collect(found, includeHidden);
-        }
-    }
-
     private void SetScene(Scene scene)
     {
         _scene = scene;
         foreach (var child in _children)
         {
             child.SetScene(scene);
-        }
-    }
-
-    private void End()
-    {
-        IsAlive = false;
-        foreach (var component in _components)
-        {
-            component.End();
-        }
-
-        foreach (var child in _children)
-        {
-            child.End();
         }
     }
 }

@@ -85,8 +85,18 @@ public sealed class Scenes
         return null;
     }
 
-    public SceneObject? FindByTag(string tag) =>
-        AllRoots().Select(root => FindByTag(root, tag)).FirstOrDefault(found => found is not null);
+    public SceneObject? FindByTag(string tag)
+    {
+        foreach (var root in AllRoots())
+        {
+            if (FindByTag(root, tag) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
 
     internal IEnumerable<SceneObject> AllRoots()
     {
@@ -133,6 +143,19 @@ public sealed class Scenes
             return null;
         }
 
-        return at.Tag == tag ? at : at.Children.Select(c => FindByTag(c, tag)).FirstOrDefault(found => found is not null);
+        if (at.Tag == tag)
+        {
+            return at;
+        }
+
+        for (var i = 0; i < at.Children.Count; i++)
+        {
+            if (FindByTag(at.Children[i], tag) is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
     }
 }

@@ -89,13 +89,20 @@ public sealed class Layout
     {
         var before = _arranging;
         _arranging = at;
-        at.Get<FitContent>()?.Arrange(isForced);
-        foreach (var component in at.Components)
+        try
         {
-            if (component is LayoutGroup { Enabled: true } layout)
+            at.Get<FitContent>()?.Arrange(isForced);
+            foreach (var component in at.Components)
             {
-                layout.Arrange(isForced);
+                if (component is LayoutGroup { Enabled: true } layout)
+                {
+                    layout.Arrange(isForced);
+                }
             }
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "'{0}' cannot be arranged", at.Name);
         }
 
         _arranging = before;
@@ -118,12 +125,24 @@ public sealed class Layout
         {
             if (_watched[i].IsWatched)
             {
-                _watched[i].ReportSize();
+                ReportSize(_watched[i]);
             }
             else
             {
                 _watched.RemoveAt(i);
             }
+        }
+    }
+
+    private static void ReportSize(Place place)
+    {
+        try
+        {
+            place.ReportSize();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "What follows the size of '{0}' failed", place.Object.Name);
         }
     }
 }

@@ -173,12 +173,9 @@ public sealed class Place
 
         var local = world * inverse;
         _scale = new Vector2(new Vector2(local.M11, local.M12).Length(), new Vector2(local.M21, local.M22).Length());
-        if (local.GetDeterminant() < 0)
-        {
-            _scale.X = -_scale.X;
-        }
-
-        _rotation = MathF.Atan2(local.M12 / _scale.X, local.M11 / _scale.X) * 180 / MathF.PI;
+        var side = local.GetDeterminant() < 0 ? -1 : 1;
+        _scale.X *= side;
+        _rotation = MathF.Atan2(local.M12 * side, local.M11 * side) * 180 / MathF.PI;
         _position = local.Translation - AnchorPoint();
         Moved();
     }

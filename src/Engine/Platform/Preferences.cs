@@ -72,7 +72,7 @@ public static class Preferences
             {
                 return Values().TryGetValue(key, out var value) ? value.Value<T>() ?? otherwise : otherwise;
             }
-            catch (FormatException)
+            catch (Exception failure) when (failure is FormatException or InvalidCastException or OverflowException)
             {
                 return otherwise;
             }
@@ -136,7 +136,7 @@ public static class Preferences
             System.IO.File.WriteAllText(file + ".new", text);
             System.IO.File.Move(file + ".new", file, overwrite: true);
         }
-        catch (IOException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Error(failure, "The preferences cannot be written");
         }

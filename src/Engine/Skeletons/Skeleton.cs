@@ -13,11 +13,15 @@ public sealed class Skeleton : Graphic
     /// <summary>Pixels of the reference screen for one unit of a model.</summary>
     private const float PixelsPerUnit = 0.1f;
 
+    /// <summary>Where the sign for a model that cannot be had stands, as high as a hero.</summary>
+    private static readonly SKRect StandIn = new(-400, -1550, 400, 0);
+
     private readonly SkeletonMaterial _material = new();
     private readonly List<(SceneObject Thing, int Bone)> _attached = [];
     private readonly Dictionary<string, SlotState> _slots = [];
     private readonly SkeletonTrack _track;
     private Puppet? _puppet;
+    private bool _isMissing;
     private float _scale = PixelsPerUnit;
 
     public Skeleton()
@@ -165,15 +169,17 @@ public sealed class Skeleton : Graphic
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {
-        if (_puppet is null || Current.Length == 0)
-        {
-            return;
-        }
-
         canvas.Translate(Place.Pivot.X * extent.X, (1 - Place.Pivot.Y) * extent.Y);
         canvas.Scale(_scale);
-        _track.Pose(_puppet);
-        _material.Draw(canvas, _puppet, Tint);
+        if (_puppet is not null && Current.Length > 0)
+        {
+            _track.Pose(_puppet);
+            _material.Draw(canvas, _puppet, Tint);
+        }
+        else if (_isMissing)
+        {
+            canvas.DrawImage(Sprite.Missing.Image, StandIn, new SKSamplingOptions(SKFilterMode.Nearest), null);
+        }
     }
 
     /// <summary>Called once a frame after the animation has moved on.</summary>
@@ -202,7 +208,19 @@ public sealed class Skeleton : Graphic
 
     internal void SignalHit(string animation) => Hit?.Invoke(animation);
 
-    private async Task Load(string address) => Model = await this.LoadAsset<SkeletonModel>(address);
+    private async Task Load(string address)
+    {
+        try
+        {
+            Model = await this.LoadAsset<SkeletonModel>(address);
+        }
+        catch (AssetMissingException failure)
+        {
+            MissingPictures.Tell(failure);
+            _isMissing = true;
+            Changed();
+        }
+    }
 
     private void PlayFirst()
     {

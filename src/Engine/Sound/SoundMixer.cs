@@ -84,7 +84,7 @@ public sealed class SoundMixer
         for (var i = 0; i < _voices.Count; i++)
         {
             var voice = _voices[i];
-            if (voice.Mix(block, _clock, _buffer))
+            if (Mix(voice, block))
             {
                 _voices[kept++] = voice;
             }
@@ -96,5 +96,19 @@ public sealed class SoundMixer
 
         _voices.RemoveRange(kept, _voices.Count - kept);
         _clock += block.Length / 2;
+    }
+
+    /// <summary>A fault that reached the device's thread would end the program.</summary>
+    private bool Mix(SoundVoice voice, Span<float> block)
+    {
+        try
+        {
+            return voice.Mix(block, _clock, _buffer);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "The sound '{0}' cannot be played on", voice.Name);
+            return false;
+        }
     }
 }

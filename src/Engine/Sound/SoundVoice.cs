@@ -8,6 +8,8 @@ internal sealed class SoundVoice(SoundClip clip, long begin, long first)
     private float? _gain;
     private bool _isLeaving;
 
+    public string Name => clip.Name;
+
     public float Volume { get; set; } = 1;
 
     public bool IsLoop { get; set; }

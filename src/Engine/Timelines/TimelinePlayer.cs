@@ -150,12 +150,16 @@ public sealed class TimelinePlayer : Component, IMotion
 
     bool IMotion.Move(FrameTime time)
     {
-        if (IsPlaying && IsAlive)
+        if (!IsAlive)
+        {
+            Stop();
+        }
+        else if (IsPlaying)
         {
             Advance(time.ScaledDelta);
         }
 
-        return _isMoving = IsPlaying && IsAlive;
+        return _isMoving = IsPlaying;
     }
 
     protected override void OnStarted()

@@ -15,12 +15,25 @@ internal static class TimelineSignals
         {
             if ((type.Length == 0 || component.GetType().Name == type) && Find(component, name, signal.Values.Length) is { } method)
             {
-                return Call(component, method, signal.Values);
+                return Bind(component, method, signal);
             }
         }
 
         Log.Error("'{0}' has no component with a method '{1}' for its signal", player.Name, signal.Name);
         return () => { };
+    }
+
+    private static Action Bind(Component component, MethodInfo method, TimelineMoment signal)
+    {
+        try
+        {
+            return Call(component, method, signal.Values);
+        }
+        catch (Exception failure) when (failure is FormatException or InvalidCastException or OverflowException)
+        {
+            Log.Error(failure, "The signal '{0}' of '{1}' has arguments of another kind", signal.Name, component.Object.Name);
+            return () => { };
+        }
     }
 
     private static MethodInfo? Find(Component component, string name, int arguments) => component.GetType().GetMethods()

@@ -20,11 +20,15 @@ public sealed class Touches
     /// <summary>Reference pixels that a finger may tremble before a press becomes a drag.</summary>
     public const float DragThreshold = 10;
 
+    /// <summary>The one pointer that is somewhere also while it is not pressed. All others are fingers.</summary>
+    private const int Mouse = 0;
+
     private readonly GameHost _host;
+    private readonly Action<TouchInput> _handle;
     private readonly Queue<TouchInput> _inputs = new();
     private readonly Dictionary<int, Press> _presses = [];
 
-    internal Touches(GameHost host) => _host = host;
+    internal Touches(GameHost host) => (_host, _handle) = (host, Handle);
 
     /// <summary>Off lets only one finger at a time reach the game.</summary>
     public bool AllowsMany { get; set; } = true;
@@ -58,14 +62,36 @@ public sealed class Touches
     {
         while (_inputs.TryDequeue(out var input))
         {
-            if (!AllowsMany && input.Kind == TouchKind.Down && PressedCount > 0)
+            if (!IsKeptOut(input))
             {
-                continue;
+                Position = input.Position;
+                Tell(Seen, input);
+                Tell(_handle, input);
             }
+        }
+    }
 
-            Position = input.Position;
-            Seen?.Invoke(input);
-            Handle(input);
+    /// <summary>A finger that came down while only one was allowed stays without effect until it comes down anew.</summary>
+    private bool IsKeptOut(TouchInput input)
+    {
+        if (_presses.TryGetValue(input.Pointer, out var press) && press.IsDown)
+        {
+            return false;
+        }
+
+        var isLeftOver = input.Pointer != Mouse && input.Kind is TouchKind.Move or TouchKind.Up;
+        return isLeftOver || (!AllowsMany && PressedCount > 0);
+    }
+
+    private static void Tell(Action<TouchInput>? step, TouchInput input)
+    {
+        try
+        {
+            step?.Invoke(input);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "A touch at {0} failed", input.Position);
         }
     }
 
@@ -88,6 +114,11 @@ public sealed class Touches
                 break;
             case TouchKind.Up when press.IsDown:
                 End(press);
+                if (input.Pointer != Mouse)
+                {
+                    Hover(press, null);
+                }
+
                 break;
             case TouchKind.Wheel:
                 press.Event.Wheel = input.Wheel;
@@ -128,7 +159,7 @@ public sealed class Touches
             var nearest = press.Dragged?.Get<IDragHandler>();
             var movement = e.Position - e.PressPosition;
             if (nearest is null || movement.Length() < (nearest.DragsAtOnce ? 0 : DragThreshold)
-                || Line(press.Dragged).Find(at => Handlers<IDragHandler>(at).Any(h => h.TakesDrag(movement))) is not { } taker)
+                || TakerOf(movement, press.Dragged) is not { } taker)
             {
                 return;
             }
@@ -171,8 +202,39 @@ public sealed class Touches
     private static bool IsSameLine(SceneObject? pressed, SceneObject clicked) =>
         pressed is not null && (Line(pressed).Contains(clicked) || Line(clicked).Contains(pressed));
 
+    /// <summary>The nearest object around a place that means such a movement.</summary>
+    private static SceneObject? TakerOf(Vector2 movement, SceneObject? from)
+    {
+        for (var at = from; at is { IsAlive: true }; at = at.Parent)
+        {
+            foreach (var component in at.Components)
+            {
+                if (component is IDragHandler handler && component.IsActive && handler.TakesDrag(movement))
+                {
+                    return at;
+                }
+            }
+        }
+
+        return null;
+    }
+
     private static SceneObject? Handler<T>(SceneObject? from)
-        where T : class => Line(from).Find(at => Handlers<T>(at).Any());
+        where T : class
+    {
+        for (var at = from; at is { IsAlive: true }; at = at.Parent)
+        {
+            foreach (var component in at.Components)
+            {
+                if (component is T && component.IsActive)
+                {
+                    return at;
+                }
+            }
+        }
+
+        return null;
+    }
 
     private static List<SceneObject> Line(SceneObject? from)
     {
@@ -184,9 +246,6 @@ public sealed class Touches
 
         return line;
     }
-
-    private static IEnumerable<T> Handlers<T>(SceneObject at)
-        where T : class => at.Components.Where(component => component.IsActive).OfType<T>();
 
     private static void TellAll<T>(IEnumerable<SceneObject> objects, Action<T, TouchEvent> tell, TouchEvent e)
         where T : class
@@ -200,21 +259,25 @@ public sealed class Touches
     private static void Tell<T>(SceneObject? at, Action<T, TouchEvent> tell, TouchEvent e)
         where T : class
     {
-        if (at is not { IsAlive: true })
+        for (var i = 0; i < at?.Components.Count; i++)
         {
-            return;
-        }
+            var component = at.Components[i];
+            if (component is not T handler || !component.IsActive)
+            {
+                continue;
+            }
 
-        foreach (var handler in Handlers<T>(at).ToArray())
-        {
             try
             {
                 tell(handler, e);
             }
             catch (Exception failure)
             {
-                Log.Error(failure, "{0} on '{1}' failed", handler.GetType().Name, at.Name);
+                Log.Error(failure, "{0} on '{1}' failed", component.GetType().Name, at.Name);
             }
+
+            // It may have taken itself off the object.
+            i -= i < at.Components.Count && at.Components[i] != component ? 1 : 0;
         }
     }
 

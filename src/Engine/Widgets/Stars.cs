@@ -16,6 +16,10 @@ public sealed class Stars : Graphic, IMeasured
         + "l-9.900 5.200c-1.700.9-3.700-.6-3.400-2.500l1.900-10.900-7.900-7.700c-1.500-1.400-.7-3.800 1.300-4.100l11-1.600 4.900-10c.4-.8 1.200-1.300 2.100-1.300Z");
 
     private readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKColor _lit = Theme.Current.Color("star.lit");
+    private readonly SKColor _litEdge = Theme.Current.Color("star.edge");
+    private readonly SKColor _unlit = Theme.Current.Color("star.unlit");
+    private readonly SKColor _unlitEdge = Theme.Current.Color("star.unlitEdge");
 
     public Stars() => IsTouchable = false;
 
@@ -32,13 +36,12 @@ public sealed class Stars : Graphic, IMeasured
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {
-        var theme = Theme.Current;
         canvas.Scale(extent.Y / Field);
         for (var i = 0; i < Math.Max(Count, Of); i++)
         {
             var isLit = i < Count;
-            Draw(canvas, theme.Color(isLit ? "star.lit" : "star.unlit"), SKPaintStyle.Fill, 0);
-            Draw(canvas, theme.Color(isLit ? "star.edge" : "star.unlitEdge"), SKPaintStyle.Stroke, isLit ? 4 : 3);
+            Draw(canvas, isLit ? _lit : _unlit, SKPaintStyle.Fill, 0);
+            Draw(canvas, isLit ? _litEdge : _unlitEdge, SKPaintStyle.Stroke, isLit ? 4 : 3);
             canvas.Translate(Field * Pitch, 0);
         }
     }

@@ -104,6 +104,18 @@ public sealed class Player(GameHost host)
         Frames(2);
     }
 
+    /// <summary>Writes into the field that has been opened by a tap.</summary>
+    public void Type(string text)
+    {
+        if (!TextInput.Current.IsActive)
+        {
+            throw new PlayException($"No field is open to write '{text}'.\n{TreeText.Of(host)}");
+        }
+
+        TextInput.Current.Insert(text);
+        Frames(2);
+    }
+
     public void Drag(Vector2 from, Vector2 to, double seconds = 0.25)
     {
         var steps = Math.Max(2, (int)(seconds / FrameSeconds));

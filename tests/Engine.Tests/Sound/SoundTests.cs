@@ -121,6 +121,20 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void ADamagedPieceOfMusicEndsAndLeavesTheOthersPlaying()
+    {
+        var file = VorbisFile.Encode([.. Enumerable.Range(0, 16 * 44100).Select(i => 0.5f * MathF.Sin(i / 16f))]);
+        new Random(5).NextBytes(file.AsSpan(file.Length / 3, file.Length / 3));
+        var damaged = _speaker.Add<SoundSource>();
+        damaged.Clip = SoundClip.Read("damaged", file);
+        damaged.Play();
+        Source(0.25f, 20 * 44100).Play();
+        Frame(17 * 60);
+        Assert.False(damaged.IsPlaying);
+        Assert.Equal(0.25f, _left[^1]);
+    }
+
+    [Fact]
     public void ADeviceMovesTheClockByItselfAndLeavesItToTheFramesWhenItCloses()
     {
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);

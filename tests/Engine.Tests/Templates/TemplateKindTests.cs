@@ -1,4 +1,5 @@
 using Quillfen.Engine;
+using Quillfen.Engine.Workshop;
 using SkiaSharp;
 using Xunit;
 
@@ -72,7 +73,7 @@ public sealed class TemplateKindTests : EngineTest
     private Template Load(string address)
     {
         var load = Host.Assets.Load<Template>(address).Task;
-        Assert.True(SpinWait.SpinUntil(() => load.IsCompleted, TimeSpan.FromSeconds(20)));
+        new Player(Host).WaitUntil(() => load.IsCompleted, address);
         return load.Result;
     }
 

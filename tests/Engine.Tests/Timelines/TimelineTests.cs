@@ -62,7 +62,7 @@ public sealed class TimelineTests : EngineTest
     {
         Set("""
             { "tracks": { ".": { "zoom": [[0, 5]] } },
-              "signals": [[0, "Fail"], [0, "Vanish"], [0.1, "Say", "later"]] }
+              "signals": [[0, "Fail"], [0, "Vanish"], [0, "Count", "two", 1], [0.1, "Say", "later"]] }
             """);
         _player.Stopped += _ => throw new InvalidOperationException("handler");
         _player.Stopped += _ => _recorder.Steps.Add("next handler");
@@ -70,9 +70,21 @@ public sealed class TimelineTests : EngineTest
         Frame(10);
         ExpectError("no Camera");
         ExpectError("'Vanish'");
+        ExpectError("'Count'");
         ExpectError("at 0 s");
         ExpectError("handler");
         Assert.Equal(["later", "stopped", "next handler"], _recorder.Steps);
+    }
+
+    [Fact]
+    public void EndsAlsoWhenItIsPlayedAfterItsObjectHasGone()
+    {
+        Set("""{ "length": 5 }""");
+        _stage.Destroy();
+        Frame();
+        _player.Play();
+        Frame();
+        Assert.Equal(["stopped"], _recorder.Steps);
     }
 
     [Fact]

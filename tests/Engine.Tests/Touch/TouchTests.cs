@@ -53,6 +53,33 @@ public sealed class TouchTests : EngineTest
         Assert.Equal(["before in", "before down", "before up", "before click", "before out", "behind in", "behind down"], _log);
     }
 
+    [Fact]
+    public void AFingerLeavesWithItsReleaseAndASecondOneStaysOutWhereOneIsAllowed()
+    {
+        Area("left", 0, _sheet);
+        Area("right", 300, _sheet);
+        Host.Touches.AllowsMany = false;
+        Send(TouchKind.Down, 50, pointer: 1);
+        Send(TouchKind.Down, 350, pointer: 2);
+        Send(TouchKind.Move, 360, pointer: 2);
+        Send(TouchKind.Up, 50, pointer: 1);
+        Send(TouchKind.Move, 350, pointer: 2);
+        Send(TouchKind.Up, 350, pointer: 2);
+        Assert.Equal(["left in", "left down", "left up", "left click", "left out"], _log);
+        Send(TouchKind.Down, 350, pointer: 2);
+        Assert.Equal(["right in", "right down"], _log[5..]);
+    }
+
+    [Fact]
+    public void WhoeverFailsAtATouchLeavesItToTheOthers()
+    {
+        Area("button", 0, _sheet).Add(new Listener("second", _log));
+        Host.Touches.Seen += _ => throw new InvalidOperationException("onlooker");
+        Send(TouchKind.Down, 50);
+        ExpectError("onlooker");
+        Assert.Equal(["button in", "second in", "button down", "second down"], _log);
+    }
+
     private SceneObject Area(string name, float left, SceneObject parent)
     {
         var area = new SceneObject(name, parent);
@@ -62,9 +89,9 @@ public sealed class TouchTests : EngineTest
         return area;
     }
 
-    private void Send(TouchKind kind, float x)
+    private void Send(TouchKind kind, float x, int pointer = 0)
     {
-        Host.Touches.Add(new TouchInput(kind, new Vector2(x, Screen.Height - 50)));
+        Host.Touches.Add(new TouchInput(kind, new Vector2(x, Screen.Height - 50), pointer));
         Frame();
     }
 

@@ -134,6 +134,7 @@ public sealed class RecyclingListTests : EngineTest
             row.Number = index == 2 ? throw new InvalidOperationException("no second") : index);
         ExpectError("Row 2 of the list 'list' cannot be filled");
         Assert.Equal([0, 1, 3, 4, 5, 6], Shown());
+        Assert.Equal(6, _list.Area.Content.Object.Children.Count(row => row.IsActive));
     }
 
     private static List<int> Expected(float position) =>

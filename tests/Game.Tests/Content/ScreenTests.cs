@@ -50,13 +50,13 @@ public sealed partial class ScreenTests : GameTest
         {
             if (entry.Kind == "scene")
             {
-                var scene = Host.Assets.Load<SceneTemplate>(entry.Address).Task.GetAwaiter().GetResult();
+                var scene = Run(() => Host.Assets.Load<SceneTemplate>(entry.Address).Task);
                 used.UnionWith(scene.ComponentTypes());
                 return scene.FindFaults().ToList();
             }
 
             var template = entry.Kind == "piece" ? WithDefaults(entry.Address)
-                : Host.Assets.Load<Template>(entry.Address).Task.GetAwaiter().GetResult();
+                : Run(() => Host.Assets.Load<Template>(entry.Address).Task);
             used.UnionWith(template.ComponentTypes());
             return template.FindFaults().ToList();
         }

@@ -62,10 +62,10 @@ internal static class Fonts
         }
 
         var next = manager.MatchCharacter(null, Style(weight), ["ja"], Kana);
-        if (!_hasComplained)
+        if (family.Length > 0 && !_hasComplained)
         {
             _hasComplained = true;
-            Log.Warning("The font '{0}' is not installed; '{1}' takes its place", family, next?.FamilyName ?? "none");
+            Log.Error("The font '{0}' is not installed; '{1}' takes its place", family, next?.FamilyName ?? "none");
         }
 
         return next ?? SKTypeface.Default;

@@ -19,6 +19,7 @@ public sealed class RecyclingList : Component
     private float[] _starts = [0];
     private int _first;
     private int _wanted;
+    private CellView? _taken;
     private IDisposable? _watching;
 
     public ScrollArea Area { get; private set; } = null!;
@@ -105,7 +106,7 @@ public sealed class RecyclingList : Component
         var taken = TakeSpare(template) ?? Make(template);
         taken.DataIndex = _wanted;
         taken.CellIndex = _wanted - _first;
-        return taken;
+        return _taken = taken;
     }
 
     /// <summary>The row that lies at a scroll position.</summary>
@@ -227,7 +228,7 @@ public sealed class RecyclingList : Component
 
     private CellView? Fill(int index)
     {
-        _wanted = index;
+        (_wanted, _taken) = (index, null);
         try
         {
             var row = Source!.GetCellView(this, index, index - _first);
@@ -241,6 +242,9 @@ public sealed class RecyclingList : Component
         catch (Exception failure)
         {
             Log.Error(failure, "Row {0} of the list '{1}' cannot be filled", index, Object.Name);
+
+            // Half filled, it would show another place's content.
+            _spare.AddRange(_taken is null ? [] : [_taken]);
             return null;
         }
     }

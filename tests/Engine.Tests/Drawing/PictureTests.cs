@@ -1,0 +1,41 @@
+using Quillfen.Engine;
+using SkiaSharp;
+using Xunit;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class PictureTests : EngineTest
+{
+    /// <summary>Each changes a red square that has been drawn already.</summary>
+    public static TheoryData<string, Action<SceneObject>, bool> Changes => new()
+    {
+        { "a group comes", at => at.Add<CanvasGroup>().Opacity = 0, false },
+        { "a group rests", at => at.Get<Mask>()!.Enabled = false, true },
+        { "a mask turns", at => at.Get<Mask>()!.IsCutOut = true, false },
+        { "it is hidden", at => at.ActiveSelf = false, false },
+    };
+
+    [Theory]
+    [MemberData(nameof(Changes))]
+    public void WhateverChangesIsDrawnAnewAndNothingElse(string what, Action<SceneObject> change, bool isSeen)
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var square = new SceneObject("square", sheet);
+        square.Add<Mask>();
+        square.Add<Panel>().Style = new PanelStyle { Fill = [SKColors.Red] };
+        square.Place.PutTopLeft(0, 0, 100, 100);
+        using var bitmap = new SKBitmap(640, 1136);
+        using var canvas = new SKCanvas(bitmap);
+        Frame();
+        Host.Draw(canvas, 640, 1136);
+        Frame();
+        Assert.False(Host.Draw(canvas, 640, 1136));
+        Assert.Equal(SKColors.Red, bitmap.GetPixel(50, 50));
+
+        change(square);
+        Frame();
+        Assert.True(Host.Draw(canvas, 640, 1136), what);
+        Assert.Equal(isSeen, bitmap.GetPixel(50, 50) == SKColors.Red);
+    }
+}
