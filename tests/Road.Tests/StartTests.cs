@@ -77,6 +77,38 @@ public sealed class StartTests : TapTest
     }
 
     [Fact]
+    public void NewTermsAreAcceptedOnTheWayHome()
+    {
+        Run(PlayBefore);
+        Preferences.Set("term-version", "2001-01-01 00:00:00");
+        Run(GameStart.Open);
+        Tap("TapArea");
+        Tap("同意しない");
+        Assert.True(VersionHolder.IsReleasedNewestTerm());
+        Tap("TapArea");
+        Tap("同意する");
+        Player.WaitUntil(() => IsHome, "the home scene");
+    }
+
+    [Theory]
+    [InlineData("nobody", null)]
+    [InlineData("protected:damaged", "The player's key is damaged")]
+    public void AnAccountThatCannotBeFoundMayBeReplacedByANewPlayer(string key, string? error)
+    {
+        Run(PlayBefore);
+        FileOperator.Save("datas/userKey", key);
+        Run(GameStart.Open);
+        Tap("TapArea");
+        Tap("新しくはじめる");
+        Tap("同意する");
+        Player.WaitFor("この姿にする");
+        if (error is not null)
+        {
+            ExpectError(error);
+        }
+    }
+
+    [Fact]
     public void ADownloadCanWaitAndATapDuringTheOpeningCountsWhenItEnds()
     {
         Run(GameStart.Open);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 
 namespace Quillfen.Game.Data;
 
@@ -41,6 +42,11 @@ public static class UserAPIConnector
 
     public static async Task<LoginResultStatus> LoginUser(bool checkNewData)
     {
+        if (!IsKeyReadable())
+        {
+            return LoginResultStatus.NotFound;
+        }
+
         var request = APIServerConnector.Get("/api/user/login");
         request.CheckNewClientVersion = request.CheckNewMasterDataVersion = checkNewData;
         request.RemovePostProcess(ResponseChecks.CheckPreDeleteUserStatus);
@@ -139,6 +145,21 @@ public static class UserAPIConnector
     public static Task<bool> DeleteAccount() => APIServerConnector.Post("/api/user/delete").IsAccepted();
 
     public static Task<bool> RestoreAccount() => APIServerConnector.Post("/api/user/restore").IsAccepted();
+
+    /// <summary>Nobody can be found with a damaged key, and the player must still be able to begin anew.</summary>
+    private static bool IsKeyReadable()
+    {
+        try
+        {
+            LoadUserKey();
+            return true;
+        }
+        catch (CryptographicException failure)
+        {
+            Log.Error(failure, "The player's key is damaged");
+            return false;
+        }
+    }
 
     /// <summary>What another player left in the tables and in the cache must not mix with the records of this one.</summary>
     private static void TakeOverPlayer(APIServerConnector request)

@@ -32,6 +32,7 @@ internal static class Drawings
         if (hasTrade)
         {
             json["job"] ??= drawing["trade"]?.DeepClone();
+            json["build"] ??= drawing["companion"] is null ? drawing["body"]?.DeepClone() : "companion";
         }
     }
 }

@@ -12,6 +12,9 @@ public abstract class CharacterRecipe : Recipe
     public string Job { get; set; } = "";
     public string Office { get; set; } = "";
 
+    /// <summary>The body that the drawing has: "youth", "child", "giant" ..., or "companion".</summary>
+    public string Build { get; set; } = "";
+
     /// <summary>Which of the common lines fit when the character has none of its own.</summary>
     public string Temper { get; set; } = "";
     public string Story { get; set; } = "";

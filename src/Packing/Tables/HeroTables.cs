@@ -67,22 +67,32 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         ["affiliationOffice"] = character.Office,
     };
 
-    /// <summary>The figure's place on every screen that shows one.</summary>
+    /// <summary>The figure's place on every screen that shows one. Only standing figures differ in height.</summary>
     public void AddPositions(CharacterRecipe character, int cardType)
     {
-        foreach (var place in sources.Object("tables/positions.json").Properties())
+        const int anyPicture = 0, standing = 1;
+        var places = sources.Object("tables/positions.json");
+        foreach (var place in ((JObject)places["screens"]!).PropertyValues())
         {
+            var (y, scale) = ((float)place["y"]!, (float)place["scale"]!);
+            Add(place, anyPicture, y, scale);
+            if (places["small"]![character.Build] is { } nearer)
+            {
+                Add(place, standing, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
+            }
+        }
+
+        void Add(JToken place, int visualType, float y, float scale) =>
             tables.AddTo("CardPositionMaster", character.Stock, new JObject
             {
                 ["cardType"] = cardType,
                 ["skinId"] = 0,
-                ["visualType"] = 0,
-                ["displayType"] = (int)place.Value["screen"]!,
-                ["xPosition"] = place.Value["x"]!.DeepClone(),
-                ["yPosition"] = place.Value["y"]!.DeepClone(),
-                ["scale"] = place.Value["scale"]!.DeepClone(),
+                ["visualType"] = visualType,
+                ["displayType"] = place["screen"]!.DeepClone(),
+                ["xPosition"] = place["x"]!.DeepClone(),
+                ["yPosition"] = y,
+                ["scale"] = scale,
             }, character.At);
-        }
     }
 
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>

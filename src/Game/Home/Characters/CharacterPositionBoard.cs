@@ -14,27 +14,25 @@ public sealed class CharacterPositionBoard : Component
 
     public Task DrawHomeCharacter(int id, bool hero)
     {
-        if (hero ? UserHeroCard.Find(id) is not { } : UserSidekickCard.Find(id) is not { })
+        if (hero && UserHeroCard.Find(id) is { } card)
         {
-            return Task.CompletedTask;
-        }
-
-        if (hero)
-        {
-            var card = UserHeroCard.Find(id)!;
-            Put(CardPositionMaster.FindPositionInfo(card.StockId, CardType.Hero, 0, card.VisualType, DisplayType.Home));
+            CardPositionMaster.SetRectParameter(card, DisplayType.Home, CharacterDicingImage.Place);
             return SetFigure(card.GetFigureFilename(), 0);
         }
 
-        var sidekick = UserSidekickCard.Find(id)!;
-        var visual = sidekick.Rarity < 5 ? VisualType.Stand : VisualType.Still;
-        Put(CardPositionMaster.FindPositionInfo(sidekick.StockId, CardType.Sidekick, 0, visual, DisplayType.Home));
-        return SetFigure(sidekick.GetFigureFilename(), 0);
+        if (!hero && UserSidekickCard.Find(id) is { } sidekick)
+        {
+            CardPositionMaster.SetRectParameter(sidekick, DisplayType.Home, CharacterDicingImage.Place);
+            return SetFigure(sidekick.GetFigureFilename(), 0);
+        }
+
+        return Task.CompletedTask;
     }
 
     public Task DrawEventPortalCharacter(int stockId, CardType cardType, int skinId, VisualType visualType, string address)
     {
-        Put(CardPositionMaster.FindPositionInfo(stockId, cardType, skinId, visualType, DisplayType.EventPortal));
+        CardPositionMaster.SetRectParameter(
+            stockId, cardType, skinId, visualType, DisplayType.EventPortal, CharacterDicingImage.Place);
         return SetFigure(address, skinId);
     }
 
@@ -52,17 +50,5 @@ public sealed class CharacterPositionBoard : Component
     {
         await CharacterDicingImage.SetFigure(address, "", skinId, Owner);
         IsDrawn = true;
-    }
-
-    private void Put(CardPositionMaster? position)
-    {
-        if (position is null)
-        {
-            Log.Warning("not found position master.");
-            return;
-        }
-
-        CharacterDicingImage.Place.Scale = new Vector2(position.Scale);
-        CharacterDicingImage.Place.Position = position.GetPositionVector();
     }
 }

@@ -137,10 +137,23 @@ public sealed class HomeCharacterPresenter : Component
         return Task.WhenAll(new[] { index, index + 1, index + count - 1 }.Select(near => Draw(near % count))).EndWith(this);
     }
 
-    private Task Draw(int index)
+    /// <summary>A figure that cannot be had leaves its place empty; the home screen must open all the same.</summary>
+    private async Task Draw(int index)
     {
         var (who, board) = _characters[index];
-        return board.IsDrawn ? Task.CompletedTask : board.DrawHomeCharacter(who.Card.CardId, who.IsHero);
+        if (board.IsDrawn)
+        {
+            return;
+        }
+
+        try
+        {
+            await board.DrawHomeCharacter(who.Card.CardId, who.IsHero);
+        }
+        catch (AssetMissingException failure)
+        {
+            Log.Warning("{0} cannot be shown: {1}", who.Card.Name, failure.Message);
+        }
     }
 
     private void SetSpeakerName()
