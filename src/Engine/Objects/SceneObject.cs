@@ -38,9 +38,9 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => _children;
+    public Listing<SceneObject> Children => new(_children);
 
-    public IReadOnlyList<Component> Components => _components;
+    public Listing<Component> Components => new(_components);
 
     /// <summary>The scene that holds the object. Objects kept over a change of main scene belong to a scene of their own.</summary>
     public Scene Scene => _scene;

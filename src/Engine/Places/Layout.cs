@@ -6,9 +6,12 @@ namespace Quillfen.Engine;
 /// </summary>
 public sealed class Layout
 {
-    private const int MostRounds = 10_000;
+    private const int MostRounds = 100_000;
 
+    /// <summary>What is to be arranged, and whether its own content has changed.</summary>
     private readonly Dictionary<SceneObject, bool> _waiting = [];
+    private readonly PriorityQueue<SceneObject, (int Height, long Number)> _order = new();
+    private long _number;
     private readonly List<Place> _watched = [];
     private SceneObject? _arranging;
 
@@ -16,16 +19,20 @@ public sealed class Layout
 
     public void Run()
     {
-        for (var round = 0; _waiting.Count > 0; round++)
+        for (var round = 0; _order.TryDequeue(out var deepest, out _); round++)
         {
             if (round == MostRounds)
             {
-                Log.Error("The layout of '{0}' finds no end", _waiting.First().Key.Name);
+                Log.Error("The layout of '{0}' finds no end", deepest.Name);
                 _waiting.Clear();
+                _order.Clear();
                 break;
             }
 
-            ArrangeDeepest();
+            if (_waiting.Remove(deepest, out var isForced) && deepest.IsActive)
+            {
+                Arrange(deepest, isForced);
+            }
         }
 
         ReportSizes();
@@ -48,7 +55,7 @@ public sealed class Layout
     {
         if (at != _arranging && HasLayout(at))
         {
-            _waiting[at] = true;
+            Enqueue(at, isForced: true);
         }
     }
 
@@ -57,7 +64,7 @@ public sealed class Layout
     {
         if (at != _arranging && HasLayout(at))
         {
-            _waiting.TryAdd(at, false);
+            Enqueue(at, isForced: false);
         }
     }
 
@@ -65,23 +72,16 @@ public sealed class Layout
 
     private static bool HasLayout(SceneObject at) => at.Get<ILayout>() is not null;
 
-    private void ArrangeDeepest()
+    private void Enqueue(SceneObject at, bool isForced)
     {
-        SceneObject? deepest = null;
-        var deepestDepth = -1;
-        foreach (var at in _waiting.Keys)
+        if (_waiting.TryGetValue(at, out var wasForced))
         {
-            var depth = Depth(at);
-            if (depth > deepestDepth)
-            {
-                (deepest, deepestDepth) = (at, depth);
-            }
+            _waiting[at] = isForced || wasForced;
         }
-
-        _waiting.Remove(deepest!, out var isForced);
-        if (deepest!.IsAlive && deepest.IsActive)
+        else
         {
-            Arrange(deepest, isForced);
+            _waiting[at] = isForced;
+            _order.Enqueue(at, (-Depth(at), _number++));
         }
     }
 

@@ -1,0 +1,21 @@
+using System.Collections;
+
+namespace Quillfen.Engine;
+
+/// <summary>A list to be read. Going through it makes nothing new, which the loops of every frame rely on.</summary>
+public readonly struct Listing<T> : IReadOnlyList<T>
+{
+    private readonly List<T> _all;
+
+    internal Listing(List<T> all) => _all = all;
+
+    public int Count => _all.Count;
+
+    public T this[int index] => _all[index];
+
+    public List<T>.Enumerator GetEnumerator() => _all.GetEnumerator();
+
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => _all.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => _all.GetEnumerator();
+}
