@@ -61,6 +61,22 @@ internal sealed class TemplateNode
         Components.Add(component);
     }
 
+    /// <summary>A piece's root becomes the element that uses it, so that no object stands in between.</summary>
+    public void TakeOver(TemplateNode root)
+    {
+        for (var i = 0; i < root.Components.Count; i++)
+        {
+            Add(root.Components[i], root.HomeOf(i));
+        }
+
+        Insides.AddRange(root.Insides);
+        Placing.AddRange(root.Placing);
+        Values.AddRange(root.Values);
+        Wishes.AddRange(root.Wishes);
+        Children.AddRange(root.Children);
+        Inner.AddRange(root.Inner);
+    }
+
     public NameScope? HomeOf(int component) => _homes.GetValueOrDefault(component);
 
     /// <summary>Adds a component with one value, or sets the value of the one that is there.</summary>

@@ -28,14 +28,14 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         }
 
         var scope = new NameScope();
-        var nodes = root.Elements().SelectMany(element => ReadElement(element, scope, Inside.None)).ToList();
+        var nodes = root.Elements().SelectMany(element => ReadElement(element, scope, PieceContent.None)).ToList();
         _binding.Run();
         return nodes;
     }
 
     private Template Read(string name, XElement root, NameScope scope)
     {
-        var node = ReadElement(root, scope, Inside.None).SingleOrDefault()
+        var node = ReadElement(root, scope, PieceContent.None).SingleOrDefault()
             ?? throw Fault(root, "a template has one root element");
         _binding.Run();
         return new Template(name, node);
@@ -53,7 +53,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         }
     }
 
-    private IEnumerable<TemplateNode> ReadElement(XElement element, NameScope scope, Inside inside)
+    private IEnumerable<TemplateNode> ReadElement(XElement element, NameScope scope, PieceContent inside)
     {
         if (element.Name.LocalName == "slot")
         {
@@ -73,7 +73,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     private static bool IsFalse(string condition) =>
         condition is "" or "false" || (condition.Contains('=') && !TemplateValues.Truth(condition));
 
-    private TemplateNode ReadNode(XElement element, Dictionary<string, string> attributes, NameScope scope, Inside inside)
+    private TemplateNode ReadNode(XElement element, Dictionary<string, string> attributes, NameScope scope, PieceContent inside)
     {
         var name = element.Name.LocalName;
         var piece = ComponentClasses.FindElement(name) is null ? findPiece(name) : null;
@@ -130,7 +130,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     }
 
     /// <summary>The words between the tags set the property that the element has for them.</summary>
-    private void ReadWords(XElement element, TemplateNode node, NameScope scope, Inside inside)
+    private void ReadWords(XElement element, TemplateNode node, NameScope scope, PieceContent inside)
     {
         if (TemplateText.Of(element) is { } words)
         {
@@ -140,7 +140,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         }
     }
 
-    private void ReadChildren(XElement element, TemplateNode node, NameScope scope, Inside inside)
+    private void ReadChildren(XElement element, TemplateNode node, NameScope scope, PieceContent inside)
     {
         foreach (var child in element.Elements().Where(child => !TemplateText.IsMark(child)))
         {
@@ -164,7 +164,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
 
     /// <summary>A piece is a file whose root &lt;piece&gt; names its parameters with their defaults.</summary>
     private TemplateNode ReadPiece(
-        XElement use, XElement piece, Dictionary<string, string> attributes, NameScope scope, Inside outside)
+        XElement use, XElement piece, Dictionary<string, string> attributes, NameScope scope, PieceContent outside)
     {
         if (++_depth > 20)
         {
@@ -186,7 +186,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
 
         var (useFile, inner) = (_file, scope.OfPiece());
         var content = use.Elements().Where(child => !TemplateText.IsMark(child));
-        var inside = new Inside(parameters, content, child => InFile(useFile, () => ReadElement(child, scope, outside)));
+        var inside = new PieceContent(parameters, content, child => InFile(useFile, () => ReadElement(child, scope, outside)));
         var root = piece.Elements().SingleOrDefault() ?? throw Fault(use, "a piece has one element");
         var made = InFile(use.Name.LocalName + ".xml", () => ReadElement(root, inner, inside).Single());
         _depth--;
@@ -201,25 +201,9 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
             HasSize = made.HasSize,
         };
         node.Insides.Add(inner);
-        TakeOver(made, node);
-        return node;
-    }
-
-    /// <summary>The piece's root becomes the element that used it, so that no object stands in between.</summary>
-    private void TakeOver(TemplateNode made, TemplateNode node)
-    {
-        for (var i = 0; i < made.Components.Count; i++)
-        {
-            node.Add(made.Components[i], made.HomeOf(i));
-        }
-
-        node.Insides.AddRange(made.Insides);
-        node.Placing.AddRange(made.Placing);
-        node.Values.AddRange(made.Values);
-        node.Wishes.AddRange(made.Wishes);
-        node.Children.AddRange(made.Children);
-        node.Inner.AddRange(made.Inner);
+        node.TakeOver(made);
         _binding.Replace(made, node);
+        return node;
     }
 
     private void ReadCommon(TemplateNode node, Dictionary<string, string> attributes, NameScope scope)
@@ -301,27 +285,4 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     private TemplateException Fault(XElement element, string message) => new(_file, LineOf(element), message);
 
     private static int LineOf(XElement element) => ((IXmlLineInfo)element).LineNumber;
-
-    /// <summary>What is known while reading a piece: its parameters and what its user put between its tags.</summary>
-    private sealed record Inside(
-        Dictionary<string, string> Parameters,
-        IEnumerable<XElement> Content,
-        Func<XElement, IEnumerable<TemplateNode>> ReadContent)
-    {
-        public static readonly Inside None = new([], [], _ => []);
-
-        /// <summary>What names a slot goes there, everything else into the one without a name.</summary>
-        public IEnumerable<XElement> ContentFor(string? slot) =>
-            Content.Where(child => child.Attribute("slot")?.Value == slot);
-
-        public string Replace(string text)
-        {
-            foreach (var (name, value) in Parameters)
-            {
-                text = text.Replace("{" + name + "}", value);
-            }
-
-            return text;
-        }
-    }
 }

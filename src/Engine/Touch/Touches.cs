@@ -2,15 +2,6 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-public enum TouchKind { Down, Move, Up, Wheel }
-
-/// <summary>
-/// What a window or a test tells of a finger or the mouse. Places are screen points. <paramref name="IsZoom"/> says that
-/// the wheel was turned with the modifier key held.
-/// </summary>
-public readonly record struct TouchInput(
-    TouchKind Kind, Vector2 Position, int Pointer = 0, float Wheel = 0, bool IsZoom = false);
-
 /// <summary>
 /// Brings touches to the objects below them. While one object holds the press, others still see the pointer come and go;
 /// the release goes to the one that was pressed.
@@ -36,7 +27,19 @@ public sealed class Touches
     /// <summary>Where the last pointer was.</summary>
     public Vector2 Position { get; private set; }
 
-    public int PressedCount => _presses.Values.Count(press => press.IsDown);
+    public int PressedCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var press in _presses.Values)
+            {
+                count += press.IsDown ? 1 : 0;
+            }
+
+            return count;
+        }
+    }
 
     /// <summary>Every input as it reaches the game, whatever lies below it.</summary>
     public event Action<TouchInput>? Seen;

@@ -42,6 +42,25 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void ThousandsOfNestedRowsFindTheirPlacesInOneFrame()
+    {
+        const int count = 3000;
+        var column = new SceneObject("column");
+        column.Add(new StackLayout());
+        column.Add(new FitContent());
+        for (var i = 0; i < count; i++)
+        {
+            var row = Child(column, 0);
+            row.Add(new StackLayout { IsVertical = false });
+            row.Add(new FitContent());
+            Child(row, 2);
+        }
+
+        Frame();
+        Assert.Equal(count * 2, column.Place.Extent.Y);
+    }
+
+    [Fact]
     public void AGridBreaksItsRowsAndAWorldPlaceSurvivesAnotherParent()
     {
         var grid = new SceneObject("grid");

@@ -15,7 +15,7 @@ namespace Quillfen.Engine;
 public sealed class RecyclingList : Component
 {
     private readonly List<CellView?> _rows = [];
-    private readonly List<CellView> _spare = [];
+    private readonly SpareRows _spare = new();
     private float[] _starts = [0];
     private int _first;
     private int _wanted;
@@ -103,7 +103,7 @@ public sealed class RecyclingList : Component
     /// <summary>For the source: a row made from a template, a used one where there is one.</summary>
     public CellView Take(Template template)
     {
-        var taken = TakeSpare(template) ?? Make(template);
+        var taken = _spare.Take(template, _wanted) ?? Make(template);
         taken.DataIndex = _wanted;
         taken.CellIndex = _wanted - _first;
         return _taken = taken;
@@ -206,10 +206,7 @@ public sealed class RecyclingList : Component
             _rows.Add(Fill(_first + _rows.Count));
         }
 
-        foreach (var row in _spare)
-        {
-            row.Object.ActiveSelf = false;
-        }
+        _spare.Hide();
     }
 
     private void PutAside(int from, int to)
@@ -243,33 +240,14 @@ public sealed class RecyclingList : Component
         {
             Log.Error(failure, "Row {0} of the list '{1}' cannot be filled", index, Object.Name);
 
-            // Half filled, it would show another place's content.
-            _spare.AddRange(_taken is null ? [] : [_taken]);
-            return null;
-        }
-    }
-
-    private CellView? TakeSpare(Template template)
-    {
-        var found = -1;
-        for (var i = 0; i < _spare.Count; i++)
-        {
-            // The row that showed the same thing before needs no new picture.
-            if (_spare[i].Origin == template && (found < 0 || _spare[i].DataIndex == _wanted))
+            if (_taken is not null)
             {
-                found = i;
+                // Half filled, it would show another place's content.
+                _spare.Add(_taken);
             }
-        }
 
-        if (found < 0)
-        {
             return null;
         }
-
-        var taken = _spare[found];
-        _spare.RemoveAt(found);
-        taken.Object.ActiveSelf = true;
-        return taken;
     }
 
     private CellView Make(Template template)

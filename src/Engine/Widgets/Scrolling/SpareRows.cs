@@ -1,0 +1,40 @@
+namespace Quillfen.Engine;
+
+/// <summary>Rows of a list that show nothing now and wait to be used again.</summary>
+internal sealed class SpareRows
+{
+    private readonly List<CellView> _rows = [];
+
+    public void Add(CellView row) => _rows.Add(row);
+
+    /// <summary>A row made from the template, if possible the one that showed the same thing before: it needs no new picture.</summary>
+    public CellView? Take(Template template, int dataIndex)
+    {
+        var found = -1;
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            if (_rows[i].Origin == template && (found < 0 || _rows[i].DataIndex == dataIndex))
+            {
+                found = i;
+            }
+        }
+
+        if (found < 0)
+        {
+            return null;
+        }
+
+        var taken = _rows[found];
+        _rows.RemoveAt(found);
+        taken.Object.ActiveSelf = true;
+        return taken;
+    }
+
+    public void Hide()
+    {
+        foreach (var row in _rows)
+        {
+            row.Object.ActiveSelf = false;
+        }
+    }
+}
