@@ -37,21 +37,32 @@ public sealed class HomeTests : TapTest
         Assert.NotEqual(speaker, characters.Speaker.Value);
     }
 
-    [Theory]
-    [InlineData("""{ "questId": 101001 }""", "")]
-    [InlineData("""{ "back": true, "questId": 101001 }""", "QuestSelectWindow")]
-    [InlineData("""{ "back": true, "fromPortal": true, "questId": 301001 }""", "EventPortalWindow QuestSelectWindow")]
-    [InlineData("""{ "back": true, "fromPortal": true, "eventId": 2, "questId": 101001 }""", "")]
-    [InlineData("""{ "back": true, "fromRoguePortal": true, "eventId": 1 }""", "RoguePortalWindow")]
-    public void WhoComesBackFindsTheWindowsOpenThatLedToTheQuest(string argument, string windows)
+    [Fact]
+    public void WhoComesBackFindsTheWindowsOpenThatLedToTheQuest()
+    {
+        foreach (var (argument, windows) in new[]
+        {
+            ("""{ "questId": 101001 }""", ""),
+            ("""{ "back": true, "questId": 101001 }""", "QuestSelectWindow"),
+            ("""{ "back": true, "fromPortal": true, "questId": 301001 }""", "EventPortalWindow QuestSelectWindow"),
+            ("""{ "back": true, "fromPortal": true, "eventId": 2, "questId": 101001 }""", ""),
+            ("""{ "back": true, "fromRoguePortal": true, "eventId": 1 }""", "RoguePortalWindow"),
+        })
+        {
+            Assert.Equal((argument, windows), (argument, string.Join(' ', OpenHomeAnew(JObject.Parse(argument)))));
+        }
+    }
+
+    /// <summary>The windows that the home scene opens by itself.</summary>
+    private List<string> OpenHomeAnew(JObject argument)
     {
         var opened = new List<string>();
         using var watch = Messenger.Receive<WindowMessage>().Subscribe(message => opened.Add(message.Address ?? ""));
         var before = Host.Scenes.Find("Add_Home");
         Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Unload));
-        Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Add, JObject.Parse(argument)));
+        Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Add, argument));
         Player.WaitUntil(() => Host.Scenes.Find("Add_Home") is { } home && home != before
             && Host.Scenes.FindFirst<HomeSceneInitializer>() is { IsCompleteInitialization: true }, "the new home scene");
-        Assert.Equal(windows, string.Join(' ', opened));
+        return opened;
     }
 }
