@@ -40,6 +40,25 @@ public sealed class SoundTests
     }
 
     [Theory]
+    [InlineData(-0.05f, 1)]
+    [InlineData(0.1f, 1)]
+    [InlineData(0.1f, 2)]
+    [InlineData(0.3f, 2)]
+    public void NothingIsLostAtTheBeginningInAnyQuality(float quality, int channels)
+    {
+        var tone = new Sound(20000);
+        for (int i = 0; i < tone.Length; i++)
+        {
+            tone.L[i] = tone.R[i] = 0.4f * MathF.Sin(i * 0.06f);
+        }
+
+        var heard = Decode(Vorbis.Encode(tone, quality, channels));
+
+        Assert.Equal(tone.Length, heard.Length);
+        Assert.InRange(Difference(heard[..3000], tone.L[..3000]), 0, 0.25);
+    }
+
+    [Theory]
     [InlineData("mood shout\n  q40 a90", "there is no sound 'q'")]
     [InlineData("mood shout\n  a", "'a' needs a length")]
     public void ASlipInTheVoicesIsNamedWithItsLine(string text, string expected)

@@ -19,7 +19,7 @@ public sealed record Banner(
     {
         "home" => new(320, 104),
         "chapter" => new(476, 164),
-        "event" or "ground" => new(592, 152),
+        "event" or "store" or "ground" => new(592, 152),
         "poster" => new(544, 366),
         _ => throw new InvalidDataException($"banner {Id}: there is no form '{Form}'"),
     };
@@ -28,7 +28,7 @@ public sealed record Banner(
     {
         "home" => "ui_banner_event_" + Id,
         "event" => "ui_banner_event_questbanner_" + Id,
-        "chapter" => "banner_chapter_" + Id,
+        "chapter" or "store" => $"banner_{Form}_{Id.Replace('-', '_')}",
         "ground" => "ui_window_quest_" + Id,
         _ => "poster_" + Id,
     };

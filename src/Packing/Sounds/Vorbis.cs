@@ -7,8 +7,8 @@ public static class Vorbis
 {
     private const int Piece = 1024;
 
-    /// <summary>What is heard starts this many samples after what was written.</summary>
-    private const int Lead = 1024;
+    /// <summary>From here on the encoder writes single channels that nobody can read.</summary>
+    private const float BadMono = 0.2f;
 
     /// <summary>
     /// Quality runs from -0.1 (about 45 kbit/s) to 1; one channel mixes both sides. A sound that goes on from another
@@ -16,10 +16,17 @@ public static class Vorbis
     /// </summary>
     public static byte[] Encode(Sound sound, float quality, int channels = 2, Sound? before = null)
     {
-        var lead = before?.Cut(before.Length - Lead, before.Length) ?? new Sound(Lead);
+        if (channels == 1 && quality >= BadMono)
+        {
+            throw new ArgumentOutOfRangeException(nameof(quality), quality, "One channel of this quality comes out damaged.");
+        }
+
+        var info = VorbisInfo.InitVariableBitRate(channels, Sound.Rate, quality);
+        // A reader drops the first half of the longest block.
+        int dropped = info.CodecSetup.BlockSizes[1] / 2;
+        var lead = before?.Cut(before.Length - dropped, before.Length) ?? new Sound(dropped);
         sound = lead.Then(sound);
         float[][] samples = channels == 2 ? [sound.L, sound.R] : [Mono(sound)];
-        var info = VorbisInfo.InitVariableBitRate(channels, Sound.Rate, quality);
         var stream = new OggStream(1);
         using var file = new MemoryStream();
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
