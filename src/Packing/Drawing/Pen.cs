@@ -232,26 +232,49 @@ public static class Pen
             }
 
             Corners(tan, w, side, closed, len / n);
-            for (int i = 0; i < n; i++)
-            {
-                if (w[i] + w[i + 1] < 0.08f)
-                {
-                    continue;
-                }
-
-                SKPoint p = pos[i], q = pos[i + 1], u = tan[i], v = tan[i + 1];
-                b.MoveTo(p.X - u.Y * w[i], p.Y + u.X * w[i]);
-                b.LineTo(p.X + u.Y * w[i], p.Y - u.X * w[i]);
-                b.LineTo(q.X + v.Y * w[i + 1], q.Y - v.X * w[i + 1]);
-                b.LineTo(q.X - v.Y * w[i + 1], q.Y + v.X * w[i + 1]);
-                b.Close();
-                if (w[i] > 0.05f)
-                {
-                    b.AddCircle(p.X, p.Y, w[i], SKPathDirection.Clockwise);
-                }
-            }
+            Lay(b, pos, tan, w);
         } while (it.NextContour());
         return b.Detach();
+    }
+
+    // A stretch without a sharp bend is one shape; where it ends, a round joint fills the bend.
+    private static void Lay(SKPathBuilder b, SKPoint[] pos, SKPoint[] tan, float[] w)
+    {
+        const float straight = 0.985f;
+        int n = pos.Length - 1, at = 0;
+        bool Seen(int i) => w[i] + w[i + 1] >= 0.08f;
+        bool Runs(int i) => tan[i].X * tan[i + 1].X + tan[i].Y * tan[i + 1].Y > straight;
+        SKPoint Edge(int i, float half) => new(pos[i].X - tan[i].Y * half, pos[i].Y + tan[i].X * half);
+        while (at < n)
+        {
+            int from = at++;
+            if (!Seen(from))
+            {
+                continue;
+            }
+
+            while (at < n && Runs(at - 1) && Runs(at) && Seen(at))
+            {
+                at++;
+            }
+
+            b.MoveTo(Edge(from, w[from]));
+            for (int i = from; i <= at; i++)
+            {
+                b.LineTo(Edge(i, -w[i]));
+            }
+
+            for (int i = at; i > from; i--)
+            {
+                b.LineTo(Edge(i, w[i]));
+            }
+
+            b.Close();
+            if (w[from] > 0.05f)
+            {
+                b.AddCircle(pos[from].X, pos[from].Y, w[from], SKPathDirection.Clockwise);
+            }
+        }
     }
 
     // Lines thin out towards the tip of a lock and gather a little ink where two locks meet.
