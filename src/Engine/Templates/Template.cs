@@ -29,10 +29,19 @@ public sealed class Template
     public SceneObject Create(SceneObject? parent = null)
     {
         var making = new TemplateMaking();
-        var made = making.Make(_root, parent);
-        making.FillFields();
-        made.Awaken();
-        return made;
+        try
+        {
+            making.Make(_root, parent);
+            making.FillFields();
+        }
+        catch
+        {
+            making.Root?.Destroy();
+            throw;
+        }
+
+        making.Root!.Awaken();
+        return making.Root;
     }
 
     /// <summary>Makes it and answers its component of a class, which the template must have on its root.</summary>

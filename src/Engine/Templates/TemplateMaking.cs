@@ -9,9 +9,13 @@ internal sealed class TemplateMaking
     private readonly Dictionary<TemplateNode, SceneObject> _objects = [];
     private readonly List<(TemplateNode Node, Component[] Components)> _made = [];
 
+    /// <summary>What was made first, also when the making has failed half-way.</summary>
+    public SceneObject? Root { get; private set; }
+
     public SceneObject Make(TemplateNode node, SceneObject? parent)
     {
         var made = new SceneObject(node.Id ?? node.Name, parent) { Tag = node.Tag };
+        Root ??= made;
         var components = new Component[node.Components.Count];
         for (var i = 0; i < components.Length; i++)
         {

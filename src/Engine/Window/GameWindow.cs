@@ -33,6 +33,7 @@ public sealed unsafe class GameWindow : IDisposable
         _sound = SoundDevice.Open(host.Sound);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
         _typing = new WindowTyping(_window);
+        TaskScheduler.UnobservedTaskException += TellLostFailure;
         Device.Quitting += Close;
         Device.ReadClipboard = () => SDL_GetClipboardText() ?? "";
         Device.WriteClipboard = text => SDL_SetClipboardText(text);
@@ -72,6 +73,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        TaskScheduler.UnobservedTaskException -= TellLostFailure;
         Device.Quitting -= Close;
         _sound?.Dispose();
         _typing.Dispose();
@@ -82,6 +84,9 @@ public sealed unsafe class GameWindow : IDisposable
             _window = null;
         }
     }
+
+    private static void TellLostFailure(object? sender, UnobservedTaskExceptionEventArgs e) =>
+        Log.Error(e.Exception, "Work that nobody waited for has failed");
 
     private WindowSurface Open(string title, int width, int height)
     {

@@ -109,6 +109,15 @@ public sealed class TemplateTests : EngineTest
         Assert.Equal(new Vector2(-1, 1), filled.WorldPosition - made.Place.WorldPosition);
     }
 
+    [Fact]
+    public void AMakingThatFailsLeavesNothingBehind()
+    {
+        var parent = new SceneObject("parent");
+        var template = Read("<group><group class='Choosy' Kind='2'/></group>");
+        Assert.ThrowsAny<Exception>(() => template.Create(parent));
+        Assert.Empty(parent.Children);
+    }
+
     private static Template Read(string text) => Template.Read(
         "test", text, "test.xml", name => Pieces.TryGetValue(name, out var piece) ? XElement.Parse(piece) : null);
 
@@ -129,6 +138,11 @@ public sealed class TemplateTests : EngineTest
         public bool WasFilledWhenCreated { get; private set; }
 
         protected override void OnCreated() => WasFilledWhenCreated = Area is not null;
+    }
+
+    public sealed class Choosy : Component
+    {
+        public int Kind { set => throw new ArgumentException($"There is no kind {value}"); }
     }
 
     public sealed class Titled : Component

@@ -61,6 +61,16 @@ public sealed class WindowManagerTests : GameTest
     }
 
     [Fact]
+    public void AMissingOrBrokenWindowGivesWayToThePlainOne()
+    {
+        MountAs("screen", ("Broken", "<popup"), (PlainWindow.Address, "<canvas id='Plain' class='ProbeWindow'/>"));
+        Run(() => _manager.OpenFrontWindow(WindowMessage.CreateOpenFrontWindow("Start", "Broken")));
+        ExpectError("resource = Broken");
+        Run(() => _manager.OpenFrontWindow(WindowMessage.CreateOpenFrontWindow("Start", "Missing")));
+        Assert.Equal(["Plain", "Plain", "BaseObject"], _manager.WindowStack.Select(window => window.Name));
+    }
+
+    [Fact]
     public void OnlyTheNamedSceneListens()
     {
         Messenger.Publish(WindowMessage.CreateOpenWindow("Add_Home", "A"));

@@ -57,6 +57,7 @@ public class CardIconTests : WidgetTest
         UserHeroCard.Find(2)!.LimitBreakCount = 1;
         var other = Make<HeroIconObject>("""<herocard at="200 100"/>""");
         _icon.CreateIcon(2);
+        RunUntil(() => !Host.Assets.IsLoading);
         Pass(1.3);
         other.CreateIcon(2);
         Pass(2.8);

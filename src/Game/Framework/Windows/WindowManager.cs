@@ -92,7 +92,7 @@ public class WindowManager : Component, IBaseObjectMaker
     /// <summary>The window is made, told its arguments and not yet on the stack.</summary>
     public async Task<SceneObject> CreateWindow(WindowMessage message)
     {
-        var template = await ResourceLoader.Load<Template>(FindTemplate(message.Address ?? ""), this);
+        var template = await LoadTemplate(message.Address ?? "");
         var window = template.Create(WindowArea);
 
         // A sheet of its own, so that a front window can lie above the others.
@@ -154,6 +154,19 @@ public class WindowManager : Component, IBaseObjectMaker
         if (_createdBase is null && BaseObject is not null)
         {
             AddWindow(BaseObject);
+        }
+    }
+
+    /// <summary>A broken window, which the loader has told of, gives way to the plain one like a missing one.</summary>
+    private async Task<Template> LoadTemplate(string address)
+    {
+        try
+        {
+            return await ResourceLoader.Load<Template>(FindTemplate(address), this);
+        }
+        catch (AssetMissingException) when (AddressableUtility.Exists(PlainWindow.Address))
+        {
+            return await ResourceLoader.Load<Template>(PlainWindow.Address, this);
         }
     }
 
