@@ -53,7 +53,8 @@ public static class PackCommand
     public static IReadOnlyList<string> Check(Sources sources)
     {
         var data = GameData.Build(sources.Content);
-        var made = new JobRunner(Path.Combine(sources.Made, "packing")).Run(Jobs(sources, data));
-        return [.. new ContentCheck(sources, data, made).Run()];
+        var jobs = Jobs(sources, data);
+        var made = new JobRunner(Path.Combine(sources.Made, "packing")).Run(jobs);
+        return [.. new ContentCheck(sources, data, jobs, made).Run()];
     }
 }

@@ -15,10 +15,15 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
 
     public sealed class Packed
     {
-        public Packed() => Made = new JobRunner(Path.Combine(Sources.Made, "packing")).Run(PackCommand.Jobs(Sources, Data));
+        public Packed()
+        {
+            Jobs = PackCommand.Jobs(Sources, Data);
+            Made = new JobRunner(Path.Combine(Sources.Made, "packing")).Run(Jobs);
+        }
 
         public Sources Sources { get; } = Quillfen.Packing.Sources.Find(AppContext.BaseDirectory);
         public GameData Data { get; } = GameData.Build(Quillfen.Packing.Sources.Find(AppContext.BaseDirectory).Content);
+        public IReadOnlyList<Job> Jobs { get; }
         public IReadOnlyList<Made> Made { get; }
     }
 
@@ -26,7 +31,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
 
     [Fact]
     public void NothingInTheContentIsBroken() =>
-        Assert.Empty(new ContentCheck(packed.Sources, packed.Data, packed.Made).Run());
+        Assert.Empty(new ContentCheck(packed.Sources, packed.Data, packed.Jobs, packed.Made).Run());
 
     [Fact]
     public void EveryCharacterHasItsPicturesAndVoices()

@@ -1,32 +1,51 @@
+using Newtonsoft.Json.Linq;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Tables;
 
 namespace Quillfen.Packing.Checks;
 
 /// <summary>
-/// Reads all of content/ and tells what is broken, as "file(line): error": faults in the data, pictures and sounds that
-/// are named and not made, and files that nothing uses.
+/// Reads all of content/ and tells what is broken, as "file(line): error": faults in the data, pictures, sounds, texts
+/// and classes that are named and do not exist, and files that nothing uses.
 /// </summary>
-public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Made> made)
+public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Job> jobs, IReadOnlyList<Made> made)
 {
+    /// <summary>Where the server's data names classes of the game; elsewhere "class" is a word of its own.</summary>
+    private static readonly string[] ServerTables = ["quests", "expedition"];
+
     private readonly HashSet<string> _addresses = [.. made.SelectMany(m => m.Assets.Select(a => a.Address))];
 
-    public IEnumerable<string> Run() => [.. data.Problems, .. MissingInTables(), .. MissingInTexts(), .. Unused()];
+    public IEnumerable<string> Run() =>
+        [.. data.Problems, .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. Unused()];
 
     // Music is named without the part that plays.
-    private bool Exists(string address) => _addresses.Contains(address) || _addresses.Contains(address + "_loop");
+    private bool HasAsset(string address) => _addresses.Contains(address) || _addresses.Contains(address + "_loop");
 
-    private IEnumerable<string> MissingInTables() =>
-        from named in data.Addresses where !Exists(named.Key) select $"{named.Value}: there is no {named.Key}";
+    private IEnumerable<string> MissingAssets() =>
+        from named in data.Addresses where !HasAsset(named.Key) select $"{named.Value}: there is no {named.Key}";
 
-    private IEnumerable<string> MissingInTexts() =>
-        from file in NamedAddresses.Folders.SelectMany(f => sources.Files(f, "*.*")).Append(sources.In("theme.json"))
-        from named in NamedAddresses.Read(file)
-        where !Exists(named.Address)
-        select $"{Short(file)}({named.Line}): there is no {named.Address}";
+    private IEnumerable<string> UnknownRecords() =>
+        from table in data.Tables.Values.Concat(ServerTables.Select(name => data.Server[name]))
+        from named in table.SelfAndDescendants().OfType<JProperty>()
+        where named.Name == "class" && !GameClasses.HasRecord((string?)named.Value ?? "")
+        select $"{TableSet.PlaceOf(named)}: there is no class {named.Value}";
+
+    private IEnumerable<string> MissingInFiles() =>
+        from file in NamedThings.Folders.SelectMany(f => sources.Files(f, "*.*")).Append(sources.In("theme.json"))
+        from named in NamedThings.Read(file)
+        let missing = Missing(named)
+        where missing != null
+        select $"{Short(file)}({named.Line}): {missing}";
+
+    private string? Missing(NamedThing named) => named.Kind switch
+    {
+        NamedKind.Text => data.Texts.ContainsKey(named.Name) ? null : $"there is no text {named.Name}",
+        NamedKind.Class => GameClasses.HasComponent(named.Name) ? null : $"there is no class {named.Name}",
+        _ => HasAsset(named.Name) ? null : $"there is no {named.Name}",
+    };
 
     private IEnumerable<string> Unused() =>
-        new UsedFiles(sources).Unused().Select(file => $"{Short(file)}(1): nothing uses this file");
+        new UsedFiles(sources, data, jobs).Unused().Select(file => $"{Short(file)}(1): nothing uses this file");
 
     private string Short(string file) => Path.GetRelativePath(sources.Root, file).Replace('\\', '/');
 }

@@ -1,29 +1,22 @@
-using Quillfen.Packing.Characters;
-using Quillfen.Packing.Places;
-using Quillfen.Packing.Things;
+using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Tables;
 
 namespace Quillfen.Packing.Checks;
 
-/// <summary>Drawings, parts and recipes that nothing refers to.</summary>
-public sealed class UsedFiles(Sources sources)
+/// <summary>Files under content/ that go into no picture, sound, table or text.</summary>
+public sealed class UsedFiles(Sources sources, GameData data, IReadOnlyList<Job> jobs)
 {
+    // Lists and versions are read before there are jobs; the others help whoever draws parts or looks at screens.
+    private static readonly string[] Helpers =
+    [
+        "versions.json", "banners/list.json", "things/list.json", "skills/list.json", "characters/parts/kit.css",
+        "screens/samples/arguments.json",
+    ];
+
     public IEnumerable<string> Unused()
     {
-        var used = new HashSet<string>(Characters());
-        foreach (string folder in (string[])["things", "skills", "marks"])
-        {
-            used.UnionWith(
-                Sources.Json<Entry[]>(sources.In(folder, "list.json")).Select(e => sources.In(folder, e.Id + ".svg")));
-        }
-
-        return ((string[])["characters", "things", "skills", "marks"])
-            .SelectMany(folder => sources.Files(folder, "*.svg")).Where(file => !used.Contains(file));
-    }
-
-    // Neighbours who watch are put together from parts as well.
-    private IEnumerable<string> Characters()
-    {
-        var kit = new Kit(sources.In("characters"));
-        return kit.Ids.SelectMany(kit.FilesOf).Concat(Crowd.Guests().SelectMany(kit.FilesOf));
+        var used = jobs.SelectMany(job => job.Inputs).Concat(sources.Files("pages", "*.*"))
+            .Concat(data.Files.Concat(Helpers).Select(file => sources.In(file))).ToHashSet();
+        return sources.Files("", "*.*").Where(file => !used.Contains(file) && Path.GetFileName(file) != "README.md");
     }
 }

@@ -20,7 +20,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
     {
         string digest = code.Of(CodeFolders);
         var kit = new Kit(sources.In("characters"));
-        string[] crowd = [.. sources.Files("characters/parts", "*.*")];
+        string[] crowd = [.. Crowd.Guests().SelectMany(kit.FilesOf).Distinct()];
         foreach (var scene in AllPlaces.Of(new Crowd(kit)))
         {
             yield return new(

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Everybody who appears: heroes, sidekicks, the player's own character.</summary>
-internal sealed class Cast(Sources sources, TableSet tables, Words words, Balance balance, References references,
+internal sealed class Cast(TableSources sources, TableSet tables, Words words, Balance balance, References references,
     SkillTables skills, ItemTables items, Problems problems)
 {
     public void AddAll(ScenarioBooks scenarios, Opponents opponents)

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The texts of screens and of everything that isn't told elsewhere, a file for each area.</summary>
-internal sealed class CommonTexts(TableSet tables, Sources sources, Problems problems)
+internal sealed class CommonTexts(TableSet tables, TableSources sources, Problems problems)
 {
     public void AddAll()
     {

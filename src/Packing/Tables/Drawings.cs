@@ -6,10 +6,10 @@ namespace Quillfen.Packing.Tables;
 internal static class Drawings
 {
     /// <summary>All characters of a folder, each with what its drawing knows.</summary>
-    public static List<T> Characters<T>(this Sources sources, string folder) where T : Recipe =>
+    public static List<T> Characters<T>(this TableSources sources, string folder) where T : Recipe =>
         [.. sources.Files(folder, "*.json").Select(file => Read<T>(sources, file)).OfType<T>()];
 
-    private static T? Read<T>(Sources sources, string file) where T : Recipe
+    private static T? Read<T>(TableSources sources, string file) where T : Recipe
     {
         var (id, json) = (Path.GetFileNameWithoutExtension(file), sources.Object(file));
         var drawing = $"characters/recipes/{id}.json";

@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// Makes what the server needs for an expedition: at each stop the fights among which its map chooses.
 /// </summary>
-public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEvents events, Sources sources,
+public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEvents events, TableSources sources,
     Problems problems)
 {
     private const int Battle = 1, FirstEvent = 1;

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The skills that belong to no character: the game's own, and those that heroes learn from notes.</summary>
-internal sealed class FurtherSkills(Sources sources, TableSet tables, References references, SkillTables skills,
+internal sealed class FurtherSkills(TableSources sources, TableSet tables, References references, SkillTables skills,
     ItemTables items)
 {
     public void AddAll()

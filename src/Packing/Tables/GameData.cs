@@ -8,13 +8,15 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class GameData
 {
-    private GameData(TableSet tables, TableSet server, ScenarioBooks scenarios, Problems problems)
+    private GameData(
+        TableSet tables, TableSet server, ScenarioBooks scenarios, TableSources sources, Problems problems)
     {
         Tables = tables.Tables;
         Texts = tables.Texts;
         Server = server.Tables;
         Scenarios = scenarios.Books;
         Problems = problems.Lines;
+        Files = sources.Used;
         Addresses = tables.Addresses.Where(one => !one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal))
             .ToDictionary(one => one.Key, one => one.Value.ToString());
     }
@@ -34,13 +36,16 @@ public sealed class GameData
     /// <summary>What is wrong, as "file(line): error".</summary>
     public IReadOnlyList<string> Problems { get; }
 
+    /// <summary>The files it was made from, relative to the content.</summary>
+    public IReadOnlySet<string> Files { get; }
+
     /// <summary>The address of every picture, sound and window that the data names, and where.</summary>
     public IReadOnlyDictionary<string, string> Addresses { get; }
 
     public static GameData Build(string content)
     {
         var problems = new Problems();
-        var sources = new Sources(content, problems);
+        var sources = new TableSources(content, problems);
         var tables = new TableSet(problems);
         var server = new TableSet(problems);
         var words = new Words(sources, problems);
@@ -71,6 +76,6 @@ public sealed class GameData
         }
 
         new Checks(tables, words, scenarios, problems).Run();
-        return new GameData(tables, server, scenarios, problems);
+        return new GameData(tables, server, scenarios, sources, problems);
     }
 }

@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tables;
 /// Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.
 /// </summary>
 public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items,
-    References references, Sources sources)
+    References references, TableSources sources)
 {
     private const int LastRank = 6;
 

@@ -11,7 +11,7 @@ public sealed class ItemTables
     private readonly List<ItemRecipe> _written;
     private readonly JObject _types;
 
-    public ItemTables(Sources sources, TableSet tables, References references, Problems problems)
+    public ItemTables(TableSources sources, TableSet tables, References references, Problems problems)
     {
         (_tables, _references, _problems) = (tables, references, problems);
         _types = (JObject)(sources.Object("tables/words.json")["itemTypes"] ?? new JObject());

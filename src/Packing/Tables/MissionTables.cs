@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The missions and the presents of each day's first login.</summary>
-public sealed class MissionTables(TableSet tables, TableSet server, References references, Sources sources,
+public sealed class MissionTables(TableSet tables, TableSet server, References references, TableSources sources,
     Problems problems)
 {
     private static readonly string[] Categories = ["None", "Daily", "Event", "Normal", "RegularScoreAttack", "Office"];

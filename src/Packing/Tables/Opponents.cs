@@ -16,7 +16,7 @@ public sealed class Opponents
     private readonly SkillTables _skills;
     private readonly Problems _problems;
 
-    public Opponents(Sources sources, TableSet tables, Words words, Balance balance, SkillTables skills,
+    public Opponents(TableSources sources, TableSet tables, Words words, Balance balance, SkillTables skills,
         Problems problems)
     {
         (_tables, _words, _balance, _skills, _problems) = (tables, words, balance, skills, problems);

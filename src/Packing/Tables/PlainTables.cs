@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tables;
 /// Tables that are written almost as the game reads them: content/tables/plain/TABLE.json. Names are turned into
 /// numbers, and a row's key into the field that repeats it.
 /// </summary>
-public sealed class PlainTables(TableSet tables, References references, Sources sources)
+public sealed class PlainTables(TableSet tables, References references, TableSources sources)
 {
     private static readonly Dictionary<string, string> KeyFields = new()
     {

@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Tables;
 /// supporting friends, and whether the quest was cleared before.
 /// </summary>
 public sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references,
-    Opponents opponents, Sources sources, Problems problems)
+    Opponents opponents, TableSources sources, Problems problems)
 {
     private const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
 

@@ -4,7 +4,7 @@ namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of chapters and quests, and the events that the server leads a player through.</summary>
 public sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events,
-    Sources sources, Problems problems)
+    TableSources sources, Problems problems)
 {
     private static readonly string[] Groups =
         ["None", "Main", "Event", "Breed", "Special", "PastEvent", "RegularScoreAttack", "EventScoreAttack",

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of the regions around the town and of the jobs that wait there.</summary>
-public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references, Sources sources)
+public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references, TableSources sources)
 {
     private const int SecondsPerHour = 3600;
 

@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// is a book, "= label" begins a scene, "@command a b" is a row, "name face: text" is somebody speaking and
 /// ": text" is told.
 /// </summary>
-public sealed partial class ScenarioBooks(TableSet tables, Sources sources, Problems problems)
+public sealed partial class ScenarioBooks(TableSet tables, TableSources sources, Problems problems)
 {
     /// <summary>Marks labels among the addresses that rows need.</summary>
     public const string Prefix = "story:";

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The exchange stores and what is bought for real money.</summary>
-public sealed class ShopTables(TableSet tables, References references, Sources sources, Problems problems)
+public sealed class ShopTables(TableSet tables, References references, TableSources sources, Problems problems)
 {
     private static readonly string[] Resets = ["", "Daily", "Weekly", "Monthly", "RegularScoreAttack"];
 

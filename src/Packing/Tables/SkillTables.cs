@@ -8,7 +8,7 @@ public sealed class SkillTables
 {
     private static readonly string[] GradeNames = ["", "＋", "・極"];
 
-    private readonly Sources _sources;
+    private readonly TableSources _sources;
     private readonly TableSet _tables;
     private readonly Words _words;
     private readonly Problems _problems;
@@ -17,7 +17,7 @@ public sealed class SkillTables
     private readonly Dictionary<int, string> _entryTexts = [];
     private readonly JObject _cutins;
 
-    public SkillTables(Sources sources, TableSet tables, Words words, Problems problems)
+    public SkillTables(TableSources sources, TableSet tables, Words words, Problems problems)
     {
         (_sources, _tables, _words, _problems) = (sources, tables, words, problems);
         _statuses = sources.Recipes<StatusRecipe>("tables/statuses.json").ToDictionary(status => status.Id);

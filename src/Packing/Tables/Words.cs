@@ -8,7 +8,7 @@ public sealed class Words
     private readonly JObject _words;
     private readonly Problems _problems;
 
-    public Words(Sources sources, Problems problems)
+    public Words(TableSources sources, Problems problems)
     {
         _words = sources.Object("tables/words.json");
         _problems = problems;

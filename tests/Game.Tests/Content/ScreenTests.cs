@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Quillfen.Engine.Workshop;
 using Xunit;
@@ -7,7 +6,7 @@ using Xunit;
 namespace Quillfen.Tests;
 
 /// <summary>Every screen, window, scene and piece under content/screens can be made, and nothing that it needs is left out.</summary>
-public sealed partial class ScreenTests : GameTest
+public sealed class ScreenTests : GameTest
 {
     private static readonly string Screens = Path.Combine(SampleGame.Folder, "screens");
 
@@ -25,15 +24,6 @@ public sealed partial class ScreenTests : GameTest
 
         ListUnused(used);
         Assert.True(faults.Count == 0, string.Join("\n", faults));
-    }
-
-    [Fact]
-    public void EveryTextKeyIsInTheCatalog()
-    {
-        var known = SampleGame.Data.Texts;
-        var missing = Directory.GetFiles(Screens, "*.xml", SearchOption.AllDirectories).SelectMany(file =>
-            KeysIn(XDocument.Load(file)).Where(key => !known.ContainsKey(key)).Select(key => $"{Path.GetFileName(file)}: {key}"));
-        Assert.Empty(missing);
     }
 
     [Fact]
@@ -81,11 +71,4 @@ public sealed partial class ScreenTests : GameTest
         TestContext.Current.TestOutputHelper?.WriteLine(
             $"{unused.Count} classes have no template yet:\n" + string.Join("\n", unused));
     }
-
-    private static IEnumerable<string> KeysIn(XDocument file) => file.Descendants()
-        .SelectMany(element => element.Attributes().Select(a => a.Value).Concat(element.Nodes().OfType<XText>().Select(t => t.Value.Trim())))
-        .Where(text => TextKey().IsMatch(text)).Distinct();
-
-    [GeneratedRegex(@"^UI_[A-Z0-9_]+$")]
-    private static partial Regex TextKey();
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Reads the written sources and keeps, for every part of them, where it stands.</summary>
-public sealed class Sources(string content, Problems problems)
+public sealed class TableSources(string content, Problems problems)
 {
     private static readonly JsonLoadSettings Loading = new()
     {
@@ -19,6 +19,11 @@ public sealed class Sources(string content, Problems problems)
         MissingMemberHandling = MissingMemberHandling.Error,
         Converters = { new TokenKeeper() },
     });
+
+    private readonly HashSet<string> _used = [];
+
+    /// <summary>Every file that was read, relative to the content.</summary>
+    public IReadOnlySet<string> Used => _used;
 
     /// <summary>One file as an object; an empty one when it can't be read.</summary>
     public JObject Object(string file) => Read(file) as JObject ?? [];
@@ -47,7 +52,11 @@ public sealed class Sources(string content, Problems problems)
 
     public bool Exists(string file) => File.Exists(Path.Combine(content, file));
 
-    public string Text(string file) => File.ReadAllText(Path.Combine(content, file));
+    public string Text(string file)
+    {
+        _used.Add(file);
+        return File.ReadAllText(Path.Combine(content, file));
+    }
 
     public T? Recipe<T>(JProperty member) where T : Recipe => Recipe<T>(member.Name, member.Value);
 

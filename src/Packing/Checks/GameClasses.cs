@@ -1,0 +1,20 @@
+using System.Reflection;
+using Quillfen.Engine;
+using Quillfen.Game.Data;
+
+namespace Quillfen.Packing.Checks;
+
+/// <summary>The classes of the game that tables and screens may name.</summary>
+public static class GameClasses
+{
+    private static readonly Assembly Game = typeof(CardMaster).Assembly;
+    private static readonly HashSet<string> Records = [.. Game.GetTypes().Select(type => type.Name)];
+
+    static GameClasses() => ComponentClasses.Register(Game);
+
+    /// <summary>What tables name: effects, conditions, steps of quests and the like.</summary>
+    public static bool HasRecord(string name) => Records.Contains(name);
+
+    /// <summary>What screens name, if need be with the end of its namespace.</summary>
+    public static bool HasComponent(string name) => ComponentClasses.Find(name) is not null;
+}

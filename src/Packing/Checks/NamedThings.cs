@@ -1,0 +1,93 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Quillfen.Packing.Checks;
+
+/// <summary>What a written file asks the game for.</summary>
+public enum NamedKind { Asset, Text, Class }
+
+public readonly record struct NamedThing(NamedKind Kind, string Name, int Line);
+
+/// <summary>Finds the pictures, sounds, texts and classes that screens, timelines and data files name.</summary>
+public static partial class NamedThings
+{
+    public static readonly string[] Folders = ["screens", "timelines", "particles", "data"];
+
+    [GeneratedRegex("^(icon|fg|spine|voice|item|skill|status|bg|bgm|se|region|poster|banner|effect|confetti|ui)_[A-Za-z0-9_]+$")]
+    private static partial Regex Address { get; }
+
+    [GeneratedRegex("^[A-Z]{2,}(_[A-Z0-9]+)+$")]
+    private static partial Regex TextKey { get; }
+
+    [GeneratedRegex("^[a-z]+$")]
+    private static partial Regex Sign { get; }
+
+    public static IEnumerable<NamedThing> Read(string file) => Path.GetExtension(file) switch
+    {
+        ".xml" => ReadXml(file),
+        ".json" => ReadJson(File.ReadAllBytes(file)),
+        _ => [],
+    };
+
+    private static IEnumerable<NamedThing> ReadXml(string file) =>
+        from element in XElement.Load(file, LoadOptions.SetLineInfo).DescendantsAndSelf()
+        from named in Names(element)
+        select new NamedThing(named.Kind, named.Name, ((IXmlLineInfo)element).LineNumber);
+
+    private static IEnumerable<(NamedKind Kind, string Name)> Names(XElement element)
+    {
+        foreach (var attribute in element.Attributes())
+        {
+            string name = attribute.Name.LocalName;
+            if (name is "sign" or "icon" && Sign.IsMatch(attribute.Value))
+            {
+                yield return (NamedKind.Asset, "ui_sign_" + attribute.Value);
+            }
+            else if (name == "class")
+            {
+                foreach (string one in attribute.Value.Split(' ').Where(one => !one.Contains('{')))
+                {
+                    yield return (NamedKind.Class, one);
+                }
+            }
+            else if (Kind(attribute.Value) is { } kind)
+            {
+                yield return (kind, attribute.Value);
+            }
+        }
+
+        foreach (string text in element.Nodes().OfType<XText>().Select(node => node.Value.Trim()))
+        {
+            if (element.Name.LocalName == "sign" && Sign.IsMatch(text))
+            {
+                yield return (NamedKind.Asset, "ui_sign_" + text);
+            }
+            else if (TextKey.IsMatch(text))
+            {
+                yield return (NamedKind.Text, text);
+            }
+        }
+    }
+
+    private static NamedKind? Kind(string value) =>
+        Address.IsMatch(value) ? NamedKind.Asset : TextKey.IsMatch(value) ? NamedKind.Text : null;
+
+    private static List<NamedThing> ReadJson(byte[] content)
+    {
+        var found = new List<NamedThing>();
+        var options = new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+        var reader = new Utf8JsonReader(content, options);
+        while (reader.Read())
+        {
+            if (reader.TokenType == JsonTokenType.String && reader.GetString() is { } value && Kind(value) is { } kind)
+            {
+                int line = 1 + content.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n');
+                found.Add(new(kind, value, line));
+            }
+        }
+
+        return found;
+    }
+}

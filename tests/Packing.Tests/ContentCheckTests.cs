@@ -1,0 +1,61 @@
+using Quillfen.Packing.Checks;
+using Quillfen.Packing.Tables;
+using Xunit;
+
+namespace Quillfen.Packing.Tests;
+
+/// <summary>A copy of the whole content with one fault of each kind.</summary>
+public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixture<ContentTests.Packed>, IDisposable
+{
+    private readonly DirectoryInfo _root = Directory.CreateTempSubdirectory();
+
+    public void Dispose() => _root.Delete(true);
+
+    [Fact]
+    public void EveryKindOfFaultIsToldWithItsFileAndLine()
+    {
+        var sources = Copy();
+        File.WriteAllText(sources.In("things", "lost.svg"), "<svg/>");
+        File.WriteAllText(sources.In("screens", "LostWindow.xml"), """
+            <ground>
+              <image picture="item_lost"/>
+              <button id="Ok" sound="se_lost" text="UI_LOST"/>
+              <row class="LostRow"/>
+            </ground>
+            """);
+        Replace(sources.In("tables", "plain", "EventMaster.json"), "item:medal-fireworks", "item:lost");
+        Replace(sources.In("tables", "plain", "EventMaster.json"), "SidekickQuestRewardBonus", "LostBonus");
+        Replace(sources.In("tables", "shop.json"), "banner_store_bakery", "banner_store_lost");
+
+        var data = GameData.Build(sources.Content);
+        var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();
+
+        Assert.Equal(
+            [
+                "content/screens/LostWindow.xml(2): there is no item_lost",
+                "content/screens/LostWindow.xml(3): there is no se_lost",
+                "content/screens/LostWindow.xml(3): there is no text UI_LOST",
+                "content/screens/LostWindow.xml(4): there is no class LostRow",
+                "content/tables/plain/EventMaster.json(15): there is no item \"lost\"",
+                "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
+                "content/tables/shop.json(13): there is no banner_store_lost",
+                "content/things/lost.svg(1): nothing uses this file",
+            ], faults.Order(StringComparer.Ordinal));
+    }
+
+    private Sources Copy()
+    {
+        foreach (string file in packed.Sources.Files("", "*.*"))
+        {
+            string copy = Path.Combine(_root.FullName, Path.GetRelativePath(packed.Sources.Root, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        Directory.CreateSymbolicLink(Path.Combine(_root.FullName, "src"), Path.Combine(packed.Sources.Root, "src"));
+        return new Sources(_root.FullName);
+    }
+
+    private static void Replace(string file, string old, string now) =>
+        File.WriteAllText(file, File.ReadAllText(file).Replace(old, now));
+}
