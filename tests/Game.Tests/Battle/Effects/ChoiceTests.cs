@@ -137,6 +137,23 @@ public class ChoiceTests : EffectTest
         Assert.Equal(1, hero.Skill.GetRoutineSkillIndex(hero));
     }
 
+    [Theory]
+    [InlineData("DecideAutoSkill")]
+    [InlineData("TriggerDecideAutoSkill")]
+    [InlineData("TurnDecideAutoSkill")]
+    public void Without_their_conditions_deciders_are_silent(string name)
+    {
+        var hero = Hero(skills: [Attack(0), Attack(0)]);
+        Use(hero, hero, Entry(new SkillEffectJsonBase
+        {
+            IsTemporary = true,
+            TriggerString = Condition(holds: false),
+            Effects = [Link(name, new { value = 1 })],
+        }, Target.Own));
+
+        Assert.Equal(0, hero.Skill.GetRoutineSkillIndex(hero));
+    }
+
     private static int DrawPlace(BattleCharacter hero) =>
         DecideSkillTarget.CreateRandomTarget(hero, hero.Skill.Skills[0], isInAuto: true)!.PositionId;
 

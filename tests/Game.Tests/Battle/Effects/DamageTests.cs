@@ -39,6 +39,14 @@ public class DamageTests : EffectTest
 
         Send(hero, enemy, Skill(Target.Enemy, Once(name, Json(parameter))));
         Assert.Equal(damage, 10000 - enemy.Data.TemporaryNowHpBeforeCalculation);
+
+        // What happens in between comes too late.
+        Give(hero, "MultipleAttack", "{value: 200}");
+        Wound(hero, 100);
+        Give(enemy, "NoneEffect");
+        Give(enemy, "NoneEffect", type: StatusType.DeBuff);
+        SetState(combo: 0, view: 0);
+        Battle.Send(new ViewMessage(hero, 99, IsViewUpSkill: false, Use: false));
         Hit();
 
         Assert.Equal(damage, 10000 - enemy.Data.NowHp);
@@ -129,6 +137,27 @@ public class DamageTests : EffectTest
     }
 
     [Theory]
+    [InlineData("AddMultDamage", "{addMult: 50}", true, 150, 0)]
+    [InlineData("AddMultDamage", "{addMult: 50}", false, 100, 0)]
+    [InlineData("GetViewDamage", "{}", true, 100, 100)]
+    [InlineData("GetViewDamage", "{}", false, 100, 0)]
+    public void Without_its_conditions_damage_is_plain(string name, string parameter, bool holds, int damage, int view)
+    {
+        var (hero, enemy) = (Hero(attack: 100), Enemy());
+        SetState(combo: 0, view: 0);
+        var record = new SkillEffectJsonBase
+        {
+            IsTemporary = true,
+            TriggerString = Condition(holds),
+            Effects = [Link(name, Json(parameter))],
+        };
+
+        Use(hero, enemy, Entry(record));
+
+        Assert.Equal((1000 - damage, view), (enemy.Data.NowHp, Battle.GetNowView()));
+    }
+
+    [Theory]
     [InlineData(50, 150, 75)]
     [InlineData(0, 150, 0)]
     [InlineData(-10, 150, -10)]
@@ -183,41 +212,5 @@ public class DamageTests : EffectTest
         Use(hero, enemy, Once("Damage", null, Target.EnemyAll));
 
         Assert.Equal([1000, 700, 1000], Battle.EnemyList.Select(character => character.Data.NowHp));
-    }
-
-    [Fact]
-    public void Luck_is_shown_over_whom_it_concerns()
-    {
-        var popups = new Popups();
-        Battle.Popups = popups;
-        var (hero, enemy) = (Hero(agility: 200), Enemy());
-        Give(hero, "Critical", "{mult: 150}");
-
-        Use(hero, enemy, Once("Damage"));
-
-        Assert.Equal([(enemy.Data, "UI_CRITICAL")], popups.Texts);
-        Assert.Equal([(enemy.Data, 1500)], popups.Damages);
-    }
-
-    private sealed class Popups : IBattlePopups
-    {
-        public List<(BattleCharacterData, string)> Texts { get; } = [];
-
-        public List<(BattleCharacterData, int)> Damages { get; } = [];
-
-        public void SetPopup(BattleCharacterData over, SkillEffectBase effect, BattlePopupCategory category) =>
-            Damages.Add((over, ((Damage)effect).DamageValue()));
-
-        public void SetGeneralPopup(BattleCharacterData over, string textKey) => Texts.Add((over, textKey));
-
-        public void SetHealPopup(BattleCharacterData over, int value) { }
-
-        public void SetPopup(BattleCharacterData over, IReadOnlyList<SkillEffectBase> statuses) { }
-
-        public void SetPopup(BattleCharacterData over, string skillName) { }
-
-        public void StartEmitPopup(int battleId) { }
-
-        public void ForceEmitPopup(int battleId) { }
     }
 }

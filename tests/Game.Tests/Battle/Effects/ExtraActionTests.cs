@@ -83,6 +83,24 @@ public class ExtraActionTests : EffectTest
     }
 
     [Theory]
+    [InlineData("ChangeView", 3, true)]
+    [InlineData("NeedViewValueChange", -3, false)]
+    public void Who_joins_in_knows_what_the_skill_has_brought(string name, int value, bool isImmediate)
+    {
+        const Target Friend = Target.TeamAllWithoutOwn;
+        var strong = Skill(Target.Enemy, SkillTiming.Active, 3, Once("Damage", new { value = 300 }));
+        var (hero, friend, enemy) = (Hero(), Hero(attack: 100, skills: [Attack(100), strong]), Enemy());
+        Use(friend, friend, Once("DecideAutoSkill", new { value = 1 }, Target.Own));
+        SetState(combo: 0, view: 0);
+
+        Use(hero, enemy,
+            isImmediate ? Once(name, new { value }, Friend) : Status(name, new { value }, Friend),
+            Once("TeamAttackRandomEnemy", new { isAutoSkill = true }, Friend));
+
+        Assert.Equal(1000 - 300, enemy.Data.NowHp);
+    }
+
+    [Theory]
     [InlineData("TeamAttackRandomEnemy", 1)]
     [InlineData("RandomTeamAttack", 0)]
     public void Links_within_get_the_moment_once_or_not_at_all(string name, int times)

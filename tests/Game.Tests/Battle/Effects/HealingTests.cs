@@ -70,6 +70,26 @@ public class HealingTests : EffectTest
     }
 
     [Theory]
+    [InlineData(true, 40)]
+    [InlineData(false, 0)]
+    public void The_first_View_change_counts_for_good(bool holdsAtFirst, int healed)
+    {
+        var hero = Hero();
+        Wound(hero, 500);
+        Give(hero, "ChangeViewChangeHp", "{value: -2}", change: record =>
+            record.TriggerString = """[{"class":"MinComboTrigger","value":1}]""");
+
+        foreach (var (combo, change) in new[] { (holdsAtFirst ? 1 : 0, 10), (1, 99) })
+        {
+            SetState(combo, view: 0);
+            Battle.Send(new ViewMessage(hero, change, IsViewUpSkill: false, Use: false));
+            hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+        }
+
+        Assert.Equal(500 + healed, hero.Data.TemporaryNowHp);
+    }
+
+    [Theory]
     [InlineData("Ressurection", false, 500)]
     [InlineData("RessurectOrHeal", false, 500)]
     [InlineData("Ressurection", true, 900)]

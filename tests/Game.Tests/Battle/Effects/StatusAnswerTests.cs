@@ -172,6 +172,8 @@ public class StatusAnswerTests : EffectTest
         Give(hero, "HealthMultipleAttack", "{EvaluationIsMax: true, MinMult: 1.2}");
 
         Assert.Equal(1200, hero.Data.GetModifiedAtk());
+        Assert.Equal(1, EffectCalculationModel.HealthDamageMult(hero.Data, isFullerStronger: true));
+        Assert.Equal(2, EffectCalculationModel.HealthDamageMult(hero.Data, isFullerStronger: false));
     }
 
     [Fact]
@@ -221,19 +223,31 @@ public class StatusAnswerTests : EffectTest
         const string Condition = """[{"class":"MinComboTrigger","value":5}]""";
         var status = Give(hero, name, Parameter, change: record =>
             (record.Filename, record.TriggerString) = ("usual", Condition));
+        var lasting = Give(hero, "NoneEffect", turn: 1, change: record => record.Persistence = true);
 
         SetState(combo: 5, view: 0);
         hero.Data.ExecStatusEffect(EffectTiming.BeforeSkill);
-        Assert.Equal((3, true, true, "special", "Special"), Look());
+        Assert.Equal((3, true, true, "special", "Special", true), Look());
 
         SetState(combo: 0, view: 0);
         hero.Data.ExecStatusEffect(EffectTiming.BeforeSkill);
         status.ExtensionTurn(5);
-        Assert.Equal((2, false, false, "usual", ""), Look());
+        Assert.Equal((2, false, false, "usual", "", false), Look());
 
-        (int, bool, bool, string, string) Look() => (
+        (int, bool, bool, string, string, bool) Look() => (
             status.NowTurnValue, status.GetPersistence(), status.GetIsDisplayPersistenceStatus(),
-            status.GetIconFileName(), status.GetStatusDescription());
+            status.GetIconFileName(), status.GetStatusDescription(), status.CanOverrideEffect(lasting));
+    }
+
+    [Fact]
+    public void A_spent_guard_silences_the_links_within()
+    {
+        var hero = Hero();
+        var links = new[] { Link("MultipleAttack", new { value = 200 }), Link("MultipleDefence", new { value = 70 }) };
+        Give(hero, Entry(new SkillEffectJsonBase { Turn = 1, Effects = [.. links] }));
+
+        Assert.Equal((2000, 700, 1000), (
+            hero.Data.GetModifiedAtk(), hero.Data.GetDefencedDamage(1000), hero.Data.GetModifiedAtk()));
     }
 
     private static int Measure(BattleCharacterData hero, string measure) => measure switch

@@ -42,6 +42,7 @@ public class WorkedNumbersTests : BattleTest
 
         Send(hero, enemy, Skill(Target.Enemy,
             Once("Damage", new { value = 400 }, group: 1), Once("Damage", new { value = 500 }, group: 2)));
+        Assert.Equal(5000 - 500, enemy.Data.TemporaryNowHpBeforeCalculation);
         Hit();
         Assert.Equal(5000 - 400, enemy.Data.NowHp);
         Hit();
