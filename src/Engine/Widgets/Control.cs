@@ -75,6 +75,9 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
         ShowState();
     }
 
+    /// <summary>What is hidden hears nothing of the release.</summary>
+    protected override void OnDisabled() => IsPressed = false;
+
     /// <summary>The one place where the look follows from the state.</summary>
     protected abstract void ShowState();
 

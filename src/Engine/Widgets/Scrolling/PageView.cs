@@ -18,6 +18,7 @@ public class PageView : Component, IDragHandler
     private int _step;
     private float _shift;
     private float _dragStart;
+    private bool _isDragged;
 
     /// <summary>Holds the pages and moves; the first child unless a template names another object.</summary>
     [Fill(Optional = true)]
@@ -82,7 +83,7 @@ public class PageView : Component, IDragHandler
         Touches.TakePress(e);
         FinishStepEarly();
         Stop();
-        IsMoving.Value = true;
+        IsMoving.Value = _isDragged = true;
         _dragStart = _shift;
     }
 
@@ -92,7 +93,11 @@ public class PageView : Component, IDragHandler
         Arrange(Math.Clamp(_shift + (isOutwards ? e.Delta.X / 3 : e.Delta.X), -Pitch, Pitch), Index.Value);
     }
 
-    public void OnDragEnd(TouchEvent e) => Release(_shift - _dragStart);
+    public void OnDragEnd(TouchEvent e)
+    {
+        _isDragged = false;
+        Release(_shift - _dragStart);
+    }
 
     /// <summary>Decides what a drag that has moved the pages this far to the right leads to.</summary>
     protected virtual void Release(float dragged)
@@ -119,6 +124,16 @@ public class PageView : Component, IDragHandler
     {
         Content ??= (Object.Children.FirstOrDefault() ?? new SceneObject("Content", Object)).Place;
         Own(Place.OnResized(_ => ArrangeAnew()));
+    }
+
+    /// <summary>What is hidden hears nothing of the drag's end.</summary>
+    protected override void OnDisabled()
+    {
+        if (_isDragged)
+        {
+            _isDragged = IsMoving.Value = false;
+            Arrange(0, Index.Value);
+        }
     }
 
     protected void Step(int way)

@@ -160,7 +160,15 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
         Own(Place.OnResized(_ => KeepInRange()));
     }
 
-    protected override void OnDisabled() => Stop();
+    protected override void OnDisabled()
+    {
+        IsDragged = false;
+        Stop();
+        if (IsAlive)
+        {
+            Put(Clamp(_offset));
+        }
+    }
 
     internal Vector2 Clamp(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, Range);
 

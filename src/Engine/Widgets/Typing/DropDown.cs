@@ -50,7 +50,11 @@ public sealed class DropDown : Control, IClickHandler
         base.OnCreated();
     }
 
-    protected override void OnDisabled() => Fold();
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Fold();
+    }
 
     protected override void ShowState()
     {

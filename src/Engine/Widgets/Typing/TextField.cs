@@ -177,7 +177,11 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
         base.OnCreated();
     }
 
-    protected override void OnDisabled() => Close();
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
 
     protected override void ShowState()
     {
