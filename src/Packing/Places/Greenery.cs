@@ -104,4 +104,16 @@ public static class Greenery
                         Alpha(colour, strength), Alpha(colour, 0)));
         }
     }
+
+    public static void Tree(Brush b, float s, string leaf)
+    {
+        Furniture.Shadow(b, 40 * s);
+        b.Form(
+            Brush.Soft(
+                $"{-13 * s},0 {-13 * s},0 {-8 * s},{-40 * s} {-7 * s},{-150 * s} {-7 * s},{-150 * s} {8 * s},{-150 * s} {8 * s},{-150 * s} {9 * s},{-40 * s} {15 * s},0 {15 * s},0"),
+            "#8a6048");
+        Bush(b, 44 * s, -176 * s, 62 * s, 48 * s, leaf);
+        Bush(b, -50 * s, -190 * s, 66 * s, 52 * s, leaf);
+        Bush(b, 2 * s, -232 * s, 80 * s, 62 * s, leaf);
+    }
 }

@@ -3,6 +3,7 @@ using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 using static Quillfen.Packing.Places.Furniture;
+using static Quillfen.Packing.Places.Interior;
 
 namespace Quillfen.Packing.Places;
 
@@ -16,7 +17,7 @@ public static class Outdoors
         float x = 0;
         foreach (var f in fronts)
         {
-            Town.House(w, x, f);
+            House.Draw(w, x, f);
             x += f.Width;
         }
     }
@@ -60,7 +61,7 @@ public static class Outdoors
             Pavement(b, 7.2f, ["#f0cfa6", "#ebc69e", "#f3d8b2", "#e8c09c"]);
             b.Wash(R(-40, 610, 720, 60, 0), 610, 690, "#558a4a44", "#008a4a44");
             b.Ink = 1.4f;
-            Put(b, Level, 1.9f, 5.4f, () => Tree(b, 1.25f, "#7fae5c"));
+            Put(b, Level, 1.9f, 5.4f, () => Greenery.Tree(b, 1.25f, "#7fae5c"));
             Put(b, Level, -1.3f, 5.6f, () => Bench(b));
         }),
         new("near", b =>

@@ -279,7 +279,7 @@ public sealed partial class Stages
         }),
         new("drapes", b =>
         {
-            Furniture.Curtain(b, -40, 26, 70, 1140, 3, "#a82a48");
-            Furniture.Curtain(b, 614, 680, 70, 1140, 3, "#a82a48");
+            Curtains.Curtain(b, -40, 26, 70, 1140, 3, "#a82a48");
+            Curtains.Curtain(b, 614, 680, 70, 1140, 3, "#a82a48");
         }));
 }

@@ -103,7 +103,7 @@ public sealed partial class Stages(Crowd crowd)
                 float x = 0;
                 foreach (var q in f)
                 {
-                    Town.House(w, x, q);
+                    House.Draw(w, x, q);
                     x += q.Width;
                 }
             });

@@ -85,7 +85,7 @@ public static class Streets
                 var w = left
                     ? new Wall(b, Cam, new(-side, 0, at), new(0, 0, 1), new(1, 0, 0))
                     : new Wall(b, Cam, new(side, 0, at + f.Width), new(0, 0, -1), new(-1, 0, 0));
-                Town.House(w, 0, f);
+                House.Draw(w, 0, f);
                 Board(b, w, f, left);
             });
         }
@@ -205,7 +205,7 @@ public static class Streets
         w.Box(-.2f, 8.5f, 11.4f, .6f, .6f, "#d9895a");
         for (int i = 0; i < 3; i++)
         {
-            Town.Glass(w, w.Map(Brush.Data("M0,0 V-2.4 A0.7,0.7 0 0 1 1.4,-2.4 V0 Z"), 1.5f + i * 3.3f, 4.8f, 1), 1);
+            House.Glass(w, w.Map(Brush.Data("M0,0 V-2.4 A0.7,0.7 0 0 1 1.4,-2.4 V0 Z"), 1.5f + i * 3.3f, 4.8f, 1), 1);
         }
 
         w.Form(w.Quad(1.2f, 3.2f, 8.6f, 1.1f, .7f), Town.Cherry, depth: 1);

@@ -37,8 +37,8 @@ public static class Title
             new("front", b =>
             {
                 b.Ink = 1.8f;
-                Furniture.Drape(b, -40, 1, 40, 960, 150, 76, "#17706e");
-                Furniture.Drape(b, 680, -1, 40, 960, 150, 76, "#17706e");
+                Curtains.Drape(b, -40, 1, 40, 960, 150, 76, "#17706e");
+                Curtains.Drape(b, 680, -1, 40, 960, 150, 76, "#17706e");
                 // Swags above, each with a tassel between.
                 b.Form(Brush.Rect(-40, -20, 720, 60), "#125c5c", cast: 0);
                 for (int i = 0; i < 5; i++)
