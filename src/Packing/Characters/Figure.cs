@@ -97,9 +97,6 @@ public sealed partial class Figure
         .PostConcat(SKMatrix.CreateRotationDegrees(_pose.Chest + _pose.Head)).PostConcat(
             SKMatrix.CreateTranslation(HeadAt.X, HeadAt.Y));
 
-    /// <summary>Brows, eyes and mouth of any look lie within it.</summary>
-    public SKRect FaceBox => HeadMatrix.MapRect(new(-170, -270, 170, 40));
-
     /// <summary>The whole standing figure, the point between the hips at the origin.</summary>
     public void Draw(SKCanvas canvas)
     {
@@ -137,21 +134,6 @@ public sealed partial class Figure
         {
             ArmWithHand(p, true);
         }
-    }
-
-    /// <summary>Head with hair and hat alone, the joint of the neck at the origin.</summary>
-    public void DrawHead(SKCanvas canvas)
-    {
-        On(canvas).Draw(_wear.SelectMany(w => w["hat-back"]).Concat(_hair["back"]));
-        Face(On(canvas), canvas);
-    }
-
-    private void DrawFace(SKCanvas canvas)
-    {
-        canvas.Save();
-        canvas.Concat(HeadMatrix);
-        Face(On(canvas), canvas);
-        canvas.Restore();
     }
 
     private void Worn(Painter p, string layer, Func<SKPoint, SKPoint> map, string? side = null)
@@ -244,73 +226,5 @@ public sealed partial class Figure
             .PostConcat(SKMatrix.CreateRotationDegrees(near ? _pose.HeldN : _pose.HeldF))
             .PostConcat(SKMatrix.CreateTranslation(at.X, at.Y));
         p.Draw(_kit.Part("hold/" + name)["held"].Select(s => s.Map(m)));
-    }
-
-    private static IEnumerable<Shape> At(IEnumerable<Shape> s, float x, float y, float sx = 1, float sy = 1, float turn = 0) =>
-        s.Select(q =>
-            q.Map(
-                SKMatrix.CreateRotationDegrees(turn)
-                    .PostConcat(SKMatrix.CreateScale(sx, sy))
-                    .PostConcat(SKMatrix.CreateTranslation(x, y))));
-
-    private void Face(Painter p, SKCanvas canvas)
-    {
-        var head = _kit.Part("head/" + _recipe.Head);
-        SKPoint eyeN = head.Joint("eyeN"), eyeF = head.Joint("eyeF"), mouth = head.Joint("mouth");
-        p.Draw(head["ear"]);
-        p.Draw(
-            head["face"].Select(s =>
-                s.Colour == "blush" ? s with { Opacity = Math.Min(1, s.Opacity * _look.Blush) } : s));
-        p.Draw(head["nose"]);
-        foreach (string mark in _recipe.Marks)
-        {
-            p.Draw(_kit.Part("mark/" + mark)["face"]);
-        }
-
-        if (_tears != null)
-        {
-            p.Draw(_tears["face"]);
-        }
-
-        Eye(eyeN, 1, 1, _look.ShutN);
-        Eye(eyeF, -0.84f, 0.9f, _look.ShutF);
-        p.Draw(_hair["beard"]);
-        var lips = _kit.Part("mouth/" + _recipe.Mouth)[_look.Mouth];
-        p.Draw(At(lips.Count > 0 ? lips : _kit.Part("mouth/plain")[_look.Mouth], mouth.X, mouth.Y));
-        p.Draw(_hair["moustache"]);
-
-        var brow = _kit.Part("brows/" + _recipe.Brows)["brow"];
-        float browY = head.Joint("brow").Y + _look.Brow[0];
-        List<Shape> brows =
-        [
-            .. At(brow, eyeN.X, browY, 1, 1, _look.Brow[1]), .. At(brow, eyeF.X - 4, browY, -0.84f, 1, _look.Brow[1])
-        ];
-        p.Draw(brows);
-        p.Draw(_hair["front"]);
-        p.Draw(brows.Where(b => b.Role == Role.Flat).Select(b => b with { Opacity = 0.5f }));
-        p.Draw(_wear.SelectMany(w => w["hat"]));
-        p.Draw(head["crest"]);
-
-        void Eye(SKPoint at, float sx, float irisX, string? shut)
-        {
-            if (shut != null)
-            {
-                p.Draw(At(_kit.Part("eyes/shut")[shut], at.X, at.Y, sx));
-                return;
-            }
-
-            SKPoint Lid(SKPoint q) =>
-                new(q.X, q.Y + Math.Clamp((12 - q.Y) / 46, 0, 1.2f) * (_look.Lid[0] + _look.Lid[1] * q.X / 40));
-            var e = _kit.Part("eyes/" + _recipe.Eyes);
-            var white = At(e["white"].Select(s => s.Map(Lid)), at.X, at.Y, sx).ToList();
-            float x = at.X + _pose.Gaze[0] + _look.Gaze[0], y = at.Y + _pose.Gaze[1] + _look.Gaze[1];
-            p.Draw(white);
-            canvas.Save();
-            canvas.ClipPath(white[0].Path, SKClipOperation.Intersect, true);
-            p.Draw(At(e["iris"], x, y, irisX * _look.Iris, _look.Iris));
-            p.Draw(At(e["glint"], x, y, irisX * _look.Iris, _look.Iris));
-            canvas.Restore();
-            p.Draw(At(e["lid"].Select(s => s.Map(Lid)), at.X, at.Y, sx));
-        }
     }
 }

@@ -80,7 +80,7 @@ public static class Flourish
     {
         const float width = 44;
         using var way = Brush.Soft(Way, false);
-        using var body = Pen.Ink(way, width);
+        using var body = Nib.Ink(way, width);
         b.Ink = 2;
         b.Flat(body, deep);
         b.Line(way, bright, width * 0.66f);

@@ -123,7 +123,7 @@ public sealed class Brush
         }
 
         var c = Hex(colour);
-        using var ink = Pen.Ink(path, Ink * line);
+        using var ink = Nib.Ink(path, Ink * line);
         using var p = new SKPaint
         {
             IsAntialias = true,
@@ -136,7 +136,7 @@ public sealed class Brush
     {
         if (brush)
         {
-            using var ink = Pen.Ink(path, width);
+            using var ink = Nib.Ink(path, width);
             Flat(ink, colour, opacity);
             return;
         }

@@ -37,7 +37,7 @@ public static class Images
     /// <summary>The smallest rectangle that holds everything drawn.</summary>
     public static SKRectI Bounds(SKImage image, byte above = 3)
     {
-        using var map = image.PeekPixels() ?? throw new InvalidOperationException("The picture has no pixels.");
+        using var map = Pixels(image);
         var pixels = map.GetPixelSpan();
         int l = map.Width, t = map.Height, r = 0, b = 0;
         for (int y = 0; y < map.Height; y++)
@@ -146,13 +146,29 @@ public static class Images
         File.WriteAllBytes(file, Encode(image, Path.GetExtension(file)));
     }
 
+    /// <summary>Quickly and without loss, for pictures that are packed with others later.</summary>
+    public static byte[] Store(SKImage image) => Encode(image, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
+
     /// <summary>Small pictures keep every pixel (".png"); large ones are pressed (".webp").</summary>
     public static byte[] Encode(SKImage image, string extension)
     {
-        using var pixels = image.PeekPixels() ?? throw new InvalidOperationException("The picture has no pixels.");
-        using var data = extension == ".webp"
-            ? pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 88))
-            : pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 9));
+        if (extension != ".webp")
+        {
+            return Encode(image, new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 9));
+        }
+
+        using var pixels = Pixels(image);
+        using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 88));
         return data!.ToArray();
     }
+
+    private static byte[] Encode(SKImage image, SKPngEncoderOptions options)
+    {
+        using var pixels = Pixels(image);
+        using var data = pixels.Encode(options);
+        return data!.ToArray();
+    }
+
+    private static SKPixmap Pixels(SKImage image) =>
+        image.PeekPixels() ?? throw new InvalidOperationException("The picture has no pixels.");
 }

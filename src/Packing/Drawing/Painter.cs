@@ -101,7 +101,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
 
     private void Line(Shape s)
     {
-        using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4 : s.Width) * inkScale, s.Gaps, s.Full);
+        using var ink = Nib.Ink(s.Path, (s.Width < 0 ? 4 : s.Width) * inkScale, s.Gaps, s.Full);
         using var p = new SKPaint { IsAntialias = true, Color = palette[s.Colour].WithAlpha((byte)(255 * s.Opacity)) };
         canvas.DrawPath(ink, p);
     }
@@ -136,7 +136,7 @@ public sealed class Painter(SKCanvas canvas, Palette palette, float inkScale = 1
             return;
         }
 
-        using var ink = Pen.Ink(s.Path, (s.Width < 0 ? 4.2f : s.Width) * inkScale, s.Gaps);
+        using var ink = Nib.Ink(s.Path, (s.Width < 0 ? 4.2f : s.Width) * inkScale, s.Gaps);
         using var p = new SKPaint { IsAntialias = true, Color = Palette.Line(palette[s.Colour]) };
         canvas.DrawPath(ink, p);
     }

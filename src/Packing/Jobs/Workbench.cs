@@ -12,9 +12,9 @@ public sealed class Workbench(string folder)
 
     public IReadOnlyList<Asset> Assets => _assets;
 
-    /// <summary>A small picture that shares a file with others, named by atlas; ".png" keeps every pixel.</summary>
+    /// <summary>A small picture that shares a file with others, named by atlas; there ".png" keeps every pixel.</summary>
     public void Sprite(string address, SKImage image, string atlas, float scale = 1, int[]? border = null) =>
-        Add(new(address, "sprite", Write(address + ".png", Images.Encode(image, ".png")))
+        Add(new(address, "sprite", Write(address + ".png", Images.Store(image)))
         {
             Atlas = atlas,
             Scale = scale == 1 ? null : scale,

@@ -172,7 +172,7 @@ public static class Title
                     b.Wash(g, box.Top + y, y + 16, "#fffdf4", "#fff0cc", "#ffc95a", "#ffb02e");
                     b.Inside(
                         g, () => b.Wash(Brush.Rect(x - 70, y - 96, 140, 46), y - 96, y - 50, "#ccffffff", "#22ffffff"));
-                    using var edge = Pen.Ink(g, 2.2f);
+                    using var edge = Nib.Ink(g, 2.2f);
                     b.Flat(edge, "#7a3030");
                 }
             }

@@ -58,7 +58,7 @@ public static class Scores
             var g = Lettering.Word(word, 64, 73, 52);
             b.Line(g, "#ffffff", 4, 1, false);
             b.Wash(g, 30, 78, colour, deep);
-            using var e = Pen.Ink(g, 1.6f);
+            using var e = Nib.Ink(g, 1.6f);
             b.Flat(e, "#4a1c34");
         });
         return Images.Shrink(big, size, size);
