@@ -13,6 +13,7 @@ internal static class Installation
         if (Directory.Exists(builtIn))
         {
             host.Assets.Mount(AssetBundle.Open(builtIn));
+            Fonts.Ship(builtIn);
         }
 
         Theme.Current = new Theme(JObject.Parse(File.ReadAllText(FindTheme(options, builtIn))));

@@ -23,7 +23,7 @@ public static class PackCommand
             .. new CharacterJobs(sources, code).All(), .. new PlaceJobs(sources, code).All(),
             .. new BannerJobs(sources, code).All(), .. new ThingJobs(sources, code).All(),
             .. new SoundJobs(sources, code).All(), .. new OpeningJobs(sources, code).All(),
-            .. new TextJobs(sources, data).All(),
+            .. new TextJobs(sources, data).All(), new FontJob(sources).Make(),
         ];
     }
 

@@ -3,6 +3,7 @@ using Quillfen.Packing.Characters;
 using Quillfen.Packing.Checks;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Tables;
+using SkiaSharp;
 using Xunit;
 using Recipe = Quillfen.Packing.Characters.Recipe;
 
@@ -40,6 +41,13 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         var wanted = kit.Ids.SelectMany(id => Wanted(CharacterJobs.ResourceName(id), kit.Recipe(id)))
             .Concat(Enumerable.Range(1, 5).SelectMany(voice => Voices($"player{voice}")));
         Assert.Empty(wanted.Except(Addresses));
+    }
+
+    [Fact]
+    public void TheFontShipsInEveryWeight()
+    {
+        var fonts = Directory.GetFiles(packed.Made.First(m => m.Job == "fonts").Folder, "*.otf").Order().Select(file => SKTypeface.FromFile(file));
+        Assert.Equal([500, 800, 900], fonts.Select(font => new SKFont(font).ContainsGlyph('あ') ? font.FontWeight : 0));
     }
 
     [Fact]

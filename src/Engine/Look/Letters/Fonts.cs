@@ -3,18 +3,23 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The fonts of the system. The theme names the family; a machine without it gets the next one with Japanese letters, and a
-/// letter that the family lacks comes from whichever font has it.
+/// The fonts of the system. The theme names the family; a machine without it gets the one that ships with the program, or
+/// the next one with Japanese letters, and a letter that the family lacks comes from whichever font has it.
 /// </summary>
-internal static class Fonts
+public static class Fonts
 {
     private const int Kana = 'あ';
 
     private static readonly Dictionary<(string Family, int Weight), FontFace> Faces = [];
     private static readonly Dictionary<(int Letter, int Weight), FontFace> Substitutes = [];
+    private static readonly List<SKTypeface> Shipped = [];
     private static bool _hasComplained;
 
-    public static FontFace Main(int weight)
+    /// <summary>Makes the font files of a folder known, for machines on which they are not installed.</summary>
+    public static void Ship(string folder) =>
+        Shipped.AddRange(Directory.GetFiles(folder, "*.otf").Select(file => SKTypeface.FromFile(file)).OfType<SKTypeface>());
+
+    internal static FontFace Main(int weight)
     {
         var family = (string?)Theme.Current.Source.SelectToken("text.family") ?? "";
         if (!Faces.TryGetValue((family, weight), out var face))
@@ -26,7 +31,7 @@ internal static class Fonts
     }
 
     /// <summary>The face that can write a letter.</summary>
-    public static FontFace For(int letter, int weight)
+    internal static FontFace For(int letter, int weight)
     {
         var main = Main(weight);
         if (letter < 0x80 || main.Has(letter))
@@ -59,6 +64,13 @@ internal static class Fonts
         if (family.Length > 0 && manager.MatchFamily(family, Style(weight)) is { } wanted && wanted.FamilyName == family)
         {
             return wanted;
+        }
+
+        // Each weight of a family has a name of its own in its file.
+        if (Shipped.Where(face => face.FamilyName.StartsWith(family, StringComparison.Ordinal))
+            .MinBy(face => Math.Abs(face.FontWeight - weight)) is { } own)
+        {
+            return own;
         }
 
         var next = manager.MatchCharacter(null, Style(weight), ["ja"], Kana);

@@ -1,0 +1,31 @@
+using Newtonsoft.Json.Linq;
+using Quillfen.Packing.Jobs;
+using SkiaSharp;
+
+namespace Quillfen.Packing.Texts;
+
+/// <summary>The theme's font in all weights that it asks for ships with the program.</summary>
+public sealed class FontJob(Sources sources)
+{
+    public Job Make()
+    {
+        string theme = sources.In("theme.json");
+        return new("fonts", "builtin", bench => Write(bench, theme)) { Inputs = [theme] };
+    }
+
+    private static void Write(Workbench bench, string theme)
+    {
+        var text = JObject.Parse(File.ReadAllText(theme))["text"]!;
+        string family = (string)text["family"]!;
+        foreach (int weight in text.Values().OfType<JObject>().Select(role => (int)role["weight"]!).Distinct())
+        {
+            var style = new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+            using var face = SKFontManager.Default.MatchFamily(family, style)
+                ?? throw new InvalidDataException($"{theme}(1): the font {family} is not installed");
+            using var stream = face.OpenStream();
+            byte[] content = new byte[stream.Length];
+            stream.Read(content, content.Length);
+            bench.Write(FormattableString.Invariant($"font_{weight}.otf"), content);
+        }
+    }
+}
