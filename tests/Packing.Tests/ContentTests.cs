@@ -1,7 +1,9 @@
+using Newtonsoft.Json.Linq;
 using Quillfen.Game.Data;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Checks;
 using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Places;
 using Quillfen.Packing.Tables;
 using SkiaSharp;
 using Xunit;
@@ -41,6 +43,20 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         var wanted = kit.Ids.SelectMany(id => Wanted(CharacterJobs.ResourceName(id), kit.Recipe(id)))
             .Concat(Enumerable.Range(1, 5).SelectMany(voice => Voices($"player{voice}")));
         Assert.Empty(wanted.Except(Addresses));
+    }
+
+    [Theory]
+    [InlineData("ChapterMaster", "*", "selectBannerAddress", "chapterName", "subName")]
+    [InlineData("ShopMaster", "stores.*", "storeBanner", "storeName")]
+    [InlineData("scouts", "*.record", "gachaBanner", "gachaName")]
+    public void BannersSayWhatTheGameCallsThem(string table, string path, string banner, params string[] names)
+    {
+        var titles = Sources.Json<Banner[]>(packed.Sources.In("banners", "list.json"))
+            .ToDictionary(one => one.Address, one => one.Title.Replace("\n", ""));
+        var rows = (packed.Data.Tables.GetValueOrDefault(table) ?? packed.Data.Server[table]).SelectTokens(path).ToList();
+        Assert.NotEmpty(rows);
+        Assert.All(rows, row =>
+            Assert.Contains(titles[(string)row[banner]!], names.Select(name => (string)row[name]!)));
     }
 
     [Fact]
