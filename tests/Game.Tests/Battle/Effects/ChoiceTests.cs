@@ -126,12 +126,8 @@ public class ChoiceTests : EffectTest
         var hero = Hero(skills: [Attack(0), Attack(0), Attack(0)]);
         foreach (var (name, value) in new[] { ("TriggerDecideAutoSkill", 1), ("DecideAutoSkill", 2) })
         {
-            Use(hero, hero, Entry(new SkillEffectJsonBase
-            {
-                IsTemporary = true,
-                TriggerString = """[{"class":"ReceiverAliveTrigger"}]""",
-                Effects = [Link(name, new { value })],
-            }, Target.Own));
+            const string Condition = """[{"class":"ReceiverAliveTrigger"}]""";
+            Use(hero, hero, OnceIf(Condition, name, $"{{value: {value}}}", Target.Own));
         }
 
         Assert.Equal(1, hero.Skill.GetRoutineSkillIndex(hero));
@@ -144,12 +140,7 @@ public class ChoiceTests : EffectTest
     public void Without_their_conditions_deciders_are_silent(string name)
     {
         var hero = Hero(skills: [Attack(0), Attack(0)]);
-        Use(hero, hero, Entry(new SkillEffectJsonBase
-        {
-            IsTemporary = true,
-            TriggerString = Condition(holds: false),
-            Effects = [Link(name, new { value = 1 })],
-        }, Target.Own));
+        Use(hero, hero, OnceIf(Condition(holds: false), name, "{value: 1}", Target.Own));
 
         Assert.Equal(0, hero.Skill.GetRoutineSkillIndex(hero));
     }

@@ -137,39 +137,33 @@ public class DamageTests : EffectTest
     }
 
     [Theory]
-    [InlineData("AddMultDamage", "{addMult: 50}", true, 150, 0)]
-    [InlineData("AddMultDamage", "{addMult: 50}", false, 100, 0)]
-    [InlineData("GetViewDamage", "{}", true, 100, 100)]
-    [InlineData("GetViewDamage", "{}", false, 100, 0)]
-    public void Without_its_conditions_damage_is_plain(string name, string parameter, bool holds, int damage, int view)
-    {
-        var (hero, enemy) = (Hero(attack: 100), Enemy());
-        SetState(combo: 0, view: 0);
-        var record = new SkillEffectJsonBase
-        {
-            IsTemporary = true,
-            TriggerString = Condition(holds),
-            Effects = [Link(name, Json(parameter))],
-        };
-
-        Use(hero, enemy, Entry(record));
-
-        Assert.Equal((1000 - damage, view), (enemy.Data.NowHp, Battle.GetNowView()));
-    }
-
-    [Theory]
-    [InlineData(50, 150, 75)]
-    [InlineData(0, 150, 0)]
-    [InlineData(-10, 150, -10)]
-    public void Damage_dealt_brings_View(int mult, int coefficient, int view)
+    [InlineData(50, 150, true, 75)]
+    [InlineData(50, 150, false, 0)]
+    [InlineData(0, 150, true, 0)]
+    [InlineData(-10, 150, true, -10)]
+    public void Damage_dealt_brings_View(int mult, int coefficient, bool holds, int view)
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         Give(hero, "ChangeViewCoefficient", $"{{value: {coefficient}}}");
         SetState(combo: 0, view: 100);
 
-        Use(hero, enemy, Once("GetViewDamage", new { viewMult = mult }));
+        Use(hero, enemy, OnceIf(Condition(holds), "GetViewDamage", $"{{viewMult: {mult}}}"));
 
         Assert.Equal(100 + view, Battle.GetNowView());
+    }
+
+    [Theory]
+    [InlineData(1, 150)]
+    [InlineData(0, 100)]
+    public void Conditions_for_more_damage_count_when_it_is_announced(int combo, int damage)
+    {
+        var (hero, enemy) = (Hero(attack: 100), Enemy());
+        SetState(combo, view: 0);
+        Send(hero, enemy, Skill(Target.Enemy, OnceIf(ComboCondition, "AddMultDamage", "{addMult: 50}")));
+        SetState(1 - combo, view: 0);
+        Hit();
+
+        Assert.Equal(1000 - damage, enemy.Data.NowHp);
     }
 
     [Theory]

@@ -31,14 +31,8 @@ public class HealingTests : EffectTest
         Wound(healer, 500);
         Wound(hero, 2000);
         SetState(combo: 6, view: 1000);
-        var record = new SkillEffectJsonBase
-        {
-            IsTemporary = true,
-            TriggerString = Condition(holds),
-            Effects = [Link(name, Json(parameter))],
-        };
 
-        Use(healer, hero, Entry(record, Target.Team));
+        Use(healer, hero, OnceIf(Condition(holds), name, parameter, Target.Team));
 
         Assert.Equal(healed, hero.Data.NowHp - 3000);
     }
@@ -77,7 +71,7 @@ public class HealingTests : EffectTest
         var hero = Hero();
         Wound(hero, 500);
         Give(hero, "ChangeViewChangeHp", "{value: -2}", change: record =>
-            record.TriggerString = """[{"class":"MinComboTrigger","value":1}]""");
+            record.TriggerString = ComboCondition);
 
         foreach (var (combo, change) in new[] { (holdsAtFirst ? 1 : 0, 10), (1, 99) })
         {
