@@ -94,11 +94,25 @@ public sealed class ExpeditionTables(TableSet tables, TableSet server, QuestEven
             ["battleEventId"] = id,
             ["battleType"] = type,
             ["iconAddress"] = icon == "" ? tables.Needs("ui_sign_home", at) : icon,
-            ["mapFrameBaseAddress"] = "ui_map_node_" + kind.ToLowerInvariant(),
+            ["mapFrameBaseAddress"] = Frame(kind, at),
             ["description"] = about,
             ["enemies"] = new JArray(),
             ["questName"] = "",
             ["questSubName"] = "",
         };
+    }
+
+    /// <summary>To this the game adds what the frame is to tell: how far the player has come, or what is chosen.</summary>
+    private string Frame(string kind, Place at)
+    {
+        var frame = "ui_map_node_" + kind.ToLowerInvariant();
+        string[] looks = kind is "Normal" or "Elite"
+            ? ["_achieved", "_canAchieved", "_canNotAchieved", "_selected"] : ["", "_selected"];
+        foreach (var look in looks)
+        {
+            tables.Needs(frame + look, at);
+        }
+
+        return frame;
     }
 }
