@@ -21,12 +21,7 @@ internal static class SamplePlayer
             return;
         }
 
-        foreach (var name in MasterDataLoader.MASTER_DATA_LIST)
-        {
-            var file = Path.Combine(Directory.GetDirectories(tables).Order().Last(), name);
-            MasterDataLoader.DeployMasterData(name, await File.ReadAllTextAsync(file));
-        }
-
+        MasterDataLoader.DeployFolder(Directory.GetDirectories(tables).Order().Last());
         UserInformationPopup.PopupURL = DomainInformationHolder.GameResourceUrl + "/pages/news.html";
         UserDataAutoLoader.DeployUserData(new JObject { [UserDataAutoLoader.LoginUsers] = Records() });
     }

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using Quillfen.LocalServer;
 
 ServerOptions options;
@@ -28,7 +29,7 @@ try
     await server.WaitForEnd();
     return 0;
 }
-catch (IOException failure)
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or DbException)
 {
     Console.Error.WriteLine(failure.Message);
     return 1;

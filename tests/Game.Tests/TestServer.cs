@@ -8,15 +8,13 @@ namespace Quillfen.Tests;
 /// <summary>An HTTP server inside the test, which answers every request with what the test says.</summary>
 public sealed class TestServer : IDisposable
 {
-    private readonly HttpListener _listener = new();
+    private readonly HttpListener _listener;
     private readonly Func<HttpListenerRequest, Reply> _answer;
 
     public TestServer(Func<HttpListenerRequest, Reply> answer)
     {
         _answer = answer;
-        Url = $"http://127.0.0.1:{FindFreePort()}";
-        _listener.Prefixes.Add(Url + "/");
-        _listener.Start();
+        (_listener, Url) = Open();
         _ = Task.Run(Listen);
     }
 
@@ -73,6 +71,25 @@ public sealed class TestServer : IDisposable
         if (reply.BreaksOff)
         {
             response.Abort();
+        }
+    }
+
+    private static (HttpListener Listener, string Url) Open()
+    {
+        for (var tries = 1; ; tries++)
+        {
+            var listener = new HttpListener();
+            var url = $"http://127.0.0.1:{FindFreePort()}";
+            listener.Prefixes.Add(url + "/");
+            try
+            {
+                listener.Start();
+                return (listener, url);
+            }
+            catch (HttpListenerException) when (tries < 10)
+            {
+                // Another process was faster to take the port.
+            }
         }
     }
 

@@ -68,6 +68,20 @@ public class BadInputTests : ServerTest
         }
     }
 
+    [Theory]
+    [InlineData(1 << 19, false, true)]
+    [InlineData(1 << 21, false, false)]
+    [InlineData(1 << 21, true, false)]
+    public async Task WhatIsFarTooLongIsRefused(int length, bool isInPieces, bool isAccepted)
+    {
+        var body = $$"""{ "playerName": "ほのか", "bodyTypeId": 2, "voiceTypeId": 1, "genderId": 2, "more": "{{new string('x', length)}}" }""";
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Post, Address + "/api/user/create") { Content = new StringContent(body) };
+        request.Headers.TransferEncodingChunked = isInPieces;
+        using var answer = await http.SendAsync(request);
+        Assert.Equal(isAccepted, (bool)JObject.Parse(await answer.Content.ReadAsStringAsync())["result"]!);
+    }
+
     private static string Team(string first) => $$"""
         { "teams": { "teamId": 1, "teamName": "x", "supportPosition": 5,
           "positions": [{{first}}, { "positionId": 2 }, { "positionId": 3 }, { "positionId": 4 }, { "positionId": 5, "positionType": 1 }] } }

@@ -36,6 +36,8 @@ internal sealed class ServerProcess : IDisposable
         var process = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Quillfen.LocalServer"))
         {
             ArgumentList = { "--port", $"{port}", "--data", _dataFile, "--content", _content },
+            // The doors for debuggers are files, which a killed process leaves behind.
+            Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
             RedirectStandardOutput = true,
         })!;
         return (process, process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server has ended."));

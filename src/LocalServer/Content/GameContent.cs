@@ -78,12 +78,7 @@ public sealed class GameContent
         }
 
         var content = new GameContent(folder, JObject.Parse(File.ReadAllText(versions)));
-        var tables = Path.Combine(content.DeliveryFolder, "datas", "master", $"{content.MasterVersion}");
-        foreach (var name in MasterDataLoader.MASTER_DATA_LIST)
-        {
-            MasterDataLoader.DeployMasterData(name, File.ReadAllText(Path.Combine(tables, name)));
-        }
-
+        MasterDataLoader.DeployFolder(Path.Combine(content.DeliveryFolder, "datas", "master", $"{content.MasterVersion}"));
         return content;
     }
 

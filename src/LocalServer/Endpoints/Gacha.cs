@@ -19,11 +19,7 @@ public static class Gacha
     public static void Draw(Request request, PlayerGame game)
     {
         var id = request.Int("gachaId");
-        if (!request.Content.Scouts.TryGetValue(id, out var recipe) || !IsOpen(recipe, game))
-        {
-            throw Refusal.NotNow();
-        }
-
+        var recipe = RequireOpen(id, game);
         var prices = recipe.Record["prices"]!.Where(price => (int)price["gachaPriceId"]! == request.Int("priceId")).ToList();
         if (prices.Count == 0)
         {
@@ -47,12 +43,7 @@ public static class Gacha
     public static void Exchange(Request request, PlayerGame game)
     {
         var (id, wanted) = (request.Int("gachaId"), request.Read<Reward>("product"));
-        if (!request.Content.Scouts.TryGetValue(id, out var recipe) || !IsOpen(recipe, game))
-        {
-            throw Refusal.NotNow();
-        }
-
-        var offer = recipe.Record["limitCharacters"]!.FirstOrDefault(one =>
+        var offer = RequireOpen(id, game).Record["limitCharacters"]!.FirstOrDefault(one =>
             (int)one["rewardType"]! == (int)wanted.Type && (int)one["objectId"]! == wanted.ObjectId) ?? throw Refusal.BadInput();
         var price = (int)offer["price"]!;
         if (game.Player.Draws.Value.GetValueOrDefault(id) < price)
@@ -76,8 +67,12 @@ public static class Gacha
     private static JArray Describe(PlayerGame game) => new(game.Content.Scouts.Select(scout =>
         new JObject(scout.Value.Record) { ["drawCount"] = game.Player.Draws.Value.GetValueOrDefault(scout.Key) }));
 
-    private static bool IsOpen(ScoutRecipe recipe, PlayerGame game) => JapanTime.IsOpen(
-        game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]), WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
+    private static ScoutRecipe RequireOpen(int id, PlayerGame game)
+    {
+        var isOpen = game.Content.Scouts.TryGetValue(id, out var recipe) && JapanTime.IsOpen(
+            game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]), WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
+        return isOpen ? recipe! : throw Refusal.NotNow();
+    }
 
     /// <summary>
     /// Several prices can stand behind one button: the first that counts is taken, and items only while there are enough.

@@ -48,10 +48,10 @@ public static class Office
         counter.RequireOffer(product, quantity);
         foreach (var price in product.Currency)
         {
-            game.Bag.Spend(price.ObjectId, checked(price.Value * quantity));
+            game.Bag.Spend(price.ObjectId, price.Value * quantity);
         }
 
-        var rewards = product.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, checked(reward.GetBonusIncludeValue() * quantity)));
+        var rewards = product.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, reward.GetBonusIncludeValue() * quantity));
         if (!rewards.TrueForAll(game.Bag.HasRoomFor))
         {
             throw Refusal.TooMany();

@@ -13,7 +13,7 @@ public static class Shop
 
         new ShopCounter(game).RequireOffer(product, quantity);
 
-        var price = new Currency { Type = product.Currency.Type, ObjectId = product.Currency.ObjectId, Value = checked(product.Currency.Value * quantity) };
+        var price = new Currency { Type = product.Currency.Type, ObjectId = product.Currency.ObjectId, Value = product.Currency.Value * quantity };
         var reward = product.Product;
         reward = new Reward(reward.Type, reward.ObjectId, reward.Value * quantity, reward.Bonus, reward.FixAddValue * quantity);
         if (!game.Bag.HasRoomFor(reward))

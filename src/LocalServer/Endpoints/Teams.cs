@@ -2,7 +2,7 @@ namespace Quillfen.LocalServer.Endpoints;
 
 public static class Teams
 {
-    private const int Places = 5, NameLength = 20;
+    private const int NameLength = 20;
 
     /// <summary>"teams" is one team.</summary>
     [Post("/api/team/save")]
@@ -57,7 +57,7 @@ public static class Teams
     public static void Check(Team team, PlayerGame game)
     {
         var places = team.Positions.Select(place => place.PositionId).Order();
-        var isWhole = places.SequenceEqual(Enumerable.Range(1, Places))
+        var isWhole = places.SequenceEqual(Enumerable.Range(1, Team.Places))
             && team.Positions.TrueForAll(place => place.PositionType == (place.PositionId == team.SupportPosition ? PositionType.Support : PositionType.UserFree));
         if (!isWhole || team.TeamName.Length is 0 or > NameLength)
         {

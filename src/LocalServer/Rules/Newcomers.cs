@@ -3,7 +3,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Gives a new player what everybody begins with.</summary>
 public static class Newcomers
 {
-    private const int Teams = 6, Places = 5, SupportPlaces = 6;
+    private const int Teams = 6, SupportPlaces = 6;
 
     public static void Welcome(PlayerGame game)
     {
@@ -34,10 +34,10 @@ public static class Newcomers
     {
         TeamId = id,
         TeamName = name,
-        Positions = [.. Enumerable.Range(1, Places).Select(place => new TeamPlace
+        Positions = [.. Enumerable.Range(1, Team.Places).Select(place => new TeamPlace
         {
             PositionId = place,
-            PositionType = place == Places ? PositionType.Support : PositionType.UserFree,
+            PositionType = place == Team.Places ? PositionType.Support : PositionType.UserFree,
             HeroCardId = cards.ElementAtOrDefault(place - 1)?.Hero ?? 0,
             SidekickCardId = cards.ElementAtOrDefault(place - 1)?.Sidekick ?? 0,
         })],

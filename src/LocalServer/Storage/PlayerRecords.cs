@@ -48,13 +48,15 @@ public sealed class HeldItem
 [JsonObject(NamingStrategyType = typeof(GameNames))]
 public sealed class Team
 {
+    public const int Places = 5;
+
     public TeamType TeamType { get; set; }
     public int TeamId { get; set; }
     public string TeamName { get; set; } = "";
     public List<TeamPlace> Positions { get; set; } = [];
 
     /// <summary>The place of the borrowed hero; 0 for none.</summary>
-    public int SupportPosition { get; set; } = 5;
+    public int SupportPosition { get; set; } = Places;
 }
 
 [JsonObject(NamingStrategyType = typeof(GameNames))]

@@ -1,5 +1,6 @@
+using System.Buffers;
 using System.Globalization;
-using System.Text;
+using System.IO.Pipelines;
 
 namespace Quillfen.LocalServer.Web;
 
@@ -101,21 +102,26 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             return new JObject(http.Query.Select(pair => new JProperty(pair.Key, pair.Value.ToString())));
         }
 
-        if (http.ContentLength > MaxLength)
-        {
-            throw Refusal.BadInput();
-        }
-
-        using var text = new StreamReader(http.Body, Encoding.UTF8);
-        using var reader = new JsonTextReader(new StringReader(await text.ReadToEndAsync())) { DateParseHandling = DateParseHandling.None };
+        // A body that comes in pieces doesn't tell its length before.
+        var body = (await http.BodyReader.ReadAtLeastAsync(MaxLength + 1)).Buffer;
         try
         {
-            return reader.Read() ? JObject.Load(reader) : [];
+            return body.Length <= MaxLength ? ReadJson(body) : throw Refusal.BadInput();
         }
         catch (JsonException)
         {
             throw Refusal.BadInput();
         }
+        finally
+        {
+            http.BodyReader.AdvanceTo(body.End);
+        }
+    }
+
+    private static JObject ReadJson(ReadOnlySequence<byte> text)
+    {
+        using var reader = new JsonTextReader(new StreamReader(PipeReader.Create(text).AsStream())) { DateParseHandling = DateParseHandling.None };
+        return reader.Read() ? JObject.Load(reader) : [];
     }
 
     private static string Envelope(bool result, string message, JObject answer)

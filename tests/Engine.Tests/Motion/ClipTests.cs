@@ -1,6 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json;
 using Quillfen.Engine;
+using Quillfen.Engine.Workshop;
 using Xunit;
 
 namespace Engine.Tests;
@@ -70,12 +71,7 @@ public sealed class ClipTests : EngineTest
         var player = new ClipPlayer { Source = new AssetReference("lamp") };
         new SceneObject("lamp").Add(player);
         var end = player.PlayToEnd("Open");
-        for (var i = 0; i < 2000 && !end.IsCompleted; i++)
-        {
-            Frame();
-            Thread.Sleep(1);
-        }
-
+        new Player(Host).WaitUntil(() => end.IsCompleted, "the end of the clip");
         Assert.True(end.IsCompletedSuccessfully);
         Assert.Equal(0.2f, player.Time);
     }

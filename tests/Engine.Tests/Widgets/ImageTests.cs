@@ -1,4 +1,5 @@
 using Quillfen.Engine;
+using Quillfen.Engine.Workshop;
 using SkiaSharp;
 using Xunit;
 
@@ -21,12 +22,13 @@ public sealed class ImageTests : EngineTest
     {
         using var bundle = new SlowBundle { Name = "slow" };
         Host.Assets.Mount(bundle.Opened());
+        var player = new Player(Host);
         _image.Picture = "slow";
         _image.Picture = "fast";
-        WaitFor(() => _image.Sprite?.Name == "fast");
+        player.WaitUntil(() => _image.Sprite?.Name == "fast", "the fast picture");
         bundle.Gate.Set();
         var slow = Host.Assets.Load<Sprite>("slow");
-        WaitFor(() => slow.Task.IsCompleted);
+        player.WaitUntil(() => slow.Task.IsCompleted, "the slow picture");
         Frame(3);
         Assert.Equal("fast", _image.Sprite!.Name);
     }
@@ -35,7 +37,7 @@ public sealed class ImageTests : EngineTest
     public void AMissingPictureIsSeenAndToldOnce()
     {
         _image.Picture = "nowhere-to-be-found";
-        WaitFor(() => _image.Sprite is not null);
+        new Player(Host).WaitUntil(() => _image.Sprite is not null, "a picture");
         Assert.Same(Sprite.Missing, _image.Sprite);
         _image.Picture = "";
         Assert.Null(_image.Sprite);
@@ -74,17 +76,6 @@ public sealed class ImageTests : EngineTest
         using var paint = new SKPaint { Color = SKColors.Red };
         surface.Canvas.DrawRect(3, 3, size - 6, size - 6, paint);
         return new Sprite(surface.Snapshot(), new AssetEntry { Address = "plain", Border = border });
-    }
-
-    private void WaitFor(Func<bool> holds)
-    {
-        for (var i = 0; i < 1000 && !holds(); i++)
-        {
-            Frame();
-            Thread.Sleep(1);
-        }
-
-        Assert.True(holds());
     }
 
     /// <summary>Gives the picture "slow" only when its gate opens.</summary>

@@ -70,15 +70,17 @@ public class DownloadFileTests : GameTest
     {
         FileOperator.Save("wrong", "old");
         var replies = new Queue<string>(["wrong", Content]);
+        var seen = new List<string?>();
         using var server = new TestServer(_ =>
         {
-            Assert.Equal("old", FileOperator.Load("wrong"));
+            seen.Add(FileOperator.Load("wrong"));
             return new(replies.Dequeue());
         });
         using var file = new DownloadFile(server.Url, "wrong", hash: Digest(Content));
 
         Run(file.DownloadAndSave);
 
+        Assert.Equal(["old", "old"], seen);
         Assert.Equal(Content, FileOperator.Load("wrong"));
         Assert.True(Host.Time.Now >= 0.5);
         ExpectError(

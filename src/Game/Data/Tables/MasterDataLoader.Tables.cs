@@ -89,6 +89,15 @@ public partial class MasterDataLoader
         }
     }
 
+    /// <summary>Reads every table as it was packed.</summary>
+    public static void DeployFolder(string folder)
+    {
+        foreach (var name in MASTER_DATA_LIST)
+        {
+            DeployMasterData(name, System.IO.File.ReadAllText(Path.Combine(folder, name)));
+        }
+    }
+
     public static void DeployMasterData(string name, string json)
     {
         if (Array.Find(Tables, table => table.Name == name).Load is { } load)

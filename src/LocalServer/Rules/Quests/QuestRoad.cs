@@ -152,6 +152,11 @@ public sealed class QuestRoad(PlayerGame game)
     private void TakeTeam(TeamChoice choice)
     {
         var quest = FindQuest(Run.QuestId);
+        if (choice.BoostItems.DistinctBy(boost => boost.ItemId).Count() < choice.BoostItems.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
         foreach (var boost in choice.BoostItems.FindAll(boost => boost.UseValue != 0))
         {
             var limit = quest.BoostItems.Find(item => item.ItemId == boost.ItemId)?.LimitValue ?? 0;

@@ -3,14 +3,14 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Turns a choice of team into the heroes who go, and refuses what the player or the quest doesn't allow.</summary>
 public sealed class TeamJudge(PlayerGame game)
 {
-    private const int Places = 5, Slots = 3;
+    private const int Slots = 3;
 
     /// <param name="question">The step in which the team was chosen, as it was announced.</param>
     public List<ChosenHero> Choose(TeamChoice choice, JObject question)
     {
         var rules = question["constraints"] as JArray ?? [];
         var heroes = new List<ChosenHero>();
-        for (var place = 1; place <= Places; place++)
+        for (var place = 1; place <= Team.Places; place++)
         {
             var rule = rules.ElementAtOrDefault(place - 1) as JObject;
             var hero = place == choice.SupportPosition && choice.SupportPlayerId != 0
