@@ -36,14 +36,19 @@ internal sealed class ScreenPreview
     /// <summary>The program's exit code.</summary>
     public int Show(string address)
     {
-        var isRight = Run(() => SamplePlayer.Load(_options.Content)) & Run(() => Open(address));
+        var isOpen = Run(() => SamplePlayer.Load(_options.Content)) & Run(() => Open(address));
         if (_options.Shot is { } file)
         {
+            if (!isOpen)
+            {
+                return 1;
+            }
+
             Pass(_options.After);
             WaitForPictures();
             new Player(_host).Save(file);
             Console.WriteLine(file);
-            return isRight ? 0 : 1;
+            return 0;
         }
 
         using var window = new GameWindow(_host, address);
@@ -93,7 +98,9 @@ internal sealed class ScreenPreview
         var template = await ResourceLoader.Load<Template>(address, windows);
         if (!template.ComponentTypes().Any(typeof(WindowBase).IsAssignableFrom))
         {
-            ShowWidget(template, windows.WindowArea);
+            var widget = ShowWidget(template, windows.WindowArea);
+            widget.Get<TimelinePlayer>()?.Play();
+            widget.Get<ParticleEmitter>()?.Play();
             return;
         }
 
@@ -101,16 +108,19 @@ internal sealed class ScreenPreview
     }
 
     /// <summary>What has a size of its own stands in the middle.</summary>
-    private static void ShowWidget(Template template, SceneObject stage)
+    private static SceneObject ShowWidget(Template template, SceneObject stage)
     {
         var sheet = new SceneObject("Sheet", stage);
         sheet.Add<Canvas>();
-        var place = template.Create(sheet).Place;
+        var widget = template.Create(sheet);
+        var place = widget.Place;
         if (place.AnchorMin == place.AnchorMax)
         {
             place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0.5f);
             place.Position = Vector2.Zero;
         }
+
+        return widget;
     }
 
     private JObject ArgumentsOf(string address)

@@ -40,6 +40,9 @@ public sealed class AssetMissingException(string address, string reason, Excepti
     : Exception($"The asset '{address}' {reason}", cause)
 {
     public string Address { get; } = address;
+
+    /// <summary>For a missing or faulty file the message says everything; other failures lie in the code and tell where.</summary>
+    public override string ToString() => InnerException is null or TemplateException ? Message : base.ToString();
 }
 
 /// <summary>A place in a template or a record that names an asset.</summary>

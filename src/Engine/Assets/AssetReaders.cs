@@ -53,8 +53,6 @@ public sealed class AssetReaders
     internal static T Read<T>(AssetFile file) =>
         (T)(Readers.TryGetValue(typeof(T), out var read) ? read(file) : file.Json<T>()!);
 
-    internal void Forget() => _pictures.Clear();
-
     internal SKImage Picture(AssetBundle bundle, string file)
     {
         while (true)

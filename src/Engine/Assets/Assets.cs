@@ -45,17 +45,6 @@ public sealed class Assets
         Mount(bundle);
     }
 
-    public void UnmountAll()
-    {
-        _bundles.ForEach(bundle => bundle.Dispose());
-        _bundles.Clear();
-        _sources.Clear();
-        _labels.Clear();
-        _loaded.Clear();
-        _readers.Forget();
-        TemplateFiles.Forget();
-    }
-
     /// <summary>Whether any load is still under way.</summary>
     public bool IsLoading => _loaded.Values.Any(loaded => !loaded.Task.IsCompleted);
 
@@ -95,9 +84,6 @@ public sealed class Assets
             _loaded.Remove(key);
         }
     }
-
-    internal int ReferencesTo<T>(string address) =>
-        _loaded.TryGetValue((address, typeof(T)), out var loaded) ? loaded.References : 0;
 
     internal AssetFile? FileOf(string address, string kind) =>
         _sources.TryGetValue(address, out var source) && source.Bundle is not null && source.Entry.Kind == kind

@@ -63,8 +63,6 @@ public abstract class Component
         }
     }
 
-    public void Disown(IDisposable thing) => _owned?.Remove(thing);
-
     /// <summary>Removes this component and leaves its object.</summary>
     public void Destroy()
     {

@@ -15,8 +15,6 @@ public sealed class Layout
     private readonly List<Place> _watched = [];
     private SceneObject? _arranging;
 
-    public bool IsPending => _waiting.Count > 0;
-
     public void Run()
     {
         for (var round = 0; _order.TryDequeue(out var deepest, out _); round++)

@@ -144,21 +144,29 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     {
         foreach (var child in element.Elements().Where(child => !TemplateText.IsMark(child)))
         {
-            if (child.Name.LocalName != "template")
+            if (IsTemplate(child))
+            {
+                ReadInner(child, node, scope, inside);
+            }
+            else
             {
                 node.Children.AddRange(ReadElement(child, scope, inside));
-                continue;
             }
+        }
+    }
 
-            var id = child.Attribute("id")?.Value ?? throw Fault(child, "an inner template needs an id");
-            var content = child.Elements().SingleOrDefault() ?? throw Fault(child, "an inner template has one element");
-            var root = ReadElement(content, new NameScope(), inside).Single();
-            var template = new Template($"{_file}#{id}", root);
-            node.Inner.Add((id, template));
-            if (!scope.TryAdd(id, template))
-            {
-                throw Fault(child, $"the id '{id}' stands twice");
-            }
+    private static bool IsTemplate(XElement element) => element.Name.LocalName == "template";
+
+    private void ReadInner(XElement element, TemplateNode node, NameScope scope, PieceContent inside)
+    {
+        var id = element.Attribute("id")?.Value ?? throw Fault(element, "an inner template needs an id");
+        var content = element.Elements().SingleOrDefault() ?? throw Fault(element, "an inner template has one element");
+        var root = ReadElement(content, new NameScope(), inside).Single();
+        var template = new Template($"{_file}#{id}", root);
+        node.Inner.Add((id, template));
+        if (!scope.TryAdd(id, template))
+        {
+            throw Fault(element, $"the id '{id}' stands twice");
         }
     }
 
@@ -185,7 +193,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         }
 
         var (useFile, inner) = (_file, scope.OfPiece());
-        var content = use.Elements().Where(child => !TemplateText.IsMark(child));
+        var content = use.Elements().Where(child => !TemplateText.IsMark(child) && !IsTemplate(child));
         var inside = new PieceContent(parameters, content, child => InFile(useFile, () => ReadElement(child, scope, outside)));
         var root = piece.Elements().SingleOrDefault() ?? throw Fault(use, "a piece has one element");
         var made = InFile(use.Name.LocalName + ".xml", () => ReadElement(root, inner, inside).Single());
@@ -202,6 +210,11 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         };
         node.Insides.Add(inner);
         node.TakeOver(made);
+        foreach (var template in use.Elements().Where(IsTemplate))
+        {
+            ReadInner(template, node, scope, outside);
+        }
+
         _binding.Replace(made, node);
         return node;
     }

@@ -42,9 +42,6 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A key that types nothing, by its name: "F2", "Escape".</summary>
     public event Action<string>? KeyPressed;
 
-    /// <summary>Which way the picture reaches the screen: "OpenGL" or "processor".</summary>
-    public string DrawnBy => _surface.Name;
-
     public void Run()
     {
         var last = Stopwatch.GetTimestamp();

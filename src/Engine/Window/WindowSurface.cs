@@ -7,8 +7,6 @@ namespace Quillfen.Engine;
 /// <summary>Brings the game's picture into a window.</summary>
 internal abstract class WindowSurface : IDisposable
 {
-    public abstract string Name { get; }
-
     /// <summary>Draws and shows the picture when it has changed or the window needs it again.</summary>
     public abstract void Show(GameHost host);
 
@@ -33,8 +31,6 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         _skia = skia;
         SDL_GL_SetSwapInterval(1);
     }
-
-    public override string Name => "OpenGL";
 
     public static OpenGlSurface? TryOpen(SDL_Window* window)
     {
@@ -91,8 +87,6 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
 internal sealed unsafe class ProcessorSurface(SDL_Window* window) : WindowSurface
 {
     private (nint Pixels, int Width, int Height) _shown;
-
-    public override string Name => "processor";
 
     public override void Show(GameHost host)
     {

@@ -62,9 +62,14 @@ public static class UserDataAutoLoader
 
     private static void Execute(JObject answer, string key, bool reload)
     {
-        if (answer[key] is not { HasValues: true } users)
+        if (answer[key] is not JObject { HasValues: true } users)
         {
             return;
+        }
+
+        foreach (var unknown in users.Properties().Where(records => !Array.Exists(Tables, table => table.Key == records.Name)))
+        {
+            Log.Error("No table takes over the player's records. key = {0}", unknown.Name);
         }
 
         try

@@ -59,6 +59,18 @@ public sealed class TemplateTests : EngineTest
     }
 
     [Fact]
+    public void WhatStandsInAPieceMayBringInnerTemplates()
+    {
+        var made = Read("""
+            <frame class="Panel" Count="1">
+              <group id="Area" class="Titled"/>
+              <template id="Row"><group class="Titled" Title="row"/></template>
+            </frame>
+            """).Create<Panel>();
+        Assert.Equal("row", made.Row.Create<Titled>(made.Object).Title);
+    }
+
+    [Fact]
     public void WhatMustBeFilledIsAlsoFoundInsidePiecesAndAnyOtherByItsPath()
     {
         var made = Read("""

@@ -1,5 +1,7 @@
 using System.Text;
 using Quillfen.Game.File;
+using Quillfen.Game.Office.Room;
+using Quillfen.Game.Sales;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -93,6 +95,33 @@ public sealed class ApiRequestTests : GameTest
         _answers.Enqueue("{}");
         _playerSays = WebErrorMessage.CancelMessage;
         Assert.Equal(QuestProgress.NotAccepted, Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: false)));
+    }
+
+    [Fact]
+    public void AFinishedJobIsReceivedOnceTheSlotHasItsNewState()
+    {
+        UserSales.Load("""{"2": {"slotId": 2, "salesId": 5, "startAt": "2026-03-01 09:00:00", "endAt": "2026-03-01 10:00:00"}}""");
+        var seen = new List<int>();
+        using var changed = Messenger.Receive<SalesChangeMessage>().Subscribe(message => seen.Add(message.GetSales()!.SalesId));
+        _answers.Enqueue("""
+            {"result": true, "users": {"salesSlots": {"2": {"slotId": 2}}}, "salesResult": {"salesId": 5, "slotId": 2, "members": [7]}}
+            """);
+        Assert.Equal([7], Run(UserSales.Find(2)!.GetResult)!.HeroIds);
+        Assert.Equal([0], seen);
+        Assert.Equal(("/api/sales/end", """{"slotId":2}"""), (_received[0].Path, _received[0].Body));
+    }
+
+    [Fact]
+    public void TheOfficesMusicAndWallpaperAreKeptByTheServer()
+    {
+        _answers.Enqueue("""{"result": true}""");
+        _answers.Enqueue("""{"result": true}""");
+        var room = new UserOfficeRoom { RoomId = 3 };
+        Run(() => room.SetBgm(new BgmData("", "bgm_x")));
+        Run(() => room.SetBg(new BackGroundData("", "bg_y")));
+        Assert.Equal(
+            [("/api/office/bgm/save", """{"roomId":3,"bgm":"bgm_x"}"""), ("/api/office/bg/save", """{"roomId":3,"bg":"bg_y"}""")],
+            _received.Select(request => (request.Path, request.Body)));
     }
 
     /// <summary>The team on the screen and the one in the battle are the same, whatever the player has answered.</summary>
