@@ -8,7 +8,7 @@ internal sealed record Options
     public const string Help = """
         ./run                              play
         ./run --server                     start the local server alone and print its address
-        ./run --screen ADDRESS             open one screen, window or scene alone, with sample data
+        ./run --screen ADDRESS             open one screen, scene, timeline or the like alone, with sample data
               [--json '{"key": 1}']        its arguments, in place of those in samples/arguments.json
               [--shot FILE.png]            save its picture and end; needs no display
               [--after SECONDS]            wait that long before the picture (1)
