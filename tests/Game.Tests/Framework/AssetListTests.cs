@@ -16,7 +16,7 @@ public class AssetListTests : GameTest
     }
 
     [Fact]
-    public void Listed_bundles_stay_others_go_and_missing_ones_are_fetched()
+    public void ListedBundlesStayOthersGoAndMissingOnesAreFetched()
     {
         FileOperator.Save("Assetbundle/Android/here", "");
         FileOperator.Save("Assetbundle/Android/old/left", "");
@@ -35,7 +35,7 @@ public class AssetListTests : GameTest
     [InlineData("Assetbundle/Android/a,123,3")]
     [InlineData("Assetbundle/Android/a," + Digest + ",-3")]
     [InlineData("Assetbundle/," + Digest + ",3")]
-    public void A_bad_line_is_refused_and_keeps_every_bundle(string line)
+    public void ABadLineIsRefusedAndKeepsEveryBundle(string line)
     {
         FileOperator.Save("Assetbundle/Android/kept", "");
 
@@ -46,7 +46,7 @@ public class AssetListTests : GameTest
     }
 
     [Fact]
-    public void A_damaged_bundle_is_deleted()
+    public void ADamagedBundleIsDeleted()
     {
         FileOperator.Save("Assetbundle/Android/broken", "no archive");
 

@@ -7,7 +7,7 @@ public class ConnectingWindowMessageTests
     [Theory]
     [InlineData("true true false false", "True False")]
     [InlineData("false true false", "False True False")]
-    public void The_indicator_is_shown_from_the_first_request_to_the_last(string calls, string shown)
+    public void TheIndicatorIsShownFromTheFirstRequestToTheLast(string calls, string shown)
     {
         var received = new List<bool>();
         using var subscription = Messenger.Subscribe<ConnectingWindowMessage>(message => received.Add(message.IsActive));

@@ -14,7 +14,7 @@ public class DontDestroyOnLoadAtTitleTests : GameTest
         """;
 
     [Fact]
-    public void The_managers_of_the_first_visit_live_on()
+    public void TheManagersOfTheFirstVisitLiveOn()
     {
         Mount(("Main_Title", Title), ("Main_Menu", "<scene/>"));
         Visit();

@@ -11,7 +11,7 @@ public class DownloadFileTests : GameTest
     private static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
     [Fact]
-    public void Twenty_files_are_fetched_eight_at_a_time()
+    public void TwentyFilesAreFetchedEightAtATime()
     {
         int running = 0, most = 0;
         using var server = new TestServer(_ =>
@@ -46,7 +46,7 @@ public class DownloadFileTests : GameTest
 
     [Theory]
     [MemberData(nameof(BrokenReplies))]
-    public void What_is_broken_never_takes_the_place_of_the_file(TestServer.Reply broken)
+    public void WhatIsBrokenNeverTakesThePlaceOfTheFile(TestServer.Reply broken)
     {
         FileOperator.Save("broken/file", "old");
         var seen = new List<string?>();
@@ -66,7 +66,7 @@ public class DownloadFileTests : GameTest
     }
 
     [Fact]
-    public void A_file_with_a_wrong_digest_is_fetched_again()
+    public void AFileWithAWrongDigestIsFetchedAgain()
     {
         FileOperator.Save("wrong", "old");
         var replies = new Queue<string>(["wrong", Content]);
@@ -88,7 +88,7 @@ public class DownloadFileTests : GameTest
     }
 
     [Fact]
-    public void An_unknown_size_is_asked_for_once()
+    public void AnUnknownSizeIsAskedForOnce()
     {
         using var server = new TestServer(_ => new(Content));
         using var file = new DownloadFile(server.Url + "/file", "sized");
@@ -99,7 +99,7 @@ public class DownloadFileTests : GameTest
     }
 
     [Fact]
-    public void Without_a_network_one_answer_serves_every_file_and_giving_up_is_no_success()
+    public void WithoutANetworkOneAnswerServesEveryFileAndGivingUpIsNoSuccess()
     {
         var questions = 0;
         using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);

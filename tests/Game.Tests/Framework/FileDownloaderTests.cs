@@ -13,7 +13,7 @@ public class FileDownloaderTests : GameTest
     }
 
     [Fact]
-    public void Progress_is_shown_with_two_decimals()
+    public void ProgressIsShownWithTwoDecimals()
     {
         using var rest = new ManualResetEventSlim();
         using var server = new TestServer(request =>
@@ -42,7 +42,7 @@ public class FileDownloaderTests : GameTest
     }
 
     [Fact]
-    public void Giving_up_one_file_cancels_the_list()
+    public void GivingUpOneFileCancelsTheList()
     {
         Device.IsConnected = () => false;
         using var release = new ManualResetEventSlim();

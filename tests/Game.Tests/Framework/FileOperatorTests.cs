@@ -10,15 +10,15 @@ public class FileOperatorTests : GameTest
     [Theory]
     [InlineData("datas/userKey")]
     [InlineData("/datas/userKey")]
-    public void A_name_lies_below_the_storage_root(string name) =>
+    public void ANameLiesBelowTheStorageRoot(string name) =>
         Assert.Equal(Root + "/datas/userKey", new FilePath(name).GetFullPath());
 
     [Fact]
-    public void A_full_path_is_used_as_it_is() =>
+    public void AFullPathIsUsedAsItIs() =>
         Assert.Equal(Root + "/datas/a", new FilePath(Root + "/datas/a").GetFullPath());
 
     [Fact]
-    public void A_failed_save_leaves_the_old_file_and_nothing_else()
+    public void AFailedSaveLeavesTheOldFileAndNothingElse()
     {
         FileOperator.Save("failing/userKey", "old");
 
@@ -29,7 +29,7 @@ public class FileOperatorTests : GameTest
     }
 
     [Fact]
-    public void Saved_files_belong_to_their_owner_only()
+    public void SavedFilesBelongToTheirOwnerOnly()
     {
         if (OperatingSystem.IsWindows())
         {
@@ -44,7 +44,7 @@ public class FileOperatorTests : GameTest
     }
 
     [Fact]
-    public void Moving_replaces_the_destination_and_does_nothing_without_a_source()
+    public void MovingReplacesTheDestinationAndDoesNothingWithoutASource()
     {
         FileOperator.Save("moving/new", "new");
         FileOperator.Save("moving/old", "old");
@@ -58,7 +58,7 @@ public class FileOperatorTests : GameTest
     }
 
     [Fact]
-    public void A_missing_file_is_no_failure()
+    public void AMissingFileIsNoFailure()
     {
         Assert.Null(FileOperator.Load("missing"));
         Assert.Equal("", FileOperator.GetMD5Hash("missing"));
@@ -67,7 +67,7 @@ public class FileOperatorTests : GameTest
     }
 
     [Fact]
-    public void The_digest_is_upper_case()
+    public void TheDigestIsUpperCase()
     {
         FileOperator.Save("hashed", Encoding.UTF8.GetBytes("abc"));
 

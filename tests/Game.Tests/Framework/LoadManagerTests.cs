@@ -23,7 +23,7 @@ public class LoadManagerTests : GameTest
     [InlineData("open tips open", "normal")]
     [InlineData("open tips close", "")]
     [InlineData("close", "")]
-    public void The_last_message_decides(string messages, string shown)
+    public void TheLastMessageDecides(string messages, string shown)
     {
         Mount(("overlay", Overlay), ("Japanese", "{\"TIPS_1\":\"Applaud!\"}"));
         Run(() => TextBundle.Initialize(loadFromBuildIn: true));

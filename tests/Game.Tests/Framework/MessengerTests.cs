@@ -11,7 +11,7 @@ public class MessengerTests : GameTest
     private record Answered(string Name);
 
     [Fact]
-    public void Nested_messages_are_handled_whole_and_in_the_order_of_subscription()
+    public void NestedMessagesAreHandledWholeAndInTheOrderOfSubscription()
     {
         var log = new List<string>();
         using var first = Messenger.Subscribe<Called>(message =>
@@ -31,7 +31,7 @@ public class MessengerTests : GameTest
     }
 
     [Fact]
-    public void Only_the_exact_type_is_delivered()
+    public void OnlyTheExactTypeIsDelivered()
     {
         var received = 0;
         using var subscription = Messenger.Subscribe<Called>(_ => received++);
@@ -42,7 +42,7 @@ public class MessengerTests : GameTest
     }
 
     [Fact]
-    public void A_subscriber_that_ends_another_during_delivery_keeps_it_from_being_called()
+    public void ASubscriberThatEndsAnotherDuringDeliveryKeepsItFromBeingCalled()
     {
         var received = 0;
         var late = Disposable.Empty;
@@ -55,7 +55,7 @@ public class MessengerTests : GameTest
     }
 
     [Fact]
-    public void A_subscription_ends_with_its_owner()
+    public void ASubscriptionEndsWithItsOwner()
     {
         var received = 0;
         var owner = new SceneObject("owner");

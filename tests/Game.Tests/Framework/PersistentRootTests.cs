@@ -20,7 +20,7 @@ public class PersistentRootTests : GameTest
     [Theory]
     [InlineData(300, "430 560 690")]
     [InlineData(800, "670 540 410")]
-    public void Hints_lie_one_after_the_other_away_from_the_finger(float finger, string heights)
+    public void HintsLieOneAfterTheOtherAwayFromTheFinger(float finger, string heights)
     {
         Host.Touches.Add(new TouchInput(TouchKind.Move, new Vector2(100, finger)));
         Frame();
@@ -37,7 +37,7 @@ public class PersistentRootTests : GameTest
     }
 
     [Fact]
-    public void A_status_that_the_player_is_not_told_about_has_no_hint()
+    public void AStatusThatThePlayerIsNotToldAboutHasNoHint()
     {
         Assets.Current.Provide("NotDisplayStatusList", new NotDisplayStatusList { NotDisplayStatusIds = [7] });
 
@@ -46,7 +46,7 @@ public class PersistentRootTests : GameTest
     }
 
     [Fact]
-    public void The_connecting_indicator_stops_touches_at_once_and_the_error_window_above_it_stays_usable()
+    public void TheConnectingIndicatorStopsTouchesAtOnceAndTheErrorWindowAboveItStaysUsable()
     {
         Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
         Assert.Equal("LoadWindow", Touched());

@@ -28,7 +28,7 @@ public class PushNotificationManagerTests : GameTest
     }
 
     [Fact]
-    public void Running_jobs_are_announced_until_the_player_switches_them_off()
+    public void RunningJobsAreAnnouncedUntilThePlayerSwitchesThemOff()
     {
         Assert.True(_manager.GetSalesNotificationEnable());
 

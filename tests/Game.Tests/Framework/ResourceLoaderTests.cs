@@ -9,7 +9,7 @@ public class ResourceLoaderTests : GameTest
     private IEnumerable<string> Released => Logged.Where(line => line.EndsWith(" is Release!"));
 
     [Fact]
-    public void An_asset_that_an_owner_holds_is_not_loaded_again()
+    public void AnAssetThatAnOwnerHoldsIsNotLoadedAgain()
     {
         Run(() => ResourceLoader.Load<string>("picture", "Add_Home"));
         Assert.True(ResourceLoader.Load<string>("picture", "Add_Home").IsCompletedSuccessfully);
@@ -18,7 +18,7 @@ public class ResourceLoaderTests : GameTest
     }
 
     [Fact]
-    public void What_is_never_unloaded_serves_every_owner_until_all_is_released()
+    public void WhatIsNeverUnloadedServesEveryOwnerUntilAllIsReleased()
     {
         Run(() => ResourceLoader.Load<string>("icon", "Add_Home", neverUnload: true));
         Run(() => ResourceLoader.Load<string>("icon", "Add_Shop"));
@@ -31,7 +31,7 @@ public class ResourceLoaderTests : GameTest
     }
 
     [Fact]
-    public void A_load_that_ends_after_its_owner_has_gone_is_given_back()
+    public void ALoadThatEndsAfterItsOwnerHasGoneIsGivenBack()
     {
         Run(() => ResourceLoader.Load<string>("picture", "Add_Home"));
         var late = ResourceLoader.Load<string>("icon", "Add_Home");
@@ -42,7 +42,7 @@ public class ResourceLoaderTests : GameTest
     }
 
     [Fact]
-    public void A_failed_load_is_logged_and_tried_again_next_time()
+    public void AFailedLoadIsLoggedAndTriedAgainNextTime()
     {
         Assert.ThrowsAny<Exception>(() => Run(() => ResourceLoader.Load<string>("late", "Add_Home")));
         ExpectError("Resource load failed. resource = late, stack trace = ");

@@ -35,7 +35,7 @@ public class SceneBehaviourTests : GameTest
     private static long _firstFrame;
 
     [Fact]
-    public void Every_root_gets_the_message_and_goes_on_frame_by_frame()
+    public void EveryRootGetsTheMessageAndGoesOnFrameByFrame()
     {
         Steps.Clear();
         Mount(("Add_Home", "<scene><group><test-controller called=\"A\"/></group><test-controller called=\"B\"/></scene>"));

@@ -30,7 +30,7 @@ public class SceneManagerTests : GameTest
     }
 
     [Fact]
-    public void A_chain_moves_first_and_a_second_one_meanwhile_only_stops_the_voice()
+    public void AChainMovesFirstAndASecondOneMeanwhileOnlyStopsTheVoice()
     {
         Messenger.Publish(SceneMessage.CreateSceneRequest(new Dictionary<string, (SceneOperation, JObject?)>
         {
@@ -46,7 +46,7 @@ public class SceneManagerTests : GameTest
     }
 
     [Fact]
-    public void Leaving_the_gacha_releases_its_assets_and_those_of_scenarios()
+    public void LeavingTheGachaReleasesItsAssetsAndThoseOfScenarios()
     {
         ChangeAndWait("Main_Menu", SceneOperation.Move);
         ChangeAndWait("Add_Gacha", SceneOperation.Add);
@@ -62,7 +62,7 @@ public class SceneManagerTests : GameTest
     }
 
     [Fact]
-    public void A_scene_that_is_closed_and_added_at_once_stays_open()
+    public void ASceneThatIsClosedAndAddedAtOnceStaysOpen()
     {
         ChangeAndWait("Main_Menu", SceneOperation.Move);
         ChangeAndWait("Add_Home", SceneOperation.Add);
@@ -74,7 +74,7 @@ public class SceneManagerTests : GameTest
     }
 
     [Fact]
-    public void A_feature_without_a_scene_shows_the_plain_one_under_its_name()
+    public void AFeatureWithoutASceneShowsThePlainOneUnderItsName()
     {
         Mount(("Add_Plain", "<scene><group id=\"plain\"/></scene>"));
         ChangeAndWait("Main_Menu", SceneOperation.Move);
@@ -86,7 +86,7 @@ public class SceneManagerTests : GameTest
     }
 
     [Fact]
-    public void Moving_to_the_same_scene_keeps_what_the_new_one_loads()
+    public void MovingToTheSameSceneKeepsWhatTheNewOneLoads()
     {
         ChangeAndWait("Main_Menu", SceneOperation.Move);
         Run(() => ResourceLoader.Load<string>("picture", "Main_Menu"));
@@ -104,7 +104,7 @@ public class SceneManagerTests : GameTest
     [Theory]
     [InlineData("Missing")]
     [InlineData("Broken")]
-    public void After_a_scene_that_fails_the_player_can_go_elsewhere(string scene)
+    public void AfterASceneThatFailsThePlayerCanGoElsewhere(string scene)
     {
         var overlay = new List<bool>();
         using var loading = Messenger.Subscribe<LoadMessage>(message => overlay.Add(message.LoadIsComplete));

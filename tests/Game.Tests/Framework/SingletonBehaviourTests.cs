@@ -12,7 +12,7 @@ public class SingletonBehaviourTests : GameTest
     }
 
     [Fact]
-    public void A_manager_is_made_on_first_use_and_only_once()
+    public void AManagerIsMadeOnFirstUseAndOnlyOnce()
     {
         Assert.False(Lasting.HasInstance);
         var first = Lasting.Instance;
@@ -27,7 +27,7 @@ public class SingletonBehaviourTests : GameTest
     }
 
     [Fact]
-    public void Only_a_lasting_manager_survives_a_change_of_the_main_scene()
+    public void OnlyALastingManagerSurvivesAChangeOfTheMainScene()
     {
         Mount(("Main_Menu", "<scene/>"));
         Lasting lasting = Lasting.Instance;

@@ -28,7 +28,7 @@ public class SoundManagerTests : GameTest
         .Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
 
     [Fact]
-    public void A_loop_follows_its_intro_on_the_sample()
+    public void ALoopFollowsItsIntroOnTheSample()
     {
         var heard = new List<float>();
         Host.Sound.Heard += block =>
@@ -51,7 +51,7 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void The_same_music_goes_on_and_starts_again_after_a_fade()
+    public void TheSameMusicGoesOnAndStartsAgainAfterAFade()
     {
         Music(SoundEvent.PlayNow, "bgm_home");
         Pass(1.5);
@@ -72,7 +72,7 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void New_music_ends_a_fade_and_a_fade_can_lead_to_music_with_an_intro()
+    public void NewMusicEndsAFadeAndAFadeCanLeadToMusicWithAnIntro()
     {
         Music(SoundEvent.PlayNow, "bgm_battle");
         Music(SoundEvent.StopFade);
@@ -90,7 +90,7 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void A_new_effect_cuts_the_one_before()
+    public void ANewEffectCutsTheOneBefore()
     {
         Messenger.Publish(SoundManagementRequest.CreateSERequest("se_click"));
         Messenger.Publish(SoundManagementRequest.CreateSERequest("se_swipe"));
@@ -101,7 +101,7 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
-    public void The_players_volume_is_applied()
+    public void ThePlayersVolumeIsApplied()
     {
         SoundVolume.SetVolume(SoundChannel.BGM, 0.25f);
         _manager.SetVolume(SoundChannel.BGM);

@@ -13,7 +13,7 @@ public class TextBundleTests : GameTest
     private static string Ok => TextBundle.Instance.GetText("ui_ok");
 
     [Fact]
-    public void Downloaded_texts_replace_the_built_in_ones_and_their_catalog_counts()
+    public void DownloadedTextsReplaceTheBuiltInOnesAndTheirCatalogCounts()
     {
         Run(() => TextBundle.Initialize(loadFromBuildIn: true));
         Assert.Equal("built in", Ok);
@@ -27,7 +27,7 @@ public class TextBundleTests : GameTest
     }
 
     [Fact]
-    public void Damaged_texts_are_deleted_with_both_catalogs_so_that_the_next_start_fetches_them()
+    public void DamagedTextsAreDeletedWithBothCatalogsSoThatTheNextStartFetchesThem()
     {
         foreach (var file in new[] { Folder + "Japanese.json", LocalCatalog, RemoteCatalog })
         {
@@ -42,7 +42,7 @@ public class TextBundleTests : GameTest
     }
 
     [Fact]
-    public void Unknown_keys_give_nothing_and_are_logged()
+    public void UnknownKeysGiveNothingAndAreLogged()
     {
         Run(() => TextBundle.Initialize(loadFromBuildIn: true));
 
@@ -58,7 +58,7 @@ public class TextBundleTests : GameTest
     [InlineData("{\"Japanese.json\":{},\"English.json\":\"B2\"}", "Japanese.json")]
     [InlineData("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\"}", "")]
     [InlineData("{\"Japanese.json\":\"a1@12\",\"English.json\":\"B2@x\"}", "Japanese.json")]
-    public void Only_changed_language_files_are_fetched(string local, string expected)
+    public void OnlyChangedLanguageFilesAreFetched(string local, string expected)
     {
         using var server = new TestServer(_ =>
             new("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\",\"Esperanto.json\":\"C3@1\"}"));

@@ -29,7 +29,7 @@ public class TimelineEmitterTests : GameTest
     }
 
     [Fact]
-    public void A_series_plays_in_order_and_waits_for_what_is_added_late()
+    public void ASeriesPlaysInOrderAndWaitsForWhatIsAddedLate()
     {
         _model.AddTimeline(new PlayableProcessor("A"));
         _model.AddTimeline(new PlayableProcessor("B"));
@@ -53,7 +53,7 @@ public class TimelineEmitterTests : GameTest
     }
 
     [Fact]
-    public void A_first_setup_that_fails_tells_its_caller()
+    public void AFirstSetupThatFailsTellsItsCaller()
     {
         _model.AddTimeline(new PlayableProcessor("A"));
         _model.AddTimeline(new PlayableProcessor("Missing"));
@@ -70,7 +70,7 @@ public class TimelineEmitterTests : GameTest
     [InlineData(1, 3)]
     [InlineData(5, 9.9)]
     [InlineData(10, 10)]
-    public void A_tap_skips_the_opening_and_then_the_rest(float from, float to)
+    public void ATapSkipsTheOpeningAndThenTheRest(float from, float to)
     {
         MountAs("timeline", ("Long", "{\"length\":10}"));
         var player = Run(() => ResourceLoader.Load<Template>("Long", "Main_Title")).Create<TimelinePlayer>();

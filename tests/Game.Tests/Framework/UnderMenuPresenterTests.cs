@@ -36,7 +36,7 @@ public class UnderMenuPresenterTests : GameTest
         _footer.Buttons.Where(button => button.Object.Get<Toggle>()!.IsOn).Select(button => button.Category);
 
     [Fact]
-    public void A_tap_changes_the_feature_and_further_taps_meanwhile_do_not_count()
+    public void ATapChangesTheFeatureAndFurtherTapsMeanwhileDoNotCount()
     {
         Tap(SceneCategory.Add_Gacha, SceneCategory.Add_Home);
 
@@ -46,7 +46,7 @@ public class UnderMenuPresenterTests : GameTest
     }
 
     [Fact]
-    public void After_a_feature_that_cannot_open_every_button_still_works()
+    public void AfterAFeatureThatCannotOpenEveryButtonStillWorks()
     {
         Tap(SceneCategory.Add_Shop);
         ExpectError("A scene change failed");

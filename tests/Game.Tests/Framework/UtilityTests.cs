@@ -14,18 +14,18 @@ public class UtilityTests
     [InlineData(2.9995f, 3)]
     [InlineData(2.998f, 2)]
     [InlineData(-0.5f, -1)]
-    public void Floors_with_tolerance(float value, int expected) =>
+    public void FloorsWithTolerance(float value, int expected) =>
         Assert.Equal(expected, MathUtility.FloorToIntWithTolerance(value));
 
     [Fact]
-    public void An_alias_is_found_or_refused()
+    public void AnAliasIsFoundOrRefused()
     {
         Assert.Equal("01", Pose.Stand.ToAliasName());
         Assert.Throws<ArgumentException>(() => Pose.Still.ToAliasName());
     }
 
     [Fact]
-    public void Weights_decide_how_often_an_element_is_drawn()
+    public void WeightsDecideHowOftenAnElementIsDrawn()
     {
         string[] list = ["seldom", "never", "often"];
         var draws = new Draws(1, 2, 4);

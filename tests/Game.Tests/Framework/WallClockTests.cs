@@ -10,7 +10,7 @@ public class WallClockTests : GameTest
     [InlineData("", null, null)]
     [InlineData(null, null, null)]
     [InlineData("soon", null, null)]
-    public void Dates_are_read_as_universal_or_as_japan_time(string? text, string? universal, string? japan)
+    public void DatesAreReadAsUniversalOrAsJapanTime(string? text, string? universal, string? japan)
     {
         Assert.Equal(Date(universal), WallClock.ParseDateString(text));
         if (japan != null || universal == null)
@@ -20,7 +20,7 @@ public class WallClockTests : GameTest
     }
 
     [Fact]
-    public void The_clock_follows_the_server_and_its_own_seconds()
+    public void TheClockFollowsTheServerAndItsOwnSeconds()
     {
         Host.Time.Scale = 0;
         var clock = WallClock.Instance;
@@ -40,7 +40,7 @@ public class WallClockTests : GameTest
     }
 
     [Fact]
-    public void Without_a_readable_server_time_the_devices_time_serves()
+    public void WithoutAReadableServerTimeTheDevicesTimeServes()
     {
         WallClock.Instance.UpdateServerTime("noon");
 
@@ -49,7 +49,7 @@ public class WallClockTests : GameTest
     }
 
     [Fact]
-    public void Coming_back_to_the_game_asks_the_server_for_its_time()
+    public void ComingBackToTheGameAsksTheServerForItsTime()
     {
         using var server = new TestServer(_ =>
             new("{\"result\":true}") { Headers = new() { ["server-time"] = "2026-05-01 00:00:00" } });

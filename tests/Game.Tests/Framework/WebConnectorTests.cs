@@ -8,7 +8,7 @@ public class WebConnectorTests : GameTest
     [InlineData(10, 11, typeof(NetworkRetryOutException))]
     [InlineData(2, 3, typeof(NetworkRetryOutException))]
     [InlineData(WebConnector.NO_RETRY, 1, typeof(WebRequestFailedException))]
-    public void A_failing_server_is_tried_as_often_as_the_policy_says(int retries, int attempts, Type failure)
+    public void AFailingServerIsTriedAsOftenAsThePolicySays(int retries, int attempts, Type failure)
     {
         using var server = new TestServer(_ => new("broken", 500));
         using var request = new WebConnector(server.Url, null, HttpMethod.POST) { RetryCount = retries };
@@ -22,7 +22,7 @@ public class WebConnectorTests : GameTest
     }
 
     [Fact]
-    public void Attempts_without_end_go_on_until_one_succeeds()
+    public void AttemptsWithoutEndGoOnUntilOneSucceeds()
     {
         var left = 15;
         using var server = new TestServer(_ => new("answer", --left > 0 ? 503 : 200));
@@ -35,7 +35,7 @@ public class WebConnectorTests : GameTest
     }
 
     [Fact]
-    public void A_post_carries_json_the_user_agent_and_what_hooks_add()
+    public void APostCarriesJsonTheUserAgentAndWhatHooksAdd()
     {
         var seen = "";
         using var server = new TestServer(request =>
@@ -59,7 +59,7 @@ public class WebConnectorTests : GameTest
     }
 
     [Fact]
-    public void A_get_carries_its_parameters_in_the_address()
+    public void AGetCarriesItsParametersInTheAddress()
     {
         using var server = new TestServer(_ => new(""));
         using var get = new WebConnector(server.Url + "/list", new JObject { ["a"] = "x y&", ["b"] = 1 }, HttpMethod.GET);
@@ -70,7 +70,7 @@ public class WebConnectorTests : GameTest
     }
 
     [Fact]
-    public void The_systems_proxy_does_not_stand_before_a_server_on_this_machine()
+    public void TheSystemsProxyDoesNotStandBeforeAServerOnThisMachine()
     {
         var proxy = HttpClient.DefaultProxy;
         HttpClient.DefaultProxy = new System.Net.WebProxy("http://127.0.0.1:9");
@@ -87,7 +87,7 @@ public class WebConnectorTests : GameTest
     }
 
     [Fact]
-    public void Without_a_network_nothing_is_tried_except_on_this_machine()
+    public void WithoutANetworkNothingIsTriedExceptOnThisMachine()
     {
         Device.IsConnected = () => false;
         try

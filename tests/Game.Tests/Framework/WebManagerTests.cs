@@ -34,7 +34,7 @@ public class WebManagerTests : GameTest
     }
 
     [Fact]
-    public void Cutting_the_network_opens_one_window_and_retry_resumes_every_request()
+    public void CuttingTheNetworkOpensOneWindowAndRetryResumesEveryRequest()
     {
         var client = NetRequest.Client;
         Device.IsConnected = () => false;
@@ -65,7 +65,7 @@ public class WebManagerTests : GameTest
     }
 
     [Fact]
-    public void The_type_chooses_the_second_button_and_an_open_window_keeps_its_texts()
+    public void TheTypeChoosesTheSecondButtonAndAnOpenWindowKeepsItsTexts()
     {
         _window.Open("cause", "reason", WebOperation.Cancel);
         _window.Open("other", "", WebOperation.GoTitle);
@@ -78,7 +78,7 @@ public class WebManagerTests : GameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Retry_leaves_the_loading_overlay_as_it_was(bool isLoading)
+    public void RetryLeavesTheLoadingOverlayAsItWas(bool isLoading)
     {
         Messenger.Publish(new LoadMessage(isComplete: !isLoading, displayTips: true));
         _window.Open("", "", WebOperation.Cancel);
@@ -92,7 +92,7 @@ public class WebManagerTests : GameTest
     }
 
     [Fact]
-    public void The_connecting_indicator_covers_the_screen_within_the_call()
+    public void TheConnectingIndicatorCoversTheScreenWithinTheCall()
     {
         ConnectingWindowMessage.SetActive(true);
         Assert.True(_connecting.IsActive);

@@ -11,7 +11,7 @@ public class BattleFlowTests : BattleTest
     private readonly List<UserBattleHero> _enemies = [];
 
     [Fact]
-    public void Commands_come_first_and_then_heroes_act_by_themselves()
+    public void CommandsComeFirstAndThenHeroesActByThemselves()
     {
         var strongAttack = Skill(Target.Enemy, Once("Damage", new { value = 500 }));
         _heroes.Add(Record(attack: 10, agility: 200, skills: [Attack(), strongAttack]));
@@ -27,7 +27,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void A_reserve_takes_the_place_of_the_first_to_fall()
+    public void AReserveTakesThePlaceOfTheFirstToFall()
     {
         for (var hero = 0; hero < 5; hero++)
         {
@@ -45,7 +45,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void A_battle_goes_on_from_its_file()
+    public void ABattleGoesOnFromItsFile()
     {
         // The second hero falls in the last turn that was saved.
         _heroes.AddRange(Enumerable.Range(0, 5).Select(hero => Record(hp: hero == 1 ? 3 : 1000, attack: 3)));
@@ -65,7 +65,7 @@ public class BattleFlowTests : BattleTest
     [Theory]
     [InlineData(400)]
     [InlineData(900)]
-    public void A_pinch_is_told_once_however_the_battle_began(int hp)
+    public void APinchIsToldOnceHoweverTheBattleBegan(int hp)
     {
         var vigour = Status("MultipleHp", new { value = 200 }, Target.Own, change: record => record.Persistence = true);
         _heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.Parameter, 0, vigour)]));
@@ -85,7 +85,7 @@ public class BattleFlowTests : BattleTest
     [Theory]
     [InlineData("{\"version\"", "\"version\"")]
     [InlineData("\\\"turn\\\":", "\\\"turm\\\":")]
-    public void A_damaged_file_lets_the_battle_start_anew(string part, string replacement)
+    public void ADamagedFileLetsTheBattleStartAnew(string part, string replacement)
     {
         var guard = Status("DamageLimit", null, Target.Own, turn: 90);
         _heroes.Add(Record(attack: 10, skills: [Attack(), Skill(Target.Own, SkillTiming.BattleStart, 0, guard)]));
@@ -102,7 +102,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void Scripted_skills_reach_whom_they_name_when_they_should()
+    public void ScriptedSkillsReachWhomTheyNameWhenTheyShould()
     {
         var curse = Skill(Target.None, Once("ChangeHp", new { value = 10 }, Target.None));
         _heroes.Add(Record(attack: 100));
@@ -124,7 +124,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void A_lost_battle_can_be_continued()
+    public void ALostBattleCanBeContinued()
     {
         SkillMaster.SetData(new SkillMaster { SkillId = 2, Effects = [Once("ItemEffectMark")] });
         _heroes.AddRange([Record(hp: 10), Record(hp: 10)]);
@@ -154,7 +154,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void An_error_ends_the_battle_but_not_its_file()
+    public void AnErrorEndsTheBattleButNotItsFile()
     {
         _heroes.Add(Record(attack: 1));
         _enemies.Add(Record(attack: 1));
@@ -179,7 +179,7 @@ public class BattleFlowTests : BattleTest
     [InlineData("choice")]
     [InlineData("hit")]
     [InlineData("end of a cut-in")]
-    public void Wherever_the_battle_is_entered_an_error_is_told(string entrance)
+    public void WhereverTheBattleIsEnteredAnErrorIsTold(string entrance)
     {
         var revenge = Skill(Target.Enemy, SkillTiming.Damaged, 0, Once("Damage"));
         var (hero, enemy) = (Hero(attack: 1), Enemy(attack: 1, skills: [Attack(), revenge]));
@@ -207,7 +207,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void A_finished_battle_still_hears_of_the_last_death_until_its_scene_goes()
+    public void AFinishedBattleStillHearsOfTheLastDeathUntilItsSceneGoes()
     {
         var (hero, enemy) = (Hero(), Enemy());
         var figure = new Figure();
@@ -227,7 +227,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void Who_falls_at_the_start_of_its_action_does_not_act()
+    public void WhoFallsAtTheStartOfItsActionDoesNotAct()
     {
         var (hero, enemy) = (Hero(), Enemy());
         BattleMode.Instance.SetAutoMode(true);
@@ -240,7 +240,7 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void A_timeline_with_unknown_conditions_never_plays()
+    public void ATimelineWithUnknownConditionsNeverPlays()
     {
         var direction = DataJson.Read<BattleDirectionCondition>("{timelineConditions: [{class: 'Unknown'}]}");
 

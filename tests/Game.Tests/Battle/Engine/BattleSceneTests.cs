@@ -13,7 +13,7 @@ public class BattleSceneTests : BattleTest
         Messenger.Subscribe<WindowMessage>(message => _windows.Add(message.Address), new SceneObject("Windows"));
 
     [Fact]
-    public void A_won_battle_shows_its_result_after_the_last_hit_was_seen()
+    public void AWonBattleShowsItsResultAfterTheLastHitWasSeen()
     {
         Start(heroAttack: 60, enemyAttack: 1);
 
@@ -31,7 +31,7 @@ public class BattleSceneTests : BattleTest
     }
 
     [Fact]
-    public void A_lost_battle_offers_to_continue()
+    public void ALostBattleOffersToContinue()
     {
         BattleMode.Instance.SetAutoMode(true);
         Start(heroAttack: 1, enemyAttack: 1000);
@@ -42,7 +42,7 @@ public class BattleSceneTests : BattleTest
     }
 
     [Fact]
-    public void Leaving_the_scene_ends_the_battle_without_a_word()
+    public void LeavingTheSceneEndsTheBattleWithoutAWord()
     {
         var scene = Start(heroAttack: 1, enemyAttack: 1);
         RunUntil(() => Battle.NowAttackCharacter?.InputSkillState == BattleCharacter.InputState.Inputting);
@@ -54,7 +54,7 @@ public class BattleSceneTests : BattleTest
     }
 
     [Fact]
-    public void An_error_offers_the_way_to_the_title()
+    public void AnErrorOffersTheWayToTheTitle()
     {
         string? question = null;
         using var asked = Messenger.Subscribe<OpenWebErrorWindowMessage>(message => question = message.Type.ToString());
@@ -77,7 +77,7 @@ public class BattleSceneTests : BattleTest
     [Theory]
     [InlineData("{conditionType: 'unreadable'}", 0)]
     [InlineData("{conditionType: 13}", 1)]
-    public void So_does_a_battle_that_cannot_begin_or_end(string endCondition, int turn)
+    public void SoDoesABattleThatCannotBeginOrEnd(string endCondition, int turn)
     {
         string? question = null;
         using var asked = Messenger.Subscribe<OpenWebErrorWindowMessage>(message => question = message.Type.ToString());

@@ -10,7 +10,7 @@ public class CutinTests : BattleTest
     [InlineData("one hit", "900 | ended 700")]
     [InlineData("four hits", "900 800 700 700 | ended 700")]
     [InlineData("missing", "| ended 700")]
-    public void Every_hit_lands_whatever_the_timeline_has(string address, string expected)
+    public void EveryHitLandsWhateverTheTimelineHas(string address, string expected)
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         var skill = Skill(Target.Enemy, Once("Damage", group: 1), Once("Damage", group: 2), Once("Damage", group: 3));

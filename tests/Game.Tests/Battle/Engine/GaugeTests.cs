@@ -11,7 +11,7 @@ public class GaugeTests : BattleTest
     [InlineData(6, 3, 3, 1 + 9)]
     [InlineData(4, 90, 0, 1 + 116)]
     [InlineData(1, 5, -7, 1 - 2)]
-    public void Gains_are_added_up_before_the_combo_multiplies_them(int combo, int first, int second, int view)
+    public void GainsAreAddedUpBeforeTheComboMultipliesThem(int combo, int first, int second, int view)
     {
         var hero = Hero();
         Battle.ComboModel.NowCombo.Value = combo;
@@ -25,7 +25,7 @@ public class GaugeTests : BattleTest
     }
 
     [Fact]
-    public void A_fixed_value_has_the_last_word()
+    public void AFixedValueHasTheLastWord()
     {
         Battle.Send(new ViewFixedValueMessage(10));
         Battle.Send(new ViewFixedValueMessage(4));
@@ -37,7 +37,7 @@ public class GaugeTests : BattleTest
     }
 
     [Fact]
-    public void What_the_gauge_lacks_is_paid_from_the_stock()
+    public void WhatTheGaugeLacksIsPaidFromTheStock()
     {
         var (hero, enemy) = (Hero(), Enemy());
         Use(hero, hero, Status("ViewStock", new { value = 4 }, Target.Own, turn: 1));
@@ -51,7 +51,7 @@ public class GaugeTests : BattleTest
     }
 
     [Fact]
-    public void Heroes_in_turn_raise_the_combo_and_an_enemy_ends_it()
+    public void HeroesInTurnRaiseTheComboAndAnEnemyEndsIt()
     {
         var (first, second, enemy) = (Hero(), Hero(), Enemy());
         int[] combos = [.. new[] { first, first, second, enemy, second, first }.Select(actor =>
@@ -65,7 +65,7 @@ public class GaugeTests : BattleTest
     }
 
     [Fact]
-    public void Effects_that_raise_the_combo_add_the_best_bonus_of_each_status()
+    public void EffectsThatRaiseTheComboAddTheBestBonusOfEachStatus()
     {
         Battle.PlusAddCombo(3, statusId: 7);
         Battle.PlusAddCombo(1, statusId: 7);

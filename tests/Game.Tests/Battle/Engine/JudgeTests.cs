@@ -26,7 +26,7 @@ public class JudgeTests : BattleTest
     [InlineData("{conditionType: 15}", 1, "1 1", "0 0 9", true)]
     [InlineData("{conditionType: 15}", 1, "1 1", "0 0 0", false)]
     [InlineData("{conditionType: 15}", 1, "0 0", "1 0 9", false)]
-    public void A_battle_ends_as_its_judges_say(string condition, int turn, string heroes, string enemies, bool? isWin)
+    public void ABattleEndsAsItsJudgesSay(string condition, int turn, string heroes, string enemies, bool? isWin)
     {
         foreach (var (hp, index) in Numbers(heroes))
         {

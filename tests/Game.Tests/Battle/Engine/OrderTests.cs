@@ -8,7 +8,7 @@ public class OrderTests : BattleTest
     private BattleOrderModel Order => Battle.BattleOrderModel;
 
     [Fact]
-    public void The_fastest_acts_first_and_who_waits_last()
+    public void TheFastestActsFirstAndWhoWaitsLast()
     {
         int[] agilities = [50, 200, 120, 90, 120];
         var heroes = agilities.Select(agility => Hero(agility: agility)).ToArray();
@@ -20,7 +20,7 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
-    public void An_extra_action_before_the_first_decision_joins_the_whole_turn()
+    public void AnExtraActionBeforeTheFirstDecisionJoinsTheWholeTurn()
     {
         var (slow, fast) = (Hero(agility: 50), Hero(agility: 90));
         Battle.Send(new AddOrderMessage(slow));
@@ -32,7 +32,7 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
-    public void An_extra_action_in_the_last_action_still_belongs_to_the_turn()
+    public void AnExtraActionInTheLastActionStillBelongsToTheTurn()
     {
         var (slow, _) = (Hero(agility: 50), Hero(agility: 90));
         Act();
@@ -44,7 +44,7 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
-    public void The_fallen_lose_all_their_actions()
+    public void TheFallenLoseAllTheirActions()
     {
         var (hero, fallen) = (Hero(), Hero(agility: 200));
         Order.DecideOrder();
@@ -56,7 +56,7 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
-    public void Who_comes_back_to_life_has_one_action_in_the_next_turn()
+    public void WhoComesBackToLifeHasOneActionInTheNextTurn()
     {
         var (fallen, actor, enemy) = (Hero(agility: 50), Hero(agility: 90), Enemy(agility: 200));
         Act();
@@ -74,7 +74,7 @@ public class OrderTests : BattleTest
     [Theory]
     [InlineData(120, 100, -30, "actor other slowed slowed", "actor slowed slowed other")]
     [InlineData(-20, -30, -5, "actor slowed slowed other", "actor slowed slowed other")]
-    public void An_aimed_skill_shows_the_order_that_it_would_make(
+    public void AnAimedSkillShowsTheOrderThatItWouldMake(
         int agility, int others, int change, string aimed, string real)
     {
         var (actor, slowed, other) = (Hero(agility: 200), Enemy(agility: agility), Enemy(agility: others));
@@ -94,7 +94,7 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
-    public void Aiming_at_random_targets_leaves_the_battle_its_luck()
+    public void AimingAtRandomTargetsLeavesTheBattleItsLuck()
     {
         var (actor, enemy) = (Hero(agility: 200), Enemy());
         Enemy();

@@ -11,7 +11,7 @@ public class PassiveTests : BattleTest
     [Theory]
     [InlineData(SkillTiming.Buffed, "MultipleAttack", false)]
     [InlineData(SkillTiming.PlusViewSkill, "ChangeView", true)]
-    public void A_passive_that_answers_its_own_effect_is_cut_off(SkillTiming moment, string name, bool isTemporary)
+    public void APassiveThatAnswersItsOwnEffectIsCutOff(SkillTiming moment, string name, bool isTemporary)
     {
         var effect = Status(name, new { value = 1 }, Target.Own, change: record => record.IsTemporary = isTemporary);
         var answer = Skill(Target.Own, moment, 0, effect);
@@ -24,7 +24,7 @@ public class PassiveTests : BattleTest
     }
 
     [Fact]
-    public void A_combo_that_raises_itself_is_cut_off()
+    public void AComboThatRaisesItselfIsCutOff()
     {
         var raise = Once("ComboPlus", new { value = 1 }, Target.Own);
         var hero = Hero(skills: [Skill(Target.Enemy), Skill(Target.Own, SkillTiming.ChangeComboValue, 0, raise)]);
@@ -36,7 +36,7 @@ public class PassiveTests : BattleTest
     }
 
     [Fact]
-    public void Conditions_on_speed_and_element_do_not_ask_each_other_for_ever()
+    public void ConditionsOnSpeedAndElementDoNotAskEachOtherForEver()
     {
         var (first, second) = (Hero(agility: 100, element: Element.Fire), Hero(agility: 100));
         foreach (var hero in new[] { first, second })
@@ -53,7 +53,7 @@ public class PassiveTests : BattleTest
     }
 
     [Fact]
-    public void A_question_within_a_question_leaves_the_outer_answer_alone()
+    public void AQuestionWithinAQuestionLeavesTheOuterAnswerAlone()
     {
         var hero = Hero(agility: 100);
         Use(Hero(), hero,
@@ -66,7 +66,7 @@ public class PassiveTests : BattleTest
     }
 
     [Fact]
-    public void Damage_of_a_passive_skill_is_dealt_once_when_the_hit_raises_the_combo()
+    public void DamageOfAPassiveSkillIsDealtOnceWhenTheHitRaisesTheCombo()
     {
         var sting = Skill(Target.Enemy, SkillTiming.Damaged, 0, Once("Damage", new { value = 10 }));
         var hero = Hero(attack: 100);
@@ -80,7 +80,7 @@ public class PassiveTests : BattleTest
     }
 
     [Fact]
-    public void A_passive_for_one_status_ignores_others()
+    public void APassiveForOneStatusIgnoresOthers()
     {
         var answer = Skill(Target.Own, SkillTiming.Buffed, 0, Once("ChangeHp", new { value = 10 }, Target.Own));
         var buff = Status("MultipleAttack", null, Target.Team);
@@ -96,7 +96,7 @@ public class PassiveTests : BattleTest
     }
 
     [Fact]
-    public void The_killing_blow_calls_the_fallen_and_then_the_killer()
+    public void TheKillingBlowCallsTheFallenAndThenTheKiller()
     {
         var revenge = Skill(Target.Enemy, SkillTiming.DeathCounter, 0, Once("Damage", new { value = 10 }));
         var triumph = Skill(Target.Own, SkillTiming.Kill, 0, Once("ChangeHp", new { value = 20 }, Target.Own));
@@ -110,7 +110,7 @@ public class PassiveTests : BattleTest
     }
 
     [Fact]
-    public void An_extra_action_follows_the_cut_in_and_is_dropped_when_it_has_become_impossible()
+    public void AnExtraActionFollowsTheCutInAndIsDroppedWhenItHasBecomeImpossible()
     {
         var (hero, late, enemy) = (Hero(attack: 100), Hero(hp: 1), Enemy());
         var attack = hero.Skill.Skills[0];

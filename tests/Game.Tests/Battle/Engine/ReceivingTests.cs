@@ -12,7 +12,7 @@ public class ReceivingTests : BattleTest
     [InlineData(50, 49, true)]
     [InlineData(50, 50, false)]
     [InlineData(0, 0, false)]
-    public void An_effect_takes_hold_when_its_chance_is_above_the_roll(float chance, int roll, bool takesHold)
+    public void AnEffectTakesHoldWhenItsChanceIsAboveTheRoll(float chance, int roll, bool takesHold)
     {
         var (hero, enemy) = (Hero(), Enemy());
         var effect = Once("Damage");
@@ -25,7 +25,7 @@ public class ReceivingTests : BattleTest
     }
 
     [Fact]
-    public void Effects_of_a_group_share_one_roll_at_each_receiver()
+    public void EffectsOfAGroupShareOneRollAtEachReceiver()
     {
         var (hero, first, second) = (Hero(attack: 100), Enemy(), Enemy());
         var effects = new[] { Once("Damage", null, Target.EnemyAll), Once("Damage", null, Target.EnemyAll) };
@@ -44,7 +44,7 @@ public class ReceivingTests : BattleTest
     [Theory]
     [InlineData(40, false)]
     [InlineData(41, true)]
-    public void A_status_lands_above_the_resistance(int roll, bool lands)
+    public void AStatusLandsAboveTheResistance(int roll, bool lands)
     {
         var hero = Hero();
         Use(hero, hero, Status("RegistBuff", new { value = 40 }, Target.Own));
@@ -56,7 +56,7 @@ public class ReceivingTests : BattleTest
     }
 
     [Fact]
-    public void A_status_lands_with_the_hit_of_its_group()
+    public void AStatusLandsWithTheHitOfItsGroup()
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         Send(hero, enemy, Skill(Target.Enemy,
@@ -79,7 +79,7 @@ public class ReceivingTests : BattleTest
     [InlineData(false, 3, 2, 3)]
     [InlineData(true, 3, 3, 3)]
     [InlineData(true, 2, 3, 2)]
-    public void Of_one_status_the_longer_stays_and_of_a_countdown_the_shorter(
+    public void OfOneStatusTheLongerStaysAndOfACountdownTheShorter(
         bool isCountDown, int before, int after, int left)
     {
         var (giver, hero) = (Hero(), Hero());
@@ -94,7 +94,7 @@ public class ReceivingTests : BattleTest
     }
 
     [Fact]
-    public void A_status_that_runs_out_can_take_others_along()
+    public void AStatusThatRunsOutCanTakeOthersAlong()
     {
         var hero = Hero();
         EffectClass[] classes = [EffectClass.Of<Follower>(), EffectClass.Of<Follower>(), EffectClass.Of<Leader>()];

@@ -10,7 +10,7 @@ public class ReserveTests : BattleTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_reserve_joins_its_own_side(bool isEnemy)
+    public void AReserveJoinsItsOwnSide(bool isEnemy)
     {
         var (hero, enemy, reserve) = (Hero(), Enemy(), Reserve(isEnemy));
         Battle.StartEnemyCount = 1;
@@ -25,7 +25,7 @@ public class ReserveTests : BattleTest
     }
 
     [Fact]
-    public void Nobody_enters_where_somebody_stands()
+    public void NobodyEntersWhereSomebodyStands()
     {
         var (hero, revived) = (Hero(), Hero());
         var (first, second) = (Reserve(), Reserve());
@@ -41,7 +41,7 @@ public class ReserveTests : BattleTest
     }
 
     [Fact]
-    public void Whose_place_is_taken_does_not_come_back()
+    public void WhosePlaceIsTakenDoesNotComeBack()
     {
         var (healer, fallen) = (Hero(), Hero());
         var reserve = Reserve();
@@ -55,7 +55,7 @@ public class ReserveTests : BattleTest
     }
 
     [Fact]
-    public void A_wounded_reserve_shows_its_wounds_when_it_enters()
+    public void AWoundedReserveShowsItsWoundsWhenItEnters()
     {
         var reserve = Reserve();
         SetHp(reserve, 100);

@@ -14,7 +14,7 @@ public class RoutineTests : BattleTest
     [InlineData("{class: 'RandomNode', value: 0, YES, NO}", "101100", "011001")]
     [InlineData("{class: 'TriggerNode', value: 0, trigger: '[]', YES, NO}", "111111", "111111")]
     [InlineData("{class: 'TriggerNode', value: 0, trigger: '[{class: \"TurnTrigger\", value: 4}]', YES, NO}", "000111", "000111")]
-    public void A_routine_does_what_it_announces_however_often_it_is_asked(string node, string now, string next)
+    public void ARoutineDoesWhatItAnnouncesHoweverOftenItIsAsked(string node, string now, string next)
     {
         // The coins of the actions from the second on.
         BattleChance.Source = new Rolls(1, 0, 0, 1, 1, 0, 0);
@@ -45,7 +45,7 @@ public class RoutineTests : BattleTest
     [InlineData("{class: 'StartNode', node: {class: 'Unknown'}}")]
     [InlineData("{class: 'StartNode', node: {class: 'ActionNode', value: 'first'}}")]
     [InlineData("{class: 'StartNode', node: {class: 'ViewConditionNode', value: 1}}")]
-    public void An_unreadable_routine_uses_the_first_skill(string json)
+    public void AnUnreadableRoutineUsesTheFirstSkill(string json)
     {
         var enemy = Enemy();
         var routine = SkillNodeRoutine.Create(DataJson.ReadObject(json));
@@ -55,7 +55,7 @@ public class RoutineTests : BattleTest
     }
 
     [Fact]
-    public void A_saved_routine_is_the_same_one()
+    public void ASavedRoutineIsTheSameOne()
     {
         const string Root = """{"class":"StartNode","node":{"class":"ActionNode","value":2}}""";
 

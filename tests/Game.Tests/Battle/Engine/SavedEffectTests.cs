@@ -7,7 +7,7 @@ namespace Quillfen.Tests.Battle;
 public class SavedEffectTests : BattleTest
 {
     [Fact]
-    public void A_status_comes_back_as_it_was()
+    public void AStatusComesBackAsItWas()
     {
         var hero = Hero();
         Use(Hero(), hero, Entry(
@@ -35,7 +35,7 @@ public class SavedEffectTests : BattleTest
     }
 
     [Fact]
-    public void Files_of_older_versions_can_be_read()
+    public void FilesOfOlderVersionsCanBeRead()
     {
         var hero = Hero();
         Use(hero, hero, Status("DamageLimit", new { value = 5 }, Target.Own));
@@ -64,7 +64,7 @@ public class SavedEffectTests : BattleTest
     [Theory]
     [InlineData("className", "Unknown")]
     [InlineData("turn", null)]
-    public void What_cannot_be_read_is_an_error(string key, string? value)
+    public void WhatCannotBeReadIsAnError(string key, string? value)
     {
         var hero = Hero();
         Use(hero, hero, Status("DamageLimit", null, Target.Own));
@@ -75,7 +75,7 @@ public class SavedEffectTests : BattleTest
     }
 
     [Fact]
-    public void Unknown_classes_are_left_out_and_an_effect_of_nothing_else_is_skipped()
+    public void UnknownClassesAreLeftOutAndAnEffectOfNothingElseIsSkipped()
     {
         var (hero, enemy) = (Hero(), Enemy());
         var mixed = new SkillEffectJsonBase { IsTemporary = true, Effects = [Link("Damage"), Link("Nonsense")] };

@@ -6,7 +6,7 @@ namespace Quillfen.Tests.Battle;
 public class TargetTests : BattleTest
 {
     [Fact]
-    public void The_front_places_are_drawn_most_often()
+    public void TheFrontPlacesAreDrawnMostOften()
     {
         var hero = Hero();
         int[] places = [2, 0, 1];
@@ -36,7 +36,7 @@ public class TargetTests : BattleTest
     [InlineData("a:Provocation hero:Penetration", Target.Enemy, false, "abc")]
     [InlineData("b:TargetMark", Target.Enemy, false, "abc")]
     [InlineData("b:TargetMark", Target.Enemy, true, "b")]
-    public void Opponents_can_draw_attacks_or_hide(string statuses, Target range, bool isInAuto, string expected)
+    public void OpponentsCanDrawAttacksOrHide(string statuses, Target range, bool isInAuto, string expected)
     {
         var hero = Hero();
         var enemies = "abc".ToDictionary(name => name.ToString(), _ => Enemy());
@@ -53,7 +53,7 @@ public class TargetTests : BattleTest
     }
 
     [Fact]
-    public void Whoever_is_about_to_fall_is_no_target_for_a_draw()
+    public void WhoeverIsAboutToFallIsNoTargetForADraw()
     {
         var (hero, falling, standing) = (Hero(attack: 1000), Enemy(hp: 500), Enemy());
         Send(hero, falling, Skill(Target.Enemy, Once("Damage")));
@@ -62,7 +62,7 @@ public class TargetTests : BattleTest
     }
 
     [Fact]
-    public void Effects_that_land_together_hit_the_same_drawn_target()
+    public void EffectsThatLandTogetherHitTheSameDrawnTarget()
     {
         var (hero, first, second) = (Hero(attack: 100), Enemy(), Enemy());
         BattleChance.Source = new Rolls(1, 0, 0);

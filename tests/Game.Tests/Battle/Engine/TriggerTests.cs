@@ -84,7 +84,7 @@ public class TriggerTests : BattleTest
     [InlineData("RemainInternalTurnTrigger 1", "000000")]
     [InlineData("RemainNowTurnTrigger 3", "111110")]
     [InlineData("RemainNowTurnTrigger 2", "000000")]
-    public void A_condition_looks_at_its_own_side_and_needs_somebody_there(string condition, string expected)
+    public void AConditionLooksAtItsOwnSideAndNeedsSomebodyThere(string condition, string expected)
     {
         var (hero, enemy, fallen) = (CreateHero(), Enemy(agility: 50, element: Element.Water), Hero(agility: 90));
         Enemy();

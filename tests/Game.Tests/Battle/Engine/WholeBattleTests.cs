@@ -11,7 +11,7 @@ public class WholeBattleTests : GameTest
     public WholeBattleTests() => BattleSaveData.Remove();
 
     [Fact]
-    public void A_battle_repeats_exactly()
+    public void ABattleRepeatsExactly()
     {
         for (var seed = 1; seed <= 20; seed++)
         {
@@ -20,7 +20,7 @@ public class WholeBattleTests : GameTest
     }
 
     [Fact]
-    public void A_thousand_interrupted_battles_end_like_those_played_through()
+    public void AThousandInterruptedBattlesEndLikeThosePlayedThrough()
     {
         for (var seed = 1; seed <= 1000; seed++)
         {

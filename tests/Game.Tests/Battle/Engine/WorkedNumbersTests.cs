@@ -8,7 +8,7 @@ namespace Quillfen.Tests.Battle;
 public class WorkedNumbersTests : BattleTest
 {
     [Fact]
-    public void Damage_is_the_share_of_the_attack_times_the_element()
+    public void DamageIsTheShareOfTheAttackTimesTheElement()
     {
         var hero = Hero(attack: 1000, element: Element.Fire);
         var enemy = Enemy(hp: 10000, element: Element.Earth);
@@ -19,7 +19,7 @@ public class WorkedNumbersTests : BattleTest
     }
 
     [Fact]
-    public void A_critical_hit_comes_as_it_was_announced()
+    public void ACriticalHitComesAsItWasAnnounced()
     {
         var hero = Hero(agility: 150, element: Element.Fire);
         var enemy = Enemy(hp: 10000, element: Element.Earth);
@@ -34,7 +34,7 @@ public class WorkedNumbersTests : BattleTest
     }
 
     [Fact]
-    public void A_damage_limit_holds_for_all_hits_of_an_action_together()
+    public void ADamageLimitHoldsForAllHitsOfAnActionTogether()
     {
         var hero = Hero(attack: 100);
         var enemy = Enemy(hp: 5000);
@@ -53,7 +53,7 @@ public class WorkedNumbersTests : BattleTest
     [InlineData(false, false, 1800)]
     [InlineData(true, true, 1700)]
     [InlineData(true, false, 1800)]
-    public void Passing_multipliers_multiply_and_lasting_ones_add_up(bool first, bool second, int attack)
+    public void PassingMultipliersMultiplyAndLastingOnesAddUp(bool first, bool second, int attack)
     {
         var hero = Hero(attack: 1000);
         Use(hero, hero,
@@ -64,7 +64,7 @@ public class WorkedNumbersTests : BattleTest
     }
 
     [Fact]
-    public void Points_are_added_after_the_multipliers()
+    public void PointsAreAddedAfterTheMultipliers()
     {
         var hero = Hero(attack: 1000);
         Use(hero, hero,
@@ -78,7 +78,7 @@ public class WorkedNumbersTests : BattleTest
     [InlineData(1000, false, 1100)]
     [InlineData(900, false, 900)]
     [InlineData(1000, true, 1000)]
-    public void Who_enters_the_battle_with_all_HP_has_all_of_the_raised_ones(int before, bool isLoaded, int after)
+    public void WhoEntersTheBattleWithAllHPHasAllOfTheRaisedOnes(int before, bool isLoaded, int after)
     {
         var hero = Hero(hp: 1000);
         Use(hero, hero, Status("MultipleHp", new { value = 110 }, Target.Own, change: record => record.Parameter = true));
@@ -91,7 +91,7 @@ public class WorkedNumbersTests : BattleTest
     }
 
     [Fact]
-    public void A_guard_against_hits_counts_them_from_the_last_reset()
+    public void AGuardAgainstHitsCountsThemFromTheLastReset()
     {
         var hero = Hero();
         Use(hero, hero, Status("MultipleDefence", new { value = 70 }, Target.Own, turn: 2));
@@ -102,7 +102,7 @@ public class WorkedNumbersTests : BattleTest
     [Theory]
     [InlineData(-10, 500, 624)]
     [InlineData(10, 500, 377)]
-    public void A_share_of_the_HP_is_rounded_down(float value, int before, int after)
+    public void AShareOfTheHPIsRoundedDown(float value, int before, int after)
     {
         var hero = Hero(hp: 1234);
         hero.Data.ChangeHp(1234 - before, null);
@@ -114,7 +114,7 @@ public class WorkedNumbersTests : BattleTest
     }
 
     [Fact]
-    public void A_revival_gives_a_share_of_the_HP()
+    public void ARevivalGivesAShareOfTheHP()
     {
         var (hero, fallen) = (Hero(), Hero(hp: 999));
         fallen.Data.ChangeHp(999, null);

@@ -12,11 +12,11 @@ public class CardGrowthTests
     [InlineData(10, 407)]
     [InlineData(20, 851)]
     [InlineData(30, 1000)]
-    public void Stats_grow_between_the_points_in_single_precision(int level, int hp) =>
+    public void StatsGrowBetweenThePointsInSinglePrecision(int level, int hp) =>
         Assert.Equal(hp, CardGrowthCalculator.CalculateParameter(Growths, level)!.HP);
 
     [Fact]
-    public void There_are_no_stats_outside_the_points()
+    public void ThereAreNoStatsOutsideThePoints()
     {
         Assert.Null(CardGrowthCalculator.CalculateParameter(Growths, 31));
         Assert.Null(CardGrowthCalculator.CalculateParameter(Growths, 0));
@@ -24,14 +24,14 @@ public class CardGrowthTests
     }
 
     [Fact]
-    public void Two_points_at_one_level_give_the_smallest_integer() =>
+    public void TwoPointsAtOneLevelGiveTheSmallestInteger() =>
         Assert.Equal(int.MinValue, CardGrowthCalculator.Lerp(1, 5, 3, 3, 4));
 
     [Theory]
     [InlineData(2.5, 3, 7)]
     [InlineData(0.29, 100, 29)]
     [InlineData(float.MaxValue, 100, int.MinValue)]
-    public void A_weapon_gives_its_base_for_each_level(float attackBase, int level, int attack)
+    public void AWeaponGivesItsBaseForEachLevel(float attackBase, int level, int attack)
     {
         ParallelWeaponFormMaster.Load(new JArray(new JObject
         {

@@ -16,11 +16,11 @@ public class CardPositionTests : GameTest
     [InlineData(CardType.Hero, 2, VisualType.Stand, 20)]
     [InlineData(CardType.Sidekick, 2, VisualType.Stand, 20)]
     [InlineData(CardType.Sidekick, 0, VisualType.Stand, null)]
-    public void The_most_particular_placement_wins(CardType cardType, int skinId, VisualType visualType, int? x) =>
+    public void TheMostParticularPlacementWins(CardType cardType, int skinId, VisualType visualType, int? x) =>
         Assert.Equal(x, CardPositionMaster.FindPositionInfo(1, cardType, skinId, visualType, DisplayType.Home)?.X);
 
     [Fact]
-    public void A_figure_without_a_placement_stays_where_it_is()
+    public void AFigureWithoutAPlacementStaysWhereItIs()
     {
         SidekickMaster.Load("""
             {"4": {"sidekickCardId": 4, "stockId": 1, "rarity": 4}, "6": {"sidekickCardId": 6, "stockId": 6}}

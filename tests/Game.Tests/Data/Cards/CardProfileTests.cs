@@ -18,7 +18,7 @@ public class CardProfileTests : PlayTest
     }
 
     [Fact]
-    public void A_profile_text_is_replaced_by_the_first_whose_conditions_hold()
+    public void AProfileTextIsReplacedByTheFirstWhoseConditionsHold()
     {
         var card = new UserHeroCard { CardId = 1 };
         Assert.Equal("Pilot", card.Job);
@@ -32,7 +32,7 @@ public class CardProfileTests : PlayTest
     }
 
     [Fact]
-    public void The_players_own_character_follows_the_profile()
+    public void ThePlayersOwnCharacterFollowsTheProfile()
     {
         SidekickMaster.Load("""
             {"9": {"sidekickCardId": 9, "characterId": 999, "cardName": "Nobody", "resourceName": "player", "rarity": 5}}

@@ -16,7 +16,7 @@ public class CardRankTests
     [InlineData(13, 11, null, 13)]
     [InlineData(20, 20, null, 20)]
     [InlineData(99, null, null, null)]
-    public void A_card_knows_the_ranks_of_its_character(int cardId, int? initial, int? next, int? final)
+    public void ACardKnowsTheRanksOfItsCharacter(int cardId, int? initial, int? next, int? final)
     {
         Assert.Equal(initial, CardMaster.GetInitialRankCard(cardId)?.CardId);
         Assert.Equal(next, CardMaster.GetNextRankCard(cardId)?.CardId);
@@ -24,14 +24,14 @@ public class CardRankTests
     }
 
     [Fact]
-    public void A_character_is_common_by_its_first_rank()
+    public void ACharacterIsCommonByItsFirstRank()
     {
         Assert.Equal((2, 3, 0), (CardMaster.GetBaseRarity(1), CardMaster.GetBaseRarity(2), CardMaster.GetBaseRarity(3)));
         Assert.Equal([true, false, false], new[] { 1, 2, 3 }.Select(CardMaster.IsCommonCharacter));
     }
 
     [Fact]
-    public void Pictures_of_rarity_five_are_stills()
+    public void PicturesOfRarityFiveAreStills()
     {
         Assert.Equal("icon_abc_h01", CardMaster.Find(12)!.GetIconFilename());
         Assert.Equal("icon_abc_h02", CardMaster.Find(13)!.GetIconFilename());

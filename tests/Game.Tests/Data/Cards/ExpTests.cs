@@ -22,7 +22,7 @@ public class ExpTests
     [InlineData(100, 2, 150)]
     [InlineData(250, 3, 0)]
     [InlineData(300, 3, -50)]
-    public void A_total_reaches_a_level_and_leaves_a_rest_to_the_next(int total, int level, int missing)
+    public void ATotalReachesALevelAndLeavesARestToTheNext(int total, int level, int missing)
     {
         var expected = new LevelCondition(level, missing);
 
@@ -32,7 +32,7 @@ public class ExpTests
     }
 
     [Fact]
-    public void The_beginning_of_a_level_belongs_to_it_for_heroes_and_not_for_weapons()
+    public void TheBeginningOfALevelBelongsToItForHeroesAndNotForWeapons()
     {
         Assert.Equal(2, HeroCardExpMaster.SearchHitMaster(100)?.Level);
         Assert.Equal(1, ParallelWeaponExpMaster.SearchHitMaster(100)?.Level);
@@ -41,7 +41,7 @@ public class ExpTests
     }
 
     [Fact]
-    public void The_levels_follow_a_table_that_is_loaded_again()
+    public void TheLevelsFollowATableThatIsLoadedAgain()
     {
         Assert.Equal(3, ParallelWeaponExpMaster.MaxLevel);
 
@@ -55,7 +55,7 @@ public class ExpTests
     [InlineData(2, 50, 0)]
     [InlineData(2, 2300, 500)]
     [InlineData(7, 2300, 0)]
-    public void What_goes_beyond_the_level_cap_of_the_rarity_overflows(int rarity, int exp, int overflow)
+    public void WhatGoesBeyondTheLevelCapOfTheRarityOverflows(int rarity, int exp, int overflow)
     {
         HeroCardExpMaster.Load("""
             {"1": {"level": 1, "totalExp": 0, "nextExp": 2000}, "20": {"level": 20, "totalExp": 2000, "nextExp": 1000},

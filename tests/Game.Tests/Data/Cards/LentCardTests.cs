@@ -6,7 +6,7 @@ namespace Quillfen.Tests.Data.Cards;
 public class LentCardTests
 {
     [Fact]
-    public void A_lent_card_brings_its_own_values_through_a_window_and_back()
+    public void ALentCardBringsItsOwnValuesThroughAWindowAndBack()
     {
         const string json = """
             {"heroCardId": 1, "cardName": "Rin", "playerId": 9, "supportType": 1, "stockId": 4, "rarity": 5, "level": 30,
@@ -30,7 +30,7 @@ public class LentCardTests
     [InlineData("{'heroCardId':8,'sidekickCardId':3}", null)]
     [InlineData("[]", null)]
     [InlineData("3", null)]
-    public void The_support_deck_is_read_whole(string json, int? fireHero)
+    public void TheSupportDeckIsReadWhole(string json, int? fireHero)
     {
         UserSupport.Load(JToken.Parse(json));
 
@@ -38,7 +38,7 @@ public class LentCardTests
     }
 
     [Fact]
-    public void A_single_support_card_becomes_the_first_of_the_first_group()
+    public void ASingleSupportCardBecomesTheFirstOfTheFirstGroup()
     {
         UserSupport.Load(JToken.Parse("{'heroCardId':8,'sidekickCardId':3}"));
 

@@ -16,11 +16,11 @@ public class LineTests
     }
 
     [Fact]
-    public void The_line_of_the_highest_rarity_is_said() =>
+    public void TheLineOfTheHighestRarityIsSaid() =>
         Assert.Equal(new SerifData("B", "voice_abc_daily", ""), SerifMaster.GetSerifData(1, VoiceKind.daily, CardType.Hero));
 
     [Fact]
-    public void A_card_says_another_line_that_its_rarity_reaches()
+    public void ACardSaysAnotherLineThatItsRarityReaches()
     {
         var now = SerifMaster.GetSerifData(1, VoiceKind.player, CardType.Hero);
 
@@ -31,7 +31,7 @@ public class LineTests
     }
 
     [Fact]
-    public void Equal_lines_are_repeated()
+    public void EqualLinesAreRepeated()
     {
         var now = SerifMaster.GetRandomSerifDataOnHome(2, 1, CardType.Hero, null);
 
@@ -43,7 +43,7 @@ public class LineTests
     [InlineData("'NoCondition'", "NEW")]
     [InlineData("'SomethingElse'", "NEW")]
     [InlineData("'QuestClear','questId':5,'isCheckClear':true", "B")]
-    public void A_line_is_replaced_once_the_conditions_hold(string condition, string key)
+    public void ALineIsReplacedOnceTheConditionsHold(string condition, string key)
     {
         UserQuestLog.Load("{}");
         QuestIdentificationMaster.Load("{}");
@@ -62,7 +62,7 @@ public class LineTests
     [InlineData(VoiceKind.loveIndexMax, 6, 100, true)]
     [InlineData(VoiceKind.loveIndexMax, 6, 99, false)]
     [InlineData(VoiceKind.daily, 1, 1, true)]
-    public void Some_voices_are_earned(VoiceKind kind, int rarity, int relation, bool isPlayable)
+    public void SomeVoicesAreEarned(VoiceKind kind, int rarity, int relation, bool isPlayable)
     {
         CardMaster.Load($$"""{"1": {"heroCardId": 1, "stockId": 10, "rarity": {{rarity}} } }""");
         SidekickMaster.Load("{'5':{'sidekickCardId':5,'stockId':50}}");

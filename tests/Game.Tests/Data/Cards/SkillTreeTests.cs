@@ -13,20 +13,20 @@ public class SkillTreeTests
         """);
 
     [Fact]
-    public void Links_are_followed_to_their_ends()
+    public void LinksAreFollowedToTheirEnds()
     {
         Assert.Equal([5, 7, 99], SkillUpgradeMaster.Find(10)!.GetAllConditionEntryIds()!);
         Assert.Null(SkillUpgradeMaster.Find(5)!.GetAllConditionEntryIds());
     }
 
     [Fact]
-    public void Links_in_a_ring_are_followed_once() =>
+    public void LinksInARingAreFollowedOnce() =>
         Assert.Equal([1, 2, 3], SkillUpgradeMaster.Find(1)!.GetAllNextEntryIds()!);
 
     [Theory]
     [InlineData(5, new[] { 5, 7, 10 }, new[] { 4 })]
     [InlineData(10, new[] { 10 }, new[] { 5, 4, 7 })]
-    public void Removing_an_entry_takes_all_that_follow_it(int entryId, int[] removed, int[] rest)
+    public void RemovingAnEntryTakesAllThatFollowIt(int entryId, int[] removed, int[] rest)
     {
         var card = new UserHeroCard { SkillUpgradeStatus = new() { AchievedSkillEntryIds = [5, 4, 10, 7] } };
 

@@ -18,7 +18,7 @@ public class UserBattleHeroTests
     [Theory]
     [InlineData(true, 200)]
     [InlineData(false, 100)]
-    public void Hp_sums_up_seal_items_weapon_quest_and_sidekick(bool useSeal, int ownHp)
+    public void HpSumsUpSealItemsWeaponQuestAndSidekick(bool useSeal, int ownHp)
     {
         var hero = DataJson.Read<UserBattleHero>("""
             {"parameter": {"hp": 100, "agility": 8}, "sealLevel": 5, "boostItemEffect": {"hpUp": 1},
@@ -32,7 +32,7 @@ public class UserBattleHeroTests
     }
 
     [Fact]
-    public void Skills_without_a_row_are_left_out()
+    public void SkillsWithoutARowAreLeftOut()
     {
         var hero = new UserBattleHero { SkillIds = [10, 404], Sidekick = new() { SkillIds = [30] } };
 
@@ -41,7 +41,7 @@ public class UserBattleHeroTests
     }
 
     [Fact]
-    public void Equipment_comes_from_the_skills_or_from_those_of_the_roguelike()
+    public void EquipmentComesFromTheSkillsOrFromThoseOfTheRoguelike()
     {
         var hero = new UserBattleHero { EquipmentSkillIds = [10, 20, 404, 30], EquipIsNormal = [true, false] };
 
@@ -52,7 +52,7 @@ public class UserBattleHeroTests
     }
 
     [Fact]
-    public void The_players_own_character_looks_and_sounds_like_its_owner()
+    public void ThePlayersOwnCharacterLooksAndSoundsLikeItsOwner()
     {
         var hero = new UserBattleHero
         {

@@ -32,7 +32,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void Inactive_cards_are_found_by_no_lookup()
+    public void InactiveCardsAreFoundByNoLookup()
     {
         Assert.Null(UserHeroCard.Find(3));
         Assert.False(UserHeroCard.IsGot(30) || UserHeroCard.HasCard(3) || UserHeroCard.HasCardByStock(30));
@@ -41,7 +41,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void A_character_is_found_by_the_card_that_came_first()
+    public void ACharacterIsFoundByTheCardThatCameFirst()
     {
         UserHeroCard.Reload("{'2':{'heroCardId':2,'level':3}}", false);
 
@@ -50,7 +50,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void Attack_sums_up_level_seal_weapon_sidekick_and_items()
+    public void AttackSumsUpLevelSealWeaponSidekickAndItems()
     {
         var hero = UserHeroCard.Find(1)!;
         var sidekick = UserSidekickCard.Find(5)!;
@@ -65,7 +65,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void Fans_count_for_view_only_when_asked_for()
+    public void FansCountForViewOnlyWhenAskedFor()
     {
         var hero = UserHeroCard.Find(1)!;
 
@@ -73,7 +73,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void A_limit_break_needs_its_items_and_the_highest_level()
+    public void ALimitBreakNeedsItsItemsAndTheHighestLevel()
     {
         var hero = UserHeroCard.Find(1)!;
         hero.Level = 60;
@@ -90,7 +90,7 @@ public class UserCardTests
     [InlineData(30, false, 20)]
     [InlineData(10, false, 10)]
     [InlineData(30, true, 30)]
-    public void A_copy_at_a_fixed_level_has_no_weapon(int level, bool isLevelFix, int expected)
+    public void ACopyAtAFixedLevelHasNoWeapon(int level, bool isLevelFix, int expected)
     {
         var copy = UserHeroCard.Find(1)!.CopyToLevelFix(level, isLevelFix);
 
@@ -99,7 +99,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void A_card_without_a_master_row_has_nothing()
+    public void ACardWithoutAMasterRowHasNothing()
     {
         var card = new UserHeroCard { CardId = 404, Level = 5 };
 
@@ -111,7 +111,7 @@ public class UserCardTests
     [InlineData("{'10>50':{'favorability':100}}", true)]
     [InlineData("{'50>10':{'favorability':100}}", false)]
     [InlineData("{'10>50':{'favorability':100},'30>50':{'favorability':100}}", false)]
-    public void The_first_highest_relation_is_noticed(string relations, bool isFirst)
+    public void TheFirstHighestRelationIsNoticed(string relations, bool isFirst)
     {
         UserHeroCard.Load("{'1':{'heroCardId':1},'3':{'heroCardId':3}}");
         UserFavorability.Load(relations);
@@ -120,7 +120,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void A_card_has_the_skills_of_its_upgrade_step_in_the_order_it_learns_them()
+    public void ACardHasTheSkillsOfItsUpgradeStepInTheOrderItLearnsThem()
     {
         SkillMaster.Load("{'10':{'skillId':10},'20':{'skillId':20},'30':{'skillId':30}}");
         CardMaster.Load("""
@@ -138,7 +138,7 @@ public class UserCardTests
     }
 
     [Fact]
-    public void Equipment_skills_are_learned_for_all_ranks_of_a_character()
+    public void EquipmentSkillsAreLearnedForAllRanksOfACharacter()
     {
         SkillMaster.Load("{'10':{'skillId':10},'20':{'skillId':20}}");
         UserEquipableSkills.Load("{'10':[10,20,404],'30':[10]}");

@@ -20,14 +20,14 @@ public class ItemTests : GameTest
     }
 
     [Fact]
-    public void A_hero_has_pieces_of_its_own_and_those_of_its_base_rarity()
+    public void AHeroHasPiecesOfItsOwnAndThoseOfItsBaseRarity()
     {
         Assert.Equal(2, ItemMaster.GetHeroPiece(10)?.ItemId);
         Assert.Equal([1], ItemMaster.GetHeroPieceList(new UserHeroCard { CardId = 1 }).Select(item => item.ItemId));
     }
 
     [Fact]
-    public void Whoever_watches_an_item_sees_it_arrive()
+    public void WhoeverWatchesAnItemSeesItArrive()
     {
         var item = UserItem.Find(3);
         var seen = new List<int>();
@@ -45,7 +45,7 @@ public class ItemTests : GameTest
     }
 
     [Fact]
-    public void Skills_still_to_learn_are_offered()
+    public void SkillsStillToLearnAreOffered()
     {
         UserItem.Load("{'3':{'itemId':3,'value':1},'4':{'itemId':4,'value':1}}");
 
@@ -53,7 +53,7 @@ public class ItemTests : GameTest
     }
 
     [Fact]
-    public void Texts_and_icons_take_the_player_in()
+    public void TextsAndIconsTakeThePlayerIn()
     {
         UserProfile.CreateUserProfile(new JObject { ["playerName"] = "Mio", ["bodyTypeId"] = 3 }, true);
 
@@ -61,7 +61,7 @@ public class ItemTests : GameTest
     }
 
     [Fact]
-    public void Effects_of_one_class_add_up()
+    public void EffectsOfOneClassAddUp()
     {
         Assert.Equal(11, ItemMaster.Find(5)!.GetStaminaRepairValue());
         Assert.Equal(0, ItemMaster.Find(5)!.GetFanIncreaseValue());
@@ -73,7 +73,7 @@ public class ItemTests : GameTest
     [InlineData(130, 25, 32)]
     [InlineData(130, 100, 130)]
     [InlineData(29, 100, 28)]
-    public void Stamina_comes_back_as_a_share_of_the_limit(int maxStamina, int percent, int repair)
+    public void StaminaComesBackAsAShareOfTheLimit(int maxStamina, int percent, int repair)
     {
         UserRankMaster.Load($$"""{"1": {"userRank": 1, "maxStamina": {{maxStamina}} } }""");
         UserProfile.CreateUserProfile(new JObject { ["userRank"] = 1 }, true);

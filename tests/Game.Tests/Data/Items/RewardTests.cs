@@ -9,11 +9,11 @@ public class RewardTests
     [InlineData("{'objectValue':5,'fixAddValue':2}", 7)]
     [InlineData("{'objectValue':5,'fixAddValue':2,'bonus':0}", 2)]
     [InlineData("{'objectValue':3,'bonus':150}", 4)]
-    public void A_reward_is_worth_its_share_and_what_is_added(string json, int value) =>
+    public void ARewardIsWorthItsShareAndWhatIsAdded(string json, int value) =>
         Assert.Equal(value, DataJson.Read<Reward>(json).GetRewardValue());
 
     [Fact]
-    public void Rewards_of_one_object_become_one()
+    public void RewardsOfOneObjectBecomeOne()
     {
         List<Reward> rewards =
         [
@@ -27,7 +27,7 @@ public class RewardTests
     }
 
     [Fact]
-    public void Each_kind_of_amount_has_a_key_of_its_own_for_its_type()
+    public void EachKindOfAmountHasAKeyOfItsOwnForItsType()
     {
         Assert.Equal(ResourceObjectType.HeroCard, DataJson.Read<DropReward>("{'rewardType':1,'objectType':2}").Type);
         Assert.Equal(ResourceObjectType.Item, DataJson.Read<Currency>("{'objectType':2}").Type);

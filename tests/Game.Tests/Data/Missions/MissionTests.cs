@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Data;
 public class MissionTests : PlayTest
 {
     [Fact]
-    public void A_mission_counts_as_achieved_once_those_before_it_were_received()
+    public void AMissionCountsAsAchievedOnceThoseBeforeItWereReceived()
     {
         MissionMaster.Load("""
             {
@@ -45,7 +45,7 @@ public class MissionTests : PlayTest
     [InlineData("<=", 4, false)]
     [InlineData("==", 5, true)]
     [InlineData("=>", 5, false)]
-    public void The_value_stands_to_the_left_of_the_exchanges(string comparison, int exchanges, bool isActive)
+    public void TheValueStandsToTheLeftOfTheExchanges(string comparison, int exchanges, bool isActive)
     {
         MissionMaster.Load($$"""
             {1: {missionId: 1, rewards: [{rewardType: 3, objectId: 1}], overwriteRewards: [
@@ -59,7 +59,7 @@ public class MissionTests : PlayTest
     }
 
     [Fact]
-    public void Missions_end_and_presents_wait_by_the_times_of_the_server()
+    public void MissionsEndAndPresentsWaitByTheTimesOfTheServer()
     {
         MissionMaster.Load("{1: {missionId: 1}, 2: {missionId: 2}}");
         UserMission.Load("""
@@ -73,7 +73,7 @@ public class MissionTests : PlayTest
     }
 
     [Fact]
-    public void The_login_bonus_of_a_day_is_what_is_given_now()
+    public void TheLoginBonusOfADayIsWhatIsGivenNow()
     {
         LoginBonusMaster.Load("""
             {
@@ -87,7 +87,7 @@ public class MissionTests : PlayTest
     }
 
     [Fact]
-    public void The_login_bonus_board_is_shown_once_a_day()
+    public void TheLoginBonusBoardIsShownOnceADay()
     {
         LoginBonusMaster.DisableLoginBonusBoardFlag();
         LoginBonusMaster.UpdateLoginBonusBoardFlag("{isOverDay: true}");

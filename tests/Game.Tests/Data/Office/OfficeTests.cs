@@ -9,7 +9,7 @@ public class OfficeTests : PlayTest
     [InlineData(3, 3, 0, false)]
     [InlineData(3, 4, 0, false)]
     [InlineData(0, 4, -1, true)]
-    public void An_offer_is_locked_by_its_conditions_but_shown(int limit, int exchanged, int rest, bool canExchange)
+    public void AnOfferIsLockedByItsConditionsButShown(int limit, int exchanged, int rest, bool canExchange)
     {
         const string condition = "[{class: 'OfficeLevelCondition', officeLv: 9}, null]";
         OfficeProductMaster.Load(
@@ -23,7 +23,7 @@ public class OfficeTests : PlayTest
     }
 
     [Fact]
-    public void All_that_an_offer_needs_is_told_in_one_text()
+    public void AllThatAnOfferNeedsIsToldInOneText()
     {
         UseTexts("""{"OFFICE_LV_RELEASE_CONDITION": "Lv{0}.", "OFFICE_EXTENSION_RELEASE_CONDITION": "{0}!"}""");
         OfficeProductMaster.Load("""
@@ -37,7 +37,7 @@ public class OfficeTests : PlayTest
     }
 
     [Fact]
-    public void A_wallpaper_that_the_player_gave_away_is_not_up_any_more()
+    public void AWallpaperThatThePlayerGaveAwayIsNotUpAnyMore()
     {
         ItemMaster.Load("""
             {5: {itemId: 5, effect: [{class: 'OfficeWallpaperItemEffect', bgAddress: 'bg_sea'}]}}
@@ -55,14 +55,14 @@ public class OfficeTests : PlayTest
     [InlineData("{fillAt: '2026-04-01T12:00:00+09:00'}", true)]
     [InlineData("{fillAt: '2026-04-01T12:00:01+09:00'}", false)]
     [InlineData("{startAt: '2026-04-01T11:00:00+09:00'}", false)]
-    public void The_time_reward_can_be_collected_when_it_is_full(string json, bool isFull)
+    public void TheTimeRewardCanBeCollectedWhenItIsFull(string json, bool isFull)
     {
         UserOfficeTimeReward.Reload(json, false);
         Assert.Equal(isFull, new UserOfficeTimeRewardGetter().CanEarnAnyReward());
     }
 
     [Fact]
-    public void The_guest_is_there_until_sent_away()
+    public void TheGuestIsThereUntilSentAway()
     {
         Assert.True(UserOffice.Instance.GetNowGuestSetting());
         UserOffice.Instance.SaveNowGuestSetting(0);

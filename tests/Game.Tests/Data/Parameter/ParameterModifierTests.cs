@@ -28,7 +28,7 @@ public class ParameterModifierTests
 
     [Theory]
     [MemberData(nameof(Attacks))]
-    public void Attack_changes_by_all_nodes(int attack, ParameterModifyNode[] nodes, int expected)
+    public void AttackChangesByAllNodes(int attack, ParameterModifyNode[] nodes, int expected)
     {
         var modifier = new ParameterModifier();
         foreach (var node in nodes)
@@ -43,7 +43,7 @@ public class ParameterModifierTests
     }
 
     [Fact]
-    public void Skill_probability_scales_its_fixed_amounts_and_multiplies_persistent_percentages()
+    public void SkillProbabilityScalesItsFixedAmountsAndMultipliesPersistentPercentages()
     {
         var modifier = new ParameterModifier();
         modifier.AddModifyNode(new SkillProbParameterModifyNode(FadeEffect, FixedValue, 10, 0), ParameterGroup.SkillProb);
@@ -56,7 +56,7 @@ public class ParameterModifierTests
     }
 
     [Fact]
-    public void A_skill_without_a_view_cost_never_gets_one()
+    public void ASkillWithoutAViewCostNeverGetsOne()
     {
         var modifier = new ParameterModifier();
         modifier.AddModifyNode(
@@ -66,7 +66,7 @@ public class ParameterModifierTests
     }
 
     [Fact]
-    public void Resistance_is_the_sum_of_fixed_amounts_for_the_status()
+    public void ResistanceIsTheSumOfFixedAmountsForTheStatus()
     {
         var modifier = new ParameterModifier();
         modifier.AddModifyNode(
@@ -82,7 +82,7 @@ public class ParameterModifierTests
     }
 
     [Fact]
-    public void Turns_change_by_the_kind_of_the_status()
+    public void TurnsChangeByTheKindOfTheStatus()
     {
         StatusMaster.Load("{'1':{'statusId':1,'statusType':1},'2':{'statusId':2,'statusType':0}}");
         var modifier = new ParameterModifier();
@@ -94,7 +94,7 @@ public class ParameterModifierTests
     }
 
     [Fact]
-    public void The_defence_rate_takes_no_fixed_amounts()
+    public void TheDefenceRateTakesNoFixedAmounts()
     {
         var modifier = new ParameterModifier();
         Assert.Equal(1, modifier.GetDefenceRate());

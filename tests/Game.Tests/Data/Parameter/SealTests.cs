@@ -14,7 +14,7 @@ public class SealTests
         """);
 
     [Fact]
-    public void A_seal_level_raises_attack_and_hp_and_lowers_the_cost_of_hero_skills()
+    public void ASealLevelRaisesAttackAndHpAndLowersTheCostOfHeroSkills()
     {
         Assert.Equal((1100, 100), (
             HeroCardSealModifier.GetModifiedAttack(1, 1000), HeroCardSealModifier.GetSealAddAttack(1, 1000)));
@@ -29,11 +29,11 @@ public class SealTests
     [InlineData(1, 10)]
     [InlineData(2, 66.67)]
     [InlineData(99, 0)]
-    public void The_reduction_of_view_costs_is_told_in_percent(int sealLevel, double rate) =>
+    public void TheReductionOfViewCostsIsToldInPercent(int sealLevel, double rate) =>
         Assert.Equal(rate, HeroCardSealModifier.GetSealSkillViewChangeRate(sealLevel));
 
     [Fact]
-    public void A_level_named_twice_leaves_the_table_as_it_was()
+    public void ALevelNamedTwiceLeavesTheTableAsItWas()
     {
         Assert.Throws<ArgumentException>(() => SealEffectMaster.Load("[{'sealLevel':5},{'sealLevel':5}]"));
 

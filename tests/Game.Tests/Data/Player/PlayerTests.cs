@@ -20,14 +20,14 @@ public class PlayerTests : PlayTest
     [InlineData("repairAt: 'soon'", 100)]
     [InlineData("repairAt: '', overValue: -3", 100)]
     [InlineData("repairAt: '2026-04-01 03:08:01', overValue: 5", 105)]
-    public void A_point_of_stamina_comes_back_every_480_seconds(string stamina, int now)
+    public void APointOfStaminaComesBackEvery480Seconds(string stamina, int now)
     {
         UserStamina.CreateUserStamina(DataJson.ReadObject($"{{{stamina}}}"), true);
         Assert.Equal(now, UserStamina.Instance!.NowStamina);
     }
 
     [Fact]
-    public void The_counter_tells_each_change_and_ends_with_the_next_login()
+    public void TheCounterTellsEachChangeAndEndsWithTheNextLogin()
     {
         List<int> old = [], current = [];
         UserStamina.CreateUserStamina(DataJson.ReadObject("{repairAt: '2026-04-01 03:00:02'}"), true);
@@ -52,7 +52,7 @@ public class PlayerTests : PlayTest
     [InlineData(99, 1, 1)]
     [InlineData(100, 2, 150)]
     [InlineData(300, 3, -50)]
-    public void Experience_gives_the_rank_and_what_is_missing(int totalExp, int rank, int missing)
+    public void ExperienceGivesTheRankAndWhatIsMissing(int totalExp, int rank, int missing)
     {
         var condition = UserRankMaster.CalculateLevelCondition(totalExp);
         Assert.Equal((rank, missing), (condition.ReachLevel, condition.NextExp));
@@ -62,7 +62,7 @@ public class PlayerTests : PlayTest
     [InlineData(40, 99, 100)]
     [InlineData(60, 219, 120)]
     [InlineData(900, 359, 140)]
-    public void Every_rank_gained_adds_its_whole_stamina(int gainedExp, int stamina, int maximum)
+    public void EveryRankGainedAddsItsWholeStamina(int gainedExp, int stamina, int maximum)
     {
         UserProfile.Instance!.UserTotalExp = 50;
         UserStamina.CreateUserStamina(DataJson.ReadObject("{repairAt: '2026-04-01 03:08:00'}"), true);
@@ -70,7 +70,7 @@ public class PlayerTests : PlayTest
     }
 
     [Fact]
-    public void A_profile_is_updated_in_place_until_the_next_login()
+    public void AProfileIsUpdatedInPlaceUntilTheNextLogin()
     {
         var profile = UserProfile.Instance!;
         UserProfile.CreateUserProfile(DataJson.ReadObject("""
@@ -94,14 +94,14 @@ public class PlayerTests : PlayTest
     [InlineData("{cardType: 1, stockId: 4}", null)]
     [InlineData("{cardType: 3, stockId: 2}", null)]
     [InlineData("{}", null)]
-    public void The_home_character_is_a_card_that_the_player_owns(string json, int? cardId)
+    public void TheHomeCharacterIsACardThatThePlayerOwns(string json, int? cardId)
     {
         UserHomeCharacter.Reload(json, false);
         Assert.Equal(cardId, UserHomeCharacter.Instance.GetDisplayInfo()?.Card.CardId);
     }
 
     [Fact]
-    public void The_login_news_are_handed_out_once()
+    public void TheLoginNewsAreHandedOutOnce()
     {
         UserInformationPopup.UpdatePopupURL("{popupInformation: 'http://news'}");
         UserInformationPopup.UpdatePopupURL("{popupInformation: ''}");

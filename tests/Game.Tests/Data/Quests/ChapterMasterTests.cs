@@ -18,11 +18,11 @@ public class ChapterMasterTests : PlayTest
     [InlineData(QuestGroupType.EventHighDifficulty, new[] { 7, 8, 2 })]
     [InlineData(QuestGroupType.Main, new[] { 1 })]
     [InlineData(QuestGroupType.Special, new int[0])]
-    public void Event_chapters_are_listed_together(QuestGroupType group, int[] chapters) =>
+    public void EventChaptersAreListedTogether(QuestGroupType group, int[] chapters) =>
         Assert.Equal(chapters, ChapterMaster.GetGroupChapter(group).Select(chapter => chapter.ChapterId));
 
     [Fact]
-    public void A_chapter_without_a_quest_to_show_is_not_playable()
+    public void AChapterWithoutAQuestToShowIsNotPlayable()
     {
         QuestMaster.Load("""
             {
@@ -42,7 +42,7 @@ public class ChapterMasterTests : PlayTest
     [InlineData(7, QuestType.EventFree, true)]
     [InlineData(8, QuestType.EventScoreAttack, true)]
     [InlineData(8, QuestType.EventMain, false)]
-    public void New_event_quests_are_announced_until_they_are_started(int chapterId, QuestType type, bool isAnnounced)
+    public void NewEventQuestsAreAnnouncedUntilTheyAreStarted(int chapterId, QuestType type, bool isAnnounced)
     {
         QuestMaster.Load($"{{3: {{questId: 3, chapterId: {chapterId}, questKind: {(int)type}}}}}");
         var chapter = ChapterMaster.Find(chapterId)!;
@@ -53,7 +53,7 @@ public class ChapterMasterTests : PlayTest
     }
 
     [Fact]
-    public void The_regular_score_attack_lists_what_runs_now()
+    public void TheRegularScoreAttackListsWhatRunsNow()
     {
         RegularScoreAttackMaster.Reload(JToken.Parse("""
             [

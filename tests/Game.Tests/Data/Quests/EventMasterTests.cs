@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Data;
 public class EventMasterTests : PlayTest
 {
     [Fact]
-    public void Running_events_come_latest_first_and_those_without_a_start_last()
+    public void RunningEventsComeLatestFirstAndThoseWithoutAStartLast()
     {
         EventMaster.Load("""
             {
@@ -26,7 +26,7 @@ public class EventMasterTests : PlayTest
     }
 
     [Fact]
-    public void Reward_bonuses_are_grouped_by_item()
+    public void RewardBonusesAreGroupedByItem()
     {
         EventMaster.Load("""
             {

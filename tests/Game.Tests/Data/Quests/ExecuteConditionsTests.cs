@@ -20,7 +20,7 @@ public class ExecuteConditionsTests : PlayTest
     [InlineData("class: 'SalesClear', salesId: 3", true)]
     [InlineData("class: 'Stamina', stamina: 999", true)]
     [InlineData("class: 'HavingSidekickCard', sidekickCardId: 999", true)]
-    public void Each_kind_asks_the_players_tables(string condition, bool isPlayable)
+    public void EachKindAsksThePlayersTables(string condition, bool isPlayable)
     {
         UserProfile.Instance!.TutorialFlags.SetFlags(TutorialType.Gacha, true);
         UserSalesLog.Load("{3: {salesId: 3, firstClearAt: '2026-01-01'}}");
@@ -28,7 +28,7 @@ public class ExecuteConditionsTests : PlayTest
     }
 
     [Fact]
-    public void Costs_add_up()
+    public void CostsAddUp()
     {
         var conditions = Read("""
             [
@@ -47,11 +47,11 @@ public class ExecuteConditionsTests : PlayTest
     [InlineData("[{class: 'Stamina', stamina: 999}]", false)]
     [InlineData("[{class: 'Stamina', stamina: 999, isBannerDisplay: true}]", true)]
     [InlineData("[{class: 'QuestClear', questId: 1}, {class: 'QuestClear', questId: 1, isBannerDisplay: true}]", false)]
-    public void A_failing_condition_hides_the_quest_unless_it_says_otherwise(string json, bool isShown) =>
+    public void AFailingConditionHidesTheQuestUnlessItSaysOtherwise(string json, bool isShown) =>
         Assert.Equal(isShown, Read(json).CanDisplay);
 
     [Fact]
-    public void The_notice_lists_some_kinds_in_a_fixed_order()
+    public void TheNoticeListsSomeKindsInAFixedOrder()
     {
         var conditions = Read("""
             [

@@ -22,11 +22,11 @@ public class QuestEventTests : PlayTest
     [InlineData("{eventType: 'soon'}", null)]
     [InlineData("{eventId: 3}", null)]
     [InlineData("{}", null)]
-    public void The_event_type_names_the_class(string json, Type? type) =>
+    public void TheEventTypeNamesTheClass(string json, Type? type) =>
         Assert.Equal(type, QuestEvent.CreateEvent(DataJson.ReadObject(json))?.GetType());
 
     [Fact]
-    public void A_series_starts_its_next_battle_or_says_that_it_is_over()
+    public void ASeriesStartsItsNextBattleOrSaysThatItIsOver()
     {
         var controller = new QuestSceneController();
         Create("{eventType: 5, battleEvent: {eventId: 9}}").StartEvent(controller);
@@ -37,7 +37,7 @@ public class QuestEventTests : PlayTest
     }
 
     [Fact]
-    public void A_general_event_is_the_argument_of_its_scene()
+    public void AGeneralEventIsTheArgumentOfItsScene()
     {
         Create("{eventType: 4, eventId: 2, openPrefab: 'Screen', prefabArgument: {deep: [1]}}").StartEvent(new());
 
@@ -47,7 +47,7 @@ public class QuestEventTests : PlayTest
     }
 
     [Fact]
-    public void A_team_that_needs_no_choice_is_reported_at_once()
+    public void ATeamThatNeedsNoChoiceIsReportedAtOnce()
     {
         UserTeam.GetActiveTeam().SetCard(1, Hero(11), Sidekick(560), null, 7, false);
         QuestSceneEndMessage? end = null;
@@ -76,7 +76,7 @@ public class QuestEventTests : PlayTest
     }
 
     [Fact]
-    public void The_players_own_team_is_reported_by_its_id_with_the_borrowed_hero()
+    public void ThePlayersOwnTeamIsReportedByItsIdWithTheBorrowedHero()
     {
         var team = UserTeam.GetActiveTeam();
         var support = DataJson.Read<SupportHeroCard>("""
@@ -99,7 +99,7 @@ public class QuestEventTests : PlayTest
     }
 
     [Fact]
-    public void The_first_team_is_the_quests_then_the_one_before_if_wanted_then_the_active_one()
+    public void TheFirstTeamIsTheQuestsThenTheOneBeforeIfWantedThenTheActiveOne()
     {
         UserProfile.UseTemporaryBeforeTeam = null;
         var free = (TeamEditQuestEvent)Create("{eventType: 1, constraints: [], temporaryQuestTeam: {teamId: 3}}");
@@ -114,7 +114,7 @@ public class QuestEventTests : PlayTest
     }
 
     [Fact]
-    public void A_battle_result_lists_each_combatant_once_by_battle_id()
+    public void ABattleResultListsEachCombatantOnceByBattleId()
     {
         var holder = new BattleDataHolder
         {
@@ -134,7 +134,7 @@ public class QuestEventTests : PlayTest
     }
 
     [Fact]
-    public void The_battle_token_is_that_of_the_server()
+    public void TheBattleTokenIsThatOfTheServer()
     {
         var statistics = DataJson.Read<BattleStatistics>("""
             {

@@ -14,7 +14,7 @@ public class QuestMasterTests : PlayTest
     [InlineData("endAt: '2026-04-01 12:00:00'", "2026-04-01T03:00:01Z", false)]
     [InlineData("startAt: '2026-04-01 12:00:00'", "2026-04-01T02:59:59Z", false)]
     [InlineData("startAt: '', endAt: 'some day'", "2026-04-01T03:00:00Z", true)]
-    public void A_quest_is_open_on_its_days_and_in_its_term_in_japan(string quest, string now, bool isOpen)
+    public void AQuestIsOpenOnItsDaysAndInItsTermInJapan(string quest, string now, bool isOpen)
     {
         SetTime(now);
         Assert.Equal(isOpen, Load(quest).IsInPlayableTerm());
@@ -25,7 +25,7 @@ public class QuestMasterTests : PlayTest
     [InlineData("overwriteStamina: {stamina: 0}", 0)]
     [InlineData("overwriteStamina: {stamina: -1}", 10)]
     [InlineData("overwriteStamina: {stamina: 3, endAt: '2026-04-01 11:59:59'}", 10)]
-    public void A_campaign_changes_the_stamina_cost_while_it_lasts(string campaign, int stamina)
+    public void ACampaignChangesTheStaminaCostWhileItLasts(string campaign, int stamina)
     {
         var quest = Load("conditions: [{class: 'Stamina', stamina: 10}], " + campaign);
         Assert.Equal(stamina, quest.NeedStamina);
@@ -34,7 +34,7 @@ public class QuestMasterTests : PlayTest
     [Theory]
     [InlineData("endAt: '2030-01-31 23:59:59'", "until 31 at 23:59")]
     [InlineData("endAt: ''", "")]
-    public void A_campaigns_end_is_shown_as_it_is_written(string term, string text)
+    public void ACampaignsEndIsShownAsItIsWritten(string term, string text)
     {
         UseTexts("""{"UI_STAMINA_OVERWRITE_UNTIL": "'until' dd 'at' HH:mm"}""");
         Assert.Equal(text, Load($"rewardUpRate: {{{term}}}").RewardUpRate!.GetEndTermString());
@@ -46,7 +46,7 @@ public class QuestMasterTests : PlayTest
     [InlineData("executeLimit: {executeLimit: 3}", 0, 3)]
     [InlineData("executeLimit: {executeLimit: 3}", 3, 0)]
     [InlineData("executeLimit: {executeLimit: 3}", 4, 0)]
-    public void More_runs_than_allowed_never_read_as_unlimited(string limit, int runs, int rest)
+    public void MoreRunsThanAllowedNeverReadAsUnlimited(string limit, int runs, int rest)
     {
         UserQuestExecuteLimit.Load($"{{7: {{questId: 7, executeCount: {runs}}}}}");
         UserChapterExecuteLimit.Load($"{{1: {{chapterId: 1, executeCount: {runs}}}}}");
@@ -57,7 +57,7 @@ public class QuestMasterTests : PlayTest
     }
 
     [Fact]
-    public void Only_the_first_overwrite_of_a_reward_counts()
+    public void OnlyTheFirstOverwriteOfARewardCounts()
     {
         var quest = Load("""
             rewards: [{rewardType: 3, objectId: 1, objectValue: 1}, {rewardType: 3, objectId: 2, objectValue: 1}],
@@ -79,7 +79,7 @@ public class QuestMasterTests : PlayTest
     [InlineData(50, null)]
     [InlineData(100, "low")]
     [InlineData(250, "last of two")]
-    public void The_highest_threshold_reached_gives_the_estimation(int score, string? icon)
+    public void TheHighestThresholdReachedGivesTheEstimation(int score, string? icon)
     {
         var quest = Load("""
             scoreThresholds: [
@@ -92,7 +92,7 @@ public class QuestMasterTests : PlayTest
     }
 
     [Fact]
-    public void Identified_quests_share_their_progress()
+    public void IdentifiedQuestsShareTheirProgress()
     {
         QuestIdentificationMaster.Load("""
             {

@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Data;
 public class SalesTests : PlayTest
 {
     [Fact]
-    public void A_job_is_over_the_moment_after_its_end()
+    public void AJobIsOverTheMomentAfterItsEnd()
     {
         UserSales.Load("""
             {
@@ -26,7 +26,7 @@ public class SalesTests : PlayTest
     }
 
     [Fact]
-    public void A_report_names_each_hero_once()
+    public void AReportNamesEachHeroOnce()
     {
         UseTexts("""{"TWO": "{0} met {1}. {0} smiled.", "THREE": "{0}{1}{2}"}""");
         CardMaster.Load("{11: {heroCardId: 11, cardName: 'A'}, 20: {heroCardId: 20, cardName: 'B'}}");
@@ -40,7 +40,7 @@ public class SalesTests : PlayTest
     }
 
     [Fact]
-    public void A_report_made_for_these_heroes_comes_before_a_general_one()
+    public void AReportMadeForTheseHeroesComesBeforeAGeneralOne()
     {
         SalesMaster.Load("""
             {3: {
@@ -65,7 +65,7 @@ public class SalesTests : PlayTest
     }
 
     [Fact]
-    public void Every_slot_bought_opens_one_more()
+    public void EverySlotBoughtOpensOneMore()
     {
         SalesSlotBuyConditionMaster.Load("""
             {

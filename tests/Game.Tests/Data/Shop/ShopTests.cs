@@ -26,7 +26,7 @@ public class ShopTests : PlayTest
     [InlineData(HeroFan, 0, 30, -1, 0)]
     [InlineData(HeroFan, 15, 3, 15, 3)]
     [InlineData(SidekickHeart, 1, 9, 1, 1)]
-    public void What_a_character_still_needs_is_spread_over_the_offers_by_price(
+    public void WhatACharacterStillNeedsIsSpreadOverTheOffersByPrice(
         string condition, int cheapLimit, int dearLimit, int cheapRest, int dearRest)
     {
         LoadStore(
@@ -36,7 +36,7 @@ public class ShopTests : PlayTest
     }
 
     [Fact]
-    public void Offers_of_one_price_are_used_up_by_their_id_and_exchanges_stay_counted()
+    public void OffersOfOnePriceAreUsedUpByTheirIdAndExchangesStayCounted()
     {
         LoadStore(
             $"productId: 2, exchangeLimit: 30, condition: [{HeroFan}]",
@@ -58,7 +58,7 @@ public class ShopTests : PlayTest
     [InlineData(3, 1, "{class: 'AggregateHavingCardOnExchangeLimit', stockId: 4, cardType: 1}", 2, true)]
     [InlineData(3, 1, "{class: 'AggregateRelationProductExchangeCount', relationProductIds: [7]}", 1, true)]
     [InlineData(3, 1, "{class: 'Unheard'}, null", 2, true)]
-    public void Only_a_limit_of_zero_is_unlimited(
+    public void OnlyALimitOfZeroIsUnlimited(
         int limit, int exchanged, string condition, int rest, bool canExchange)
     {
         LoadStore($"productId: 1, exchangeLimit: {limit}, condition: [{condition}]");
@@ -78,7 +78,7 @@ public class ShopTests : PlayTest
     [InlineData("class: 'OfficeLevelCondition', officeLv: 2", true)]
     [InlineData("class: 'OfficeLevelCondition', officeLv: 3", false)]
     [InlineData("class: 'OfficeExtensionCondition', officeProductId: 1", false)]
-    public void Some_offers_are_for_certain_players(string condition, bool isShown)
+    public void SomeOffersAreForCertainPlayers(string condition, bool isShown)
     {
         UserOffice.Reload("{nowOfficeLevel: 2}");
         UserOfficeProduct.Load("{}");
@@ -87,7 +87,7 @@ public class ShopTests : PlayTest
     }
 
     [Fact]
-    public void Open_stores_are_listed_in_the_order_of_the_data()
+    public void OpenStoresAreListedInTheOrderOfTheData()
     {
         ShopMaster.Load("""
             {stores: {
@@ -103,7 +103,7 @@ public class ShopTests : PlayTest
     }
 
     [Fact]
-    public void A_shop_character_greets_first()
+    public void AShopCharacterGreetsFirst()
     {
         var character = DataJson.Read<ShopCharacter>("""
             {resourceName: 'mina', settings: [{serialNo: 3, serifKey: 'B'}, {serialNo: 0, serifKey: 'A', isHero: true}]}
@@ -122,7 +122,7 @@ public class ShopTests : PlayTest
     [InlineData("isSet: true, restValue: 1200", 1200, true)]
     [InlineData("isSet: true, restValue: 1200", 1220, false)]
     [InlineData("isSet: true, restValue: -1, purchaseConditions: [{productId: 44, purchaseCount: 1}]", 1, false)]
-    public void A_pack_can_be_bought_within_the_players_limits(string status, int price, bool canBuy)
+    public void APackCanBeBoughtWithinThePlayersLimits(string status, int price, bool canBuy)
     {
         const string name = "com.quillfen.starvale.pack038";
         PurchaseMaster.Load(

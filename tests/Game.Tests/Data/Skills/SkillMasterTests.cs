@@ -31,19 +31,19 @@ public class SkillMasterTests : GameTest
     [InlineData(null, "Hits.[a][g1]", 15)]
     [InlineData(new[] { 8 }, "Hits.[a][b][g2]", 20)]
     [InlineData(new[] { 8, 9 }, "Hits.[a][b][g3]", 20)]
-    public void Achieved_entries_choose_the_effects(int[]? achieved, string description, int useView)
+    public void AchievedEntriesChooseTheEffects(int[]? achieved, string description, int useView)
     {
         Assert.Equal(description, _skill.GetDescription(achieved));
         Assert.Equal(useView, _skill.GetUseView(achieved));
     }
 
     [Fact]
-    public void What_an_entry_adds_is_shown_in_orange() =>
+    public void WhatAnEntryAddsIsShownInOrange() =>
         Assert.Equal(
             "Hits.[a]<color=orange>[b]</color><color=orange>[g2]</color>", _skill.GetOrangeTextDescription([8], [8]));
 
     [Fact]
-    public void An_effect_can_name_its_status_itself()
+    public void AnEffectCanNameItsStatusItself()
     {
         StatusMaster.Load("{'3':{'statusId':3,'statusName':'Poison','statusType':0,'description':'Hurts.'}}");
         var effect = new SkillEffectJsonBase { StatusId = 3 };
@@ -61,11 +61,11 @@ public class SkillMasterTests : GameTest
     [InlineData("{'triggerJson':null}", null)]
     [InlineData("{'triggerJson':{}}", null)]
     [InlineData("{'triggerJson':[]}", 0)]
-    public void Triggers_are_there_only_as_a_list(string json, int? count) =>
+    public void TriggersAreThereOnlyAsAList(string json, int? count) =>
         Assert.Equal(count, DataJson.Read<SkillEffectTiming>(json).Trigger?.Count);
 
     [Fact]
-    public void The_trigger_text_of_an_effect_is_read_as_json()
+    public void TheTriggerTextOfAnEffectIsReadAsJson()
     {
         Assert.Null(new SkillEffectJsonBase { TriggerString = "" }.Trigger);
         Assert.Single(new SkillEffectJsonBase(new SkillEffectJsonBase { TriggerString = "[{}]" }).Trigger!);

@@ -17,7 +17,7 @@ public class MasterDataLoaderTests : GameTest
     }
 
     [Fact]
-    public void What_the_device_lacks_is_downloaded_until_it_has_it()
+    public void WhatTheDeviceLacksIsDownloadedUntilItHasIt()
     {
         using var server = ServeCatalog(new()
         {
@@ -43,7 +43,7 @@ public class MasterDataLoaderTests : GameTest
     }
 
     [Fact]
-    public void Another_size_or_a_missing_file_is_reason_enough()
+    public void AnotherSizeOrAMissingFileIsReasonEnough()
     {
         FileOperator.Save(StatusFile, Status);
         using var server = ServeCatalog(new() { ["StatusMaster"] = Digest(Status) + "@40" });
@@ -60,7 +60,7 @@ public class MasterDataLoaderTests : GameTest
     }
 
     [Fact]
-    public void Every_file_goes_into_its_table()
+    public void EveryFileGoesIntoItsTable()
     {
         FileOperator.Save(StatusFile, Status);
         ItemMaster.Load("{'1':{}}");
@@ -74,7 +74,7 @@ public class MasterDataLoaderTests : GameTest
     }
 
     [Fact]
-    public void After_a_failed_load_the_tables_count_as_old()
+    public void AfterAFailedLoadTheTablesCountAsOld()
     {
         Run(MasterDataLoader.LoadAll);
         VersionHolder.MasterDataVersion = 43;

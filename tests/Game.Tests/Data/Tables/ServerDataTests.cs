@@ -11,7 +11,7 @@ public class ServerDataTests
     }
 
     [Fact]
-    public void A_table_keeps_the_keys_and_the_order_of_its_file()
+    public void ATableKeepsTheKeysAndTheOrderOfItsFile()
     {
         StatusMaster.Load("{'7':{'statusId':1,'statusName':'a'},'3':{'statusId':1,'statusName':'b'},'5':null}");
 
@@ -21,7 +21,7 @@ public class ServerDataTests
     }
 
     [Fact]
-    public void A_merge_replaces_records_in_their_place_and_adds_new_ones_at_the_end()
+    public void AMergeReplacesRecordsInTheirPlaceAndAddsNewOnesAtTheEnd()
     {
         UserFavorability.Reload("{'1>1':{'favorability':2},'2>1':{'favorability':3}}", false);
         var old = UserFavorability.Find("1>1");
@@ -38,7 +38,7 @@ public class ServerDataTests
     [InlineData("{'1>1':{'favorability':'many'}}")]
     [InlineData("{'1>1':{}")]
     [InlineData("7")]
-    public void A_bad_record_leaves_the_table_as_it_was(string json)
+    public void ABadRecordLeavesTheTableAsItWas(string json)
     {
         UserFavorability.Reload("{'1>1':{'favorability':2}}", true);
 
@@ -49,7 +49,7 @@ public class ServerDataTests
     }
 
     [Fact]
-    public void A_member_without_a_value_keeps_its_default()
+    public void AMemberWithoutAValueKeepsItsDefault()
     {
         CardMaster.Load("{'1':{'heroCardId':1,'cardName':null,'growths':null,'rarity':null}}");
 
@@ -59,7 +59,7 @@ public class ServerDataTests
     }
 
     [Fact]
-    public void A_clone_carries_its_own_copy_of_what_has_a_json_form()
+    public void ACloneCarriesItsOwnCopyOfWhatHasAJsonForm()
     {
         var card = new UserHeroCard { CardId = 5, Level = 9, PlayerId = 3, Owner = CardOwnerType.Friend };
 
@@ -71,7 +71,7 @@ public class ServerDataTests
     }
 
     [Fact]
-    public void A_family_reads_known_classes_and_leaves_a_gap_for_unknown_ones()
+    public void AFamilyReadsKnownClassesAndLeavesAGapForUnknownOnes()
     {
         ItemMaster.Load("""
             {"1": {"itemId": 1, "effect": [

@@ -5,7 +5,7 @@ namespace Quillfen.Tests.Data.Tables;
 public class TermVersionTests : GameTest
 {
     [Fact]
-    public void Terms_are_shown_until_the_newest_are_accepted()
+    public void TermsAreShownUntilTheNewestAreAccepted()
     {
         VersionHolder.TermVersion = null;
         Assert.False(VersionHolder.IsReleasedNewestTerm());

@@ -12,7 +12,7 @@ public class TeamIndexerModelTests : PlayTest
     }
 
     [Fact]
-    public void Pages_go_round_from_the_active_team()
+    public void PagesGoRoundFromTheActiveTeam()
     {
         var pages = new TeamIndexerModel();
         Assert.Equal("2 3 1", Ids(pages.GetAllTeam()));
@@ -25,7 +25,7 @@ public class TeamIndexerModelTests : PlayTest
     }
 
     [Fact]
-    public void The_initial_team_comes_first()
+    public void TheInitialTeamComesFirst()
     {
         Assert.Equal("3 1 2", Ids(new TeamIndexerModel(UserTeam.Find(3)).GetAllTeam()));
 
@@ -42,7 +42,7 @@ public class TeamIndexerModelTests : PlayTest
     [InlineData(-3, "a")]
     [InlineData(5, "c")]
     [InlineData(-4, "c")]
-    public void A_circular_list_has_no_ends(int index, string element)
+    public void ACircularListHasNoEnds(int index, string element)
     {
         var list = new CircularList<string>(["a", "b", "c"]);
         Assert.Equal(element, list[index]);

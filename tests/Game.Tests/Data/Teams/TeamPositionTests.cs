@@ -8,7 +8,7 @@ namespace Quillfen.Tests.Data;
 public class TeamPositionTests : PlayTest
 {
     [Fact]
-    public void A_heros_values_hold_sidekick_skills_equipment_and_boosts()
+    public void AHerosValuesHoldSidekickSkillsEquipmentAndBoosts()
     {
         SkillEffectMaster.Load("""
             {
@@ -39,7 +39,7 @@ public class TeamPositionTests : PlayTest
     [InlineData(-1, 405)]
     [InlineData(0, 5)]
     [InlineData(7, 12)]
-    public void The_chosen_fan_value_takes_the_place_of_the_heros_own(int useFanValue, int view) =>
+    public void TheChosenFanValueTakesThePlaceOfTheHerosOwn(int useFanValue, int view) =>
         Assert.Equal(view, new UserCardPositionInfo(1, 11) { UseFanValue = useFanValue }.GetView());
 
     [Theory]
@@ -49,7 +49,7 @@ public class TeamPositionTests : PlayTest
     [InlineData("class: 'UserCardElementFixed', elements: [2, 3], sidekickCardIds: [570]", "20", "570")]
     [InlineData("class: 'SystemCardFixed', sidekickCardIds: [560]", "", "560")]
     [InlineData("class: 'UserCardLevelFixed', fixedLevel: 3", "11 20", "560 570")]
-    public void A_constraint_narrows_the_pickers(string constraint, string heroes, string sidekicks)
+    public void AConstraintNarrowsThePickers(string constraint, string heroes, string sidekicks)
     {
         var rule = DataJson.Read<TeamConditionBase>($"{{{constraint}}}");
         var team = UserTeam.CreateEmptyTeam();
@@ -62,7 +62,7 @@ public class TeamPositionTests : PlayTest
     }
 
     [Fact]
-    public void A_constraints_filter_marks_the_cards_of_the_team_it_was_asked_for_last()
+    public void AConstraintsFilterMarksTheCardsOfTheTeamItWasAskedForLast()
     {
         var rule = DataJson.Read<TeamConditionBase>("{class: 'UserCardFixed', heroCardId: 20}");
         rule.GetHeroCardFilter(UserTeam.CreateEmptyTeam());
@@ -77,7 +77,7 @@ public class TeamPositionTests : PlayTest
     [InlineData("class: 'UserCardLevelFixed', fixedLevel: 20", 20)]
     [InlineData("class: 'UserCardLevelFixed', fixedLevel: 60, isFix: true", 60)]
     [InlineData("class: 'RoguelikeUserCardSet', fixedLevel: 60, isFix: true", 40)]
-    public void A_quest_can_set_the_heros_level(string constraint, int level)
+    public void AQuestCanSetTheHerosLevel(string constraint, int level)
     {
         var position = DataJson.Read<TeamConditionBase>($"{{{constraint}}}").GetTeamPositionInfo(1);
         position.SetCards(Hero(11), null, -1, true, null);
@@ -85,7 +85,7 @@ public class TeamPositionTests : PlayTest
     }
 
     [Fact]
-    public void A_fixed_hero_stays_when_the_team_breaks_up()
+    public void AFixedHeroStaysWhenTheTeamBreaksUp()
     {
         var team = new SystemTeam([new UserCardFixed { HeroCardId = 20 }], false);
         team.SetCard(1, Hero(11), Sidekick(560), null, 3, true);
@@ -97,7 +97,7 @@ public class TeamPositionTests : PlayTest
     }
 
     [Fact]
-    public void The_pickers_offer_nobody_who_would_meet_themselves()
+    public void ThePickersOfferNobodyWhoWouldMeetThemselves()
     {
         var team = new SystemTeam([null, null, new UserCardFixed { HeroCardId = 30 }], false);
         UserHeroCard.SetData(new UserHeroCard { CardId = 40 });

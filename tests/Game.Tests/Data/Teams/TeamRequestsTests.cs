@@ -8,7 +8,7 @@ public class TeamRequestsTests : PlayTest
     private readonly Queue<TaskCompletionSource> _answers = [];
 
     [Fact]
-    public void Requests_wait_for_each_other_and_outlive_a_failure()
+    public void RequestsWaitForEachOtherAndOutliveAFailure()
     {
         var requests = new TeamRequests(_ => Task.CompletedTask);
         var first = requests.Send(() => Send("first"));
@@ -26,7 +26,7 @@ public class TeamRequestsTests : PlayTest
     }
 
     [Fact]
-    public void The_active_team_is_compared_with_the_one_asked_for_last()
+    public void TheActiveTeamIsComparedWithTheOneAskedForLast()
     {
         var requests = new TeamRequests(id => Send($"team {id}"));
         foreach (var id in new[] { 1, 2, 2, 1, 7, 1000, 0 })
@@ -46,7 +46,7 @@ public class TeamRequestsTests : PlayTest
     }
 
     [Fact]
-    public void A_team_keeps_a_change_that_is_still_on_its_way()
+    public void ATeamKeepsAChangeThatIsStillOnItsWay()
     {
         UserTeam.Load("{1: {teamId: 1, teamName: 'Saved'}}");
         var team = UserTeam.CreateEmptyTeam();

@@ -7,7 +7,7 @@ public class UserTeamTests : PlayTest
     private readonly UserTeam _team = UserTeam.CreateEmptyTeam();
 
     [Fact]
-    public void A_hero_moves_into_an_empty_position_and_leaves_nothing_behind()
+    public void AHeroMovesIntoAnEmptyPositionAndLeavesNothingBehind()
     {
         _team.SetCard(2, Hero(11), Sidekick(560), Skills(101), 5, true);
         _team.SetCard(1, Hero(11), null, Skills(102), 6, false);
@@ -17,7 +17,7 @@ public class UserTeamTests : PlayTest
     }
 
     [Fact]
-    public void Two_heroes_change_places_with_what_they_carry_and_their_sidekicks_stay()
+    public void TwoHeroesChangePlacesWithWhatTheyCarryAndTheirSidekicksStay()
     {
         _team.SetCard(1, Hero(11), Sidekick(560), Skills(101), 5, true);
         _team.SetCard(2, Hero(20), Sidekick(570), Skills(102), 6, false);
@@ -28,7 +28,7 @@ public class UserTeamTests : PlayTest
     }
 
     [Fact]
-    public void Two_sidekicks_change_places_unless_one_would_accompany_itself()
+    public void TwoSidekicksChangePlacesUnlessOneWouldAccompanyItself()
     {
         _team.SetCard(1, Hero(11), Sidekick(560), null, -1, true);
         _team.SetCard(2, Hero(20), Sidekick(570), null, -1, true);
@@ -42,7 +42,7 @@ public class UserTeamTests : PlayTest
     }
 
     [Fact]
-    public void Positions_that_the_client_does_not_know_leave_a_gap()
+    public void PositionsThatTheClientDoesNotKnowLeaveAGap()
     {
         UserTeam.Load("""
             {3: {teamId: 3, teamName: 'Gaps', supportPosition: 5, positions: [
@@ -61,7 +61,7 @@ public class UserTeamTests : PlayTest
     }
 
     [Fact]
-    public void A_window_gets_every_kind_of_position()
+    public void AWindowGetsEveryKindOfPosition()
     {
         var constraints = DataJson.Read<List<TeamConditionBase?>>("""
             [
@@ -87,7 +87,7 @@ public class UserTeamTests : PlayTest
     [InlineData("[]", true, "0 0 0 0 1", 5)]
     [InlineData("[{class: 'NoCardSet'}, {class: 'Unheard'}]", false, "6 0 0 0 0", 0)]
     [InlineData("[{class: 'RoguelikeUserCardSet'}, {class: 'SystemCardFixed'}]", true, "8 5 0 0 1", 2)]
-    public void A_quest_makes_its_team(string constraints, bool supportEnable, string kinds, int supportPosition)
+    public void AQuestMakesItsTeam(string constraints, bool supportEnable, string kinds, int supportPosition)
     {
         var team = new SystemTeam(DataJson.Read<List<TeamConditionBase?>>(constraints), supportEnable);
         Assert.Equal(kinds, string.Join(' ', team.Positions.Select(position => (int)position.PositionType)));
@@ -95,7 +95,7 @@ public class UserTeamTests : PlayTest
     }
 
     [Fact]
-    public void An_empty_team_is_saved_under_the_id_it_stands_for()
+    public void AnEmptyTeamIsSavedUnderTheIdItStandsFor()
     {
         UserProfile.Instance!.ActiveTeamId = 3;
         var team = UserTeam.GetActiveTeam();
@@ -109,7 +109,7 @@ public class UserTeamTests : PlayTest
     }
 
     [Fact]
-    public void A_saved_team_comes_back_with_the_hero_borrowed_meanwhile()
+    public void ASavedTeamComesBackWithTheHeroBorrowedMeanwhile()
     {
         var borrowed = DataJson.Read<SupportHeroCard>("{heroCardId: 40}");
         _team.SetCard(5, borrowed, null, null, -1, true);
@@ -125,7 +125,7 @@ public class UserTeamTests : PlayTest
     }
 
     [Fact]
-    public void Cards_ranked_up_since_the_last_save_take_their_place_again()
+    public void CardsRankedUpSinceTheLastSaveTakeTheirPlaceAgain()
     {
         SkillMaster.Load("{10102: {skillId: 10102}, 10501: {skillId: 10501}}");
         UserHeroCard.Load("{12: {heroCardId: 12}}");
