@@ -32,12 +32,20 @@ public static class EndpointList
 
     private static Action<Request> Answerer(MethodInfo method)
     {
-        if (method.GetParameters().Length == 1)
+        try
         {
-            return method.CreateDelegate<Action<Request>>();
-        }
+            if (method.GetParameters().Length == 1)
+            {
+                return method.CreateDelegate<Action<Request>>();
+            }
 
-        var answer = method.CreateDelegate<Action<Request, PlayerGame>>();
-        return request => answer(request, request.RequireGame());
+            var answer = method.CreateDelegate<Action<Request, PlayerGame>>();
+            return request => answer(request, request.RequireGame());
+        }
+        catch (ArgumentException failure)
+        {
+            throw new InvalidOperationException(
+                $"{method.DeclaringType!.Name}.{method.Name} must take a Request, or that and a PlayerGame, and return nothing", failure);
+        }
     }
 }

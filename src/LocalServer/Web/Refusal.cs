@@ -1,11 +1,16 @@
 namespace Quillfen.LocalServer.Web;
 
 /// <summary>The server won't do it. The player reads why, and nothing has changed.</summary>
-public sealed class Refusal(string message) : Exception(message)
+public sealed class Refusal(string message, string? fault = null) : Exception(message)
 {
-    public static Refusal UnknownPath() => new("この操作はサーバーにありません。");
+    /// <summary>What the game does wrong, for whoever writes it; none where it is the player who can't.</summary>
+    public string? Fault => fault;
 
-    public static Refusal BadInput() => new("送られた内容が正しくありません。");
+    public static Refusal UnknownPath() => new("この操作はサーバーにありません。", "there is no such endpoint");
+
+    /// <param name="field">What is missing or wrong, when it is one field.</param>
+    public static Refusal BadInput(string field = "something") =>
+        new("送られた内容が正しくありません。", field + " is missing or wrong");
 
     public static Refusal UnknownPlayer() => new("プレイヤーが見つかりません。タイトルに戻ってください。");
 

@@ -35,29 +35,29 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
 
     /// <summary>A whole number. Some are sent as text.</summary>
     public int Int(string name, int min = 1, int max = int.MaxValue) =>
-        ReadInt(body[name]) is { } value && value >= min && value <= max ? value : throw Refusal.BadInput();
+        ReadInt(body[name]) is { } value && value >= min && value <= max ? value : throw Refusal.BadInput(name);
 
     public string Text(string name, int maxLength) =>
         body[name] is { Type: JTokenType.String } token && (string)token! is { Length: > 0 } text && text.Length <= maxLength
             ? text
-            : throw Refusal.BadInput();
+            : throw Refusal.BadInput(name);
 
-    public bool Flag(string name) => body[name] is { Type: JTokenType.Boolean } token ? (bool)token : throw Refusal.BadInput();
+    public bool Flag(string name) => body[name] is { Type: JTokenType.Boolean } token ? (bool)token : throw Refusal.BadInput(name);
 
     /// <summary>Whole numbers; what isn't one, as in [null], is left out.</summary>
     public List<int> Ints(string name) =>
-        body[name] is JArray list ? [.. list.Select(ReadInt).OfType<int>()] : throw Refusal.BadInput();
+        body[name] is JArray list ? [.. list.Select(ReadInt).OfType<int>()] : throw Refusal.BadInput(name);
 
     /// <summary>An object or list as a record.</summary>
     public T Read<T>(string name) where T : class
     {
         try
         {
-            return body[name] is JContainer json ? DataJson.Convert<T>(json) ?? throw Refusal.BadInput() : throw Refusal.BadInput();
+            return body[name] is JContainer json ? DataJson.Convert<T>(json) ?? throw Refusal.BadInput(name) : throw Refusal.BadInput(name);
         }
         catch (Exception failure) when (failure is JsonException or FormatException or OverflowException or ArgumentException)
         {
-            throw Refusal.BadInput();
+            throw Refusal.BadInput(name);
         }
     }
 
@@ -67,7 +67,7 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
         var items = Read<List<HeldItem>>(name);
         var isSound = items.Count > 0 && items.TrueForAll(item => item is { Value: > 0 })
             && items.DistinctBy(item => item.ItemId).Count() == items.Count;
-        return isSound ? items : throw Refusal.BadInput();
+        return isSound ? items : throw Refusal.BadInput(name);
     }
 
     private static int? ReadInt(JToken? token) => token switch

@@ -29,6 +29,10 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         {
             // Any other status would make the game ask again, and its player would never read the message.
             answer = Envelope(false, refusal.Message, []);
+            if (refusal.Fault is { } fault)
+            {
+                Log.Warning("{0} {1}: {2}", http.Request.Method, http.Request.Path, fault);
+            }
         }
         catch (Exception failure) when (failure is not (OperationCanceledException or IOException))
         {
