@@ -4,7 +4,7 @@ using Quillfen.Engine.Workshop;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>What is missing, damaged or failing is told once and seen, and leaves everything else alone.</summary>
 public sealed class BadInputTests : EngineTest

@@ -7,7 +7,7 @@ using Xunit.v3;
 
 [assembly: Parallelization(Mode = ParallelMode.None)]
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>A game without a window whose clock the test moves. An unexpected error in the log fails the test.</summary>
 public abstract class EngineTest : IDisposable

@@ -1,8 +1,9 @@
+using Quillfen.Packing;
 using Quillfen.Packing.Checks;
 using Quillfen.Packing.Tables;
 using Xunit;
 
-namespace Quillfen.Packing.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>A copy of the whole content with one fault of each kind.</summary>
 public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixture<ContentTests.Packed>, IDisposable

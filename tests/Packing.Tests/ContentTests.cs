@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Data;
+using Quillfen.Packing;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Checks;
 using Quillfen.Packing.Jobs;
@@ -9,7 +10,7 @@ using SkiaSharp;
 using Xunit;
 using Recipe = Quillfen.Packing.Characters.Recipe;
 
-namespace Quillfen.Packing.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>The whole content as the game asks for it. The first run draws and plays everything.</summary>
 public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<ContentTests.Packed>

@@ -2,13 +2,14 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Quillfen.Packing;
 using Quillfen.Packing.Bundles;
 using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Jobs;
 using SkiaSharp;
 using Xunit;
 
-namespace Quillfen.Packing.Tests;
+namespace Quillfen.Tests;
 
 public sealed class DeliveryTests : IDisposable
 {

@@ -1,12 +1,13 @@
 using System.Xml.Linq;
 using Quillfen.Engine.Skeletons;
 using Quillfen.Game.Battle;
+using Quillfen.Packing;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 using Xunit;
 
-namespace Quillfen.Packing.Tests;
+namespace Quillfen.Tests;
 
 public sealed class DrawingTests
 {

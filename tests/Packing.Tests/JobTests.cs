@@ -1,7 +1,7 @@
 using Quillfen.Packing.Jobs;
 using Xunit;
 
-namespace Quillfen.Packing.Tests;
+namespace Quillfen.Tests;
 
 public sealed class JobTests : IDisposable
 {

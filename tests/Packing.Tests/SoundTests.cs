@@ -1,8 +1,9 @@
 using NVorbis;
+using Quillfen.Packing;
 using Quillfen.Packing.Sounds;
 using Xunit;
 
-namespace Quillfen.Packing.Tests;
+namespace Quillfen.Tests;
 
 public sealed class SoundTests
 {

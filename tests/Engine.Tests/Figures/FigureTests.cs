@@ -3,7 +3,7 @@ using Quillfen.Engine;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 public sealed class FigureTests : EngineTest
 {

@@ -2,7 +2,7 @@ using Quillfen.Engine;
 using R3;
 using Xunit;
 
-namespace Engine.Tests.Loop;
+namespace Quillfen.Tests;
 
 public sealed class ComponentHookTests : EngineTest
 {

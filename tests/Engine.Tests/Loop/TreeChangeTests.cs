@@ -2,7 +2,7 @@ using Quillfen.Engine;
 using R3;
 using Xunit;
 
-namespace Engine.Tests.Loop;
+namespace Quillfen.Tests;
 
 /// <summary>Hooks and ends that change the very tree in which they run.</summary>
 public sealed class TreeChangeTests : EngineTest

@@ -4,7 +4,7 @@ using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 public sealed class ClipTests : EngineTest
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillfen.Engine;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 public sealed class TweenTests : EngineTest
 {

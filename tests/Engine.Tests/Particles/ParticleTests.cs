@@ -4,7 +4,7 @@ using Quillfen.Engine;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 public sealed class ParticleTests : EngineTest
 {

@@ -2,7 +2,7 @@ using Quillfen.Engine;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 public sealed class PictureEffectTests : EngineTest
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillfen.Engine;
 using Xunit;
 
-namespace Engine.Tests.Places;
+namespace Quillfen.Tests;
 
 public sealed class LayoutTests : EngineTest
 {

@@ -1,7 +1,7 @@
 using Quillfen.Engine;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 public sealed class ScenarioTests : EngineTest
 {

@@ -4,7 +4,7 @@ using Quillfen.Engine.Skeletons;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>A model of two squares: a body of 400 units and on top of it a hat, which the swing turns by 90 degrees.</summary>
 public sealed class SkeletonTests : EngineTest

@@ -1,7 +1,7 @@
 using Quillfen.Engine;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>Without a device the frames move the audio clock, and everything mixed can be heard here.</summary>
 public sealed class SoundTests : EngineTest

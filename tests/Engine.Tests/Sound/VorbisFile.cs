@@ -1,6 +1,6 @@
 using OggVorbisEncoder;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>Makes Ogg Vorbis files of one channel for tests.</summary>
 internal static class VorbisFile

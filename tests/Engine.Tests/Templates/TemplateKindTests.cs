@@ -3,7 +3,7 @@ using Quillfen.Engine.Workshop;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 /// <summary>Effects, timelines and markup are all made in one way, whatever they are.</summary>
 public sealed class TemplateKindTests : EngineTest

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 using Quillfen.Engine;
 using Xunit;
 
-namespace Engine.Tests.Templates;
+namespace Quillfen.Tests;
 
 public sealed class TemplateTests : EngineTest
 {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 using Quillfen.Engine;
 using Xunit;
 
-namespace Engine.Tests;
+namespace Quillfen.Tests;
 
 public sealed class TimelineTests : EngineTest
 {

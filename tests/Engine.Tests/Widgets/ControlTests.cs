@@ -4,7 +4,7 @@ using Quillfen.Engine.Workshop;
 using R3;
 using Xunit;
 
-namespace Engine.Tests.Widgets;
+namespace Quillfen.Tests;
 
 public sealed class ControlTests : EngineTest
 {

@@ -2,7 +2,7 @@ using Quillfen.Engine;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests.Widgets;
+namespace Quillfen.Tests;
 
 public sealed class DropDownTests : EngineTest
 {

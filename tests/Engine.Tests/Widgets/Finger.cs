@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillfen.Engine;
 
-namespace Engine.Tests.Widgets;
+namespace Quillfen.Tests;
 
 /// <summary>A finger that moves one step a frame. Points are measured from the screen's upper left corner.</summary>
 internal sealed class Finger(GameHost host, int pointer = 0)

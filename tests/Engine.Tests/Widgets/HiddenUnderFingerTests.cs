@@ -2,7 +2,7 @@ using System.Numerics;
 using Quillfen.Engine;
 using Xunit;
 
-namespace Engine.Tests.Widgets;
+namespace Quillfen.Tests;
 
 /// <summary>A window that opens in front hides what is held or dragged; that hears nothing of the release.</summary>
 public sealed class HiddenUnderFingerTests : EngineTest

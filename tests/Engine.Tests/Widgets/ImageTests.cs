@@ -3,7 +3,7 @@ using Quillfen.Engine.Workshop;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests.Widgets;
+namespace Quillfen.Tests;
 
 public sealed class ImageTests : EngineTest
 {

@@ -4,7 +4,7 @@ using R3;
 using SkiaSharp;
 using Xunit;
 
-namespace Engine.Tests.Widgets;
+namespace Quillfen.Tests;
 
 public sealed class PageViewTests : EngineTest
 {

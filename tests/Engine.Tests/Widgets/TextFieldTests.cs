@@ -2,7 +2,7 @@ using Quillfen.Engine;
 using R3;
 using Xunit;
 
-namespace Engine.Tests.Widgets;
+namespace Quillfen.Tests;
 
 public sealed class TextFieldTests : EngineTest
 {

@@ -24,7 +24,7 @@ public class ChoiceTests : EffectTest
     [InlineData("AimLowestDebuffCountCharacter", 0)]
     [InlineData("AimHighestTurnViewChargeCharacter", 3)]
     [InlineData("AimHighestTurnViewConsumeCharacter", 2)]
-    public void A_taste_in_targets_decides_every_draw(string name, int place)
+    public void ATasteInTargetsDecidesEveryDraw(string name, int place)
     {
         var hero = Hero();
         BattleCharacter[] enemies =
@@ -54,7 +54,7 @@ public class ChoiceTests : EffectTest
     [InlineData("AimHighestHPCharacter", false, Target.Enemy)]
     [InlineData("AimHighestHPCharacter", true, Target.Team)]
     [InlineData("AimHighestHPCharacter", true, Target.EnemyRandom)]
-    public void Without_anybody_to_its_taste_the_draw_is_the_usual_one(string name, bool isTarget, Target target)
+    public void WithoutAnybodyToItsTasteTheDrawIsTheUsualOne(string name, bool isTarget, Target target)
     {
         var hero = Hero(skills: [Skill(target)]);
         Hero(hp: 2000);
@@ -67,7 +67,7 @@ public class ChoiceTests : EffectTest
     }
 
     [Fact]
-    public void A_taste_is_about_those_who_can_be_drawn()
+    public void ATasteIsAboutThoseWhoCanBeDrawn()
     {
         var hero = Hero();
         Enemy(hp: 100);
@@ -90,7 +90,7 @@ public class ChoiceTests : EffectTest
     [InlineData("DecideAutoSkill 3, DecideAutoSkill 4, DecideAutoSkill -1", 5, 0)]
     [InlineData("TriggerDecideAutoSkill 1", 5, 1)]
     [InlineData("TurnDecideAutoSkill 1", 5, 1)]
-    public void Equipment_decides_for_the_dearest_skill_that_can_be_paid(string deciders, int view, int chosen)
+    public void EquipmentDecidesForTheDearestSkillThatCanBePaid(string deciders, int view, int chosen)
     {
         var hero = Hero(skills: [Attack(0), Attack(3), Attack(2), Skill(Target.Own, SkillTiming.Buffed, 4)]);
         foreach (var decider in deciders.Split(", "))
@@ -107,7 +107,7 @@ public class ChoiceTests : EffectTest
     [InlineData(3, "001001")]
     [InlineData(1, "111111")]
     [InlineData(0, "000000")]
-    public void Some_decide_only_every_so_many_turns(int modValue, string chosen)
+    public void SomeDecideOnlyEverySoManyTurns(int modValue, string chosen)
     {
         var hero = Hero(skills: [Attack(0), Attack(1)]);
         Use(hero, hero, Once("TurnDecideAutoSkill", new { value = 1, modValue }, Target.Own));
@@ -121,7 +121,7 @@ public class ChoiceTests : EffectTest
     }
 
     [Fact]
-    public void Deciders_look_at_their_owner_also_in_conditions_on_the_receiver()
+    public void DecidersLookAtTheirOwnerAlsoInConditionsOnTheReceiver()
     {
         var hero = Hero(skills: [Attack(0), Attack(0), Attack(0)]);
         foreach (var (name, value) in new[] { ("TriggerDecideAutoSkill", 1), ("DecideAutoSkill", 2) })
@@ -137,7 +137,7 @@ public class ChoiceTests : EffectTest
     [InlineData("DecideAutoSkill")]
     [InlineData("TriggerDecideAutoSkill")]
     [InlineData("TurnDecideAutoSkill")]
-    public void Without_their_conditions_deciders_are_silent(string name)
+    public void WithoutTheirConditionsDecidersAreSilent(string name)
     {
         var hero = Hero(skills: [Attack(0), Attack(0)]);
         Use(hero, hero, OnceIf(Condition(holds: false), name, "{value: 1}", Target.Own));

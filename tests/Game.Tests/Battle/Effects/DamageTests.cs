@@ -27,7 +27,7 @@ public class DamageTests : EffectTest
     [InlineData("ElementPenetrateDamage", "{element: true}", 150)]
     [InlineData("AbsorbDamage", "{value: 200}", 150)]
     [InlineData("GetViewDamage", "{value: 200}", 150)]
-    public void Damage_comes_as_it_was_announced(string name, string parameter, int damage)
+    public void DamageComesAsItWasAnnounced(string name, string parameter, int damage)
     {
         var hero = Hero(attack: 100, agility: 120, view: 30, element: Element.Fire);
         var enemy = Enemy(hp: 10000, element: Element.Water);
@@ -53,7 +53,7 @@ public class DamageTests : EffectTest
     }
 
     [Fact]
-    public void A_share_of_HP_is_rounded_in_the_order_of_its_steps()
+    public void AShareOfHPIsRoundedInTheOrderOfItsSteps()
     {
         var (hero, enemy) = (Hero(hp: 5000, attack: 2003), Enemy(hp: 5000));
         Wound(hero, 2002);
@@ -78,7 +78,7 @@ public class DamageTests : EffectTest
     [InlineData("IgnoreElement", "{}", null, null, 100, 100, 1000)]
     [InlineData(null, null, "DamageLimit", "{value: 300}", 100, 100, 300)]
     [InlineData(null, null, "NowHPDependDamageLimit", "{isMult: true, mult: 10}", 100, 100, 800)]
-    public void Statuses_of_both_sides_change_a_hit(
+    public void StatusesOfBothSidesChangeAHit(
         string? own, string? ownParameter, string? others, string? othersParameter,
         int speed, int othersSpeed, int damage)
     {
@@ -104,7 +104,7 @@ public class DamageTests : EffectTest
     }
 
     [Fact]
-    public void Who_has_not_acted_yet_is_hit_harder()
+    public void WhoHasNotActedYetIsHitHarder()
     {
         var (hero, early, late) = (Hero(agility: 150), Enemy(hp: 9000, agility: 200), Enemy(hp: 9000));
         Give(hero, "BeforeSkillTriggerMultipleAttack", "{value: 30}");
@@ -120,7 +120,7 @@ public class DamageTests : EffectTest
     [InlineData(0, 1050)]
     [InlineData(3, 1050)]
     [InlineData(14, 1020)]
-    public void Damage_dealt_heals_whom_the_effect_names(int target, int hp)
+    public void DamageDealtHealsWhomTheEffectNames(int target, int hp)
     {
         var (hero, friend, enemy) = (Hero(hp: 2000, attack: 100), Hero(hp: 2000), Enemy());
         foreach (var wounded in new[] { hero, friend })
@@ -141,7 +141,7 @@ public class DamageTests : EffectTest
     [InlineData(50, 150, false, 0)]
     [InlineData(0, 150, true, 0)]
     [InlineData(-10, 150, true, -10)]
-    public void Damage_dealt_brings_View(int mult, int coefficient, bool holds, int view)
+    public void DamageDealtBringsView(int mult, int coefficient, bool holds, int view)
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         Give(hero, "ChangeViewCoefficient", $"{{value: {coefficient}}}");
@@ -155,7 +155,7 @@ public class DamageTests : EffectTest
     [Theory]
     [InlineData(1, 150)]
     [InlineData(0, 100)]
-    public void Conditions_for_more_damage_count_when_it_is_announced(int combo, int damage)
+    public void ConditionsForMoreDamageCountWhenItIsAnnounced(int combo, int damage)
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         SetState(combo, view: 0);
@@ -169,7 +169,7 @@ public class DamageTests : EffectTest
     [Theory]
     [InlineData("{value: 33}", 33)]
     [InlineData("{value: 50, isFixDamage: true}", 50)]
-    public void A_burst_hurts_whoever_is_hit(string parameter, int damage)
+    public void ABurstHurtsWhoeverIsHit(string parameter, int damage)
     {
         var (hero, other, enemy) = (Hero(attack: 101), Hero(attack: 10), Enemy());
         Give(enemy, Status("Burst", Json(parameter), turn: 1), invoker: hero);
@@ -183,7 +183,7 @@ public class DamageTests : EffectTest
     [Theory]
     [InlineData(0, 1)]
     [InlineData(2, 3)]
-    public void Skills_that_cost_View_reach_a_whole_side(int cost, int hit)
+    public void SkillsThatCostViewReachAWholeSide(int cost, int hit)
     {
         var (hero, enemy) = (Hero(attack: 10), Enemy());
         Enemy();
@@ -197,7 +197,7 @@ public class DamageTests : EffectTest
     }
 
     [Fact]
-    public void One_takes_the_damage_of_all()
+    public void OneTakesTheDamageOfAll()
     {
         var (hero, enemy, taker) = (Hero(attack: 100), Enemy(), Enemy());
         Enemy();

@@ -9,7 +9,7 @@ public class EffectClassesTests : EffectTest
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Every_effect_keeps_its_parameters_in_copies_and_files(string name)
+    public void EveryEffectKeepsItsParametersInCopiesAndFiles(string name)
     {
         var hero = Hero();
         var defaults = SavedEffect.Write(Give(hero, name));
@@ -38,7 +38,7 @@ public class EffectClassesTests : EffectTest
     [InlineData("Reflect")]
     [InlineData("TargetWeightChange")]
     [InlineData("damage")]
-    public void Data_cannot_name_other_classes(string name)
+    public void DataCannotNameOtherClasses(string name)
     {
         Assert.Null(SkillEffectBaseFactory.CreateSkillEffectBase(Once(name), Hero()));
         ExpectError("Unknown SkillEffectBase class. class = " + name);
@@ -50,7 +50,7 @@ public class EffectClassesTests : EffectTest
     [InlineData("IncreaseRelation")]
     [InlineData("AddDropItem")]
     [InlineData("SalesBonusCheat")]
-    public void Effects_for_rewards_keep_the_links_within_from_answering(string name)
+    public void EffectsForRewardsKeepTheLinksWithinFromAnswering(string name)
     {
         var hero = Hero(attack: 1000);
         var record = new SkillEffectJsonBase

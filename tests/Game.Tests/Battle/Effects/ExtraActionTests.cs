@@ -13,7 +13,7 @@ public class ExtraActionTests : EffectTest
     [InlineData("MoreTurn", 0, "1 0 2")]
     [InlineData("DeleteTurn", 1, "0 2")]
     [InlineData("DeleteTurn", 9, "0 2")]
-    public void Actions_are_granted_and_taken_away(string name, int value, string order)
+    public void ActionsAreGrantedAndTakenAway(string name, int value, string order)
     {
         var (hero, other) = (Hero(agility: 100), Hero(agility: 200));
         Enemy(agility: 50);
@@ -28,7 +28,7 @@ public class ExtraActionTests : EffectTest
     [Theory]
     [InlineData("MoreTurnExecBeforeSkill", EffectTiming.BeforeSkill, 2)]
     [InlineData("DeleteTurn", EffectTiming.OnActionStart, 0)]
-    public void Statuses_do_so_whenever_their_holder_acts(string name, EffectTiming moment, int actions)
+    public void StatusesDoSoWheneverTheirHolderActs(string name, EffectTiming moment, int actions)
     {
         var hero = Hero();
         Hero();
@@ -50,7 +50,7 @@ public class ExtraActionTests : EffectTest
     [InlineData("{value: 1}", true, 200)]
     [InlineData("{value: 9}", true, 0)]
     [InlineData("{}", false, 0)]
-    public void Who_is_attacked_strikes_back_at_opponents(string parameter, bool isOpponent, int damage)
+    public void WhoIsAttackedStrikesBackAtOpponents(string parameter, bool isOpponent, int damage)
     {
         var counter = Skill(Target.Own, SkillTiming.Damaged, 0, Once("CounterAttack", Json(parameter), Target.Own));
         var enemy = Enemy(hp: 5000, attack: 100, skills: [Attack(100), Attack(200), counter]);
@@ -68,7 +68,7 @@ public class ExtraActionTests : EffectTest
     [InlineData("RandomTeamAttack", "{}", 0, 890, 1000)]
     [InlineData("TeamAttackRandomEnemy", "{}", 1, 900, 990)]
     [InlineData("TeamAttackRandomEnemy", "{isAutoSkill: true, isRecalculateTarget: true}", 1, 900, 990)]
-    public void Others_join_in(string name, string parameter, int target, int first, int second)
+    public void OthersJoinIn(string name, string parameter, int target, int first, int second)
     {
         var tooDear = Skill(Target.Enemy, SkillTiming.Active, 99, Once("Damage"));
         var hero = Hero(attack: 100, skills: [Attack(100), Attack(200), tooDear]);
@@ -85,7 +85,7 @@ public class ExtraActionTests : EffectTest
     [Theory]
     [InlineData("ChangeView", 3, true)]
     [InlineData("NeedViewValueChange", -3, false)]
-    public void Who_joins_in_knows_what_the_skill_has_brought(string name, int value, bool isImmediate)
+    public void WhoJoinsInKnowsWhatTheSkillHasBrought(string name, int value, bool isImmediate)
     {
         const Target Friend = Target.TeamAllWithoutOwn;
         var strong = Skill(Target.Enemy, SkillTiming.Active, 3, Once("Damage", new { value = 300 }));
@@ -103,7 +103,7 @@ public class ExtraActionTests : EffectTest
     [Theory]
     [InlineData("TeamAttackRandomEnemy", 1)]
     [InlineData("RandomTeamAttack", 0)]
-    public void Links_within_get_the_moment_once_or_not_at_all(string name, int times)
+    public void LinksWithinGetTheMomentOnceOrNotAtAll(string name, int times)
     {
         var (hero, enemy) = (Hero(), Enemy(skills: [Skill(Target.None)]));
         SetState(combo: 0, view: 0);

@@ -21,7 +21,7 @@ public class GaugeEffectTests : EffectTest
     [InlineData("ChangeViewBeforeCharacterNumber", "{value: 2, target: 3}", 100)]
     [InlineData("RateChangeView", "{value: 50}", 124)]
     [InlineData("FixView", "{value: 7}", 7)]
-    public void The_gauge_changes_on_arrival_or_with_each_turn(string name, string parameter, int view)
+    public void TheGaugeChangesOnArrivalOrWithEachTurn(string name, string parameter, int view)
     {
         var (hero, receiver) = (Hero(view: 40), Hero());
         Hero();
@@ -51,7 +51,7 @@ public class GaugeEffectTests : EffectTest
     }
 
     [Fact]
-    public void A_saved_gain_is_paid_out_when_its_status_ends()
+    public void ASavedGainIsPaidOutWhenItsStatusEnds()
     {
         var hero = Hero();
         SetState(combo: 0, view: 10);
@@ -72,7 +72,7 @@ public class GaugeEffectTests : EffectTest
     }
 
     [Fact]
-    public void Bonuses_join_every_effect_that_raises_the_combo()
+    public void BonusesJoinEveryEffectThatRaisesTheCombo()
     {
         var (hero, enemy) = (Hero(), Enemy());
         Use(hero, hero, Once("AddPlusCombo", new { value = 3 }, Target.Own));

@@ -25,7 +25,7 @@ public class HealingTests : EffectTest
     [InlineData("ViewChangeHp", "{value: 10}", true, -100)]
     [InlineData("ChangeViewChangeHp", "{value: -2}", true, 60)]
     [InlineData("ChangeViewChangeHp", "{value: -2}", false, 0)]
-    public void Healing_on_arrival(string name, string parameter, bool holds, int healed)
+    public void HealingOnArrival(string name, string parameter, bool holds, int healed)
     {
         var (healer, hero) = (Hero(attack: 501, view: 20), Hero(hp: 5000));
         Wound(healer, 500);
@@ -43,7 +43,7 @@ public class HealingTests : EffectTest
     [InlineData("HealExecDefenced", "{value: 50}", EffectTiming.Defenced, 50)]
     [InlineData("ChangeHp", "{value: 5}", EffectTiming.OnTurnEnd, -50)]
     [InlineData("ChangeHpExecBeforeSkill", "{value: 5}", EffectTiming.BeforeSkill, -50)]
-    public void Healing_while_it_lasts(string name, string parameter, EffectTiming moment, int healed)
+    public void HealingWhileItLasts(string name, string parameter, EffectTiming moment, int healed)
     {
         var hero = Hero(hp: 1000, attack: 100);
         Wound(hero, 500);
@@ -66,7 +66,7 @@ public class HealingTests : EffectTest
     [Theory]
     [InlineData(true, 40)]
     [InlineData(false, 0)]
-    public void The_first_View_change_counts_for_good(bool holdsAtFirst, int healed)
+    public void TheFirstViewChangeCountsForGood(bool holdsAtFirst, int healed)
     {
         var hero = Hero();
         Wound(hero, 500);
@@ -88,7 +88,7 @@ public class HealingTests : EffectTest
     [InlineData("RessurectOrHeal", false, 500)]
     [InlineData("Ressurection", true, 900)]
     [InlineData("RessurectOrHeal", true, 1400)]
-    public void The_fallen_return_and_some_effects_heal_the_living(string name, bool isAlive, int hp)
+    public void TheFallenReturnAndSomeEffectsHealTheLiving(string name, bool isAlive, int hp)
     {
         var (healer, hero) = (Hero(), Hero());
         Wound(hero, isAlive ? 100 : 1000);

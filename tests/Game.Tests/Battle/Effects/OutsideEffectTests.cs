@@ -14,7 +14,7 @@ public class OutsideEffectTests : EffectTest
     [InlineData("ChangeAgi", 5, 10, 1015)]
     [InlineData("ChangeBaseView", 5, 10, 1015)]
     [InlineData("MultipleBaseView", 150, 110, 1600)]
-    public void Lasting_traits_change_a_card_as_they_change_it_in_battle(
+    public void LastingTraitsChangeACardAsTheyChangeItInBattle(
         string name, double first, double second, int expected)
     {
         var hero = Hero(agility: 1000, view: 1000);
@@ -37,11 +37,11 @@ public class OutsideEffectTests : EffectTest
     [Theory]
     [InlineData("multipleAttack")]
     [InlineData("HighestMultipleAttack")]
-    public void Other_effects_leave_the_card_alone(string name) =>
+    public void OtherEffectsLeaveTheCardAlone(string name) =>
         Assert.Null(ParameterSkillEffectBaseFactory.CreateParameterSkillEffect(Link(name, new { value = 120 })));
 
     [Fact]
-    public void A_hero_can_count_for_every_sales_bonus_and_more_than_once()
+    public void AHeroCanCountForEverySalesBonusAndMoreThanOnce()
     {
         var entry = Link("SalesBonusCheat", new { isCheat = true, value = 2 });
         var effect = SalesSkillEffectBaseFactory.CreateSalesSkillEffect(entry)!;

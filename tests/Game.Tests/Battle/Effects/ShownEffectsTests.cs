@@ -28,7 +28,7 @@ public class ShownEffectsTests : EffectTest
     [InlineData("ChangeHp", "{}", "1:Heal=0 se_heal")]
     [InlineData("ItemEffectMark", "{}", "1:PowerUp!")]
     [InlineData("MoreTurn", "{}", "1:MoreTurn!")]
-    public void Immediate_effects_are_seen_when_they_land(string name, string parameter, string shown)
+    public void ImmediateEffectsAreSeenWhenTheyLand(string name, string parameter, string shown)
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
 
@@ -42,7 +42,7 @@ public class ShownEffectsTests : EffectTest
     [InlineData("Damage", 50, "1:UI_DODGE 1:Damage! 1:Damage=50")]
     [InlineData("ElementPenetrateDamage", 200, "0:UI_CRITICAL 0:UI_CRITICAL 1:UI_CRITICAL 1:Damage! 1:Damage=150")]
     [InlineData("ElementPenetrateDamage", 50, "1:UI_DODGE 1:UI_DODGE 1:UI_DODGE 1:Damage! 1:Damage=50")]
-    public void Luck_is_shown_over_whom_it_concerns(string name, int speed, string shown)
+    public void LuckIsShownOverWhomItConcerns(string name, int speed, string shown)
     {
         var (hero, enemy) = (Hero(attack: 100, agility: speed), Enemy(agility: 100));
         Give(hero, "Critical", "{mult: 150}");
@@ -59,7 +59,7 @@ public class ShownEffectsTests : EffectTest
     [InlineData("Burst", "{value: 33}", EffectTiming.Defenced, "1:Damage=33 se_shoot")]
     [InlineData("Burst", "{}", EffectTiming.Defenced, "")]
     [InlineData("SkillSkip", "{}", EffectTiming.AfterSkill, "1:UI_STUN")]
-    public void Statuses_are_seen_when_they_act(string name, string parameter, EffectTiming moment, string shown)
+    public void StatusesAreSeenWhenTheyAct(string name, string parameter, EffectTiming moment, string shown)
     {
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         Give(enemy, Status(name, Json(parameter)), invoker: hero);

@@ -61,7 +61,7 @@ public class StatusAnswerTests : EffectTest
     [InlineData("RegistSystemEffect", "{value: 30}", "ResistSystem", 30)]
     [InlineData("InvokerSkillTurnExtension", "{value: 1, statusTypeValue: 1}", "BuffTurns", 3)]
     [InlineData("InvokerSkillTurnExtension", "{value: 1, statusTypeValue: 1}", "DebuffTurns", 2)]
-    public void Statuses_change_a_parameter(string name, string parameter, string measure, int expected)
+    public void StatusesChangeAParameter(string name, string parameter, string measure, int expected)
     {
         var hero = Hero(agility: 100, view: 100);
         Wound(hero, 750);
@@ -92,7 +92,7 @@ public class StatusAnswerTests : EffectTest
     [InlineData("IgnoreElement")]
     [InlineData("ForceAuto")]
     [InlineData("CannotDuplicate")]
-    public void Statuses_raise_a_flag_while_their_conditions_hold(string name)
+    public void StatusesRaiseAFlagWhileTheirConditionsHold(string name)
     {
         var (hero, other) = (Hero(), Hero());
         Give(hero, name, change: record => record.TriggerString = Condition(holds: true));
@@ -104,7 +104,7 @@ public class StatusAnswerTests : EffectTest
     [Theory]
     [InlineData("Hide", false)]
     [InlineData("Provocation", true)]
-    public void Of_several_flags_the_last_one_decides_or_one_is_enough(string name, bool expected)
+    public void OfSeveralFlagsTheLastOneDecidesOrOneIsEnough(string name, bool expected)
     {
         var hero = Hero();
         Give(hero, name);
@@ -116,7 +116,7 @@ public class StatusAnswerTests : EffectTest
     [Theory]
     [InlineData("{}", "11110")]
     [InlineData("{index: 2}", "00100")]
-    public void Silence_bars_skills_by_their_number(string parameter, string barred)
+    public void SilenceBarsSkillsByTheirNumber(string parameter, string barred)
     {
         var hero = Hero();
         Give(hero, "Silence", parameter);
@@ -128,7 +128,7 @@ public class StatusAnswerTests : EffectTest
     [Theory]
     [InlineData("NotDamageSkillNeedViewChange", 50, 10, 5)]
     [InlineData("NotDamageSkillNeedViewValueChange", -2, 10, 8)]
-    public void Skills_without_damage_cost_something_else(string name, int value, int attackCost, int healCost)
+    public void SkillsWithoutDamageCostSomethingElse(string name, int value, int attackCost, int healCost)
     {
         var attack = Skill(Target.Enemy, SkillTiming.Active, 10, Once("Damage"));
         var heal = Skill(Target.Own, SkillTiming.Active, 10, Once("Heal"));
@@ -150,7 +150,7 @@ public class StatusAnswerTests : EffectTest
     [InlineData("HighestNeedViewValueChange", "{value: -2}", "{value: -5}", "NeedView", 5)]
     [InlineData("HighestNeedViewValueChange", "{value: -5}", "{value: -5}", "NeedView", 5)]
     [InlineData("HighestNeedViewValueChange", "{value: 2}", "{value: 5}", "NeedView", 15)]
-    public void Of_one_status_the_strongest_alone_counts(
+    public void OfOneStatusTheStrongestAloneCounts(
         string name, string first, string second, string measure, int expected)
     {
         var hero = Hero();
@@ -166,7 +166,7 @@ public class StatusAnswerTests : EffectTest
     }
 
     [Fact]
-    public void Without_any_HP_the_share_that_is_left_is_none()
+    public void WithoutAnyHPTheShareThatIsLeftIsNone()
     {
         var hero = Hero(hp: 0);
         Give(hero, "HealthMultipleAttack", "{EvaluationIsMax: true, MinMult: 1.2}");
@@ -177,7 +177,7 @@ public class StatusAnswerTests : EffectTest
     }
 
     [Fact]
-    public void The_gauge_makes_a_factor_before_it_makes_a_percentage()
+    public void TheGaugeMakesAFactorBeforeItMakesAPercentage()
     {
         var hero = Hero();
         SetState(combo: 0, view: 1999);
@@ -188,7 +188,7 @@ public class StatusAnswerTests : EffectTest
     }
 
     [Fact]
-    public void Of_different_statuses_all_count()
+    public void OfDifferentStatusesAllCount()
     {
         var hero = Hero();
         foreach (var value in new[] { 130, 150 })
@@ -200,7 +200,7 @@ public class StatusAnswerTests : EffectTest
     }
 
     [Fact]
-    public void Without_its_conditions_a_combo_multiplier_still_competes()
+    public void WithoutItsConditionsAComboMultiplierStillCompetes()
     {
         var hero = Hero();
         Give(hero, "HighestComboMultipleAttack", "{maxMult: 90}");
@@ -213,7 +213,7 @@ public class StatusAnswerTests : EffectTest
     [Theory]
     [InlineData("PersistenceIconChangeMultipleAttack")]
     [InlineData("PersistenceIconChangeMultipleDefence")]
-    public void A_status_lasts_and_looks_different_while_its_conditions_hold(string name)
+    public void AStatusLastsAndLooksDifferentWhileItsConditionsHold(string name)
     {
         var hero = Hero();
         const string Parameter = """
@@ -240,7 +240,7 @@ public class StatusAnswerTests : EffectTest
     }
 
     [Fact]
-    public void A_spent_guard_silences_the_links_within()
+    public void ASpentGuardSilencesTheLinksWithin()
     {
         var hero = Hero();
         var links = new[] { Link("MultipleAttack", new { value = 200 }), Link("MultipleDefence", new { value = 70 }) };

@@ -15,7 +15,7 @@ public class StatusTransferTests : EffectTest
     [InlineData("Cure", "{value: 9}", "1 2 3 5")]
     [InlineData("Cure", "{value: 9, target: 3}", "1 2 4 5")]
     [InlineData("RemoveSystemEffect", "{value: 9}", "1 2 3 4")]
-    public void Statuses_are_removed_by_type_or_id(string name, string parameter, string left)
+    public void StatusesAreRemovedByTypeOrId(string name, string parameter, string left)
     {
         var (hero, other) = (Hero(), Hero());
         GiveStatuses(other);
@@ -30,7 +30,7 @@ public class StatusTransferTests : EffectTest
     [InlineData("CopyBuff", "{value: 2, isForce: true}", "1 2")]
     [InlineData("CopyDeBuff", "{value: 9}", "4")]
     [InlineData("CopyDeBuff", "{value: 9, target: 5}", "5")]
-    public void Copies_keep_the_turns_that_are_left(string name, string parameter, string copied)
+    public void CopiesKeepTheTurnsThatAreLeft(string name, string parameter, string copied)
     {
         var (hero, other) = (Hero(), Hero());
         var (from, to) = name == "CopyBuff" ? (other, hero) : (hero, other);
@@ -47,7 +47,7 @@ public class StatusTransferTests : EffectTest
     }
 
     [Fact]
-    public void Particles_stay_on_the_figure_as_long_as_their_status()
+    public void ParticlesStayOnTheFigureAsLongAsTheirStatus()
     {
         var model = new Model();
         var hero = Hero();

@@ -35,7 +35,7 @@ public class StatusTurnTests : EffectTest
     [InlineData("UseStockView", "ViewStock")]
     [InlineData("", "RemoveGainViewStock ItemEffectMark CounterAttack OwnAttack TeamAttackRandomEnemy")]
     [InlineData("", "ChangeSkillBaseView IncreaseExp")]
-    public void Each_status_counts_at_its_own_moments(string moments, string names)
+    public void EachStatusCountsAtItsOwnMoments(string moments, string names)
     {
         var hero = Hero();
         foreach (var name in names.Split(' '))
@@ -54,7 +54,7 @@ public class StatusTurnTests : EffectTest
     }
 
     [Fact]
-    public void A_guard_against_buffs_wears_off_with_each_buff_that_it_keeps_away()
+    public void AGuardAgainstBuffsWearsOffWithEachBuffThatItKeepsAway()
     {
         var (giver, hero) = (Hero(), Hero());
         Give(hero, "RegistBuffExecBuffed", turn: 2);
@@ -78,7 +78,7 @@ public class StatusTurnTests : EffectTest
     [InlineData("NoneEffectElapseTurnBeforeSkill", "{avoidExtensionTurn: true}", 3, 3)]
     [InlineData("NoneEffectElapseTurnBeforeSkill", "{}", 4, 6)]
     [InlineData("SkillSkip", "{}", 4, 4)]
-    public void Some_statuses_last_no_longer_whatever_extends_others(
+    public void SomeStatusesLastNoLongerWhateverExtendsOthers(
         string name, string parameter, int given, int extended)
     {
         var (giver, hero) = (Hero(), Hero());
@@ -97,7 +97,7 @@ public class StatusTurnTests : EffectTest
     [InlineData("{value: -1, statusTypeValue: 1, statusNum: 2}", "2 2 3 3")]
     [InlineData("{value: 2, statusTypeValue: 1, statusNum: 9}", "5 5 5 3")]
     [InlineData("{value: 2, statusTypeValue: 7}", "3 3 3 5")]
-    public void Turns_are_added_to_the_oldest_statuses_of_a_type(string parameter, string turns)
+    public void TurnsAreAddedToTheOldestStatusesOfAType(string parameter, string turns)
     {
         var hero = Hero();
         for (var count = 0; count < 3; count++)
