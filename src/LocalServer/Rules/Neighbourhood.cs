@@ -18,6 +18,9 @@ public sealed class Neighbourhood(PlayerGame game)
 
     public void SetState(int playerId, FriendState state) => game.Player.Friends.Save(playerId, new Friendship { State = state });
 
+    /// <summary>What it brings to borrow a hero from somebody.</summary>
+    public int GetFriendPoints(int playerId) => GetState(playerId) == FriendState.Friend ? PointsOfFriend : PointsOfOther;
+
     public IEnumerable<int> Find(FriendState state) => game.Content.Neighbours.Keys.Where(id => GetState(id) == state);
 
     /// <summary>The lists of the friend screens.</summary>
@@ -34,15 +37,14 @@ public sealed class Neighbourhood(PlayerGame game)
     public JObject Describe(int playerId)
     {
         var other = game.Content.Neighbours[playerId];
-        var isFriend = GetState(playerId) == FriendState.Friend;
-        var owner = new Owner(playerId, isFriend ? CardOwnerType.Friend : CardOwnerType.Support, other.Name);
+        var owner = new Owner(playerId, GetState(playerId) == FriendState.Friend ? CardOwnerType.Friend : CardOwnerType.Support, other.Name);
         return new JObject
         {
             ["playerId"] = playerId,
             ["playerName"] = other.Name,
             ["playerRank"] = other.Rank,
             ["lastLoginAt"] = JapanTime.ToText(game.Now.AddHours(-other.Hours)),
-            ["friendPoint"] = isFriend ? PointsOfFriend : PointsOfOther,
+            ["friendPoint"] = GetFriendPoints(playerId),
             ["supportType"] = (int)owner.Type,
             ["supportHeroCards"] = DescribeCards(owner, other.Support),
         };

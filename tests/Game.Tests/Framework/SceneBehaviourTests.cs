@@ -39,11 +39,13 @@ public class SceneBehaviourTests : GameTest
     {
         Steps.Clear();
         Mount(("Add_Home", "<scene><group><test-controller called=\"A\"/></group><test-controller called=\"B\"/></scene>"));
-        var opening = ResourceLoader.AddScene(new SceneMessage("Add_Home", SceneOperation.Add));
+        Task? opening = null;
+        // Within a frame, as the game does: between two frames, a scene that is read at once would be one ahead.
+        Host.Thread.Post(_ => opening = ResourceLoader.AddScene(new SceneMessage("Add_Home", SceneOperation.Add)), null);
         RunUntil(() => Steps.Count > 0 || (_firstFrame = GameHost.Current.Time.FrameCount + 1) < 0);
         Frame(3);
 
-        Assert.True(opening.IsCompletedSuccessfully);
+        Assert.True(opening!.IsCompletedSuccessfully);
         Assert.Equal(
             ["A handed over {} 0", "B handed over {} 0", "A initialized 1", "B initialized 1", "A started 2", "B started 2"],
             Steps);

@@ -79,6 +79,7 @@ public class WebConnectorTests : GameTest
             using var server = new TestServer(_ => new(""));
             using var near = new WebConnector(server.Url, null, HttpMethod.GET) { RetryCount = WebConnector.NO_RETRY };
             Run(near.PostRequest);
+            Assert.Single(server.Requests);
         }
         finally
         {

@@ -56,8 +56,8 @@ public class CardIconTests : WidgetTest
         Provide("icon_element_water_broken");
         UserHeroCard.Find(2)!.LimitBreakCount = 1;
         var other = Make<HeroIconObject>("""<herocard at="200 100"/>""");
-        _icon.CreateIcon(2);
         RunUntil(() => !Host.Assets.IsLoading);
+        _icon.CreateIcon(2);
         Pass(1.3);
         other.CreateIcon(2);
         Pass(2.8);

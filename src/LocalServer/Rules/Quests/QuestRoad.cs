@@ -239,7 +239,7 @@ public sealed class QuestRoad(PlayerGame game)
         var lender = (int?)lent["playerId"] ?? 0;
         if (game.Content.Neighbours.ContainsKey(lender))
         {
-            game.Bag.AddItem(Bag.FriendPoint, (int)new Neighbourhood(game).Describe(lender)["friendPoint"]!);
+            game.Bag.AddItem(Bag.FriendPoint, new Neighbourhood(game).GetFriendPoints(lender));
         }
     }
 
