@@ -33,6 +33,7 @@ public sealed class TutorialTests : GameTest
         Messenger.Publish(new EndTutorialMessage("another"));
         Page!.Object.Find<Button>()!.Click();
         RunUntil(() => Page is TutorialTapWindow);
+        Frame();
         Assert.False(UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Home));
         Messenger.Publish(WindowMessage.CreateOpenWindow("Nowhere", "Any"));
         Assert.True(UserProfile.Instance.TutorialFlags.HasFlag(TutorialType.Home));

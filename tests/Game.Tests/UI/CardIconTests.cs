@@ -57,6 +57,8 @@ public class CardIconTests : WidgetTest
         UserHeroCard.Find(2)!.LimitBreakCount = 1;
         var other = Make<HeroIconObject>("""<herocard at="200 100"/>""");
         RunUntil(() => !Host.Assets.IsLoading);
+        // The badges swell every four seconds of the clock, and the test ends while they do.
+        Pass(4 - Host.Time.Now % 4);
         _icon.CreateIcon(2);
         Pass(1.3);
         other.CreateIcon(2);
