@@ -61,8 +61,9 @@ public sealed class HomeTests : TapTest
         var before = Host.Scenes.Find("Add_Home");
         Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Unload));
         Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Add, argument));
+        // A window that is there at once has hidden the home screen already.
         Player.WaitUntil(() => Host.Scenes.Find("Add_Home") is { } home && home != before
-            && Host.Scenes.FindFirst<HomeSceneInitializer>() is { IsCompleteInitialization: true }, "the new home scene");
+            && home.Roots[0].Find<HomeSceneInitializer>(includeHidden: true) is { IsCompleteInitialization: true }, "the new home scene");
         return opened;
     }
 }
