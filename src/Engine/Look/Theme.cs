@@ -18,6 +18,7 @@ public sealed class Theme
     public Theme(JObject source)
     {
         Source = source;
+        FontFamily = (string?)source.SelectToken("text.family") ?? "";
         foreach (var section in source.Properties())
         {
             Collect(section.Value, section.Name);
@@ -30,6 +31,9 @@ public sealed class Theme
     public const float Round = 999;
 
     public JObject Source { get; }
+
+    /// <summary>Asked for with every letter that is set, so it is looked up once. Empty where the theme names none.</summary>
+    internal string FontFamily { get; }
 
     /// <summary>The colour of letters where no panel says another.</summary>
     public SKColor DefaultInk => _colors.GetValueOrDefault("ink", SKColors.Black);

@@ -21,7 +21,7 @@ public static class Fonts
 
     internal static FontFace Main(int weight)
     {
-        var family = (string?)Theme.Current.Source.SelectToken("text.family") ?? "";
+        var family = Theme.Current.FontFamily;
         if (!Faces.TryGetValue((family, weight), out var face))
         {
             Faces[(family, weight)] = face = new FontFace(Find(family, weight));
