@@ -21,11 +21,11 @@ public sealed class Puppet
     private readonly PuppetPose _pose;
     private readonly Dictionary<string, PuppetTrack?[]> _tracks = [];
     private readonly Dictionary<(string Frame, string Own), bool[]> _shown = [];
-    private readonly Mesh?[] _coarse, _fine;
     private readonly SKPaint _plain = new();
     private readonly SKPaint _bent;
     private readonly HashSet<string> _hidden = [];
     private bool[] _seen = [];
+    private Mesh?[]? _coarse, _fine;
 
     public Puppet(SKImage atlas, PuppetSheet sheet)
     {
@@ -33,8 +33,6 @@ public sealed class Puppet
         _rig = new PuppetRig(sheet);
         _pose = new PuppetPose(_rig);
         _bent = new SKPaint { Shader = atlas.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth) };
-        _coarse = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 72) : null)];
-        _fine = [.. sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, sheet.Scale, 36) : null)];
     }
 
     public PuppetSheet Sheet => _rig.Sheet;
@@ -85,7 +83,9 @@ public sealed class Puppet
         canvas.Scale(Sheet.Size);
         // On the battle stage nobody sees the corners of coarse folds, and triangles are what costs.
         var m = canvas.TotalMatrix;
-        var meshes = MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < StageZoom * StageZoom ? _coarse : _fine;
+        var meshes = MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < StageZoom * StageZoom
+            ? _coarse ??= Meshes(72)
+            : _fine ??= Meshes(36);
         canvas.Concat(_pose.Body);
         for (int i = 0; i < _seen.Length; i++)
         {
@@ -164,6 +164,9 @@ public sealed class Puppet
         pieces.Where(p => p.Look != ""
             ? looks.Contains(p.Look)
             : !pieces.Any(q => q.Name == p.Name && q.Look != "" && looks.Contains(q.Look)));
+
+    /// <param name="cell">Units of the body from one fold to the next.</param>
+    private Mesh?[] Meshes(float cell) => [.. Sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, Sheet.Scale, cell) : null)];
 
     private void DrawStiff(SKCanvas canvas, int piece)
     {
