@@ -40,6 +40,9 @@ public abstract class Graphic : Component
     /// <summary>In the world: later is nearer.</summary>
     public int Order { get; set => SetSorting(ref field, value); }
 
+    /// <summary>A pixel of the reference screen in the units of where it stands: the interface or the world.</summary>
+    private protected float PixelSize => Object.FindAbove<Canvas>() is null ? 1 / Screen.PixelsPerUnit : 1;
+
     /// <summary>Draws with the origin in the upper left corner of the place, y downwards.</summary>
     protected internal abstract void Draw(SKCanvas canvas, Vector2 extent);
 

@@ -85,7 +85,7 @@ public class Figure : Graphic, IMeasured
     {
         var isSized = extent.X > 0 && extent.Y > 0;
         var scale = isSized ? Math.Min(extent.X / size.X, extent.Y / size.Y)
-            : Object.FindAbove<Canvas>() is null ? 1 / Screen.PixelsPerUnit : 1;
+            : PixelSize;
         var room = extent - (size * scale);
         canvas.Translate(isSized ? room.X / 2 : room.X * Place.Pivot.X, isSized ? room.Y : room.Y * (1 - Place.Pivot.Y));
         canvas.Scale(scale);
@@ -97,9 +97,7 @@ public class Figure : Graphic, IMeasured
         if (tint != _shownTint)
         {
             _shownTint = tint;
-            _paint.ColorFilter = tint == new SKColorF(1, 1, 1, 1)
-                ? null
-                : SKColorFilter.CreateBlendMode((SKColor)tint, SKBlendMode.Modulate);
+            _paint.ColorFilter = Tinting.Filter(tint);
         }
     }
 

@@ -86,10 +86,7 @@ internal sealed class Box
         }
     }
 
-    private SKColorF Tinted(SKColor color) => Multiply(color, _tint);
-
-    internal static SKColorF Multiply(SKColorF color, SKColorF tint) => new(
-        color.Red * tint.Red, color.Green * tint.Green, color.Blue * tint.Blue, color.Alpha * tint.Alpha);
+    private SKColorF Tinted(SKColor color) => Tinting.Multiply(color, _tint);
 
     private static void SetCorners(SKRoundRect box, SKRect area, Corners radius, float less)
     {

@@ -52,6 +52,6 @@ internal static class Gradients
     private static SKColor[] Tinted(SKColor[] colors, SKColorF tint)
     {
         var opaque = tint.WithAlpha(1);
-        return Array.ConvertAll(colors, color => (SKColor)Box.Multiply(color, opaque));
+        return Array.ConvertAll(colors, color => (SKColor)Tinting.Multiply(color, opaque));
     }
 }

@@ -108,8 +108,7 @@ internal sealed class SpritePainter
             return SKColorFilter.CreateBlendMode(flat, SKBlendMode.SrcIn);
         }
 
-        var opaque = look.Tint.WithAlpha(1);
-        return opaque == new SKColorF(1, 1, 1, 1) ? null : SKColorFilter.CreateBlendMode((SKColor)opaque, SKBlendMode.Modulate);
+        return Tinting.Filter(look.Tint);
     }
 
     private static SKShader Tiles(Sprite sprite)

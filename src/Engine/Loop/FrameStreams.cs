@@ -11,21 +11,7 @@ internal sealed class FrameStreams(FrameTime time) : FrameProvider
 
     public override void Register(IFrameRunnerWorkItem callback) => _items.Add(callback);
 
-    public void Run()
-    {
-        var count = _items.Count;
-        var kept = 0;
-        for (var i = 0; i < _items.Count; i++)
-        {
-            var item = _items[i];
-            if (i >= count || Move(item))
-            {
-                _items[kept++] = item;
-            }
-        }
-
-        _items.RemoveRange(kept, _items.Count - kept);
-    }
+    public void Run() => Rounds.Run(_items, this, static (item, streams) => streams.Move(item));
 
     private bool Move(IFrameRunnerWorkItem item)
     {

@@ -74,7 +74,7 @@ public sealed class GameHost : IDisposable
         Touches.Dispatch();
         Report.End(FramePhase.Input);
         Thread.Run();
-        EndWaits();
+        Rounds.Run(Waiters, Time, static (waiter, _) => !waiter.TryEnd());
         Time.FireTimers();
         Report.End(FramePhase.Continuations);
         RunFrameHooks();
@@ -132,22 +132,6 @@ public sealed class GameHost : IDisposable
     internal void AfterStart(Action step) => _afterStart.Add(step);
 
     internal void Destroyed(object thing) => _destroyed.Add(thing);
-
-    private void EndWaits()
-    {
-        var count = Waiters.Count;
-        var kept = 0;
-        for (var i = 0; i < Waiters.Count; i++)
-        {
-            var waiter = Waiters[i];
-            if (i >= count || !waiter.TryEnd())
-            {
-                Waiters[kept++] = waiter;
-            }
-        }
-
-        Waiters.RemoveRange(kept, Waiters.Count - kept);
-    }
 
     private void RunFrameHooks()
     {

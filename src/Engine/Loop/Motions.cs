@@ -23,24 +23,8 @@ public sealed class Motions
     {
         foreach (var kind in _moving)
         {
-            Run(kind, time);
+            Rounds.Run(kind, time, Move);
         }
-    }
-
-    private static void Run(List<IMotion> moving, FrameTime time)
-    {
-        var count = moving.Count;
-        var kept = 0;
-        for (var i = 0; i < moving.Count; i++)
-        {
-            var motion = moving[i];
-            if (i >= count || Move(motion, time))
-            {
-                moving[kept++] = motion;
-            }
-        }
-
-        moving.RemoveRange(kept, moving.Count - kept);
     }
 
     private static bool Move(IMotion motion, FrameTime time)

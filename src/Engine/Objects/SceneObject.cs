@@ -21,15 +21,6 @@ public sealed partial class SceneObject
         parent?.Place.ChildrenChanged();
     }
 
-    internal SceneObject(string name, Scene scene)
-    {
-        Name = name;
-        Place = new Place(this);
-        _scene = scene;
-        scene.RootList.Add(this);
-        IsActive = true;
-    }
-
     public string Name { get; set; }
 
     public string Tag { get; set; } = "";

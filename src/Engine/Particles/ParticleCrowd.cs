@@ -117,7 +117,6 @@ internal sealed class ParticleCrowd
         var frame = _effect.FrameSeconds > 0 ? (int)(particle.Age / _effect.FrameSeconds) % strip.Length : (int)(life * strip.Length);
         var source = strip[Math.Min(frame, strip.Length - 1)];
         var step = (int)(life * Steps);
-        var color = _tints[step];
         _sources[i] = source;
         _places[i] = SKRotationScaleMatrix.CreateDegrees(
             particle.Size * _sizes[step] / _effect.Pictures.Scale,
@@ -126,8 +125,7 @@ internal sealed class ParticleCrowd
             -particle.Position.Y,
             source.Width / 2,
             source.Height / 2);
-        _colors[i] = (SKColor)new SKColorF(
-            color.Red * tint.Red, color.Green * tint.Green, color.Blue * tint.Blue, color.Alpha * tint.Alpha);
+        _colors[i] = (SKColor)Tinting.Multiply(_tints[step], tint);
     }
 
     private struct Particle

@@ -123,7 +123,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
 
     protected override void OnEnabled()
     {
-        _scale = Object.FindAbove<Canvas>() is null ? 1 / Screen.PixelsPerUnit : 1;
+        _scale = PixelSize;
         PlayFirst();
     }
 

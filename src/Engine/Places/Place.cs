@@ -1,4 +1,5 @@
 using System.Numerics;
+using R3;
 
 namespace Quillfen.Engine;
 
@@ -140,7 +141,7 @@ public sealed class Place
         }
 
         _resized += changed;
-        return new Unsubscribe(() => _resized -= changed);
+        return Disposable.Create(() => _resized -= changed);
     }
 
     internal bool IsWatched => _object.IsAlive && _resized is not null;
@@ -162,6 +163,13 @@ public sealed class Place
     }
 
     internal void ChildrenChanged() => GameHost.Current.Layout.Changed(_object);
+
+    /// <summary>What the object shows wants another size: its own layout follows, and its parent's.</summary>
+    internal void ContentChanged()
+    {
+        ChildrenChanged();
+        _object.Parent?.Place.ChildrenChanged();
+    }
 
     internal void PutWorld(Matrix3x2 world)
     {
@@ -237,9 +245,4 @@ public sealed class Place
     }
 
     private Vector2 ToParent(Vector2 world) => _object.Parent?.Place.ToLocal(world) ?? world;
-
-    private sealed class Unsubscribe(Action end) : IDisposable
-    {
-        public void Dispose() => end();
-    }
 }

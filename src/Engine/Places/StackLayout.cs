@@ -86,6 +86,14 @@ public abstract class LayoutGroup : Component, ILayout, IMeasured
         return size;
     }
 
+    /// <summary>What stays free before something that leaves room to spare.</summary>
+    protected static float Free(Align align, float room) => align switch
+    {
+        Align.Middle => room / 2,
+        Align.End => room,
+        _ => 0,
+    };
+
     protected static void Put(SceneObject child, float left, float top, Vector2 size)
     {
         var place = child.Place;
@@ -165,13 +173,6 @@ public sealed class StackLayout : LayoutGroup
         }
     }
 
-    private static float Free(Align align, float room) => align switch
-    {
-        Align.Middle => room / 2,
-        Align.End => room,
-        _ => 0,
-    };
-
     private static float Share(SceneObject child) => child.Get<LayoutItem>()?.Share ?? 0;
 
     private float Length(Vector2 size) => IsVertical ? size.Y : size.X;
@@ -212,8 +213,7 @@ public sealed class GridLayout : LayoutGroup
         {
             var inRow = Math.Min(columns, children.Count - (i / columns * columns));
             var room = inner - (inRow * (Cell.X + Spacing.X)) + Spacing.X;
-            var start = Across == Align.Start ? 0 : Across == Align.Middle ? room / 2 : room;
-            var left = Padding.Left + start + (i % columns * (Cell.X + Spacing.X));
+            var left = Padding.Left + Free(Across, room) + (i % columns * (Cell.X + Spacing.X));
             Put(children[i], left, Padding.Top + (i / columns * (Cell.Y + Spacing.Y)), Cell);
         }
     }

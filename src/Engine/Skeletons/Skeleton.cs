@@ -164,8 +164,7 @@ public sealed class Skeleton : Graphic
         }
     }
 
-    protected override void OnEnabled() =>
-        _scale = Object.FindAbove<Canvas>() is null ? PixelsPerUnit / Screen.PixelsPerUnit : PixelsPerUnit;
+    protected override void OnEnabled() => _scale = PixelsPerUnit * PixelSize;
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {

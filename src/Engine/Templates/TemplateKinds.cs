@@ -39,8 +39,7 @@ internal static class TemplateKinds
     private static Template With<T>(this Template template, string member, object value)
         where T : Component
     {
-        template.Root.Components.Add(typeof(T));
-        template.Root.Values.Add((template.Root.Components.Count - 1, typeof(T).GetProperty(member)!, value));
+        template.Root.Add<T>(member, value);
         return template;
     }
 }

@@ -29,7 +29,7 @@ public sealed class Beam : Graphic
             _path = Outline();
         }
 
-        _paint.ColorF = Box.Multiply(Color, Tint);
+        _paint.ColorF = Tinting.Multiply(Color, Tint);
         canvas.DrawPath(_path, _paint);
     }
 

@@ -38,10 +38,10 @@ public sealed class Callout : Text
         canvas.Save();
         canvas.Translate(1, 1);
         _paint.Style = SKPaintStyle.Fill;
-        _paint.ColorF = Box.Multiply(Ground, Tint);
+        _paint.ColorF = Tinting.Multiply(Ground, Tint);
         canvas.DrawPath(_path, _paint);
         _paint.Style = SKPaintStyle.Stroke;
-        _paint.ColorF = Box.Multiply(SKColors.White, Tint);
+        _paint.ColorF = Tinting.Multiply(SKColors.White, Tint);
         canvas.DrawPath(_path, _paint);
         canvas.Restore();
         base.Draw(canvas, extent);

@@ -18,7 +18,7 @@ public sealed class DottedLine : Graphic
         var isUpright = extent.Y > extent.X;
         var (length, size) = isUpright ? (extent.Y, extent.X) : (extent.X, extent.Y);
         var gaps = Math.Max(1, MathF.Round((length - size) / (size * 2)));
-        _paint.ColorF = Box.Multiply(Color, Tint);
+        _paint.ColorF = Tinting.Multiply(Color, Tint);
         for (var i = 0; i <= gaps; i++)
         {
             var along = (size / 2) + (i * (length - size) / gaps);

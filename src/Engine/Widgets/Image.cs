@@ -127,8 +127,7 @@ public class Image : Graphic, IMeasured
             Changed();
             if (Object is not null && Object.Get<FitContent>() is not null)
             {
-                GameHost.Current.Layout.Changed(Object);
-                Object.Parent?.Place.ChildrenChanged();
+                Place.ContentChanged();
             }
         }
     }

@@ -48,7 +48,7 @@ public sealed class Stars : Graphic, IMeasured
 
     private void Draw(SKCanvas canvas, SKColor color, SKPaintStyle style, float width)
     {
-        _paint.ColorF = Box.Multiply(color, Tint);
+        _paint.ColorF = Tinting.Multiply(color, Tint);
         _paint.Style = style;
         _paint.StrokeWidth = width;
         canvas.DrawPath(Star, _paint);
@@ -62,8 +62,7 @@ public sealed class Stars : Graphic, IMeasured
             Changed();
             if (IsCreated)
             {
-                GameHost.Current.Layout.Changed(Object);
-                Object.Parent?.Place.ChildrenChanged();
+                Place.ContentChanged();
             }
         }
     }

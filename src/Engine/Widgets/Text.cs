@@ -227,8 +227,7 @@ public class Text : Graphic, IMeasured, IReadable, IInked
         if (Object is not null)
         {
             Changed();
-            GameHost.Current.Layout.Changed(Object);
-            Object.Parent?.Place.ChildrenChanged();
+            Place.ContentChanged();
         }
     }
 

@@ -27,7 +27,7 @@ internal sealed class LetterPainter
         {
             Behind.Style = layer.Width > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
             Behind.StrokeWidth = layer.Width * 2;
-            Behind.ColorF = Box.Multiply(layer.Color, paint.Tint);
+            Behind.ColorF = Tinting.Multiply(layer.Color, paint.Tint);
             Draw(canvas, lines, share, layer.Drop, Behind);
         }
 
@@ -52,7 +52,7 @@ internal sealed class LetterPainter
         {
             foreach (var run in line.Runs)
             {
-                _paint.ColorF = run.Color is { } color ? Box.Multiply(color, paint.Tint) : own;
+                _paint.ColorF = run.Color is { } color ? Tinting.Multiply(color, paint.Tint) : own;
                 if (_paint.Shader is null)
                 {
                     canvas.DrawText(run.Letters, -line.Width * share, line.Baseline, _paint);
@@ -74,7 +74,7 @@ internal sealed class LetterPainter
         (_prepared, _preparedFor) = (paint, lines.Role);
         _paint.Shader?.Dispose();
         _paint.Shader = null;
-        _paint.ColorF = Box.Multiply(paint.Color, paint.Tint);
+        _paint.ColorF = Tinting.Multiply(paint.Color, paint.Tint);
         if (paint.Fill is { Length: > 0 } fill)
         {
             var face = Fonts.Main(lines.Role.Weight);

@@ -42,8 +42,7 @@ internal sealed class FieldLine : Graphic
     public int IndexAt(float x)
     {
         x -= _letters.Place.Position.X;
-        var starts = System.Globalization.StringInfo.ParseCombiningCharacters(_shown).Append(_shown.Length);
-        return starts.MinBy(start => MathF.Abs(WidthOf(start) - x));
+        return TextEdit.Starts(_shown).MinBy(start => MathF.Abs(WidthOf(start) - x));
     }
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)

@@ -38,6 +38,10 @@ public sealed class TextEdit
         return text[..end];
     }
 
+    /// <summary>Where each character begins, and the end of the text.</summary>
+    internal static IEnumerable<int> Starts(string text) =>
+        StringInfo.ParseCombiningCharacters(text).Append(text.Length);
+
     public void Set(string text)
     {
         Text = text;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using R3;
 using SkiaSharp;
@@ -239,15 +238,12 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
     {
         var line = _line.Place;
         var shown = _line.IndexAt(line.ToLocal(Screen.ToCanvas(e.Position)).X + (line.Pivot.X * line.Extent.X));
-        return IsSecret ? Starts(_edit.Text).ElementAt(shown) : shown;
+        return IsSecret ? TextEdit.Starts(_edit.Text).ElementAt(shown) : shown;
     }
 
     /// <summary>One dot for each character of a secret.</summary>
-    private string Shown(string text) => IsSecret ? new string('●', Starts(text).Count() - 1) : text;
+    private string Shown(string text) => IsSecret ? new string('●', TextEdit.Starts(text).Count() - 1) : text;
 
     private int ShownIndex(string text, int index) =>
-        IsSecret ? Starts(text).TakeWhile(start => start < index).Count() : index;
-
-    private static IEnumerable<int> Starts(string text) =>
-        StringInfo.ParseCombiningCharacters(text).Append(text.Length);
+        IsSecret ? TextEdit.Starts(text).TakeWhile(start => start < index).Count() : index;
 }
