@@ -37,8 +37,12 @@ internal sealed class SkeletonMaterial
         }
     }
 
-    /// <summary>Leaves room around the model for raised tools and jumps.</summary>
-    public void Fit(float size) => _bounds = new SKRect(-1600 * size, -2600 * size, 1600 * size, 300 * size);
+    /// <summary>Another model, which has no tint yet. Leaves room around it for raised tools and jumps.</summary>
+    public void Fit(float size)
+    {
+        _tint = new SKColorF(1, 1, 1, 1);
+        _bounds = new SKRect(-1600 * size, -2600 * size, 1600 * size, 300 * size);
+    }
 
     public void Draw(SKCanvas canvas, Puppet puppet, SKColorF tint)
     {
@@ -66,9 +70,7 @@ internal sealed class SkeletonMaterial
         if (tint != _tint)
         {
             _tint = tint;
-            puppet.Colors = tint == new SKColorF(1, 1, 1, 1)
-                ? null
-                : SKColorFilter.CreateBlendMode((SKColor)tint, SKBlendMode.Modulate);
+            puppet.Colors = Tinting.Filter(tint);
         }
     }
 

@@ -57,6 +57,15 @@ public sealed class SkeletonTests : EngineTest
     }
 
     [Fact]
+    public void AnotherModelKeepsTheTint()
+    {
+        _skeleton.Tint = new SKColorF(0, 0, 1, 1);
+        Assert.Equal((SKColors.Black, SKColors.Blue), Colors());
+        _skeleton.Model = new SkeletonModel("other", Atlas(), Sheet());
+        Assert.Equal((SKColors.Black, SKColors.Blue), Colors());
+    }
+
+    [Fact]
     public void AttachedObjectsGoWithTheirPieceAlsoWhenMirrored()
     {
         var spark = new SceneObject("spark");
