@@ -32,15 +32,6 @@ public sealed class StoreProductExchangeSum : MissionRewardOverwriteCondition
     public override bool IsActive() => IsActive(id => UserShopProduct.Find(id)?.RawExchangeCount ?? 0);
 
     /// <param name="countExchanges">How often a product was exchanged.</param>
-    public bool IsActive(Func<int, int> countExchanges) => Judge(Value, ProductIds.Sum(countExchanges), Operator);
-
-    private static bool Judge(int target, int sum, string comparison) => comparison switch
-    {
-        "==" => target == sum,
-        "<" => target < sum,
-        "<=" => target <= sum,
-        ">" => target > sum,
-        ">=" => target >= sum,
-        _ => false,
-    };
+    public bool IsActive(Func<int, int> countExchanges) =>
+        Comparison.Holds(Value, Operator, ProductIds.Sum(countExchanges));
 }

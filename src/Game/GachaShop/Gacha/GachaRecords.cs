@@ -16,6 +16,9 @@ public enum GachaPriceType
 /// <summary>One gacha that the server offers.</summary>
 public class GachaData
 {
+    private TimeText _startAt;
+    private TimeText _endAt;
+
     [JsonProperty("gachaId")]
     public int GachaId { get; set; }
 
@@ -57,9 +60,7 @@ public class GachaData
     [JsonProperty("tutorialAddress")]
     public string TutorialAddress { get; set; } = "";
 
-    /// <summary>An open end never closes.</summary>
-    public bool IsInTerm() =>
-        !(WallClock.ParseJSTDateString(StartTime) > WallClock.Instance.NowUTC) && !(WallClock.ParseJSTDateString(EndTime) < WallClock.Instance.NowUTC);
+    public bool IsInTerm() => Term.IsOpen(_startAt.InJapan(StartTime), _endAt.InJapan(EndTime));
 }
 
 /// <summary>One way of paying for a draw.</summary>

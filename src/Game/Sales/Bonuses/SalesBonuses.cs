@@ -32,13 +32,5 @@ public sealed class RankCountBonus : SalesBonusBase
     [JsonProperty("rank")] public int Rank { get; set; }
     [JsonProperty("operation")] public string Operation { get; set; } = "";
 
-    public override bool IsBonusCharacter(UserHeroCard hero) => Operation switch
-    {
-        "==" => Rank == hero.Rarity,
-        ">=" => Rank >= hero.Rarity,
-        "<=" => Rank <= hero.Rarity,
-        ">" => Rank > hero.Rarity,
-        "<" => Rank < hero.Rarity,
-        _ => false,
-    };
+    public override bool IsBonusCharacter(UserHeroCard hero) => Comparison.Holds(Rank, Operation, hero.Rarity);
 }

@@ -22,8 +22,8 @@ public sealed class AggregateHavingCardOnExchangeLimit : ConditionBase
 
     private bool IsOwned() => CardType switch
     {
-        ResourceObjectType.HeroCard => UserHeroCard.FindByStock(StockId) is not null,
-        ResourceObjectType.SidekickCard => UserSidekickCard.FindByStock(StockId) is not null,
+        ResourceObjectType.HeroCard => UserHeroCard.HasCardByStock(StockId),
+        ResourceObjectType.SidekickCard => UserSidekickCard.HasCardByStock(StockId),
         _ => false,
     };
 }
