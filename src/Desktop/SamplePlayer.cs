@@ -28,11 +28,8 @@ internal static class SamplePlayer
 
     private static JObject Records()
     {
-        // Somewhere on the way up, so that every rank and level can be seen.
-        var heroes = CardMaster.GetAllValues().GroupBy(card => card.StockId)
-            .Select((ranks, index) => ranks.OrderBy(card => card.CardId).ElementAt(index % ranks.Count())).ToList();
-        var sidekicks = SidekickMaster.GetAllValues().GroupBy(card => card.StockId)
-            .Select((ranks, index) => ranks.OrderBy(card => card.CardId).ElementAt(index % ranks.Count())).ToList();
+        var heroes = OneOfEach(CardMaster.GetAllValues().GroupBy(card => card.StockId));
+        var sidekicks = OneOfEach(SidekickMaster.GetAllValues().GroupBy(card => card.StockId));
         return new JObject
         {
             ["profile"] = new JObject
@@ -68,6 +65,11 @@ internal static class SamplePlayer
             ["teams"] = ByKey(Enumerable.Range(1, 3).Select(team => (team, Team(team, heroes, sidekicks)))),
         };
     }
+
+    /// <summary>Somewhere on the way up, so that every rank and level can be seen.</summary>
+    private static List<T> OneOfEach<T>(IEnumerable<IGrouping<int, T>> characters)
+        where T : ICard =>
+        characters.Select((ranks, index) => ranks.OrderBy(card => card.CardId).ElementAt(index % ranks.Count())).ToList();
 
     private static JObject Team(int id, List<CardMaster> heroes, List<SidekickMaster> sidekicks) => new()
     {

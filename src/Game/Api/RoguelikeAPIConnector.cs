@@ -36,12 +36,8 @@ public static class RoguelikeAPIConnector
     public static Task RetireRogue(int roguelikeId) =>
         APIServerConnector.Post("/api/unexplored/retire", For(roguelikeId)).IsAccepted();
 
-    public static Task SaveTeam(UserTeam team)
-    {
-        var request = APIServerConnector.Post("/api/unexplored/team/save", new() { ["teams"] = DataJson.ToToken(team) });
-        request.ShowConnectingWindow = false;
-        return request.IsAccepted();
-    }
+    public static Task SaveTeam(UserTeam team) =>
+        TeamAPIConnector.Send("/api/unexplored/team/save", new() { ["teams"] = DataJson.ToToken(team) });
 
     public static Task<RoguePlayHistory?> GetPlayHistory(int unexploredId) =>
         Read<RoguePlayHistory>(APIServerConnector.Get("/api/unexplored/history/get", For(unexploredId)), "history");

@@ -15,7 +15,7 @@ public static class TeamAPIConnector
         ? Task.FromResult(true)
         : Send("/api/team/save/active", new() { ["activeTeamId"] = activeTeamId });
 
-    private static Task<bool> Send(string path, JObject parameters)
+    internal static Task<bool> Send(string path, JObject parameters)
     {
         var request = APIServerConnector.Post(path, parameters);
         request.ShowConnectingWindow = false;

@@ -54,7 +54,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         var left = new List<ResourceCache>();
         try
         {
-            foreach (var link in Links(head).OrderBy(link => link.Operation))
+            foreach (var link in head.Links.OrderBy(link => link.Operation))
             {
                 await Run(link, left);
             }
@@ -66,14 +66,6 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         }
 
         left.ForEach(assets => assets.Release());
-    }
-
-    private static IEnumerable<SceneMessage> Links(SceneMessage head)
-    {
-        for (var link = head; link != null; link = link.SubSceneMessage)
-        {
-            yield return link;
-        }
     }
 
     private async Task Run(SceneMessage link, List<ResourceCache> left)

@@ -28,6 +28,18 @@ public sealed class SceneMessage
 
     public SceneMessage? SubSceneMessage { get; }
 
+    /// <summary>This link and those that follow it.</summary>
+    public IEnumerable<SceneMessage> Links
+    {
+        get
+        {
+            for (var link = this; link != null; link = link.SubSceneMessage)
+            {
+                yield return link;
+            }
+        }
+    }
+
     /// <summary>Chains the scenes of a map in its order; the last entry becomes the head.</summary>
     public static SceneMessage? CreateSceneRequest(
         IEnumerable<KeyValuePair<string, (SceneOperation Operation, JObject? Argument)>> scenes) =>

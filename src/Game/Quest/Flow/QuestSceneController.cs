@@ -14,18 +14,10 @@ public class QuestSceneController
         }
 
         Messenger.Publish(message = PlainEventScene.Redirect(message));
-        _previousScene = [.. GetChain(message).Select(link => link.SceneName)];
+        _previousScene = [.. message.Links.Select(link => link.SceneName)];
     }
 
     private SceneMessage? CreateUnloadMessage() => _previousScene.Aggregate(
         (SceneMessage?)null,
         (chain, scene) => new SceneMessage(scene, SceneOperation.Unload, subSceneMessage: chain));
-
-    private static IEnumerable<SceneMessage> GetChain(SceneMessage message)
-    {
-        for (var link = message; link is not null; link = link.SubSceneMessage)
-        {
-            yield return link;
-        }
-    }
 }

@@ -49,6 +49,10 @@ public sealed class ReadablePage
         return new ReadablePage(document);
     }
 
+    /// <summary>Whether an address leads to the web, and to nothing on the device.</summary>
+    public static bool IsPage(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is ("http" or "https");
+
     private void ReadChildren(INode parent, PagePart part)
     {
         foreach (var node in parent.ChildNodes)
@@ -125,7 +129,4 @@ public sealed class ReadablePage
 
     private static string Tidy(string line) =>
         string.Join(' ', line.Split((char[])[' ', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries));
-
-    private static bool IsPage(string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is ("http" or "https");
 }

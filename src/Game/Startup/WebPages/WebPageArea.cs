@@ -106,13 +106,13 @@ public sealed class WebPageArea : Component
             return;
         }
 
-        using var picture = await Task.Run(() => SKImage.FromEncodedData(file)?.ToRasterImage(true));
+        var picture = await Task.Run(() => SKImage.FromEncodedData(file)?.ToRasterImage(true));
         if (picture is null || !image.IsAlive)
         {
             return;
         }
 
-        image.Sprite = new Sprite(SKImage.FromBitmap(SKBitmap.FromImage(picture)), block.Address);
+        image.Sprite = new Sprite(picture, block.Address);
         var breadth = Page.Place.Extent.X;
         image.Place.SetExtent(new Vector2(breadth, breadth * picture.Height / picture.Width));
         image.Object.ActiveSelf = true;
@@ -120,7 +120,7 @@ public sealed class WebPageArea : Component
 
     private static async Task<byte[]?> Fetch(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        if (!ReadablePage.IsPage(url))
         {
             return null;
         }
