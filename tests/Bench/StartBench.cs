@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Quillfen.Engine.Workshop;
 using Quillfen.Packing;
 using Quillfen.SceneManagement;
+using Quillfen.Tests;
 using SkiaSharp;
 
 namespace Quillfen.Bench;
@@ -26,7 +27,7 @@ internal static class StartBench
         {
             var address = server.StandardOutput.ReadLine();
             DomainInformationHolder.Configure(address, address + "/content");
-            Begin(content, PlayBefore).Dispose();
+            Begin(content, EarlierStart.Play).Dispose();
             Measure(content, output);
         }
         finally
@@ -89,18 +90,6 @@ internal static class StartBench
         task.GetAwaiter().GetResult();
         steps?.Note("texts and first scene");
         return host;
-    }
-
-    /// <summary>What an earlier start leaves on the device.</summary>
-    private static async Task PlayBefore()
-    {
-        await StatusAPIConnector.SystemVersion();
-        var files = await FileDownloader.GetDownloadList();
-        await Task.WhenAll(files.Select(file => file.DownloadAndSave()));
-        MasterDataLoader.UpdateLocalCatalog();
-        TextBundle.UpdateLocalCatalog();
-        await UserAPIConnector.RegistUser(new UserProfile("こはる", BodyType.HumanFemale, VoiceType.A, Gender.Female));
-        VersionHolder.SetTermSignedDate();
     }
 
     /// <summary>Steps and draws 60 frames a second, as the window does.</summary>

@@ -8,7 +8,7 @@ public sealed class HomeTests : TapTest
 {
     public HomeTests()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         Run(GameStart.Open);
         Tap("TapArea");
         Tap("SkipButton");

@@ -49,7 +49,7 @@ public sealed class StartTests : TapTest
     [Fact]
     public void TheFirstQuestIsTakenUpAgainAndAnyOtherCanBeGivenUp()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         Run(() => QuestAPIConnector.StartQuest(FirstQuest));
         Run(GameStart.Open);
         Tap("TapArea");
@@ -69,7 +69,7 @@ public sealed class StartTests : TapTest
     [Fact]
     public void APlayerWhoComesBackGoesHomeWithOneTap()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         Run(GameStart.Open);
         Tap("TapArea");
         Player.WaitUntil(() => IsHome, "the home scene");
@@ -79,7 +79,7 @@ public sealed class StartTests : TapTest
     [Fact]
     public void NewTermsAreAcceptedOnTheWayHome()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         Preferences.Set("term-version", "2001-01-01 00:00:00");
         Run(GameStart.Open);
         Tap("TapArea");
@@ -95,7 +95,7 @@ public sealed class StartTests : TapTest
     [InlineData("protected:damaged", "The player's key is damaged")]
     public void AnAccountThatCannotBeFoundMayBeReplacedByANewPlayer(string key, string? error)
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         FileOperator.Save("datas/userKey", key);
         Run(GameStart.Open);
         Tap("TapArea");
@@ -132,7 +132,7 @@ public sealed class StartTests : TapTest
     [Fact]
     public void AnAccountComesOverWithItsCodeAndLeavesTheOldOnesBattlesBehind()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         var code = Run(() => UserAPIConnector.RegistPassword("ひみつ"));
         Run(() => UserAPIConnector.RegistUser(new UserProfile("べつじん", BodyType.HumanMale, VoiceType.A, Gender.Male)));
         FileOperator.Save("datas/battleSaveData", "{}");
@@ -159,7 +159,7 @@ public sealed class StartTests : TapTest
     [Fact]
     public void ADeletedAccountIsOfferedBack()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         Assert.True(Run(UserAPIConnector.DeleteAccount));
         Run(GameStart.Open);
         Tap("TapArea");
@@ -170,7 +170,7 @@ public sealed class StartTests : TapTest
     [Fact]
     public void ABattleIsKeptWhenNobodyCouldSayWhetherItsQuestIsOpen()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         FileOperator.Save("datas/battleSaveData", "{}");
         using var http = new HttpClient();
         using var between = new TestServer(request => request.Url!.AbsolutePath == "/api/quest/resume"
@@ -189,7 +189,7 @@ public sealed class StartTests : TapTest
     [Fact]
     public void ADeletedCacheIsFetchedAgainAndTheTextsStay()
     {
-        Run(PlayBefore);
+        Run(EarlierStart.Play);
         Run(GameStart.Open);
         Tap("キャッシュ削除");
         Tap("削除する");

@@ -48,18 +48,6 @@ public abstract class TapTest : GameTest
         Player.Tap(nameOrText);
     }
 
-    /// <summary>What an earlier start leaves on the device.</summary>
-    protected static async Task PlayBefore()
-    {
-        await StatusAPIConnector.SystemVersion();
-        var files = await FileDownloader.GetDownloadList();
-        await Task.WhenAll(files.Select(file => file.DownloadAndSave()));
-        MasterDataLoader.UpdateLocalCatalog();
-        TextBundle.UpdateLocalCatalog();
-        await UserAPIConnector.RegistUser(new UserProfile("こはる", BodyType.HumanFemale, VoiceType.A, Gender.Female));
-        VersionHolder.SetTermSignedDate();
-    }
-
     private static string Pack()
     {
         var sources = Sources.Find(AppContext.BaseDirectory);
