@@ -29,31 +29,40 @@ public sealed class SampleBattles
         return new BattleQuestEvent
         {
             EventId = seed,
-            Team = new UserBattleTeam { Member = [.. random.GetItems(_heroes.ToArray(), Side).Select(CreateHero)] },
+            Team = new UserBattleTeam
+            {
+                Member = [.. random.GetItems(_heroes.ToArray(), Side).Select(card => CreateHero(card, Level))],
+            },
             Enemies = [.. random.GetItems(_opponents.ToArray(), Side).Select(enemy => CreateEnemy(enemy, random))],
         };
     }
 
-    private static UserBattleHero CreateHero(CardMaster card)
+    /// <summary>The hero of a card at a level, alone and with the skills that the card begins with.</summary>
+    public static UserBattleHero CreateHero(CardMaster card, int level)
     {
-        var parameter = card.GetParameterByLevel(Level)!;
+        var parameter = card.GetParameterByLevel(level)!;
         return new UserBattleHero
         {
             CardId = card.CardId,
             Name = card.Name,
             CharacterId = card.CharacterId,
             StockId = card.StockId,
-            Level = Level,
+            Level = level,
             Element = card.Element,
             Rarity = card.Rarity,
             ResourceName = card.ResourceName,
             Role = card.Role,
+            AffiliationOffice = card.AffiliationOffice,
             Parameter = parameter,
             NowHp = parameter.HP,
-            SkillIds = [.. card.SkillProvider.ActiveSkills.Select(entry => entry.SkillId).Take(3)],
-            PassiveSkillIds = [.. card.SkillProvider.PassiveSkills.Select(entry => entry.SkillId)],
+            SkillIds = GetFirstSkills(card.SkillProvider.ActiveSkills),
+            PassiveSkillIds = GetFirstSkills(card.SkillProvider.PassiveSkills),
         };
     }
+
+    // Cards list their skills once more for each upgrade.
+    private static List<int> GetFirstSkills(List<CardSkillProvider.SkillEntry> skills) =>
+        [.. skills.Where(skill => skill.SkillUpgrade == 0).Select(skill => skill.SkillId)];
 
     // Opponents of all levels are made as strong as the heroes.
     private static UserBattleHero CreateEnemy(JToken json, Random random)

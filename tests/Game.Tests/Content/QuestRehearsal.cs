@@ -1,5 +1,6 @@
 using Quillfen.Game.Battle;
 using Quillfen.Packing.Tables;
+using Quillfen.Tests.Battle;
 
 namespace Quillfen.Tests;
 
@@ -46,24 +47,7 @@ public sealed class QuestRehearsal(GameData data)
     {
         var card = CardMaster.GetAllValues().Where(card => card.StockId == stock && card.Rarity * 10 >= level)
             .MinBy(card => card.Rarity)!;
-        var hero = new UserBattleHero
-        {
-            CardId = card.CardId,
-            CharacterId = card.CharacterId,
-            StockId = stock,
-            Name = card.Name,
-            ResourceName = card.ResourceName,
-            Element = card.Element,
-            Role = card.Role,
-            Rarity = card.Rarity,
-            Level = level,
-            AffiliationOffice = card.AffiliationOffice,
-            Parameter = card.GetParameterByLevel(level)!,
-            SkillIds = [.. card.SkillProvider.ActiveSkills.Where(skill => skill.SkillUpgrade == 0)
-                .Select(skill => skill.SkillId)],
-            PassiveSkillIds = [.. card.SkillProvider.PassiveSkills.Where(skill => skill.SkillUpgrade == 0)
-                .Select(skill => skill.SkillId)],
-        };
+        var hero = SampleBattles.CreateHero(card, level);
         var zone = Math.Clamp(level / 10, 1, RelationSteps);
         var sidekick = SidekickMaster.GetAllValues()
             .Single(one => one.StockId == sidekickStock && one.LevelZone == zone);

@@ -22,6 +22,18 @@ public sealed partial class BattleDataHolder
     /// <summary>Whether a new battle's first turn is still to come.</summary>
     public bool IsFirstTurnNew { get; set; }
 
+    /// <summary>Uses the skills that are scripted for the moment.</summary>
+    public void EmitSkills(IBattleState state)
+    {
+        foreach (var scripted in BattleEventConditions)
+        {
+            if (scripted.CanActivate(state))
+            {
+                scripted.EmitSkill();
+            }
+        }
+    }
+
     /// <summary>Gives combatants who come onto the field the skills that are scripted for it.</summary>
     public void EmitAppearanceSkills(IReadOnlyList<BattleCharacter> characters)
     {
@@ -44,15 +56,7 @@ public sealed partial class BattleDataHolder
         }
 
         IsFirstTurnNew = false;
-        var moment = new CharacterAppearanceState();
-        foreach (var scripted in BattleEventConditions)
-        {
-            if (scripted.CanActivate(moment))
-            {
-                scripted.EmitSkill();
-            }
-        }
-
+        EmitSkills(new CharacterAppearanceState());
         Settle();
         ExecGetView();
         ComboModel.ExecCalcCombo();

@@ -90,18 +90,8 @@ public abstract class SkillEffectBase : IStatusInfo
 
     public bool HasClass<T>() where T : SkillEffectBase => GetClass<T>() != null;
 
-    public bool CheckTrigger()
-    {
-        foreach (var trigger in Triggers)
-        {
-            if (!trigger.Check(Invoker, Receiver, this))
-            {
-                return false;
-            }
-        }
-
-        return true;
-    }
+    // Most effects have no conditions, and are asked too often to look for their sender each time.
+    public bool CheckTrigger() => Triggers.Count == 0 || Triggers.CheckAll(Invoker, Receiver, this);
 
     /// <summary>The chance to take hold, after what the sender's own effects make of it.</summary>
     public int GetModifiedProb(int skillId) => Invoker?.Data.GetSkillProb(Definition.Prob, skillId) ?? Definition.Prob;

@@ -7,19 +7,14 @@ public static class ElementExtension
     private const float StrongRate = 1.5f;
     private const float WeakRate = 0.75f;
 
-    /// <summary>Fire beats earth, earth water, water fire; light and shadow beat each other.</summary>
-    public static bool IsStrong(Element attacker, Element target) => attacker switch
-    {
-        Element.None => false,
-        Element.Fire => target == Element.Earth,
-        Element.Water => target == Element.Fire,
-        Element.Earth => target == Element.Water,
-        Element.Light => target == Element.Shadow,
-        Element.Shadow => target == Element.Light,
-        _ => throw new ArgumentOutOfRangeException(nameof(attacker)),
-    };
+    /// <summary>Whether the attacker's element beats the target's.</summary>
+    public static bool IsStrong(Element attacker, Element target) => Enum.IsDefined(attacker)
+        ? GetElementRate(attacker, target) == StrongRate
+        : throw new ArgumentOutOfRangeException(nameof(attacker));
 
-    /// <summary>What the elements make of damage.</summary>
+    /// <summary>
+    /// What the elements make of damage. Fire beats earth, earth water, water fire; light and shadow beat each other.
+    /// </summary>
     public static float GetElementRate(Element attacker, Element defence) => (attacker, defence) switch
     {
         (Element.Fire, Element.Earth) or (Element.Water, Element.Fire) or (Element.Earth, Element.Water) => StrongRate,

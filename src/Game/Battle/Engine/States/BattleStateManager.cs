@@ -59,14 +59,7 @@ public sealed class BattleStateManager(BattleDataHolder battle) : IDisposable
         NowState = state;
         battle.StateCall(state);
         await battle.ShowDirections(state);
-        foreach (var scripted in battle.BattleEventConditions)
-        {
-            if (scripted.CanActivate(state))
-            {
-                scripted.EmitSkill();
-            }
-        }
-
+        battle.EmitSkills(state);
         await state.StartState();
     }
 }
