@@ -15,6 +15,7 @@ public sealed class CharacterSheets(Kit kit)
 
     private readonly Portraits _portraits = new(kit);
 
+    // Heroes first.
     private IEnumerable<(string Id, Recipe Recipe)> All =>
         kit.Ids.Select(id => (id, kit.Recipe(id)))
             .OrderBy(x => x.Item2.Companion + x.Item2.Opponent != "")
@@ -41,15 +42,7 @@ public sealed class CharacterSheets(Kit kit)
     public SKImage Figures()
     {
         var board = new Board(2400);
-        foreach (var (id, r) in All.Where(x => x.Recipe.IsHero))
-        {
-            foreach (var look in Look.Of(r))
-            {
-                board.Add(Standing(look), $"{r.Name} {id} {look.Suffix}");
-            }
-        }
-
-        foreach (var (id, r) in All.Where(x => !x.Recipe.IsHero))
+        foreach (var (id, r) in All)
         {
             foreach (var look in Look.Of(r))
             {

@@ -62,9 +62,10 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
         foreach (var (label, at) in tables.Addresses
             .Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
         {
-            if (!scenarios.Labels.Contains(label[ScenarioBooks.Prefix.Length..]))
+            var scene = label[ScenarioBooks.Prefix.Length..];
+            if (!scenarios.Labels.Contains(scene))
             {
-                problems.Add(at, $"there is no scene {label[6..]}");
+                problems.Add(at, $"there is no scene {scene}");
             }
         }
     }

@@ -52,7 +52,7 @@ public sealed class GameData
         var balance = new Balance(sources);
         var references = new References(problems);
         var skills = new SkillTables(sources, tables, words, problems);
-        var items = new ItemTables(sources, tables, references, problems);
+        var items = new ItemTables(sources, tables, words, references);
         var scenarios = new ScenarioBooks(tables, sources, problems);
         var opponents = new Opponents(sources, tables, words, balance, skills, problems);
 

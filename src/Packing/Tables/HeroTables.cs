@@ -14,6 +14,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     private const int ThirdSkillRank = 4;
 
     private readonly JObject _profile = sources.Object("tables/profile.json");
+    private readonly JObject _positions = sources.Object("tables/positions.json");
 
     public void Add(HeroRecipe hero)
     {
@@ -25,6 +26,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         for (var rank = hero.Rank; rank <= LastRank; rank++)
         {
             var id = Names.HeroCard(hero.Stock, rank);
+            var opened = rank == LastRank ? tree : null;
             var growths = balance.HeroGrowth(hero, rank);
             var row = Common(hero, growths);
             row["heroCardId"] = id;
@@ -36,12 +38,10 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             row["rankUpItems"] = rank < LastRank ? references.Costs(balance.Costs("rankUp", rank), hero.Element, at)
                 : [];
             row["limitBreakItems"] = rank == LastRank ? Steps("limitBreak", "limitBreakCount", hero, at) : [];
-            row["openSkillUpgradeSlotItems"] = tree is null || rank < LastRank ? []
-                : Steps("treeSlot", "openedNum", hero, at);
-            row["skillProvider"] =
-                Provider(ActiveAt(known, rank), habits, tree is not null && rank == LastRank ? tree.Skills : null);
-            row["hasSkillUpgrade"] = tree is not null && rank == LastRank;
-            row["skillUpgradeQuestInfos"] = tree is not null && rank == LastRank ? tree.Steps : [];
+            row["openSkillUpgradeSlotItems"] = opened is null ? [] : Steps("treeSlot", "openedNum", hero, at);
+            row["skillProvider"] = Provider(ActiveAt(known, rank), habits, opened?.Skills);
+            row["hasSkillUpgrade"] = opened is not null;
+            row["skillUpgradeQuestInfos"] = opened?.Steps ?? [];
             tables.Add("CardMaster", id, row, at);
         }
 
@@ -71,12 +71,11 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     public void AddPositions(CharacterRecipe character, int cardType)
     {
         const int anyPicture = 0, standing = 1;
-        var places = sources.Object("tables/positions.json");
-        foreach (var place in ((JObject)places["screens"]!).PropertyValues())
+        foreach (var place in ((JObject)_positions["screens"]!).PropertyValues())
         {
             var (y, scale) = ((float)place["y"]!, (float)place["scale"]!);
             Add(place, anyPicture, y, scale);
-            if (places["small"]![character.Build] is { } nearer)
+            if (_positions["small"]![character.Build] is { } nearer)
             {
                 Add(place, standing, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
             }

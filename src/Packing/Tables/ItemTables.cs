@@ -6,15 +6,13 @@ namespace Quillfen.Packing.Tables;
 public sealed class ItemTables
 {
     private readonly TableSet _tables;
+    private readonly Words _words;
     private readonly References _references;
-    private readonly Problems _problems;
     private readonly List<ItemRecipe> _written;
-    private readonly JObject _types;
 
-    public ItemTables(TableSources sources, TableSet tables, References references, Problems problems)
+    public ItemTables(TableSources sources, TableSet tables, Words words, References references)
     {
-        (_tables, _references, _problems) = (tables, references, problems);
-        _types = (JObject)(sources.Object("tables/words.json")["itemTypes"] ?? new JObject());
+        (_tables, _words, _references) = (tables, words, references);
         _written = sources.Recipes<ItemRecipe>("tables/items.json");
         foreach (var item in _written)
         {
@@ -70,14 +68,10 @@ public sealed class ItemTables
     private void Add(ItemRecipe item)
     {
         _references.Know("item", item.Id, item.Number);
-        if (_types[item.Type] is null)
+        var picture = item.Picture;
+        if (!picture.StartsWith('@'))
         {
-            _problems.Add(item.At, $"\"{item.Type}\" is no kind of item");
-        }
-
-        var picture = item.Picture.StartsWith('@') ? item.Picture : Names.Thing(item.Picture);
-        if (!item.Picture.StartsWith('@'))
-        {
+            picture = Names.Thing(picture);
             _tables.Needs("item_" + picture, item.At);
         }
 
@@ -86,7 +80,7 @@ public sealed class ItemTables
             ["itemId"] = item.Number,
             ["itemName"] = item.Name,
             ["resourceName"] = picture,
-            ["itemType"] = _types[item.Type]?.DeepClone() ?? 0,
+            ["itemType"] = _words.ItemType(item.Type, item.At),
             ["rarity"] = item.Rarity,
             ["description"] = item.Text,
             ["effect"] = _references.Resolve(item.Effects),

@@ -39,7 +39,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
         var (type, who) = character is HeroRecipe ? (1, "hero") : (2, "sidekick");
         foreach (var kind in _kinds.Where(kind => kind.Only is null || kind.Only == who))
         {
-            if (Line(character, kind.Id, character.Temper) is { } line)
+            if (Line(character, kind.Id) is { } line)
             {
                 Add(character, kind, type, line);
             }

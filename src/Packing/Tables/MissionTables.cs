@@ -44,14 +44,8 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
     {
         var id = int.Parse(mission.Id);
         var row = (JObject)references.Resolve(mission.More);
-        var category = Array.IndexOf(Categories, mission.Category);
-        if (category < 0)
-        {
-            problems.Add(mission.At, $"\"{mission.Category}\" is none of {string.Join(", ", Categories)}");
-        }
-
         row["missionId"] = id;
-        row["missionCategory"] = category;
+        row["missionCategory"] = problems.Index(Categories, mission.Category, mission.At);
         row["sceneCategory"] = mission.Screen;
         row["missionGroupId"] = mission.Group;
         row["missionTextKey"] = "MISSION_" + id;

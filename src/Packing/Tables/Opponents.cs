@@ -62,7 +62,7 @@ public sealed class Opponents
             ["stockId"] = one.Stock,
             ["cardName"] = one.Name,
             ["level"] = level,
-            ["element"] = _words.Element(one.Element, one.At),
+            ["element"] = Element(one),
             ["rarity"] = boss ? 5 : 1,
             ["role"] = _words.Role(one.Role, one.At),
             ["resourceName"] = resource,

@@ -30,7 +30,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     {
         var row = (JObject)references.Resolve(chapter.More);
         row["chapterId"] = chapter.Number;
-        row["groupType"] = Index(Groups, chapter.Group, chapter.At);
+        row["groupType"] = problems.Index(Groups, chapter.Group, chapter.At);
         row["chapterType"] ??= 0;
         row["chapterName"] = chapter.Name;
         row["subName"] = chapter.Sub;
@@ -70,9 +70,9 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["subName"] = quest.Sub;
         row["bannerResourceName"] ??= Banner(chapter.Banner, quest.At);
         row["iconFilename"] ??= events.Icon(fights);
-        row["questKind"] = Index(Kinds, quest.Kind != "" ? quest.Kind : chapter.Kind, quest.At);
+        row["questKind"] = problems.Index(Kinds, quest.Kind != "" ? quest.Kind : chapter.Kind, quest.At);
         row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Sum(day => 1 << Index(Days, day, quest.At));
+            .Sum(day => 1 << problems.Index(Days, day, quest.At));
         row["chapterId"] = chapter.Number;
         row["sortWeight"] = index;
         row["enemyLevel"] = quest.Level;
@@ -126,15 +126,4 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     }
 
     private string Banner(string id, Place at) => id == "" ? "" : tables.Needs(Names.Banner(id), at);
-
-    private int Index(string[] names, string name, Place at)
-    {
-        var index = Array.IndexOf(names, name);
-        if (index < 0)
-        {
-            problems.Add(at, $"\"{name}\" is none of {string.Join(", ", names)}");
-        }
-
-        return Math.Max(index, 0);
-    }
 }

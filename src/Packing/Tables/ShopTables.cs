@@ -8,6 +8,8 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
 {
     private static readonly string[] Resets = ["", "Daily", "Weekly", "Monthly", "RegularScoreAttack"];
 
+    private readonly string? _package = (string?)sources.Object("tables/profile.json")["package"];
+
     public void AddAll()
     {
         var written = sources.Object("tables/shop.json");
@@ -91,7 +93,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
     {
         var row = (JObject)references.Resolve(written.Value);
         row["productId"] = int.Parse(written.Name);
-        row["productName"] = $"{sources.Object("tables/profile.json")["package"]}.{row["productName"]}";
+        row["productName"] = $"{_package}.{row["productName"]}";
         tables.Add("PurchaseMaster", int.Parse(written.Name), row, Place.Of(written));
     }
 }

@@ -17,10 +17,9 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
             {
                 Element = sidekick.Element,
                 Opening = "sidekick",
-            }));
+            })).ToList();
         var taught = Enumerable.Range(0, Ranks).Select(grade => skills.Add(sidekick.Teaches,
-            new SkillUse(Names.SkillId(sidekick.Stock, 2, grade), grade) { Equip = true }));
-        var (ownIds, taughtIds) = (own.ToList(), taught.ToList());
+            new SkillUse(Names.SkillId(sidekick.Stock, 2, grade), grade) { Equip = true })).ToList();
         var bonuses = sidekick.Sales.Select((bonus, index) => AddBonus(sidekick, (JObject)bonus, index)).ToList();
         for (var rank = 1; rank <= Ranks; rank++)
         {
@@ -28,8 +27,8 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
             row["sidekickCardId"] = Names.SidekickCard(sidekick.Stock, rank);
             row["rarity"] = sidekick.Rarity;
             row["levelZone"] = rank;
-            row["skillIds"] = new JArray(ownIds[rank < 4 ? 0 : 1]);
-            row["equipmentSkills"] = new JArray(taughtIds);
+            row["skillIds"] = new JArray(own[rank < 4 ? 0 : 1]);
+            row["equipmentSkills"] = new JArray(taught);
             row["equipmentAppendSkills"] = new JArray();
             row["rankUpItems"] = new JArray();
             row["salesBonus"] = new JObject { ["bonusIds"] = new JArray(bonuses) };

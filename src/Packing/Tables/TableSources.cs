@@ -167,4 +167,16 @@ public sealed class Problems
     public void Add(Place at, string message) => _lines.Add($"{at}: {message}");
 
     public void Add(JToken at, string message) => Add(Place.Of(at), message);
+
+    /// <summary>The number of a name that the game counts from 0. A name that isn't in the list is a problem.</summary>
+    public int Index(string[] names, string name, Place at)
+    {
+        var index = Array.IndexOf(names, name);
+        if (index < 0)
+        {
+            Add(at, $"\"{name}\" is none of {string.Join(", ", names)}");
+        }
+
+        return Math.Max(index, 0);
+    }
 }

@@ -29,6 +29,8 @@ public sealed class Words
 
     public int Filter(string name, Place at) => Number("filters", name, at);
 
+    public int ItemType(string name, Place at) => Number("itemTypes", name, at);
+
     /// <summary>How a target or a timing is called in a text.</summary>
     public string Say(string group, string name) => (string?)_words[group]?[name]?[1] ?? "";
 
