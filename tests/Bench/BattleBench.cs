@@ -11,7 +11,7 @@ public static class BattleBench
     private const int Rounds = 5;
     private const int BattlesARound = 400;
 
-    // A tenth of what the open simulator @pkmn/sim takes for one, measured on the same kind of machine.
+    // A tenth of what an open simulator of such battles takes for one, measured on the same kind of machine.
     private const double LimitMicroseconds = 37;
 
     public static void Run(TextWriter output)

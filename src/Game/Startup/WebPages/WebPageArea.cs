@@ -113,7 +113,7 @@ public sealed class WebPageArea : Component
         }
 
         image.Sprite = new Sprite(picture, block.Address);
-        var breadth = Page.Place.Extent.X;
+        var breadth = image.Place.Extent.X;
         image.Place.SetExtent(new Vector2(breadth, breadth * picture.Height / picture.Width));
         image.Object.ActiveSelf = true;
     }
