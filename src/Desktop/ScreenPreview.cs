@@ -46,7 +46,7 @@ internal sealed class ScreenPreview
 
             Pass(_options.After);
             WaitForPictures();
-            new Player(_host).Save(file);
+            new GameDriver(_host).Save(file);
             Console.WriteLine(file);
             return 0;
         }
@@ -154,9 +154,9 @@ internal sealed class ScreenPreview
     /// <summary>Slower than a test, so that other threads get their turn.</summary>
     private void Pass(double seconds)
     {
-        for (var passed = 0.0; passed < seconds; passed += Player.FrameSeconds)
+        for (var passed = 0.0; passed < seconds; passed += GameDriver.FrameSeconds)
         {
-            _host.Step(Player.FrameSeconds);
+            _host.Step(GameDriver.FrameSeconds);
             Thread.Sleep(5);
         }
     }
@@ -167,7 +167,7 @@ internal sealed class ScreenPreview
         var task = work();
         while (!task.IsCompleted)
         {
-            _host.Step(Player.FrameSeconds);
+            _host.Step(GameDriver.FrameSeconds);
             Thread.Sleep(1);
         }
 

@@ -48,18 +48,18 @@ internal static class StartBench
     {
         var launch = new Steps("From the launch to the title", LongestToTitle);
         using var host = Begin(content, GameStart.Open, launch);
-        var player = new Player(host);
-        RunUntil(host, () => player.Sees("TapArea"));
+        var driver = new GameDriver(host);
+        RunUntil(host, () => driver.Sees("TapArea"));
         launch.Note("title shown");
         launch.Write(output);
         RunUntil(host, () => GameHost.Current.Scenes.FindFirst<Game.Startup.TitlePresenter>()!.TimelineInitEnd);
 
         var tap = new Steps("From the tap to the home screen", LongestToHome);
         Log.Written += Follow;
-        player.Tap("TapArea");
+        driver.Tap("TapArea");
         RunUntil(host, () => SceneManager.Instance.NowAdditiveScene is not null);
         tap.Note("home scene made");
-        RunUntil(host, () => player.Sees("HomePresenter") && !LoadManager.Instance.Loading && !host.Assets.IsLoading);
+        RunUntil(host, () => driver.Sees("HomePresenter") && !LoadManager.Instance.Loading && !host.Assets.IsLoading);
         tap.Note("pictures, home shown");
         Log.Written -= Follow;
         tap.Write(output);
@@ -103,7 +103,7 @@ internal static class StartBench
             last = Stopwatch.GetTimestamp();
             host.Step(Math.Min(passed, 0.1));
             host.Draw(surface.Canvas, 640, 1136);
-            var rest = Player.FrameSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds;
+            var rest = GameDriver.FrameSeconds - Stopwatch.GetElapsedTime(last).TotalSeconds;
             if (rest > 0)
             {
                 Thread.Sleep(TimeSpan.FromSeconds(rest));

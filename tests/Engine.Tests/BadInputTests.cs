@@ -28,7 +28,7 @@ public sealed class BadInputTests : EngineTest
         var markup = $"<group><{element} {attribute}='{element}' at='100 100' size='80 200'/>"
             + $"<{element} {attribute}='{element}' at='300 100' size='80 200'/></group>";
         Template.Read("t", markup, "t.xml", _ => null).Create(_sheet);
-        new Player(Host).Settle();
+        new GameDriver(Host).Settle();
         ExpectError($"The asset '{element}' cannot be read");
         using var picture = Picture();
         Assert.Equal(2, new[] { 140, 340 }.Count(x => Enumerable.Range(50, 250).Any(y => picture.GetPixel(x, y) != SKColors.Black)));

@@ -29,9 +29,9 @@ public sealed class HomeTests : TapTest
         var speaker = characters.Speaker.Value;
         for (var i = 0; i < 2; i++)
         {
-            Player.Drag(new Vector2(500, 600), new Vector2(100, 600));
-            Assert.False(Player.Sees("MissionButton") || Player.Sees("SerifArea"));
-            Player.WaitFor("MissionButton");
+            Driver.Drag(new Vector2(500, 600), new Vector2(100, 600));
+            Assert.False(Driver.Sees("MissionButton") || Driver.Sees("SerifArea"));
+            Driver.WaitFor("MissionButton");
         }
 
         Assert.NotEqual(speaker, characters.Speaker.Value);
@@ -62,7 +62,7 @@ public sealed class HomeTests : TapTest
         Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Unload));
         Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Add, argument));
         // A window that is there at once has hidden the home screen already.
-        Player.WaitUntil(() => Host.Scenes.Find("Add_Home") is { } home && home != before
+        Driver.WaitUntil(() => Host.Scenes.Find("Add_Home") is { } home && home != before
             && home.Roots[0].Find<HomeSceneInitializer>(includeHidden: true) is { IsCompleteInitialization: true }, "the new home scene");
         return opened;
     }

@@ -18,7 +18,7 @@ public sealed class StartTests : TapTest
         Tap("TapArea");
         Tap("運びこむ");
         Tap("利用規約を読む");
-        Player.WaitFor("1. あそぶ人について");
+        Driver.WaitFor("1. あそぶ人について");
         Tap("Button");
         Tap("同意する");
         Tap("Next");
@@ -26,13 +26,13 @@ public sealed class StartTests : TapTest
         Tap("落ちついた声");
         Tap("この声にする");
         Write("InputField", "ほのかとこはるのみ🌸");
-        Assert.True(Player.Sees("ほのかとこはるのみ"));
+        Assert.True(Driver.Sees("ほのかとこはるのみ"));
         Write("InputField", "ほのか");
         Tap("どちらでもない");
         Tap("次へ");
-        Assert.True(Player.Sees("ほのか"));
+        Assert.True(Driver.Sees("ほのか"));
         Tap("開演する");
-        Player.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
+        Driver.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
         PlayToHome();
 
         var profile = UserProfile.Instance!;
@@ -61,7 +61,7 @@ public sealed class StartTests : TapTest
         NetworkCanceledException.GoTitle();
         Tap("TapArea");
         Tap("幕を下ろす");
-        Player.WaitUntil(() => IsHome, "the home scene");
+        Driver.WaitUntil(() => IsHome, "the home scene");
         Assert.False(FileOperator.Exists("datas/battleSaveData"));
         Assert.Equal(0, Run(QuestAPIConnector.ResumeQuest));
     }
@@ -72,7 +72,7 @@ public sealed class StartTests : TapTest
         Run(EarlierStart.Play);
         Run(GameStart.Open);
         Tap("TapArea");
-        Player.WaitUntil(() => IsHome, "the home scene");
+        Driver.WaitUntil(() => IsHome, "the home scene");
         Assert.Equal("こはる", UserProfile.Instance!.UserName);
     }
 
@@ -87,7 +87,7 @@ public sealed class StartTests : TapTest
         Assert.True(VersionHolder.IsReleasedNewestTerm());
         Tap("TapArea");
         Tap("同意する");
-        Player.WaitUntil(() => IsHome, "the home scene");
+        Driver.WaitUntil(() => IsHome, "the home scene");
     }
 
     [Theory]
@@ -101,7 +101,7 @@ public sealed class StartTests : TapTest
         Tap("TapArea");
         Tap("新しくはじめる");
         Tap("同意する");
-        Player.WaitFor("この姿にする");
+        Driver.WaitFor("この姿にする");
         if (error is not null)
         {
             ExpectError(error);
@@ -112,21 +112,21 @@ public sealed class StartTests : TapTest
     public void ADownloadCanWaitAndATapDuringTheOpeningCountsWhenItEnds()
     {
         Run(GameStart.Open);
-        Player.Tap("TapArea");
+        Driver.Tap("TapArea");
         var title = Host.Scenes.FindFirst<TitlePresenter>()!;
         Assert.False(title.IsStartLogin);
-        Player.WaitUntil(() => title.TimelineInitEnd, "the end of the opening");
+        Driver.WaitUntil(() => title.TimelineInitEnd, "the end of the opening");
         Assert.True(title.IsStartLogin);
 
-        Player.WaitFor("運びこむ");
+        Driver.WaitFor("運びこむ");
         Messenger.Publish(new LoginStartMessage());
-        Player.Seconds(1);
+        Driver.Seconds(1);
         Assert.DoesNotContain(Logged, line => line.StartsWith("TextBundle create start") && line.EndsWith("False"));
 
         Tap("あとで");
         Assert.False(title.IsStartLogin);
         Tap("TapArea");
-        Player.WaitFor("運びこむ");
+        Driver.WaitFor("運びこむ");
     }
 
     [Fact]
@@ -149,11 +149,11 @@ public sealed class StartTests : TapTest
 
         Write("PasswordCode", "ひみつ");
         Tap("引き継ぐ");
-        Player.WaitFor("SuccessButton");
+        Driver.WaitFor("SuccessButton");
         Assert.False(FileOperator.Exists("datas/battleSaveData") || FileOperator.Exists("roguelikeDatas/battleSaveData"));
         Tap("SuccessButton");
         Tap("TapArea");
-        Player.WaitUntil(() => UserProfile.Instance?.UserName == "こはる", "the other account");
+        Driver.WaitUntil(() => UserProfile.Instance?.UserName == "こはる", "the other account");
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public sealed class StartTests : TapTest
         Run(GameStart.Open);
         Tap("TapArea");
         Tap("復元する");
-        Player.WaitUntil(() => IsHome, "the home scene");
+        Driver.WaitUntil(() => IsHome, "the home scene");
     }
 
     [Fact]
@@ -181,7 +181,7 @@ public sealed class StartTests : TapTest
         Tap("TapArea");
         GiveUp();
         var title = Host.Scenes.FindFirst<TitlePresenter>()!;
-        Player.WaitUntil(() => !title.IsStartLogin, "the end of the road");
+        Driver.WaitUntil(() => !title.IsStartLogin, "the end of the road");
         Assert.True(FileOperator.Exists("datas/battleSaveData"));
         Assert.Null(SceneManager.Instance.NowMainScene);
     }
@@ -198,7 +198,7 @@ public sealed class StartTests : TapTest
         Assert.False(FileOperator.Exists("datas/catalog/Japanese.json"));
         Assert.NotEmpty(TextBundle.Instance.GetText("UI_OK"));
         Tap("TapArea");
-        Player.WaitFor("運びこむ");
+        Driver.WaitFor("運びこむ");
     }
 
     private TestServer.Reply PassOn(HttpClient http, System.Net.HttpListenerRequest request)
@@ -216,18 +216,18 @@ public sealed class StartTests : TapTest
 
     private void GiveUp()
     {
-        Player.WaitFor("ErrorWindow");
-        Player.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
+        Driver.WaitFor("ErrorWindow");
+        Driver.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
     }
 
     /// <summary>Goes on through the events of the quest until it is over.</summary>
     private void PlayToHome()
     {
         Scene? played = null;
-        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && Player.Sees("先へ進む");
+        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && Driver.Sees("先へ進む");
         while (!IsHome)
         {
-            Player.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
+            Driver.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
             if (IsHome)
             {
                 break;

@@ -17,12 +17,12 @@ public abstract class TapTest : GameTest
         FileOperator.RemoveDirectory("datas");
         FileOperator.RemoveDirectory("Assetbundle");
         Preferences.Delete("term-version");
-        Player = new Player(Host) { Patience = 60 };
+        Driver = new GameDriver(Host) { Patience = 60 };
     }
 
     private protected ServerProcess Server { get; }
 
-    protected Player Player { get; }
+    protected GameDriver Driver { get; }
 
     protected bool IsHome => Host.Scenes.Find("Add_Home") is not null;
 
@@ -43,9 +43,9 @@ public abstract class TapTest : GameTest
     /// <summary>Windows grow while they open, and a person waits for that.</summary>
     protected void Tap(string nameOrText)
     {
-        Player.WaitFor(nameOrText);
-        Player.Seconds(0.3);
-        Player.Tap(nameOrText);
+        Driver.WaitFor(nameOrText);
+        Driver.Seconds(0.3);
+        Driver.Tap(nameOrText);
     }
 
     private static string Pack()

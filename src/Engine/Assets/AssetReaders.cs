@@ -73,7 +73,7 @@ public sealed class AssetReaders
     private static SKImage Decode(byte[] content, string file)
     {
         using var bitmap = SKBitmap.Decode(content) ?? throw new InvalidDataException($"'{file}' is no picture");
-        PictureWeight.Add(bitmap.ByteCount);
+        PictureMemory.Add(bitmap.ByteCount);
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
     }

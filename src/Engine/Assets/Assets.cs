@@ -125,30 +125,6 @@ public sealed class Assets
     }
 }
 
-/// <summary>One reference to an asset.</summary>
-public sealed class AssetHandle<T>(string address, Task<T> task, Action release) : IAssetHandle
-    where T : class
-{
-    private Action? _release = release;
-
-    public string Address => address;
-
-    public string DebugName => $"{typeof(T).Name}({address})";
-
-    public Task<T> Task => task;
-
-    /// <summary>The asset when it is there already.</summary>
-    public T? Asset => task.IsCompletedSuccessfully ? task.Result : null;
-
-    object? IAssetHandle.Asset => Asset;
-
-    public void Release()
-    {
-        _release?.Invoke();
-        _release = null;
-    }
-}
-
 public interface IAssetHandle
 {
     string Address { get; }

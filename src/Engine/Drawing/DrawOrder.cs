@@ -1,15 +1,12 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Quillfen.Engine;
 
 /// <summary>The scene tree flattened into groups that are drawn one after the other.</summary>
 internal sealed class DrawOrder
 {
-    private readonly List<DrawnGroup> _spare = [];
-    private readonly List<Bracket> _open = [];
+    private readonly List<DrawList> _spare = [];
+    private readonly List<DrawScope> _open = [];
 
-    public List<DrawnGroup> Groups { get; } = [];
+    public List<DrawList> Groups { get; } = [];
 
     public void Build(IEnumerable<SceneObject> roots)
     {
@@ -23,7 +20,7 @@ internal sealed class DrawOrder
         Groups.Sort(static (a, b) => a.Key.CompareTo(b.Key));
     }
 
-    private void Add(SceneObject at, DrawnGroup? group)
+    private void Add(SceneObject at, DrawList? group)
     {
         if (!at.IsActive)
         {
@@ -41,10 +38,10 @@ internal sealed class DrawOrder
 
         foreach (var component in at.Components)
         {
-            if (component is Bracket { Enabled: true } bracket)
+            if (component is DrawScope { Enabled: true } scope)
             {
-                _open.Add(bracket);
-                group?.Open(bracket);
+                _open.Add(scope);
+                group?.Open(scope);
             }
         }
 
@@ -67,9 +64,9 @@ internal sealed class DrawOrder
         }
     }
 
-    private DrawnGroup NewGroup(string layer, int order, bool isWorld)
+    private DrawList NewGroup(string layer, int order, bool isWorld)
     {
-        var group = _spare.Count > 0 ? _spare[^1] : new DrawnGroup();
+        var group = _spare.Count > 0 ? _spare[^1] : new DrawList();
         if (_spare.Count > 0)
         {
             _spare.RemoveAt(_spare.Count - 1);
@@ -79,150 +76,4 @@ internal sealed class DrawOrder
         Groups.Add(group);
         return group;
     }
-}
-
-/// <summary>A canvas with what belongs to it, or one graphic in the world.</summary>
-internal sealed class DrawnGroup
-{
-    private readonly List<Item> _items = [];
-    private readonly List<Bracket> _around = [];
-    private readonly Stack<int> _opened = new();
-
-    /// <summary>Layer, order, then the order in the tree.</summary>
-    public (int Layer, int Order, int Sequence) Key { get; private set; }
-
-    public bool IsWorld { get; private set; }
-
-    public void Reset((int Layer, int Order, int Sequence) key, bool isWorld, List<Bracket> around)
-    {
-        Key = key;
-        IsWorld = isWorld;
-        _items.Clear();
-        _opened.Clear();
-        _around.Clear();
-        _around.AddRange(around);
-    }
-
-    public void Add(Graphic graphic) => _items.Add(new Item(graphic, null, 0));
-
-    public void Open(Bracket bracket)
-    {
-        _opened.Push(_items.Count);
-        _items.Add(new Item(null, bracket, 0));
-    }
-
-    public void Close(Bracket bracket)
-    {
-        if (_opened.TryPop(out var start))
-        {
-            _items[start] = _items[start] with { End = _items.Count };
-            _items.Add(new Item(null, bracket, -1));
-        }
-    }
-
-    /// <summary>Draws everything and answers how many graphics that were.</summary>
-    public int Draw(SKCanvas canvas, Matrix3x2 view)
-    {
-        var opened = 0;
-        var drawn = 0;
-        while (opened < _around.Count && Open(canvas, _around[opened], view))
-        {
-            opened++;
-        }
-
-        if (opened == _around.Count)
-        {
-            drawn = DrawItems(canvas, view);
-        }
-
-        while (opened > 0)
-        {
-            _around[--opened].Close(canvas);
-        }
-
-        return drawn;
-    }
-
-    public Graphic? HitTest(Vector2 point)
-    {
-        for (var i = _items.Count - 1; i >= 0; i--)
-        {
-            if (_items[i].Graphic is { IsTouchable: true } graphic
-                && graphic.IsHit(graphic.Place.ToLocal(point))
-                && IsReached(graphic, point))
-            {
-                return graphic;
-            }
-        }
-
-        return null;
-    }
-
-    private static bool Open(SKCanvas canvas, Bracket bracket, Matrix3x2 view)
-    {
-        Aim(canvas, bracket.Place.Drawing * view);
-        return bracket.Open(canvas, bracket.Place.Extent);
-    }
-
-    internal static void Aim(SKCanvas canvas, Matrix3x2 m) =>
-        canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
-
-    private static bool IsReached(Graphic graphic, Vector2 point)
-    {
-        for (var at = graphic.Object; at is not null; at = at.Parent)
-        {
-            foreach (var component in at.Components)
-            {
-                if (component is Bracket { Enabled: true } bracket && !bracket.LetsTouch(bracket.Place.ToLocal(point)))
-                {
-                    return false;
-                }
-            }
-        }
-
-        return true;
-    }
-
-    private int DrawItems(SKCanvas canvas, Matrix3x2 view)
-    {
-        var drawn = 0;
-        for (var i = 0; i < _items.Count; i++)
-        {
-            var item = _items[i];
-            if (item.Graphic is { } graphic)
-            {
-                drawn++;
-                DrawOne(canvas, graphic, view);
-            }
-            else if (item.End < 0)
-            {
-                item.Bracket!.Close(canvas);
-            }
-            else if (!Open(canvas, item.Bracket!, view))
-            {
-                i = item.End;
-            }
-        }
-
-        return drawn;
-    }
-
-    private static void DrawOne(SKCanvas canvas, Graphic graphic, Matrix3x2 view)
-    {
-        Aim(canvas, graphic.Place.Drawing * view);
-        var depth = canvas.SaveCount;
-        try
-        {
-            graphic.Draw(canvas, graphic.Place.Extent);
-        }
-        catch (Exception failure)
-        {
-            canvas.RestoreToCount(depth);
-            graphic.Enabled = false;
-            Log.Error(failure, "{0} on '{1}' cannot be drawn", graphic.GetType().Name, graphic.Object.Name);
-        }
-    }
-
-    /// <summary>A graphic, or the opening (<see cref="End"/> is where its closing stands) or closing (-1) of a bracket.</summary>
-    private readonly record struct Item(Graphic? Graphic, Bracket? Bracket, int End);
 }

@@ -11,7 +11,7 @@ internal sealed class FrameStreams(FrameTime time) : FrameProvider
 
     public override void Register(IFrameRunnerWorkItem callback) => _items.Add(callback);
 
-    public void Run() => Rounds.Run(_items, this, static (item, streams) => streams.Move(item));
+    public void Run() => UpdateList.Run(_items, this, static (item, streams) => streams.Move(item));
 
     private bool Move(IFrameRunnerWorkItem item)
     {

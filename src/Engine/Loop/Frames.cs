@@ -97,37 +97,8 @@ public static class Frames
             return Task.FromCanceled(end);
         }
 
-        var waiter = new Waiter(condition, end);
+        var waiter = new FrameWaiter(condition, end);
         GameHost.Current.Waiters.Add(waiter);
         return waiter.Task;
-    }
-}
-
-internal sealed class Waiter(Func<bool> condition, CancellationToken end) : TaskCompletionSource
-{
-    /// <summary>True when the wait is over and its continuation has run.</summary>
-    public bool TryEnd()
-    {
-        if (end.IsCancellationRequested)
-        {
-            SetCanceled(end);
-            return true;
-        }
-
-        try
-        {
-            if (!condition())
-            {
-                return false;
-            }
-        }
-        catch (Exception failure)
-        {
-            SetException(failure);
-            return true;
-        }
-
-        SetResult();
-        return true;
     }
 }

@@ -64,7 +64,7 @@ public sealed class GameHost : IDisposable
 
     public FrameReport Report { get; } = new();
 
-    internal List<Waiter> Waiters { get; } = [];
+    internal List<FrameWaiter> Waiters { get; } = [];
 
     /// <summary>One frame, without drawing.</summary>
     public void Step(double seconds)
@@ -74,7 +74,7 @@ public sealed class GameHost : IDisposable
         Touches.Dispatch();
         Report.End(FramePhase.Input);
         Thread.Run();
-        Rounds.Run(Waiters, Time, static (waiter, _) => !waiter.TryEnd());
+        UpdateList.Run(Waiters, Time, static (waiter, _) => !waiter.TryEnd());
         Time.FireTimers();
         Report.End(FramePhase.Continuations);
         RunFrameHooks();

@@ -23,7 +23,7 @@ public sealed class Motions
     {
         foreach (var kind in _moving)
         {
-            Rounds.Run(kind, time, Move);
+            UpdateList.Run(kind, time, Move);
         }
     }
 

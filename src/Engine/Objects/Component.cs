@@ -109,7 +109,7 @@ public abstract class Component
         }
 
         IsCreated = true;
-        Guard.Run(OnCreated, this);
+        SafeCall.Run(OnCreated, this);
     }
 
     /// <summary>Brings the enabled and disabled hooks in line with what the object and this component say now.</summary>
@@ -124,7 +124,7 @@ public abstract class Component
         IsRunning = shouldRun;
         if (shouldRun)
         {
-            Guard.Run(OnEnabled, this);
+            SafeCall.Run(OnEnabled, this);
             if (IsRunning)
             {
                 GameHost.Current.Activated(this);
@@ -132,14 +132,14 @@ public abstract class Component
         }
         else
         {
-            Guard.Run(OnDisabled, this);
+            SafeCall.Run(OnDisabled, this);
         }
     }
 
     internal void RunStarted()
     {
         IsStarted = true;
-        Guard.Run(OnStarted, this);
+        SafeCall.Run(OnStarted, this);
     }
 
     internal void RunFrame() => OnFrame();
@@ -155,7 +155,7 @@ public abstract class Component
     {
         if (_end is not null)
         {
-            Guard.Run(_end.Cancel, this);
+            SafeCall.Run(_end.Cancel, this);
         }
 
         if (_owned is not { } owned)
@@ -166,7 +166,7 @@ public abstract class Component
         _owned = null;
         foreach (var thing in owned)
         {
-            Guard.Run(thing.Dispose, this);
+            SafeCall.Run(thing.Dispose, this);
         }
     }
 
@@ -175,13 +175,13 @@ public abstract class Component
         if (_wasRunning)
         {
             _wasRunning = false;
-            Guard.Run(OnDisabled, this);
+            SafeCall.Run(OnDisabled, this);
         }
 
         if (IsCreated)
         {
             IsCreated = false;
-            Guard.Run(OnDestroyed, this);
+            SafeCall.Run(OnDestroyed, this);
         }
     }
 
@@ -194,32 +194,5 @@ public abstract class Component
         }
 
         return end;
-    }
-}
-
-internal static class Guard
-{
-    /// <summary>One failing component never stops the frame of the others.</summary>
-    public static void Run(Action step, Component owner)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception failure)
-        {
-            Log.Error(failure, "{0} on '{1}' failed", owner.GetType().Name, owner.Object?.Name);
-        }
-    }
-}
-
-public static class OwnedExtensions
-{
-    /// <summary>Ends a subscription, tween or timer together with a component.</summary>
-    public static T AddTo<T>(this T thing, Component owner)
-        where T : IDisposable
-    {
-        owner.Own(thing);
-        return thing;
     }
 }

@@ -29,9 +29,9 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public Listing<SceneObject> Children => new(_children);
+    public ReadOnlyList<SceneObject> Children => new(_children);
 
-    public Listing<Component> Components => new(_components);
+    public ReadOnlyList<Component> Components => new(_components);
 
     /// <summary>The scene that holds the object. Objects kept over a change of main scene belong to a scene of their own.</summary>
     public Scene Scene => _scene;

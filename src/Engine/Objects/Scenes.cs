@@ -1,19 +1,5 @@
 namespace Quillfen.Engine;
 
-/// <summary>A loaded scene: a name and its root objects in order.</summary>
-public sealed class Scene(string name)
-{
-    internal List<SceneObject> RootList { get; } = [];
-
-    public string Name { get; } = name;
-
-    public IReadOnlyList<SceneObject> Roots => RootList;
-
-    public bool IsLoaded { get; internal set; } = true;
-
-    public override string ToString() => Name;
-}
-
 /// <summary>The open scenes: exactly one main scene, additive ones on top, and the objects kept over every change.</summary>
 public sealed class Scenes
 {

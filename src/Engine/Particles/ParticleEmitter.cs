@@ -7,7 +7,7 @@ namespace Quillfen.Engine;
 [Element("particles")]
 public sealed class ParticleEmitter : Graphic, IMotion
 {
-    private ParticleCrowd? _crowd;
+    private ParticleBuffer? _particles;
     private float _time;
     private float _due;
     private float _scale = 1;
@@ -23,8 +23,8 @@ public sealed class ParticleEmitter : Graphic, IMotion
         set
         {
             field = value;
-            _crowd = value is null ? null : new ParticleCrowd(value);
-            _crowd?.SetColors(ColorOverLife ?? value!.ColorOverLife);
+            _particles = value is null ? null : new ParticleBuffer(value);
+            _particles?.SetColors(ColorOverLife ?? value!.ColorOverLife);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
         set
         {
             field = value;
-            _crowd?.SetColors(value ?? Effect!.ColorOverLife);
+            _particles?.SetColors(value ?? Effect!.ColorOverLife);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
     public bool IsPlaying { get; private set; }
 
     /// <summary>Living particles.</summary>
-    public int Count => _crowd?.Count ?? 0;
+    public int Count => _particles?.Count ?? 0;
 
     /// <summary>Begins anew; particles that live already go on.</summary>
     public void Play()
@@ -64,20 +64,20 @@ public sealed class ParticleEmitter : Graphic, IMotion
 
     public void Clear()
     {
-        _crowd?.Clear();
+        _particles?.Clear();
         Changed();
     }
 
     /// <summary>Lets one particle come at a point of the world or, in the interface, of the screen's middle.</summary>
     public void EmitAt(Vector2 world)
     {
-        _crowd?.Add(Place.ToLocal(world) / _scale, GameHost.Current.Looks, FlipRotation);
+        _particles?.Add(Place.ToLocal(world) / _scale, GameHost.Current.Looks, FlipRotation);
         Run();
     }
 
     bool IMotion.Move(FrameTime time)
     {
-        if (!IsAlive || _crowd is null)
+        if (!IsAlive || _particles is null)
         {
             return _isMoving = false;
         }
@@ -87,7 +87,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
             return true;
         }
 
-        _crowd.Move(time.ScaledDelta);
+        _particles.Move(time.ScaledDelta);
         if (IsPlaying)
         {
             Emit(Effect!, time.ScaledDelta);
@@ -109,7 +109,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
         {
             canvas.Translate(Place.Pivot.X * extent.X, (1 - Place.Pivot.Y) * extent.Y);
             canvas.Scale(_scale);
-            _crowd!.Draw(canvas, Tint);
+            _particles!.Draw(canvas, Tint);
         }
     }
 
@@ -168,7 +168,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
 
         for (; _due >= 1; _due--)
         {
-            _crowd!.Add(Vector2.Zero, GameHost.Current.Looks, FlipRotation);
+            _particles!.Add(Vector2.Zero, GameHost.Current.Looks, FlipRotation);
         }
     }
 

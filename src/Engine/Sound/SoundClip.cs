@@ -1,5 +1,3 @@
-using NVorbis;
-
 namespace Quillfen.Engine;
 
 /// <summary>

@@ -55,7 +55,7 @@ internal sealed class NameScope
     public static bool Fits(MemberInfo member, object named)
     {
         var type = TemplateMembers.TypeOf(member);
-        type = TemplateMaking.IsList(type) ? TemplateMaking.ElementOf(type) : type;
+        type = TemplateBuilder.IsList(type) ? TemplateBuilder.ElementOf(type) : type;
         return named is TemplateNode node
             ? type == typeof(SceneObject) || type == typeof(Place) || node.Holds(type)
             : type == typeof(Template);

@@ -16,9 +16,9 @@ public sealed class SceneTemplate
     /// <summary>Makes the roots in the scene that is being loaded.</summary>
     public void Create()
     {
-        var making = new TemplateMaking();
-        var made = _roots.ConvertAll(root => making.Make(root, null));
-        making.FillFields();
+        var builder = new TemplateBuilder();
+        var made = _roots.ConvertAll(root => builder.Make(root, null));
+        builder.FillFields();
         made.ForEach(root => root.Awaken());
     }
 

@@ -28,20 +28,20 @@ public sealed class Template
     /// <summary>Makes the objects, fills the components' fields, then runs the created hooks of all of them.</summary>
     public SceneObject Create(SceneObject? parent = null)
     {
-        var making = new TemplateMaking();
+        var builder = new TemplateBuilder();
         try
         {
-            making.Make(_root, parent);
-            making.FillFields();
+            builder.Make(_root, parent);
+            builder.FillFields();
         }
         catch
         {
-            making.Root?.Destroy();
+            builder.Root?.Destroy();
             throw;
         }
 
-        making.Root!.Awaken();
-        return making.Root;
+        builder.Root!.Awaken();
+        return builder.Root;
     }
 
     /// <summary>Makes it and answers its component of a class, which the template must have on its root.</summary>

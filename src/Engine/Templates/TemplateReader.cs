@@ -79,15 +79,15 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         var piece = ComponentClasses.FindElement(name) is null ? findPiece(name) : null;
         var node = piece is null ? NewNode(element, scope) : ReadPiece(element, piece, attributes, scope, inside);
         Guarded(element, () => ReadCommon(node, attributes, scope));
-        if (TemplatePlacing.Read(attributes) is { } placing)
+        if (TemplatePlacement.Read(attributes) is { } placing)
         {
             node.Placing.Add(placing);
         }
 
-        node.HasSize |= TemplatePlacing.HasSize(attributes);
+        node.HasSize |= TemplatePlacement.HasSize(attributes);
         foreach (var (attribute, value) in attributes)
         {
-            if (!Common.Contains(attribute) && !TemplatePlacing.IsPlacing(attribute))
+            if (!Common.Contains(attribute) && !TemplatePlacement.IsPlacing(attribute))
             {
                 Guarded(element, () => SetValue(element, node, attribute, value, scope));
             }
@@ -97,7 +97,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         {
             ReadWords(element, node, scope, inside);
             ReadChildren(element, node, scope, inside);
-            TemplateFitting.Apply(node);
+            TemplateAutoSize.Apply(node);
         }
 
         return node;

@@ -6,7 +6,7 @@ namespace Quillfen.Engine;
 internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, SceneObject player, string name)
 {
     private KeyedValue[] _values = [];
-    private TimelineWay? _way;
+    private TimelinePath? _path;
     private object? _bound;
 
     public object? Bound
@@ -33,13 +33,13 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
         Disconnect();
         var target = Target;
         _values = target is null ? [] : [.. track.Keys.Select(pair => KeyedValue.Of(target, pair.Key, pair.Value))];
-        _way = target is null || track.Way.Count == 0 ? null : new TimelineWay(track.Way, player, target.Place);
+        _path = target is null || track.Way.Count == 0 ? null : new TimelinePath(track.Way, player, target.Place);
     }
 
-    public void Disconnect() => (_values, _way) = ([], null);
+    public void Disconnect() => (_values, _path) = ([], null);
 
     /// <summary>A new playing begins.</summary>
-    public void Begin() => _way?.Begin();
+    public void Begin() => _path?.Begin();
 
     public void Show(float time)
     {
@@ -48,7 +48,7 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
             value.Show(time);
         }
 
-        _way?.Show(time);
+        _path?.Show(time);
     }
 
     public IEnumerable<TimelineCue> Cues() => track.Plays

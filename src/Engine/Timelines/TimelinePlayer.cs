@@ -139,7 +139,7 @@ public sealed class TimelinePlayer : Component, IMotion
 
         foreach (var handler in _stopped.ToArray())
         {
-            Guard.Run(() => handler(this), this);
+            SafeCall.Run(() => handler(this), this);
         }
 
         if (Timeline.DestroyAtEnd && !IsPlaying)
@@ -223,7 +223,7 @@ public sealed class TimelinePlayer : Component, IMotion
         _isConnected = true;
         foreach (var output in _outputs.Values)
         {
-            Guard.Run(output.Connect, this);
+            SafeCall.Run(output.Connect, this);
         }
 
         var signals = Timeline.Signals.Select(signal => (signal.At, Call: TimelineSignals.Bind(Object, signal)));

@@ -70,10 +70,3 @@ public interface IDragHandler
 
     void OnDragEnd(TouchEvent e);
 }
-
-/// <summary>Takes touches and draws nothing, in the interface or in the world.</summary>
-[Element("touch")]
-public sealed class TouchArea : Graphic
-{
-    protected internal override void Draw(SkiaSharp.SKCanvas canvas, Vector2 extent) { }
-}

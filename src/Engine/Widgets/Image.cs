@@ -50,7 +50,7 @@ public class Image : Graphic, IMeasured
 
     public FillSide From { get; set => Set(ref field, value); }
 
-    /// <summary>Rounds the picture's corners.</summary>
+    /// <summary>UpdateList the picture's corners.</summary>
     public Corners Radius { get; set => Set(ref field, value); }
 
     /// <summary>Makes the picture as dark as a shadow of one colour.</summary>
@@ -136,19 +136,5 @@ public class Image : Graphic, IMeasured
     {
         _handle?.Release();
         _handle = null;
-    }
-}
-
-/// <summary>Logs each picture that cannot be had, once.</summary>
-internal static class MissingPictures
-{
-    private static readonly HashSet<string> Told = [];
-
-    public static void Tell(AssetMissingException failure)
-    {
-        if (Told.Add(failure.Address))
-        {
-            Log.Error("{0}", failure.Message);
-        }
     }
 }

@@ -95,51 +95,7 @@ public class Panel : Graphic
         if (IsCreated)
         {
             Changed();
-            InkFlow.Spread(Object);
-        }
-    }
-}
-
-/// <summary>Takes the colour of the panel that it lies on, unless it has one of its own.</summary>
-internal interface IInked
-{
-    void TakeInk(SKColor ink);
-}
-
-internal static class InkFlow
-{
-    /// <summary>The ink of the nearest panel at or above an object that has one.</summary>
-    public static SKColor At(SceneObject at)
-    {
-        for (var above = at; above is not null; above = above.Parent)
-        {
-            if (above.Get<Panel>() is { Style.Ink: { } ink })
-            {
-                return ink;
-            }
-        }
-
-        return Theme.Current.DefaultInk;
-    }
-
-    /// <summary>Tells everything on a panel that its ink may have changed.</summary>
-    public static void Spread(SceneObject from) => Spread(from, At(from), isStart: true);
-
-    private static void Spread(SceneObject at, SKColor ink, bool isStart)
-    {
-        if (!isStart && at.Get<Panel>() is { Style.Ink: not null })
-        {
-            return;
-        }
-
-        foreach (var component in at.Components)
-        {
-            (component as IInked)?.TakeInk(ink);
-        }
-
-        foreach (var child in at.Children)
-        {
-            Spread(child, ink, isStart: false);
+            InkInheritance.Spread(Object);
         }
     }
 }

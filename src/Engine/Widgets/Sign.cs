@@ -5,7 +5,7 @@ namespace Quillfen.Engine;
 
 /// <summary>A pictogram in one colour: its own, or the ink of the panel that it lies on.</summary>
 [Element("sign", Content = nameof(Name))]
-public sealed class Sign : Image, IInked, IMeasured
+public sealed class Sign : Image, IInheritsInk, IMeasured
 {
     private const string Prefix = "ui_sign_";
     private const float UsualSize = 32;
@@ -32,9 +32,9 @@ public sealed class Sign : Image, IInked, IMeasured
 
     Vector2 IMeasured.Measure(float width) => new(UsualSize);
 
-    void IInked.TakeInk(SKColor ink) => TakeInk(ink);
+    void IInheritsInk.TakeInk(SKColor ink) => TakeInk(ink);
 
-    protected override void OnCreated() => TakeInk(InkFlow.At(Object));
+    protected override void OnCreated() => TakeInk(InkInheritance.At(Object));
 
     private void TakeInk(SKColor ink)
     {

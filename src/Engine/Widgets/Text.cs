@@ -12,7 +12,7 @@ public enum Overflow { Show, Shrink, Cut }
 /// into lines. A place without height begins at the first line. The lines are worked out once after each change.
 /// </summary>
 [Element("text", Content = nameof(Key))]
-public class Text : Graphic, IMeasured, IReadable, IInked
+public class Text : Graphic, IMeasured, IReadable, IInheritsInk
 {
     private static readonly System.Buffers.SearchValues<char> KeyLetters =
         System.Buffers.SearchValues.Create("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_");
@@ -117,9 +117,9 @@ public class Text : Graphic, IMeasured, IReadable, IInked
         return new Vector2(lines.Width, lines.Height) + Padding.Sum;
     }
 
-    protected override void OnCreated() => TakeInk(InkFlow.At(Object));
+    protected override void OnCreated() => TakeInk(InkInheritance.At(Object));
 
-    void IInked.TakeInk(SKColor ink) => TakeInk(ink);
+    void IInheritsInk.TakeInk(SKColor ink) => TakeInk(ink);
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {

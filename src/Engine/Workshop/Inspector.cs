@@ -38,7 +38,7 @@ public sealed class Inspector : IDisposable
         }
 
         var extent = hit.Place.Extent;
-        var middle = Player.ScreenPoint(hit);
+        var middle = GameDriver.ScreenPoint(hit);
         canvas.DrawRect(
             middle.X - (extent.X / 2), Screen.Height - middle.Y - (extent.Y / 2), extent.X, extent.Y, _frame);
         var lines = Lines(hit).ToArray();

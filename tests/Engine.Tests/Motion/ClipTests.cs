@@ -71,7 +71,7 @@ public sealed class ClipTests : EngineTest
         var player = new ClipPlayer { Source = new AssetReference("lamp") };
         new SceneObject("lamp").Add(player);
         var end = player.PlayToEnd("Open");
-        new Player(Host).WaitUntil(() => end.IsCompleted, "the end of the clip");
+        new GameDriver(Host).WaitUntil(() => end.IsCompleted, "the end of the clip");
         Assert.True(end.IsCompletedSuccessfully);
         Assert.Equal(0.2f, player.Time);
     }

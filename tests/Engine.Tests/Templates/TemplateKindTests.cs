@@ -73,7 +73,7 @@ public sealed class TemplateKindTests : EngineTest
     private Template Load(string address)
     {
         var load = Host.Assets.Load<Template>(address).Task;
-        new Player(Host).WaitUntil(() => load.IsCompleted, address);
+        new GameDriver(Host).WaitUntil(() => load.IsCompleted, address);
         return load.Result;
     }
 

@@ -9,13 +9,13 @@ namespace Quillfen.Tests;
 public sealed class ControlTests : EngineTest
 {
     private readonly SceneObject _sheet;
-    private readonly Player _player;
+    private readonly GameDriver _driver;
 
     public ControlTests()
     {
         _sheet = new SceneObject("sheet");
         _sheet.Add<Canvas>();
-        _player = new Player(Host);
+        _driver = new GameDriver(Host);
     }
 
     [Fact]
@@ -27,12 +27,12 @@ public sealed class ControlTests : EngineTest
         var flags = new List<bool>();
         button.OnClickAsObservable().Subscribe(_ => clicks++);
         button.OnInteractableChanged.Subscribe(flags.Add);
-        _player.Tap("go");
+        _driver.Tap("go");
         button.Interactable = false;
-        _player.Tap("go");
+        _driver.Tap("go");
         button.Interactable = true;
         group.Interactable = false;
-        _player.Tap("go");
+        _driver.Tap("go");
         Assert.Equal(1, clicks);
         Assert.Equal([true, false, true], flags);
     }
@@ -44,7 +44,7 @@ public sealed class ControlTests : EngineTest
         var label = new SceneObject("label", button.Object).Add<Text>();
         var panel = button.Object.Get<Panel>()!;
         var (rest, look) = (label.Place.WorldPosition.Y, panel.Style);
-        var middle = Player.ScreenPoint(button.Object);
+        var middle = GameDriver.ScreenPoint(button.Object);
         Host.Touches.Add(new TouchInput(TouchKind.Down, middle));
         Frame();
         Assert.Equal(rest - 4, label.Place.WorldPosition.Y);
@@ -79,9 +79,9 @@ public sealed class ControlTests : EngineTest
         var heard = new List<string>();
         left.OnValueChangedAsObservable().Subscribe(isOn => heard.Add("left " + isOn));
         right.OnValueChangedAsObservable().Subscribe(isOn => heard.Add("right " + isOn));
-        _player.Tap("left");
-        _player.Tap("right");
-        _player.Tap("right");
+        _driver.Tap("left");
+        _driver.Tap("right");
+        _driver.Tap("right");
         Assert.Same(right, group.On);
         left.SetSilently(true);
         Assert.Same(left, group.On);
@@ -92,10 +92,10 @@ public sealed class ControlTests : EngineTest
     public void ASliderFollowsTheFingerAndKeepsToItsNumbers()
     {
         var slider = AddSlider();
-        var corner = Player.ScreenPoint(slider.Object) - new Vector2(100, 0);
-        _player.Drag(corner + new Vector2(20, 0), corner + new Vector2(131, 0));
+        var corner = GameDriver.ScreenPoint(slider.Object) - new Vector2(100, 0);
+        _driver.Drag(corner + new Vector2(20, 0), corner + new Vector2(131, 0));
         Assert.Equal(7, slider.Value);
-        _player.Drag(corner + new Vector2(131, 0), corner + new Vector2(500, 0));
+        _driver.Drag(corner + new Vector2(131, 0), corner + new Vector2(500, 0));
         Assert.Equal(10, slider.Value);
         slider.Max = 5;
         slider.Value = 8;

@@ -22,13 +22,13 @@ public sealed class ImageTests : EngineTest
     {
         using var bundle = new SlowBundle { Name = "slow" };
         Host.Assets.Mount(bundle.Opened());
-        var player = new Player(Host);
+        var driver = new GameDriver(Host);
         _image.Picture = "slow";
         _image.Picture = "fast";
-        player.WaitUntil(() => _image.Sprite?.Name == "fast", "the fast picture");
+        driver.WaitUntil(() => _image.Sprite?.Name == "fast", "the fast picture");
         bundle.Gate.Set();
         var slow = Host.Assets.Load<Sprite>("slow");
-        player.WaitUntil(() => slow.Task.IsCompleted, "the slow picture");
+        driver.WaitUntil(() => slow.Task.IsCompleted, "the slow picture");
         Frame(3);
         Assert.Equal("fast", _image.Sprite!.Name);
     }
@@ -37,7 +37,7 @@ public sealed class ImageTests : EngineTest
     public void AMissingPictureIsSeenAndToldOnce()
     {
         _image.Picture = "nowhere-to-be-found";
-        new Player(Host).WaitUntil(() => _image.Sprite is not null, "a picture");
+        new GameDriver(Host).WaitUntil(() => _image.Sprite is not null, "a picture");
         Assert.Same(Sprite.Missing, _image.Sprite);
         _image.Picture = "";
         Assert.Null(_image.Sprite);

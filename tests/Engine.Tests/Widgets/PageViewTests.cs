@@ -92,7 +92,7 @@ public sealed class PageViewTests : EngineTest
     public void TurnsByItselfWhileItRests()
     {
         var pages = Pages(3, width: 400);
-        pages.Object.Add(new AutoTurn { Seconds = 1 });
+        pages.Object.Add(new AutoPaging { Seconds = 1 });
         Frame(75);
         Assert.Equal(1, pages.Index.Value);
         _finger.Down(200, 50);

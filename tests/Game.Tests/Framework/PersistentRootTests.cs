@@ -55,7 +55,7 @@ public class PersistentRootTests : GameTest
         Assert.Equal("ConnectingWindow", Touched());
 
         var answer = WebErrorMessage.Ask("cause", "reason", WebOperation.Cancel);
-        new Player(Host).Tap(WebManager.Instance.ErrorWindow!.RetryButton.Object);
+        new GameDriver(Host).Tap(WebManager.Instance.ErrorWindow!.RetryButton.Object);
         Assert.Equal(WebOperation.Retry, Run(() => answer).Operation);
     }
 

@@ -46,7 +46,7 @@ public class CardGridTests : WidgetTest
         var list = grid.Scroller;
         for (var i = 0; i < 6; i++)
         {
-            Player.Drag(new(300, 200), new(300, 900), 0.06);
+            Driver.Drag(new(300, 200), new(300, 900), 0.06);
             CheckIcons(list);
         }
 

@@ -47,7 +47,7 @@ public class CounterTests : WidgetTest
         _counter.InitButton(5, 1, 9);
         _counter.UpdateMaxValue(3);
         Assert.Equal((5, 3), (_counter.NowCountReact.Value, _counter.NowCount));
-        Player.Tap(_counter.PlusButton.Object);
+        Driver.Tap(_counter.PlusButton.Object);
         Assert.Equal(3, _counter.NowCountReact.Value);
     }
 
@@ -55,8 +55,8 @@ public class CounterTests : WidgetTest
     public void MinusStopsAtTheLowerBoundAndIsDeadAtZero()
     {
         _counter.InitButton(5, 1, 2);
-        Player.Tap(_counter.MinusButton.Object);
-        Player.Tap(_counter.MinusButton.Object);
+        Driver.Tap(_counter.MinusButton.Object);
+        Driver.Tap(_counter.MinusButton.Object);
         Assert.Equal((1, true), (_counter.NowCount, _counter.MinusButton.Interactable));
         _counter.InitButton(5, 0, 0);
         Assert.False(_counter.MinusButton.Interactable);
@@ -68,7 +68,7 @@ public class CounterTests : WidgetTest
 
     private void Send(TouchKind kind, Button button)
     {
-        Host.Touches.Add(new TouchInput(kind, Player.ScreenPoint(button.Object)));
+        Host.Touches.Add(new TouchInput(kind, GameDriver.ScreenPoint(button.Object)));
         Frame();
     }
 }

@@ -31,7 +31,7 @@ public class ItemConsumeSliderTests : WidgetTest
         Assert.Equal(("35/99", "10"), (chooser.UserItemView.Num.Value, chooser.NextLevelReachText.Value));
         for (var tap = 0; tap < 3; tap++)
         {
-            Player.Tap(chooser.PlusSliderButton.Object);
+            Driver.Tap(chooser.PlusSliderButton.Object);
         }
 
         Assert.Equal(("30", "30"), (chooser.ConsumeText.Value, chooser.NextLevelReachText.Value));

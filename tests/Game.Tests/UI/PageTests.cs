@@ -22,9 +22,9 @@ public class PageTests : WidgetTest
         scroll.NowDisplayOriginalyIndex.Subscribe(shown.Add).AddTo(scroll);
         scroll.SetIndex(2);
         Assert.Empty(_sounds);
-        Player.Tap(scroll.NextButton!.Object);
+        Driver.Tap(scroll.NextButton!.Object);
         Pass(0.2);
-        Player.Tap(scroll.ForwardButton!.Object);
+        Driver.Tap(scroll.ForwardButton!.Object);
         Pass(0.1);
         Assert.Equal([0, 1, 2, 0, 2], shown);
         Assert.Equal(2, _sounds.Count(sound => sound == "se_swipe"));
@@ -45,7 +45,7 @@ public class PageTests : WidgetTest
         scroll.ScrollNext();
         Pass(0.3);
         Assert.Equal((1, 0), (scroll.ForwardArrow.Alpha, scroll.NextArrow.Alpha));
-        Player.Drag(new(300, 1000), new(100, 1000));
+        Driver.Drag(new(300, 1000), new(100, 1000));
         Pass(0.3);
         Assert.Equal((1, false, 0f), (scroll.Index.Value, scroll.Moving.Value, scroll.Content.Position.X));
     }

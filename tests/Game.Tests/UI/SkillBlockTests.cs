@@ -62,9 +62,9 @@ public class SkillBlockTests : WidgetTest
         icon.CreateIcon(2);
         Assert.Equal(("skill_a", "skill_b", true),
             (icon.IconImage.Picture, icon.SubIconImage.Picture, icon.Selected!.ActiveSelf));
-        Player.Tap(icon.Object);
+        Driver.Tap(icon.Object);
         icon.CreateIcon(0);
-        Player.Tap(icon.Object);
+        Driver.Tap(icon.Object);
         Assert.Equal([(2, IconType.Skill), (0, IconType.Skill)], Messages.Select(message => (message.Id, message.Type)));
         icon.CreateIcon(1);
         Assert.False(icon.RemoveObject!.ActiveSelf || icon.Selected.ActiveSelf || icon.SubIconImage.Object.ActiveSelf);

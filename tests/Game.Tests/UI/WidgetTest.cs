@@ -40,7 +40,7 @@ public abstract class WidgetTest : PlayTest
     /// <summary>What icons have told.</summary>
     protected List<IconSelectMessage> Messages { get; }
 
-    protected Player Player => new(Host);
+    protected GameDriver Driver => new(Host);
 
     /// <summary>Makes a widget from markup in the upper left corner.</summary>
     protected T Make<T>(string markup) where T : class
@@ -51,7 +51,7 @@ public abstract class WidgetTest : PlayTest
         return made.Find<T>(includeHidden: true)!;
     }
 
-    protected void Press(SceneObject at, double seconds) => Player.Hold(at, seconds);
+    protected void Press(SceneObject at, double seconds) => Driver.Hold(at, seconds);
 
     /// <summary>A picture that is there already.</summary>
     protected static void Provide(params string[] addresses)

@@ -49,38 +49,3 @@ public abstract class HeldPress : Component, IDownHandler, IUpHandler
         }
     }
 }
-
-/// <summary>Tells when its object has been held for a while. The release of such a press is no click.</summary>
-public sealed class LongPress : HeldPress
-{
-    public float Seconds { get; set; } = 1;
-
-    public event Action? Held;
-
-    protected override (double First, double Next) Times => (Seconds, 0);
-
-    protected override void OnHeld(TouchEvent press)
-    {
-        press.IsClickUsed = true;
-        Held?.Invoke();
-    }
-}
-
-/// <summary>Tells again and again that its object is held.</summary>
-public sealed class RepeatPress : HeldPress
-{
-    /// <summary>Seconds from the press to the first repetition.</summary>
-    public float First { get; set; } = 0.22f;
-
-    public float Interval { get; set; } = 0.02f;
-
-    public event Action? Repeated;
-
-    public event Action? Released;
-
-    protected override (double First, double Next) Times => (First, Interval);
-
-    protected override void OnHeld(TouchEvent press) => Repeated?.Invoke();
-
-    protected override void OnReleased() => Released?.Invoke();
-}

@@ -5,13 +5,13 @@ namespace Quillfen.Engine;
 
 /// <summary>
 /// Pages of one width side by side, of which one is shown; a drag or a call turns to the next. In a ring the first page
-/// follows the last: where a page is seen in two places at once, one of them is its echo.
+/// follows the last: where a page is seen in two places at once, one of them is its replica.
 /// </summary>
 [Element("pages", With = [typeof(Mask), typeof(TouchArea)])]
 public class PageView : Component, IDragHandler
 {
     private readonly List<SceneObject> _pages = [];
-    private readonly List<Echo> _echoes = [];
+    private readonly List<Replica> _replicas = [];
     private readonly HashSet<SceneObject> _placed = [];
     private (int First, int Last, int Index) _arranged;
     private Tween? _moving;
@@ -226,7 +226,7 @@ public class PageView : Component, IDragHandler
 
     private void PutPages(int first, int last, int index)
     {
-        var echoes = 0;
+        var replicas = 0;
         _placed.Clear();
         for (var i = 0; i <= Math.Max(-first, last) * 2; i++)
         {
@@ -238,7 +238,7 @@ public class PageView : Component, IDragHandler
             }
 
             var page = _pages[Wrap(index + slot)];
-            Put(_placed.Add(page) ? page : EchoOf(page, echoes++), slot);
+            Put(_placed.Add(page) ? page : ReplicaOf(page, replicas++), slot);
         }
 
         foreach (var page in _pages)
@@ -246,9 +246,9 @@ public class PageView : Component, IDragHandler
             page.ActiveSelf = _placed.Contains(page);
         }
 
-        for (; echoes < _echoes.Count; echoes++)
+        for (; replicas < _replicas.Count; replicas++)
         {
-            _echoes[echoes].Object.ActiveSelf = false;
+            _replicas[replicas].Object.ActiveSelf = false;
         }
     }
 
@@ -264,18 +264,18 @@ public class PageView : Component, IDragHandler
         place.Position = place.Position with { X = (slot * Pitch) + ((place.Pivot.X - 0.5f) * place.Extent.X) };
     }
 
-    private SceneObject EchoOf(SceneObject page, int number)
+    private SceneObject ReplicaOf(SceneObject page, int number)
     {
-        if (number == _echoes.Count)
+        if (number == _replicas.Count)
         {
-            _echoes.Add(new SceneObject("Echo", Content.Object).Add<Echo>());
+            _replicas.Add(new SceneObject("Replica", Content.Object).Add<Replica>());
         }
 
-        var (echo, place) = (_echoes[number], _echoes[number].Place);
-        echo.Of = page;
-        echo.Object.ActiveSelf = true;
+        var (replica, place) = (_replicas[number], _replicas[number].Place);
+        replica.Of = page;
+        replica.Object.ActiveSelf = true;
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (page.Place.AnchorMin, page.Place.AnchorMax, page.Place.Pivot);
         (place.Size, place.Scale, place.Position) = (page.Place.Size, page.Place.Scale, page.Place.Position);
-        return echo.Object;
+        return replica.Object;
     }
 }

@@ -15,7 +15,7 @@ namespace Quillfen.Engine;
 public sealed class RecyclingList : Component
 {
     private readonly List<CellView?> _rows = [];
-    private readonly SpareRows _spare = new();
+    private readonly RowPool _spare = new();
     private float[] _starts = [0];
     private int _first;
     private int _wanted;

@@ -13,7 +13,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
     /// <summary>Reference pixels for one notch of the wheel.</summary>
     private const float WheelStep = 90;
 
-    private ScrollGlide _glide = null!;
+    private ScrollInertia _glide = null!;
     private Tween? _moving;
     private Vector2 _offset;
     private bool _isMoving;
@@ -122,7 +122,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
     {
         var step = new Vector2(Horizontal ? -e.Delta.X : 0, Vertical ? e.Delta.Y : 0);
         _glide.Feel(step);
-        Put(HasSoftEnds ? ScrollGlide.Soften(_offset, step, Range, Place.Extent) : Clamp(_offset + step));
+        Put(HasSoftEnds ? ScrollInertia.Soften(_offset, step, Range, Place.Extent) : Clamp(_offset + step));
     }
 
     public void OnDragEnd(TouchEvent e)
@@ -149,7 +149,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
 
     protected override void OnCreated()
     {
-        _glide = new ScrollGlide(this);
+        _glide = new ScrollInertia(this);
         Content ??= (Object.Children.FirstOrDefault() ?? new SceneObject("Content", Object)).Place;
         Content.Pivot = new Vector2(0, 1);
         Content.AnchorMin = new Vector2(0, Vertical ? 1 : 0);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>The living particles of one emitter, and their drawing in one go.</summary>
-internal sealed class ParticleCrowd
+internal sealed class ParticleBuffer
 {
     /// <summary>Steps into which a particle's life is divided for its size and colour.</summary>
     private const int Steps = 32;
@@ -19,7 +19,7 @@ internal sealed class ParticleCrowd
     private readonly SKPaint _paint = new();
     private int _drawn;
 
-    public ParticleCrowd(ParticleEffect effect)
+    public ParticleBuffer(ParticleEffect effect)
     {
         _effect = effect;
         _particles = new Particle[effect.Capacity];

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Quillfen.Engine;
 
 /// <summary>One making of a template: first all objects and components, then what refers from one to another.</summary>
-internal sealed class TemplateMaking
+internal sealed class TemplateBuilder
 {
     private readonly Dictionary<TemplateNode, SceneObject> _objects = [];
     private readonly List<(TemplateNode Node, Component[] Components)> _made = [];

@@ -1,7 +1,7 @@
 namespace Quillfen.Engine;
 
 /// <summary>Lists of what has a turn each frame until it says that it has ended.</summary>
-internal static class Rounds
+internal static class UpdateList
 {
     /// <summary>Gives each its turn and keeps those that answer true. What a turn adds waits for the next round.</summary>
     /// <param name="with">Handed to every turn, so that the delegate can be a static one and nothing is made per frame.</param>

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>Shows another object, with all below it, a second time. Touches pass through.</summary>
-public sealed class Echo : Graphic
+public sealed class Replica : Graphic
 {
     public SceneObject? Of
     {
@@ -32,22 +32,22 @@ public sealed class Echo : Graphic
     {
         if (at.IsActive)
         {
-            OpenBrackets(canvas, at, view, 0);
+            OpenScopes(canvas, at, view, 0);
         }
     }
 
-    /// <summary>Each bracket closes behind all that stands in it.</summary>
-    private static void OpenBrackets(SKCanvas canvas, SceneObject at, Matrix3x2 view, int from)
+    /// <summary>Each scope closes behind all that stands in it.</summary>
+    private static void OpenScopes(SKCanvas canvas, SceneObject at, Matrix3x2 view, int from)
     {
         for (var i = from; i < at.Components.Count; i++)
         {
-            if (at.Components[i] is Bracket { Enabled: true } bracket)
+            if (at.Components[i] is DrawScope { Enabled: true } scope)
             {
-                DrawnGroup.Aim(canvas, at.Place.Drawing * view);
-                if (bracket.Open(canvas, at.Place.Extent))
+                DrawList.Aim(canvas, at.Place.Drawing * view);
+                if (scope.Open(canvas, at.Place.Extent))
                 {
-                    OpenBrackets(canvas, at, view, i + 1);
-                    bracket.Close(canvas);
+                    OpenScopes(canvas, at, view, i + 1);
+                    scope.Close(canvas);
                 }
 
                 return;
@@ -61,9 +61,9 @@ public sealed class Echo : Graphic
     {
         foreach (var component in at.Components)
         {
-            if (component is Graphic { Enabled: true } graphic and not Echo)
+            if (component is Graphic { Enabled: true } graphic and not Replica)
             {
-                DrawnGroup.Aim(canvas, at.Place.Drawing * view);
+                DrawList.Aim(canvas, at.Place.Drawing * view);
                 graphic.Draw(canvas, at.Place.Extent);
             }
         }

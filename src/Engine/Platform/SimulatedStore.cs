@@ -2,26 +2,6 @@ using Newtonsoft.Json;
 
 namespace Quillfen.Engine;
 
-public sealed record StoreProduct(string Id, string Title, string Price);
-
-/// <summary>A purchase that has been paid and waits to be confirmed. The receipt is what the game's server checks.</summary>
-public sealed record StoreOrder(string OrderId, string ProductId, string Receipt);
-
-/// <summary>Sells consumable products. An order stays open until it is confirmed, also over a restart.</summary>
-public interface IStore
-{
-    IReadOnlyList<StoreProduct> Products { get; }
-
-    IReadOnlyList<StoreOrder> OpenOrders { get; }
-
-    Task Initialize(IEnumerable<string> productIds);
-
-    /// <summary>The paid order, or nothing when the player has changed their mind.</summary>
-    Task<StoreOrder?> Buy(string productId);
-
-    void Confirm(string orderId);
-}
-
 /// <summary>Stands in for a store on machines that have none: asks by a question of its own and takes no money.</summary>
 public sealed class SimulatedStore(Func<StoreProduct, Task<bool>> ask) : IStore
 {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quillfen.Engine;
 
 /// <summary>How a released scroll area goes on: it loses speed, and whatever is past an end comes back.</summary>
-internal sealed class ScrollGlide(ScrollArea area) : IMotion
+internal sealed class ScrollInertia(ScrollArea area) : IMotion
 {
     /// <summary>Share of the speed that is left after a second.</summary>
     private const float Kept = 0.12f;

@@ -1,7 +1,7 @@
 namespace Quillfen.Engine;
 
 /// <summary>In a row or column, what has no size of its own gets that of its content.</summary>
-internal static class TemplateFitting
+internal static class TemplateAutoSize
 {
     public static void Apply(TemplateNode node)
     {

@@ -7,7 +7,7 @@ namespace Quillfen.Engine;
 /// left one), "fill" (distances from all edges; what an element without a size does), "position" (in the world), "pivot",
 /// "scale" and "rotate".
 /// </summary>
-internal static class TemplatePlacing
+internal static class TemplatePlacement
 {
     private static readonly string[] Names = ["size", "at", "anchor", "fill", "position", "pivot", "scale", "rotate"];
 

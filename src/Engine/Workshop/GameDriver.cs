@@ -8,7 +8,7 @@ namespace Quillfen.Engine.Workshop;
 /// Plays like a person: looks for things by name or by the text they show, taps, drags, holds, types and waits. All of it
 /// goes the way of real input, so that what is covered, hidden or dead cannot be used.
 /// </summary>
-public sealed class Player(GameHost host)
+public sealed class GameDriver(GameHost host)
 {
     public const double FrameSeconds = 1 / 60.0;
 
@@ -33,7 +33,7 @@ public sealed class Player(GameHost host)
         {
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > Patience)
             {
-                throw new PlayException($"Waited in vain for {what}.\n{TreeText.Of(host)}");
+                throw new GameDriverException($"Waited in vain for {what}.\n{TreeText.Of(host)}");
             }
 
             Frames();
@@ -109,7 +109,7 @@ public sealed class Player(GameHost host)
     {
         if (!TextInput.Current.IsActive)
         {
-            throw new PlayException($"No field is open to write '{text}'.\n{TreeText.Of(host)}");
+            throw new GameDriverException($"No field is open to write '{text}'.\n{TreeText.Of(host)}");
         }
 
         TextInput.Current.Insert(text);
@@ -184,4 +184,4 @@ public sealed class Player(GameHost host)
         .SelectMany(at => Visible(at.Children).Prepend(at));
 }
 
-public sealed class PlayException(string message) : Exception(message);
+public sealed class GameDriverException(string message) : Exception(message);

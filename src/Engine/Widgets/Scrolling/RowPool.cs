@@ -1,7 +1,7 @@
 namespace Quillfen.Engine;
 
 /// <summary>Rows of a list that show nothing now and wait to be used again.</summary>
-internal sealed class SpareRows
+internal sealed class RowPool
 {
     private readonly List<CellView> _rows = [];
 

@@ -3,14 +3,6 @@ using System.Diagnostics;
 
 namespace Quillfen.Engine;
 
-/// <summary>Messages that the device shows at a given time, each with an id by which it can be called off.</summary>
-public interface ILocalNotifications
-{
-    void Schedule(int id, string title, string text, DateTimeOffset at);
-
-    void Cancel(int id);
-}
-
 /// <summary>
 /// Uses the desktop's own notifications where there are some. They come only while the program runs, for a desktop keeps no
 /// schedule for programs.

@@ -4,7 +4,7 @@ namespace Quillfen.Engine;
 /// The garbage collector sees only the small handle of a decoded picture and would leave gigabytes of them lying that nobody
 /// shows any more. So it is called now and then while pictures are read.
 /// </summary>
-internal static class PictureWeight
+internal static class PictureMemory
 {
     /// <summary>Bytes of new pictures from one call to the next.</summary>
     private const long Most = 128 << 20;

@@ -3,11 +3,11 @@ using System.Collections;
 namespace Quillfen.Engine;
 
 /// <summary>A list to be read. Going through it makes nothing new, which the loops of every frame rely on.</summary>
-public readonly struct Listing<T> : IReadOnlyList<T>
+public readonly struct ReadOnlyList<T> : IReadOnlyList<T>
 {
     private readonly List<T> _all;
 
-    internal Listing(List<T> all) => _all = all;
+    internal ReadOnlyList(List<T> all) => _all = all;
 
     public int Count => _all.Count;
 

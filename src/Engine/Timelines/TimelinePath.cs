@@ -5,7 +5,7 @@ namespace Quillfen.Engine;
 /// <summary>
 /// Moves something from one object of the timeline to the next, wherever these are by then. "start" is where it was at first.
 /// </summary>
-internal sealed class TimelineWay
+internal sealed class TimelinePath
 {
     private const string Start = "start";
 
@@ -13,7 +13,7 @@ internal sealed class TimelineWay
     private readonly (float At, Place? Goal, Ease Ease)[] _stations;
     private Vector2 _start;
 
-    public TimelineWay(List<TimelineMoment> way, SceneObject player, Place moved)
+    public TimelinePath(List<TimelineMoment> way, SceneObject player, Place moved)
     {
         _moved = moved;
         _stations = [.. way.Select(station => (station.At, Find(player, station.Name), EaseOf(station)))];

@@ -1,7 +1,7 @@
 namespace Quillfen.Engine;
 
 /// <summary>Turns pages by itself whenever they have rested for a while.</summary>
-public sealed class AutoTurn : Component
+public sealed class AutoPaging : Component
 {
     private PageView _pages = null!;
     private double _rested;

@@ -1,0 +1,57 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>Shows a whole tree with one opacity and decides whether it can be used.</summary>
+public sealed class CanvasGroup : DrawScope
+{
+    private readonly SKPaint _paint = new();
+    private bool _hasLayer;
+
+    public float Opacity
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                GameHost.Current.Picture.Changed();
+            }
+        }
+    } = 1;
+
+    /// <summary>Buttons and other controls inside react.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Touches stop inside; otherwise they pass through to what lies behind.</summary>
+    public bool BlocksTouches { get; set; } = true;
+
+    protected internal override bool Open(SKCanvas canvas, Vector2 extent)
+    {
+        _hasLayer = Opacity < 1;
+        if (Opacity <= 0)
+        {
+            return false;
+        }
+
+        if (_hasLayer)
+        {
+            _paint.Color = SKColors.White.WithAlpha((byte)(Opacity * 255));
+            canvas.SaveLayer(_paint);
+        }
+
+        return true;
+    }
+
+    protected internal override void Close(SKCanvas canvas)
+    {
+        if (_hasLayer)
+        {
+            canvas.Restore();
+        }
+    }
+
+    protected internal override bool LetsTouch(Vector2 local) => BlocksTouches;
+}

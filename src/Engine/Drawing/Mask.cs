@@ -1,0 +1,48 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>Shows its content only inside its own rounded rectangle, or only outside it.</summary>
+[Element("mask")]
+public sealed class Mask : DrawScope
+{
+    private readonly SKRoundRect _rounded = new();
+
+    /// <summary>Corner radius.</summary>
+    public float Radius { get; set => Set(ref field, value); }
+
+    /// <summary>Cuts a hole instead.</summary>
+    public bool IsCutOut { get; set => Set(ref field, value); }
+
+    protected internal override bool Open(SKCanvas canvas, Vector2 extent)
+    {
+        canvas.Save();
+        var operation = IsCutOut ? SKClipOperation.Difference : SKClipOperation.Intersect;
+        var area = new SKRect(0, 0, extent.X, extent.Y);
+        if (Radius > 0)
+        {
+            _rounded.SetRect(area, Radius, Radius);
+            canvas.ClipRoundRect(_rounded, operation, antialias: true);
+        }
+        else
+        {
+            canvas.ClipRect(area, operation);
+        }
+
+        return true;
+    }
+
+    protected internal override void Close(SKCanvas canvas) => canvas.Restore();
+
+    protected internal override bool LetsTouch(Vector2 local) => Place.Contains(local) != IsCutOut;
+
+    private static void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            GameHost.Current.Picture.Changed();
+        }
+    }
+}

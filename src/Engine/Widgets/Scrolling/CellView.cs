@@ -1,0 +1,12 @@
+namespace Quillfen.Engine;
+
+/// <summary>A row of a recycling list. The same row shows one thing after another while the list scrolls.</summary>
+public class CellView : Component
+{
+    /// <summary>What it shows, or showed last while it waits to be used again.</summary>
+    public int DataIndex { get; internal set; } = -1;
+
+    public int CellIndex { get; internal set; }
+
+    internal Template? Origin { get; set; }
+}

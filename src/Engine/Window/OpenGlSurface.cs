@@ -1,0 +1,75 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Quillfen.Engine;
+
+/// <summary>Draws through the graphics card, or a driver that stands in for one.</summary>
+internal sealed unsafe class OpenGlSurface : WindowSurface
+{
+    private const uint Rgba8 = 0x8058;
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly GRContext _skia;
+    private SKSurface? _surface;
+    private (int Width, int Height) _size;
+
+    private OpenGlSurface(SDL_Window* window, SDL_GLContextState* context, GRContext skia)
+    {
+        _window = window;
+        _context = context;
+        _skia = skia;
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    public static OpenGlSurface? TryOpen(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context is null)
+        {
+            return null;
+        }
+
+        var skia = GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null;
+        if (skia is null)
+        {
+            SDL_GL_DestroyContext(context);
+            return null;
+        }
+
+        return new OpenGlSurface(window, context, skia);
+    }
+
+    public override void Show(GameHost host)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        if (_surface is null || _size != (width, height))
+        {
+            Resize(width, height);
+            host.Picture.Changed();
+        }
+
+        if (host.Draw(_surface!.Canvas, width, height))
+        {
+            _skia.Flush();
+            SDL_GL_SwapWindow(_window);
+        }
+    }
+
+    public override void Dispose()
+    {
+        _surface?.Dispose();
+        _skia.Dispose();
+        SDL_GL_DestroyContext(_context);
+    }
+
+    private void Resize(int width, int height)
+    {
+        _surface?.Dispose();
+        _size = (width, height);
+        var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        _surface = SKSurface.Create(_skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+}

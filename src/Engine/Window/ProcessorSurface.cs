@@ -1,0 +1,39 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Quillfen.Engine;
+
+/// <summary>Draws with the processor into the window's own memory.</summary>
+internal sealed unsafe class ProcessorSurface(SDL_Window* window) : WindowSurface
+{
+    private (nint Pixels, int Width, int Height) _shown;
+
+    public override void Show(GameHost host)
+    {
+        var target = SDL_GetWindowSurface(window);
+        if (target is null)
+        {
+            return;
+        }
+
+        var now = (target->pixels, target->w, target->h);
+        if (_shown != now)
+        {
+            _shown = now;
+            host.Picture.Changed();
+        }
+
+        if (!host.Picture.NeedsDrawing)
+        {
+            return;
+        }
+
+        var info = new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        using var surface = SKSurface.Create(info, target->pixels, target->pitch);
+        host.Draw(surface.Canvas, target->w, target->h);
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public override void Dispose() { }
+}
