@@ -9,7 +9,8 @@ internal sealed record Options
         ./run                              play
         ./run --server                     start the local server alone and print its address
         ./run --screen ADDRESS             open one screen, scene, timeline or the like alone, with sample data
-              [--json '{"key": 1}']        its arguments, in place of those in samples/arguments.json
+              [--case NAME]                with the arguments of that case in ADDRESS.cases.json (the first)
+              [--json '{"key": 1}']        with these arguments instead
               [--shot FILE.png]            save its picture and end; needs no display
               [--after SECONDS]            wait that long before the picture (1)
         ./run --api URL --resources URL    play on another server
@@ -18,6 +19,8 @@ internal sealed record Options
         """;
 
     public string? Screen { get; init; }
+
+    public string? Case { get; init; }
 
     public JObject? Arguments { get; init; }
 
@@ -46,6 +49,7 @@ internal sealed record Options
             options = arguments[i] switch
             {
                 "--screen" => options with { Screen = value },
+                "--case" => options with { Case = value },
                 "--json" => options with { Arguments = JObject.Parse(value) },
                 "--shot" => options with { Shot = value },
                 "--after" => options with { After = double.Parse(value, System.Globalization.CultureInfo.InvariantCulture) },

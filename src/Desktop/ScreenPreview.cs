@@ -16,9 +16,6 @@ internal sealed class ScreenPreview
 {
     private const string Scene = "Preview";
 
-    /// <summary>The arguments of each screen that is nothing without any.</summary>
-    private const string SampleArguments = "screens/samples/arguments.json";
-
     private readonly GameHost _host;
     private readonly Options _options;
     private readonly TemplateFolder _templates;
@@ -80,9 +77,10 @@ internal sealed class ScreenPreview
 
     private async Task Open(string address)
     {
+        var arguments = ArgumentsOf(address);
         if (_host.Assets.KindOf(address) == "scene")
         {
-            await ResourceLoader.MoveScene(new SceneMessage(address, SceneOperation.Move, ArgumentsOf(address)));
+            await ResourceLoader.MoveScene(new SceneMessage(address, SceneOperation.Move, arguments));
             return;
         }
 
@@ -92,7 +90,6 @@ internal sealed class ScreenPreview
             _host.Assets.Remount(_pieces);
         }
 
-        var arguments = ArgumentsOf(address);
         var windows = new WindowManager();
         await _host.Scenes.Load(Scene, additive: false, _ => MakeStage(windows));
         var template = await ResourceLoader.Load<Template>(address, windows);
@@ -123,13 +120,8 @@ internal sealed class ScreenPreview
         return widget;
     }
 
-    private JObject ArgumentsOf(string address)
-    {
-        var file = Path.Combine(_options.Sources, SampleArguments);
-        return _options.Arguments
-            ?? (File.Exists(file) ? JObject.Parse(File.ReadAllText(file))[address] as JObject : null)
-            ?? [];
-    }
+    private JObject ArgumentsOf(string address) =>
+        _options.Arguments ?? SampleCases.Of(_templates, address).Arguments(_options.Case);
 
     /// <summary>A window stack over the usual ground.</summary>
     private static void MakeStage(WindowManager windows)
@@ -175,7 +167,7 @@ internal sealed class ScreenPreview
         {
             case null:
                 break;
-            case TemplateException or AssetMissingException:
+            case TemplateException or AssetMissingException or InvalidDataException:
                 Log.Error("{0}", task.Exception.InnerException.Message);
                 break;
             case var failure:

@@ -24,6 +24,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
               <row class="LostRow"/>
             </ground>
             """);
+        File.WriteAllText(sources.In("screens", "GoneWindow.cases.json"), """{ "default": {} }""");
+        File.WriteAllText(sources.In("texts", "yard.json"), """{ "UI_OK": "OK" }""");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "item:medal-fireworks", "item:lost");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "SidekickQuestRewardBonus", "LostBonus");
         Replace(sources.In("tables", "shop.json"), "banner_store_bakery", "banner_store_lost");
@@ -33,6 +35,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
 
         Assert.Equal(
             [
+                "content/screens/GoneWindow.cases.json(1): nothing uses this file",
                 "content/screens/LostWindow.xml(2): there is no item_lost",
                 "content/screens/LostWindow.xml(3): there is no se_lost",
                 "content/screens/LostWindow.xml(3): there is no text UI_LOST",
@@ -40,6 +43,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/plain/EventMaster.json(15): there is no item \"lost\"",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/shop.json(13): there is no banner_store_lost",
+                "content/texts/yard.json(1): the text UI_OK is written twice",
                 "content/things/lost.svg(1): nothing uses this file",
             ], faults.Order(StringComparer.Ordinal));
     }

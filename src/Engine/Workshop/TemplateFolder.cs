@@ -15,6 +15,7 @@ public sealed class TemplateFolder : AssetBundle
     {
         _folder = folder;
         _watcher = new FileSystemWatcher(folder, "*.xml") { IncludeSubdirectories = true };
+        _watcher.Filters.Add("*" + SampleCases.Extension);
         _watcher.Changed += (_, change) => Saved?.Invoke(change.FullPath);
         _watcher.Created += (_, change) => Saved?.Invoke(change.FullPath);
         _watcher.Renamed += (_, change) => Saved?.Invoke(change.FullPath);
@@ -45,6 +46,10 @@ public sealed class TemplateFolder : AssetBundle
             });
         }
     }
+
+    /// <summary>The path of a template's file; null for an address that is not in this folder.</summary>
+    public string? FileOf(string address) =>
+        Index.Assets.Find(entry => entry.Address == address) is { } found ? Path.Combine(_folder, found.File) : null;
 
     public override byte[] Read(string file) => File.ReadAllBytes(Path.Combine(_folder, file));
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Tables;
 
-/// <summary>The texts of screens and of everything that isn't told elsewhere, a file for each area.</summary>
+/// <summary>The texts of screens and of everything that isn't told elsewhere, a file for each room.</summary>
 internal sealed class CommonTexts(TableSet tables, TableSources sources, Problems problems)
 {
     public void AddAll()

@@ -27,11 +27,10 @@ public sealed class ScreenTests : GameTest
     }
 
     [Fact]
-    public void SampleArgumentsBelongToScreens()
+    public void EveryTemplateHasSampleCasesThatCanBeRead()
     {
-        var arguments = JObject.Parse(System.IO.File.ReadAllText(Path.Combine(Screens, "samples", "arguments.json")));
-        var screens = TemplateFolder.OpenFolder(Screens).Index.Assets.Select(entry => entry.Address);
-        Assert.Empty(arguments.Properties().Select(property => property.Name).Except(screens));
+        using var folder = TemplateFolder.OpenFolder(Screens);
+        Assert.All(folder.Index.Assets, entry => Assert.NotEmpty(SampleCases.Of(folder, entry.Address).Names));
     }
 
     private IEnumerable<string> FaultsOf(AssetEntry entry, HashSet<Type> used)
