@@ -3,8 +3,8 @@ using System.Text;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// One request to the game's server: it shows the connecting indicator, sends, lets the player decide about failures, and
-/// takes the changed records, the server's time and its versions out of every accepted answer.
+/// One request to the game server: shows the connecting indicator, sends, asks the player what to do on failure, and
+/// reads the changed records, the server time and the versions from every accepted response.
 /// </summary>
 public class APIServerConnector : WebConnector, IJSONLoader
 {
@@ -17,7 +17,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
     private readonly string _requestId = Guid.NewGuid().ToString("N");
     private JObject? _answer;
 
-    /// <param name="path">The address below the server's own, from "/api/" on.</param>
+    /// <param name="path">The path relative to the server's address, starting with "/api/".</param>
     public APIServerConnector(string path, JObject? parameters, HttpMethod method, bool needUserAuth)
         : base(DomainInformationHolder.GameServerUrl + path, parameters, method)
     {
@@ -33,20 +33,20 @@ public class APIServerConnector : WebConnector, IJSONLoader
 
     public bool ShowConnectingWindow { get; set; } = true;
 
-    /// <summary>Lets a newer client version open the update window.</summary>
+    /// <summary>Whether a newer client version opens the update window.</summary>
     public bool CheckNewClientVersion { get; set; } = true;
 
-    /// <summary>Lets newer master data and the server's wish lead back to the title.</summary>
+    /// <summary>Whether newer master data, or a demand from the server, returns the player to the title.</summary>
     public bool CheckNewMasterDataVersion { get; set; } = true;
 
     public bool IsSuccess { get; private set; }
 
     public bool IsMaintenance { get; private set; }
 
-    /// <summary>The request has ended without an accepted answer.</summary>
+    /// <summary>True when the request has ended without an accepted response.</summary>
     public bool IsCompleted { get; private set; }
 
-    /// <summary>What the server says about a failure.</summary>
+    /// <summary>The server's reason for a failure.</summary>
     public string Reason { get; private set; } = "";
 
     public string JSONString { get; private set; } = "";
@@ -60,7 +60,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
     public static APIServerConnector Post(string path, JObject? parameters = null, bool needUserAuth = true) =>
         new(path, parameters, HttpMethod.POST, needUserAuth);
 
-    /// <summary>Post-processes see every accepted answer, the standard ones first.</summary>
+    /// <summary>Adds a callback for every accepted response; the standard ones run first.</summary>
     public APIServerConnector AddPostProcess(Action<string, APIServerConnector> process)
     {
         _postProcesses.Add(process);
@@ -76,7 +76,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
     }
 
     /// <summary>
-    /// Sends and answers whether the request was accepted. When the player gave it up for the title, the title opens.
+    /// Sends the request and returns whether it was accepted. Opens the title if the player cancelled and chose the title.
     /// </summary>
     public async Task<bool> IsAccepted()
     {
@@ -92,7 +92,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         }
     }
 
-    /// <exception cref="NetworkCanceledException">The player gave it up, or the server is in maintenance.</exception>
+    /// <exception cref="NetworkCanceledException">The player cancelled, or the server is in maintenance.</exception>
     public async Task LoadJSON()
     {
         if (ShowConnectingWindow)
@@ -117,13 +117,13 @@ public class APIServerConnector : WebConnector, IJSONLoader
         }
     }
 
-    /// <summary>A value that every accepted answer must hold, if only as null.</summary>
+    /// <summary>A required value of the response; the key must be present, though its value may be null.</summary>
     public JToken Need(string key) =>
         Answer[key] ?? throw new JsonSerializationException($"The answer of {Url} has no \"{key}\"");
 
     public override string ToString() => JSONString;
 
-    /// <summary>False when the player wants another try.</summary>
+    /// <summary>False when the player chooses to retry.</summary>
     private async Task<bool> Attempt()
     {
         try
@@ -169,7 +169,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
 
     private bool? ReadFlag(string key) => Answer[key] is { } value ? bool.Parse(value.ToString()) : null;
 
-    /// <summary>False for another try; otherwise the request ends as given up.</summary>
+    /// <summary>Returns false when the player chooses to retry; otherwise throws the cancellation.</summary>
     private async Task<bool> AskForRetry(string cause, string reason, WebOperation other)
     {
         var answer = await WebErrorMessage.Ask(cause, reason, other);
@@ -182,7 +182,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         return new NetworkCanceledException(operation);
     }
 
-    /// <summary>The same for every sending of one request, so that the server knows a repeat from a second purchase.</summary>
+    /// <summary>The id is the same for every retry, so that the server can tell a retry from a second purchase.</summary>
     private NetRequest AddRequestId(NetRequest request)
     {
         request.Headers[RequestIdHeaderKey] = _requestId;

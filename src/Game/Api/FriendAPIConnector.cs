@@ -2,7 +2,7 @@ using Quillfen.Game.Support;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The player's friends and who wants to be one.</summary>
+/// <summary>The player's friends and friend requests.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class FriendList
 {
@@ -13,7 +13,7 @@ public sealed class FriendList
     public List<SupportUserData> Received { get; set; } = [];
 }
 
-/// <summary>Whether a friendship found room.</summary>
+/// <summary>Whether a full friend list prevented the friendship.</summary>
 public enum ListFullStatus
 {
     NotFull = 0,
@@ -24,7 +24,7 @@ public enum ListFullStatus
 }
 
 /// <summary>
-/// The requests between friends. Those that change something throw when the player gives them up, so that nobody takes that
+/// The friend API. Requests that change something throw when the player cancels, so that callers can't mistake that
 /// for success.
 /// </summary>
 public static class FriendAPIConnector
@@ -74,7 +74,7 @@ public static class FriendAPIConnector
     private static async Task<ListFullStatus> Ask(string path, int playerId) =>
         (ListFullStatus)(int)(await Load(APIServerConnector.Post(path, For(playerId)))).Need("listStatus");
 
-    /// <summary>Opens the title when the player chose it, and passes the giving up on either way.</summary>
+    /// <summary>On cancellation, opens the title if the player chose it, and rethrows either way.</summary>
     private static async Task<APIServerConnector> Load(APIServerConnector request)
     {
         try

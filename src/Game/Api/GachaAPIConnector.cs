@@ -6,7 +6,7 @@ public sealed class GachaChangeMessage;
 /// <summary>The requests of the gacha.</summary>
 public static class GachaAPIConnector
 {
-    /// <summary>Null when the player gave it up.</summary>
+    /// <summary>Null when the player cancels.</summary>
     public static async Task<List<GachaData>?> GetGachaList()
     {
         var request = APIServerConnector.Get("/api/gacha/list");

@@ -3,33 +3,33 @@ namespace Quillfen.Game.Data;
 /// <summary>How the report of a finished quest event went.</summary>
 public enum QuestProgress
 {
-    /// <summary>Given up: the quest can be resumed.</summary>
+    /// <summary>Cancelled: the quest can be resumed.</summary>
     NotAccepted,
 
     /// <summary>The next event waits in the queue.</summary>
     NextEvent,
 
-    /// <summary>The server has named no further event.</summary>
+    /// <summary>The server sent no further event.</summary>
     Finished,
 
-    /// <summary>The server has named an event that this client does not know: the quest can be resumed.</summary>
+    /// <summary>The server sent an event that this client does not know: the quest can be resumed.</summary>
     UnknownEvent,
 }
 
-/// <summary>The requests of a quest's road, and the events that the server has announced.</summary>
+/// <summary>The requests that run a quest, and the queue of events received from the server.</summary>
 public static class QuestAPIConnector
 {
     private static readonly Queue<IQuestEvent> NextEventQueue = new();
 
-    /// <summary>What an early report brought, until the event's own report takes it.</summary>
+    /// <summary>The result of an early report, cached until the event's regular report consumes it.</summary>
     private static QuestProgress? _early;
 
-    /// <summary>Takes the oldest announced event; null when there is none.</summary>
+    /// <summary>Dequeues the next event; null when there is none.</summary>
     public static IQuestEvent? NextEvent => NextEventQueue.TryDequeue(out var next) ? next : null;
 
     public static Task<bool> StartQuest(int questId) => BeginChain("/api/quest/start", questId);
 
-    /// <summary>Goes back into the quest that the server still holds open.</summary>
+    /// <summary>Resumes the quest that is still open on the server.</summary>
     public static Task<bool> ReturnQuest(int questId) => BeginChain("/api/quest/return", questId);
 
     /// <summary>
@@ -59,14 +59,14 @@ public static class QuestAPIConnector
         return progress;
     }
 
-    /// <summary>The same battle from its beginning; null when it was given up.</summary>
+    /// <summary>The same battle from its beginning; null when it was cancelled.</summary>
     public static async Task<IQuestEvent?> RestartBattleEvent(int questId, BattleEventResult? eventResult)
     {
         var request = APIServerConnector.Post("/api/quest/battle/restart", WithResult(questId, eventResult));
         return await request.IsAccepted() ? ReadEvent(request) : null;
     }
 
-    /// <summary>The next battle of a series, or its result; null when it was given up.</summary>
+    /// <summary>The next battle of a series, or its result; null when it was cancelled.</summary>
     public static async Task<IQuestEvent?> RequestNextBattleEvent(
         int questId, BattleQuestEvent questEvent, BattleEventResult battleResult)
     {
@@ -86,7 +86,7 @@ public static class QuestAPIConnector
     public static Task<bool> RetireQuest(int questId) =>
         APIServerConnector.Post("/api/quest/retire", ForQuest(questId)).IsAccepted();
 
-    /// <summary>The quest that is still open: 0 for none, null when the question was given up.</summary>
+    /// <summary>The quest that is still open: 0 for none, null when the request was cancelled.</summary>
     public static async Task<int?> ResumeQuest()
     {
         var request = APIServerConnector.Get("/api/quest/resume");
@@ -98,7 +98,7 @@ public static class QuestAPIConnector
         return request.Need("questId") is { Type: JTokenType.Integer } id ? (int)id : 0;
     }
 
-    /// <summary>Pays for another chance. The request is sent until it gets through, for the price may have been taken.</summary>
+    /// <summary>Pays for a continue. Retries until it gets through, because the price may already have been charged.</summary>
     public static Task<bool> BattleContinue()
     {
         var request = APIServerConnector.Post("/api/quest/battle/continue").WithoutVersionChecks();
@@ -106,7 +106,7 @@ public static class QuestAPIConnector
         return request.IsAccepted();
     }
 
-    /// <summary>Announces all events of a cleared quest at once.</summary>
+    /// <summary>Queues all events of a cleared quest at once.</summary>
     public static async Task<bool> ReplayQuest(int questId)
     {
         Forget();

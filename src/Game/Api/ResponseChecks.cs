@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>What follows from every accepted answer, in this order.</summary>
+/// <summary>The checks that run on every accepted response, in this order.</summary>
 public static class ResponseChecks
 {
     private const string ServerTime = "server-time";
@@ -17,7 +17,7 @@ public static class ResponseChecks
         CheckPreDeleteUserStatus, UpdateUserData, UpdateWallClock, UpdateDebugTime, CheckClientVersion, CheckTermVersion,
     ];
 
-    /// <summary>A deleted account is led back to the title.</summary>
+    /// <summary>Returns to the title when the account is marked as deleted.</summary>
     public static void CheckPreDeleteUserStatus(string answer, APIServerConnector request)
     {
         if (request.Answer["preDeleted"] is JValue { Value: true })

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>Receives what lies in the present box. Null when the player gave it up.</summary>
+/// <summary>Receives the presents of messages. Null when the player cancels.</summary>
 public static class MessageAPIConnector
 {
     public static Task<List<Reward>?> GetMessageReward(int messageId) =>
@@ -12,7 +12,7 @@ public static class MessageAPIConnector
     });
 }
 
-/// <summary>Collects the rewards of missions. Null when the player gave it up.</summary>
+/// <summary>Collects the rewards of missions. Null when the player cancels.</summary>
 public static class MissionAPIConnector
 {
     public static Task<List<Reward>?> GetMissionReward(int missionId) =>

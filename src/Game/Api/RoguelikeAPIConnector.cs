@@ -2,7 +2,7 @@ using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The requests of an expedition. Each gives null when the player gave it up.</summary>
+/// <summary>The roguelike requests. Each returns null when the player cancels.</summary>
 public static class RoguelikeAPIConnector
 {
     public static Task<RogueData?> StartRogue(int roguelikeId) =>
@@ -18,7 +18,7 @@ public static class RoguelikeAPIConnector
             }),
             "entity");
 
-    /// <summary>A run that was left inside a battle: the same question brings the same battle.</summary>
+    /// <summary>Resumes a run that was left mid-battle: repeating the start request returns the same battle.</summary>
     public static Task<BattleQuestEvent?> ResumeBattleEvent(int roguelikeId, int nodeId, RogueBattleEvent battleEvent) =>
         StartBattleEvent(roguelikeId, nodeId, battleEvent);
 

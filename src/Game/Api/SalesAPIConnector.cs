@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Sales;
 
-/// <summary>The requests about jobs.</summary>
+/// <summary>The sales requests.</summary>
 public static class SalesAPIConnector
 {
-    /// <summary>Receives what a finished job has brought. Null when the player gave it up.</summary>
+    /// <summary>Collects the rewards of a finished sales job. Null when the player cancels.</summary>
     public static async Task<SalesResult?> EndSales(int slotId)
     {
         var request = APIServerConnector.Post("/api/sales/end", new() { ["slotId"] = slotId });

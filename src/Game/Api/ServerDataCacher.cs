@@ -3,8 +3,8 @@ using Quillfen.Game.Gacha;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Lists that several screens show and the server sends on request: fetched once, shared until a screen asks anew. Its
-/// creation starts the first loads, so it comes to life after the login.
+/// Caches server lists that several screens show: fetched once and shared until a screen asks for a reload. Creating
+/// it starts the first loads, so it is created after the login.
 /// </summary>
 public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
 {

@@ -37,7 +37,7 @@ public sealed class BuyResult
     }
 }
 
-/// <summary>Buys and exchanges. Null when the player gave it up.</summary>
+/// <summary>Buys and exchanges. Null when the player cancels.</summary>
 public static class ShopAPIConnector
 {
     public static Task<BuyResult?> BuyProduct(int productId, int quantity) =>

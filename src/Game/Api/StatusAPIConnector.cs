@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>The versions that a client needs, and a look at the server after a pause.</summary>
+/// <summary>Requests for the required versions and for a server status check after a pause.</summary>
 public static class StatusAPIConnector
 {
-    /// <summary>False when the player gave it up; what follows is the title's decision.</summary>
+    /// <summary>False when the player cancels; the title decides what happens next.</summary>
     public static async Task<bool> SystemVersion()
     {
         try
@@ -38,7 +38,7 @@ public static class StatusAPIConnector
     }
 }
 
-/// <summary>What the home screen tells about the game.</summary>
+/// <summary>Requests for the game information shown on the home screen.</summary>
 public static class SystemAPIConnector
 {
     public static async Task<JArray?> GetInformationBanner()

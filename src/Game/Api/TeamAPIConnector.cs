@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// The requests that store teams. They show no connecting indicator, and tell whether the server has taken the team.
+/// The requests that save teams. They show no connecting indicator, and return whether the server accepted the team.
 /// </summary>
 public static class TeamAPIConnector
 {

@@ -15,7 +15,7 @@ public enum LoginResultStatus
     PreDeleted = 3,
 }
 
-/// <summary>The requests about the player's account, and the key that the server knows the player by.</summary>
+/// <summary>The account requests, and the user key that identifies the player to the server.</summary>
 public static class UserAPIConnector
 {
     private static string? _userKey;
@@ -28,11 +28,11 @@ public static class UserAPIConnector
 
     public static string? LoadUserKey() => string.IsNullOrEmpty(_userKey) ? _userKey = UserKeyFile.Load() : _userKey;
 
-    /// <summary>The next use reads the file again.</summary>
+    /// <summary>Clears the cached key, so that the next use reads the file again.</summary>
     public static void ResetUserKey() => _userKey = null;
 
     /// <summary>Creates the player and keeps the new key.</summary>
-    /// <returns>False when the player gave it up.</returns>
+    /// <returns>False when the player cancels.</returns>
     public static Task<bool> RegistUser(UserProfile user) =>
         APIServerConnector.Post("/api/user/create", user.GetParameters(), needUserAuth: false)
             .WithoutVersionChecks().AddPostProcess(SaveUserKey).IsAccepted();
@@ -69,7 +69,7 @@ public static class UserAPIConnector
         return LoginResultStatus.Correct;
     }
 
-    /// <summary>Once a day in Japan's time: what a new day brings.</summary>
+    /// <summary>The daily login, once per day in Japan time, which fetches the new day's data.</summary>
     public static async Task<LoginResultStatus> ReloginUser()
     {
         if (LastLoginAt is { } last && JapaneseDate(last) == JapaneseDate(WallClock.Instance.NowUTC))
@@ -98,7 +98,7 @@ public static class UserAPIConnector
         }
     }
 
-    /// <summary>The code with which another device can take the account over; empty when the player gave it up.</summary>
+    /// <summary>The code for transferring the account to another device; empty when the player cancels.</summary>
     public static async Task<string> RegistPassword(string password)
     {
         var request = APIServerConnector.Post("/api/user/inheriting/regist", new() { ["password"] = password })
@@ -106,7 +106,7 @@ public static class UserAPIConnector
         return await request.IsAccepted() ? request.Need("inheritingCode").Value<string>()! : "";
     }
 
-    /// <summary>Takes an account over; from now on every request acts for it.</summary>
+    /// <summary>Transfers an account to this device; all later requests use it.</summary>
     public static Task<bool> ConfirmPassword(string inheritingCode, string password) =>
         APIServerConnector.Post(
             "/api/user/inheriting/confirm",
@@ -146,7 +146,7 @@ public static class UserAPIConnector
 
     public static Task<bool> RestoreAccount() => APIServerConnector.Post("/api/user/restore").IsAccepted();
 
-    /// <summary>Nobody can be found with a damaged key, and the player must still be able to begin anew.</summary>
+    /// <summary>A damaged key identifies no account, and the player must still be able to start a new game.</summary>
     private static bool IsKeyReadable()
     {
         try
@@ -161,7 +161,7 @@ public static class UserAPIConnector
         }
     }
 
-    /// <summary>What another player left in the tables and in the cache must not mix with the records of this one.</summary>
+    /// <summary>The previous player's tables and cache must not mix with this player's records.</summary>
     private static void TakeOverPlayer(APIServerConnector request)
     {
         var key = LoadUserKey();

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Carries the player's records out of the server's answers into the user tables: the changed ones after every request, all
+/// Loads the player's records from the server's responses into the user tables: the changed ones after every request, all
 /// of them after a login. A key that is missing, null or empty leaves its table as it is.
 /// </summary>
 public static class UserDataAutoLoader
@@ -44,14 +44,14 @@ public static class UserDataAutoLoader
     /// <summary>Merges the changed records of an answer.</summary>
     public static void UpdateUserData(JObject answer) => Execute(answer, Users, reload: false);
 
-    /// <summary>Takes over all records of a login.</summary>
+    /// <summary>Loads all records of a login response.</summary>
     public static void DeployUserData(JObject answer) => Execute(answer, LoginUsers, reload: true);
 
     public static void SyncItems(JObject answer) => UpdateOne(answer, "items");
 
     public static void SyncPresentMessage(JObject answer) => UpdateOne(answer, "messages");
 
-    /// <summary>Forgets another player's records, also those that the next login does not name.</summary>
+    /// <summary>Clears the previous player's records, including those that the next login does not send.</summary>
     public static void Clear()
     {
         foreach (var (key, update) in Tables)

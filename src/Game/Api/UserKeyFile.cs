@@ -5,8 +5,8 @@ using Quillfen.Game.File;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// The key that the server knows the player by: the whole account. It lies encrypted in one file and can be read only with
-/// a second one; both belong to the owner alone. A key that an older client left as plain text is taken over.
+/// Stores the user key, the account's only credential. It is encrypted in one file with a secret kept in a second
+/// one; only the owner can read either. A plain text key left by an older client is migrated.
 /// </summary>
 public static class UserKeyFile
 {

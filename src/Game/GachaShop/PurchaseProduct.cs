@@ -33,6 +33,6 @@ public enum PurchaseProduct
 
 internal static class StorePackage
 {
-    /// <summary>Under this name the platform's store knows the game.</summary>
+    /// <summary>The game's id in the platform's store.</summary>
     public const string PackageId = "com.quillfen.starvale";
 }

@@ -24,10 +24,10 @@ public sealed class HavingItem : StoreDisplayConditionBase
 {
     [JsonProperty("itemId")] public int ItemId { get; set; }
 
-    /// <summary>The store is hidden only from who has used the item up; who never had it sees the store.</summary>
+    /// <summary>Hide the store only from players who have used the item up; those who never had it still see it.</summary>
     [JsonProperty("checkOnlyUsed")] public bool CheckOnlyUsed { get; set; }
 
-    // Asks the table itself: looking an item up through the player's items would create an entry for it.
+    // Reads the table directly: UserItem.Find would create an entry for the item.
     public override bool IsShowStore() =>
         UserItem.GetAllDatas().TryGetValue(ItemId, out var item) ? item.Value > 0 : CheckOnlyUsed;
 }

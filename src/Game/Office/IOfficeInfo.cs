@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Office.Room;
 
-/// <summary>What the office screens ask of the office.</summary>
+/// <summary>The office data that the office screens read.</summary>
 public interface IOfficeInfo
 {
     string? GetNowBackGroundAddress();
@@ -22,7 +22,7 @@ public interface IOfficeInfo
     int NowSidekickSlot();
 }
 
-/// <summary>Where a wallpaper is chosen.</summary>
+/// <summary>Gets and sets the wallpaper selection.</summary>
 public interface IOfficeBackGroundSetter
 {
     List<BackGroundData> GetPlayableBgData();
@@ -32,7 +32,7 @@ public interface IOfficeBackGroundSetter
     Task SetBg(BackGroundData data);
 }
 
-/// <summary>Where music is chosen.</summary>
+/// <summary>Gets and sets the music selection.</summary>
 public interface IOfficeBgmSetter
 {
     List<BgmData> GetPlayableBgmData();

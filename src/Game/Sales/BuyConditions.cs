@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Sales.Slot;
 
-/// <summary>What unlocks a further slot for jobs.</summary>
+/// <summary>A condition for unlocking an additional sales slot.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(BuyConditionBaseConverter))]
 public abstract class BuyConditionBase

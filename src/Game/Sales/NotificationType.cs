@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Sales;
 
-/// <summary>What the menu can tell about the jobs.</summary>
+/// <summary>The kinds of sales notification in the menu.</summary>
 public enum NotificationType
 {
     None = 0,

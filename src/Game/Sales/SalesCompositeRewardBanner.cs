@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Sales;
 
-/// <summary>What finished jobs have brought, and who earned it where that is told.</summary>
+/// <summary>A reward of finished sales jobs and, where known, the members who earned it.</summary>
 public sealed class SalesCompositeRewardBanner : RewardBanner
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Sales;
 
-/// <summary>Who goes on a job together.</summary>
+/// <summary>The heroes and sidekicks of one sales job.</summary>
 public sealed class SalesMembers(IEnumerable<int> heroIds, IEnumerable<int> sidekickIds)
 {
     public List<int> HeroIds { get; } = [.. heroIds];

@@ -1,13 +1,13 @@
 namespace Quillfen.Game.Sales;
 
-/// <summary>The job of a slot has changed.</summary>
+/// <summary>The job of a sales slot has changed.</summary>
 public sealed record SalesChangeMessage(int AllocationId)
 {
     public UserSales? GetSales() => UserSales.Find(AllocationId);
 }
 
-/// <summary>Something about the jobs that the menu may tell.</summary>
+/// <summary>A sales notification for the menu to show.</summary>
 public sealed record MenuNotificationMessage(NotificationType NotificationType);
 
-/// <summary>The player has tapped what the menu tells.</summary>
+/// <summary>The player has tapped the menu's notification.</summary>
 public sealed record MenuNotificationTouchMessage;

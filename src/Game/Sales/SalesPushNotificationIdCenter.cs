@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Sales;
 
-/// <summary>The ids of the notifications that announce finished jobs.</summary>
+/// <summary>The ids of the push notifications for finished sales jobs.</summary>
 public static class SalesPushNotificationIdCenter
 {
     private const int SalesDigit = 100;

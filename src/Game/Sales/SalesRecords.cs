@@ -1,12 +1,12 @@
 namespace Quillfen.Game.Sales;
 
-/// <summary>What a job gives.</summary>
+/// <summary>A reward of a sales job.</summary>
 public sealed class SalesReward : Reward
 {
     [JsonProperty("salesId")] public int SalesId { get; set; }
 }
 
-/// <summary>What is needed to start a job. The server judges it.</summary>
+/// <summary>A requirement for starting a sales job. The server checks it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class SalesExecuteCondition
 {
@@ -17,7 +17,7 @@ public sealed class SalesExecuteCondition
     public bool CheckExecutable() => true;
 }
 
-/// <summary>Somebody at a job: a hero or a sidekick, the other id being 0.</summary>
+/// <summary>A member of a sales job: a hero or a sidekick, the other id being 0.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class SalesMember
 {

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Quillfen.Game.Sales;
 
-/// <summary>A short text about a job with places for the heroes' names.</summary>
+/// <summary>A report text for a sales job, with placeholders for the heroes' names.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed partial class SalesReport
 {

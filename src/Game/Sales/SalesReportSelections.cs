@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Sales.Report;
 
-/// <summary>All listed cards are at the job.</summary>
+/// <summary>Requires all listed cards to be members of the job.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class SelectCard : SalesReportConditionBase
 {
@@ -10,7 +10,7 @@ public sealed class SelectCard : SalesReportConditionBase
         Ids.TrueForAll(id => heroes.Exists(hero => hero.CardId == id));
 }
 
-/// <summary>All listed characters are at the job.</summary>
+/// <summary>Requires all listed characters to be members of the job.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class SelectStock : SalesReportConditionBase
 {

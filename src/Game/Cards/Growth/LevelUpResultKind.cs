@@ -6,6 +6,6 @@ public enum LevelUpResultKind
     Normal = 1,
     Super = 2,
 
-    /// <summary>The name travels in data as it is.</summary>
+    /// <summary>The misspelt name is used in the data, so it must stay.</summary>
     Grate = 3,
 }

@@ -1,12 +1,12 @@
 namespace Quillfen.Game.Character;
 
-/// <summary>Knows whether a card has something new to look at.</summary>
+/// <summary>Checks whether a card has something that the player has not seen yet.</summary>
 public abstract class CardSelectCheckerBase : Component
 {
     public abstract bool ExistCheck(int cardId);
 }
 
-/// <summary>Knows whether an item is new.</summary>
+/// <summary>Checks whether an item is new.</summary>
 public abstract class ItemCheckerBase : Component
 {
     public abstract bool ExistCheck(int itemId);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.CardSelect;
 
-/// <summary>Shows the mark of a card that has something the player has not looked at yet.</summary>
+/// <summary>Shows the "new" badge on a card with something that the player has not seen yet.</summary>
 public sealed class CardCheckerPresenter : Component
 {
     [Fill(Optional = true)]
@@ -9,12 +9,12 @@ public sealed class CardCheckerPresenter : Component
     [Fill]
     public SceneObject Checker { get; set; } = null!;
 
-    /// <param name="cardId">0 for the cell that takes the present card away, which is never new.</param>
+    /// <param name="cardId">0 for the "remove" cell, which is never new.</param>
     public void SetChecker(int cardId) =>
         Checker.ActiveSelf = cardId != 0 && Checkers.Exists(checker => checker.ExistCheck(cardId));
 }
 
-/// <summary>The same for an item.</summary>
+/// <summary>Shows the "new" badge on an item.</summary>
 public sealed class ItemCheckerPresenter : Component
 {
     [Fill(Optional = true)]

@@ -3,10 +3,10 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Cards;
 
-// Icons don't know the screen they sit on: they tell of a tap, and whichever screen is in front decides what it means.
+// Icons don't know their screen: they publish a tap message, and the frontmost screen handles it.
 
 /// <summary>
-/// A card, an item or a skill of the player was tapped; id 0 is the cell that takes the present one away.
+/// A card, an item or a skill of the player was tapped; id 0 is the "remove" cell.
 /// </summary>
 public sealed class IconSelectMessage(int id, IconType type, bool longTap)
 {
@@ -17,7 +17,7 @@ public sealed class IconSelectMessage(int id, IconType type, bool longTap)
     public bool LongTap { get; set; } = longTap;
 }
 
-/// <summary>A card that another player lends was tapped.</summary>
+/// <summary>Another player's support card was tapped.</summary>
 public sealed class SupportIconSelectMessage
 {
     public SupportIconSelectMessage(SupportHeroCard supportHeroCard, IconType type, bool longTap)
@@ -41,7 +41,7 @@ public sealed class SupportIconSelectMessage
     public bool LongTap { get; set; }
 }
 
-/// <summary>An icon of the cards that the player lends was tapped.</summary>
+/// <summary>One of the player's own support cards was tapped.</summary>
 public sealed class PlayerSupportIconSelectMessage(int id, IconType type, bool longTap, Element supportElement)
 {
     public IconType Type { get; set; } = type;
@@ -50,6 +50,6 @@ public sealed class PlayerSupportIconSelectMessage(int id, IconType type, bool l
 
     public bool LongTap { get; set; } = longTap;
 
-    /// <summary>One card is lent for each element.</summary>
+    /// <summary>There is one support card for each element.</summary>
     public Element SupportElement { get; set; } = supportElement;
 }

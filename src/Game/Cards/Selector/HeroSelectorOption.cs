@@ -7,7 +7,7 @@ public class HeroSelectorOption
     /// <summary>The level at which the cards are shown; 0 for their own.</summary>
     [JsonProperty("levelLimit")] public int LevelLimit { get; set; }
 
-    /// <summary>Exactly the limit, also for lower cards.</summary>
+    /// <summary>True also raises lower cards to the limit; false only caps the level.</summary>
     [JsonProperty("isLevelLimitFix")] public bool IsLevelLimitFix { get; set; }
 
     [JsonProperty("battleConditionSkillBonus")]

@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Cards;
 
-/// <summary>Decides which cards a list shows. Hero lists ask about records, sidekick lists about card ids.</summary>
+/// <summary>Decides which cards a list shows. Hero lists pass records, sidekick lists pass card ids.</summary>
 public interface ISelectorFilter
 {
     FilterKind FilterKind { get; }

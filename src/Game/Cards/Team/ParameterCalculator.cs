@@ -5,8 +5,8 @@ using Quillfen.Game.Quest.BoostItem;
 namespace Quillfen.Game.TeamEdit;
 
 /// <summary>
-/// What a hero brings into battle together with a sidekick and some skills, where no team position of the player tells
-/// it.
+/// Computes a hero's battle stats with a given sidekick and skills, for heroes that are not in one of the player's
+/// team positions.
 /// </summary>
 public static class ParameterCalculator
 {
@@ -26,7 +26,7 @@ public static class ParameterCalculator
         IEnumerable<BoostItemUseSetting>? boostItems) =>
         CreateModifier(hero, sidekick, skills).GetModifiedAgility(hero.GetAgility(sidekick));
 
-    /// <param name="fanValue">The fans that count; below 0 all of the hero's.</param>
+    /// <param name="fanValue">The fan value to use; negative for the hero's own.</param>
     public static int GetView(
         UserHeroCard hero, UserSidekickCard? sidekick, IEnumerable<SkillMaster?> skills,
         IEnumerable<BoostItemUseSetting>? boostItems, int fanValue) =>

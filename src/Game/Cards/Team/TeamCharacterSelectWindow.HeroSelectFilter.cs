@@ -28,7 +28,7 @@ public partial class TeamCharacterSelectWindow
             }
         }
 
-        // The hero now here would move to the chosen card's position, where a sidekick of its own character may wait.
+        // The swap would move the current hero to the chosen card's position, whose sidekick may be the same character.
         private bool WouldBringHeroToItself(UserHeroCard card) => team.Positions.Exists(position =>
             position.GetHeroCard()?.CardId == card.CardId
             && IsCharacterOf(position.GetSidekickCard()?.CharacterId ?? 0, _heroCharacterId));

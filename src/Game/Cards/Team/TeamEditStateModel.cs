@@ -5,7 +5,7 @@ namespace Quillfen.Game.TeamEdit;
 /// <summary>What was chosen for the quest while its team is edited.</summary>
 public class TeamEditStateModel
 {
-    /// <summary>None when teams are edited outside a quest.</summary>
+    /// <summary>Null when teams are edited outside a quest.</summary>
     public TeamEditQuestEvent? QuestEvent { get; set; }
 
     public IEnumerable<BoostItemUseSetting>? BoostItems { get; set; }

@@ -2,7 +2,7 @@ using Quillfen.Game.Spine;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A change of a battle model that an item brings; one item may have several.</summary>
+/// <summary>A battle model customisation that an item unlocks; one item may have several.</summary>
 public class BattleModelCustomMaster : MasterData<int, BattleModelCustomMaster>
 {
     static BattleModelCustomMaster() => MasterDataFileName = "BattleModelCustomMaster";

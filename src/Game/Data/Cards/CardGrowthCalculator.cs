@@ -37,6 +37,6 @@ public static class CardGrowthCalculator
         return Truncate(gain + min);
     }
 
-    /// <summary>The whole part of a computed value; an infinite one becomes the smallest integer.</summary>
+    /// <summary>Truncates to an integer; positive infinity becomes int.MinValue.</summary>
     public static int Truncate(float value) => float.IsPositiveInfinity(value) ? int.MinValue : (int)value;
 }

@@ -2,7 +2,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Data;
 
-// The ranks of one character.
+// Lookups across the ranks of one character.
 public partial class CardMaster
 {
     /// <summary>The card's next rank, or null.</summary>

@@ -1,11 +1,11 @@
 namespace Quillfen.Game.Data;
 
-// The addresses of what shows and voices the card.
+// The asset addresses of the card's images and voices.
 public abstract partial class CardMasterBase<TCard>
 {
     protected abstract ResourceCardType ResourceCardType { get; }
 
-    /// <summary>The picture set that stands for the card where none is chosen.</summary>
+    /// <summary>The card's default picture set.</summary>
     protected abstract VisualType UsualVisualType { get; }
 
     protected virtual string PictureResourceName => ResourceName;

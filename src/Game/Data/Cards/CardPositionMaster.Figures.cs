@@ -2,7 +2,7 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Data;
 
-// Puts figures in their places. A figure without a placement stays as it is.
+// Positions and scales figures. A figure without a placement row is left unchanged.
 public partial class CardPositionMaster
 {
     public static void SetRectParameter(UserHeroCard card, DisplayType displayType, Place figure) =>
@@ -22,7 +22,7 @@ public partial class CardPositionMaster
             displayType,
             figure);
 
-    /// <summary>Enemies of unknown characters can bring a place of their own for the detail view.</summary>
+    /// <summary>Positions a combatant's figure; in the detail view its own position, if any, overrides the table.</summary>
     public static void SetRectParameter(BattleCharacter character, Place figure, DisplayType displayType)
     {
         var hero = character.BattleHero;

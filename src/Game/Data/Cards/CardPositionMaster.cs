@@ -32,8 +32,8 @@ public partial class CardPositionMaster : StockRowsMaster<CardPositionMaster>
     public float Scale { get; set; }
 
     /// <summary>
-    /// The best placement, or null: one that names the card type goes before one for all types, then one that names
-    /// the skin, then one that names the picture set.
+    /// The best matching placement, or null. An exact match of the card type takes precedence, then one of
+    /// the skin, then one of the picture set.
     /// </summary>
     public static CardPositionMaster? FindPositionInfo(
         int stockId, CardType cardType, int skinId, VisualType visualType, DisplayType displayType) =>
@@ -47,7 +47,7 @@ public partial class CardPositionMaster : StockRowsMaster<CardPositionMaster>
             .ThenByDescending(row => row.VisualType)
             .FirstOrDefault();
 
-    /// <summary>The stock itself, or for 0 the one that a card of that resource name belongs to.</summary>
+    /// <summary>The given stock id or, when it is 0, the stock id of the card with that resource name.</summary>
     public static int GetStockId(int stockId, string resourceName)
     {
         if (stockId > 0)

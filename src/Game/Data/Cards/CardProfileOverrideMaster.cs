@@ -37,14 +37,14 @@ public class CardProfileOverrideMaster : MasterData<int, CardProfileOverrideMast
     [JsonProperty("conditions")]
     public List<CharacterDataConditionBase?> Conditions { get; set; } = [];
 
-    /// <summary>The key of the text in place of the card's own, or an empty text.</summary>
+    /// <summary>The text key of the active override; empty when there is none.</summary>
     public static string GetOverrideTextKey(int stockId, CardType cardType, CardProfileItem targetItem) =>
         Datas.Values
             .Where(row => row.StockId == stockId && row.CardType == cardType && row.OverrideItem == targetItem)
             .OrderBy(row => row.Priority)
             .FirstOrDefault(row => row.Check())?.TextKey ?? "";
 
-    /// <summary>The text in place of the card's own, or an empty one.</summary>
+    /// <summary>The text of the active override; empty when there is none.</summary>
     public static string GetOverrideText(int stockId, CardType cardType, CardProfileItem targetItem) =>
         GetOverrideTextKey(stockId, cardType, targetItem) is { Length: > 0 } key
             ? TextBundle.Instance.GetText(key)

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>What must hold for a profile text, a line or a voice to be offered.</summary>
+/// <summary>A condition that unlocks a profile text, a line or a voice.</summary>
 [JsonConverter(typeof(CharacterDataConditionConverter))]
 public abstract class CharacterDataConditionBase
 {

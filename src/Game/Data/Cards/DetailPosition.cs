@@ -32,7 +32,7 @@ public class DetailPosition
     public Vector2 GetScale() => new(Scale, Scale);
 }
 
-/// <summary>Where a boss's figure takes touches.</summary>
+/// <summary>The touch area of a boss's figure.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class DetailBossTouchRect
 {

@@ -10,11 +10,11 @@ public abstract class ExpMaster<TRecord> : MasterData<int, TRecord>
     [JsonProperty("level")]
     public int Level { get; set; }
 
-    /// <summary>The experience from this level to the next.</summary>
+    /// <summary>The experience needed from this level to the next.</summary>
     [JsonProperty("nextExp")]
     public int NextExp { get; set; }
 
-    /// <summary>The total at which this level begins.</summary>
+    /// <summary>The total experience at which this level begins.</summary>
     [JsonProperty("totalExp")]
     public int TotalExp { get; set; }
 
@@ -42,7 +42,7 @@ public abstract class ExpMaster<TRecord> : MasterData<int, TRecord>
     /// <summary>The experience gained inside a level.</summary>
     protected static int GetExpInLevel(int lv, int totalExp) => FindLevel(lv) is { } row ? totalExp - row.TotalExp : 0;
 
-    /// <summary>What a total has beyond the beginning of the highest level allowed.</summary>
+    /// <summary>The experience in excess of the level cap; 0 below the cap.</summary>
     protected static int GetOverflow(TRecord? hit, int maxLv, int totalExp) =>
         hit is null || hit.Level < maxLv || FindLevel(maxLv) is not { } cap ? 0 : totalExp - cap.TotalExp;
 

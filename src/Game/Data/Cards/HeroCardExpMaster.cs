@@ -16,7 +16,7 @@ public class HeroCardExpMaster : ExpMaster<HeroCardExpMaster>
     public static LevelCondition CalculateLevel(UserHeroCard card, int exp) =>
         CalculateLevelCondition(card.TotalExp + exp);
 
-    /// <summary>The row that a total lies in, or null below the first one.</summary>
+    /// <summary>The level row for a total experience, or null below the first row.</summary>
     public static HeroCardExpMaster? SearchHitMaster(int totalExp) =>
         LevelSortedList.LastOrDefault(row => row.TotalExp <= totalExp);
 
@@ -31,7 +31,7 @@ public class HeroCardExpMaster : ExpMaster<HeroCardExpMaster>
         _ => Rank3MaxLv,
     };
 
-    /// <summary>What the card would gain beyond the level cap of its rarity.</summary>
+    /// <summary>The experience that would exceed the level cap of the card's rarity.</summary>
     public static int GetOverflowExp(UserHeroCard card, int exp)
     {
         var total = card.TotalExp + exp;

@@ -3,8 +3,8 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// What every card answers: master rows, the player's own cards, lent cards and enemies.
-/// Lists hold an empty entry for an id without a row, so that positions match the ids.
+/// The common interface of all cards: master rows, the player's own cards, support cards and enemies.
+/// Lists hold null for an id without a row, so that positions match the ids.
 /// </summary>
 public interface ICard : IResourceable, IFigurable, IIconable, ISpineable, IVoiceable
 {
@@ -40,7 +40,7 @@ public interface ICard : IResourceable, IFigurable, IIconable, ISpineable, IVoic
 
 public interface IResourceable
 {
-    /// <summary>The stem of the addresses of everything that shows or voices the character.</summary>
+    /// <summary>The base name from which the addresses of the character's images and voices are built.</summary>
     string ResourceName { get; }
 }
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>One of the player's cards that others may borrow.</summary>
+/// <summary>One of the player's cards that is offered to others as support.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class MySupportCard
 {
@@ -14,7 +14,7 @@ public class MySupportCard
     [JsonProperty("sidekickCardId")]
     public int SidekickCardId { get; set; }
 
-    /// <summary>The fans lent with the card; below 0 those of the card itself.</summary>
+    /// <summary>The fan value used as support; negative to use the card's own.</summary>
     [JsonProperty("useFanValue")]
     public int UseFanValue { get; set; } = -1;
 

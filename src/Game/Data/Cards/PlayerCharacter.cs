@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// The player's own character: a card like others, whose name, pictures and voice follow the profile at every read.
+/// The player's own character: an ordinary card whose name, images and voice are read from the profile on each access.
 /// </summary>
 public static class PlayerCharacter
 {
@@ -11,29 +11,29 @@ public static class PlayerCharacter
     public const string NameMark = "@playerName";
     public const string IconMark = "@playerIcon";
 
-    /// <summary>The player's name as texts show it, whatever signs the player chose.</summary>
+    /// <summary>The player's name as plain text, safe to insert whatever characters it contains.</summary>
     public static string Name => Text.Plain(UserProfile.Instance?.UserName ?? "");
 
-    /// <summary>The stem of the character's pictures.</summary>
+    /// <summary>The base name of the character's image addresses.</summary>
     public static string BodyResourceName => UserProfile.Instance?.GetBodyResourceName() ?? "";
 
-    /// <summary>The stem of the character's voices and line texts.</summary>
+    /// <summary>The base name of the character's voice addresses and line text keys.</summary>
     public static string VoiceResourceName => UserProfile.Instance?.GetVoiceResourceName() ?? "";
 
     public static string VoiceActorName => UserProfile.Instance?.GetVoiceActorName() ?? "";
 
-    /// <summary>A text of the master data with the player's name put in.</summary>
+    /// <summary>Inserts the player's name into a master data text.</summary>
     public static string FillName(string text) =>
         text.Contains(NameMark, StringComparison.Ordinal) ? text.Replace(NameMark, Name) : text;
 
-    /// <summary>A resource name of the master data with the character's pictures put in.</summary>
+    /// <summary>Inserts the player character's image name into a master data resource name.</summary>
     public static string FillIcon(string resourceName) =>
         resourceName.Contains(IconMark, StringComparison.Ordinal)
             ? resourceName.Replace(IconMark, BodyResourceName)
             : resourceName;
 
     /// <summary>
-    /// The resource name of a snapshot of any character; that of the player's character takes the number of its
+    /// The resource name for a character snapshot. For the player character it includes the number of the
     /// owner's body or voice.
     /// </summary>
     public static string GetResourceName(int characterId, string resourceName, int ownerType) =>

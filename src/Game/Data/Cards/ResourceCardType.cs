@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>The card type as resource addresses name it by its alias.</summary>
+/// <summary>The card type in resource addresses, where it is written as its alias.</summary>
 public enum ResourceCardType
 {
     None = 0,

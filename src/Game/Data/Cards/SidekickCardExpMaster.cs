@@ -13,14 +13,14 @@ public class SidekickCardExpMaster : ExpMaster<SidekickCardExpMaster>
     public static LevelCondition CalculateLevel(UserHeroCard hero, UserSidekickCard sidekick, int exp) =>
         CalculateLevelCondition(UserFavorability.GetTotalExp(hero, sidekick) + exp);
 
-    /// <summary>The row that a total lies in; the last one for a total beyond the table.</summary>
+    /// <summary>The level row for a total experience; the last row for a total beyond the table.</summary>
     public static SidekickCardExpMaster? SearchHitMaster(int totalExp) => FindByEnd(totalExp);
 
     public static int RankMaxLv(UserSidekickCard sidekick) => RankMaxLv(sidekick.LevelZone);
 
     public static int RankMaxLv(int levelZone) => RankMaxLevels[Math.Clamp(levelZone, 0, MaxRank)];
 
-    /// <summary>What the pair would gain beyond the relation cap of the sidekick's level zone.</summary>
+    /// <summary>The experience that would exceed the relation cap of the sidekick's level zone.</summary>
     public static int GetOverflowExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
     {
         var total = UserFavorability.GetTotalExp(hero, sidekick) + exp;

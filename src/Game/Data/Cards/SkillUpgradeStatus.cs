@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>How far the player has brought the skill upgrade of one hero card.</summary>
+/// <summary>The skill-upgrade progress of one hero card.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class SkillUpgradeStatus
 {

@@ -3,7 +3,7 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// A hero card that another player lends for a quest. The player's own tables know nothing of it, so the server
+/// Another player's hero card, used as support in a quest. It is not in the local user tables, so the server
 /// sends a snapshot.
 /// </summary>
 public class SupportHeroCard : UserHeroCard
@@ -29,7 +29,7 @@ public class SupportHeroCard : UserHeroCard
     [JsonProperty("skillIds")]
     public List<int>? SkillIds { get; set; }
 
-    /// <summary>The fans lent with the card; below 0 those of the card itself.</summary>
+    /// <summary>The fan value used as support; negative to use the card's own.</summary>
     [JsonProperty("useFanValue")]
     public int UseFanValue { get; set; } = -1;
 
@@ -83,7 +83,7 @@ public class SupportHeroCard : UserHeroCard
 
     public List<SkillMaster?> EquipmentSkills => EquipmentSkillIds.FindRows(SkillMaster.Find);
 
-    /// <summary>Always empty: what the player has learned belongs to the player's own card.</summary>
+    /// <summary>Always empty: learned skills apply only to the player's own cards.</summary>
     public override IReadOnlyList<SkillMaster?> EquipableSkills => [];
 
     public override string GetVoiceFilename(VoiceKind kind) =>

@@ -2,7 +2,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The sidekick that another player lends with a hero card. Its stats are fixed.</summary>
+/// <summary>The sidekick that comes with a support hero card. Its stats are fixed.</summary>
 public class SupportSidekickCard : UserSidekickCard
 {
     [JsonProperty("supportType")]
@@ -29,7 +29,7 @@ public class SupportSidekickCard : UserSidekickCard
     [JsonProperty("affiliationOffice")]
     public override string AffiliationOffice { get; protected set; } = "";
 
-    /// <summary>The relation level with the hero that it is lent with.</summary>
+    /// <summary>The relation level with its support hero.</summary>
     [JsonProperty("level")]
     public int Level { get; set; }
 
@@ -67,7 +67,7 @@ public class SupportSidekickCard : UserSidekickCard
 
     public override CardParameter GetParameterByLevel(int level) => Parameter;
 
-    /// <summary>A lent sidekick has no voice.</summary>
+    /// <summary>A support sidekick has no voice.</summary>
     public override string? GetVoiceFilename(VoiceKind kind) => null;
 
     public override string GetIconFilename() =>

@@ -55,7 +55,7 @@ public abstract class UserBattleCharacter : IIconable, IFigurable, IVoiceable
     [JsonProperty("playerVoiceType")]
     public VoiceType VoiceType { get; set; }
 
-    /// <summary>What the quest adds to the character.</summary>
+    /// <summary>The quest's stat bonus for this character.</summary>
     [JsonProperty("bonusFixAdjustment")]
     public FixAdjustmentParameter BonusAdjust { get; set; } = new();
 

@@ -2,8 +2,8 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Data;
 
-// What the master row tells. It can't be set on the player's own cards: the setters are for lent cards, which bring
-// their own values.
+// Properties read from the master row. They can't be set on the player's own cards: the setters are for support cards,
+// which carry their own values.
 public abstract partial class UserCard<TCard, TMaster>
 {
     public virtual int CharacterId
@@ -76,14 +76,14 @@ public abstract partial class UserCard<TCard, TMaster>
 
     protected abstract CardType CardType { get; }
 
-    /// <summary>The master row, whose lack is told once.</summary>
+    /// <summary>The master row; a missing one is logged once.</summary>
     protected TMaster? Row => Master ?? MissingData.Report<TMaster>(CardId);
 
     public virtual string? GetVoiceFilename(VoiceKind kind) => Row?.GetVoiceFilename(kind);
 
     public virtual string GetSpineFilename() => Row?.GetSpineFilename() ?? "";
 
-    /// <summary>The text that replaces an entry of the card's profile, or the entry itself.</summary>
+    /// <summary>The active override of a profile entry, or else the entry itself.</summary>
     private string GetProfileText(CardProfileItem item, string? text) =>
         CardProfileOverrideMaster.GetOverrideText(StockId, CardType, item) is { Length: > 0 } other
             ? other

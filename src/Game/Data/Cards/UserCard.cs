@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// A card that the player owns. It carries what grows on it; the rest comes from its master row at every access. The
-/// server never takes a card away: it marks it as inactive, and every lookup passes it over.
+/// A card that the player owns. It stores its progress; the rest is read from its master row on each access. The
+/// server never deletes a card: it marks it as inactive, and every lookup skips it.
 /// </summary>
 public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TMaster>
     where TCard : UserCard<TCard, TMaster>

@@ -55,6 +55,6 @@ public class UserEquipableSkillRoutes(List<EquipableSkillRoutesInformation> rout
         }
     }
 
-    /// <summary>The record doesn't know its stock.</summary>
+    /// <summary>Not supported: the record doesn't store its stock id.</summary>
     public override int GetKey() => throw new NotSupportedException();
 }

@@ -32,6 +32,6 @@ public class UserEquipableSkills(List<int> skillIds) : UserData<int, UserEquipab
         }
     }
 
-    /// <summary>The record doesn't know its stock.</summary>
+    /// <summary>Not supported: the record doesn't store its stock id.</summary>
     public override int GetKey() => throw new NotSupportedException();
 }

@@ -21,7 +21,7 @@ public class UserFavorability : UserData<string, UserFavorability>
     [JsonProperty("totalExp")]
     public int TotalExp { get; set; }
 
-    /// <summary>The relation level of two stocks; 1 for strangers.</summary>
+    /// <summary>The relation level of two stocks; 1 when they have no record.</summary>
     public static int GetFavorability(int heroStockId, int sidekickStockId) =>
         Find(GetKey(heroStockId, sidekickStockId))?.Favorability ?? 1;
 

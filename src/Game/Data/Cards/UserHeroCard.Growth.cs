@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-// How far the card has come and can go.
+// The card's growth: its progress and its limits.
 public partial class UserHeroCard
 {
     public int GetLevelLimitValue() => HeroCardExpMaster.RankMaxLv(this);
@@ -28,7 +28,7 @@ public partial class UserHeroCard
         : SkillUpgradeStatus.SkillUpgrade < 1 ? SkillUpgradeState.CanBeUpgrade
         : SkillUpgradeState.Upgraded;
 
-    /// <summary>The achieved skill-tree entries that go when one is removed: itself and all that follow it.</summary>
+    /// <summary>The achieved skill-tree entries that are removed with an entry: itself and all that depend on it.</summary>
     public List<int> RemoveStatusSkillUpgradeIds(int removeEntryId)
     {
         var following = SkillUpgradeMaster.Find(removeEntryId)?.GetAllNextEntryIds() ?? [];
@@ -52,7 +52,7 @@ public partial class UserHeroCard
         CopyToLevelFix(constraint.FixedLevel, constraint.IsFix);
 
     /// <summary>
-    /// A copy at exactly the level, or at most at it. It has neither the weapon nor the skill upgrade of the card.
+    /// A copy fixed to the level, or capped at it. The card's weapon and skill upgrade are not copied.
     /// </summary>
     public UserHeroCard CopyToLevelFix(int level, bool isLevelFix) => new()
     {

@@ -16,7 +16,7 @@ public partial class UserHeroCard
 
     public virtual int GetView() => Parameter.AddView;
 
-    /// <summary>The stats at the card's own level, whatever level is asked for.</summary>
+    /// <summary>The stats at the card's own level; the argument is ignored.</summary>
     public virtual CardParameter GetParameterByLevel(int level) => Parameter;
 
     public virtual int GetHp(UserSidekickCard? sidekick, IEnumerable<BoostItemUseSetting>? boostItems) =>

@@ -51,7 +51,7 @@ public class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaster>, ICar
 
     public virtual int GetView(UserHeroCard hero) => GetParameter(hero).AddView;
 
-    /// <summary>The office of the master row, without a profile text in its place.</summary>
+    /// <summary>The office from the master row; profile overrides are ignored.</summary>
     public string GetAffiliationOfficeKey(bool isOverride = true) => Row?.AffiliationOffice ?? "";
 
     public SerifData GetRandomSerifDataOnHome(SerifData? prev) => SerifMaster.GetRandomSerifDataOnHome(this, prev);

@@ -2,7 +2,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The player's own cards that others may borrow: one for each element.</summary>
+/// <summary>The player's support cards, which others may borrow: one for each element.</summary>
 public class UserSupport : ServerData<int, UserSupport>
 {
     private const string FirstGroupKey = "1";
@@ -18,7 +18,7 @@ public class UserSupport : ServerData<int, UserSupport>
     public Dictionary<int, MySupportCard> SupportCards { get; set; } = [];
 
     /// <summary>
-    /// Replaces all groups. A single card, the form of players who never had several, becomes the first position
+    /// Replaces all groups. A single card (the format for players who never had several) becomes the first position
     /// of the first group.
     /// </summary>
     public static void Load(JToken token)
@@ -37,7 +37,7 @@ public class UserSupport : ServerData<int, UserSupport>
         }
     }
 
-    /// <summary>The card lent for an element, or null.</summary>
+    /// <summary>The support card for an element, or null.</summary>
     public static MySupportCard? GetSupportCard(int groupId, Element supportElement) =>
         GetSupportCard(groupId, supportElement.ConvertElementToPositionId());
 

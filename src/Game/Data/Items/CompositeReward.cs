@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>What several rewards of one object come to.</summary>
+/// <summary>The sum of several rewards of the same object.</summary>
 public record CompositeReward(ResourceObjectType Type, int ObjectId, int Value) : IReward
 {
     public ResourceObjectType GetRewardType() => Type;

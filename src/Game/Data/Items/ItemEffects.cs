@@ -26,7 +26,7 @@ public class StaminaRepairItemEffect : ItemEffectBase
     [JsonProperty("isPercent")]
     public bool IsPercent { get; set; }
 
-    // In double precision, as the server does: 100 % of 29 are 28.
+    // Double precision, to match the server: 100 % of 29 gives 28.
     public int RepairStamina =>
         IsPercent ? (int)((UserProfile.Instance?.Stamina?.MaxStamina ?? 0) / 100d * RepairValue) : RepairValue;
 }

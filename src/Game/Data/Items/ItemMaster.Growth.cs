@@ -2,7 +2,7 @@ using Quillfen.Game.Data.Item;
 
 namespace Quillfen.Game.Data;
 
-// Which items serve which card.
+// Lookups of the growth items that apply to a card.
 public partial class ItemMaster
 {
     public static List<ItemMaster> GetHealStaminaItem() =>
@@ -33,7 +33,7 @@ public partial class ItemMaster
         [.. Datas.Values.Where(item =>
             item.Type.HasFlag(ItemType.ParallelWeaponFormItem) && item.GetParallelForm()?.Contains(form) == true)];
 
-    /// <summary>The held items that change the stock's battle model; an empty entry for one without a row.</summary>
+    /// <summary>The owned items that customise the stock's battle model; null for one without a row.</summary>
     public static List<ItemMaster?> GetCustomItems(int stockId) =>
         BattleModelCustomMaster.GetUsableItemIds(stockId, true).FindRows(Find);
 

@@ -1,13 +1,13 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>An amount of something.</summary>
+/// <summary>An amount of an item, a card or another resource.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class ResourceObject : IIconable
 {
     [JsonProperty("objectType")]
     public virtual ResourceObjectType Type { get; set; }
 
-    /// <summary>The card or item within the type.</summary>
+    /// <summary>The id of the card or item, within its type.</summary>
     [JsonProperty("objectId")]
     public virtual int ObjectId { get; set; }
 

@@ -28,7 +28,7 @@ public class Reward : ResourceObject, IReward
     [JsonProperty("rewardType")]
     public override ResourceObjectType Type { get; set; }
 
-    /// <summary>What the value is worth, in percent.</summary>
+    /// <summary>The multiplier of the value, in percent.</summary>
     [JsonProperty("bonus")]
     public float Bonus { get; set; } = 100;
 
@@ -36,7 +36,7 @@ public class Reward : ResourceObject, IReward
     [JsonProperty("fixAddValue")]
     public int FixAddValue { get; set; }
 
-    /// <summary>Whether a bonus brought the reward.</summary>
+    /// <summary>Whether the reward is an extra drop from a bonus.</summary>
     [JsonProperty("isAddDrop")]
     public bool IsAddDrop { get; set; }
 

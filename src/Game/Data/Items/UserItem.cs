@@ -34,7 +34,7 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
     public ItemType Type => Master?.Type ?? ItemType.None;
 
     /// <summary>
-    /// The player's entry, made on demand with a count of 0: whoever watches it sees the count change when the
+    /// The player's entry, created on demand with a count of 0, so that subscribers are notified when the
     /// item arrives.
     /// </summary>
     public static new UserItem Find(int itemId)
@@ -49,7 +49,7 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
 
     public static new void Load(string json) => Reload(json, true);
 
-    /// <summary>Merges counts into the entries that are there, so that their watchers are told.</summary>
+    /// <summary>Merges counts into the existing entries, so that their subscribers are notified.</summary>
     public static new void Reload(string json, bool reload)
     {
         var items = ReadTable(json);
@@ -81,19 +81,19 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
         GetOwnSkillLearnItems().FindAll(item =>
             item.Master?.GetLearnEquipId() is { } skillId and not 0 && !skillIds.Contains(skillId));
 
-    /// <summary>The music of the records held.</summary>
+    /// <summary>The music unlocked by the items that the player owns.</summary>
     public static List<BgmData> GetPlayableBgmData() =>
         [.. HeldMasters().Select(item => item.GetBGMInformation()).Where(effect => effect is not null)
             .Select(effect => new BgmData(effect!.BGMTitle, effect.BGMAddress))];
 
-    /// <summary>The wallpapers held.</summary>
+    /// <summary>The wallpapers that the player owns.</summary>
     public static List<BackGroundData> GetPlayableBgData() =>
         [.. HeldMasters().Select(item => item.GetWallpaperInformation()).Where(effect => effect is not null)
             .Select(effect => new BackGroundData(effect!.WallpaperTitle, effect.WallpaperAddress))];
 
     public override int GetKey() => ItemId;
 
-    /// <summary>Takes over the count of another entry.</summary>
+    /// <summary>Copies the count from another entry.</summary>
     public UserItem Update(UserItem item)
     {
         Value = item.Value;

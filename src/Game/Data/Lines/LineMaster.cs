@@ -16,7 +16,7 @@ public abstract class LineMaster<TRecord> : StockRowsMaster<TRecord>
     [JsonProperty("serifKey")]
     public string SerifKey { get; set; } = "";
 
-    /// <summary>The voice's address; when empty it follows from the resource name.</summary>
+    /// <summary>The voice's address; when empty it is derived from the resource name.</summary>
     [JsonProperty("voiceFilename")]
     public string VoiceFilename { get; set; } = "";
 

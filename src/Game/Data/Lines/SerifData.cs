@@ -5,6 +5,6 @@ public readonly record struct SerifData(string? SerifTextKey, string? VoiceFilen
 
 public interface ISerifable
 {
-    /// <summary>A line for the home screen, another than the one shown now if there is one.</summary>
+    /// <summary>A random home screen line, different from the previous one if possible.</summary>
     SerifData GetRandomSerifDataOnHome(SerifData? prev);
 }

@@ -8,7 +8,7 @@ public class SerifMaster : LineMaster<SerifMaster>
     [JsonProperty("cardType")]
     public CardType CardType { get; set; }
 
-    /// <summary>The least rarity of a card that says the line on the home screen.</summary>
+    /// <summary>The minimum card rarity for the line to be used on the home screen.</summary>
     [JsonProperty("rarity")]
     public int Rarity { get; set; }
 

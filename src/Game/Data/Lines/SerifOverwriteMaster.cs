@@ -17,7 +17,7 @@ public class SerifOverwriteMaster : LineMaster<SerifOverwriteMaster>
     [JsonProperty("conditions")]
     public List<CharacterDataConditionBase?> Conditions { get; set; } = [];
 
-    /// <summary>What replaces a line, or null. Only the first row for the line counts, even if it fails.</summary>
+    /// <summary>The override of a line, or null. Only the first matching row is checked, even if its conditions fail.</summary>
     public static SerifData? GetSerifData(int stockId, SerifMaster line)
     {
         var overwrite = Find(stockId).Find(row =>

@@ -20,7 +20,7 @@ public class VoiceMaster : StockRowsMaster<VoiceMaster>
     [JsonProperty("resourceName")]
     public string ResourceName { get; set; } = "";
 
-    /// <summary>The voice's address; when empty it follows from the card.</summary>
+    /// <summary>The voice's address; when empty it is derived from the card.</summary>
     [JsonProperty("voiceFilename")]
     public string VoiceFilename { get; set; } = "";
 

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 /// <summary>One reward of one day of the login series.</summary>
 public sealed class LoginBonusMaster : MasterData<int, LoginBonusMaster>
 {
-    /// <summary>The preference that remembers until the next start that the board has to be shown.</summary>
+    /// <summary>The preference key of the flag that the login bonus board is due; it survives a restart.</summary>
     public const string SHOW_LOGIN_BONUS_BOARD = "ShowLoginBonusBoard";
 
     private TimeText _startAt;
@@ -31,7 +31,7 @@ public sealed class LoginBonusMaster : MasterData<int, LoginBonusMaster>
         .GroupBy(row => row.LoginBonusId, row => row.Reward)
         .ToDictionary(day => day.Key, day => (IEnumerable<Reward>)day.ToList());
 
-    /// <summary>The first login of a day asks for the board; a later one doesn't take that back.</summary>
+    /// <summary>Sets the flag on the first login of a day; later logins don't clear it.</summary>
     public static void UpdateLoginBonusBoardFlag(string responseJson)
     {
         if ((bool?)DataJson.ReadObject(responseJson)["isOverDay"] == true)

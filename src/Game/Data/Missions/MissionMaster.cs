@@ -36,7 +36,7 @@ public sealed class MissionMaster : MasterData<int, MissionMaster>
     [JsonProperty("receiveConditions")] public List<ReceiveConditionBase?> ReceiveConditions { get; set; } = [];
     [JsonProperty("bannerAddress")] public string BannerAddress { get; set; } = "";
 
-    /// <summary>What the mission gives now, with the replacements that are in force.</summary>
+    /// <summary>The mission's current rewards, with active overwrites applied.</summary>
     public List<Reward> Rewards => RewardOverwrites.Apply(OriginalRewards, OverwriteRewards);
 
     public static List<MissionMaster> GetGroupMissionMaster(int groupId) => [.. Groups.Value[groupId]];

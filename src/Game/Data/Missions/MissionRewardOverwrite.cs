@@ -2,7 +2,7 @@ using Quillfen.Game.Data.Mission.Reward;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>Replaces one of a mission's rewards by itself while all its conditions hold.</summary>
+/// <summary>A reward that replaces one of a mission's rewards while all its conditions hold.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class MissionRewardOverwrite : Reward, IRewardOverwrite
 {

@@ -18,7 +18,7 @@ public sealed class MissionRewardOverwriteConditionConverter()
     };
 }
 
-/// <summary>Compares how often some products were exchanged together.</summary>
+/// <summary>Compares a value with the total exchange count of some products.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class StoreProductExchangeSum : MissionRewardOverwriteCondition
@@ -26,7 +26,7 @@ public sealed class StoreProductExchangeSum : MissionRewardOverwriteCondition
     [JsonProperty("productIds")] public List<int> ProductIds { get; set; } = [];
     [JsonProperty("value")] public int Value { get; set; }
 
-    /// <summary>The value stands on its left: "&gt;" holds while the sum is below the value.</summary>
+    /// <summary>Value is the left operand: "&gt;" holds while the sum is below the value.</summary>
     [JsonProperty("operator")] public string Operator { get; set; } = "";
 
     public override bool IsActive() => IsActive(id => UserShopProduct.Find(id)?.RawExchangeCount ?? 0);

@@ -17,7 +17,7 @@ public sealed class ReceiveConditionConverter() : FamilyConverter<ReceiveConditi
     private static readonly Dictionary<string, Type> Classes = new() { [MISSION_RECEIVED] = typeof(MissionReceived) };
 }
 
-/// <summary>The rewards of other missions were taken.</summary>
+/// <summary>Requires that the rewards of other missions were received.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class MissionReceived : ReceiveConditionBase

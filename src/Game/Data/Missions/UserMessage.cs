@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A present with its letter.</summary>
+/// <summary>A message in the present box, with its present.</summary>
 public sealed class UserMessage : UserData<int, UserMessage>
 {
     private TimeText _receivedAt;

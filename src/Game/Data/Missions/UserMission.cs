@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>How far the player has come with a mission.</summary>
+/// <summary>The player's progress on a mission.</summary>
 public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILimitable
 {
     private TimeText _limitAt;
@@ -15,7 +15,7 @@ public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILi
     [JsonProperty("missionId")] public int MissionId { get; set; }
     [JsonProperty("progress")] public int Progress { get; set; }
 
-    /// <summary>What the server says; the mission's own conditions must hold as well.</summary>
+    /// <summary>The server's cleared flag; the mission's own conditions must hold as well.</summary>
     [JsonProperty("isCleared")] public bool IsClearedOnServer { get; set; }
 
     /// <summary>The reward was taken.</summary>
@@ -46,7 +46,7 @@ public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILi
     /// <summary>True also for a group without missions.</summary>
     public static bool IsAllClear(int groupId) => OfGroups([groupId]).All(IsCompleted);
 
-    /// <summary>How many rewards wait to be taken.</summary>
+    /// <summary>The number of missions whose reward can be received.</summary>
     public static int GetAchievedMissionNum() => GetAllDatas().Values.Count(mission => mission.CanGet);
 
     public static int GetAchievedMissionNum(int groupId) => GetAchievedMissionNum([groupId]);

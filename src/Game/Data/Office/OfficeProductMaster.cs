@@ -12,10 +12,10 @@ public enum OfficeProductType
     WallpaperItem = 4,
 }
 
-/// <summary>An offer of the office's own store. Its conditions lock it but don't hide it.</summary>
+/// <summary>A product of the office store. Unmet conditions lock it but don't hide it.</summary>
 public sealed class OfficeProductMaster : MasterData<int, OfficeProductMaster>, ILimitable
 {
-    /// <summary>The remaining count of an offer without a limit.</summary>
+    /// <summary>The remaining count of a product without a limit.</summary>
     public const int Infinity = StoreProduct.Infinity;
 
     private TimeText _startAt;
@@ -67,14 +67,14 @@ public sealed class OfficeProductMaster : MasterData<int, OfficeProductMaster>, 
         ExchangeCount.GetRest(RawExchangeLimit, UserOfficeProduct.GetExchangedCount(OfficeProductId));
 }
 
-/// <summary>A part by which the office grows.</summary>
+/// <summary>An extension of the office.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Extension
 {
     [JsonProperty("officeExtensionId")] public int OfficeExtensionId { get; set; }
 }
 
-/// <summary>How often the player has exchanged an offer of the office's store. The server counts.</summary>
+/// <summary>How often the player has exchanged an office store product, as counted by the server.</summary>
 public sealed class UserOfficeProduct : UserData<int, UserOfficeProduct>
 {
     [JsonProperty("officeProductId")] public int OfficeProductId { get; set; }

@@ -2,7 +2,7 @@ using Quillfen.Game.Office.Room;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The player's office: how far it has grown and what its room looks and sounds like.</summary>
+/// <summary>The player's office: its progress and its room's wallpaper and music.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserOffice : IOfficeInfo
 {
@@ -44,6 +44,6 @@ public sealed class UserOffice : IOfficeInfo
 
     public void SaveNowGuestSetting(int value) => Preferences.Set(GuestPreference, value);
 
-    /// <summary>The guest is shown until the player says otherwise.</summary>
+    /// <summary>Whether the guest is shown; true by default.</summary>
     public bool GetNowGuestSetting() => Preferences.GetInt(GuestPreference, 1) == 1;
 }

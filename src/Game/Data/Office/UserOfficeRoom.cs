@@ -4,7 +4,7 @@ using Quillfen.Game.Spine;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A room of the office with its wallpaper, its music and those who are in it.</summary>
+/// <summary>A room of the office with its wallpaper, its music and its characters.</summary>
 public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackGroundSetter, IOfficeBgmSetter
 {
     [JsonProperty("roomId")] public int RoomId { get; set; }
@@ -14,7 +14,7 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
     /// <summary>The heroes that the player has placed here.</summary>
     [JsonProperty("roomCharacters")] public List<int> RoomCharacterCardIds { get; set; } = [];
 
-    /// <summary>Those that an event has placed here.</summary>
+    /// <summary>The characters that an event has placed here.</summary>
     [JsonProperty("eventRoomCharacters")] public List<OfficeEventCharacter>? EventRoomCharacters { get; set; }
 
     public List<int> EventRoomCharacterCardIds =>
@@ -24,7 +24,7 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
 
     public List<BackGroundData> GetPlayableBgData() => UserItem.GetPlayableBgData();
 
-    /// <summary>None when the player no longer holds the wallpaper.</summary>
+    /// <summary>Null when the player no longer holds the wallpaper.</summary>
     public BackGroundData? GetNowBgData() => GetPlayableBgData().Find(data => data.BgAddress == BackGroundAddress);
 
     public Task SetBg(BackGroundData data) => OfficeAPIConnector.SaveOfficeWallpaper(data.BgAddress, RoomId);
@@ -33,11 +33,11 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
 
     public Task SetBgm(BgmData data) => OfficeAPIConnector.SaveOfficeBgm(data.BgmAddress, RoomId);
 
-    /// <summary>None when the player no longer holds the music.</summary>
+    /// <summary>Null when the player no longer holds the music.</summary>
     public BgmData? GetNowBgmData() => GetPlayableBgmData().Find(data => data.BgmAddress == BgmAddress);
 }
 
-/// <summary>A hero that an event places in the room, perhaps under another name and with other things on.</summary>
+/// <summary>A hero that an event places in the room, optionally with another name and appearance.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class OfficeEventCharacter
 {

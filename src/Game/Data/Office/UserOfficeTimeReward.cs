@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>The reward that the office earns while time passes. The server knows how much it is.</summary>
+/// <summary>The reward that the office accumulates over time. The server computes the amount.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserOfficeTimeReward
 {
@@ -15,10 +15,10 @@ public sealed class UserOfficeTimeReward
 
     public DateTimeOffset? StartAt => _startAt.FromServer(StartAtStr);
 
-    /// <summary>From now on the reward can be collected.</summary>
+    /// <summary>The time from which the reward can be collected.</summary>
     public DateTimeOffset? FillAt => _fillAt.FromServer(FillAtStr);
 
-    /// <summary>There is one record only, so it is replaced whatever the flag says.</summary>
+    /// <summary>Always replaces the single record; the reload flag is ignored.</summary>
     public static void Reload(string json, bool reload) => Instance = DataJson.Read<UserOfficeTimeReward>(json);
 
     public bool CanExecute() => FillAt is not null && Term.IsOpen(FillAt, null);

@@ -7,7 +7,7 @@ public enum HeroSealParameterType
     UseView = 2,
 }
 
-/// <summary>What a seal level makes of a hero's attack and HP and of the View cost of its own skills.</summary>
+/// <summary>Applies a seal level to a hero's attack and HP and to the View cost of its own skills.</summary>
 public class HeroCardSealModifier
 {
     private static readonly (string Key, HeroSealParameterType Type)[] Effects =
@@ -26,7 +26,7 @@ public class HeroCardSealModifier
     {
     }
 
-    /// <param name="effects">Of each parameter that the level changes, its {"isPercent", "value"}.</param>
+    /// <param name="effects">{"isPercent", "value"} for each parameter that the level changes.</param>
     public HeroCardSealModifier(JObject effects)
     {
         foreach (var (key, type) in Effects)

@@ -18,7 +18,7 @@ public class SkillProbParameterModifyGroup : ParameterModifyGroup
 /// <summary>Changes the View cost of a skill.</summary>
 public class SkillNeedViewParameterModifyGroup : ParameterModifyGroup
 {
-    /// <summary>A skill that costs nothing never comes to cost something.</summary>
+    /// <summary>A cost of 0 is never modified.</summary>
     public int GetModifiedView(int baseView, int skillId) => baseView == 0 ? 0 : Modify(baseView, skillId);
 
     protected override bool IsTarget(ParameterModifyNode node, int key) =>
@@ -38,7 +38,7 @@ public class ResistStatusParameterModifyGroup : ParameterModifyGroup
         node is ResistStatusParameterModifyNode status && (status.StatusId == 0 || status.StatusId == key);
 }
 
-/// <summary>Changes how long the statuses last that a combatant gives.</summary>
+/// <summary>Changes the duration of the statuses that a combatant applies.</summary>
 public class InvokerExecSkillExtensionParameterModifyGroup : ParameterModifyGroup
 {
     /// <summary>The turns of a status; unchanged for an unknown one.</summary>

@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Data.Parameter;
 
 /// <summary>
-/// What the nodes of a group come to. Percentages are in single precision, sums of nodes in double precision until
-/// they are complete: other ways come out one off now and then.
+/// The totals of a group's nodes. Percentages use single precision, and sums use double precision until they are
+/// complete: any other rounding makes some results off by one.
 /// </summary>
 public struct ModifyTerms()
 {
@@ -16,7 +16,7 @@ public struct ModifyTerms()
     /// <summary>The persistent percentages multiplied.</summary>
     public float PersistenceProduct { get; private set; } = 1;
 
-    /// <summary>100 % and all that the persistent percentages differ from it.</summary>
+    /// <summary>Persistent percentages add up: 100 % plus each one's difference from 100 %, as a factor.</summary>
     public readonly float PersistenceMultiple => ((float)_persistenceSum + 100f) / 100f;
 
     public readonly int TemporaryFixed => MathUtility.FloorToIntWithTolerance((float)_temporaryFixed);

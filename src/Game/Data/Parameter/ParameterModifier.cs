@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data.Parameter;
 
 /// <summary>
-/// Computes a character's parameters under all effects that act on it. Made or cleared anew for every query: each
+/// Computes a character's parameters under all effects that act on it. Created or cleared for every query: each
 /// effect adds its node, and one value is read.
 /// </summary>
 public class ParameterModifier

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data.Parameter;
 
-/// <summary>The nodes that change one parameter, and the rule by which they do.</summary>
+/// <summary>The nodes that modify one parameter, and the formula that combines them.</summary>
 public class ParameterModifyGroup
 {
     // Every node counts in a group whose nodes have no key.
@@ -24,7 +24,7 @@ public class ParameterModifyGroup
 
     protected virtual bool IsTarget(ParameterModifyNode node, int key) => true;
 
-    /// <summary>Percentages scale the value, and fixed amounts follow unscaled.</summary>
+    /// <summary>Scales the value by the percentages, then adds the fixed amounts unscaled.</summary>
     protected int Modify(int value, int key)
     {
         var terms = GetTerms(key);

@@ -16,7 +16,7 @@ public class SealEffectMaster : MasterData<int, SealEffectMaster>
     [JsonProperty("sealEffectJson")]
     public JObject SealEffectJson { get; set; } = [];
 
-    /// <summary>What the level changes; made once, for lists ask every card for its attack.</summary>
+    /// <summary>The level's modifier; cached, because card lists read every card's attack.</summary>
     public HeroCardSealModifier Modifier => _modifier ??= new HeroCardSealModifier(SealEffectJson);
 
     public static new void Load(string json) => LoadRows(json);

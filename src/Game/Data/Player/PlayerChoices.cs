@@ -27,7 +27,7 @@ public enum Gender
     Other = 3,
 }
 
-/// <summary>Who lends the player's character a voice.</summary>
+/// <summary>The voice actors available for the player's character.</summary>
 internal static class VoiceActors
 {
     private static readonly string[] Names = ["日向 湊", "白瀬 ことり", "朝霧 蓮", "深山 すず", "月岡 環"];

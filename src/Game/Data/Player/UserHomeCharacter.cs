@@ -9,10 +9,10 @@ public sealed class UserHomeCharacter
     [JsonProperty("cardType")] public CardType CardType { get; set; }
     [JsonProperty("stockId")] public int StockId { get; set; }
 
-    /// <summary>There is one record only, so it is replaced whatever the flag says.</summary>
+    /// <summary>Always replaces the single record; the reload flag is ignored.</summary>
     public static void Reload(string json, bool reload) => Instance = DataJson.Read<UserHomeCharacter>(json);
 
-    /// <summary>None when nobody was chosen or the player doesn't own the character any more.</summary>
+    /// <summary>Null when nobody was chosen or the player doesn't own the character any more.</summary>
     public HomeDisplayInfo? GetDisplayInfo()
     {
         if (StockId == 0)

@@ -1,13 +1,13 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>The address of the news that the last login wants to show once.</summary>
+/// <summary>The URL of the news popup from the last login, to be shown once.</summary>
 public static class UserInformationPopup
 {
     private static string _popupURL = "";
 
     public static bool IsSetURL => _popupURL.Length > 0;
 
-    /// <summary>Reading hands the address out and forgets it.</summary>
+    /// <summary>Reading the URL clears it.</summary>
     public static string PopupURL
     {
         get

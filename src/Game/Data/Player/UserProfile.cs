@@ -3,13 +3,13 @@ using Quillfen.Game.Tutorial;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>Something that travels as the parameters of a request.</summary>
+/// <summary>An object that can be serialised as request parameters.</summary>
 public interface IParametable
 {
     JObject GetParameters();
 }
 
-/// <summary>Who the player is. Screens can observe what may change while they are open.</summary>
+/// <summary>The player's profile. Values that can change while a screen is open are observable.</summary>
 public sealed class UserProfile : IParametable
 {
     public const string BaseResourceName = "player";
@@ -26,15 +26,15 @@ public sealed class UserProfile : IParametable
 
     public UserProfile(JObject json) => UpdateUserProfile(json);
 
-    /// <summary>None before the server has sent the profile.</summary>
+    /// <summary>Null before the server has sent the profile.</summary>
     public static UserProfile? Instance { get; private set; }
 
-    // What the player chose in a window, for as long as the program runs.
+    // Choices made in windows; kept until the program exits.
     public static bool IsSkipBattleRestartConfirmWindow { get; set; }
     public static bool IsSkipTemporaryBeforeTeamConfirmWindow { get; set; }
     public static bool? UseTemporaryBeforeTeam { get; set; }
 
-    /// <summary>The notices about jobs that were shown already.</summary>
+    /// <summary>The sales notifications that were already shown.</summary>
     public static List<NotificationType> CompletedNotificationType { get; set; } = [];
 
     public int PlayerId { get; set; }
@@ -71,7 +71,7 @@ public sealed class UserProfile : IParametable
     public ReadOnlyReactiveProperty<int> ReactiveUserRank => _userRank;
     public ReadOnlyReactiveProperty<int> ReactiveUserTotalExp => _userTotalExp;
 
-    /// <summary>Brings the profile up to date, or starts a new one after a login.</summary>
+    /// <summary>Updates the profile, or creates a new one after a login.</summary>
     public static void CreateUserProfile(JObject json, bool reload)
     {
         if (Instance is not null && !reload)
@@ -86,7 +86,7 @@ public sealed class UserProfile : IParametable
 
     public static void Update(JObject json) => Instance?.UpdateUserProfile(json);
 
-    /// <summary>What the JSON object leaves out stays as it is.</summary>
+    /// <summary>Fields missing from the JSON object keep their values.</summary>
     public void UpdateUserProfile(JObject json)
     {
         PlayerId = (int?)json["playerId"] ?? PlayerId;

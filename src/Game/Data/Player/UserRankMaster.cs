@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A rank of the player: the experience it begins with and the stamina it brings.</summary>
+/// <summary>A player rank with its experience threshold and its stamina.</summary>
 public sealed class UserRankMaster : MasterData<int, UserRankMaster>
 {
     private static readonly TableView<int, UserRankMaster, List<UserRankMaster>> Ascending =

@@ -1,10 +1,10 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>The player's stamina, counted back from the time at which the server says that it is full.</summary>
+/// <summary>The player's stamina, computed from the time of full recovery that the server sends.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserStamina
 {
-    /// <summary>Seconds in which one point comes back.</summary>
+    /// <summary>Seconds to recover one point.</summary>
     public const int REPAIR_RATE = 480;
 
     private readonly Subject<int> _nowStamina = new();
@@ -12,7 +12,7 @@ public sealed class UserStamina
     private IDisposable? _counter;
     private int _published;
 
-    /// <summary>None before the server has sent it.</summary>
+    /// <summary>Null before the server has sent it.</summary>
     public static UserStamina? Instance { get; private set; }
 
     /// <summary>Stamina above the maximum.</summary>
@@ -20,12 +20,12 @@ public sealed class UserStamina
 
     [JsonProperty("repairAt")] public string? RepairAtStr { get; set; }
 
-    /// <summary>When stamina is full again; none when it is.</summary>
+    /// <summary>The time of full recovery; null when stamina is already full.</summary>
     public DateTimeOffset? RepairAt => _repairAt.FromServer(RepairAtStr);
 
     public int MaxStamina => UserRankMaster.Find(UserProfile.Instance?.UserRank ?? 1)?.MaxStamina ?? 0;
 
-    /// <summary>Tells the current stamina whenever it changes.</summary>
+    /// <summary>Emits the current stamina whenever it changes.</summary>
     public Observable<int> NowStaminaSubject => _nowStamina;
 
     public int NowStamina
@@ -42,7 +42,7 @@ public sealed class UserStamina
         }
     }
 
-    /// <summary>Brings the stamina up to date, or starts a new record after a login.</summary>
+    /// <summary>Updates the stamina, or creates a new record after a login.</summary>
     public static void CreateUserStamina(JObject json, bool reload)
     {
         if (Instance is not null && !reload)
@@ -64,7 +64,7 @@ public sealed class UserStamina
         SetNewStamina(NowStamina);
     }
 
-    /// <summary>Follows the clock, which tells the time at once and then every second.</summary>
+    /// <summary>Subscribes to the clock, which emits immediately and then every second.</summary>
     public void Initialization()
     {
         _counter?.Dispose();

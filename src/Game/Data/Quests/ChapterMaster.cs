@@ -47,7 +47,7 @@ public sealed class ChapterMaster : MasterData<int, ChapterMaster>, ILimitable
     public int RestExecuteCount => ExecuteLimitInformation.GetRest(
         ExecuteLimit, UserChapterExecuteLimit.Find(ChapterId)?.ExecuteCount ?? 0);
 
-    /// <summary>A quest of a group's chapter, by the chapter that holds it; None when no chapter does.</summary>
+    /// <summary>The group type of the chapter that contains the quest; None when no chapter does.</summary>
     public static QuestGroupType GetQuestGroupType(int questId) =>
         QuestMaster.Find(questId)?.Chapter?.GroupType ?? QuestGroupType.None;
 

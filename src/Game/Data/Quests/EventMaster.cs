@@ -69,7 +69,7 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
 
     public TimeSpan? GetRemainingTime() => Term.GetRemainingTime(EndAt);
 
-    /// <summary>The items of which the event's bonuses give more.</summary>
+    /// <summary>The items whose drops the event's bonuses increase.</summary>
     public List<int> GetQuestRewardBonusItems() =>
     [
         .. RewardBonuses.Where(bonus => bonus.ResourceObjectType == ResourceObjectType.Item)
@@ -80,7 +80,7 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
     public List<List<QuestBonusRewardBase>> GetQuestRewardBonusBase() =>
         [.. GetQuestRewardBonusBaseCategorizedByItemId().Select(group => group.Bonuses)];
 
-    /// <summary>Under each item all bonuses with that object id, also those for other kinds of reward.</summary>
+    /// <summary>The bonuses grouped by item id. Matches on the object id alone, so other reward types are included.</summary>
     public List<(int ItemId, List<QuestBonusRewardBase> Bonuses)> GetQuestRewardBonusBaseCategorizedByItemId() =>
     [
         .. GetQuestRewardBonusItems().Select(itemId =>

@@ -32,7 +32,7 @@ public abstract class QuestCampaign
     }
 }
 
-/// <summary>Another stamina cost for a while.</summary>
+/// <summary>A temporary override of the stamina cost.</summary>
 public sealed class QuestOverwriteStamina : QuestCampaign
 {
     public const int NoOverwrite = -1;

@@ -62,7 +62,7 @@ public sealed class ExecuteLimitInformation
 
     [JsonProperty("executeLimit")] public int ExecuteLimit { get; set; } = NoLimit;
 
-    /// <summary>Runs left after some were made: never below 0, -1 only without a limit.</summary>
+    /// <summary>The remaining runs: never below 0, or -1 without a limit.</summary>
     public static int GetRest(ExecuteLimitInformation? limit, int executed) =>
         limit is null or { ExecuteLimit: NoLimit } ? NoLimit : Math.Max(0, limit.ExecuteLimit - executed);
 }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>Links two quests that count as the same one: who cleared one has cleared the other.</summary>
+/// <summary>Links two equivalent quests: clearing one counts as clearing the other.</summary>
 public sealed class QuestIdentificationMaster : MasterData<int, QuestIdentificationMaster>
 {
     private static readonly TableView<int, QuestIdentificationMaster, ILookup<int, int>> ByBase = new(

@@ -74,7 +74,7 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
     public bool IsNeedNoticeConditionsAchieved => Conditions.IsNeedNoticeConditionsAchieved;
     public bool IsDisplayBanner => IsInPlayableTerm() && Conditions.CanDisplay;
 
-    /// <summary>What a run gives now, with the replacements that are in force.</summary>
+    /// <summary>The quest's current rewards, with active overwrites applied.</summary>
     public List<Reward> Rewards => RewardOverwrites.Apply(OriginalRewards, OverwriteRewards);
 
     public override int GetKey() => QuestId;
@@ -85,7 +85,7 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
 
     public bool CheckPlayable() => Conditions.CheckPlayable() && IsInPlayableTerm();
 
-    /// <summary>The icon of the highest threshold reached; empty without thresholds, none below the lowest.</summary>
+    /// <summary>The icon of the highest threshold reached; empty without thresholds, null below the lowest.</summary>
     public string? GetScoreAttackEstimationIconAddress(int score)
     {
         if (ScoreThreshold.Count == 0)

@@ -2,7 +2,7 @@ using Quillfen.Game.Data.Quest.Reward;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>Replaces one of a quest's rewards by itself while all its conditions hold.</summary>
+/// <summary>A reward that replaces one of a quest's rewards while all its conditions hold.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class QuestRewardOverwrite : Reward, IRewardOverwrite
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A region in which heroes can be sent to work.</summary>
+/// <summary>A region in which heroes can be sent on sales jobs.</summary>
 public sealed class RegionMaster : MasterData<int, RegionMaster>, ILimitable
 {
     private TimeText _startAt;

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>The schedule of the regular score attack, as the last quest answer of the server gave it.</summary>
+/// <summary>The schedule of the regular score attack, from the server's last quest response.</summary>
 public static class RegularScoreAttackMaster
 {
-    /// <summary>None before the first answer that carries it.</summary>
+    /// <summary>Null until a response contains it.</summary>
     public static List<RegularScoreAttackGroup>? ScoreAttackGroup { get; private set; }
 
     public static void Reload(JToken groups) =>

@@ -12,7 +12,7 @@ public interface IRewardOverwrite
 
 public static class RewardOverwrites
 {
-    /// <summary>The rewards with the replacements that are in force for the player.</summary>
+    /// <summary>The rewards with the player's active overwrites applied.</summary>
     public static List<Reward> Apply<TOverwrite>(List<Reward> rewards, List<TOverwrite> overwrites)
         where TOverwrite : Reward, IRewardOverwrite =>
         Apply(rewards, overwrites, overwrite => overwrite.IsActive());

@@ -2,7 +2,7 @@ using Quillfen.Game.Sales;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A job to which heroes can be sent.</summary>
+/// <summary>A sales job to which heroes can be sent.</summary>
 public sealed class SalesMaster : MasterData<int, SalesMaster>
 {
     private TimeText _startAt;
@@ -36,7 +36,7 @@ public sealed class SalesMaster : MasterData<int, SalesMaster>
 
     public static Dictionary<int, SalesMaster> GetAllSalesMaster() => GetAllDatas();
 
-    /// <summary>The jobs that are offered now.</summary>
+    /// <summary>The sales jobs that are available now.</summary>
     public static new List<SalesMaster> GetAllValues() => [.. GetAllDatas().Values.Where(job => job.IsInTerm())];
 
     public override int GetKey() => SalesId;
@@ -45,18 +45,18 @@ public sealed class SalesMaster : MasterData<int, SalesMaster>
 
     public bool HaveBonus() => Bonuses is { Count: > 0 };
 
-    /// <summary>The experience that a card gains; none when the job gives none.</summary>
+    /// <summary>The experience that a card gains; null when the job gives none.</summary>
     public int? GetExp() =>
         Rewards.Find(reward => reward.Type == ResourceObjectType.CardExp)?.GetBonusIncludeValue();
 
-    /// <summary>None for a job without bonuses.</summary>
+    /// <summary>Null for a job without bonuses.</summary>
     public SalesBonusSummary? GetBonusSummary() =>
         BonusSummary ??= Bonuses is null ? null : new SalesBonusSummary(Bonuses);
 
-    /// <summary>How many bonuses a hero counts for.</summary>
+    /// <summary>The number of the job's bonuses that apply to a hero.</summary>
     public int BonusCount(UserHeroCard hero) => Bonuses?.Count(bonus => bonus?.IsBonusCharacter(hero) ?? false) ?? 0;
 
-    /// <summary>What the heroes have to tell. A report made for just these heroes comes before a general one.</summary>
+    /// <summary>The heroes' report text. A report specific to these heroes takes precedence over a general one.</summary>
     public string GetReport(List<UserHeroCard> heroes)
     {
         var active = Reports.FindAll(report => report.IsActive(heroes));

@@ -2,7 +2,7 @@ using Quillfen.Game.Sales.Slot;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A further slot for jobs, and what unlocks it.</summary>
+/// <summary>An additional sales slot and its unlock conditions.</summary>
 public sealed class SalesSlotBuyConditionMaster : MasterData<int, SalesSlotBuyConditionMaster>
 {
     static SalesSlotBuyConditionMaster() => MasterDataFileName = "SalesSlotBuyConditionMaster";

@@ -3,7 +3,7 @@ using Quillfen.Game.Sales;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// A slot with its running job. The table is keyed by slot, while the master row is that of the job.
+/// A sales slot with its running job. The table is keyed by slot, while the master row is that of the job.
 /// </summary>
 public sealed class UserSales : UserData<int, UserSales, SalesMaster>
 {
@@ -27,7 +27,7 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
     [JsonProperty("endAt")] public string? EndAt { get; set; }
     [JsonProperty("members")] public List<SalesMember>? SalesMembers { get; set; }
 
-    /// <summary>The job before, which can be started again; 0 for none.</summary>
+    /// <summary>The previous job, which can be repeated; 0 for none.</summary>
     [JsonProperty("prevSalesId")] public int PrevSalesId { get; set; }
 
     [JsonProperty("prevMembers")] public List<SalesMember>? PrevSalesMembers { get; set; }
@@ -47,7 +47,7 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
     public static int? GetEmptyAllocationId() =>
         GetAllDatas().Values.FirstOrDefault(sales => sales.IsEnd())?.AllocationId;
 
-    /// <summary>The heroes that are at no job, not even at one that is over but not collected.</summary>
+    /// <summary>The heroes not assigned to a sales job; a finished job keeps its heroes until it is collected.</summary>
     public static List<UserHeroCard> GetSalesableHeroCards()
     {
         var busy = GetAllDatas().Values.SelectMany(sales => sales.NowHeroes).Select(card => card.CardId).ToHashSet();
@@ -65,12 +65,12 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
 
     public override int GetKey() => SalesId;
 
-    /// <summary>Nothing without an end, negative after it.</summary>
+    /// <summary>Zero without an end time, negative once it has passed.</summary>
     public TimeSpan GetRemainingTime() => Term.GetRemainingTime(EndTime) ?? TimeSpan.Zero;
 
     public bool IsEnd() => GetRemainingTime() < TimeSpan.Zero;
 
-    /// <summary>Collects a job that is over; none while it runs, or when the server gave no answer.</summary>
+    /// <summary>Collects a finished job; null while it runs, or when the server gave no response.</summary>
     public async Task<SalesResult?> GetResult()
     {
         if (!IsEnd())

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A job that the player has finished at least once.</summary>
+/// <summary>A sales job that the player has finished at least once.</summary>
 public sealed class UserSalesLog : UserData<int, UserSalesLog, SalesMaster>
 {
     [JsonProperty("salesId")] public int SalesId { get; set; }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>The slots for jobs that are open to the player: two from the start and every one that was bought.</summary>
+/// <summary>The player's unlocked sales slots: two from the start, plus those bought.</summary>
 public sealed class UserSalesSlotCondition
 {
     public const int InitializeSlotCount = 2;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data.Shop.Product;
 
-/// <summary>The period after which the server begins to count exchanges anew.</summary>
+/// <summary>The period after which the server resets the exchange count.</summary>
 public enum ProductResetType
 {
     None = 0,
@@ -10,7 +10,7 @@ public enum ProductResetType
     RegularScoreAttack = 4,
 }
 
-/// <summary>What a store's screen shows of anything that can be exchanged.</summary>
+/// <summary>An exchangeable product, as a store screen shows it.</summary>
 public interface IProduct
 {
     List<Reward> GetReward();

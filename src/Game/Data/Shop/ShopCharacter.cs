@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>Somebody who keeps the shop company, in several poses with a line each.</summary>
+/// <summary>A shopkeeper character, with several poses and a line for each.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ShopCharacter
 {
@@ -24,7 +24,7 @@ public sealed class ShopCharacter
     {
         [JsonProperty("serialNo")] public int SerialNo { get; set; }
 
-        /// <summary>The figure of a hero; that of a sidekick otherwise.</summary>
+        /// <summary>True for the hero figure, false for the sidekick figure.</summary>
         [JsonProperty("isHero")] public bool IsHero { get; set; }
 
         [JsonProperty("skinId")] public int SkinId { get; set; }

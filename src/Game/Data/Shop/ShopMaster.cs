@@ -7,7 +7,7 @@ public sealed class ShopMaster : MasterData<int, ShopMaster>
 {
     static ShopMaster() => MasterDataFileName = "ShopMaster";
 
-    /// <summary>None before the first load.</summary>
+    /// <summary>Null before the first load.</summary>
     public static ShopMaster? Instance { get; private set; }
 
     [JsonProperty("characters")] public List<ShopCharacter> Characters { get; set; } = [];
@@ -19,7 +19,7 @@ public sealed class ShopMaster : MasterData<int, ShopMaster>
 
     public static void Reload(string json) => Load(json);
 
-    /// <summary>There is one object only, whatever the key.</summary>
+    /// <summary>Returns the single instance; the key is ignored.</summary>
     public static new ShopMaster? Find(int key) => Instance;
 
     public static new List<ShopMaster>? GetAllValues() => null;

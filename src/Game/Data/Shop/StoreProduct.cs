@@ -2,11 +2,11 @@ using Quillfen.Game.Data.Shop.Product.Condition;
 
 namespace Quillfen.Game.Data.Shop.Product;
 
-/// <summary>An offer of a store: what the player gets, what it costs and how often.</summary>
+/// <summary>A store product: what the player gets, what it costs and how often it can be exchanged.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class StoreProduct : IProduct, ILimitable
 {
-    /// <summary>The remaining count of an offer without a limit.</summary>
+    /// <summary>The remaining count of a product without a limit.</summary>
     public const int Infinity = -1;
 
     private TimeText _startAt;
@@ -42,7 +42,7 @@ public sealed class StoreProduct : IProduct, ILimitable
 
     public bool CanExchange() => GetRemainingExchangeCount() != 0;
 
-    /// <summary>What the limit itself leaves, whatever the conditions say.</summary>
+    /// <summary>The exchanges left under the raw limit, ignoring the conditions.</summary>
     public int GetRawRemainingExchangeCount() =>
         ExchangeCount.GetRest(RawExchangeLimit, UserShopProduct.GetExchangedCount(ProductId));
 
@@ -65,7 +65,7 @@ public sealed class StoreProduct : IProduct, ILimitable
 
 internal static class ExchangeCount
 {
-    /// <summary>Exchanges left: never below 0, and without end only when the limit is 0.</summary>
+    /// <summary>Exchanges left: never below 0, and unlimited only when the limit is 0.</summary>
     public static int GetRest(int limit, int exchanged) =>
         limit == 0 ? StoreProduct.Infinity : Math.Max(0, limit - exchanged);
 }

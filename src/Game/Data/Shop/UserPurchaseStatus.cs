@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>What the player may still spend. The server knows; before it has answered, nothing can be bought.</summary>
+/// <summary>The player's remaining spending allowance. Nothing can be bought until the server has sent it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserPurchaseStatus
 {

@@ -2,13 +2,13 @@ using Quillfen.Game.Data.Shop.Product;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>How often the player has exchanged a product. The server counts.</summary>
+/// <summary>How often the player has exchanged a product, as counted by the server.</summary>
 public sealed class UserShopProduct : UserData<int, UserShopProduct>
 {
     [JsonProperty("productId")] public int ProductId { get; set; }
     [JsonProperty("exchangedCount")] public int RawExchangeCount { get; set; }
 
-    /// <summary>The count as the product's conditions see it, which can add related products.</summary>
+    /// <summary>The count after the product's conditions, which can add the exchanges of related products.</summary>
     public int ExchangedCount
     {
         get

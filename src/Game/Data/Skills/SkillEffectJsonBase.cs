@@ -26,7 +26,7 @@ public class SkillEffectJsonBase : IStatusInfo
     {
     }
 
-    /// <summary>Takes over another record, without its skill filters.</summary>
+    /// <summary>Copies another record, without its skill filters.</summary>
     public SkillEffectJsonBase(SkillEffectJsonBase source)
     {
         StatusId = source.StatusId;
@@ -142,12 +142,12 @@ public class SkillEffectJsonBase : IStatusInfo
     public virtual string GetStatusDescription() =>
         (IsOverrideStatusDescription ? OverrideStatusDescription : StatusMaster.Find(StatusId)?.Description) ?? "";
 
-    /// <summary>The status's own name, whatever the effect puts in its place.</summary>
+    /// <summary>The status's name from the master data, ignoring any override by the effect.</summary>
     public string GetStatusEffectDescription() => StatusMaster.Find(StatusId)?.Name ?? "";
 
     public virtual string GetTemporaryEffectDescription() => "";
 
-    /// <summary>Adds what the effect changes to the modifier and hands it on.</summary>
+    /// <summary>Adds the effect's changes to the modifier and returns it.</summary>
     public virtual ParameterModifier GetStatus(ParameterModifier modifier) => modifier;
 
     private static JArray? ReadTriggers(string text)

@@ -34,7 +34,7 @@ public class SkillEffectMaster : MasterData<int, SkillEffectMaster>, ISkillEffec
     /// <summary>What the effect adds to the base View cost of its skill.</summary>
     public int GetBaseViewChange()
     {
-        // The outermost link alone counts.
+        // Only the outermost entry of the effect chain counts.
         var link = SkillEffectJSON.Effects.FindLast(effect => effect.ClassName == BaseViewChangeClass);
         return (int?)(link?.Parameter as JObject)?["value"] ?? 0;
     }

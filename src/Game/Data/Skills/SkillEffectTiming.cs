@@ -14,7 +14,7 @@ public interface ISkillEffectTiming
     ISkillEffectMaster? GetSkillEffectMaster();
 }
 
-/// <summary>One effect of a skill: whom it reaches, how likely, and when it belongs to the skill at all.</summary>
+/// <summary>One effect of a skill: its targets, its probability and the conditions under which it applies.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class SkillEffectTiming : ISkillEffectTiming
 {
@@ -50,7 +50,7 @@ public class SkillEffectTiming : ISkillEffectTiming
     [JsonProperty("conditionGroupId")]
     public int ConditionGroupId { get; set; }
 
-    /// <summary>The highest of a group applies.</summary>
+    /// <summary>Within a group, the highest priority wins.</summary>
     [JsonProperty("conditionPriority")]
     public int ConditionPriority { get; set; }
 
@@ -64,7 +64,7 @@ public class SkillEffectTiming : ISkillEffectTiming
     /// <summary>The conditions for the effect to act, or null when there are none.</summary>
     public List<EffectTrigger>? Trigger => _trigger ??= TriggerJson.CreateTriggers();
 
-    /// <summary>The effect's row, looked up until there is one.</summary>
+    /// <summary>The effect's master row, cached once found.</summary>
     public SkillEffectMaster? GetSkill() => _skill ??= SkillEffectMaster.Find(SkillEffectId);
 
     public Target GetTarget() => Target;

@@ -8,7 +8,7 @@ public partial class SkillMaster
     public virtual string GetDescription(IReadOnlyCollection<int>? achievedSkillEntryIds) =>
         GetOrangeTextDescription([], achievedSkillEntryIds);
 
-    /// <summary>The description with the texts that the given skill-tree entries bring in orange.</summary>
+    /// <summary>The description, with the texts added by the given skill-tree entries highlighted in orange.</summary>
     public virtual string GetOrangeTextDescription(
         IReadOnlyCollection<int> conditionIds, IReadOnlyCollection<int>? achievedSkillEntryIds)
     {

@@ -24,7 +24,7 @@ public partial class SkillMaster : MasterData<int, SkillMaster>, IIconable
     [JsonProperty("targetFlag")]
     public virtual Target Target { get; set; }
 
-    /// <summary>The icon's address, or the mark of the player's own icon.</summary>
+    /// <summary>The icon's address, or the placeholder for the player's own icon.</summary>
     [JsonProperty("resourceName")]
     public virtual string ResourceName { get; set; } = "";
 

@@ -8,7 +8,7 @@ public enum StatusType
     None = 3,
 }
 
-/// <summary>A buff, debuff or system effect as players read of it.</summary>
+/// <summary>The display data of a buff, debuff or system effect.</summary>
 public class StatusMaster : MasterData<int, StatusMaster>
 {
     static StatusMaster() => MasterDataFileName = "StatusMaster";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The version of the program; parts that are missing or no numbers count as 0.</summary>
+/// <summary>The version of the program; missing or non-numeric parts count as 0.</summary>
 public sealed record ApplicationVersion(int Major, int Minor, int Rev) : IComparable<ApplicationVersion>
 {
     public ApplicationVersion(string? text)

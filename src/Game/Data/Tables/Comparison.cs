@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>Comparisons whose operator stands in a table.</summary>
+/// <summary>Evaluates comparisons whose operator is a string in the data.</summary>
 public static class Comparison
 {
     /// <summary>False for an unknown operator.</summary>

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>How game data is read from and written to JSON text, on every thread alike.</summary>
+/// <summary>Reads and writes game data as JSON, with the same settings on every thread.</summary>
 public static class DataJson
 {
-    // Dates stay the text the server sent: whoever needs one decides in which zone it is meant.
+    // Dates stay strings: the code that uses one decides on its time zone.
     private static readonly JsonSerializerSettings Settings = new()
     {
         DateParseHandling = DateParseHandling.None,
@@ -11,10 +11,10 @@ public static class DataJson
         NullValueHandling = NullValueHandling.Ignore,
     };
 
-    // A serializer serves one thread at a time; its knowledge of the classes is shared anyway.
+    // A serializer per use, since one is not thread-safe; the contract cache is shared anyway.
     private static JsonSerializer Serializer => JsonSerializer.Create(Settings);
 
-    // The server looks for every member of what it is sent, also for those without a value.
+    // The server expects every member, so nulls are written too.
     private static readonly JsonSerializer Writer = JsonSerializer.Create();
 
     /// <exception cref="JsonException">The text is not of the expected form.</exception>
@@ -43,7 +43,7 @@ public static class DataJson
 
     public static T? Convert<T>(JToken token) => token.ToObject<T>(Serializer);
 
-    /// <summary>Reads the members of an object into one that is there already.</summary>
+    /// <summary>Populates an existing object from JSON.</summary>
     public static void Fill(object target, JObject json)
     {
         using var reader = json.CreateReader();

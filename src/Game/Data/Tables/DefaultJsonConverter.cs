@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Put on each member class of a family that <see cref="FamilyConverter{TBase}"/> reads: it declines, so that the
-/// member itself is read and written field by field instead of entering the family's converter again.
+/// Put on each subclass that <see cref="FamilyConverter{TBase}"/> reads: it disables the inherited converter, so that the
+/// subclass is read and written field by field instead of recursing into that converter.
 /// </summary>
 public sealed class DefaultJsonConverter : JsonConverter
 {

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Reads a family of records whose class is named by a member of the JSON object ("class" unless said otherwise).
-/// A JSON null or a name outside the table gives no object. Attach the family's converter to the base class and
-/// <see cref="DefaultJsonConverter"/> to every member class.
+/// Reads polymorphic records whose class is named by a member of the JSON object ("class" by default).
+/// A JSON null or an unknown class name gives null. Attach this converter to the base class and
+/// <see cref="DefaultJsonConverter"/> to every subclass.
 /// </summary>
 public abstract class FamilyConverter<TBase>(IReadOnlyDictionary<string, Type> classes, string discriminator = "class")
     : JsonConverter

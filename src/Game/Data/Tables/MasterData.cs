@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A row of a master table, one of the game's rules that are downloaded and only read.</summary>
+/// <summary>A row of a master table: downloaded, read-only game data.</summary>
 public abstract class MasterData<TKey, TRecord> : ServerData<TKey, TRecord>
     where TKey : notnull
     where TRecord : MasterData<TKey, TRecord>

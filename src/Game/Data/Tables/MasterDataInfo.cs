@@ -20,7 +20,7 @@ public readonly record struct MasterDataInfo(IReadOnlyList<MasterHash> Info)
             .Select(name => ReadEntry(name, (string?)catalog[name] ?? ""))]);
     }
 
-    /// <summary>The entries that the device lacks, or holds in another state than its own catalog says.</summary>
+    /// <summary>The entries whose local file is missing, outdated or doesn't match the local catalog.</summary>
     public static MasterDataDiff CheckUpdateMaster(MasterDataInfo remote, MasterDataInfo local)
     {
         var diff = new MasterDataDiff();

@@ -2,7 +2,7 @@ using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Game.Data;
 
-// The tables and how each takes the text of its file.
+// The list of master tables and the loader of each.
 public partial class MasterDataLoader
 {
     private static readonly (string Name, Action<string> Load)[] Tables =
@@ -54,7 +54,7 @@ public partial class MasterDataLoader
     public static async Task LoadAll()
     {
         var loads = MASTER_DATA_LIST.Select(Load).ToList();
-        // Answers that arrive meanwhile are compared with the version that is coming.
+        // Responses that arrive during the load are compared with the version being loaded.
         var versionBefore = NowVersion;
         NowVersion = VersionHolder.MasterDataVersion;
         try
@@ -89,7 +89,7 @@ public partial class MasterDataLoader
         }
     }
 
-    /// <summary>Reads every table as it was packed.</summary>
+    /// <summary>Loads every table from a folder of packed master files.</summary>
     public static void DeployFolder(string folder)
     {
         foreach (var name in MASTER_DATA_LIST)

@@ -3,8 +3,8 @@ using System.Text;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// The road of the master tables: what the server offers is compared with what the device has, the difference is
-/// downloaded, and the files are read into their tables.
+/// Updates and loads the master tables: compares the server's catalog with the local one, downloads the files
+/// that differ, and reads the files into their tables.
 /// </summary>
 public sealed partial class MasterDataLoader : WebConnector
 {
@@ -15,7 +15,7 @@ public sealed partial class MasterDataLoader : WebConnector
     /// <summary>Describes the files that were fully downloaded.</summary>
     private const string LocalCatalog = MASTER_DATA_PATH_PREFIX + MASTER_DATA_VERSION_CATALOG;
 
-    /// <summary>The server's, waiting for its files to be complete.</summary>
+    /// <summary>The server's catalog, kept here until all its files are downloaded.</summary>
     private const string RemoteCatalog = MASTER_DATA_PATH_PREFIX + MASTER_DATA_REMOTE_VERSION_CATALOG;
 
     private MasterDataLoader(string url)
@@ -23,16 +23,16 @@ public sealed partial class MasterDataLoader : WebConnector
     {
     }
 
-    /// <summary>The files to download. Fails when the server's catalog can't be had.</summary>
+    /// <summary>The files to download. Fails when the server's catalog can't be fetched.</summary>
     public static async Task<MasterDataDiff> CheckUpdate()
     {
         var local = LoadLocalCatalog();
         var remote = await LoadRemoteCatalog();
-        // Every file on the device is read whole for its MD5.
+        // On a worker thread, since every local file is read in full for its MD5.
         return await Task.Run(() => MasterDataInfo.CheckUpdateMaster(remote, local));
     }
 
-    /// <summary>What the device has; nothing when its catalog is missing or damaged.</summary>
+    /// <summary>The local catalog; empty when its file is missing or damaged.</summary>
     public static MasterDataInfo LoadLocalCatalog()
     {
         try
@@ -72,7 +72,7 @@ public sealed partial class MasterDataLoader : WebConnector
         Log.Info("Catalog save completed. file = {0}", RemoteCatalog);
     }
 
-    /// <summary>From now on the device has what the server offered. Called when every file is saved.</summary>
+    /// <summary>Makes the server's catalog the local one. Called when every file is saved.</summary>
     public static void UpdateLocalCatalog()
     {
         try

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Tells once of each row that the game expects and the tables don't hold. Whoever asked goes on with nothing:
+/// Logs each missing table row once. The caller continues with defaults:
 /// zeros, empty texts and lists.
 /// </summary>
 public static class MissingData

@@ -2,7 +2,7 @@ namespace Quillfen.Game.Data;
 
 /// <summary>
 /// A record of game data together with the one table that holds all records of its class.
-/// Only members marked with <see cref="JsonPropertyAttribute"/> travel to and from JSON.
+/// Only members marked with <see cref="JsonPropertyAttribute"/> are serialised.
 /// Tables are not locked: loading jobs fill one table each, and everything else runs on the main thread.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
@@ -46,7 +46,7 @@ public abstract class ServerData<TKey, TRecord> : ICloneable
 
     public static void SetData(TRecord record) => Datas[record.GetKey()] = record;
 
-    /// <summary>A copy of the state that has a JSON form; everything else starts anew.</summary>
+    /// <summary>A deep copy through JSON; members that are not serialised get their defaults.</summary>
     public virtual object Clone() => DataJson.Read(DataJson.Write(this), GetType());
 
     public abstract TKey GetKey();

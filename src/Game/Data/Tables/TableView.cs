@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Something computed from a whole table at its first use, and anew after the table was replaced. The game server asks
+/// A cached value computed from a whole table on first use, and again after the table is replaced. The game server reads it
 /// from many threads.
 /// </summary>
 public sealed class TableView<TKey, TRecord, TView>(

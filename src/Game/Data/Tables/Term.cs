@@ -3,14 +3,14 @@ namespace Quillfen.Game.Data;
 /// <summary>Something that is offered until a certain time.</summary>
 public interface ILimitable
 {
-    /// <summary>None without an end, negative after it.</summary>
+    /// <summary>Null without an end time, negative once it has passed.</summary>
     TimeSpan? GetRemainingTime();
 }
 
-/// <summary>The rules of every record that is offered for a while only, by the server's clock.</summary>
+/// <summary>Checks of time-limited records against the server's clock.</summary>
 public static class Term
 {
-    /// <summary>Both ends belong to the term; a missing bound is open.</summary>
+    /// <summary>Both bounds are inclusive; a missing bound is unlimited.</summary>
     public static bool IsOpen(DateTimeOffset? start, DateTimeOffset? end)
     {
         if (start is null && end is null)
@@ -25,7 +25,7 @@ public static class Term
     public static TimeSpan? GetRemainingTime(DateTimeOffset? end) => end - WallClock.Instance.NowUTC;
 }
 
-/// <summary>A time that a record keeps as text, parsed once. An empty or unreadable text is no time.</summary>
+/// <summary>Caches the parsed value of a time stored as text. An empty or invalid text gives null.</summary>
 public struct TimeText
 {
     private string? _text;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A record of what the player owns or did, merged from the answers of the server.</summary>
+/// <summary>A record of what the player owns or did, merged from the server's responses.</summary>
 public abstract class UserData<TKey, TRecord> : ServerData<TKey, TRecord>
     where TKey : notnull
     where TRecord : UserData<TKey, TRecord>;

@@ -27,7 +27,7 @@ public static class VersionHolder
         && !(WallClock.ParseDateString(Preferences.GetString(TermVersionKey)) >= newest);
 
     /// <summary>
-    /// Notes that the player accepts the terms now, or on their own date if that is later: a clock may be slow.
+    /// Stores the acceptance date: now, or the terms' own date if that is later, since the clock may be slow.
     /// </summary>
     public static void SetTermSignedDate()
     {

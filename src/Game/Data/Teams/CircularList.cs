@@ -1,6 +1,6 @@
 namespace Utility;
 
-/// <summary>A list without ends: the element after the last one is the first.</summary>
+/// <summary>A list that wraps around: the element after the last one is the first.</summary>
 public class CircularList<T>(IEnumerable<T> elements) : List<T>(elements)
 {
     public new T this[int index]
@@ -9,7 +9,7 @@ public class CircularList<T>(IEnumerable<T> elements) : List<T>(elements)
         set => base[ConvertIndex(index)] = value;
     }
 
-    /// <summary>The index inside the list; unchanged when the list is empty.</summary>
+    /// <summary>Wraps the index into the list's range; unchanged when the list is empty.</summary>
     public int ConvertIndex(int index)
     {
         if (Count == 0)

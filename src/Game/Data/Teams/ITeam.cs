@@ -17,7 +17,7 @@ public enum TeamEditSaveTiming
     StartQuest = 1,
 }
 
-/// <summary>Heroes with their sidekicks and equipment, and the place of a borrowed hero.</summary>
+/// <summary>Heroes with their sidekicks and equipment, and the support position.</summary>
 public interface ITeam
 {
     int TeamId { get; }

@@ -2,7 +2,7 @@ using Utility;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>Pages through the player's teams in a circle. Paging makes the shown team the active one.</summary>
+/// <summary>Pages through the player's teams, wrapping around. Paging makes the shown team the active one.</summary>
 public class TeamIndexerModel
 {
     /// <summary>The team with which the row of team buttons begins.</summary>

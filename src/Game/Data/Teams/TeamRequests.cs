@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Sends what changes about the teams one request after another, so that quick changes reach the server in their order.
+/// Queues team requests and sends them one at a time, so that quick changes reach the server in order.
 /// </summary>
 internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
 {
@@ -16,16 +16,16 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
 
     public bool IsSending => !_last.IsCompleted;
 
-    /// <summary>The server may not have all changes of the team: some are on their way or were given up.</summary>
+    /// <summary>Whether the server may lack changes to the team: requests are pending or were cancelled.</summary>
     public bool IsServerBehind(int teamId) => IsSending || _unsaved.ContainsKey(teamId);
 
-    /// <summary>A new login doesn't wait for what was sent before it.</summary>
+    /// <summary>Starts a new queue, so that a new login doesn't wait for earlier requests.</summary>
     public static void StartAnew() => Instance = Create();
 
-    /// <summary>Ends with the request's own failure; an earlier one's belongs to its own caller.</summary>
+    /// <summary>Queues a request. The task fails only if this request fails, not if an earlier one does.</summary>
     public Task Send(Func<Task> request) => _last = SendAfter(_last, request);
 
-    /// <summary>Saves a team; one whose request the player gave up counts as unsaved.</summary>
+    /// <summary>Saves a team; it is marked as unsaved if the player cancels the request.</summary>
     public Task Save(UserTeam team) => Send(async () =>
     {
         _unsaved[team.TeamId] = team;
@@ -36,8 +36,8 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     });
 
     /// <summary>
-    /// Waits for what is on its way and sends again what was given up, before a quest starts with it; false when it is
-    /// given up again.
+    /// Called before a quest starts: waits for pending requests and resends the cancelled ones. False when one is
+    /// cancelled again.
     /// </summary>
     public async Task<bool> SendUnsaved()
     {
@@ -51,7 +51,7 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     }
 
     /// <summary>
-    /// Tells the server the team to start quests with, unless it was told last. Only the player's own teams count.
+    /// Sends the active team's id, unless it is the one sent last. Applies only to the player's own teams.
     /// </summary>
     public Task RegisterActiveTeam(int teamId)
     {
@@ -78,7 +78,7 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
         }
         finally
         {
-            // The answer has brought the profile up to date; after a cancelled request the profile holds what is true.
+            // The profile is correct again: the response has updated it, or the request was cancelled and changed nothing.
             if (ask == _asks)
             {
                 _askedActiveTeamId = null;

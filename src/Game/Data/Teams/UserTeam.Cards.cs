@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-// Putting cards into positions. A card is in one position at most, so what was there moves or leaves.
+// Assigning cards to positions. A card is in at most one position, so the previous occupant is swapped or removed.
 public partial class UserTeam
 {
     public void SetCard(
@@ -34,7 +34,7 @@ public partial class UserTeam
         return position;
     }
 
-    /// <summary>Returns how the hero is used from now on: two heroes that change places keep what they had.</summary>
+    /// <summary>Returns the settings that the hero will use: two heroes that swap positions each keep their own.</summary>
     private HeroUse TakeHeroFromOtherPosition(UserHeroCard hero, TeamPositionInfoBase target, HeroUse use)
     {
         var other = Positions.Find(position => position.GetHeroCard() is { } card && IsSame(card, hero));
@@ -66,7 +66,7 @@ public partial class UserTeam
         }
 
         var replaced = target.GetSidekickCard();
-        // Nobody is accompanied by themselves.
+        // A character can't be its own sidekick.
         if (replaced is null || other.GetHeroCard()?.CharacterId == replaced.CharacterId)
         {
             other.Remove(CardType.Sidekick);

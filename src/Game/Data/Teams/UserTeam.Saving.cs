@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Data;
 
-// The road to the server and back.
+// Saving the team to the server and reloading it.
 public partial class UserTeam
 {
-    /// <summary>A copy with every kind of position. Borrowed cards have no JSON form and stay behind.</summary>
+    /// <summary>A deep copy that keeps each position's class. Support cards are not serialised, so not copied.</summary>
     public override object Clone() => UserTeamConverter.Copy(this);
 
     /// <summary>Sends the team as it is now, after all changes that were made before.</summary>
@@ -19,8 +19,8 @@ public partial class UserTeam
     }
 
     /// <summary>
-    /// Takes over what the table holds since the last save, but keeps the hero borrowed during this edit. While the server
-    /// doesn't have the latest change, the table is behind and the team stays as it is.
+    /// Reloads the team from the user table, but keeps the support hero chosen during this edit. While the server
+    /// doesn't have the latest change, the table is stale and the team is left unchanged.
     /// </summary>
     public virtual UserTeam ReloadTeam()
     {

@@ -3,17 +3,17 @@ using System.Runtime.Serialization;
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// A team of the player. Positions are found by their id: one that the client doesn't know leaves a gap and moves no
-/// other.
+/// A team of the player. Positions are looked up by id, so an unknown position leaves a gap and doesn't shift the
+/// others.
 /// </summary>
 public partial class UserTeam : UserData<int, UserTeam>, ITeam
 {
     private const int DefaultSupportPosition = 5;
 
-    // An empty team can stand in for one that the server doesn't have yet.
+    // The id of the team that this empty placeholder represents, when the server doesn't have that team yet.
     private int? _standsInFor;
 
-    /// <summary>Otherwise the JSON was written by the client, to hand the team to a window.</summary>
+    /// <summary>False when the client wrote the JSON, to pass the team to a window.</summary>
     internal bool IsFromServer { get; set; } = true;
 
     [JsonProperty("teamType")] public virtual TeamType TeamType { get; set; } = TeamType.UserTeam;
@@ -24,7 +24,7 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
 
     [JsonProperty("positions")] public List<TeamPositionInfoBase> Positions { get; set; } = [];
 
-    /// <summary>The position of the borrowed hero; 0 for none.</summary>
+    /// <summary>The position of the support hero; 0 for none.</summary>
     [JsonProperty("supportPosition")] public virtual int SupportPosition { get; set; } = DefaultSupportPosition;
 
     /// <summary>The id under which the team is saved and found again.</summary>
@@ -90,7 +90,7 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
     public List<UserSidekickCard> GetTeamSidekick() =>
         [.. Positions.Select(position => position.GetSidekickCard()).OfType<UserSidekickCard>()];
 
-    /// <summary>The sidekick at the side of a hero.</summary>
+    /// <summary>The sidekick paired with a hero.</summary>
     public UserSidekickCard? GetSidekick(UserHeroCard card) =>
         Positions.Find(position => position.GetHeroCard()?.CardId == card.CardId)?.GetSidekickCard();
 
@@ -100,7 +100,7 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
 
     public void SetSupportPosition(int pos) => SupportPosition = pos;
 
-    /// <summary>Finds the borrowed hero's position again.</summary>
+    /// <summary>Recomputes the support position.</summary>
     public void Refresh() => SupportPosition =
         Positions.Find(position => position.PositionType == PositionType.Support)?.PositionId ?? 0;
 
@@ -128,7 +128,7 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
 
     public virtual void Breakup(bool sidekickOnly) => Positions.ForEach(position => position.Breakup(sidekickOnly));
 
-    /// <summary>Puts the player's current cards in the place of those ranked up since the team was saved.</summary>
+    /// <summary>Replaces the cards that were ranked up since the team was saved with their current rank.</summary>
     public void RefreshRankUpCharacter()
     {
         foreach (var position in Positions)
@@ -153,7 +153,7 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
         Positions.RemoveAll(position => position is null || (IsFromServer && IsForQuestsOnly(position)));
     }
 
-    // Such a slot comes from a quest's rule. In a team of the server it has no rule and so no meaning.
+    // Such a slot comes from a quest constraint. In a team from the server it has no constraint and so no meaning.
     private static bool IsForQuestsOnly(TeamPositionInfoBase position) =>
         position is UserCardStockFixedPositionInfo or NoCardSetPositionInfo;
 }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Data;
 /// <summary>Reads a team that a window was given as JSON, whatever kind of team it is.</summary>
 public static class UserTeamConverter
 {
-    /// <summary>None for a kind of team that doesn't exist.</summary>
+    /// <summary>Null for a kind of team that doesn't exist.</summary>
     public static UserTeam? Read(string json)
     {
         var data = DataJson.ReadObject(json);

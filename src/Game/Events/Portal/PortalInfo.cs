@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Event;
 
-/// <summary>An event's own entrance.</summary>
+/// <summary>The settings of an event's portal screen.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class PortalInfoBase
 {

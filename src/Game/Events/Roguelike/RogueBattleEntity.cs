@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>What a battle of an expedition knows of the expedition.</summary>
+/// <summary>The roguelike data that a battle of a run needs.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RogueBattleEntity
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>Opens the results of an expedition's battle, which need to know the expedition.</summary>
+/// <summary>Opens the result window of a roguelike battle, passing the run's data.</summary>
 public sealed class RogueBattleResultWindowMessage(string sceneName, JObject json, RogueBattleEntity battleEntity)
     : WindowMessage(sceneName, WindowAddressConstant.RoguelikeBattleResultWindow, OpenWindowType.OpenWindow, json)
 {

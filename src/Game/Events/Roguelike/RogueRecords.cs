@@ -11,7 +11,7 @@ public class RogueData
     public string BackGroundAddress { get; set; } = "";
 }
 
-/// <summary>What the player has reached on an expedition so far.</summary>
+/// <summary>The player's achievements in a roguelike so far.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class RoguePlayHistory
 {
@@ -28,7 +28,7 @@ public class RoguePlayHistory
     public string EndAt { get; set; } = "";
 }
 
-/// <summary>The battle at a place of the map.</summary>
+/// <summary>The battle at a node of the map.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class RogueBattleEvent
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>What an expedition is worth. Generation 1 is the first that the player can enter.</summary>
+/// <summary>Computes the score of a roguelike run. Generation 1 is the first that the player can enter.</summary>
 public sealed class RogueResultCalculator
 {
     private const int MiddleBossReached = 5, BossReached = 9;
@@ -9,7 +9,7 @@ public sealed class RogueResultCalculator
     public int MiddleBossBonus { get; set; } = 500;
     public int BossBonus { get; set; } = 1000;
 
-    /// <param name="generation">The one that may be entered next.</param>
+    /// <param name="generation">The next generation that the player may enter.</param>
     public int GetTotalScore(int generation) => GetGenBonus(generation) + GetMiddleBossScore(generation) + GetBossScore(generation);
 
     public int GetGenBonus(int generation) => GenBonus * (generation - 1);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>How far an expedition has come.</summary>
+/// <summary>The progress of a roguelike run.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RogueSaveData
 {

@@ -3,7 +3,7 @@ using Quillfen.Game.Quest.Bonus;
 
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>A request for a window of the expedition, which shares the expedition's progress with its sender.</summary>
+/// <summary>Opens a roguelike window, which shares the run's progress with the sender.</summary>
 public class RogueWindowMessage(
     string sceneName, string? address, OpenWindowType openType, RogueSaveData saveData, JObject? json)
     : WindowMessage(sceneName, address, openType, json)

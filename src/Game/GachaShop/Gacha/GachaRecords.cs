@@ -53,7 +53,7 @@ public class GachaData
     [JsonProperty("limitCharacters")]
     public List<GachaLimitCharacter> LimitCharacters { get; set; } = [];
 
-    /// <summary>Draws made so far, which also pay for the limited characters.</summary>
+    /// <summary>Draws made so far, which can also be exchanged for the limited characters.</summary>
     [JsonProperty("drawCount")]
     public int DrawCount { get; set; }
 
@@ -87,12 +87,12 @@ public class GachaPrice
     [JsonProperty("drawCount")]
     public int DrawCount { get; set; }
 
-    /// <summary>Opened when the player has too little; empty when nothing is.</summary>
+    /// <summary>The window to open when the player can't afford the draw; empty for none.</summary>
     [JsonProperty("onCurrencyLack")]
     public string OnCurrencyLackWindowAddress { get; set; } = "";
 }
 
-/// <summary>A character that draws already made can buy.</summary>
+/// <summary>A character that can be exchanged for accumulated draws.</summary>
 public class GachaLimitCharacter : Reward
 {
     [JsonProperty("gachaId")]
@@ -102,7 +102,7 @@ public class GachaLimitCharacter : Reward
     public int Price { get; set; }
 }
 
-/// <summary>The answer to one draw.</summary>
+/// <summary>The server's response to one draw.</summary>
 public class GachaResult
 {
     public List<GachaResultEntity> Results { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Office;
 
-/// <summary>What the office's store shows of a product: a copy that a later purchase does not change.</summary>
+/// <summary>A snapshot of an office store product for display; a later purchase does not change it.</summary>
 public class OfficeProduct
 {
     public string Title = "";
@@ -15,7 +15,7 @@ public class OfficeProduct
 /// <summary>An upgrade of the office, bought once.</summary>
 public class OfficeExtension : OfficeProduct;
 
-/// <summary>Things for the office, bought in a chosen number.</summary>
+/// <summary>An office store product that is bought in a chosen quantity.</summary>
 public class OfficeReward : OfficeProduct
 {
     public List<Reward> Rewards = [];

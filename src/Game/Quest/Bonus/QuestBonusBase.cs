@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Quest.Bonus;
 
-/// <summary>What a quest gives more of when certain characters take part.</summary>
+/// <summary>A quest bonus that applies when certain characters take part.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(QuestBonusJsonConverter))]
 public abstract class QuestBonusBase

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Quillfen.Game.Quest.Bonus;
 
-/// <summary>More of one reward.</summary>
+/// <summary>A bonus that increases one reward.</summary>
 public abstract class QuestBonusRewardBase : QuestBonusBase
 {
     [JsonProperty("class")] public string ClassName => GetType().Name;
 
-    /// <summary>The character line that earns the bonus.</summary>
+    /// <summary>The character stock that earns the bonus.</summary>
     [JsonProperty("targetStockId")] public int TargetStockId { get; set; }
 
     [JsonProperty("type")] public ResourceObjectType ResourceObjectType { get; set; }

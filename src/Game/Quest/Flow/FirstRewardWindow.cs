@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Quest;
 
-/// <summary>Tells what the first clear of a quest has brought.</summary>
+/// <summary>Shows the first-clear rewards of a quest.</summary>
 public sealed class FirstRewardWindow : Component
 {
     [Fill]
@@ -26,7 +26,7 @@ public sealed class FirstRewardWindow : Component
         CloseButton.OnClickAsObservable().Subscribe(_ => Object.ActiveSelf = false).AddTo(this);
 }
 
-/// <summary>Marks a reward of a quest as received, or keeps it a secret until then.</summary>
+/// <summary>Marks a quest reward as received, or hides it until then.</summary>
 public sealed class FirstRewardIcon : Component
 {
     [Fill]

@@ -3,8 +3,8 @@ using Quillfen.Game.Battle;
 namespace Quillfen.Game.Quest;
 
 /// <summary>
-/// Stands for the scene of a quest's event that is not there yet: a page that says what would come, and a button that ends the
-/// event, a battle as won.
+/// Placeholder for a quest event whose scene doesn't exist yet: a page that describes the event, and a button that ends
+/// it. A battle counts as won.
 /// </summary>
 public sealed class PlainEventScene : SceneBehaviour
 {
@@ -18,7 +18,7 @@ public sealed class PlainEventScene : SceneBehaviour
     [Fill]
     public Button ContinueButton { get; set; } = null!;
 
-    /// <summary>The same request, or one for this scene when there is no such scene.</summary>
+    /// <summary>Redirects the request to this placeholder when the requested scene doesn't exist.</summary>
     public static SceneMessage Redirect(SceneMessage wanted)
     {
         if (AddressableUtility.Exists(wanted.SceneName) || !AddressableUtility.Exists(Address))

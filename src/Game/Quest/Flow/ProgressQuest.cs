@@ -4,7 +4,7 @@ namespace Quillfen.Game.Quest;
 
 /// <summary>
 /// One run through a quest: opens the scene of each event, waits for its end, reports it and takes the next event, until the
-/// server names no further one.
+/// server sends no more.
 /// </summary>
 public sealed class ProgressQuest : IDisposable
 {
@@ -26,10 +26,10 @@ public sealed class ProgressQuest : IDisposable
     /// <summary>The player had cleared the quest before this run.</summary>
     public bool IsCleared { get; }
 
-    /// <summary>The stranger who lent a hero: offered as a friend at the end.</summary>
+    /// <summary>The non-friend whose support hero was used; a friend request is offered at the end.</summary>
     public SupportUserData? SupportUser { get; private set; }
 
-    /// <summary>Starts the quest, or goes back into one that the server still holds open.</summary>
+    /// <summary>Starts the quest, or resumes one that is still open on the server.</summary>
     public async Task<QuestEnd> Run(bool isReturn)
     {
         _ = isReturn ? await QuestAPIConnector.ReturnQuest(QuestId) : await QuestAPIConnector.StartQuest(QuestId);
@@ -72,10 +72,10 @@ public sealed class ProgressQuest : IDisposable
         return QuestEnd.Finished;
     }
 
-    /// <summary>Opens an event that the server gave apart from the chain, such as a battle begun anew.</summary>
+    /// <summary>Starts an event received outside the event queue, such as a restarted battle.</summary>
     public void ExecQuestEvent(IQuestEvent questEvent) => questEvent.StartEvent(_scenes);
 
-    /// <summary>Ends the run at once, without a word to the server.</summary>
+    /// <summary>Cancels the run immediately, without notifying the server.</summary>
     public void Dispose()
     {
         _isDestroyed = true;
@@ -98,7 +98,7 @@ public sealed class ProgressQuest : IDisposable
         questEvent.StartEvent(_scenes);
         var end = await _sceneEnd.Task;
 
-        // The scene that has just said goodbye finishes its own step before the next one opens.
+        // Wait a frame, so that the scene that sent the end message finishes before the next one opens.
         await Frames.Next();
         return end.Result && !_isDestroyed ? end : null;
     }
@@ -119,9 +119,9 @@ public enum QuestEnd
     /// <summary>Its last event was a battle that may be lost, and was.</summary>
     Lost,
 
-    /// <summary>The server still holds the quest open: the title offers to go on or to retire.</summary>
+    /// <summary>The quest is still open on the server: the title offers to resume or to retire.</summary>
     LeftOpen,
 
-    /// <summary>Somebody else decides what follows.</summary>
+    /// <summary>The run was aborted; the code that aborted it decides what happens next.</summary>
     Stopped,
 }

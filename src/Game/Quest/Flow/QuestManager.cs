@@ -8,11 +8,11 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
 {
     private ProgressQuest? _progressQuest;
 
-    /// <summary>Offers a friendship to the stranger who lent a hero.</summary>
+    /// <summary>Offers a friend request to the player whose support hero was used.</summary>
     [Fill(Optional = true)]
     public FriendSendRequestWindow? FriendRequestWindow { get; set; }
 
-    /// <summary>Shows what the first clear has brought.</summary>
+    /// <summary>Shows the first-clear rewards.</summary>
     [Fill(Optional = true)]
     public FirstRewardWindow? RewardWindow { get; set; }
 
@@ -37,7 +37,7 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
 
     public void ExecQuestEvent(IQuestEvent questEvent) => _progressQuest?.ExecQuestEvent(questEvent);
 
-    /// <summary>Gives the quest up, also on the server.</summary>
+    /// <summary>Retires from the quest, also on the server.</summary>
     public async Task CallEndQuest(bool gameOver)
     {
         await QuestAPIConnector.RetireQuest(QuestId);
@@ -45,7 +45,7 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
         Leave(gameOver, withTips: false);
     }
 
-    /// <summary>Gives the quest up before it has really begun.</summary>
+    /// <summary>Cancels the quest before it has really begun.</summary>
     public async Task BackToQuestSelect(bool gameOver)
     {
         await QuestAPIConnector.RetireQuest(QuestId);

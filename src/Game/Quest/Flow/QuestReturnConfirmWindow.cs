@@ -3,7 +3,7 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Quest;
 
-/// <summary>A quest was left open: the player goes back into it or gives it up.</summary>
+/// <summary>Asks whether to resume or retire from a quest that was left open.</summary>
 public sealed class QuestReturnConfirmWindow : WindowBase
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Quest;
 
-/// <summary>Where the player stands again when a quest has ended.</summary>
+/// <summary>The scene to return to when a quest has ended.</summary>
 /// <param name="BeforeSceneName">The scene that the quest was started from.</param>
 /// <param name="FromEventPortal">The quest was started from an event's portal.</param>
 /// <param name="IsOpenHome">True goes back to that scene with arguments, false to the home screen.</param>
@@ -11,7 +11,7 @@ public sealed record ReturnSceneOnQuestEnd(
     public ReturnSceneOnQuestEnd(string beforeSceneName = "", bool fromEventPortal = false, bool isOpenHome = false)
         : this(beforeSceneName, fromEventPortal, isOpenHome, new SkillTreeBack()) { }
 
-    /// <summary>The menu, and in it the scene that this record names.</summary>
+    /// <summary>A request for the menu, with this record's scene inside it.</summary>
     public SceneMessage CreateRequest(int questId) => SceneMessage.CreateSceneRequest(
     [
         new("Main_Menu", (SceneOperation.Move, null)),
@@ -29,5 +29,5 @@ public sealed record ReturnSceneOnQuestEnd(
     };
 }
 
-/// <summary>The skill tree from which a quest was started. Its members travel under their own names.</summary>
+/// <summary>The skill tree from which a quest was started. The member names are its JSON keys.</summary>
 public sealed record SkillTreeBack(bool IsBackSkillTree = false, int HeroCardId = 0);

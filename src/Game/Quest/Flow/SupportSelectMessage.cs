@@ -3,5 +3,5 @@ using Quillfen.Game.Support;
 
 namespace Quillfen.Game.Quest;
 
-/// <summary>The player has chosen from whom to borrow a hero.</summary>
+/// <summary>The player has chosen a support hero.</summary>
 public sealed record SupportSelectMessage(SupportUserData SupportData, Element SupportElement);

@@ -12,7 +12,7 @@ public class QuestEffectEntity
 {
     [JsonProperty("skillId")] public int SkillId { get; set; }
 
-    /// <summary>Good for the player; bad for the player otherwise.</summary>
+    /// <summary>True for a buff, false for a debuff, from the player's side.</summary>
     [JsonProperty("isBuff")] public bool IsBuff { get; set; }
 
     public SkillMaster? Skill => SkillMaster.Find(SkillId);

@@ -1,4 +1,4 @@
 namespace Quillfen.Game.Quest;
 
-/// <summary>A story switches an effect on the whole picture on or off.</summary>
+/// <summary>A scenario turns a full-screen effect on or off.</summary>
 public sealed record VellumVideoEffectMessage(string ClassName, bool IsOn);

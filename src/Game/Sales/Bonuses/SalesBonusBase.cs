@@ -2,24 +2,24 @@ using Quillfen.Game.Sales.Bonus;
 
 namespace Quillfen.Game.Sales;
 
-/// <summary>A rise of a job's yield for certain heroes. The server applies it.</summary>
+/// <summary>A bonus to a sales job's rewards for certain heroes. The server applies it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(SalesBonusBaseConverter))]
 public abstract class SalesBonusBase
 {
     [JsonProperty("class")] public virtual string Class { get; set; } = "";
 
-    /// <summary>Whether the heroes that count are marked.</summary>
+    /// <summary>Whether the qualifying heroes are marked.</summary>
     [JsonProperty("isDisplay")] public bool IsDisplay { get; set; }
 
     [JsonProperty("values")] public virtual List<SalesBonusValue> Values { get; set; } = [];
 
     public abstract bool IsBonusCharacter(UserHeroCard hero);
 
-    /// <summary>How many of the heroes count.</summary>
+    /// <summary>The number of qualifying heroes.</summary>
     public int GetNowCount(List<UserHeroCard> heroes) => heroes.Count(IsBonusCharacter);
 
-    /// <summary>The count, with the rate of the highest point that it reaches.</summary>
+    /// <summary>The number of qualifying heroes, with the rate of the highest threshold reached.</summary>
     public SalesBonusValue GetValue(List<UserHeroCard> heroes)
     {
         var count = GetNowCount(heroes);
@@ -27,7 +27,7 @@ public abstract class SalesBonusBase
     }
 }
 
-/// <param name="Count">From this many heroes on.</param>
+/// <param name="Count">The minimum number of qualifying heroes.</param>
 /// <param name="UpwardRate">In percent.</param>
 public sealed record SalesBonusValue([property: JsonProperty("count")] int Count, [property: JsonProperty("upwardRate")] int UpwardRate);
 

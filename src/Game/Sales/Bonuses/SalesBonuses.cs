@@ -2,7 +2,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Sales.Bonus;
 
-/// <summary>Every hero counts.</summary>
+/// <summary>Every hero qualifies.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class MemberCountBonus : SalesBonusBase
 {
@@ -25,7 +25,7 @@ public sealed class StockCountBonus : SalesBonusBase
     public override bool IsBonusCharacter(UserHeroCard hero) => BonusStocks.Contains(hero.StockId);
 }
 
-/// <summary>The rank stands on the left of the comparison, the hero's rarity on the right.</summary>
+/// <summary>The rank is the left operand of the comparison, the hero's rarity the right.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class RankCountBonus : SalesBonusBase
 {

@@ -14,7 +14,7 @@ public abstract class SidekickSalesBonusBase
 
     public virtual bool IsTargetSales(int salesId) => false;
 
-    /// <summary>The rise of the job's yield in percent.</summary>
+    /// <summary>The increase of the job's rewards in percent.</summary>
     public virtual float GetAddBonusValue() => 0;
 
     public virtual AddDropItem? GetAddDrop() => null;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Sales.Bonus.Sidekick;
 
-/// <summary>A rise on every job.</summary>
+/// <summary>A bonus on every sales job.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class BaseSidekickSalesBonus : SidekickSalesBonusBase
 {
@@ -12,10 +12,10 @@ public class BaseSidekickSalesBonus : SidekickSalesBonusBase
     public override float GetAddBonusValue() => BonusValue;
 }
 
-/// <summary>What a sidekick can offer beside its rise on every job.</summary>
+/// <summary>A sidekick's extra bonus, in addition to its bonus on every job.</summary>
 public abstract class AdditionalSidekickSalesBonusBase : SidekickSalesBonusBase;
 
-/// <summary>A rise on certain jobs; without a list, or with job 0 in it, on all.</summary>
+/// <summary>A bonus on certain jobs; on all without a list, or with job 0 in it.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class SpecifiedSalesBonus : AdditionalSidekickSalesBonusBase
 {
@@ -31,7 +31,7 @@ public class SpecifiedSalesBonus : AdditionalSidekickSalesBonusBase
     public override float GetAddBonusValue() => BonusValue;
 }
 
-/// <summary>A chance of a further item.</summary>
+/// <summary>A chance of an extra item drop.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class AddDropBonus : AdditionalSidekickSalesBonusBase
 {

@@ -4,7 +4,7 @@ using Quillfen.Game.Data.Parameter;
 
 namespace Quillfen.Game.Character.Detail;
 
-/// <summary>A skill with its picture, name, cost and description. Holding it tells what its statuses do.</summary>
+/// <summary>A skill with its icon, name, cost and description. A long press shows what its statuses do.</summary>
 public class SkillBlockView : Component
 {
     private bool _isHeld;
@@ -18,14 +18,14 @@ public class SkillBlockView : Component
     [Fill(Optional = true)]
     public Text? SkillName { get; set; }
 
-    /// <summary>What the skill costs of the View gauge.</summary>
+    /// <summary>The skill's View cost.</summary>
     [Fill(Optional = true)]
     public Text? ViewValue { get; set; }
 
     [Fill(Optional = true)]
     public Text? Description { get; set; }
 
-    /// <summary>Covers a place without a skill.</summary>
+    /// <summary>The cover shown when there is no skill.</summary>
     [Fill(Optional = true)]
     public SceneObject? Blank { get; set; }
 
@@ -46,7 +46,7 @@ public class SkillBlockView : Component
     public Task Draw(SkillMaster skill, List<int>? achievedSkillEntityIds, int sealLv) =>
         Draw(skill, achievedSkillEntityIds, sealLv, skill.GetDescription(achievedSkillEntityIds));
 
-    /// <summary>In battle, with what the owner's state does to the cost.</summary>
+    /// <summary>Draws a battle skill, with the cost modified by the invoker's state.</summary>
     public async Task Draw(BattleSkill skill, BattleCharacter invoker)
     {
         var info = new SkillInfo(skill.SkillId, invoker.BattleHero.SkillUpgradeStatus.AchievedSkillEntryIds);
@@ -58,7 +58,7 @@ public class SkillBlockView : Component
     }
 
     /// <summary>
-    /// The same as for a card without a seal, with the parts that some skill-tree entries bring in orange.
+    /// Draws the skill without a seal, highlighting in orange the text that certain skill-tree entries add.
     /// </summary>
     public Task DrawWithOrangeDescription(
         SkillMaster skill, List<int>? achievedSkillEntityIds, List<int> orangeConditions) =>
@@ -66,7 +66,7 @@ public class SkillBlockView : Component
 
     public void SetBlank() => Blank?.ActiveSelf = true;
 
-    /// <summary>Tells of each status that the skill brings, once, and of the low health that it reacts to.</summary>
+    /// <summary>Shows a hint for each distinct status of the skill, and for its low-HP trigger.</summary>
     public async Task EmitStatusHint()
     {
         if (Blank?.ActiveSelf == true || SkillInfo is not { } info)
@@ -139,7 +139,7 @@ public class SkillBlockView : Component
         Write(skill.Name, cost, description);
     }
 
-    /// <summary>False when another skill was asked for meanwhile.</summary>
+    /// <summary>False when a later draw has superseded this one.</summary>
     private async Task<bool> DrawPictures(SkillInfo info, string icon, string subIcon)
     {
         SkillInfo = info;

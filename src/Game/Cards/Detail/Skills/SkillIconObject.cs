@@ -8,10 +8,10 @@ public class SkillIconObject : IconObject
 {
     public const IconType Type = IconType.Skill;
 
-    /// <summary>The skill shown; 0 for the cell that takes the present one away.</summary>
+    /// <summary>The skill shown; 0 for the "remove" cell.</summary>
     public int SkillId { get; set; }
 
-    /// <summary>The skills that the hero wears now.</summary>
+    /// <summary>The skills that the hero has equipped.</summary>
     public List<int>? NowEquipSkillIds { get; private set; }
 
     [Fill]

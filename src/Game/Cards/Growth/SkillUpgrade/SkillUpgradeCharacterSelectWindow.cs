@@ -2,7 +2,7 @@ using Quillfen.Game.Cards;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>The heroes whose skills can be raised.</summary>
+/// <summary>Lists the heroes whose skills can be upgraded.</summary>
 public sealed class SkillUpgradeCharacterSelectWindow : WindowBase
 {
     [Fill]
@@ -24,7 +24,7 @@ public sealed class SkillUpgradeCharacterSelectWindow : WindowBase
     }
 }
 
-/// <summary>Leads from a hero to what can be done about its skills.</summary>
+/// <summary>Opens the skill-upgrade options of the selected hero.</summary>
 public sealed class SkillUpgradeCharacterSelectPresenter : Component
 {
     public void Initialization() => Subscribe();

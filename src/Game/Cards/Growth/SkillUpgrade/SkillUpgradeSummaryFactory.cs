@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Powerup.SkillUpgrade;
 
-/// <summary>Divides heroes by how far their skills can be raised.</summary>
+/// <summary>Groups heroes by their skill-upgrade status.</summary>
 public static class SkillUpgradeSummaryFactory
 {
     public const string TEXTKEY_UPGRADED = "UI_SKILLUPGRADE_HEADER_UPGRADED";

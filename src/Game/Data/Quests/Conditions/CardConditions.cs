@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data.Playable.Condition;
 
-/// <summary>Any of some characters, as hero or sidekick.</summary>
+/// <summary>Requires any of the listed characters, as hero or sidekick.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class HavingStockCard : ExecuteConditionBase
 {
@@ -9,7 +9,7 @@ public sealed class HavingStockCard : ExecuteConditionBase
     public override bool CheckPlayable() => StockIds.Exists(id => UserHeroCard.IsGot(id) || UserSidekickCard.IsGot(id));
 }
 
-/// <summary>A hero at any stage of its growth.</summary>
+/// <summary>Requires a hero, at any rank.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class HavingHeroCard : ExecuteConditionBase
 {

@@ -1,11 +1,11 @@
 namespace Quillfen.Game.Data.Playable.Condition;
 
-/// <summary>One thing that a quest asks of the player.</summary>
+/// <summary>One requirement for playing a quest.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(ExecuteConditionConverter))]
 public abstract class ExecuteConditionBase
 {
-    /// <summary>The quest is shown although this isn't met, and the player is told what is missing.</summary>
+    /// <summary>Show the quest even when this is unmet, and tell the player what is missing.</summary>
     [JsonProperty("isBannerDisplay")] public bool IsBannerDisplay { get; set; }
 
     public abstract bool CheckPlayable();
@@ -13,7 +13,7 @@ public abstract class ExecuteConditionBase
 
 public sealed class ExecuteConditionConverter() : FamilyConverter<ExecuteConditionBase>(Classes)
 {
-    // A quest can't ask for a sidekick's card: only these kinds are read.
+    // A quest can't require a sidekick card: only these classes are deserialised.
     private static readonly Dictionary<string, Type> Classes = new()
     {
         ["QuestClear"] = typeof(QuestClear),

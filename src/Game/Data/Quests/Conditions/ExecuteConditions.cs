@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data.Playable.Condition;
 
-/// <summary>Everything that a quest asks of the player. The answers follow what the player has now.</summary>
+/// <summary>All requirements of a quest, evaluated against the player's current data.</summary>
 public sealed class ExecuteConditions
 {
     public const int QuestTicketId = ItemMaster.QUEST_TICKET_ID;
@@ -16,10 +16,10 @@ public sealed class ExecuteConditions
     public List<ExecuteConditionBase> NotAchievedConditions =>
         Conditions.FindAll(condition => !condition.CheckPlayable());
 
-    /// <summary>Whether the quest's banner may be shown: what fails must allow it.</summary>
+    /// <summary>Whether the quest's banner may be shown: every unmet condition must have IsBannerDisplay set.</summary>
     public bool CanDisplay => Conditions.TrueForAll(item => item.IsBannerDisplay || item.CheckPlayable());
 
-    /// <summary>What the player is told about the quest beforehand, by kind.</summary>
+    /// <summary>The conditions to show the player beforehand, ordered by kind.</summary>
     public List<ExecuteConditionBase> NeedNoticeConditions =>
     [
         .. Notices<QuestClear>(), .. Notices<HavingStockCard>(), .. Notices<HavingHeroCard>(),
@@ -31,7 +31,7 @@ public sealed class ExecuteConditions
     public int NeedQuestTicket => GetNeedItemValue(QuestTicketId);
     public int NeedEventQuestTicket => GetNeedItemValue(EventQuestTicketId);
 
-    /// <summary>Stamina doesn't count here: who lacks it is offered some when the quest starts.</summary>
+    /// <summary>Ignores stamina: a player who lacks it is offered a refill when the quest starts.</summary>
     public bool CheckPlayable() => Conditions.TrueForAll(item => item is Stamina || item.CheckPlayable());
 
     /// <summary>How many of an item a run uses up.</summary>

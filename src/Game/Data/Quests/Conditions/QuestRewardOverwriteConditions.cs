@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data.Quest.Reward;
 
-/// <summary>Holds once this very quest was cleared; quests identified with it don't count.</summary>
+/// <summary>Holds once this exact quest was cleared; linked equivalent quests don't count.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class QuestClear : QuestRewardOverwriteCondition
 {

@@ -32,7 +32,7 @@ public class BattleEventResult(bool isWin, BattleDataHolder holder) : QuestEvent
         public static List<CharacterStatus> CreateEnemiesStatus(BattleDataHolder holder) =>
             Create(holder.EnemyList, holder.SubEnemyList);
 
-        // Who changed places during the battle can be in both lists.
+        // A character swapped during the battle can be in both lists.
         private static List<CharacterStatus> Create(IEnumerable<BattleCharacter> field, IEnumerable<BattleCharacter> reserve) =>
         [
             .. field.Concat(reserve)

@@ -6,7 +6,7 @@ using Quillfen.Game.Quest.QuestEffect;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A battle with both its sides. The rules kept as raw JSON are read by the battle.</summary>
+/// <summary>A battle event with both teams. The rules kept as raw JSON are parsed by the battle.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class BattleQuestEvent : IQuestEvent
 {
@@ -33,25 +33,25 @@ public class BattleQuestEvent : IQuestEvent
     /// <summary>The quest was cleared before; retiring and automatic play are offered then in any case.</summary>
     [JsonProperty("isCleared")] public bool IsCleared { get; set; }
 
-    /// <summary>None unless the battle is one of a series.</summary>
+    /// <summary>Null unless the battle is one of a series.</summary>
     [JsonProperty("continuousBattleInformation")]
     public ContinuousBattleInformation? ContinuousBattleInfo { get; set; }
 
     [JsonProperty("bossUI")] public BossUIInformation? BossUIInformation { get; set; }
 
-    /// <summary>The server's own stamp, which goes back with the result.</summary>
+    /// <summary>The server's start timestamp, sent back with the result.</summary>
     [JsonProperty("startAt")] public string StartAtStr { get; set; } = "";
 
     [JsonProperty("questEffects")] public List<QuestEffectStatus>? QuestEffects { get; set; }
 
-    /// <summary>Places of enemies in the world that differ from the usual ones.</summary>
+    /// <summary>Overrides of the enemies' world positions.</summary>
     [JsonProperty("uniqueTransformPosition")] public List<BattlePosition> UniqueEnemyTransforms { get; set; } = [];
 
-    /// <summary>Places of enemies on the screen that differ from the usual ones.</summary>
+    /// <summary>Overrides of the enemies' screen positions.</summary>
     [JsonProperty("uniqueRectTransformPosition")]
     public List<BattlePosition> UniqueEnemyRectTransforms { get; set; } = [];
 
-    /// <summary>None outside an expedition.</summary>
+    /// <summary>Null outside a roguelike run.</summary>
     [JsonProperty("unexploredEntity")] public RogueBattleEntity? RogueEntity { get; set; }
 
     public bool IsContinuousBattle => ContinuousBattleInfo is not null;

@@ -7,7 +7,7 @@ public class BossUIInformation
     [JsonProperty] public string? BossMarkPrefabAddress { get; set; }
 }
 
-/// <summary>How a boss is presented: as its battle says, or as usual.</summary>
+/// <summary>A boss's UI settings: those of its battle, or the defaults.</summary>
 public class BossUIModel(BossUIInformation? information)
 {
     public const string BaseBossMark = "BossMark";

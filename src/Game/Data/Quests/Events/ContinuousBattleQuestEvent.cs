@@ -2,7 +2,7 @@ using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The next battle of a series; without a battle the series is over and only its score is told.</summary>
+/// <summary>The next battle of a series; without a battle the series is over and only its score is reported.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class ContinuousBattleQuestEvent : IQuestEvent
 {
@@ -16,7 +16,7 @@ public class ContinuousBattleQuestEvent : IQuestEvent
         (BattleEvent ?? throw new InvalidOperationException("Continuous Battle has no event.")).StartEvent(controller);
 }
 
-/// <summary>Where a series of battles stands and what it has brought so far.</summary>
+/// <summary>The progress and results of a series of battles so far.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class ContinuousBattleInformation
 {
@@ -31,7 +31,7 @@ public class ContinuousBattleInformation
 [JsonObject(MemberSerialization.OptIn)]
 public class BattleScore
 {
-    /// <summary>Points by what they were given for.</summary>
+    /// <summary>Points by scoring category.</summary>
     [JsonProperty("scores")] public SortedDictionary<string, int> Scores { get; set; } = new(StringComparer.Ordinal);
 
     [JsonProperty("estimation")] public string Estimation { get; set; } = "";

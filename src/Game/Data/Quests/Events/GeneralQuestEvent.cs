@@ -12,7 +12,7 @@ public class GeneralQuestEvent : IQuestEvent
     /// <summary>The address of the screen.</summary>
     [JsonProperty("openPrefab")] public string OpenPrefabAddress { get; set; } = "";
 
-    /// <summary>Whatever the screen wants to know.</summary>
+    /// <summary>The arguments passed to the screen.</summary>
     [JsonProperty("prefabArgument")] public JToken? PrefabArgument { get; set; }
 
     /// <summary>The scene gets this step as its argument instead of as its quest event.</summary>

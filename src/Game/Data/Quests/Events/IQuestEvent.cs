@@ -13,7 +13,7 @@ public enum EventType
     ContinuousBattle = 5,
 }
 
-/// <summary>One step of a quest. The server hands the steps out one at a time.</summary>
+/// <summary>One step of a quest. The server sends the steps one at a time.</summary>
 public interface IQuestEvent
 {
     /// <summary>Opens the scene in which the step is played.</summary>
@@ -22,7 +22,7 @@ public interface IQuestEvent
 
 public static class QuestEvent
 {
-    /// <summary>The event that the server has announced; none for an empty object or an unknown type.</summary>
+    /// <summary>Creates the event from the server's JSON; null for an empty object or an unknown type.</summary>
     public static IQuestEvent? CreateEvent(JObject? json) => FindClass(json?["eventType"]) is { } type
         ? (IQuestEvent?)DataJson.Read(json!.ToString(Formatting.None), type)
         : null;

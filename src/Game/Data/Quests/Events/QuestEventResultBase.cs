@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>What the scene of a quest event tells the server.</summary>
+/// <summary>The result of a quest event, reported to the server.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class QuestEventResultBase
 {
-    /// <summary>The name under which the result stands in the request.</summary>
+    /// <summary>The result's key in the request.</summary>
     public virtual string ParameterKey => "";
 }

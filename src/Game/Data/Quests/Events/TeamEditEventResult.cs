@@ -16,7 +16,7 @@ public class TeamEditEventResult : QuestEventResultBase
             SetSupport(support, state?.QuestEvent);
         }
 
-        // The server knows the player's own teams by their id.
+        // For a saved user team the id is enough; other teams send their positions.
         if (TeamType != TeamType.UserTeam)
         {
             Positions = team.Positions.ToDictionary(item => item.PositionId, item => new PositionInfo(item));

@@ -15,7 +15,7 @@ public class TeamEditQuestEvent : IQuestEvent
     [JsonProperty("supportEnable")] public bool SupportEnable { get; set; } = true;
     [JsonProperty("isFirstEvent")] public bool IsFirstEvent { get; set; } = true;
 
-    /// <summary>The team follows from the rules alone; no screen opens.</summary>
+    /// <summary>The team is built from the constraints alone; no screen opens.</summary>
     [JsonProperty("skipUserControl")] public bool SkipUserControl { get; set; }
 
     /// <summary>The free slots of a quest's team stay empty instead of taking the player's cards.</summary>
@@ -24,7 +24,7 @@ public class TeamEditQuestEvent : IQuestEvent
     /// <summary>The team with which the quest was played before.</summary>
     [JsonProperty("temporaryQuestTeam")] public TemporaryQuestTeam? TemporaryQuestTeam { get; set; }
 
-    /// <summary>By slot of the team.</summary>
+    /// <summary>The constraint of each team slot.</summary>
     [JsonProperty("constraints")] public List<TeamConditionBase?>? Constraints { get; set; }
 
     [JsonProperty("supportPlayers")] public List<SupportUserData>? SupportPlayer { get; set; }
@@ -40,7 +40,7 @@ public class TeamEditQuestEvent : IQuestEvent
 
     public bool HasConstraints => Constraints?.Exists(constraint => constraint is not null) ?? false;
 
-    /// <summary>Everybody from whom a hero can be borrowed; those of the quest come first.</summary>
+    /// <summary>All available supports; the quest's NPCs come first.</summary>
     public List<SupportUserData> Supports => _supports ??= [.. NPCs ?? [], .. SupportPlayer ?? []];
 
     public void StartEvent(QuestSceneController controller)

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data.Shop.Product.Condition;
 
-/// <summary>Shown to who holds an item.</summary>
+/// <summary>Shown to players who own an item.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class ShowInStoreByItemCondition : ConditionBase
 {
@@ -9,7 +9,7 @@ public sealed class ShowInStoreByItemCondition : ConditionBase
     public override bool IsShowStore() => UserItem.Find(ItemId).Value != 0;
 }
 
-/// <summary>Shown to who owns a hero.</summary>
+/// <summary>Shown to players who own a hero.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class ShowInStoreByCardCondition : ConditionBase
 {
@@ -18,7 +18,7 @@ public sealed class ShowInStoreByCardCondition : ConditionBase
     public override bool IsShowStore() => UserHeroCard.IsGot(StockId);
 }
 
-/// <summary>Shown to who owns a sidekick.</summary>
+/// <summary>Shown to players who own a sidekick.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class ShowInStoreBySidekickCondition : ConditionBase
 {

@@ -1,14 +1,14 @@
 namespace Quillfen.Game.Data.Shop.Product.Condition;
 
 /// <summary>
-/// Sells no more growth items than a character can still use. Several offers of a store can sell the same item: the
-/// need is spent on them by price.
+/// Limits growth items to what a character can still use. When several products of a store sell the same item, the
+/// needed amount is allocated to them in order of price.
 /// </summary>
 public abstract class GrowthItemCondition : ConditionBase
 {
     [JsonProperty("stockId")] public int TargetStockId { get; set; }
 
-    /// <summary>The cheapest offer is used up first; the dearest otherwise.</summary>
+    /// <summary>True allocates to the cheapest product first, false to the most expensive.</summary>
     [JsonProperty("isAscendingOrder")] public bool IsAscendingOrder { get; set; } = true;
 
     public override int FixExchangeLimitCount(int limit, StoreProduct product)

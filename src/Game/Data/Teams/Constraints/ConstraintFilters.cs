@@ -3,7 +3,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A filter that a constraint hands to a picker. It is made once and follows the team being edited.</summary>
+/// <summary>A picker filter supplied by a constraint. It is created once and reads the live team being edited.</summary>
 public abstract class ConstraintFilter(FilterKind filterKind) : ISelectorFilter
 {
     public FilterKind FilterKind { get; } = filterKind;

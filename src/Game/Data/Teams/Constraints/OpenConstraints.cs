@@ -2,7 +2,7 @@ using Quillfen.Game.Cards;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The slot for a borrowed hero.</summary>
+/// <summary>The slot for a support hero.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class SupportCardSet : TeamConditionBase
 {
@@ -13,7 +13,7 @@ public class SupportCardSet : TeamConditionBase
     public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) => new SupportCardPositionInfo(positionId);
 }
 
-/// <summary>Nobody may stand here, so there is no picker to ask for a filter.</summary>
+/// <summary>The slot must stay empty, so no picker opens and no filter is needed.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class NoCardSet : TeamConditionBase
 {

@@ -2,7 +2,7 @@ using Quillfen.Game.Cards;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The quest brings the hero for this slot along.</summary>
+/// <summary>The quest supplies the hero for this slot.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class SystemCardFixed : TeamConditionBase
@@ -27,7 +27,7 @@ public class SystemCardFixed : TeamConditionBase
     public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) =>
         new SystemCardPositionInfo(positionId, this);
 
-    /// <summary>None of the player's heroes may stand here.</summary>
+    /// <summary>Hides all of the player's heroes.</summary>
     public sealed class UserHeroCardFixFilter() : HeroConstraintFilter(FilterKind.SystemCardFixFilter)
     {
         protected override bool IsAllowed(UserHeroCard card) => false;

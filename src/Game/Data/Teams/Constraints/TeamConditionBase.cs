@@ -13,10 +13,10 @@ public abstract class TeamConditionBase
 
     public virtual bool IsCardSelectable { get; set; } = true;
 
-    /// <summary>Narrows the hero picker; none when it shows all cards.</summary>
+    /// <summary>The filter of the hero picker; null to show all cards.</summary>
     public abstract ISelectorFilter? GetHeroCardFilter(UserTeam selectedTeam);
 
-    /// <summary>Narrows the sidekick picker; none when it shows all cards.</summary>
+    /// <summary>The filter of the sidekick picker; null to show all cards.</summary>
     public abstract ISelectorFilter? SidekickCardFilter(UserTeam selectedTeam);
 
     public abstract TeamPositionInfoBase GetTeamPositionInfo(int positionId);

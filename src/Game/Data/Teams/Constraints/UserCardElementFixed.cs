@@ -3,7 +3,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>Only heroes of certain elements may stand here, beside certain sidekicks.</summary>
+/// <summary>Restricts the slot to heroes of certain elements and to certain sidekicks.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardElementFixed : TeamConditionBase

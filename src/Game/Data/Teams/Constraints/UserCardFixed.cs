@@ -2,7 +2,7 @@ using Quillfen.Game.Cards;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>One card of the player must stand here.</summary>
+/// <summary>Requires one specific card of the player in this slot.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardFixed : TeamConditionBase
 {
@@ -23,7 +23,7 @@ public class UserCardFixed : TeamConditionBase
     {
         public int FixCardId { get; } = fixCardId;
 
-        /// <summary>Without a card everything is shown.</summary>
+        /// <summary>With no fixed card set, nothing is hidden.</summary>
         public override bool Filtering<T>(T item) => FixCardId != 0 && base.Filtering(item);
 
         protected override bool IsAllowed(UserHeroCard card) => card.CardId == FixCardId;

@@ -9,7 +9,7 @@ public class UserCardLevelFixed : TeamConditionBase
     /// <summary>0 for the card's own level.</summary>
     [JsonProperty("fixedLevel")] public virtual int FixedLevel { get; set; }
 
-    /// <summary>Exactly the level, also for lower cards.</summary>
+    /// <summary>True also raises lower cards to the level; false only caps it.</summary>
     [JsonProperty("isFix")] public virtual bool IsFix { get; set; }
 
     public override ISelectorFilter? GetHeroCardFilter(UserTeam selectedTeam) => null;
@@ -29,7 +29,7 @@ public class UserCardLevelFixed : TeamConditionBase
     public UserSidekickCard? GetFixSidekickCard(int sidekickCardId) => UserSidekickCard.Find(sidekickCardId);
 }
 
-/// <summary>A slot of an expedition's team. Its heroes fight at their own level, whatever the server sends.</summary>
+/// <summary>A slot of a roguelike team. Its heroes fight at their own level, whatever the server sends.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class RoguelikeUserCardSet : UserCardLevelFixed
 {

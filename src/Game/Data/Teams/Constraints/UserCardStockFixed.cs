@@ -2,7 +2,7 @@ using Quillfen.Game.Cards;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>Only certain characters may stand here, beside certain sidekicks.</summary>
+/// <summary>Restricts the slot to certain characters and to certain sidekicks.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class UserCardStockFixed : TeamConditionBase

@@ -20,7 +20,7 @@ public class CardLevelFixedCardPositionInfo : UserCardPositionInfo
 
     [JsonProperty("fixedLevel")] public int FixedLevel { get; set; }
 
-    /// <summary>Exactly the level, also for lower cards.</summary>
+    /// <summary>True also raises lower cards to the level; false only caps it.</summary>
     [JsonProperty("isFix")] public bool IsFix { get; set; }
 
     public override UserHeroCard? GetHeroCard() =>

@@ -2,7 +2,7 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A slot in which one card of the player must stand.</summary>
+/// <summary>A slot that requires one specific card of the player.</summary>
 public class UserCardFixedPositionInfo : UserCardPositionInfo
 {
     public UserCardFixedPositionInfo()
@@ -39,7 +39,7 @@ public class UserCardFixedPositionInfo : UserCardPositionInfo
         RemoveEquip();
     }
 
-    /// <summary>Takes away what can be taken away: the sidekick.</summary>
+    /// <summary>Removes only the sidekick; the hero is fixed.</summary>
     public virtual void Remove() => SidekickCardId = 0;
 }
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>What may stand in a slot of a team.</summary>
+/// <summary>The kind of a team slot, which decides the cards it accepts.</summary>
 public enum PositionType
 {
     UserFree = 0,

@@ -3,7 +3,7 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A slot of an expedition's team, where a hero can also carry the expedition's own skills.</summary>
+/// <summary>A slot of a roguelike team, where a hero can also equip roguelike skills.</summary>
 public class RoguelikeUserCardPositionInfo : CardLevelFixedCardPositionInfo
 {
     public RoguelikeUserCardPositionInfo()
@@ -14,7 +14,7 @@ public class RoguelikeUserCardPositionInfo : CardLevelFixedCardPositionInfo
         int positionId, RoguelikeUserCardSet constraint, int heroCardId = 0, int sidekickCardId = 0)
         : base(positionId, constraint, heroCardId, sidekickCardId) => PositionType = PositionType.RoguelikeUserCard;
 
-    /// <summary>By equipment slot: an ordinary skill, as without an entry, or one of the expedition.</summary>
+    /// <summary>For each equipment slot: true (the default) for an ordinary skill, false for a roguelike skill.</summary>
     [JsonProperty("EquipIsNoraml")] public List<bool> EquipIsNormal { get; set; } = [];
 
     public override TeamPositionInfoBase SetCards(

@@ -2,7 +2,7 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The slot of a hero borrowed from another player. The borrowed cards have no JSON form.</summary>
+/// <summary>The slot of a support hero from another player. The support cards are not serialised.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class SupportCardPositionInfo : TeamPositionInfoBase
 {
@@ -13,7 +13,7 @@ public class SupportCardPositionInfo : TeamPositionInfoBase
 
     public SupportCardPositionInfo(int positionId) : this() => PositionId = positionId;
 
-    /// <exception cref="InvalidCastException">A card isn't a borrowed one.</exception>
+    /// <exception cref="InvalidCastException">A card isn't a support card.</exception>
     public override TeamPositionInfoBase SetCards(
         UserHeroCard? hero,
         UserSidekickCard? sidekick,

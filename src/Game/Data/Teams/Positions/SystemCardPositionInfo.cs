@@ -2,7 +2,7 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A slot with a hero that the quest brings along.</summary>
+/// <summary>A slot with a hero that the quest supplies.</summary>
 public class SystemCardPositionInfo : SupportCardPositionInfo
 {
     public SystemCardPositionInfo() => PositionType = PositionType.SystemCardFixed;
@@ -14,7 +14,7 @@ public class SystemCardPositionInfo : SupportCardPositionInfo
 
     private bool CanChangeSidekick => Rule is { UserSidekickEnable: true };
 
-    /// <summary>The hero stays. The player's sidekick is noted where the quest allows one.</summary>
+    /// <summary>Keeps the hero; stores the player's sidekick if the quest allows one.</summary>
     public override TeamPositionInfoBase SetCards(
         UserHeroCard? hero,
         UserSidekickCard? sidekick,

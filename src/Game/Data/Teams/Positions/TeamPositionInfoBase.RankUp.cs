@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-// A rank-up gives a card a new id within its stock. These steps put the new ids into a team saved before.
+// A rank-up gives a card a new id within its stock. These methods update the ids in a team saved earlier.
 public abstract partial class TeamPositionInfoBase
 {
     // The last two digits of a skill's id are its stage.
@@ -26,7 +26,7 @@ public abstract partial class TeamPositionInfoBase
         SidekickCardId = UserSidekickCard.FindByStock(row.StockId)?.CardId ?? SidekickCardId;
     }
 
-    /// <summary>Puts the hero's current stage of each skill in the place of one that it can't carry any more.</summary>
+    /// <summary>Replaces each skill that is no longer equipable with the hero's current stage of that skill.</summary>
     public void EquipSkillRankUpProcess()
     {
         HeroRankUpProcess();

@@ -2,15 +2,15 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>A slot of a team: a hero, the sidekick at its side and what the hero carries there.</summary>
+/// <summary>A slot of a team: a hero, its sidekick and its equipment.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(TeamPositionInfoBaseConverter))]
 public abstract partial class TeamPositionInfoBase
 {
-    /// <summary>The fan value that stands for the hero's own.</summary>
+    /// <summary>Sentinel: use the hero's own fan value.</summary>
     public const int OwnFanValue = -1;
 
-    /// <summary>The rule of a quest that has made this slot.</summary>
+    /// <summary>The quest constraint that created this slot.</summary>
     [JsonProperty("constraint")] public TeamConditionBase? Constraint { get; set; }
 
     /// <summary>Counted from 1.</summary>
@@ -28,7 +28,7 @@ public abstract partial class TeamPositionInfoBase
 
     public int PositionIndex => PositionId - 1;
 
-    /// <summary>Stores the cards and how they are used. Without a card or a skill list that part stays.</summary>
+    /// <summary>Stores the cards and their settings. A null card or skill list leaves that part unchanged.</summary>
     public virtual TeamPositionInfoBase SetCards(
         UserHeroCard? hero,
         UserSidekickCard? sidekick,
@@ -54,7 +54,7 @@ public abstract partial class TeamPositionInfoBase
 
     public abstract UserSidekickCard? GetSidekickCard();
 
-    /// <summary>By equipment slot, with empty entries; none where nothing can be equipped.</summary>
+    /// <summary>The skill of each equipment slot, null for an empty one; a null list where nothing can be equipped.</summary>
     public abstract List<SkillMaster?>? GetEquipmentSkills();
 
     /// <summary>Fills one equipment slot, counted from 1.</summary>

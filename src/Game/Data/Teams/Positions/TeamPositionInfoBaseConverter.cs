@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>Builds the kind of slot that "positionType" names; a slot without it is a free one.</summary>
+/// <summary>Creates the slot class that "positionType" names; a free slot by default.</summary>
 public sealed class TeamPositionInfoBaseConverter() : FamilyConverter<TeamPositionInfoBase>(Classes, "positionType")
 {
     private static readonly Dictionary<string, Type> Classes = new()
