@@ -43,7 +43,7 @@ public static class EffectClasses
         EffectClass.Of<TriggerDecideAutoSkill, ValueProperties>(),
         EffectClass.Of<TurnDecideAutoSkill, ValueProperties, TurnDecideAutoSkill.InheritanceProperties>(),
 
-        // Damage: hits, and what statuses of both sides make of them.
+        // Damage: hits, and the statuses of both sides that modify them.
         EffectClass.Of<AbsorbDamage, Damage.Properties, AbsorbDamage.InheritanceProperties>(),
         EffectClass.Of<AddMultDamage, Damage.Properties, AddMultDamage.InheritanceProperties>(),
         EffectClass.Of<AllAttack>(),
@@ -85,7 +85,7 @@ public static class EffectClasses
         EffectClass.Of<RemoveGainViewStock, ValueProperties>(),
         EffectClass.Of<ViewStock, ValueProperties>(),
 
-        // Healing: HP outside hits, and the way back to life.
+        // Healing: HP changes outside hits, and revival.
         EffectClass.Of<AddMultHeal, ValueProperties, AddMultHeal.InheritanceProperties>(),
         EffectClass.Of<ChangeHp, ChangeHp.Properties>(),
         EffectClass.Of<ChangeHpExecBeforeSkill, ChangeHp.Properties>(),
@@ -99,7 +99,7 @@ public static class EffectClasses
         EffectClass.Of<Ressurection, Ressurection.Properties>(),
         EffectClass.Of<ViewChangeHp, ChangeHp.Properties>(),
 
-        // Outside: what the battle carries without acting on it.
+        // Outside: effects that the battle holds but does not run.
         EffectClass.Of<AddDropItem, AddDropItem.Properties>(),
         EffectClass.Of<ChangeSkillBaseView, ValueProperties>(),
         EffectClass.Of<IncreaseCoin, RewardProperties>(),

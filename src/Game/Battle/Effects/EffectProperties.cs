@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Parameters that several effects have alike.
+// Parameter records that several effects share.
 
 /// <summary>A percentage of what it is applied to; 100 changes nothing.</summary>
 public sealed class MultProperties

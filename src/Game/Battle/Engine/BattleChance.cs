@@ -1,15 +1,15 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The random numbers of the battle's rules. Whatever is only for show draws from <see cref="Chance"/>, so that a
-/// battle goes the same way whether it is shown or not.
+/// The random numbers of the battle's rules. Presentation code uses <see cref="Chance"/> instead, so that a
+/// battle plays out the same whether it is shown or not.
 /// </summary>
 public static class BattleChance
 {
-    /// <summary>A chance in percent is compared with one of 99 numbers from 0 on, so that 99 always passes.</summary>
+    /// <summary>A percentage is compared with a roll from 0 to 98, so 99 always passes.</summary>
     public const int PercentRolls = 99;
 
-    /// <summary>Replaced by a seeded generator where a battle must repeat.</summary>
+    /// <summary>Replaced by a seeded generator to make a battle reproducible.</summary>
     public static Random Source { get; set; } = Random.Shared;
 
     /// <summary>A whole number from <paramref name="from"/> up to, but not including, <paramref name="to"/>.</summary>
@@ -21,7 +21,7 @@ public static class BattleChance
     public static T? GetRandom<T>(IReadOnlyList<T> list) => list.Count == 0 ? default : list[Range(0, list.Count)];
 
     /// <summary>
-    /// An element chosen with the weight of the same index. There is one for each, with a positive sum.
+    /// A weighted random element. There must be one weight per element, with a positive sum.
     /// </summary>
     public static T GetRandom<T>(IReadOnlyList<T> list, IReadOnlyList<int> weights)
     {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Spine;
 
-/// <summary>A change of a character's battle model that an item brings.</summary>
+/// <summary>A customisation that an item applies to a character's battle model.</summary>
 [JsonConverter(typeof(SpineCustomBaseConverter))]
 public abstract class SpineCustomBase
 {

@@ -31,7 +31,7 @@ public class CustomPlayTurnEffect : SpineCustomBase
     public string EffectAddress { get; set; } = "";
 }
 
-/// <summary>Another asset for the character's turn-start effect.</summary>
+/// <summary>Replaces the asset of the character's turn-start effect.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class CustomGetTurnEffect : SpineCustomBase
 {

@@ -32,7 +32,7 @@ public sealed class CounterAttack : ExtraAction
 
     public sealed class Properties
     {
-        /// <summary>The skill's place in the holder's list.</summary>
+        /// <summary>The skill's index in the holder's list.</summary>
         [JsonProperty("value")] public int SkillIndex { get; init; }
 
         [JsonProperty("executeTiming")] public EffectTiming ExecuteTiming { get; init; } = EffectTiming.Receive;

@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// Lets a combatant act out of turn: the action is queued and begins when a cut-in has ended. Whoever is in no state to
-/// act also keeps the links within from the moment.
+/// Lets a combatant act out of turn: the action is queued and begins when a cut-in has ended. If the combatant
+/// cannot act, the inner links are skipped too.
 /// </summary>
 public abstract class ExtraAction : EffectDecorator
 {
@@ -14,7 +14,7 @@ public abstract class ExtraAction : EffectDecorator
         }
     }
 
-    /// <summary>False to keep the moment from the links within.</summary>
+    /// <summary>Returns false to skip the inner links.</summary>
     protected abstract bool TryAct(BattleCharacterData receiver);
 
     protected static void Queue(

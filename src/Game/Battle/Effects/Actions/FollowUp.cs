@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// An extra action that begins on arrival or when statuses join, never at other moments that data may name.
+/// An extra action that begins on arrival or when statuses are added, never at other timings in the data.
 /// </summary>
 public abstract class FollowUp : ExtraAction
 {

@@ -12,7 +12,7 @@ public sealed class OwnAttack : FollowUp
             return false;
         }
 
-        // A skill that is aimed alike hits the same one.
+        // A skill with the same target kind keeps the same target.
         var isAimedAlike = BattleDataHolder.Instance.NowExecutingActiveSkill?.Target == skill.Target;
         if (isAimedAlike && !receiver.BattleCharacter.IsAlive)
         {
@@ -28,7 +28,7 @@ public sealed class OwnAttack : FollowUp
 
     public sealed class Properties : FollowUpProperties
     {
-        /// <summary>The skill's place in the sender's list.</summary>
+        /// <summary>The skill's index in the sender's list.</summary>
         [JsonProperty("index")] public int SkillIndex { get; init; }
     }
 }

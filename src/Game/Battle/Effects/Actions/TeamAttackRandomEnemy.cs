@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Whom the effect reaches attacks with its first skill, or with one of its own choice.</summary>
+/// <summary>The target attacks with its first skill, or with one that it picks itself.</summary>
 public sealed class TeamAttackRandomEnemy : FollowUp
 {
     private Properties Prop => (Properties)Property;
@@ -17,7 +17,7 @@ public sealed class TeamAttackRandomEnemy : FollowUp
         return true;
     }
 
-    // The choice must know what the skill under way has already brought.
+    // The choice must see the statuses that the current skill has already sent.
     private (BattleSkill Skill, BattleCharacter? Target) ChooseSkill(BattleCharacter actor)
     {
         if (IsTemporary)
@@ -44,7 +44,7 @@ public sealed class TeamAttackRandomEnemy : FollowUp
     {
         [JsonProperty("isAutoSkill")] public bool IsAutoSkill { get; init; }
 
-        /// <summary>Whether a new target is drawn when the action begins.</summary>
+        /// <summary>Whether a new random target is picked when the action begins.</summary>
         [JsonProperty("isRecalculateTarget")] public bool IsReCalculateTarget { get; init; }
     }
 }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Grants another action this turn. Several granted at once are one.</summary>
+/// <summary>Grants another action this turn. Several granted at once count as one.</summary>
 public class MoreTurn : ImmediateEffect
 {
     protected sealed override void Act(BattleCharacterData receiver)

@@ -20,7 +20,7 @@ public sealed class AimPositionIdCharacter : TargetWeightChange
     }
 }
 
-/// <summary>Aims at whom it rates highest; of equal ones at the one in the front.</summary>
+/// <summary>Prefers the highest-rated candidate; on a tie, the one in front.</summary>
 public abstract class AimRatedCharacter : TargetWeightChange
 {
     protected sealed override List<BattleCharacter> Aim(IReadOnlyList<BattleCharacter> candidates) =>
@@ -82,14 +82,14 @@ public sealed class AimLowestDebuffCountCharacter : AimRatedCharacter
     protected override int Rate(BattleCharacter candidate) => -CountStatuses(candidate, StatusType.DeBuff);
 }
 
-/// <summary>Whoever has brought most View this turn.</summary>
+/// <summary>Prefers the combatant that has gained the most View this turn.</summary>
 public sealed class AimHighestTurnViewChargeCharacter : AimRatedCharacter
 {
     protected override int Rate(BattleCharacter candidate) => BattleDataHolder.Instance.ViewHolder.TurnView
         .GetPlusView(candidate.BattleId, BattleDataHolder.Instance.NowTurn.CurrentValue);
 }
 
-/// <summary>Whoever has spent most View this turn.</summary>
+/// <summary>Prefers the combatant that has spent the most View this turn.</summary>
 public sealed class AimHighestTurnViewConsumeCharacter : AimRatedCharacter
 {
     protected override int Rate(BattleCharacter candidate) => BattleDataHolder.Instance.ViewHolder.TurnView

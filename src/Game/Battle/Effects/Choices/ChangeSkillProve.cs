@@ -2,7 +2,7 @@ using Quillfen.Game.Data.Parameter;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Changes the chance that the effects of its holder's skills take hold, for a number of skills.</summary>
+/// <summary>Changes the success chance of the effects of its holder's skills, for a number of skills.</summary>
 public class ChangeSkillProve : StatusEffect
 {
     protected sealed override StatusQuestion Answers => StatusQuestion.SkillProb;

@@ -1,11 +1,11 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Lets a hero that acts by itself prefer one of its skills, whenever it can pay for it.</summary>
+/// <summary>Makes a hero in auto-play prefer one of its skills whenever it can afford it.</summary>
 public class DecideAutoSkill : EffectDecorator
 {
     public sealed override bool IsRoutineDecide() => true;
 
-    // It is no status: whoever receives it keeps it in its routine.
+    // Not a status: the receiver stores it in its skill routine.
     public sealed override void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver)
     {
     }
@@ -28,7 +28,7 @@ public class DecideAutoSkill : EffectDecorator
     protected virtual bool CheckCondition() => CheckTrigger();
 }
 
-/// <summary>Also takes conditions on the receiver, who is the sender itself.</summary>
+/// <summary>Also accepts triggers on the receiver, which is the sender itself.</summary>
 public sealed class TriggerDecideAutoSkill : DecideAutoSkill
 {
     protected override bool CheckCondition()
@@ -42,7 +42,7 @@ public sealed class TriggerDecideAutoSkill : DecideAutoSkill
     }
 }
 
-/// <summary>Only every so many turns.</summary>
+/// <summary>Applies only every few turns.</summary>
 public sealed class TurnDecideAutoSkill : DecideAutoSkill
 {
     protected override bool CheckCondition()

@@ -1,18 +1,18 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>A taste in targets for a combatant that acts by itself. Data name only its kinds.</summary>
+/// <summary>A target preference for automatic play. The data names only its subclasses.</summary>
 public abstract class TargetWeightChange : EffectDecorator
 {
     private const int AimedWeight = 100;
 
     public sealed override bool IsSkillWeightChange() => true;
 
-    // It is no status: whoever receives it keeps it in its target routine.
+    // Not a status: the receiver stores it in its target routine.
     public sealed override void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver)
     {
     }
 
-    /// <summary>The weights to draw with: one for each candidate, who stand in the order of their places.</summary>
+    /// <summary>One weight per candidate; the candidates are ordered by position.</summary>
     public List<int> GetTargetWeight(
         List<int> weights, IReadOnlyList<BattleCharacter> candidates, BattleSkill skill)
     {
@@ -30,10 +30,10 @@ public abstract class TargetWeightChange : EffectDecorator
         return [.. candidates.Select(candidate => aimed.Contains(candidate) ? AimedWeight : 0)];
     }
 
-    /// <summary>Whom the combatant wants to hit. Nobody leaves the draw as it is.</summary>
+    /// <summary>The preferred targets. An empty list leaves the weights unchanged.</summary>
     protected abstract List<BattleCharacter> Aim(IReadOnlyList<BattleCharacter> candidates);
 
-    /// <summary>Whether the skill is aimed at the side that the taste is for.</summary>
+    /// <summary>Whether the skill targets the side that the preference applies to.</summary>
     private bool IsTarget(BattleSkill skill) => skill.Target switch
     {
         Target.Team or Target.TeamAll or Target.TeamAllWithoutOwn => !((Properties)Property).TargetIsEnemy,

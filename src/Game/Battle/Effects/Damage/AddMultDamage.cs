@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>A larger share of the attack, if the effect's conditions hold at its arrival.</summary>
+/// <summary>Damage with an extra multiplier if the effect's triggers hold on arrival.</summary>
 public sealed class AddMultDamage : Damage
 {
     private float? _addMult;

@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// Damage by a share of the attacker's attack. It is worked out twice, when it is announced and when it lands; both
-/// times with the same luck.
+/// Damage by a share of the attacker's attack. It is calculated twice with the same random rolls: as a prediction
+/// on arrival, and again when the hit lands.
 /// </summary>
 public class Damage : EffectDecorator
 {
@@ -14,7 +14,7 @@ public class Damage : EffectDecorator
 
     private Properties Prop => (Properties)Property;
 
-    /// <summary>The damage that this hit has come to.</summary>
+    /// <summary>The calculated damage of this hit.</summary>
     public int DamageValue() => DamageValue(ReceiverData!, getFromCache: true);
 
     public int DamageValue(BattleCharacterData receiver, bool getFromCache)
@@ -40,7 +40,7 @@ public class Damage : EffectDecorator
         return _totalMult.Value;
     }
 
-    /// <summary>One takes what was meant for several.</summary>
+    /// <summary>Multiplies the damage by the target count when one combatant takes a multi-target hit alone.</summary>
     public void AggregationMultChange(int count) => ChangeProperty(new Properties { Mult = Prop.Mult * count });
 
     protected override bool ActsAt(EffectTiming timing) =>
@@ -65,21 +65,21 @@ public class Damage : EffectDecorator
         return receiver.HasDamageLimit() ? Math.Min(defenced, receiver.GetDamageLimit()) : defenced;
     }
 
-    /// <summary>The damage before elements, luck and defence.</summary>
+    /// <summary>The damage before elements, random rolls and defence.</summary>
     protected virtual int CalcDamageValue(int value) =>
         MathUtility.FloorToIntWithTolerance(value / 100f * (GetPowerMult() * GetModifiedAttack()));
 
     /// <summary>How much stronger the attack is than without the effect.</summary>
     protected virtual float GetAttackMult() => GetPowerMult() * GetModifiedAttack() / Invoker!.Data.BaseAtk;
 
-    /// <summary>What the effect itself makes of the attack.</summary>
+    /// <summary>The effect's own attack multiplier.</summary>
     protected virtual float GetPowerMult() => 1;
 
     protected virtual float GetElementMult() => Calculation.GetElementMult(Invoker!, Receiver!);
 
     protected int GetModifiedAttack() => _modifiedAttack ??= Invoker!.Data.GetModifiedAtk();
 
-    /// <summary>What follows from the damage dealt.</summary>
+    /// <summary>Called with the damage dealt, for subclasses to add a follow-up.</summary>
     protected virtual void OnHit(int dealt)
     {
     }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>Limits the damage that its holder takes in one action.</summary>
 public class DamageLimit : EffectDecorator
 {
-    /// <summary>What a share is a share of.</summary>
+    /// <summary>The HP that a percentage limit is based on.</summary>
     protected virtual int Whole => ReceiverData!.MaxHp;
 
     public int GetLimit()
@@ -28,7 +28,7 @@ public class DamageLimit : EffectDecorator
         /// <summary>The limit in percent of HP.</summary>
         [JsonProperty("mult")] public float Mult { get; init; }
 
-        /// <summary>Whether the limit is the share rather than the value.</summary>
+        /// <summary>Whether the percentage is the limit, rather than the fixed value.</summary>
         [JsonProperty("isMult")] public bool IsMult { get; init; }
     }
 }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Brings View by a share of the damage dealt.</summary>
+/// <summary>Gains View by a share of the damage dealt.</summary>
 public sealed class GetViewDamage : Damage
 {
     protected override void OnHit(int dealt)

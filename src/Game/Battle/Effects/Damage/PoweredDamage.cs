@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Damage that the state of the battle at its arrival makes up to twice as strong.</summary>
+/// <summary>Damage that is up to doubled, depending on the battle's state when it arrives.</summary>
 public abstract class PoweredDamage : Damage
 {
     private float? _powerMult;
@@ -29,7 +29,7 @@ public sealed class StatusNumDamage : PoweredDamage
     }
 }
 
-/// <summary>Stronger the fuller the attacker's HP are, or the more of them it lacks.</summary>
+/// <summary>Grows with the attacker's remaining HP, or with its missing HP.</summary>
 public sealed class HealthDamage : PoweredDamage
 {
     protected override float CalcPowerMult() => EffectCalculationModel.HealthDamageMult(

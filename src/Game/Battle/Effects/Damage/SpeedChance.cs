@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>A chance to change a hit; it grows with the lead in speed.</summary>
+/// <summary>A chance to modify a hit; it grows with the speed advantage.</summary>
 public abstract class SpeedChance : StatusEffect
 {
-    /// <summary>The factor of one hit. Every question draws anew.</summary>
+    /// <summary>The multiplier of one hit. Every call rolls again.</summary>
     protected float DrawMult(int lead)
     {
         var properties = (Properties)Property;
@@ -14,7 +14,7 @@ public abstract class SpeedChance : StatusEffect
     {
         [JsonProperty("mult")] public int Mult { get; init; } = 100;
 
-        /// <summary>The chance in percent for each point of the lead.</summary>
+        /// <summary>The chance in percent per point of speed advantage.</summary>
         [JsonProperty("rate")] public float BaseRate { get; init; } = 1;
     }
 }

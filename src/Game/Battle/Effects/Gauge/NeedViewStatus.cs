@@ -16,7 +16,7 @@ public abstract class NeedViewStatus(EffectValueType valueType) : StatusEffect
     protected SkillNeedViewParameterModifyNode CreateNode(int skillId) =>
         new(ParameterType, valueType, Prop.Value, skillId);
 
-    /// <summary>A node for each skill of the holder that deals no damage.</summary>
+    /// <summary>Adds a modifier for each of the holder's skills that deals no damage.</summary>
     protected void AddForSkillsWithoutDamage(StatusQuery query)
     {
         foreach (var skill in Receiver!.Skill.Skills)
@@ -38,10 +38,10 @@ public abstract class NeedViewStatus(EffectValueType valueType) : StatusEffect
     }
 }
 
-/// <summary>By a percentage.</summary>
+/// <summary>Changes the cost by a percentage.</summary>
 public class NeedViewChange() : NeedViewStatus(EffectValueType.Percent);
 
-/// <summary>By an amount.</summary>
+/// <summary>Changes the cost by a fixed amount.</summary>
 public class NeedViewValueChange() : NeedViewStatus(EffectValueType.FixedValue);
 
 public sealed class NotDamageSkillNeedViewChange : NeedViewChange
@@ -54,7 +54,7 @@ public sealed class NotDamageSkillNeedViewValueChange : NeedViewValueChange
     protected override void Answer(StatusQuery query) => AddForSkillsWithoutDamage(query);
 }
 
-/// <summary>Of several with the same status the one that changes most counts, upwards or downwards.</summary>
+/// <summary>Among instances of the same status only the largest change counts, up or down.</summary>
 public sealed class HighestNeedViewValueChange : NeedViewValueChange
 {
     protected override void Answer(StatusQuery query)

@@ -19,7 +19,7 @@ public abstract class ViewChange : EffectDecorator
     protected abstract void AddView();
 }
 
-/// <summary>By an amount.</summary>
+/// <summary>Changes the gauge by a fixed amount.</summary>
 public class ChangeView : ViewChange
 {
     protected int ViewChangeValue => ((ValueProperties)Property).Value;
@@ -27,7 +27,7 @@ public class ChangeView : ViewChange
     protected override void AddView() => ViewGauge.Change(Invoker, ViewChangeValue);
 }
 
-/// <summary>By an amount for each combatant that has still to act this turn, the sender left out.</summary>
+/// <summary>Changes the gauge by an amount per combatant that has yet to act this turn, except the sender.</summary>
 public sealed class ChangeViewBeforeCharacterNumber : ChangeView
 {
     private const int Enemies = 0;
@@ -53,7 +53,7 @@ public sealed class ChangeViewBeforeCharacterNumber : ChangeView
     }
 }
 
-/// <summary>By a share of the View that the sender brings with a skill.</summary>
+/// <summary>Changes the gauge by a share of the View that the sender gains per skill.</summary>
 public sealed class RateChangeView : ViewChange
 {
     protected override void AddView()
@@ -65,7 +65,7 @@ public sealed class RateChangeView : ViewChange
     }
 }
 
-/// <summary>To a value.</summary>
+/// <summary>Sets the gauge to a value.</summary>
 public sealed class FixView : ViewChange
 {
     protected override void AddView() =>

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>How effects change the View gauge.</summary>
 internal static class ViewGauge
 {
-    /// <summary>Raises or lowers the gauge. Gains are as strong as the sender's own effects make them.</summary>
+    /// <summary>Raises or lowers the gauge. Gains are modified by the sender's effects.</summary>
     public static void Change(BattleCharacter? invoker, int change)
     {
         if (change >= 1)

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>View that its holder keeps back and spends when the gauge runs short.</summary>
+/// <summary>Stocked View, which its holder spends when the gauge runs short.</summary>
 public sealed class ViewStock : EffectDecorator
 {
     public int GetValue() => ((ValueProperties)Property).Value;
@@ -18,7 +18,7 @@ public sealed class ViewStock : EffectDecorator
     }
 }
 
-/// <summary>Brings View when it ends. It counts no turns itself.</summary>
+/// <summary>Adds View when it is removed. It counts no turns itself.</summary>
 public sealed class RemoveGainViewStock : EffectDecorator
 {
     protected override bool ActsAt(EffectTiming timing) => Inner is null && timing == EffectTiming.StatusRemove;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Takes or gives a share of the maximum HP: on arrival, or again and again while it lasts.</summary>
+/// <summary>Damages or heals by a share of the maximum HP: on arrival, or repeatedly while it lasts.</summary>
 public class ChangeHp : EffectDecorator
 {
     protected Properties Prop => (Properties)Property;
@@ -65,7 +65,7 @@ public sealed class ChangeHpExecBeforeSkill : ChangeHp
     protected override EffectTiming GetExecTiming() => EffectTiming.BeforeSkill;
 }
 
-/// <summary>Takes or gives a share of the View gauge instead of the HP.</summary>
+/// <summary>Damages or heals by a share of the View gauge instead of the maximum HP.</summary>
 public sealed class ViewChangeHp : ChangeHp
 {
     public override int GetValue() => CheckTrigger()
@@ -73,7 +73,7 @@ public sealed class ViewChangeHp : ChangeHp
         : 0;
 }
 
-/// <summary>Takes or gives HP for each point of the last View change; later changes make no difference.</summary>
+/// <summary>Damages or heals per point of the last View change; later changes make no difference.</summary>
 public sealed class ChangeViewChangeHp : ChangeHp
 {
     private int? _changedView;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Heals by a share of the sender's attack: on arrival, or again and again while it lasts.</summary>
+/// <summary>Heals by a share of the sender's attack: on arrival, or repeatedly while it lasts.</summary>
 public class Heal : EffectDecorator
 {
     private int? _heal;
@@ -8,7 +8,7 @@ public class Heal : EffectDecorator
     /// <summary>The share of the sender's attack in percent.</summary>
     protected int AddHpValue => ((ValueProperties)Property).Value;
 
-    /// <summary>The healing that the effect has come to.</summary>
+    /// <summary>The effect's calculated healing.</summary>
     public int GetHealValue() => _heal ?? HealValue(GetInvokerHealAtk(), ReceiverData!);
 
     protected override bool ActsAt(EffectTiming timing) =>
@@ -42,7 +42,7 @@ public class Heal : EffectDecorator
     protected virtual int HealValue(int invokerAtk, BattleCharacterData receiver) =>
         CheckTrigger() ? GetReceived(receiver, invokerAtk * AddHpValue / 100f) : 0;
 
-    /// <summary>What arrives of a healing.</summary>
+    /// <summary>The healing after the receiver's modifiers.</summary>
     protected static int GetReceived(BattleCharacterData receiver, float heal) =>
         receiver.GetHealValue(MathUtility.FloorToIntWithTolerance(heal));
 
@@ -71,7 +71,7 @@ public sealed class AddMultHeal : Heal
     }
 }
 
-/// <summary>Heals more the fuller the healer's HP are, or the more of them it lacks.</summary>
+/// <summary>Healing that grows with the healer's remaining HP, or with its missing HP.</summary>
 public sealed class HealthHeal : Heal
 {
     protected override int HealValue(int invokerAtk, BattleCharacterData receiver)

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Brings a fallen combatant back. It acts only as the innermost link.</summary>
+/// <summary>Revives a dead combatant. It acts only as the innermost link.</summary>
 public class Ressurection : EffectDecorator
 {
     protected float Mult => ((Properties)Property).RessurectionMult;
@@ -22,7 +22,7 @@ public class Ressurection : EffectDecorator
     }
 }
 
-/// <summary>Brings a fallen combatant back, or heals one that lives, even above its maximum HP.</summary>
+/// <summary>Revives a dead combatant, or heals a living one, even above its maximum HP.</summary>
 public sealed class RessurectOrHeal : Ressurection
 {
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)

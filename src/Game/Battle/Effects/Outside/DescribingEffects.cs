@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Effects that say something about a quest, a sales job or a skill. The battle carries them without acting on them.
+// Effects that are read by quests, sales jobs or skills. The battle holds them but does not run them.
 
 public sealed class IncreaseExp : EffectDecorator;
 
@@ -36,7 +36,7 @@ public sealed class SalesBonusCheat : EffectDecorator
 /// <summary>Changes the base cost of its skill, which is read before the battle.</summary>
 public sealed class ChangeSkillBaseView : StatusEffect;
 
-/// <summary>More of a quest's reward.</summary>
+/// <summary>The parameters of a bonus to a quest's reward.</summary>
 public sealed class RewardProperties
 {
     [JsonProperty("questIds")] public List<int> QuestIds { get; init; } = [];

@@ -1,12 +1,12 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Of several with the same status the strongest alone counts.</summary>
+/// <summary>Among instances of the same status only the strongest counts.</summary>
 public sealed class HighestMultipleAttack : MultipleAttack
 {
     protected override bool IsCounted() => HighestOnly.IsCounted(this, static status => status.GetMult());
 }
 
-/// <summary>Of several with the same status the largest alone counts, or the smallest.</summary>
+/// <summary>Among instances of the same status only the largest counts, or only the smallest.</summary>
 public sealed class HighestMultipleDefence : MultipleDefence
 {
     protected override bool IsCounted()
@@ -21,7 +21,7 @@ public sealed class HighestMultipleDefence : MultipleDefence
     }
 }
 
-/// <summary>Stronger with the View gauge. Of several with the same status the strongest alone counts.</summary>
+/// <summary>Stronger with the View gauge. Among instances of the same status only the strongest counts.</summary>
 public sealed class HighestViewPowerMultipleAttack : MultipleAttack
 {
     protected override float GetMult() => ((ViewPowerProperties)InheritanceProperty!).GetAttackMult();
@@ -29,7 +29,7 @@ public sealed class HighestViewPowerMultipleAttack : MultipleAttack
     protected override bool IsCounted() => HighestOnly.IsCounted(this, static status => status.GetMult());
 }
 
-/// <summary>Changes with the View gauge. Of several with the same status the largest alone counts.</summary>
+/// <summary>Changes with the View gauge. Among instances of the same status only the largest counts.</summary>
 public sealed class HighestViewPowerMultipleDefence : MultipleDefence
 {
     protected override float GetMult() => ((ViewPowerProperties)InheritanceProperty!).GetDefenceMult();
@@ -37,12 +37,12 @@ public sealed class HighestViewPowerMultipleDefence : MultipleDefence
     protected override bool IsCounted() => HighestOnly.IsCounted(this, static status => status.GetMult());
 }
 
-/// <summary>Stronger with the combo. Of several of one group the strongest alone counts.</summary>
+/// <summary>Stronger with the combo. Within one group only the strongest counts.</summary>
 public sealed class HighestComboMultipleAttack : MultipleAttack
 {
     private InheritanceProperties Prop => (InheritanceProperties)InheritanceProperty!;
 
-    // Who does not meet its conditions still competes, as one that changes nothing.
+    // An instance whose triggers fail still competes, with the neutral value of 100.
     protected override float GetMult() => CheckTrigger() ? Prop.GetMult() : 100;
 
     protected override bool IsCounted() => HighestOnly.IsCounted(

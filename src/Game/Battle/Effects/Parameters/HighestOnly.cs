@@ -1,15 +1,15 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Of several statuses of one class on a combatant, the strongest alone counts.</summary>
+/// <summary>Among a combatant's statuses of one class, only the strongest counts.</summary>
 internal static class HighestOnly
 {
-    /// <summary>Whether the status outdoes those with the same status id whose conditions hold.</summary>
+    /// <summary>Whether the status beats the others with the same status id whose triggers hold.</summary>
     /// <param name="isBig">Whether the largest value is the strongest one.</param>
     public static bool IsCounted<T>(T status, Func<T, float> getValue, bool isBig = true) where T : SkillEffectBase =>
         IsCounted(status, getValue, isBig, static (status, other) =>
             other.StatusId == status.StatusId && other.CheckTrigger());
 
-    /// <summary>Whether the status outdoes all its rivals. Of equal ones the oldest does.</summary>
+    /// <summary>Whether the status beats all its rivals. On a tie the oldest wins.</summary>
     public static bool IsCounted<T>(T status, Func<T, float> getValue, bool isBig, Func<T, T, bool> isRival)
         where T : SkillEffectBase
     {

@@ -8,7 +8,7 @@ public class MultipleAttack : MultipleStatus
     protected sealed override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.BeforeSkill;
 }
 
-/// <summary>Stronger the fuller its holder's HP are, or the more of them it lacks.</summary>
+/// <summary>Grows with its holder's remaining HP, or with its missing HP.</summary>
 public sealed class HealthMultipleAttack : MultipleAttack
 {
     protected override float GetMult() =>
@@ -63,7 +63,7 @@ public sealed class ComboMultipleAttack : MultipleAttack
 /// <summary>Stronger with the View gauge.</summary>
 public sealed class ViewPowerMultipleAttack : MultipleAttack
 {
-    // Percentages would be rounded otherwise than factors.
+    // Calculated with factors, because percentages would round differently.
     protected override float GetMult()
     {
         var properties = (ViewPowerProperties)InheritanceProperty!;

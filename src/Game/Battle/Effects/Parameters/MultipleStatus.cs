@@ -11,6 +11,6 @@ public abstract class MultipleStatus : StatusEffect
     /// <summary>In percent; 100 changes nothing.</summary>
     protected virtual float GetMult() => ((MultProperties)Property).Mult;
 
-    /// <summary>Whether no other status stands in for this one.</summary>
+    /// <summary>False when another status supersedes this one.</summary>
     protected virtual bool IsCounted() => true;
 }

@@ -20,10 +20,10 @@ public sealed class ChangeAgi() : AddingStatus(StatusQuestion.Agility)
     public override int GetChangeAgi() => Value + base.GetChangeAgi();
 }
 
-/// <summary>Changes the View that its holder brings with each skill.</summary>
+/// <summary>Changes the View that its holder gains with each skill.</summary>
 public sealed class ChangeBaseView() : AddingStatus(StatusQuestion.View);
 
-/// <summary>Multiplies the View that its holder brings, for a number of skills.</summary>
+/// <summary>Multiplies the View that its holder gains, for a number of skills.</summary>
 public sealed class MultipleBaseView : MultipleStatus
 {
     protected override StatusQuestion Answers => StatusQuestion.View;
@@ -32,7 +32,7 @@ public sealed class MultipleBaseView : MultipleStatus
 }
 
 /// <summary>
-/// Multiplies the maximum HP. They are worked out when a combatant enters the battle, so it makes no difference later.
+/// Multiplies the maximum HP. That is calculated on entering the battle, so applying this later has no effect.
 /// </summary>
 public sealed class MultipleHp : MultipleStatus
 {

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// A multiplier that becomes a lasting trait with an icon and a description of its own while its conditions hold, and
+/// A multiplier that becomes persistent, with its own icon and description, while its triggers hold, and
 /// an ordinary status again when they do not.
 /// </summary>
 public abstract class PersistenceIconChange : MultipleStatus

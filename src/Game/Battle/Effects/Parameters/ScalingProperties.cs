@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle.SkillEffect;
 /// <summary>The parameters of effects whose strength lies between two values by HP.</summary>
 public sealed class HealthProperties
 {
-    /// <summary>Whether full HP make the effect strongest, rather than none.</summary>
+    /// <summary>True: strongest at full HP. False: strongest at 0 HP.</summary>
     [JsonProperty("EvaluationIsMax")] public bool IsMax { get; init; }
 
     [JsonProperty("MaxMult")] public float MaxMult { get; init; } = 2;
@@ -24,7 +24,7 @@ public sealed class ViewPowerProperties
     /// <summary>The View at which the effect is strongest; with 0 it always is.</summary>
     [JsonProperty("maxView")] public int MaxView { get; init; }
 
-    /// <summary>The View from which on a guard grows stronger.</summary>
+    /// <summary>The View above which a defence effect starts to grow.</summary>
     [JsonProperty("minView")] public int MinView { get; init; }
 
     public float GetAttackMult() => EffectCalculationModel.CalcViewDamageMult(MaxView, MaxMult, MinMult);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>A status that is or is not so. The last of several with the same flag has the last word.</summary>
+/// <summary>A status that sets a flag. Of several with the same flag, the last one wins.</summary>
 public abstract class FlagEffect(StatusQuestion flag) : StatusEffect
 {
     protected sealed override StatusQuestion Answers => flag;
@@ -18,28 +18,28 @@ public abstract class FlagEffect(StatusQuestion flag) : StatusEffect
     protected sealed override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.OnTurnEnd;
 }
 
-/// <summary>Not to be aimed at while others are in sight.</summary>
+/// <summary>The holder cannot be targeted while others are visible.</summary>
 public sealed class Hide() : FlagEffect(StatusQuestion.Hide);
 
-/// <summary>Sees who hides.</summary>
+/// <summary>The holder can target hidden combatants.</summary>
 public sealed class HidePenetration() : FlagEffect(StatusQuestion.HidePenetration);
 
 /// <summary>Cannot be provoked.</summary>
 public sealed class Penetration() : FlagEffect(StatusQuestion.Penetration);
 
-/// <summary>Takes the damage that is meant for several.</summary>
+/// <summary>The holder takes multi-target damage alone.</summary>
 public sealed class Aggregation() : FlagEffect(StatusQuestion.Aggregation);
 
-/// <summary>Has no element, for better or worse.</summary>
+/// <summary>The holder has no element, so neither advantage nor weakness.</summary>
 public sealed class IgnoreElement() : FlagEffect(StatusQuestion.IgnoreElement);
 
-/// <summary>Acts by itself, whatever the player wishes.</summary>
+/// <summary>The holder acts automatically even when auto-play is off.</summary>
 public sealed class ForceAuto() : FlagEffect(StatusQuestion.ForceAuto);
 
-/// <summary>Carries no status twice.</summary>
+/// <summary>The holder cannot stack a status.</summary>
 public sealed class CannotDuplicate() : FlagEffect(StatusQuestion.CannotDuplicate);
 
-/// <summary>Draws attacks. One status whose conditions hold is enough.</summary>
+/// <summary>Taunts: attracts attacks. One status whose triggers hold is enough.</summary>
 public sealed class Provocation : StatusEffect
 {
     protected override StatusQuestion Answers => StatusQuestion.Provocation;
@@ -49,7 +49,7 @@ public sealed class Provocation : StatusEffect
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.OnTurnEnd;
 }
 
-/// <summary>Draws random attacks, and those of who acts by itself.</summary>
+/// <summary>Attracts random and automatic attacks.</summary>
 public sealed class TargetMark : StatusEffect
 {
     protected override StatusQuestion Answers => StatusQuestion.TargetMark;
@@ -59,7 +59,7 @@ public sealed class TargetMark : StatusEffect
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.OnTurnEnd;
 }
 
-/// <summary>Loses its actions. Nothing makes it last longer.</summary>
+/// <summary>The holder skips its actions. The duration cannot be extended.</summary>
 public sealed class SkillSkip : StatusEffect
 {
     protected override StatusQuestion Answers => StatusQuestion.SkillSkip;

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Statuses that do nothing but be there, to be seen, counted and asked for by conditions. They differ in what costs
-// them their turns.
+// Marker statuses: they have no effect, but are displayed, counted and checked by triggers. They differ in the
+// timing that uses up their turns.
 
 public sealed class NoneEffect : StatusEffect
 {

@@ -35,7 +35,7 @@ public sealed class RegistBuffExecBuffed : RegistBuff
 {
     protected override int? UsesLeft => InternalNowTurn;
 
-    // The internal count is the number of buffs left, so it must never start anew.
+    // The internal count is the number of buffs left to resist, so it must never be reset.
     public override void ResetInternalNowTurn()
     {
     }

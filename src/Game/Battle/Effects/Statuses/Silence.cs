@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Bars skills of its holder, unless they cost nothing.</summary>
+/// <summary>Disables its holder's skills, except free ones.</summary>
 public sealed class Silence : StatusEffect
 {
     protected override StatusQuestion Answers => StatusQuestion.DontUseSkill;
@@ -14,7 +14,7 @@ public sealed class Silence : StatusEffect
 
     public sealed class Properties
     {
-        /// <summary>The number of the barred skill; none for all skills of the hero and its sidekick.</summary>
+        /// <summary>The index of the disabled skill; null for all skills of the hero and its sidekick.</summary>
         [JsonProperty("index")] public int? SkillIndex { get; init; }
     }
 }

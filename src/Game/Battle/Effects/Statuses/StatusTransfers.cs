@@ -9,11 +9,11 @@ public sealed class StatusChoiceProperties
     /// <summary>How many at most; the oldest come first.</summary>
     [JsonProperty("value")] public int Number { get; init; }
 
-    /// <summary>Whether lasting statuses and those that cannot be dispelled are taken too.</summary>
+    /// <summary>Whether persistent statuses and those that cannot be dispelled are included.</summary>
     [JsonProperty("isForce")] public bool IsForce { get; init; }
 }
 
-/// <summary>Takes statuses of a type from whom it reaches.</summary>
+/// <summary>Removes statuses of a type from the target.</summary>
 public abstract class StatusRemoval(StatusType type) : ImmediateEffect
 {
     protected sealed override void Act(BattleCharacterData receiver)
@@ -29,7 +29,7 @@ public sealed class Cure() : StatusRemoval(StatusType.DeBuff);
 
 public sealed class RemoveSystemEffect() : StatusRemoval(StatusType.SystemEffect);
 
-/// <summary>Gives statuses of one combatant to another, who keeps them for the turns they have left.</summary>
+/// <summary>Copies statuses from one combatant to another, keeping their remaining turns.</summary>
 public abstract class StatusCopy : ImmediateEffect
 {
     protected void Copy(BattleCharacterData from, BattleCharacterData to, StatusType type, bool isActive)
@@ -44,7 +44,7 @@ public abstract class StatusCopy : ImmediateEffect
     }
 }
 
-/// <summary>The sender takes over buffs of whom the effect reaches.</summary>
+/// <summary>Copies the target's buffs to the sender.</summary>
 public sealed class CopyBuff : StatusCopy
 {
     protected override void Act(BattleCharacterData receiver)
@@ -56,7 +56,7 @@ public sealed class CopyBuff : StatusCopy
     }
 }
 
-/// <summary>The sender passes its debuffs on to whom the effect reaches.</summary>
+/// <summary>Copies the sender's debuffs to the target.</summary>
 public sealed class CopyDeBuff : StatusCopy
 {
     protected override void Act(BattleCharacterData receiver)

@@ -2,7 +2,7 @@ using Quillfen.Game.Data.Parameter;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>Lets statuses that the receiver has already last longer, or shorter.</summary>
+/// <summary>Lengthens or shortens the receiver's existing statuses.</summary>
 public sealed class SkillTurnExtension : ImmediateEffect
 {
     protected override void Act(BattleCharacterData receiver)
@@ -17,12 +17,12 @@ public sealed class SkillTurnExtension : ImmediateEffect
         /// <summary>How many statuses; below 1 all of them.</summary>
         [JsonProperty("statusNum")] public int StatusNum { get; init; }
 
-        /// <summary>Whether they are drawn, instead of the oldest ones.</summary>
+        /// <summary>Whether they are picked at random instead of oldest first.</summary>
         [JsonProperty("isRandom")] public bool IsRandom { get; init; }
     }
 }
 
-/// <summary>Lets the statuses last longer that its holder gives.</summary>
+/// <summary>Lengthens the statuses that its holder applies.</summary>
 public sealed class InvokerSkillTurnExtension : StatusEffect
 {
     protected override StatusQuestion Answers => StatusQuestion.InvokerSkillTurnExtension;
@@ -43,7 +43,7 @@ public class TurnExtensionProperties
 
     [JsonProperty("statusTypeValue")] public int StatusTypeValue { get; init; }
 
-    /// <summary>The statuses that are meant; an unknown number means debuffs.</summary>
+    /// <summary>The affected status type; an unknown number means debuffs.</summary>
     [JsonIgnore]
     public StatusType StatusType =>
         Enum.IsDefined((StatusType)StatusTypeValue) ? (StatusType)StatusTypeValue : StatusType.DeBuff;

@@ -8,7 +8,7 @@ public static class EffectCalculationModel
     private const float FullView = 10000;
     private const float SpeedStep = 5;
 
-    // A lead beyond this makes no difference.
+    // A speed advantage is capped at this value.
     private const int MaxLead = 100;
 
     public static float CalcViewDamageMult(float mult) =>
@@ -35,17 +35,17 @@ public static class EffectCalculationModel
     public static float StatusNumDamageMult(BattleCharacter target, bool isGoodStatus, float baseMult) =>
         ClampDamageMult(CalcStatus(target, isGoodStatus ? StatusType.Buff : StatusType.DeBuff) * baseMult / 100 + 1);
 
-    /// <summary>The strength by HP: of the fuller the combatant is, or of the more it lacks.</summary>
+    /// <summary>The damage multiplier that grows with the combatant's remaining HP, or with its missing HP.</summary>
     public static float HealthDamageMult(BattleCharacterData combatant, bool isFullerStronger)
     {
-        // Without any maximum there is nothing left of it.
+        // Avoids dividing by zero when the maximum HP is 0.
         var maxHp = (float)Math.Max(1, combatant.MaxHp);
         return ClampDamageMult(isFullerStronger
             ? (combatant.NowHp + maxHp) / maxHp
             : (maxHp - combatant.NowHp) / maxHp + 1);
     }
 
-    /// <summary>The passing statuses of a type.</summary>
+    /// <summary>Counts the target's non-persistent statuses of a type.</summary>
     public static int CalcStatus(BattleCharacter target, StatusType statusType) =>
         target.Data.NowOwnEffectReact.Snapshot.Count(status =>
             status.GetStatusType() == statusType && !status.GetPersistence());
@@ -58,29 +58,29 @@ public static class EffectCalculationModel
     public static int RateHeal(BattleCharacter target, float rate) =>
         -target.Data.GetHealValue(-RateDamage(target, rate));
 
-    /// <summary>A share of the View that the combatant brings.</summary>
+    /// <summary>A share of the View that the combatant gains per skill.</summary>
     public static int RateView(BattleCharacter invoker, float mult) =>
         MathUtility.FloorToIntWithTolerance(mult / 100 * invoker.Data.GetModifiedView());
 
-    /// <summary>The last change of the View gauge that was no cost, as the combo multiplies it now.</summary>
+    /// <summary>The last View gauge change that was not a cost, times the current combo multiplier.</summary>
     public static int GetChangedView()
     {
         var battle = BattleDataHolder.Instance;
         return (int)((battle.ViewHolder.NewestReceiveMessage?.ChangeValue ?? 0) * battle.GetComboMult());
     }
 
-    /// <summary>Between two values by HP: the highest at full HP, or at none.</summary>
+    /// <summary>Interpolates between two values by HP: the highest at full HP, or at 0 HP.</summary>
     public static float HealthMult(
         BattleCharacterData combatant, bool isFullerStronger, float minMult, float maxMult) =>
         isFullerStronger
             ? Lerp(combatant.HpRatio, minMult, maxMult)
             : Lerp(combatant.HpRatio, maxMult, minMult);
 
-    /// <summary>Draws a chance that grows with a lead in speed.</summary>
+    /// <summary>Rolls a chance that grows with the speed advantage.</summary>
     public static bool IsLucky(float ratePerPoint, int lead) =>
         BattleChance.PercentCalculation((int)MathF.Floor(ratePerPoint * Math.Clamp(lead, 0, MaxLead)));
 
-    /// <summary>A value on the way from the lowest to the highest; without a way the highest.</summary>
+    /// <summary>Clamped linear interpolation; the highest value when the range is empty or ends at 0.</summary>
     public static float Lerp(int now, int from, int to, float lowest, float highest)
     {
         if (to == 0 || to == from)

@@ -3,7 +3,7 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// What the statuses of both sides make of one hit. Luck is drawn once and kept: the hit comes as it was announced.
+/// The damage multipliers from both sides' statuses for one hit. Rolls are cached, so the hit lands as predicted.
 /// </summary>
 public sealed class ExecTimingDamageMultCalculation
 {
@@ -42,7 +42,7 @@ public sealed class ExecTimingDamageMultCalculation
         return added == 0 ? rate : rate + added / 100f;
     }
 
-    /// <summary>The shares of the holder's statuses whose outermost link is of the class, from 1 on.</summary>
+    /// <summary>Combines the multipliers of the holder's statuses whose outermost link is a T, starting from 1.</summary>
     private static float Combine<T>(BattleCharacter holder, Hit hit, Func<float, T, Hit, float> include)
     {
         var mult = 1f;

@@ -13,7 +13,7 @@ public enum ActionFlag
     Waited = 8,
 }
 
-// How the combatant acts: by command or by itself, and what its passive skills answer.
+// The combatant's actions: by command, automatic, and passive.
 public sealed partial class BattleCharacter
 {
     public enum InputState { BeforeInput, Inputting, Inputted }
@@ -21,7 +21,7 @@ public sealed partial class BattleCharacter
     // Long enough to see whose turn it is.
     private const int AutoSkillDelay = 200;
 
-    /// <summary>Whether the action's skill has been used; nothing more is taken then.</summary>
+    /// <summary>Whether the action's skill has been used; further commands are then ignored.</summary>
     public bool UseActiveSkill { get; private set; }
 
     public InputState InputSkillState { get; private set; }
@@ -34,15 +34,15 @@ public sealed partial class BattleCharacter
 
     public bool IsWaited => (ThisActionFlag & ActionFlag.Waited) != 0;
 
-    /// <summary>Enemies always act by themselves, heroes while the player wishes it.</summary>
+    /// <summary>Always true for enemies; true for heroes while auto-play is on.</summary>
     public bool AutoActionMode => IsEnemy || BattleMode.Instance.AutoMode;
 
-    /// <summary>Also false for whoever has fallen at the start of its own action.</summary>
+    /// <summary>Also false for a combatant that died at the start of its own action.</summary>
     public bool CanAction => IsAlive && !Data.GetSkillSkip();
 
     public bool IsBeforeSkillEmitted { get; private set; }
 
-    /// <summary>Begins the action. Who waits for a command is still inputting afterwards.</summary>
+    /// <summary>Begins the action. A combatant that needs a command is left waiting for input.</summary>
     public async Task Action()
     {
         UseActiveSkill = false;
@@ -74,7 +74,7 @@ public sealed partial class BattleCharacter
         EndInput();
     });
 
-    /// <summary>Chooses skill and target by itself. Without an opponent the action just ends.</summary>
+    /// <summary>Picks skill and target automatically. Without an opponent the action just ends.</summary>
     public void ExecAutoSkill() => BattleDataHolder.Instance.Guard(() =>
     {
         if (UseActiveSkill)
@@ -96,7 +96,7 @@ public sealed partial class BattleCharacter
     public void PassiveSkillAction(SkillTiming timing, PassiveContext? context = null) =>
         Skill.ExecPassiveSkill(this, timing, context);
 
-    /// <summary>The passive skills of the moment on a given target; without one nothing happens.</summary>
+    /// <summary>Runs the passives of a timing on the given target; does nothing without a target.</summary>
     public void PassiveSkillAction(BattleCharacter? target, SkillTiming timing, PassiveContext? context = null)
     {
         if (target != null)
@@ -131,7 +131,7 @@ public sealed partial class BattleCharacter
         }
     }
 
-    /// <summary>Takes an effect that is aimed at the combatant.</summary>
+    /// <summary>Receives an effect aimed at the combatant.</summary>
     public void Receive(SkillMessage message)
     {
         if (IsSub && message.Effect.Target is not (Target.SubTeamAll or Target.SubEnemyAll))
@@ -154,7 +154,7 @@ public sealed partial class BattleCharacter
         }
     }
 
-    /// <summary>Notes what kind of action an effect makes that the combatant has sent.</summary>
+    /// <summary>Records the kind of action implied by an effect that the combatant has sent.</summary>
     public void NoteSent(SkillMessage message)
     {
         if (IsSub || !IsAlive || !message.IsActiveSkill)

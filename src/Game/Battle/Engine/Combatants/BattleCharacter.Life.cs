@@ -2,20 +2,20 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-// What the combatant's HP bring with them: looks, last words, death and return.
+// Reactions to HP changes: appearance, voices, death and revival.
 public sealed partial class BattleCharacter
 {
     private IDisposable? _aiming;
     private bool _isDamagedSkin;
     private int _beforeHp;
 
-    /// <summary>Whether the present fall is in the statistics.</summary>
+    /// <summary>Whether the current death has been counted in the statistics.</summary>
     public bool IsFallCounted { get; set; }
 
-    /// <summary>Whether the present fall has been announced since the battle was begun or taken up.</summary>
+    /// <summary>Whether the current death has been announced since the battle began or was resumed.</summary>
     public bool IsFallSeen { get; private set; }
 
-    /// <summary>Begins to follow the battle and shows the HP as they are. A reserve has nothing to show yet.</summary>
+    /// <summary>Subscribes to the battle and shows the current HP. A reserve has nothing to show yet.</summary>
     public void Subscribe()
     {
         _aiming?.Dispose();
@@ -65,7 +65,7 @@ public sealed partial class BattleCharacter
     }
 
     /// <summary>
-    /// Announces the death and lets the figure fade. The screen calls it when the last hit has been seen.
+    /// Announces the death and fades the figure out. The screen calls it after showing the last hit.
     /// </summary>
     public async Task Death()
     {
@@ -87,7 +87,7 @@ public sealed partial class BattleCharacter
         }
     }
 
-    /// <summary>Back to life with a share of the HP in percent.</summary>
+    /// <summary>Revives with a percentage of the HP.</summary>
     public void Resurrection(float mult)
     {
         Data.Resurrection(mult);

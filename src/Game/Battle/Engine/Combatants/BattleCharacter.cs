@@ -3,11 +3,11 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// One combatant, on the field or in reserve: its numbers, skills and figure, and the record it was made from.
+/// One combatant, on the field or in reserve: its stats, skills and figure, and the record it was created from.
 /// </summary>
 public sealed partial class BattleCharacter : IDisposable
 {
-    /// <summary>The place of everybody who has gone back into the reserve.</summary>
+    /// <summary>The position id of every combatant that has gone back into the reserve.</summary>
     public const int SubPosition = 5;
 
     /// <summary>A combatant of a new battle.</summary>
@@ -72,10 +72,10 @@ public sealed partial class BattleCharacter : IDisposable
 
     public bool IsAlive => Data.NowHp > 0;
 
-    /// <summary>Whether the combatant also survives what has been announced to it.</summary>
+    /// <summary>Whether the combatant will survive its pending damage.</summary>
     public bool TemporaryIsAlive => Data.TemporaryNowHpBeforeCalculation > 0;
 
-    /// <summary>Whether somebody else has taken the place of the fallen combatant, which leaves no way back.</summary>
+    /// <summary>Whether another combatant has taken this dead one's position, so that it cannot be revived.</summary>
     public bool IsReplaced
     {
         get
@@ -85,7 +85,7 @@ public sealed partial class BattleCharacter : IDisposable
         }
     }
 
-    /// <summary>The element as effects leave it; every comparison of elements reads it.</summary>
+    /// <summary>The element as modified by effects; use it for every element comparison.</summary>
     public Element GetElement() => Data.GetIgnoreElement() ? Element.None : Data.Element;
 
     /// <summary>Whether a status lets the combatant act last.</summary>
@@ -98,7 +98,7 @@ public sealed partial class BattleCharacter : IDisposable
 
     public string GetFigureFilename() => GetFigureFilename(SkinId);
 
-    /// <summary>The figure without any other clothes.</summary>
+    /// <summary>The file name of the figure in its default skin.</summary>
     public string GetFigureBaseFilename() => GetFigureFilename(0);
 
     public string GetVoiceFilename(VoiceKind kind) => ResourceAddressBuilder.GetVoiceFilename(Data.Filename, kind);

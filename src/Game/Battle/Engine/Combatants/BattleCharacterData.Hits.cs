@@ -3,12 +3,12 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-// How waiting effects land: damage and healing are worked out and shown, then the statuses join.
+// Applies pending effects: damage and healing are calculated and shown, then the statuses are added.
 public sealed partial class BattleCharacterData
 {
     private readonly List<StatusRemoval> _temporaryRemoveStatuses = [];
 
-    /// <summary>Lands the next hit of an active skill.</summary>
+    /// <summary>Applies the next hit of an active skill.</summary>
     public void ExecuteActiveTemporaryDamageCalculation()
     {
         if (!IsWaitingForHit)
@@ -21,10 +21,10 @@ public sealed partial class BattleCharacterData
         BattleDataHolder.Instance.Popups?.ForceEmitPopup(BattleId);
     }
 
-    /// <summary>Lands everything that did not come from an active skill.</summary>
+    /// <summary>Applies the pending effects that did not come from an active skill.</summary>
     public void ExecuteTemporaryDamageCalculation()
     {
-        // What is answered to these effects arrives while they land, and waits for the next time.
+        // Effects triggered while these are applied go into a new list and wait for the next call.
         var immediate = _temporaryGetTemporaryEffect;
         if (immediate.Count > 0)
         {
@@ -35,24 +35,24 @@ public sealed partial class BattleCharacterData
         BattleDataHolder.Instance.Popups?.StartEmitPopup(BattleId);
     }
 
-    /// <summary>Lets the statuses of the hit join.</summary>
+    /// <summary>Adds the statuses of the current hit.</summary>
     public void SetActiveStatus() => SetStatus(GetNextStatusGroup());
 
-    /// <summary>Lets the statuses join that did not come from an active skill, and starts a new count.</summary>
+    /// <summary>Adds the pending statuses that did not come from an active skill, and resets the action state.</summary>
     public void SetStatus()
     {
         SetPassiveStatus();
         ResetActionState();
     }
 
-    /// <summary>Lets the next statuses join before their hit, for a choice that must know of them.</summary>
+    /// <summary>Adds the next statuses ahead of their hit, for a skill choice that depends on them.</summary>
     public void SetStatusBeforeHit()
     {
         SetStatus(_temporaryStatusGroups.Count > 0 ? _temporaryStatusGroups[0] : null);
         SetPassiveStatus();
     }
 
-    /// <summary>Asks for statuses to be removed when the HP of the hit are shown.</summary>
+    /// <summary>Queues a status removal for when the hit's HP change is shown.</summary>
     public void AddStatusRemove(int value, StatusType statusType, int? statusId, bool isForce) =>
         _temporaryRemoveStatuses.Add(new StatusRemoval(value, statusType, statusId, isForce));
 
@@ -86,7 +86,7 @@ public sealed partial class BattleCharacterData
         SetStatus(statuses);
     }
 
-    // A hit brings the statuses of its own group: those whose damage still waits come later.
+    // A hit adds only the statuses of its own group: those whose damage is still pending come later.
     private EffectGroup? GetNextStatusGroup()
     {
         foreach (var group in _temporaryStatusGroups)
@@ -167,7 +167,7 @@ public sealed partial class BattleCharacterData
 
     private void ResetActionState()
     {
-        // Healing counts from its arrival on: what still waits to land must not be forgotten.
+        // Healing counts from its arrival, so the temporary HP must not be reset while effects are pending.
         if (_temporaryGetTemporaryEffect.Count == 0)
         {
             ResetTemporaryHp();

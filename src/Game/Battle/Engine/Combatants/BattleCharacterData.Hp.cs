@@ -2,37 +2,37 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-// HP in three steps: what has been announced, what the hit under way has come to, and what is shown.
+// HP has three stages: predicted (all pending effects), calculated (the current hit), and displayed.
 public sealed partial class BattleCharacterData
 {
-    /// <summary>The HP after all that has been announced to the combatant.</summary>
+    /// <summary>The predicted HP after all pending damage and healing.</summary>
     public int TemporaryNowHpBeforeCalculation { get; private set; }
 
-    /// <summary>The HP that the hit under way has come to; shown when it lands.</summary>
+    /// <summary>The HP after the current hit; displayed when the hit lands.</summary>
     public int TemporaryNowHp { get; private set; }
 
     /// <summary>The damage taken since the active skill began.</summary>
     public int ThisActionSustainedDamage { get; private set; }
 
-    /// <summary>The damage announced since the battle began.</summary>
+    /// <summary>The total predicted damage since the battle began.</summary>
     public int ThisActionSustainedDamageBeforeCalcurate { get; private set; }
 
     /// <summary>Who brought the HP to 0.</summary>
     public BattleCharacter? FinishBlower { get; private set; }
 
-    /// <summary>In a pinch, and everybody has been told.</summary>
+    /// <summary>Whether the combatant is in a pinch and that has been published.</summary>
     public bool IsTakeOff { get; private set; }
 
     public void ResetTempDamage() => ThisActionSustainedDamage = 0;
 
     public bool HasDamageLimit() => NowOwnEffectReact.Has<DamageLimit>();
 
-    /// <summary>The damage that may still come in this action. Asked only of who has a limit.</summary>
+    /// <summary>The damage still allowed in this action. Call only on a combatant with a damage limit.</summary>
     public int GetDamageLimit() => GetRest(ThisActionSustainedDamage);
 
     public int GetDamageLimitBeforeCalculation() => GetRest(ThisActionSustainedDamageBeforeCalcurate);
 
-    /// <summary>Announces damage above 0 or healing below it.</summary>
+    /// <summary>Changes the predicted HP: damage above 0, healing below it.</summary>
     public void ChangeBeforeCalcurateHp(int value)
     {
         if (value > 0)
@@ -72,8 +72,8 @@ public sealed partial class BattleCharacterData
     public void ApplyTemporaryHp() => ShowHp(TemporaryNowHp);
 
     /// <summary>
-    /// Works out the maximum HP anew. Who had all HP without battle effects has all of them with their effects too,
-    /// but a battle that is taken up again leaves the HP alone.
+    /// Recalculates the maximum HP. A combatant at its full base HP is set to the new maximum, except in a resumed
+    /// battle, where the current HP is kept.
     /// </summary>
     public void SetModifyMaxHP(bool isLoadFromSaveData)
     {
@@ -92,7 +92,7 @@ public sealed partial class BattleCharacterData
 
     public void RefreshIsTakeOffFlag() => IsTakeOff = PinchChecker.IsPinch(MaxHp, TemporaryNowHp);
 
-    /// <summary>Back to life with a share of the HP in percent, and without what does not outlast death.</summary>
+    /// <summary>Revives with a percentage of the HP and removes the statuses that do not survive death.</summary>
     public void Resurrection(float hpMult)
     {
         ShowHp((int)(hpMult / 100 * MaxHp));

@@ -3,7 +3,7 @@ using Quillfen.Game.Data.Parameter;
 
 namespace Quillfen.Game.Battle;
 
-// What the live effects make of the combatant's parameters, and the flags that they raise.
+// The combatant's parameters as modified by its live effects, and the flags that those set.
 public sealed partial class BattleCharacterData
 {
     public int GetModifiedHP() => Modify(StatusQuestion.Hp, BaseMaxHp, 0, (all, hp, _) => all.GetModifiedHp(hp));
@@ -17,7 +17,7 @@ public sealed partial class BattleCharacterData
     public int GetModifiedAgi() =>
         Modify(StatusQuestion.Agility, BaseAgi, 0, (all, agility, _) => all.GetModifiedAgility(agility));
 
-    /// <summary>The View that the combatant brings with each of its skills.</summary>
+    /// <summary>The View that the combatant gains with each skill.</summary>
     public int GetModifiedView() =>
         Modify(StatusQuestion.View, BaseView, 0, (all, view, _) => all.GetModifiedView(view)) + Fan;
 
@@ -25,7 +25,7 @@ public sealed partial class BattleCharacterData
     public int GetModifiedChangeView(int changeView) => Modify(
         StatusQuestion.ChangeViewCoefficient, changeView, 0, (all, view, _) => all.GetModifiedChangeView(view));
 
-    /// <summary>The damage that gets through. Statuses that guard against a number of hits count this one.</summary>
+    /// <summary>The damage after defence. Uses up one hit of the statuses that last a number of hits.</summary>
     public int GetDefencedDamage(int damage)
     {
         var defenced = Modify(StatusQuestion.Defence, damage, 0, (all, value, _) => all.GetDefencedDamage(value));
@@ -33,7 +33,7 @@ public sealed partial class BattleCharacterData
         return Math.Max(0, defenced - DecreaseDamage);
     }
 
-    /// <summary>The healing that arrives. Statuses that raise a number of healings count this one.</summary>
+    /// <summary>The healing after modifiers. Uses up one use of the statuses that last a number of heals.</summary>
     public int GetHealValue(int healValue)
     {
         var healed = Modify(
@@ -62,7 +62,7 @@ public sealed partial class BattleCharacterData
         StatusQuestion.SkillNeedView, baseView, skillId,
         (all, view, skill) => all.GetModifiedSkillNeedView(view, skill));
 
-    /// <summary>How long a status lasts that the combatant gives.</summary>
+    /// <summary>The duration of a status that the combatant applies, including extensions.</summary>
     public int GetSkillExtensionTurn(int baseTurn, int statusId) => Modify(
         StatusQuestion.InvokerSkillTurnExtension, baseTurn, statusId,
         (all, turn, status) => all.GetModifiedTurn(turn, status));
@@ -88,7 +88,7 @@ public sealed partial class BattleCharacterData
 
     public bool GetPenetration() => AskFlag(StatusQuestion.Penetration);
 
-    /// <summary>Whether the combatant draws an attack of this kind onto itself.</summary>
+    /// <summary>Whether the combatant is marked as the target for this kind of attack.</summary>
     public bool GetTargetMark(bool isRandomAttack, bool isAutoAction) =>
         AskFlag(StatusQuestion.TargetMark, isRandomAttack: isRandomAttack, isAutoAction: isAutoAction);
 
@@ -106,7 +106,7 @@ public sealed partial class BattleCharacterData
 
     public bool GetDontUseSkill(int skillIndex) => AskFlag(StatusQuestion.DontUseSkill, skillIndex);
 
-    /// <summary>The View that the combatant holds back for itself.</summary>
+    /// <summary>The combatant's stocked View, which only it can spend.</summary>
     public int GetStockView()
     {
         var view = 0;

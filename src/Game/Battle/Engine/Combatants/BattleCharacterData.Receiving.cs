@@ -3,7 +3,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-// How effects arrive: whether they take hold, and where they wait for the hit that lands them.
+// Receiving effects: the success roll, and the queues in which they wait for their hit.
 public sealed partial class BattleCharacterData
 {
     private const int NoSkill = 0;
@@ -22,7 +22,7 @@ public sealed partial class BattleCharacterData
 
     public void ClearSkillProbCache() => _skillProbCache.Clear();
 
-    /// <summary>Takes one effect of a skill. What misses, is resisted or comes too late leaves no trace.</summary>
+    /// <summary>Receives one effect of a skill. One that misses, is resisted or comes too late is dropped.</summary>
     public void ProcessMessage(SkillMessage message)
     {
         if (!CheckSkillEffectIsEmit(message))
@@ -56,7 +56,7 @@ public sealed partial class BattleCharacterData
         ProcessPassiveMessageClone(effect);
     }
 
-    /// <summary>Takes a status that lands with the hit of its group, for example a copy of somebody's status.</summary>
+    /// <summary>Queues a status to be added with the hit of its group, for example a copied status.</summary>
     public void ProcessTemporaryAddStatus(SkillEffectBase effect, bool isActive)
     {
         if (NowHp <= 0)
@@ -135,7 +135,7 @@ public sealed partial class BattleCharacterData
         }
     }
 
-    /// <summary>Offers the arrival of a status to the passive skills of both sides.</summary>
+    /// <summary>Triggers the passives of sender and receiver that react to an incoming status.</summary>
     private void ProcessStatusPassiveAction(SkillEffectBase effect, bool isActive)
     {
         var (own, invokers) = effect.GetStatusType() switch

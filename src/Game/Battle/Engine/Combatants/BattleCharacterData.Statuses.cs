@@ -2,10 +2,10 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-// The statuses that the combatant carries: how they join, act, run out and are taken away.
+// The combatant's statuses: adding, running, expiry and removal.
 public sealed partial class BattleCharacterData
 {
-    /// <summary>Lets the effects act that the moment concerns, and removes what has run out.</summary>
+    /// <summary>Runs the effects of a timing and removes the expired ones.</summary>
     public void ExecStatusEffect(EffectTiming timing)
     {
         foreach (var effect in NowOwnEffectReact.GetConcerned(timing))
@@ -30,7 +30,7 @@ public sealed partial class BattleCharacterData
     }
 
     /// <summary>
-    /// The oldest statuses of a type, or of an id whatever the type; by force also those that stay otherwise.
+    /// The oldest statuses of a type, or of an id whatever the type. Forcing includes those that are otherwise protected.
     /// </summary>
     public List<SkillEffectBase> GetStatus(StatusType type, int num, bool isForce, int? statusId)
     {
@@ -63,7 +63,7 @@ public sealed partial class BattleCharacterData
         }
     }
 
-    /// <summary>Takes a status away after its last word, unless another has taken it along already.</summary>
+    /// <summary>Runs a status's StatusRemove timing and removes it; does nothing if it is already gone.</summary>
     public void RemoveEffect(SkillEffectBase effect)
     {
         if (!NowOwnEffectReact.Contains(effect))
@@ -91,7 +91,7 @@ public sealed partial class BattleCharacterData
     }
 
     /// <summary>
-    /// Who may join: of the same status, one alone stays unless it stacks. The last to come is looked at first.
+    /// Filters duplicates: only one instance of a status stays unless it stacks. The newest is checked first.
     /// </summary>
     private List<SkillEffectBase> DuplicateProcess(List<SkillEffectBase> statuses)
     {
@@ -145,7 +145,7 @@ public sealed partial class BattleCharacterData
         return true;
     }
 
-    // The last word of an effect may remove others, so those are looked for again.
+    // Removing an effect can remove others, so the list is searched again.
     private void RemoveExpired()
     {
         var effects = NowOwnEffectReact.Snapshot;

@@ -4,8 +4,8 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The numbers of a combatant and the effects that act on it. Nothing derived is stored: parameters and flags are asked
-/// of the live effects whenever they are needed.
+/// A combatant's stats and the effects on it. Derived values are not cached: parameters and flags are queried from
+/// the live effects whenever they are needed.
 /// </summary>
 public sealed partial class BattleCharacterData
 {
@@ -54,7 +54,7 @@ public sealed partial class BattleCharacterData
 
     public string Name { get; }
 
-    /// <summary>The stem of the character's addresses.</summary>
+    /// <summary>The base name of the character's asset addresses.</summary>
     public string Filename { get; }
 
     public Element Element { get; }
@@ -63,7 +63,7 @@ public sealed partial class BattleCharacterData
 
     public int Lv { get; }
 
-    /// <summary>Added to the View that the combatant brings.</summary>
+    /// <summary>Added to the View that the combatant gains.</summary>
     public int Fan { get; }
 
     public int AffiliationOfficeId { get; }
@@ -90,7 +90,7 @@ public sealed partial class BattleCharacterData
 
     public int MaxHp => MaxHpReact.CurrentValue;
 
-    /// <summary>0 without any maximum.</summary>
+    /// <summary>0 when the maximum HP is 0.</summary>
     public float HpRatio => MaxHp == 0 ? 0 : Math.Clamp((float)NowHp / MaxHp, 0, 1);
 
     public int HpPercent => MaxHp == 0 ? 0 : (int)((float)NowHp / MaxHp * 100);

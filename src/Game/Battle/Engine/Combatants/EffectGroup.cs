@@ -12,7 +12,7 @@ internal sealed class EffectGroup(int sequenceGroupId)
 
 internal static class EffectGroupExtension
 {
-    /// <summary>Adds the effect to the group of its hit, behind the others when it is the first.</summary>
+    /// <summary>Adds the effect to the group of its hit, appending a new group if there is none yet.</summary>
     public static void AddEffect(this List<EffectGroup> groups, SkillEffectBase effect)
     {
         var id = effect.Definition.SequenceGroupId;

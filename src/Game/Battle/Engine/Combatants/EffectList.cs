@@ -5,8 +5,8 @@ using Quillfen.Game.Battle.SkillEffect;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The live effects of a combatant in the order of their arrival. They are also listed by the moments and the questions
-/// that concern them, so that a moment without anything to do costs nothing.
+/// A combatant's live effects in order of arrival. They are also indexed by timing and by status question, so that
+/// a timing that no effect uses costs nothing.
 /// </summary>
 public sealed class EffectList : IReadOnlyList<SkillEffectBase>
 {
@@ -17,12 +17,12 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
     private readonly SkillEffectBase[]?[] _byQuestion = new SkillEffectBase[]?[QuestionCount];
     private Subject<SkillEffectBase>? _added;
 
-    /// <summary>The effects as they are now. The array is never changed: whoever walks it may add and remove.</summary>
+    /// <summary>An immutable snapshot, safe to iterate while effects are added and removed.</summary>
     public SkillEffectBase[] Snapshot { get; private set; } = [];
 
     public int Count => Snapshot.Length;
 
-    /// <summary>Every effect that joins from now on.</summary>
+    /// <summary>Emits each effect added after subscribing.</summary>
     public Observable<SkillEffectBase> Added => _added ??= new Subject<SkillEffectBase>();
 
     public SkillEffectBase this[int index] => Snapshot[index];
@@ -60,10 +60,10 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
 
     public bool Contains(SkillEffectBase effect) => Array.IndexOf(Snapshot, effect) >= 0;
 
-    /// <summary>Who has something to do at the moment: debuffs last, each type in the order of arrival.</summary>
+    /// <summary>The effects that act at a timing: debuffs last, each type in order of arrival.</summary>
     public SkillEffectBase[] GetConcerned(EffectTiming timing) => _byTiming[(int)timing] ??= ListConcerned(timing);
 
-    /// <summary>Who may have an answer to the question, in the order of arrival.</summary>
+    /// <summary>The effects that may answer the question, in order of arrival.</summary>
     public SkillEffectBase[] GetAnswering(StatusQuestion question) =>
         _byQuestion[BitOperations.TrailingZeroCount((int)question)] ??= ListAnswering(question);
 

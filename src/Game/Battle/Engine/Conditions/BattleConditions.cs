@@ -7,10 +7,10 @@ public sealed class BattleDirectionCondition
     /// <summary>The object's template; for the moment of the start voice, the voice to play.</summary>
     [JsonProperty("address")] public string Address { get; set; } = "";
 
-    /// <summary>When the object is shown; without any, at every state.</summary>
+    /// <summary>When the object is shown; at every state if empty.</summary>
     [JsonProperty("conditions")] public List<ConditionBase?> Conditions { get; set; } = [];
 
-    /// <summary>When its timeline plays; without any, never.</summary>
+    /// <summary>When its timeline plays; never if empty.</summary>
     [JsonProperty("timelineConditions")] public List<ConditionBase?> TimelineConditions { get; set; } = [];
 
     public bool CanActivate(IBattleState state) => Conditions.CanActivate(state);
@@ -25,7 +25,7 @@ public sealed class BattleEventCondition
 {
     [JsonProperty("skillId")] public int SkillId { get; set; }
 
-    /// <summary>When it happens; without any, never.</summary>
+    /// <summary>When the skill is applied; never if empty.</summary>
     [JsonProperty("conditions")] public List<ConditionBase?> Conditions { get; set; } = [];
 
     [JsonProperty("target")] public List<TargetConditionBase?> TargetConditionBases { get; set; } = [];

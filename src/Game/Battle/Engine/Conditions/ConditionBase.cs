@@ -25,7 +25,7 @@ public sealed class ConditionBaseConverter() : FamilyConverter<ConditionBase>(Cl
     };
 }
 
-/// <summary>Every start of a state, by its class.</summary>
+/// <summary>Matches every start of a state, named by its class.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class StateStartCondition : ConditionBase
 {
@@ -34,7 +34,7 @@ public sealed class StateStartCondition : ConditionBase
     public override bool CanActivate(IBattleState state) => GetName(state) == StateName;
 }
 
-/// <summary>One certain start of a state in the battle.</summary>
+/// <summary>Matches one particular start of a state in the battle.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class TimeCondition : ConditionBase
 {
@@ -46,7 +46,7 @@ public sealed class TimeCondition : ConditionBase
         && BattleDataHolder.Instance.StateCallTime.TryGetValue(StateName, out var times) && times == ConditionTime;
 }
 
-/// <summary>A moment that is no state of its own.</summary>
+/// <summary>Matches an event that is not a battle state.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class MomentCondition<T> : ConditionBase
     where T : MomentState
@@ -54,7 +54,7 @@ public sealed class MomentCondition<T> : ConditionBase
     public override bool CanActivate(IBattleState state) => state is T;
 }
 
-/// <summary>Holds always; the cards that it names are not looked at.</summary>
+/// <summary>Always true; the cards that it lists are ignored.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public sealed class NowActionCardCondition : ConditionBase
 {
@@ -63,7 +63,7 @@ public sealed class NowActionCardCondition : ConditionBase
     public override bool CanActivate(IBattleState state) => true;
 }
 
-// Conditions of unknown classes are null and count for nothing.
+// Conditions of unknown classes are null and are ignored.
 public static class ConditionExtension
 {
     public static bool HasAny(this IReadOnlyList<ConditionBase?> conditions) =>

@@ -9,7 +9,7 @@ public enum TargetRange
     Own = 4,
 }
 
-/// <summary>Chooses combatants for something scripted.</summary>
+/// <summary>Selects the targets of a scripted event.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 [JsonConverter(typeof(TargetConditionConverter))]
 public abstract class TargetConditionBase
@@ -21,7 +21,7 @@ public abstract class TargetConditionBase
 
     protected abstract bool IsTarget(BattleCharacter character);
 
-    /// <summary>The fallen and the reserves are among them.</summary>
+    /// <summary>Includes dead combatants and reserves.</summary>
     protected IEnumerable<BattleCharacter> GetRangeCharacter()
     {
         var battle = BattleDataHolder.Instance;

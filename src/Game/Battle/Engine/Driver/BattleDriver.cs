@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>A command for whoever acts next.</summary>
-/// <param name="SkillIndex">The place in the hero's skill list, or <see cref="Wait"/>.</param>
+/// <param name="SkillIndex">The index in the hero's skill list, or <see cref="Wait"/>.</param>
 /// <param name="TargetId">The battle id of the target.</param>
 public readonly record struct BattleCommand(int SkillIndex, int TargetId)
 {
@@ -9,9 +9,9 @@ public readonly record struct BattleCommand(int SkillIndex, int TargetId)
 }
 
 /// <summary>
-/// Plays a battle without a screen, as fast as it goes. It stands in for what only the screen does: everything ends at
-/// once, and whoever has fallen is seen to fall before the next turn. The same event, seed and commands always give the
-/// same battle. Heroes act by themselves once there are no commands left.
+/// Plays a battle headless, as fast as possible. It stands in for the screen: animations complete at once, and
+/// deaths are announced before the next turn. The same event, seed and commands always give the same battle.
+/// Heroes act automatically once there are no commands left.
 /// </summary>
 public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumerable<BattleCommand>? commands = null)
     : IBattleClock, IBattleStage
@@ -26,7 +26,7 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     public Action<int>? OnTurnStart { get; init; }
 
     /// <summary>
-    /// Whether the battle goes on from its file and is written to it after every turn, as on the screen.
+    /// Whether the battle is resumed from its file and saved after every turn, as on the screen.
     /// </summary>
     public bool IsSaving { get; init; }
 
@@ -52,7 +52,7 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
         return _battle;
     }
 
-    /// <summary>What repeats the battle, given its event.</summary>
+    /// <summary>The inputs that reproduce the battle, given its event.</summary>
     public override string ToString() => FormattableString.Invariant(
         $"event {questEvent.EventId}, seed {seed}, turn {_battle.NowTurn.Value}, commands left {_waiting.Count}");
 
@@ -114,7 +114,7 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
         actor.ExecCommandSkill(_battle.GetCharacterFromBattleId(command.TargetId)!, skill);
     }
 
-    // Each turn has luck of its own, so that a battle goes on the same way after it was interrupted.
+    // Each turn is seeded separately, so that a resumed battle continues the same way.
     private void Seed(int turn) => BattleChance.Source = new Random(unchecked(seed * 397 ^ turn));
 
     private void ShowFallen()

@@ -2,8 +2,8 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-// How the parts of the rules reach each other. A message gets to those whom it changes at once, with its errors going
-// back to the sender; then the bus tells everybody else.
+// Message routing within the rules. A message is first passed directly to the models it changes, so that exceptions
+// reach the sender; then it is published on the bus.
 public sealed partial class BattleDataHolder
 {
     public void Send(ViewMessage message)
@@ -62,7 +62,7 @@ public sealed partial class BattleDataHolder
         Messenger.Publish(message);
     }
 
-    /// <summary>Somebody has fallen into a pinch: its own passive skills answer, or those of whoever acts.</summary>
+    /// <summary>A combatant has dropped into a pinch: triggers its passives and those of the current actor.</summary>
     public void TakeOff(BattleCharacter character)
     {
         if (TimelineModel.Player is { } player && character.HaveDamagedSkin())
@@ -79,7 +79,7 @@ public sealed partial class BattleDataHolder
         Messenger.Publish(new TakeOffMessage(character.BattleId));
     }
 
-    /// <summary>A combatant has been seen to fall: a reserve may take its place.</summary>
+    /// <summary>Called once a death has been shown: a reserve may take the position.</summary>
     public void AnnounceDeath(BattleCharacter character)
     {
         EmitSubCharacter.Remember(character);
@@ -97,7 +97,7 @@ public sealed partial class BattleDataHolder
         }
     }
 
-    /// <summary>Lands everything that waits outside the hits of an active skill.</summary>
+    /// <summary>Applies all pending effects that are not tied to a hit of an active skill.</summary>
     public void Settle() => Settle(GetAllCharacter());
 
     public void Settle(IReadOnlyList<BattleCharacter> characters)
@@ -114,7 +114,7 @@ public sealed partial class BattleDataHolder
         }
     }
 
-    /// <summary>Settles combatants, gauge and combo, and lets the next extra action begin.</summary>
+    /// <summary>Applies pending effects, gauge and combo changes, then starts the next extra action.</summary>
     public Task ApplyStatusEffect()
     {
         Settle();

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle;
 
-// What the battle needs around it. Everything that is only for show may be absent.
+// The battle's dependencies on its surroundings. Those used only for presentation may be null.
 public sealed partial class BattleDataHolder
 {
     public IBattlePopups? Popups { get; set; }
@@ -9,17 +9,17 @@ public sealed partial class BattleDataHolder
 
     public IBattleSounds? Sounds { get; set; }
 
-    /// <summary>Where the quest's enemies stand in the world, by their places; null for the usual positions.</summary>
+    /// <summary>The world positions of the quest's enemies by position id; null for the defaults.</summary>
     public Dictionary<int, BattlePosition>? QuestUniqueEnemyTransformDict { get; private set; }
 
-    /// <summary>The same on the screen.</summary>
+    /// <summary>The same in screen coordinates.</summary>
     public Dictionary<int, BattlePosition>? QuestUniqueEnemyRectTransformDict { get; private set; }
 
     public IBattleStage? Stage { get; set; }
 
     public IBattleClock Clock { get; set; } = new InstantClock();
 
-    /// <summary>What has broken the battle; it does not go on then.</summary>
+    /// <summary>The exception that stopped the battle, if any.</summary>
     public Exception? Failure { get; private set; }
 
     public void SetEnemyPositions(BattleQuestEvent questEvent)
@@ -29,7 +29,7 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>
-    /// Runs what enters the battle from outside. An error ends the battle instead of freezing it in silence.
+    /// Wraps a call into the battle from outside. An exception ends the battle instead of silently freezing it.
     /// </summary>
     public void Guard(Action enter)
     {
@@ -55,7 +55,7 @@ public sealed partial class BattleDataHolder
         Messenger.Publish(new BattleFailureMessage(failure));
     }
 
-    // Of several positions for one place the first counts.
+    // If a position id is listed twice, the first entry wins.
     private static Dictionary<int, BattlePosition>? CreateMap(List<BattlePosition> positions) => positions.Count == 0
         ? null
         : positions.DistinctBy(position => position.PositionId).ToDictionary(position => position.PositionId);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle;
 
-// What is scripted for the battle, how it can end, and what it counts for both.
+// The battle's scripted events, its end conditions, and the counters that both use.
 public sealed partial class BattleDataHolder
 {
     public List<BattleDirectionCondition> BattleDirectionConditions { get; set; } = [];
@@ -34,7 +34,7 @@ public sealed partial class BattleDataHolder
         }
     }
 
-    /// <summary>Gives combatants who come onto the field the skills that are scripted for it.</summary>
+    /// <summary>Applies the skills scripted for combatants entering the field.</summary>
     public void EmitAppearanceSkills(IReadOnlyList<BattleCharacter> characters)
     {
         var moment = new CharacterAppearanceState();
@@ -62,11 +62,11 @@ public sealed partial class BattleDataHolder
         ComboModel.ExecCalcCombo();
     }
 
-    /// <summary>Whether the battle can go on from its file after the game was closed.</summary>
+    /// <summary>Whether the battle is saved, so that it can be resumed after the game was closed.</summary>
     public bool IsSaving { get; set; } = true;
 
     /// <summary>
-    /// Writes the battle to its file. Whoever has fallen counts as fallen there, even if it is still to be seen.
+    /// Saves the battle. A combatant at 0 HP is saved as dead even if its death has not been shown yet.
     /// </summary>
     public void Save()
     {
@@ -87,8 +87,8 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>
-    /// Drops what the file does not hold: the last hero of the combo and its bonuses, announced damage, and how far
-    /// the enemies' routines have come. For comparing a battle with one that was interrupted.
+    /// Clears the state that is not saved: the combo's last hero and bonuses, pending damage, and the progress of the
+    /// enemies' routines. For comparing a battle with one that was interrupted.
     /// </summary>
     internal void ForgetWhatIsNotSaved()
     {
@@ -106,7 +106,7 @@ public sealed partial class BattleDataHolder
         StateCallTime[name] = StateCallTime.GetValueOrDefault(name) + 1;
     }
 
-    /// <summary>Shows what is scripted for the state, with everything loaded beforehand.</summary>
+    /// <summary>Loads and then shows the directions scripted for the state.</summary>
     public async Task ShowDirections(IBattleState state)
     {
         if (Stage is not { } stage || BattleDirectionConditions.Count == 0)
@@ -137,8 +137,8 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>
-    /// Asks the judges whether the battle is over; the first to decide has the last word. Where none looks at it, a
-    /// side without anybody left ends the battle all the same.
+    /// Asks the judges whether the battle is over; the first verdict wins. A wiped-out side ends the battle even when
+    /// no judge checks for it.
     /// </summary>
     public bool IsBattleEnd()
     {

@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The state that a running battle shares: combatants, gauge, combo, order, turn and counters. One battle runs at a
-/// time, and everything in it finds it through <see cref="Instance"/>.
+/// The shared state of a running battle: combatants, gauge, combo, order, turn and counters. Only one battle runs at
+/// a time; it is reached through <see cref="Instance"/>.
 /// </summary>
 public sealed partial class BattleDataHolder : IDisposable
 {
@@ -20,7 +20,7 @@ public sealed partial class BattleDataHolder : IDisposable
         EmitSubCharacter = new EmitSubCharacter(this);
     }
 
-    /// <summary>The battle that runs; before one has begun, an empty one.</summary>
+    /// <summary>The running battle; an empty one before the first has begun.</summary>
     public static BattleDataHolder Instance
     {
         get => _instance ??= new BattleDataHolder();
@@ -47,13 +47,13 @@ public sealed partial class BattleDataHolder : IDisposable
 
     public ReactiveProperty<int> NowTurn { get; } = new(0);
 
-    /// <summary>Whose action it is.</summary>
+    /// <summary>The combatant whose action is in progress.</summary>
     public BattleCharacter? NowAttackCharacter { get; private set; }
 
     /// <summary>The skill of the action under way; none between actions.</summary>
     public BattleSkill? NowExecutingActiveSkill { get; set; }
 
-    /// <summary>False while the battle is being set up or put back on its feet.</summary>
+    /// <summary>False while the battle is being set up or revived by a continue.</summary>
     public bool IsBattleStart { get; set; }
 
     public ViewHolder ViewHolder { get; } = new();
@@ -87,12 +87,12 @@ public sealed partial class BattleDataHolder : IDisposable
 
     public BattleCharacter? GetCharacterFromBattleId(int battleId) => _characters.GetValueOrDefault(battleId);
 
-    /// <summary>Who stands at the place; reserves stand nowhere.</summary>
+    /// <summary>The combatant at a field position; reserves are never returned.</summary>
     public BattleCharacter? GetCharacterFromPositonId(bool isEnemy, int positionId) =>
         Array.Find(isEnemy ? EnemyList : TeamList, character => character.PositionId == positionId);
 
     /// <summary>
-    /// Everybody on the field, the enemies first. The array is never changed: others may come and go meanwhile.
+    /// Everybody on the field, enemies first. The array is a snapshot, safe to iterate while combatants enter and leave.
     /// </summary>
     public BattleCharacter[] GetAllCharacter() => _allCharacters ??= [.. EnemyList, .. TeamList];
 
@@ -113,7 +113,7 @@ public sealed partial class BattleDataHolder : IDisposable
 
     public int GetNowView() => ViewHolder.View;
 
-    /// <summary>The gauge together with what the combatant has in stock.</summary>
+    /// <summary>The gauge plus the combatant's stocked View.</summary>
     public int GetUsableView(BattleCharacter character) => character.Data.GetStockView() + GetNowView();
 
     public void ExecGetView() => ViewHolder.ExecCalcView();
@@ -138,7 +138,7 @@ public sealed partial class BattleDataHolder : IDisposable
         Statistics.Observe(this);
     }
 
-    /// <summary>Takes up the counters of a saved battle.</summary>
+    /// <summary>Restores the counters of a saved battle.</summary>
     public void LoadCondition(BattleConditionSaveData condition)
     {
         ComboModel.NowCombo.Value = condition.Combo;
@@ -147,7 +147,7 @@ public sealed partial class BattleDataHolder : IDisposable
         StateCallTime = condition.StateCallTime;
     }
 
-    /// <summary>Begins to listen to the screen.</summary>
+    /// <summary>Subscribes to the screen's messages.</summary>
     public void Subscribe()
     {
         BattleOrderModel.Subscribe();
@@ -155,7 +155,9 @@ public sealed partial class BattleDataHolder : IDisposable
         StateManager.Subscribe();
     }
 
-    /// <summary>The battle is over. The statistics go on listening, for the last death is still to be seen.</summary>
+    /// <summary>
+    /// Unsubscribes when the battle ends. The statistics stay subscribed, as the last death is yet to be shown.
+    /// </summary>
     public void StopListening()
     {
         foreach (var character in _characters.Values)
@@ -168,7 +170,7 @@ public sealed partial class BattleDataHolder : IDisposable
         StateManager.Dispose();
     }
 
-    /// <summary>Goes with the battle's scene.</summary>
+    /// <summary>Called when the battle's scene is destroyed.</summary>
     public void Dispose()
     {
         StopListening();

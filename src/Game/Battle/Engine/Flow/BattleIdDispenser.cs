@@ -1,13 +1,13 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>Deals the combatants of a new battle their ids, in the order in which they are made.</summary>
+/// <summary>Assigns ids to the combatants of a new battle in creation order.</summary>
 public sealed class BattleIdDispenser
 {
     private int _battleId;
 
     public static BattleIdDispenser Instance { get; } = new();
 
-    /// <summary>A new id with every look.</summary>
+    /// <summary>Each read returns a new id.</summary>
     public int BattleId
     {
         get => _battleId++;

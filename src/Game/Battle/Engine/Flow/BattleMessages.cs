@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle;
 
-// What a battle tells everybody who listens. Whatever changes the battle itself has reached the rules directly before
-// its message goes out, so that errors come back to whoever caused them: see BattleDataHolder.Send.
+// The messages that a battle publishes. Those that change battle state are passed to the rules directly before they
+// are published, so that exceptions reach the sender: see BattleDataHolder.Send.
 
 /// <param name="ChangeValue">Damage above 0, healing below it. The HP change after the message.</param>
 public sealed record ChangeHpMessage(BattleCharacter Target, int ChangeValue);
@@ -16,25 +16,25 @@ public sealed record CharacterDeathMessage(BattleCharacter DeathCharacter)
 /// <summary>A reserve has taken a place on the field.</summary>
 public sealed record CharacterEmitMessage(int PosId, bool IsEnemy, BattleCharacter Character);
 
-/// <summary>A combatant has fallen into a pinch.</summary>
+/// <summary>A combatant has dropped into a pinch (below half HP).</summary>
 public sealed record TakeOffMessage(int TakeOffCharacterId);
 
-/// <summary>A skill of a combatant's own has been used.</summary>
+/// <summary>A combatant has used one of its own skills.</summary>
 public sealed record ActiveSkillExecMessage(BattleCharacter Invoker);
 
-/// <summary>The command area is to show the skills of whoever acts now.</summary>
+/// <summary>Asks the command area to show the current actor's skills.</summary>
 public sealed record CommandDrawMessage;
 
-/// <summary>Something raises the combo.</summary>
-/// <param name="FromSkill">Whether it is an effect made for that, rather than the use of a skill.</param>
+/// <summary>Raises the combo.</summary>
+/// <param name="FromSkill">True for a combo-raising effect, false for the ordinary use of a skill.</param>
 public sealed record ComboMessage(BattleCharacter? Invoker, int Value, bool FromSkill);
 
 /// <summary>A change of the View gauge.</summary>
-/// <param name="IsViewUpSkill">Whether an effect made for that raises it.</param>
-/// <param name="Use">Whether it is the cost of a skill: paid at once, while the rest waits for the settlement.</param>
+/// <param name="IsViewUpSkill">Whether the gain comes from a View-raising effect.</param>
+/// <param name="Use">Whether it is a skill's cost. Costs apply at once; other changes are queued.</param>
 public sealed record ViewMessage(BattleCharacter? Invoker, int ChangeValue, bool IsViewUpSkill, bool Use);
 
-/// <summary>The View gauge is set to a value with the next settlement.</summary>
+/// <summary>Sets the View gauge to a value when its queued changes are next applied.</summary>
 public sealed record ViewFixedValueMessage(int FixedValue);
 
 /// <summary>A combatant gets one more action this turn.</summary>
@@ -43,13 +43,13 @@ public sealed record AddOrderMessage(BattleCharacter Character);
 /// <summary>A combatant loses its next action of this turn.</summary>
 public sealed record RemoveOrderMessage(BattleCharacter Character);
 
-/// <summary>A hit of the timeline that plays: waiting effects land.</summary>
+/// <summary>The playing timeline has reached a hit: pending effects are applied.</summary>
 public sealed record SkillEmitMessage;
 
 /// <summary>A cut-in has ended: the next extra action can begin.</summary>
 public sealed record SkillCutinPlayMessage;
 
-/// <summary>A new action: nobody stands out from the dimmed field any more.</summary>
+/// <summary>A new action begins: clears the highlighted combatants on the dimmed field.</summary>
 public sealed record SkillCharactersResetMessage;
 
 /// <summary>An error has ended the battle. What was saved at the end of the last turn is still there.</summary>

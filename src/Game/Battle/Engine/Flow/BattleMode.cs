@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// Whether the player's heroes act by themselves. It holds from one battle to the next until the game ends.
+/// The auto-play setting. It persists across battles until the game is closed.
 /// </summary>
 public sealed class BattleMode
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle;
 
-// What the order bar sees. As long as nobody watches, forecasts and previews cost nothing.
+// The observables for the order bar. Forecasts and previews are computed only while there are subscribers.
 public sealed partial class BattleOrderModel : IDisposable
 {
     private Subject<OrderAnnouncement>? _order;
@@ -14,7 +14,7 @@ public sealed partial class BattleOrderModel : IDisposable
     /// <summary>The forecast of the next turn.</summary>
     public Observable<OrderAnnouncement> NextOrderSubject => _nextOrder ??= new Subject<OrderAnnouncement>();
 
-    /// <summary>Everybody who loses an action.</summary>
+    /// <summary>Emits each combatant that loses an action.</summary>
     public Observable<BattleCharacter> ChangeListSubject => _change ??= new Subject<BattleCharacter>();
 
     public void Subscribe() => _aiming = Messenger.Subscribe<TargetMessage>(Preview);
@@ -64,7 +64,7 @@ public sealed partial class BattleOrderModel : IDisposable
     }
 
     /// <summary>
-    /// The order after the aimed skill: whoever acts now stays first, the rest follows by its new agility.
+    /// The order after the aimed skill: the current actor stays first, the rest is sorted by the new agility.
     /// </summary>
     private List<BattleCharacter> GetPreview(TargetMessage message)
     {
@@ -85,7 +85,7 @@ public sealed partial class BattleOrderModel : IDisposable
         return [BattleOrder[0], .. Sort(entries)];
     }
 
-    /// <summary>Everybody once, by the agility left when this turn's actions are done.</summary>
+    /// <summary>The next turn's order: everybody once, by their agility after this turn's actions.</summary>
     private List<BattleCharacter> DecideNextOrder() =>
     [
         .. BattleDataHolder.Instance.GetLivingCharacters()

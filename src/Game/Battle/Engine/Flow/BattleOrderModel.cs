@@ -4,8 +4,8 @@ namespace Quillfen.Game.Battle;
 public readonly record struct OrderAnnouncement(bool IsRunning, IReadOnlyList<BattleCharacter> Order);
 
 /// <summary>
-/// Who acts when. The order of a turn holds everybody once, the fastest first and who waits last; effects add actions
-/// and take them away. Its first entry is whoever acts now.
+/// The turn order. Each combatant appears once per turn, fastest first and waiting ones last; effects add and remove
+/// actions. The first entry is the current actor.
 /// </summary>
 public sealed partial class BattleOrderModel
 {
@@ -25,7 +25,7 @@ public sealed partial class BattleOrderModel
         }
     }
 
-    /// <summary>Brings the order up to date and gives whoever acts now.</summary>
+    /// <summary>Updates the order and returns the current actor.</summary>
     public BattleCharacter DecideOrder()
     {
         var isNewTurn = _isNewTurn || !ExistUnActedCharacter();
@@ -61,7 +61,7 @@ public sealed partial class BattleOrderModel
     }
 
     /// <summary>
-    /// Takes the actions of the fallen away. Whoever comes back to life in a later turn must not have them still.
+    /// Removes the actions of dead combatants, so that one revived in a later turn does not keep them.
     /// </summary>
     public void RemoveFallen()
     {
@@ -79,7 +79,7 @@ public sealed partial class BattleOrderModel
     public bool ExistUnActedCharacter() =>
         _added.Exists(character => character.IsAlive) || BattleOrder.Exists(character => character.IsAlive);
 
-    /// <summary>Whether the combatant has still to act; whoever acts now counts.</summary>
+    /// <summary>Whether the combatant has yet to act; true for the current actor too.</summary>
     public bool IsBeforeSkillCharacter(int battleId)
     {
         foreach (var character in BattleOrder)
@@ -143,7 +143,7 @@ public sealed partial class BattleOrderModel
         return entries.ConvertAll(entry => entry.Character);
     }
 
-    /// <summary>Who waits comes last, then the slower, then the higher battle id.</summary>
+    /// <summary>Sorts by: waiting combatants last, then higher agility first, then lower battle id first.</summary>
     private readonly record struct Entry(BattleCharacter Character, int Agility, bool IsWait) : IComparable<Entry>
     {
         public int CompareTo(Entry other)

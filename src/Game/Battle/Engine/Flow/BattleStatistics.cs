@@ -5,7 +5,7 @@ using System.Text;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The counters of one battle, for its file and for the server. All but the actions it finds out by listening.
+/// One battle's counters, for the save file and the server. All but the actions are collected from messages.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class BattleStatistics : IDisposable
@@ -28,7 +28,7 @@ public sealed class BattleStatistics : IDisposable
     [JsonProperty("totalEnemyUseView")] public int TotalEnemyUseView { get; private set; }
     [JsonProperty("maxComboCount")] public int MaxComboCount { get; private set; }
 
-    /// <summary>How often each combatant fell, by battle id.</summary>
+    /// <summary>How often each combatant died, by battle id.</summary>
     [JsonProperty("characterDeathCount")] public Dictionary<int, int> CharacterDeathCount { get; private set; } = [];
 
     [JsonProperty("enemyDeathCount")] public Dictionary<int, int> EnemyDeathCount { get; private set; } = [];
@@ -54,7 +54,7 @@ public sealed class BattleStatistics : IDisposable
 
     public void SetActiveCharacter(BattleCharacter character) => _activeCharacter = character;
 
-    /// <summary>Credits whoever has acted with all damage since the action before.</summary>
+    /// <summary>Credits the actor with all damage dealt since the previous action.</summary>
     public void CalculateDamage()
     {
         if (_activeCharacter != null && _hpChanges.Count > 0)
@@ -65,7 +65,7 @@ public sealed class BattleStatistics : IDisposable
         _hpChanges.Clear();
     }
 
-    /// <summary>Counts a fall, but only once however often it is announced.</summary>
+    /// <summary>Counts a death once, however often it is announced.</summary>
     public void CountDeath(BattleCharacter character)
     {
         if (character.IsFallCounted)

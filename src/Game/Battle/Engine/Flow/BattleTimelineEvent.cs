@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>Lands the effects of a skill, hit by hit as its timeline says.</summary>
+/// <summary>Applies a skill's effects hit by hit, as its timeline signals them.</summary>
 public sealed class BattleTimelineEvent(BattleDataHolder battle) : IDisposable
 {
     private IDisposable? _hits;
@@ -13,7 +13,7 @@ public sealed class BattleTimelineEvent(BattleDataHolder battle) : IDisposable
 
     public void Dispose() => _hits?.Dispose();
 
-    /// <summary>One hit. Each step is done by everybody before the next one begins.</summary>
+    /// <summary>Applies one hit. Each step runs for all combatants before the next one begins.</summary>
     public void ApplySkillEffect()
     {
         var characters = battle.GetAllCharacter();
@@ -46,7 +46,7 @@ public sealed class BattleTimelineEvent(BattleDataHolder battle) : IDisposable
         }
     }
 
-    // The attacker's statuses count a skill with its first hit.
+    // The attacker's statuses count one skill use, on the skill's first hit.
     private void EmitBeforeSkill()
     {
         if (NowAttackCharacter is not { IsSkilled: true, IsWaited: false, IsBeforeSkillEmitted: false } attacker)

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// A cut-in of a skill. Without an entity there is nothing to see, but the skill's hits land all the same.
+/// A skill's cut-in. Without an entity nothing is shown, but the skill's hits are still applied.
 /// </summary>
 public sealed record BattleCutin(
     BattleSkill.CutinEntity? Entity, BattleCharacter Invoker, BattleCharacter? Target, Target TargetType);
@@ -9,10 +9,10 @@ public sealed record BattleCutin(
 /// <summary>Plays cut-ins. While one plays, each of its hits publishes a <see cref="SkillEmitMessage"/>.</summary>
 public interface ICutinPlayer
 {
-    /// <summary>Ends with the cut-in; false when it cannot be played.</summary>
+    /// <summary>Completes when the cut-in ends; false when it cannot be played.</summary>
     Task<bool> Play(BattleCutin cutin);
 
-    /// <summary>Shows how the hero takes falling into a pinch.</summary>
+    /// <summary>Plays the hero's cut-in for dropping into a pinch.</summary>
     Task PlayDamaged(BattleCharacter character);
 }
 
@@ -21,15 +21,15 @@ public sealed class BattleTimelineModel(BattleDataHolder battle)
 {
     private readonly Queue<Func<Task>> _waiting = [];
 
-    /// <summary>None for a battle that is not shown: all hits land at once then.</summary>
+    /// <summary>Null in a headless battle, where all hits are applied at once.</summary>
     public ICutinPlayer? Player { get; set; }
 
     public void Add(BattleCutin cutin) => _waiting.Enqueue(() => Play(cutin));
 
-    /// <summary>Queues something that is only for show.</summary>
+    /// <summary>Queues a purely visual step.</summary>
     public void AddDirect(Func<Task> play) => _waiting.Enqueue(play);
 
-    /// <summary>Plays all that waits, and what joins it meanwhile.</summary>
+    /// <summary>Plays the whole queue, including entries added meanwhile.</summary>
     public async Task Play()
     {
         while (_waiting.TryDequeue(out var play))

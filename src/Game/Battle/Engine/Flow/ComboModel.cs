@@ -8,7 +8,7 @@ public sealed class ComboModel
     private const float ComboMultBase = 0.1f;
     private const float MaxMult = 1.5f;
 
-    // A passive skill can answer the combo by raising it. Nothing sensible goes on this long.
+    // Guards against an endless loop: a passive triggered by the combo can raise the combo again.
     private const int MaxCounted = 50;
 
     private readonly Queue<ComboMessage> _waiting = [];
@@ -17,7 +17,7 @@ public sealed class ComboModel
 
     public ReactiveProperty<int> NowCombo { get; } = new(0);
 
-    /// <summary>What every effect that raises the combo adds to it.</summary>
+    /// <summary>The bonus added whenever an effect raises the combo.</summary>
     public int AddComboFromSkill => _addPlusCombo.Values.Sum();
 
     public void Receive(ComboMessage message)
@@ -52,11 +52,11 @@ public sealed class ComboModel
         }
     }
 
-    /// <summary>The larger value counts for each status, until the battle ends.</summary>
+    /// <summary>Keeps the largest value per status until the battle ends.</summary>
     public void SetAddPlusCombo(int value, int statusId) =>
         _addPlusCombo[statusId] = Math.Max(value, _addPlusCombo.GetValueOrDefault(statusId));
 
-    /// <summary>What the combo makes of gains: nothing below 2, at most half as much again.</summary>
+    /// <summary>The multiplier for View gains: 1 below a combo of 2, at most 1.5.</summary>
     public float GetNowComboMult()
     {
         var combo = NowCombo.CurrentValue;
@@ -69,7 +69,7 @@ public sealed class ComboModel
         _addPlusCombo.Clear();
     }
 
-    // Nobody makes a combo alone.
+    // Consecutive skills of the same combatant do not raise the combo.
     private void Combo(ComboMessage message)
     {
         if (message.FromSkill)

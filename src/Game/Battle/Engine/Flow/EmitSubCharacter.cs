@@ -2,7 +2,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>Brings reserves onto the places of the fallen when the next turn starts.</summary>
+/// <summary>Replaces dead combatants with reserves when the next turn starts.</summary>
 public sealed class EmitSubCharacter(BattleDataHolder battle)
 {
     private const int FullTeam = 4;
@@ -11,7 +11,7 @@ public sealed class EmitSubCharacter(BattleDataHolder battle)
 
     public void Remember(BattleCharacter character) => _fallen.Add(character);
 
-    /// <summary>The falls since the last call, oldest first. Those that find no reserve are forgotten.</summary>
+    /// <summary>Handles the deaths since the last call, oldest first. Those without a reserve are dropped.</summary>
     public async Task EmitMessages()
     {
         if (_fallen.Count == 0)
@@ -30,7 +30,7 @@ public sealed class EmitSubCharacter(BattleDataHolder battle)
         }
     }
 
-    // Somebody may have come back to life meanwhile, or the place have been taken.
+    // The combatant may have been revived meanwhile, or its position taken.
     private bool IsPlaceFree(BattleCharacter character)
     {
         var living = battle.GetOwnSide(character).Count(member => member.IsAlive);
@@ -38,7 +38,7 @@ public sealed class EmitSubCharacter(BattleDataHolder battle)
             && living < (character.IsEnemy ? battle.StartEnemyCount : FullTeam);
     }
 
-    /// <summary>The first reserve that lives; the fallen before it go to the end.</summary>
+    /// <summary>Takes the first living reserve; dead ones ahead of it move to the end of the queue.</summary>
     private BattleCharacter? TakeReserve(BattleCharacter character)
     {
         var reserves = battle.GetOwnReserve(character);

@@ -1,17 +1,17 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>Everything that the rules wait for. A battle that is not shown waits for nothing.</summary>
+/// <summary>All waiting by the rules goes through this clock, so that a headless battle can skip it.</summary>
 public interface IBattleClock
 {
     Task Delay(int milliseconds);
 
     Task Frames(int count);
 
-    /// <summary>Ends when the condition holds, which is for somebody else to bring about.</summary>
+    /// <summary>Completes when the condition becomes true; other code must make it so.</summary>
     Task Until(Func<bool> condition);
 }
 
-/// <summary>The clock of a battle without a screen.</summary>
+/// <summary>The clock of a headless battle.</summary>
 public class InstantClock : IBattleClock
 {
     public Task Delay(int milliseconds) => Task.CompletedTask;

@@ -3,8 +3,8 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The View gauge that all combatants share. Costs are paid at once; gains wait for the next settlement, where each
-/// combatant's are multiplied by the combo.
+/// The View gauge that all combatants share. Costs are paid at once; gains are queued, and each combatant's are
+/// multiplied by the combo when they are applied.
 /// </summary>
 public sealed class ViewHolder
 {
@@ -46,7 +46,7 @@ public sealed class ViewHolder
 
     public void Receive(ViewFixedValueMessage message) => _fixedMessage.Add(message);
 
-    /// <summary>Settles everything that waits; a fixed value has the last word.</summary>
+    /// <summary>Applies all queued changes; a fixed value overrides the others.</summary>
     public void ExecCalcView()
     {
         while (_upMessage.Count > 0)
@@ -62,7 +62,7 @@ public sealed class ViewHolder
         _fixedMessage.Clear();
     }
 
-    /// <summary>For a battle that is taken up again.</summary>
+    /// <summary>Restores the gauge of a resumed battle.</summary>
     public void SetView(int view) => ViewStatus.Value = view;
 
     private void SettleFirstInvoker()
@@ -106,7 +106,7 @@ public sealed class ViewHolder
         ViewStatus.Value += view;
     }
 
-    /// <summary>Who has brought and spent how much in which turn.</summary>
+    /// <summary>Records the View gained and spent per combatant and turn.</summary>
     public sealed class TurnViewManager
     {
         private readonly Dictionary<(int BattleId, int Turn), int> _plus = [];

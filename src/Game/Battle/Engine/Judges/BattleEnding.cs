@@ -3,16 +3,16 @@ using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>The battle is over. Whoever shows it runs its ending.</summary>
+/// <summary>The result of a finished battle, with the ending that the screen then runs.</summary>
 public sealed record BattleEnd(bool IsWin, BattleEnding Ending);
 
-/// <summary>What follows the end of a battle on the screen. Kinds of battles differ in parts of it.</summary>
+/// <summary>The on-screen sequence after a battle. Each kind of battle overrides parts of it.</summary>
 public class BattleEnding
 {
     /// <summary>The scene whose windows show results.</summary>
     protected const string Scene = "Main_QuestBattle";
 
-    // The last hit is to be seen before the music changes, and a defeat to sink in.
+    // Delays that let the player see the last hit before the music changes, and take in a defeat.
     private const int WinDelay = 50;
     private const int LoseDelay = 1000;
     private const string UsualWinBGM = "bgm_victory";
@@ -97,7 +97,7 @@ public sealed class ScoreAttackEnding : BattleEnding
     }
 }
 
-/// <summary>A hero's trial.</summary>
+/// <summary>The ending of a skill upgrade battle.</summary>
 public sealed class SkillUpgradeEnding : BattleEnding
 {
     protected override Task OpenResultView(bool isWin)
@@ -116,7 +116,7 @@ public sealed class BattleTowerEnding : BattleEnding
     }
 }
 
-/// <summary>A battle of an expedition.</summary>
+/// <summary>The ending of a roguelike battle.</summary>
 public sealed class RogueEnding : BattleEnding
 {
     protected override Task OpenResultView(bool isWin)

@@ -5,7 +5,7 @@ public abstract class BattleJudgeBase
 {
     public BattleEnding Ending { get; init; } = new();
 
-    /// <summary>Won or lost; null lets the battle go on.</summary>
+    /// <summary>True for a win, false for a loss, null to go on.</summary>
     public abstract bool? Judge(BattleDataHolder battle);
 
     protected static bool IsEnemyOut(BattleDataHolder battle) => IsOut(battle.EnemyList, battle.SubEnemyList);
@@ -50,21 +50,21 @@ public sealed class CharacterAliveBattleJudge(int stockId) : BattleJudgeBase
     }
 }
 
-/// <summary>Holding out for so many turns wins.</summary>
+/// <summary>Surviving a number of turns wins.</summary>
 public sealed class TurnWinBattleJudge(int turn) : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle) =>
         battle.NowTurn.CurrentValue > turn ? true : BattleJudge.JudgeCamps(battle);
 }
 
-/// <summary>The enemies must fall within so many turns.</summary>
+/// <summary>The enemies must be defeated within a number of turns.</summary>
 public sealed class TurnLoseBattleJudge(int turn) : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle) =>
         BattleJudge.JudgeCamps(battle) ?? (battle.NowTurn.CurrentValue > turn ? false : null);
 }
 
-/// <summary>The enemy at a place must fall.</summary>
+/// <summary>The enemy at a given position must be defeated.</summary>
 public sealed class CharacterKnockOutBattleJudge(int positionId) : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle) =>
@@ -73,7 +73,7 @@ public sealed class CharacterKnockOutBattleJudge(int positionId) : BattleJudgeBa
             : BattleJudge.JudgeCamps(battle);
 }
 
-/// <summary>The hero at a place must not fall.</summary>
+/// <summary>The hero at a given position must survive.</summary>
 public sealed class TeamCharacterKnockOutBattleJudge(int positionId) : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle)
@@ -108,7 +108,7 @@ public sealed class BossHPMaxBattleJudge : BattleJudgeBase
     }
 }
 
-/// <summary>Everybody around the boss must fall, but not the boss.</summary>
+/// <summary>All enemies except the boss must be defeated; the boss must survive.</summary>
 public sealed class KnockOutWithoutBossWinBattleJudge : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle)

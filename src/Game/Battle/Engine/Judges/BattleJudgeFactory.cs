@@ -21,7 +21,7 @@ public enum EndConditionType
     BattleTowerBattleJudge = 16,
 }
 
-/// <summary>Makes the judges that a battle's event asks for.</summary>
+/// <summary>Creates the judges that a battle's event specifies.</summary>
 public static class BattleJudgeFactory
 {
     private static readonly Dictionary<EndConditionType, Func<JObject, BattleJudgeBase>> Judges = new()
@@ -47,13 +47,13 @@ public static class BattleJudgeFactory
         [EndConditionType.BattleTowerBattleJudge] = _ => new BattleJudge { Ending = new BattleTowerEnding() },
     };
 
-    /// <summary>One judge for each end condition in its order; without any, the usual one.</summary>
+    /// <summary>One judge per end condition, in order; the default judge if there are none.</summary>
     public static IEnumerable<BattleJudgeBase> CreateBattleJudges(JArray? endConditions) =>
         endConditions is { Count: > 0 }
             ? endConditions.OfType<JObject>().Select(CreateBattleJudge)
             : [new BattleJudge()];
 
-    /// <summary>Kinds that are not in the table end as usual.</summary>
+    /// <summary>An unknown kind gets the default judge.</summary>
     public static BattleJudgeBase CreateBattleJudge(JObject endCondition) =>
         Judges.TryGetValue((EndConditionType)Read(endCondition, "conditionType"), out var create)
             ? create(endCondition)

@@ -2,11 +2,11 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>Holds after so many actions for which it did not.</summary>
+/// <summary>True after being false for the given number of actions.</summary>
 public sealed class ActionTimeConditionNode(int value, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
-    /// <summary>The actions since it last held.</summary>
+    /// <summary>The actions since it was last true.</summary>
     [JsonProperty("turn")] public int Turn { get; private set; }
 
     [JsonProperty("nextTurn")] public int NextTurn => Turn < Value ? Turn + 1 : 0;
@@ -19,7 +19,7 @@ public sealed class ActionTimeConditionNode(int value, SkillNode trueNode, Skill
     protected override void MoveOn() => Turn = NextTurn;
 }
 
-/// <summary>Holds while the gauge has so much View.</summary>
+/// <summary>True while the gauge has enough View.</summary>
 public sealed class ViewConditionNode(int value, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
@@ -27,7 +27,7 @@ public sealed class ViewConditionNode(int value, SkillNode trueNode, SkillNode f
         BattleDataHolder.Instance.GetNowView() >= Value;
 }
 
-/// <summary>Holds on turns that leave the value when divided; without a divisor on that turn alone.</summary>
+/// <summary>True when the turn number modulo the divisor equals the value; with divisor 0, on that turn only.</summary>
 public sealed class TurnNode(int value, int turn, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
@@ -40,7 +40,7 @@ public sealed class TurnNode(int value, int turn, SkillNode trueNode, SkillNode 
     }
 }
 
-/// <summary>A coin, thrown one action ahead so that it can be announced. The first time it holds.</summary>
+/// <summary>A coin flip, made one action ahead so that it can be previewed. True the first time.</summary>
 public sealed class RandomNode(int value, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
@@ -55,7 +55,7 @@ public sealed class RandomNode(int value, SkillNode trueNode, SkillNode falseNod
     private static bool ThrowCoin() => BattleChance.Range(0, 2) == 0;
 }
 
-/// <summary>Holds while the same kind of conditions hold that effects have.</summary>
+/// <summary>True while its triggers hold; they are the same as those of effects.</summary>
 public sealed class TriggerNode(int value, string trigger, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {

@@ -3,34 +3,34 @@ using Quillfen.Game.Battle.SkillEffect;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// Chooses a combatant's skill when nobody commands it. Questions change nothing: however often the order bar or the
-/// player's finger asks, the combatant does what it has announced.
+/// Chooses a combatant's skill in automatic play. Queries have no side effects: however often the order bar or the
+/// player's taps query it, the combatant uses the skill that was shown.
 /// </summary>
 public interface ISkillRoutine
 {
     /// <summary>The skill for the action now due.</summary>
     BattleSkill GetSkill(BattleCharacter invoker);
 
-    /// <summary>The place in the skill list of what will follow it; 0 when that is open.</summary>
+    /// <summary>The index of the skill for the action after that; 0 when it is undecided.</summary>
     int GetNextSkillIndex(BattleCharacter invoker) => 0;
 
-    /// <summary>How many actions remain until the next one that comes regularly.</summary>
+    /// <summary>How many actions remain until the next periodic one.</summary>
     int? RemainTurn => null;
 
-    /// <summary>The combatant has acted on the answer.</summary>
+    /// <summary>Advances the routine after the combatant has acted.</summary>
     void Advance(BattleCharacter invoker)
     {
     }
 }
 
-/// <summary>Bends the draw of a target.</summary>
+/// <summary>Adjusts the weights of random targeting.</summary>
 public interface ITargetRoutine
 {
-    /// <summary>The weights to draw with: one for each candidate, who stand in the order of their places.</summary>
+    /// <summary>One weight per candidate; the candidates are ordered by position.</summary>
     List<int> GetWeight(List<int> weights, IReadOnlyList<BattleCharacter> candidates, BattleSkill skill);
 }
 
-/// <summary>A routine that lies in the combatant's role and need not be saved.</summary>
+/// <summary>A routine that is derived from the combatant's role and need not be saved.</summary>
 public abstract class RoleSkillRoutine : ISkillRoutine
 {
     public abstract BattleSkill GetSkill(BattleCharacter invoker);
@@ -42,7 +42,7 @@ public sealed class SimpleAttackRoutine : RoleSkillRoutine
 }
 
 /// <summary>
-/// The choices that a hero's equipment has brought. Each can replace what those before it have chosen.
+/// The auto-skill rules from a hero's equipment. Each can override the choice of the earlier ones.
 /// </summary>
 public sealed class EquipSkillRoutine(DecideAutoSkill decider) : ISkillRoutine
 {
@@ -52,7 +52,7 @@ public sealed class EquipSkillRoutine(DecideAutoSkill decider) : ISkillRoutine
         Deciders.Aggregate(invoker.Skill.Skills[0], (skill, decider) => decider.GetUsableSkill(invoker, skill));
 }
 
-/// <summary>The tastes in targets that a combatant's equipment has brought, the latest having the last word.</summary>
+/// <summary>The target preferences from a combatant's equipment; the latest one wins.</summary>
 public sealed class EquipTargetRoutine(TargetWeightChange change) : ITargetRoutine
 {
     public List<TargetWeightChange> WeightChanger { get; } = [change];

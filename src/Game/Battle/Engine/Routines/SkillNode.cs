@@ -2,19 +2,19 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>The action that a question is about.</summary>
+/// <summary>Whether a query is about the current action or the next one.</summary>
 public enum ActionMoment { Now, Next }
 
 /// <summary>
-/// A node of an enemy's way to decide. Asking it changes nothing; only when the enemy has acted do the nodes that it
-/// has passed move on.
+/// A node of an enemy's decision tree. Queries have no side effects; the visited nodes advance only after the
+/// enemy has acted.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class SkillNode
 {
     [JsonProperty("class")] public string ClassName => GetType().Name;
 
-    /// <summary>The place of the skill in the enemy's list.</summary>
+    /// <summary>The index of the skill in the enemy's list.</summary>
     public abstract int GetSkillIndex(BattleCharacter invoker, ActionMoment moment);
 
     public abstract void Advance(BattleCharacter invoker);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>An enemy's way to decide, as its quest describes it.</summary>
+/// <summary>An enemy's decision tree, as defined by its quest.</summary>
 public sealed class SkillNodeRoutine : ISkillRoutine
 {
     private static readonly Dictionary<string, Func<JObject, SkillNode>> Nodes = new()
@@ -30,7 +30,7 @@ public sealed class SkillNodeRoutine : ISkillRoutine
         .Min(node => (int?)node.RemainingTime);
 
     /// <summary>
-    /// Without a description, or with one that cannot be read, the enemy always uses its first skill.
+    /// If the JSON is missing or unreadable, the enemy always uses its first skill.
     /// </summary>
     public static SkillNodeRoutine Create(JObject? routine)
     {
@@ -61,7 +61,7 @@ public sealed class SkillNodeRoutine : ISkillRoutine
 
     public void Advance(BattleCharacter invoker) => _start?.Advance(invoker);
 
-    /// <summary>The JSON text for the suspend file. Read again, counters and coins start anew.</summary>
+    /// <summary>The JSON text for the suspend file. Counters and coin flips are reset when it is loaded.</summary>
     public string Write()
     {
         var saved = new JObject { ["nodes"] = _start is null ? null : DataJson.ToToken(_start) };

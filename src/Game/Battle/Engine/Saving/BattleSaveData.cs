@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// A battle as it stood at the end of a turn. The keys are fixed: a game goes on from the file of an older version.
+/// The battle's state at the end of a turn. Do not rename the keys: files of older versions must still load.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class BattleSaveData
@@ -24,7 +24,7 @@ public class BattleSaveData
         Statistics = battle.Statistics;
     }
 
-    /// <summary>Never looked at.</summary>
+    /// <summary>Written but never read.</summary>
     [JsonProperty("version")] public int SaveDataVersion => NowSaveDataVersion;
 
     [JsonProperty("battleEventId")] public int BattleEventId { get; private set; }
@@ -35,7 +35,7 @@ public class BattleSaveData
     [JsonProperty("condition")] public BattleConditionSaveData Condition { get; private set; } = new();
     [JsonProperty("statistics")] public BattleStatistics Statistics { get; private set; } = new();
 
-    /// <summary>Forgets the saved battle.</summary>
+    /// <summary>Deletes the saved battle.</summary>
     public static void Remove() => SuspendFile.Battle.Remove();
 
     public virtual bool IsExecuteBattleData(BattleQuestEvent questEvent) => BattleEventId == questEvent.EventId;
@@ -44,7 +44,7 @@ public class BattleSaveData
         [.. characters.Select(character => new BattleCharacterSaveData(character))];
 }
 
-/// <summary>What the battle as a whole has come to.</summary>
+/// <summary>The saved battle-wide state.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class BattleConditionSaveData
 {

@@ -2,7 +2,7 @@ using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>A battle of an expedition, known by the place on the map where it is fought.</summary>
+/// <summary>A saved roguelike battle, identified by its position on the map.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RoguelikeBattleSaveData : BattleSaveData
 {

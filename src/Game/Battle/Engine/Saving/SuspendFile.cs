@@ -3,7 +3,7 @@ using Quillfen.Game.Event.Roguelike;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The file from which a battle goes on after the game was closed in the middle. Expeditions have their own.
+/// The save file from which an interrupted battle is resumed. Roguelike battles have their own.
 /// </summary>
 public sealed class SuspendFile
 {
@@ -31,7 +31,7 @@ public sealed class SuspendFile
     }
 
     /// <summary>
-    /// What was saved of this battle. A file of another battle, or one that cannot be read, is removed.
+    /// Loads this battle's save. A file of another battle, or one that cannot be read, is deleted.
     /// </summary>
     public BattleSaveData? Load(BattleQuestEvent questEvent)
     {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>What a combatant's figure does. Without a figure nothing happens.</summary>
+/// <summary>Animates a combatant's figure; does nothing without one.</summary>
 public sealed class BattleCharacterAnimation
 {
     /// <summary>None until the screen has loaded it.</summary>
@@ -25,7 +25,7 @@ public sealed class BattleCharacterAnimation
         Model.AddAnimation(AnimationPattern.Idle, loop: true);
     }
 
-    /// <param name="isAlive">Whoever falls stays as the hit has left it.</param>
+    /// <param name="isAlive">False keeps the damage pose instead of returning to idle.</param>
     public void SetDamaged(bool isAlive)
     {
         Model?.SetAnimation(AnimationPattern.Damage, loop: false);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>The motions of a battle model.</summary>
+/// <summary>The animations of a battle model.</summary>
 public enum AnimationPattern
 {
     BattleIn = 0,
@@ -17,7 +17,7 @@ public interface IBattleModel
 {
     void SetAnimation(AnimationPattern pattern, bool loop);
 
-    /// <summary>Lets the motion follow the one that plays.</summary>
+    /// <summary>Queues the animation after the current one.</summary>
     void AddAnimation(AnimationPattern pattern, bool loop);
 
     bool HasAnimation(AnimationPattern pattern);
@@ -31,11 +31,11 @@ public interface IBattleModel
     /// <summary>Attaches the particle effect at the address until the result is disposed.</summary>
     IDisposable ShowParticles(string address);
 
-    /// <summary>Lets the figure fade after its last motion; ends when it is gone.</summary>
+    /// <summary>Fades the figure out after its last animation; completes when it is gone.</summary>
     Task Dissolve();
 
     void ReverseDissolve();
 }
 
-/// <summary>What the outline of a model says while a skill is being aimed.</summary>
+/// <summary>The outline colour of a model while a skill is being aimed.</summary>
 public enum OutlineColor { None, Heal, Strong, Target }

@@ -11,18 +11,18 @@ public enum BattlePopupCategory
 }
 
 /// <summary>
-/// The short texts over the combatants. They queue up and are shown when the combatant's turn to show comes.
+/// The short texts over the combatants. They are queued per combatant and shown on request.
 /// </summary>
 public interface IBattlePopups
 {
-    /// <summary>The number that the effect has come to.</summary>
+    /// <summary>Queues a popup with the effect's resulting number.</summary>
     void SetPopup(BattleCharacterData over, SkillEffectBase effect, BattlePopupCategory category);
 
     void SetHealPopup(BattleCharacterData over, int value);
 
     void SetPopup(BattleCharacterData over, IReadOnlyList<SkillEffectBase> statuses);
 
-    /// <summary>The name of a passive skill.</summary>
+    /// <summary>Queues a popup with the name of a passive skill.</summary>
     void SetPopup(BattleCharacterData over, string skillName);
 
     void SetGeneralPopup(BattleCharacterData over, string textKey);

@@ -1,11 +1,11 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>What the rules let sound.</summary>
+/// <summary>The sounds that the rules can play.</summary>
 public interface IBattleSounds
 {
     void PlaySE(string name);
 
-    /// <summary>The voice of a character's own table, if it has any of this kind.</summary>
+    /// <summary>Plays a voice from the character's own table, if it has one of this kind.</summary>
     void PlayVoice(BattleCharacter character, VoiceKind kind);
 
     void PlayVoice(string address);

@@ -1,24 +1,24 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>The battle's scene. A battle without one goes on as if everything in it had ended at once.</summary>
+/// <summary>The battle's scene. Without one, the battle runs as if every animation completed at once.</summary>
 public interface IBattleStage
 {
     /// <summary>Shows a combatant on the field: its figure and whatever belongs to it.</summary>
     /// <param name="isRestored">Whether it comes with the statuses of a saved battle.</param>
     Task Place(BattleCharacter character, bool isRestored);
 
-    /// <summary>Ends when the battle has been announced.</summary>
+    /// <summary>Plays the battle's start cut-in; completes when it ends.</summary>
     Task PlayStartCutin();
 
-    /// <summary>Ends when the turn has been announced.</summary>
+    /// <summary>Shows the start of a turn; completes when that ends.</summary>
     Task PlayTurnView();
 
-    /// <summary>Ends when the end of the battle has been shown.</summary>
+    /// <summary>Shows the end of the battle; completes when that ends.</summary>
     Task PlayEndView();
 
     Task LoadDirection(BattleDirectionCondition direction);
 
-    /// <summary>Shows a new object of the direction.</summary>
+    /// <summary>Instantiates and shows the direction's object.</summary>
     void EmitDirection(BattleDirectionCondition direction);
 
     /// <summary>Plays the timeline of the object that the direction has shown last.</summary>

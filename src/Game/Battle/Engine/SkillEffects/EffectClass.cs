@@ -33,7 +33,7 @@ public sealed class EffectClass
         where TInheritanceProperties : new() =>
         new(typeof(TEffect), () => new TEffect(), typeof(TProperties), typeof(TInheritanceProperties));
 
-    /// <summary>A link from its parameters; whatever is not an object leaves the defaults.</summary>
+    /// <summary>Creates a link from its parameters; anything but a JSON object gives the defaults.</summary>
     public EffectLink CreateLink(JToken? parameter) => CreateLink(parameter, parameter);
 
     /// <summary>A link from the two records of its saved form.</summary>

@@ -3,8 +3,8 @@ using Quillfen.Game.Data.Parameter;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// The base of all effect classes. At each moment of the battle the chain runs from the outermost link inwards: a link
-/// does its work when the moment is one of its own and then passes the moment on; the innermost link counts the turns.
+/// The base of all effect classes. An effect is a chain of decorators (links) that runs from the outermost inwards:
+/// each acts at its own timings and then calls the next; the innermost link counts the turns.
 /// </summary>
 public abstract class EffectDecorator : SkillEffectBase
 {
@@ -22,16 +22,16 @@ public abstract class EffectDecorator : SkillEffectBase
         ActsAt(timing) || (Inner?.IsConcerned(timing) ?? ElapsesAt(timing));
 
     /// <summary>
-    /// The moments at which the link has work to do. Depends on the definition and the parameters alone.
+    /// The timings at which the link acts. Must depend only on the definition and the parameters.
     /// </summary>
     protected virtual bool ActsAt(EffectTiming timing) => false;
 
-    /// <summary>The link's work. Conditions are its own business: <see cref="SkillEffectBase.CheckTrigger"/>.</summary>
+    /// <summary>The link's action. It must check triggers itself: <see cref="SkillEffectBase.CheckTrigger"/>.</summary>
     protected virtual void Act(EffectTiming timing, BattleCharacterData receiver)
     {
     }
 
-    /// <summary>The moments that cost the status a turn when the link is the innermost one.</summary>
+    /// <summary>The timings that use up one of the status's turns when this link is the innermost.</summary>
     protected virtual bool ElapsesAt(EffectTiming timing) => false;
 
     protected void PassOn(EffectTiming timing, BattleCharacterData receiver)
@@ -46,7 +46,7 @@ public abstract class EffectDecorator : SkillEffectBase
         }
     }
 
-    /// <summary>A node for a parameter: lasting traits add up, passing ones multiply.</summary>
+    /// <summary>Creates a parameter modifier: persistent ones add up, temporary ones multiply.</summary>
     protected ParameterModifyNode CreateNode(EffectValueType valueType, float value) =>
         new(ParameterType, valueType, value);
 

@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// What an effect is: its record, whom it is for, its conditions and the classes that make it up. All clones of an
-/// effect share it, and nothing changes it; what befalls an effect in battle is the effect's own.
+/// An effect's immutable definition: its record, target, triggers and classes. All clones of an effect share it;
+/// state that changes in battle belongs to the effect instance.
 /// </summary>
 public sealed class EffectDefinition
 {
@@ -24,7 +24,7 @@ public sealed class EffectDefinition
 
     public int RandomGroupId { get; init; }
 
-    /// <summary>The chance to take hold, in percent.</summary>
+    /// <summary>The success chance in percent.</summary>
     public int Prob { get; init; }
 
     public string? IconFileName { get; init; }
@@ -33,7 +33,7 @@ public sealed class EffectDefinition
 
     public StatusType StatusType => _statusType ??= Record.GetStatusType();
 
-    /// <summary>Whether a condition of the effect depends on what live effects make of a combatant.</summary>
+    /// <summary>Whether one of the triggers queries a combatant's live effects.</summary>
     public bool HasAskingTrigger => _hasAskingTrigger ??= Triggers.Any(trigger => trigger.AsksEffects);
 
     /// <summary>An effect of this kind, without a receiver and with no turns yet.</summary>

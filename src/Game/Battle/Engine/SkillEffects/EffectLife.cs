@@ -1,12 +1,12 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-/// <summary>What befalls one effect in battle; the links of its chain share it.</summary>
+/// <summary>The mutable state of one effect instance, shared by the links of its chain.</summary>
 internal sealed class EffectLife
 {
     private int _nowTurn;
     private ReactiveProperty<int>? _nowTurnReact;
 
-    /// <summary>The battle id of who sent the effect. Without a sender it is 0, which is a combatant too.</summary>
+    /// <summary>The sender's battle id. It is 0 without a sender, which is also a valid battle id.</summary>
     public int InvokerId { get; init; }
 
     public BattleCharacterData? ReceiverData { get; set; }
@@ -24,6 +24,6 @@ internal sealed class EffectLife
         }
     }
 
-    // Most effects are never looked at.
+    // Created lazily: most effects never have a subscriber.
     public ReadOnlyReactiveProperty<int> NowTurnReact => _nowTurnReact ??= new ReactiveProperty<int>(_nowTurn);
 }

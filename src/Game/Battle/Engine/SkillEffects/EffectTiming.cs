@@ -15,7 +15,7 @@ public enum EffectTiming
     /// <summary>An immediate effect has reached its receiver.</summary>
     Receive = 4,
 
-    /// <summary>New statuses have joined the holder's.</summary>
+    /// <summary>New statuses have been added to the holder.</summary>
     Status = 5,
 
     AfterSkill = 6,

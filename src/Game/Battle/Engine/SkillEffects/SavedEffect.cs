@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// The form in which statuses lie in the suspend file: every link is written in full, the next one inward under
-/// "effect". The keys are fixed, for a game goes on from the file of an older version.
+/// The JSON form of statuses in the suspend file: every link is written in full, the next one inward under
+/// "effect". Do not rename the keys: files of older versions must still load.
 /// </summary>
 public static class SavedEffect
 {
@@ -126,7 +126,7 @@ public static class SavedEffect
 
     private static int ReadNumber(JObject saved, string key) => (int?)saved[key] ?? throw Missing(key);
 
-    // Older files have the flags with a capital.
+    // Older files capitalise the flags' keys.
     private static bool ReadFlag(JObject saved, string key, string? olderKey = null) =>
         (bool?)(saved[key] ?? saved[olderKey ?? char.ToUpperInvariant(key[0]) + key[1..]]) ?? throw Missing(key);
 

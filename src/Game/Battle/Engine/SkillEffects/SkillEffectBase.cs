@@ -22,7 +22,7 @@ public abstract class SkillEffectBase : IStatusInfo
 
     public BattleCharacterData? ReceiverData => _life.ReceiverData;
 
-    /// <summary>Who sent the effect; none when nobody in the battle has that id.</summary>
+    /// <summary>The effect's sender; null when no combatant has that id.</summary>
     public BattleCharacter? Invoker => BattleDataHolder.Instance.GetCharacterFromBattleId(InvokerId);
 
     public BattleCharacter? Receiver => ReceiverData?.BattleCharacter;
@@ -32,7 +32,7 @@ public abstract class SkillEffectBase : IStatusInfo
     /// <summary>Whether the effect acts once and is gone, instead of staying as a status.</summary>
     public bool IsTemporary => Definition.Record.IsTemporary;
 
-    /// <summary>Whether what the effect changes counts as a lasting trait.</summary>
+    /// <summary>Whether the effect's parameter change counts as persistent.</summary>
     public bool Parameter => Definition.Record.Parameter;
 
     public IReadOnlyList<EffectTrigger> Triggers => Definition.Triggers;
@@ -44,14 +44,14 @@ public abstract class SkillEffectBase : IStatusInfo
 
     public ReadOnlyReactiveProperty<int> NowTurn => _life.NowTurnReact;
 
-    /// <summary>Counts uses within one hit or skill; it starts again from the turns left.</summary>
+    /// <summary>The uses left within one hit or skill; it is reset to the remaining turns.</summary>
     public int InternalNowTurn { get; protected set; }
 
     protected object Property => _link.Property;
 
     protected object? InheritanceProperty => _link.InheritanceProperty;
 
-    /// <summary>Whether the status lasts its own turns, whatever lengthens others.</summary>
+    /// <summary>Whether the status ignores turn extensions.</summary>
     protected virtual bool AvoidExtensionTurn => false;
 
     internal EffectLink Link => _link;
@@ -90,16 +90,16 @@ public abstract class SkillEffectBase : IStatusInfo
 
     public bool HasClass<T>() where T : SkillEffectBase => GetClass<T>() != null;
 
-    // Most effects have no conditions, and are asked too often to look for their sender each time.
+    // Most effects have no triggers, and this is called too often to look up the sender each time.
     public bool CheckTrigger() => Triggers.Count == 0 || Triggers.CheckAll(Invoker, Receiver, this);
 
-    /// <summary>The chance to take hold, after what the sender's own effects make of it.</summary>
+    /// <summary>The success chance, as modified by the sender's effects.</summary>
     public int GetModifiedProb(int skillId) => Invoker?.Data.GetSkillProb(Definition.Prob, skillId) ?? Definition.Prob;
 
     /// <summary>Acts at a moment of the battle.</summary>
     public abstract void ExecSkillEffect(EffectTiming timing, BattleCharacterData receiver);
 
-    /// <summary>Whether the chain has anything to do at the moment. Depends on the definition alone.</summary>
+    /// <summary>Whether any link acts at the timing. Depends only on the definition.</summary>
     public abstract bool IsConcerned(EffectTiming timing);
 
     /// <summary>The questions that the chain may have an answer to. Depends on the definition alone.</summary>
@@ -116,7 +116,7 @@ public abstract class SkillEffectBase : IStatusInfo
             ? invoker.Data.GetSkillExtensionTurn(turn, StatusId)
             : Definition.Record.Turn;
 
-    /// <summary>Starts the turns of an effect that becomes a status.</summary>
+    /// <summary>Sets the remaining turns when the effect becomes a status.</summary>
     public void InitNowTurnValue() => InternalNowTurn = _life.NowTurn = GetTurn();
 
     public virtual void ElapseTurn()
@@ -153,13 +153,13 @@ public abstract class SkillEffectBase : IStatusInfo
         Inner?.ResetInternalNowTurn();
     }
 
-    /// <summary>The status has gone from its holder, for whatever reason.</summary>
+    /// <summary>Called when the status is removed from its holder, for whatever reason.</summary>
     public virtual void OnLeft() => Inner?.OnLeft();
 
     /// <summary>What the effect contributes to a parameter; null for nothing.</summary>
     public virtual ParameterModifyNode? CreateParameterModifyNode() => null;
 
-    /// <summary>The agility that the effect gives or takes, for forecasts of the order.</summary>
+    /// <summary>The effect's agility change, for forecasts of the order.</summary>
     public virtual int GetChangeAgi() => Inner?.GetChangeAgi() ?? 0;
 
     /// <summary>Whether the effect is a choice of skill for automatic play rather than something to apply.</summary>
@@ -172,7 +172,7 @@ public abstract class SkillEffectBase : IStatusInfo
     public virtual int GetAddElementMult(BattleCharacter attack, BattleCharacter defence) => 0;
 
     /// <summary>
-    /// A copy with the same receiver and the same turns left. Nothing that a class remembers comes along.
+    /// A copy with the same receiver and remaining turns. State kept by subclasses is not copied.
     /// </summary>
     public SkillEffectBase DeepClone() => Copy(new EffectLife
     {
@@ -194,7 +194,7 @@ public abstract class SkillEffectBase : IStatusInfo
 
     internal void SetNowTurn(int turn) => _life.NowTurn = turn;
 
-    /// <summary>Takes up the turns of a saved status.</summary>
+    /// <summary>Restores the remaining turns of a saved status.</summary>
     internal void RestoreTurns(int turn)
     {
         _life.NowTurn = turn;

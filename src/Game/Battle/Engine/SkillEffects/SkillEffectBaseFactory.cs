@@ -3,11 +3,11 @@ using System.Runtime.CompilerServices;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// Makes effects from the skills' master data. Their classes are those of <see cref="EffectClasses"/>.
+/// Creates effects from the skills' master data. Their classes are listed in <see cref="EffectClasses"/>.
 /// </summary>
 public static class SkillEffectBaseFactory
 {
-    // One definition for each entry of a skill, whoever uses it and however often. It goes with the entry's table.
+    // Caches one definition per skill entry. Weak keys release it together with the entry's table.
     private static readonly ConditionalWeakTable<SkillEffectTiming, Definition> Definitions = [];
 
     /// <summary>

@@ -1,17 +1,17 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// The base of statuses that change a parameter or a flag of their holder while they last. Nothing is stored with the
-/// holder: it asks whenever it needs the value, and every link in the chain may answer. Links of other bases neither
-/// answer nor let the links within them answer.
+/// The base of statuses that change a parameter or a flag of their holder while they last. The holder caches
+/// nothing: it queries whenever it needs the value, and every link in the chain may answer. A link that is not a
+/// StatusEffect neither answers nor forwards the query to its inner links.
 /// </summary>
 public abstract class StatusEffect : EffectDecorator
 {
-    /// <summary>What the link itself has an answer to.</summary>
+    /// <summary>The questions that this link answers.</summary>
     protected virtual StatusQuestion Answers => StatusQuestion.None;
 
     /// <summary>
-    /// How often the status still counts, when that is limited. Once spent, the links within it are silent too.
+    /// The uses left, if limited. Once they are spent, the inner links stop answering too.
     /// </summary>
     protected virtual int? UsesLeft => null;
 

@@ -4,8 +4,8 @@ using Quillfen.Game.Data.Parameter;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// One question to the live effects of a combatant, with a modifier and a flag of its own: an effect may ask further
-/// questions while it answers.
+/// One query to a combatant's live effects. Each has its own modifier and flag, because an effect may run nested
+/// queries while it answers.
 /// </summary>
 public sealed class StatusQuery : IDisposable
 {
@@ -29,17 +29,17 @@ public sealed class StatusQuery : IDisposable
     /// <summary>Whether the attack in question picks its target at random.</summary>
     public bool IsRandomAttack { get; private set; }
 
-    /// <summary>Whether the attacker in question acts by itself.</summary>
+    /// <summary>Whether the attacker in question acts automatically.</summary>
     public bool IsAutoAction { get; private set; }
 
-    /// <summary>Asked by an effect that is answering another question.</summary>
+    /// <summary>Whether an effect started this query while answering another.</summary>
     public bool IsNested { get; private set; }
 
     private ParameterGroup Group => (ParameterGroup)BitOperations.TrailingZeroCount((int)Question);
 
     private bool IsAboutParameter => Question < StatusQuestion.Hide;
 
-    /// <summary>Ends with its disposal; the object is used again then.</summary>
+    /// <summary>Starts a query. Dispose it when done; the instance is then reused.</summary>
     public static StatusQuery Begin(
         StatusQuestion question, int skillIndex = 0, bool isRandomAttack = false, bool isAutoAction = false)
     {
@@ -58,12 +58,12 @@ public sealed class StatusQuery : IDisposable
         return query;
     }
 
-    /// <summary>Adds an effect's share to the parameter in question.</summary>
+    /// <summary>Adds an effect's modifier to the queried parameter.</summary>
     public void Add(ParameterModifyNode? node) => Modifier.AddModifyNode(node, Group);
 
     /// <summary>
-    /// Puts the question to an effect. Conditions on speed and element ask such questions themselves: within another
-    /// question their effects stay out, or the asking would never end.
+    /// Queries one effect. Triggers on speed and element run queries themselves, so effects with such triggers are
+    /// skipped in nested queries to avoid endless recursion.
     /// </summary>
     public void Ask(SkillEffectBase effect)
     {

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// What a combatant can ask its live effects. The first ones stand in the order of the parameter groups.
+/// The values that can be queried from live effects. The first ones follow the order of the parameter groups.
 /// </summary>
 [Flags]
 public enum StatusQuestion
@@ -34,6 +34,6 @@ public enum StatusQuestion
     ForceAuto = 1 << 23,
     CannotDuplicate = 1 << 24,
 
-    /// <summary>Whether the skill with the query's index is barred.</summary>
+    /// <summary>Whether the skill with the query's index is disabled.</summary>
     DontUseSkill = 1 << 25,
 }

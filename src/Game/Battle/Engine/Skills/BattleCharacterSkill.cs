@@ -3,10 +3,10 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>The skills of one combatant, and how it uses them when no player does.</summary>
+/// <summary>One combatant's skills, and their automatic use.</summary>
 public sealed class BattleCharacterSkill
 {
-    /// <summary>The numbers under which effects bar skills. All sidekick skills share one.</summary>
+    /// <summary>The index by which effects disable sidekick skills; all of them share it.</summary>
     public const int SidekickSkillIndex = 3;
     public const int WaitSkillIndex = 4;
     private const int PassiveIndexStart = 5;
@@ -15,7 +15,7 @@ public sealed class BattleCharacterSkill
 
     private static readonly BattleSkill[] None = [];
 
-    // The skills that happen by themselves, by their moment.
+    // The passive skills, by timing.
     private readonly Dictionary<SkillTiming, BattleSkill[]> _skillsByTiming;
 
     public BattleCharacterSkill(UserBattleHero hero, BattleCharacter invoker, ISkillRoutine? routine)
@@ -52,7 +52,7 @@ public sealed class BattleCharacterSkill
 
     public List<int> AchievedSkillEntryIds { get; }
 
-    /// <summary>None until somebody brings one or the combatant first acts by itself.</summary>
+    /// <summary>Null until one is assigned or the combatant first acts automatically.</summary>
     public ISkillRoutine? SkillRoutine { get; private set; }
 
     public ITargetRoutine? TargetRoutine { get; private set; }
@@ -66,7 +66,7 @@ public sealed class BattleCharacterSkill
     public static BattleSkill CreateWaitSkill(BattleCharacter invoker) =>
         new(SkillMaster.Find(WaitSkillId)!, invoker, WaitSkillIndex, null);
 
-    /// <summary>What the routine wants to use now; the normal attack when that is not possible.</summary>
+    /// <summary>The skill that the routine picks; the normal attack when that one is unusable.</summary>
     public BattleSkill GetRoutineSkill(BattleCharacter invoker)
     {
         SkillRoutine ??= new SimpleAttackRoutine();
@@ -90,7 +90,7 @@ public sealed class BattleCharacterSkill
         skills.ExecSkill(invoker, target, skill, isActive: true);
     }
 
-    /// <summary>Uses the passive skills of the moment, each on a target of its own choice.</summary>
+    /// <summary>Runs the passives of a timing; each picks its own target.</summary>
     public void ExecPassiveSkill(BattleCharacter invoker, SkillTiming timing, PassiveContext? context)
     {
         foreach (var skill in GetPassiveSkills(timing))
@@ -115,7 +115,7 @@ public sealed class BattleCharacterSkill
         }
     }
 
-    /// <summary>The place in the skill list of what the routine wants to use now.</summary>
+    /// <summary>The index in the skill list of the skill that the routine picks.</summary>
     public int GetRoutineSkillIndex(BattleCharacter character)
     {
         var id = SkillRoutine?.GetSkill(character).SkillId;
@@ -126,7 +126,7 @@ public sealed class BattleCharacterSkill
 
     public int? RemainingTime() => SkillRoutine?.RemainTurn;
 
-    /// <summary>Heroes alone let their equipment decide; a routine of another kind stays.</summary>
+    /// <summary>Adds an equipment's auto-skill rule. Heroes only; a routine of another kind is kept.</summary>
     public void SetEquipSkillRoutine(DecideAutoSkill decider)
     {
         if (SkillRoutine is null)

@@ -1,13 +1,13 @@
 namespace Quillfen.Game.Battle;
 
-// Whom the skill can be used on.
+// The skill's valid targets.
 public sealed partial class BattleSkill
 {
     /// <summary>Whether the player may use the skill on the combatant now.</summary>
     public bool CheckTrigger(BattleCharacter invoker, BattleCharacter target) =>
         IsActive && IsUsable(invoker) && IsAccepted(invoker, target);
 
-    /// <summary>The possible targets. Automatic choices are drawn to marked opponents.</summary>
+    /// <summary>The possible targets. Automatic targeting prefers marked opponents.</summary>
     public List<BattleCharacter> GetTargetList(BattleCharacter invoker, bool isInAuto)
     {
         var battle = BattleDataHolder.Instance;

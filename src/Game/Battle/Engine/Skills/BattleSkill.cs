@@ -7,12 +7,12 @@ namespace Quillfen.Game.Battle;
 /// <summary>A skill of one combatant in battle.</summary>
 public sealed partial class BattleSkill
 {
-    // Skills of the game itself, such as waiting, have ids up to here.
+    // System skills, such as waiting, have ids up to this one.
     private const int LastSystemSkillId = 99;
 
     private readonly SkillTimingEntity _timing;
 
-    /// <param name="skillIndex">The number under which effects bar the skill.</param>
+    /// <param name="skillIndex">The index by which effects disable the skill.</param>
     public BattleSkill(
         SkillMaster skill, BattleCharacter invoker, int skillIndex, IReadOnlyCollection<int>? achievedSkillEntryIds)
     {
@@ -48,7 +48,7 @@ public sealed partial class BattleSkill
 
     public bool IsEquipSkill => Master.IsEquip;
 
-    /// <summary>The cost in View before the effects on its owner.</summary>
+    /// <summary>The base cost in View, before the owner's effects modify it.</summary>
     public int NeedView { get; }
 
     /// <summary>Templates: every use clones them for each receiver.</summary>
@@ -56,18 +56,18 @@ public sealed partial class BattleSkill
 
     public List<CutinEntity> CutinEntities { get; }
 
-    /// <summary>Whether the skill is one to act with, rather than one that happens by itself.</summary>
+    /// <summary>True for an active skill, false for a passive.</summary>
     public bool IsActive { get; }
 
-    /// <summary>Whether the skill is a character's own, and so brings View and combo.</summary>
+    /// <summary>Whether it is a character's skill rather than a system skill; only those add View and combo.</summary>
     public bool IsCharacterSkill => SkillId > LastSystemSkillId;
 
-    /// <summary>Whether the skill can serve somebody who has fallen.</summary>
+    /// <summary>Whether the skill can revive a dead combatant.</summary>
     public bool HasRessurection { get; }
 
     public bool HasDamage { get; }
 
-    /// <summary>Whether the dice leave out some of the effects.</summary>
+    /// <summary>Whether some of the effects are picked at random.</summary>
     public bool HasRandomGroups { get; }
 
     public SkillTiming SkillTiming => _timing.SkillTiming;
@@ -79,7 +79,7 @@ public sealed partial class BattleSkill
     public int GetModifiedNeedView(BattleCharacter invoker) =>
         Math.Max(0, invoker.Data.GetSkillNeedView(NeedView, SkillId));
 
-    /// <summary>What costs nothing can always be used; anything else must be paid for and not be barred.</summary>
+    /// <summary>A free skill is always usable; any other must be affordable and not disabled.</summary>
     public bool IsUsable(BattleCharacter invoker)
     {
         var need = GetModifiedNeedView(invoker);

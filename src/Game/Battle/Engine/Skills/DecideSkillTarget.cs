@@ -2,14 +2,14 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>Finds the combatants that a kind of target means.</summary>
+/// <summary>Resolves a target kind to combatants.</summary>
 public static class DecideSkillTarget
 {
     private const int FirstWeight = 150;
     private const int WeightStep = 30;
 
     /// <summary>
-    /// The targets of one effect of a skill that is used on the given combatant. Nobody is an empty list.
+    /// The targets of one effect of a skill used on the given combatant; empty when there are none.
     /// </summary>
     public static List<BattleCharacter> CreateTargets(
         BattleCharacter invoker, BattleCharacter? target, Target range, bool isInAuto)
@@ -35,7 +35,7 @@ public static class DecideSkillTarget
         };
     }
 
-    /// <summary>The same for a revival, which also reaches the fallen.</summary>
+    /// <summary>The same for a revival, which includes dead combatants.</summary>
     public static List<BattleCharacter> CreateTargetsIncludeDeathCharacter(
         BattleCharacter invoker, BattleCharacter? target, Target range)
     {
@@ -53,7 +53,7 @@ public static class DecideSkillTarget
     }
 
     /// <summary>
-    /// Draws a target; the front places are the most likely, unless the combatant has a taste of its own.
+    /// Picks a random target; front positions are the most likely unless the combatant has a target routine.
     /// </summary>
     public static BattleCharacter? CreateRandomTarget(BattleCharacter invoker, BattleSkill skill, bool isInAuto)
     {
@@ -73,7 +73,7 @@ public static class DecideSkillTarget
         return BattleChance.GetRandom(candidates, weights);
     }
 
-    /// <summary>The usual weights, falling from the front place on. Places beyond the fifth are never drawn.</summary>
+    /// <summary>The default weights, decreasing from the front. Positions beyond the fifth are never picked.</summary>
     public static List<int> GetTargetWeight(int count)
     {
         var weights = new List<int>(count);
@@ -86,7 +86,7 @@ public static class DecideSkillTarget
     }
 
     /// <summary>
-    /// The opponents that can be aimed at: those who provoke or are marked, or else all who do not hide.
+    /// The targetable opponents: those that provoke or are marked, otherwise all that are not hidden.
     /// </summary>
     public static List<BattleCharacter> CreateEnemyRandomTargetList(
         BattleCharacter invoker, Target range, bool isInAuto)
@@ -97,7 +97,7 @@ public static class DecideSkillTarget
     }
 
     /// <summary>
-    /// Whom an aimed skill would hit. Nothing is drawn: a random kind shows everybody that it may hit.
+    /// Previews an aimed skill's targets without rolling: a random target kind lists every candidate.
     /// </summary>
     public static List<BattleCharacter> PreviewTargets(BattleCharacter invoker, BattleCharacter target, Target range) =>
         range switch

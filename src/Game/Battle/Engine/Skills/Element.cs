@@ -13,7 +13,7 @@ public static class ElementExtension
         : throw new ArgumentOutOfRangeException(nameof(attacker));
 
     /// <summary>
-    /// What the elements make of damage. Fire beats earth, earth water, water fire; light and shadow beat each other.
+    /// The elemental damage multiplier. Fire beats earth, earth water, water fire; light and shadow beat each other.
     /// </summary>
     public static float GetElementRate(Element attacker, Element defence) => (attacker, defence) switch
     {
@@ -36,11 +36,11 @@ public static class ElementExtension
 
     public static string GetIconAddress(this Element element) => "icon_element_" + GetAddressPart(element);
 
-    /// <summary>There is no frame of its own for none.</summary>
+    /// <summary>Element.None has no frame and uses that of shadow.</summary>
     public static string GetFrameAddress(this Element element) =>
         "ui_frame_h_base_" + GetAddressPart(element == Element.None ? Element.Shadow : element);
 
-    /// <summary>The position of a player's support group that holds the card lent for the element.</summary>
+    /// <summary>The position in a player's support group of the support card for the element.</summary>
     public static int ConvertElementToPositionId(this Element element) => (int)element + 1;
 
     private static string GetAddressPart(Element element) => element switch

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>What a passive skill can know of the status that it answers.</summary>
+/// <summary>The data that a passive gets about the status that triggered it.</summary>
 public readonly record struct PassiveContext(int StatusId, bool IsActive)
 {
-    // As the triggers of skills write them.
+    // The values of "isActive" in skill triggers.
     private const int FromActiveSkill = 1;
     private const int FromOtherSkill = 2;
 

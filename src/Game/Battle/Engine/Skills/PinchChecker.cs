@@ -8,7 +8,7 @@ public static class PinchChecker
 {
     public static bool IsPinch(int maxHp, int nowHp) => maxHp * 0.5f > nowHp;
 
-    /// <summary>Whether the skill acts by itself at a pinch, or has conditions on one.</summary>
+    /// <summary>Whether a pinch triggers the skill, or its effects have pinch conditions.</summary>
     public static bool IsContainPinch(SkillInfo skill) =>
         IsPinchTimingSkill(skill) || skill.GetSkillEffectTiming().Exists(IsPinchConditionEffect);
 

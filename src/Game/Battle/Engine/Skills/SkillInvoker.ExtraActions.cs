@@ -6,7 +6,7 @@ public sealed partial class SkillInvoker
     private readonly Queue<ExtraAction> _activeSkillQueue = [];
 
     /// <summary>Queues an extra action.</summary>
-    /// <param name="isReCalculateTarget">Whether a new target is drawn when the action begins.</param>
+    /// <param name="isReCalculateTarget">Whether a new random target is picked when the action begins.</param>
     public void AddActiveSkill(
         BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive, bool isReCalculateTarget) =>
         _activeSkillQueue.Enqueue(new ExtraAction(invoker, target, skill, isActive, isReCalculateTarget));
@@ -45,7 +45,7 @@ public sealed partial class SkillInvoker
     }
 
     /// <summary>
-    /// Queues the cut-ins of an extra action. A skill without any still lands where they would have played.
+    /// Queues the cut-ins of an extra action. A skill without any is still applied at that point in the queue.
     /// </summary>
     public void SendAdditionalBattleCutinMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill)
     {

@@ -3,18 +3,18 @@ using Quillfen.Game.Battle.SkillEffect;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// Runs the use of a skill: what it costs, what it brings, and its effects on their way to their targets.
+/// Executes a skill: pays its cost, adds its gains, and sends its effects to their targets.
 /// </summary>
 public sealed partial class SkillInvoker(BattleDataHolder battle)
 {
-    // A passive skill can answer its own effect. Nothing sensible goes this deep.
+    // Guards against endless recursion: a passive can be triggered by its own effect.
     private const int MaxNestedUses = 50;
 
     private int _nestedUses;
     private bool _isCutOff;
 
     /// <summary>
-    /// All of the use happens at once, except that the effects of an active skill land with its hits.
+    /// Executes the skill at once, except that an active skill's effects are applied with its hits.
     /// </summary>
     public void ExecSkill(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive)
     {
@@ -46,7 +46,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
         }
     }
 
-    /// <summary>Sends a use's effects with what the dice leave of them.</summary>
+    /// <summary>Sends the skill's effects that remain after the random draws.</summary>
     private void SendSkillMessage(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill, bool isActive)
     {
         var chosen = new ChosenTargets();
@@ -70,7 +70,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
         }
     }
 
-    // Once the nesting has been cut, the whole use winds up: side branches would double with every level.
+    // Once the limit is hit, the rest of this use may not nest either: side branches would double with every level.
     private bool CanNest(BattleSkill skill)
     {
         if (_isCutOff)
@@ -112,7 +112,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
         Messenger.Publish(TargetMessage.Empty);
     }
 
-    /// <summary>Pays the cost. What the gauge lacks comes from the View that the combatant has in stock.</summary>
+    /// <summary>Pays the cost. Any shortfall in the gauge comes from the combatant's stocked View.</summary>
     private void SendUseView(BattleSkill skill, BattleCharacter invoker)
     {
         var cost = skill.GetModifiedNeedView(invoker);
@@ -125,7 +125,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
         battle.Send(new ViewMessage(invoker, cost, IsViewUpSkill: false, Use: true));
     }
 
-    /// <summary>Of each random group, one effect whose conditions hold.</summary>
+    /// <summary>Picks one effect per random group, among those whose triggers hold.</summary>
     private static IEnumerable<SkillEffectEntity> DrawRandomGroups(
         BattleSkill skill, BattleCharacter invoker, BattleCharacter? target)
     {
@@ -166,7 +166,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
             ?? DecideSkillTarget.CreateTargets(invoker, target, effect.Target, isInAuto: false);
     }
 
-    /// <summary>Damage for several goes to the one among them who takes it all.</summary>
+    /// <summary>Redirects multi-target damage to the target that has the Aggregation status, if any.</summary>
     private static void Aggregate(ref SkillEffectBase effect, ref List<BattleCharacter> targets)
     {
         if (!effect.HasClass<Damage>() || targets.Find(target => target.Data.GetAggregation()) is not { } taker)
@@ -179,7 +179,7 @@ public sealed partial class SkillInvoker(BattleDataHolder battle)
         targets = [taker];
     }
 
-    /// <summary>The targets of one use: effects that land together and are aimed alike hit the same ones.</summary>
+    /// <summary>Caches the targets of one use: effects of the same hit and target kind share their targets.</summary>
     private sealed class ChosenTargets
     {
         private readonly List<(int SequenceGroupId, Target Target, List<BattleCharacter> Targets)> _groups = [];

@@ -2,9 +2,9 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>One effect of a skill on its way to its targets. They clone it, so it can be the skill's own.</summary>
-/// <param name="Invoker">None for a skill that nobody uses.</param>
-/// <param name="IsActiveSkill">Whether the skill is an action, rather than something that happens by itself.</param>
+/// <summary>Carries one effect of a skill to its targets. They clone it, so the skill's template may be passed.</summary>
+/// <param name="Invoker">Null for a system skill without a sender.</param>
+/// <param name="IsActiveSkill">True for an active skill, false for a passive.</param>
 public sealed record SkillMessage(
     IReadOnlyList<BattleCharacter> Target,
     SkillEffectBase Effect,

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Character;
 
-/// <summary>The moment at which a passive skill is offered to run.</summary>
+/// <summary>The event that triggers a passive skill.</summary>
 public enum SkillTiming
 {
     Active = 0,

@@ -2,7 +2,7 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>Gives combatants the effects of a skill that nobody uses.</summary>
+/// <summary>Applies the effects of a system skill, which has no sender.</summary>
 public sealed class SystemSkillInvoker(int skillId, IReadOnlyList<BattleCharacter> targets)
 {
     public void ExecSkill()

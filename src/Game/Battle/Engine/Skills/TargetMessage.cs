@@ -3,7 +3,7 @@ using Quillfen.Game.Battle.SkillEffect;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The skill that is being aimed and its target; everything is absent when nothing is aimed any more.
+/// The skill being aimed and its target; all fields are null when aiming ends.
 /// </summary>
 public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Target, BattleCharacter? Invoker)
 {
@@ -36,7 +36,7 @@ public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Ta
 
     public bool IsTeamSkill() => Invoker?.IsEnemy == Target?.IsEnemy;
 
-    /// <summary>The agility that the skill would give or take a combatant.</summary>
+    /// <summary>How much the skill would change a combatant's agility.</summary>
     public int ChangeAgi(BattleCharacter character)
     {
         if (SelectSkill is null || Target is null || Invoker is null)

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Battle;
 /// <summary>The combatants and reserves of a battle that is about to begin.</summary>
 public sealed class BattleEntity
 {
-    /// <summary>The place in the team whose hero starts in reserve.</summary>
+    /// <summary>The team position whose hero starts in reserve.</summary>
     public const int SUB_MEMBER_POSITION = 4;
 
     private const int MaxMembers = SUB_MEMBER_POSITION + 1;

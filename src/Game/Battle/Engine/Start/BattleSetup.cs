@@ -2,10 +2,10 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>Sets a battle up and starts its first turn. The same for battles on the screen and without one.</summary>
+/// <summary>Sets a battle up and starts its first turn, both on screen and headless.</summary>
 public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questEvent)
 {
-    /// <summary>The battle as it was saved, when that was this one and can be read; otherwise a new one.</summary>
+    /// <summary>Restores the saved battle if it is this one and readable; otherwise creates a new one.</summary>
     public static BattleEntity CreateEntity(BattleQuestEvent questEvent)
     {
         if (SuspendFile.For(questEvent.RogueEntity) is var file && file.Load(questEvent) is { } saved)
@@ -106,7 +106,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
     }
 
     /// <summary>
-    /// A battle that is taken up again has had its start already: only automatic play is arranged anew.
+    /// A resumed battle has already run its start skills: only the auto-play rules are set up again.
     /// </summary>
     private void RunStartSkills(bool isRestored)
     {

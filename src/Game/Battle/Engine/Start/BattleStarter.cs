@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The controller of the battle's scene. It lends the battle the scene's clock and whatever of stage, popups, effects,
-/// sounds and cut-ins it finds in the scene, and shows how the battle ends.
+/// The controller of the battle's scene. It gives the battle the scene's clock and any stage, popups, effects,
+/// sounds and cut-ins that it finds in the scene, and shows the battle's ending.
 /// </summary>
 public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
 {
@@ -70,7 +70,7 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
         }
     }
 
-    /// <summary>A broken battle cannot go on, but the end of its last turn is saved.</summary>
+    /// <summary>A failed battle cannot go on, but it is saved as of the end of its last turn.</summary>
     private static async Task OfferTitle()
     {
         Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));

@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// Runs the battle's states one after another, each after what is scripted for it. States queue up and run from one
-/// loop, so that the longest battle does not grow the stack.
+/// Runs the battle's states in sequence, each after its scripted events. States are queued and run from one
+/// loop, so that a long battle does not grow the call stack.
 /// </summary>
 public sealed class BattleStateManager(BattleDataHolder battle) : IDisposable
 {
@@ -42,7 +42,7 @@ public sealed class BattleStateManager(BattleDataHolder battle) : IDisposable
         }
         catch (OperationCanceledException)
         {
-            // The scene has gone, and the battle with it.
+            // The scene was destroyed, which cancels the battle.
         }
         catch (Exception failure)
         {

@@ -3,12 +3,12 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// Puts a lost battle back on its feet after the player has paid for it. The window that has asked starts it directly;
+/// Continues a lost battle after the player has paid for it. The continue window starts this state directly;
 /// it leads into the end of the turn.
 /// </summary>
 public sealed class ContinueState : IBattleState
 {
-    // Keeps the team from falling again at once.
+    // Keeps the team from dying again at once.
     private const int InvincibleSkillId = 2;
     private const float FullHp = 100;
 
@@ -52,7 +52,7 @@ public sealed class ContinueState : IBattleState
         Messenger.Publish(new StateEndMessage(new TurnEndState()));
     }
 
-    /// <summary>What the team has got at the start of the battle, once more.</summary>
+    /// <summary>Reapplies the team's parameter passives, as at the start of the battle.</summary>
     private static void Strengthen(BattleDataHolder battle)
     {
         foreach (var character in battle.TeamList)

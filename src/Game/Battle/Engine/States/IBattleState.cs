@@ -11,7 +11,7 @@ public interface IBattleState
 
 public sealed record StateEndMessage(IBattleState NextState);
 
-/// <summary>A moment that scripts can name although it is no step of its own.</summary>
+/// <summary>An event that scripts can name like a state, although it is not a step of the battle.</summary>
 public abstract class MomentState : IBattleState
 {
     public Task StartState() => throw new NotSupportedException(GetType().Name + " is not a state to start.");
@@ -27,5 +27,5 @@ public sealed class CharacterAppearanceState : MomentState;
 
 public sealed class BattleWinState : MomentState;
 
-/// <summary>Scripts can wait for it, but it never comes.</summary>
+/// <summary>Scripts can name it, but it is never raised.</summary>
 public sealed class BattleLoseState : MomentState;

@@ -70,7 +70,7 @@ public sealed class DecideOrderState : IBattleState
 /// <summary>Lets the actor choose and use its skill.</summary>
 public sealed class SkillInputState : IBattleState
 {
-    // Before somebody acts by itself, the screen gets time to show who.
+    // A pause before an automatic action, so that the screen can show who acts.
     private const int FramesBeforeAuto = 5;
 
     public async Task StartState()
@@ -135,7 +135,7 @@ public sealed class ActionEndState : IBattleState
     }
 }
 
-/// <summary>Looks whether the action has ended the battle or the turn.</summary>
+/// <summary>Checks whether the action has ended the battle or the turn.</summary>
 public sealed class TurnEndCheckState : IBattleState
 {
     public Task StartState()
@@ -191,7 +191,7 @@ public sealed class TurnEndState : IBattleState
 
         ExecStatuses(battle, EffectTiming.AfterTurnEnd);
 
-        // The file has no room for what still waits.
+        // Pending gauge and combo changes are not saved, so apply them first.
         battle.ExecGetView();
         battle.ComboModel.ExecCalcCombo();
         if (battle.IsBattleEnd())

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Conditions on the battle: its combo, turn and View.
+// Triggers on the battle's combo, turn and View.
 
 public sealed class MinComboTrigger() : BattleTrigger((battle, combo) => battle.GetComboNumber().CurrentValue >= combo);
 
@@ -14,7 +14,7 @@ public sealed class ViewTrigger() : BattleTrigger((battle, view) => battle.GetNo
 
 public sealed class ViewDontExecTrigger() : BattleTrigger((battle, view) => battle.GetNowView() <= view);
 
-// Conditions on the turns that the effect has left.
+// Triggers on the effect's remaining turns.
 
 public sealed class RemainInternalTurnTrigger() : TurnsLeftTrigger(effect => effect.InternalNowTurn);
 

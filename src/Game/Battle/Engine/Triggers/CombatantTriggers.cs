@@ -2,7 +2,7 @@ using static Quillfen.Game.Battle.SkillEffect.Party;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Conditions on the state of the sender or the receiver.
+// Triggers on the state of the sender or the receiver.
 
 public sealed class MinHPTrigger() : StateTrigger(Invoker, (invoker, percent) => invoker.Data.HpPercent >= percent);
 
@@ -25,11 +25,11 @@ public sealed class InvokerTemporaryAliveTrigger() : StateTrigger(Invoker, (invo
 public sealed class ReceiverTemporaryAliveTrigger()
     : StateTrigger(Receiver, (receiver, _) => receiver.TemporaryIsAlive);
 
-/// <summary>The receiver lives, but what has been announced will fell it.</summary>
+/// <summary>The receiver is alive, but its pending damage will kill it.</summary>
 public sealed class KillExecTrigger()
     : StateTrigger(Receiver, (receiver, _) => receiver is { IsAlive: true, TemporaryIsAlive: false });
 
-// Conditions on who they are.
+// Triggers on the combatants' identity.
 
 public sealed class ReceiverBaseRankTrigger()
     : StateTrigger(Receiver, (receiver, rank) => CardMaster.GetBaseRarity(receiver.StockId) == rank);
@@ -40,7 +40,7 @@ public sealed class InvokerOfficeTrigger()
 public sealed class ReceiverOfficeTrigger()
     : StateTrigger(Receiver, (receiver, office) => receiver.Data.AffiliationOfficeId == office);
 
-// Conditions on what their effects make of them.
+// Triggers on values that the combatants' effects modify.
 
 public sealed class AboveSpdValueTrigger() : SpeedTrigger(isAbove: true);
 

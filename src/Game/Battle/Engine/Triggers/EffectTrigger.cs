@@ -3,8 +3,8 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// A condition that must hold for an effect to act. The kinds are small classes; their names stand in the data. One
-/// that reads a combatant or an effect does not hold without it.
+/// A condition that must hold for an effect to act. Each kind is a small class that the data refers to by name.
+/// A trigger that reads a combatant or an effect is false when that is missing.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class EffectTrigger
@@ -15,7 +15,7 @@ public abstract class EffectTrigger
     [JsonProperty("value")]
     public int Value { get; internal set; }
 
-    /// <summary>Whether the answer depends on what the live effects make of a combatant's speed or element.</summary>
+    /// <summary>Whether the trigger reads a combatant's speed or element as modified by its effects.</summary>
     public virtual bool AsksEffects => false;
 
     public abstract bool Check(BattleCharacter? invoker, BattleCharacter? receiver, SkillEffectBase? effect);
@@ -53,7 +53,7 @@ public abstract class PairTrigger(Func<BattleCharacter, BattleCharacter, bool> h
         invoker != null && receiver != null && holds(invoker, receiver);
 }
 
-/// <summary>A condition on the effect's own turns.</summary>
+/// <summary>A condition on the effect's remaining turns.</summary>
 public abstract class TurnsLeftTrigger(Func<SkillEffectBase, int> getTurns) : EffectTrigger
 {
     public sealed override bool Check(BattleCharacter? invoker, BattleCharacter? receiver, SkillEffectBase? effect) =>
@@ -61,7 +61,7 @@ public abstract class TurnsLeftTrigger(Func<SkillEffectBase, int> getTurns) : Ef
 }
 
 /// <summary>A condition on the number of statuses that a combatant carries.</summary>
-/// <param name="wantsMore">Whether more than the value are wanted, rather than the value at most.</param>
+/// <param name="wantsMore">True: the count must exceed the value. False: it must be at most the value.</param>
 public abstract class StatusNumberTrigger(Party party, StatusType type, bool wantsMore) : CombatantTrigger(party)
 {
     /// <summary>The status that is counted; 0 counts all of the type.</summary>
@@ -83,7 +83,7 @@ public abstract class StatusNumberTrigger(Party party, StatusType type, bool wan
     }
 }
 
-/// <summary>A condition on a combatant's element as effects leave it.</summary>
+/// <summary>A condition on a combatant's element, as modified by effects.</summary>
 public abstract class ElementTrigger(Party party, bool wantsOther = false) : CombatantTrigger(party)
 {
     [JsonProperty("element")]
@@ -94,7 +94,7 @@ public abstract class ElementTrigger(Party party, bool wantsOther = false) : Com
     protected sealed override bool Holds(BattleCharacter combatant) => combatant.GetElement() == Element != wantsOther;
 }
 
-/// <summary>A condition on the sender's speed as effects leave it.</summary>
+/// <summary>A condition on the sender's speed, as modified by effects.</summary>
 public abstract class SpeedTrigger(bool isAbove) : CombatantTrigger(Party.Invoker)
 {
     public sealed override bool AsksEffects => true;

@@ -3,11 +3,11 @@ using Quillfen.Game.Character;
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// Makes triggers from their JSON form. The data names a kind by its class or by its place in the table.
+/// Creates triggers from JSON. The data names a kind by its class name or by its index in the table.
 /// </summary>
 public static class EffectTriggerFactory
 {
-    /// <summary>Every kind with the keys that it cannot do without.</summary>
+    /// <summary>Every trigger kind with its required JSON keys.</summary>
     private static readonly Kind[] Kinds =
     [
         new(() => new MinComboTrigger(), "value"),
@@ -69,12 +69,12 @@ public static class EffectTriggerFactory
 
     private static readonly Dictionary<string, Kind> KindsByName = Kinds.ToDictionary(kind => kind.Create().ClassName);
 
-    /// <summary>The triggers of an array in its order; elements that give none are left out.</summary>
+    /// <summary>Creates the triggers of an array in order, skipping elements that yield none.</summary>
     /// <exception cref="JsonException">A kind is unknown, or a key that it needs is missing.</exception>
     public static List<EffectTrigger> CreateEffectTriggers(JArray triggers) =>
         [.. triggers.OfType<JObject>().Select(CreateEffectTrigger).OfType<EffectTrigger>()];
 
-    /// <summary>None for a number beyond the table.</summary>
+    /// <summary>Null for an index beyond the table.</summary>
     /// <exception cref="JsonException">The kind is unknown, or a key that it needs is missing.</exception>
     public static EffectTrigger? CreateEffectTrigger(JObject json)
     {

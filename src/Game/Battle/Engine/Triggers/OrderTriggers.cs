@@ -2,7 +2,7 @@ using static Quillfen.Game.Battle.SkillEffect.Party;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Conditions on who has still to act this turn, and on who is who.
+// Triggers on who has yet to act this turn, and on the identity of sender and receiver.
 
 public sealed class NowAttackingTrigger()
     : StateTrigger(Invoker, (invoker, _) => BattleDataHolder.Instance.NowAttackCharacter?.BattleId == invoker.BattleId);
@@ -26,7 +26,7 @@ internal static class ActionsLeft
 
     public static bool Has(BattleCharacter character) => Order.IsBeforeSkillCharacter(character.BattleId);
 
-    /// <summary>Whether the receiver has still to act and is somebody else.</summary>
+    /// <summary>Whether the receiver has yet to act and is not the sender.</summary>
     public static bool HasOther(BattleCharacter invoker, BattleCharacter receiver) =>
         Order.IsBeforeSkillCharacterWithoutSpecialBattleId(receiver.BattleId, invoker.BattleId);
 }

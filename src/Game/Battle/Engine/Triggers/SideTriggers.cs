@@ -2,9 +2,9 @@ using static Quillfen.Game.Battle.SkillEffect.Party;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Conditions on the combatants who stand on the field with or against the sender.
+// Triggers on the sender's allies and opponents on the field.
 
-/// <summary>Somebody alive on the sender's side is in a pinch, or is not.</summary>
+/// <summary>Whether a living combatant on the sender's side is in a pinch (below half HP), or the opposite check.</summary>
 public abstract class TeamPinchTrigger(bool wantsPinch, bool countsInvoker = true) : CombatantTrigger(Invoker)
 {
     protected sealed override bool Holds(BattleCharacter combatant) =>

@@ -2,7 +2,7 @@ using static Quillfen.Game.Battle.SkillEffect.Party;
 
 namespace Quillfen.Game.Battle.SkillEffect;
 
-// Conditions on the statuses that a combatant carries.
+// Triggers on the statuses that a combatant has.
 
 public sealed class OwnStatusTrigger()
     : StateTrigger(Invoker, (invoker, statusId) => invoker.Data.ExistStatus(statusId));
