@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A notice about quests on the home screen, with its term in Japan's time.</summary>
+/// <summary>A notice about quests on the home screen, with its display period in Japan time.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class QuestNotice
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>Days as bits, so that a quest can name several on which it is open.</summary>
+/// <summary>Bit flags, so that a quest can be open on several days of the week.</summary>
 [Flags]
 public enum DayOfWeek
 {

@@ -8,7 +8,7 @@ public partial class WallClock
     public const string JST_TIME_FORMAT = "{0} +9";
     public const int JST_DIFF_HOURS = 9;
 
-    /// <summary>A date in UTC, read from a text that is UTC unless it names an offset; null when it is no date.</summary>
+    /// <summary>Parses to UTC, assuming UTC unless the text has an offset; null when it is not a date.</summary>
     public static DateTimeOffset? ParseDateString(string? text) =>
         DateTimeOffset.TryParse(
             text,
@@ -18,7 +18,7 @@ public partial class WallClock
             ? date
             : null;
 
-    /// <summary>A date in UTC, read from a text in Japan time; null when it is no date.</summary>
+    /// <summary>Parses a text in Japan time to UTC; null when it is not a date.</summary>
     public static DateTimeOffset? ParseJSTDateString(string? text) =>
         string.IsNullOrWhiteSpace(text)
             ? null

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quillfen.Utility;
 
 /// <summary>
-/// The server's time. Every response sets it, and between responses it advances by itself once a second; the device's
-/// own clock, which the player can set, decides nothing.
+/// The server's time. Every response sets it, and between responses it ticks once a second. The device's clock is
+/// ignored, because the player can change it.
 /// </summary>
 public partial class WallClock : SingletonBehaviour<WallClock>
 {
@@ -19,22 +19,22 @@ public partial class WallClock : SingletonBehaviour<WallClock>
     /// <summary>The server's time as last received and advanced since, in UTC.</summary>
     public DateTimeOffset BaseTime { get; private set; }
 
-    /// <summary>Seconds by which a server under test shifts the clock.</summary>
+    /// <summary>Seconds by which a test server shifts the clock.</summary>
     public int DebugTime { get; private set; }
 
     public DateTimeOffset NowUTC => BaseTime.AddSeconds(DebugTime);
 
-    /// <summary>The present time at once, then every second.</summary>
+    /// <summary>Emits the current time on subscription, then every second.</summary>
     public ReadOnlyReactiveProperty<DateTimeOffset> NowReactive => _now;
 
-    /// <summary>The present day in Japan.</summary>
+    /// <summary>The current day of the week in Japan.</summary>
     public DayOfWeek DayOfWeek => (DayOfWeek)(1 << (int)_now.Value.AddHours(JST_DIFF_HOURS).DayOfWeek);
 
     protected override bool IsDontDestroyOnLoad => false;
 
     private static DateTimeOffset DeviceTime => GameHost.Current.Time.GetUtcNow();
 
-    /// <summary>Takes the time that came with a response.</summary>
+    /// <summary>Sets the clock from the server time in a response.</summary>
     public DateTimeOffset UpdateServerTime(string serverTime)
     {
         var parsed = ParseDateString(serverTime);
@@ -70,7 +70,7 @@ public partial class WallClock : SingletonBehaviour<WallClock>
 
     protected override void OnDestroyed() => Device.Resumed -= Synchronize;
 
-    // Every answer brings the server's time. Before the login the server knows nobody who could ask.
+    // Every response carries the server's time. Skipped before login, because the request needs a user.
     private static void Synchronize()
     {
         if (UserProfile.Instance != null)

@@ -9,10 +9,10 @@ public partial class CharacterDicingImage : Figure
 {
     private string _wanted = "";
 
-    /// <summary>The parts of the name of the figure that is shown.</summary>
+    /// <summary>The parsed name of the figure that is shown.</summary>
     public ImagePattern GetPattern() => GetPattern(Pattern);
 
-    /// <summary>The parts of any figure's name; empty when it is no figure's name.</summary>
+    /// <summary>Parses a figure name; empty when the name does not match the pattern.</summary>
     public static ImagePattern GetPattern(string name)
     {
         var parts = FigureName().Match(name);
@@ -26,11 +26,11 @@ public partial class CharacterDicingImage : Figure
             : new ImagePattern("", "", "", "", 0);
     }
 
-    /// <summary>Loads the figure's pictures and shows the face; one that they lack gives way to the usual face.</summary>
-    /// <param name="address">The figure without face and skin.</param>
-    /// <param name="facePrefix">The letter of the face; empty for the usual one.</param>
-    /// <param name="skinNo">0 for the usual clothes.</param>
-    /// <param name="owner">The scene that keeps the pictures; by default the component's own.</param>
+    /// <summary>Loads the figure's sprites and shows the face; a missing face falls back to the default one.</summary>
+    /// <param name="address">The figure's address without face and skin.</param>
+    /// <param name="facePrefix">The letter of the face; empty for the default face.</param>
+    /// <param name="skinNo">0 for the default skin.</param>
+    /// <param name="owner">The scene that owns the loaded sprites; by default the component's own.</param>
     public async Task SetFigure(string address, string facePrefix, int skinNo, string? owner = null)
     {
         var skin = skinNo >= 1 ? string.Create(CultureInfo.InvariantCulture, $"_skin{skinNo}") : "";

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Turns something as long as it is shown.</summary>
+/// <summary>Rotates an object continuously while it is shown.</summary>
 public sealed class CircleBehaviourAnimation : Component
 {
     [Fill]

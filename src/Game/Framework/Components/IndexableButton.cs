@@ -1,6 +1,6 @@
 namespace Quillfen.Tools;
 
-/// <summary>A button that knows its place in a list and can be darkened.</summary>
+/// <summary>A button that knows its index in a list and can be dimmed.</summary>
 public class IndexableButton : Button
 {
     public int Index { get; set; }

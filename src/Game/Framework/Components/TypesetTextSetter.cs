@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Shows the text of a key that code changes; a key without a text leaves what is shown.</summary>
+/// <summary>Shows the text for a key set from code; an unknown key leaves the current text unchanged.</summary>
 public class TypesetTextSetter : Component
 {
     [Fill(Optional = true)]

@@ -1,16 +1,16 @@
 namespace Quillfen.Game;
 
-/// <summary>The two remote ends of the client; scheme and host, without a closing slash.</summary>
+/// <summary>Base URLs of the game server and the resource server: scheme and host, without a trailing slash.</summary>
 public static class DomainInformationHolder
 {
-    // Where a server on the same machine listens.
+    // The address of the local server.
     private const string LocalServer = "http://127.0.0.1:5080";
 
     public static string GameServerUrl { get; private set; } = LocalServer;
 
     public static string GameResourceUrl { get; private set; } = LocalServer;
 
-    /// <summary>Takes the addresses that the settings name, before the game starts; null keeps the present one.</summary>
+    /// <summary>Sets the URLs from the settings before the game starts; null keeps the current value.</summary>
     public static void Configure(string? gameServerUrl = null, string? gameResourceUrl = null)
     {
         GameServerUrl = gameServerUrl?.TrimEnd('/') ?? GameServerUrl;

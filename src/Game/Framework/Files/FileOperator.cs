@@ -7,7 +7,7 @@ namespace Quillfen.Game.File;
 /// <summary>Every read, write and removal of the client's own files.</summary>
 public static class FileOperator
 {
-    /// <summary>What a device's own backup may do with a file; no platform served here asks for it.</summary>
+    /// <summary>Whether the device's backup may include a file; none of the supported platforms uses it.</summary>
     public enum BackupScope
     {
         NoAction = 0,
@@ -70,7 +70,7 @@ public static class FileOperator
         return entry.Exists ? entry.EnumerateDirectories() : [];
     }
 
-    /// <summary>Puts the source in the place of the destination in one step; without a source nothing happens.</summary>
+    /// <summary>Replaces the destination with the source atomically; does nothing when the source is missing.</summary>
     public static void Move(FilePath source, FilePath destination)
     {
         if (Exists(source))
@@ -96,7 +96,7 @@ public static class FileOperator
         entry.Delete(recursive: true);
     }
 
-    /// <summary>32 upper-case hexadecimal digits; the empty text when there is no such file.</summary>
+    /// <summary>32 upper-case hexadecimal digits; an empty string when there is no such file.</summary>
     public static string GetMD5Hash(FilePath path) => GetMD5Hash(new FileInfo(path.GetFullPath()));
 
     /// <inheritdoc cref="GetMD5Hash(FilePath)"/>
@@ -111,7 +111,7 @@ public static class FileOperator
         return Convert.ToHexString(MD5.HashData(content));
     }
 
-    // The old file stays whole until the new one is whole and on the disk: one of these files is the player's account.
+    // The old file stays intact until the new one is fully written to disk: one of these files is the player's account.
     private static bool Replace(FilePath path, Action<Stream> write)
     {
         var target = path.GetFullPath();

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Tells whose icon a finger lies on, as long as it lies there.</summary>
+/// <summary>Shows a character's hint while its icon is pressed.</summary>
 public sealed class CharacterIconHintSender : Component, IDownHandler, IUpHandler
 {
-    /// <summary>Only cards of the game's own list are told of, not those that a player owns.</summary>
+    /// <summary>Only master data cards get a hint, not the cards that a player owns.</summary>
     public ICard? Card { get; set; }
 
     public void Initialization(ICard? card) => Card = card;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>What is shown while the player holds a finger on something.</summary>
+/// <summary>A tooltip, shown while the player presses and holds something.</summary>
 public class Hint(string title, string detail, HintType hintType)
 {
     public string Title { get; } = title;
@@ -16,7 +16,7 @@ public sealed class IdContainHint(string title, string detail, HintType hintType
     public int Id { get; } = id;
 }
 
-/// <summary>A hint with an icon, which belongs to the scene of the component that asks for the hint.</summary>
+/// <summary>A hint with an icon; the icon's sprite is owned by the requesting component's scene.</summary>
 public sealed class ParameterDetailHint(
     string title, string detail, HintType hintType, Component caller, string iconAddress = "")
     : Hint(title, detail, hintType)

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Makes hints from master data or from ready texts.</summary>
+/// <summary>Creates hints from master data or from given texts.</summary>
 public static class HintFactory
 {
-    /// <summary>None for kinds that master data does not describe.</summary>
+    /// <summary>Null for hint types that master data does not describe.</summary>
     public static IdContainHint? CreateHint(HintType type, int id) => Describe(type, id) is var (title, detail)
         ? new IdContainHint(title, detail, type, id)
         : null;
@@ -14,7 +14,7 @@ public static class HintFactory
         string title, string detail, Component caller, string iconAddress, HintType type) =>
         new(title, detail, type, caller, iconAddress);
 
-    /// <summary>None for a status that the player is not told about.</summary>
+    /// <summary>Null for a status that is hidden from the player.</summary>
     public static async Task<Hint?> CreateStatusHint(string title, string detail, int statusId) =>
         await HintPresenter.Instance.IsDisplayStatus(statusId) ? new Hint(title, detail, HintType.Status) : null;
 

@@ -16,7 +16,7 @@ public sealed class HintMessage(bool isOn, Hint? hint)
         string title, string detail, Component caller, string iconAddress, HintType type) =>
         new(true, HintFactory.CreateHint(title, detail, caller, iconAddress, type));
 
-    /// <summary>None for a status that the player is not told about.</summary>
+    /// <summary>Null for a status that is hidden from the player.</summary>
     public static async Task<HintMessage?> CreateStatusHintMessage(string title, string text, int statusId) =>
         await HintFactory.CreateStatusHint(title, text, statusId) is { } hint ? new HintMessage(true, hint) : null;
 

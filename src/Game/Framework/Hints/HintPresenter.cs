@@ -7,7 +7,7 @@ public sealed class NotDisplayStatusList
 }
 
 /// <summary>
-/// Shows hints near the finger in views taken from a fixed pool, one after the other, until all are hidden together.
+/// Shows hints near the touch, using a fixed pool of views. They accumulate until all are hidden together.
 /// </summary>
 public sealed class HintPresenter : SingletonBehaviour<HintPresenter>
 {
@@ -20,7 +20,7 @@ public sealed class HintPresenter : SingletonBehaviour<HintPresenter>
     [Fill(Optional = true)]
     public AssetReference NotDisplayStatusListRef { get; set; } = new("NotDisplayStatusList");
 
-    /// <summary>Whether the player is told about a status.</summary>
+    /// <summary>Whether a status's hint may be shown to the player.</summary>
     public async Task<bool> IsDisplayStatus(int statusId)
     {
         _silent ??= await ResourceLoader.Load<NotDisplayStatusList>(NotDisplayStatusListRef, this);

@@ -12,7 +12,7 @@ public sealed class HintView : Component
     [Fill]
     public Text Detail { get; set; } = null!;
 
-    /// <param name="position">A screen point; the view keeps its own place from left to right.</param>
+    /// <param name="position">A screen point; only its y is used, the view keeps its own x.</param>
     public void SetHint(Vector2 position, Hint hint)
     {
         var here = Place.WorldPosition;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Lets its group appear only when a wait lasts long enough to be noticed.</summary>
+/// <summary>Shows its canvas group after a delay, so that short waits show nothing.</summary>
 public sealed class LateAppearance : Component
 {
     private const float FadeSeconds = 0.15f;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Covers the screen while something takes its time, in a plain form or with a tip to read.</summary>
+/// <summary>Shows and hides the loading overlay, either plain or with a tip.</summary>
 public sealed class LoadManager : SingletonBehaviour<LoadManager>
 {
     /// <summary>True while the overlay is open.</summary>

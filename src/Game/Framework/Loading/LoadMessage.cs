@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Covers the screen while a long step runs, or uncovers it. Calls are not counted: one close is enough.</summary>
+/// <summary>Opens or closes the loading overlay. Calls are not counted: one close undoes any number of opens.</summary>
 public sealed class LoadMessage
 {
     public LoadMessage(bool isComplete, bool displayTips)

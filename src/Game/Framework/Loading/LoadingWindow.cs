@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Framework;
 
-/// <summary>The overlay's window, with the progress of a load where there is one to show.</summary>
+/// <summary>The loading overlay's window, with an optional progress display.</summary>
 public sealed class LoadingWindow : Component
 {
     [Fill]
@@ -22,7 +22,7 @@ public sealed class LoadingWindow : Component
     public void DrawPercentNum(float part) =>
         PercentText.Value = string.Format(CultureInfo.InvariantCulture, "{0:F0}%", part * 100);
 
-    // A load says only whether it is done.
+    // An asset handle reports no progress, only completion.
     private async Task Follow(IAssetHandle load)
     {
         DrawPercentNum(0);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>A row of bulbs of which one after the other is lit, for as long as something takes.</summary>
+/// <summary>A loading indicator: a row of lights that are lit in turn.</summary>
 public sealed class RunningLights : Component
 {
     private static readonly TimeSpan Step = TimeSpan.FromSeconds(0.16);

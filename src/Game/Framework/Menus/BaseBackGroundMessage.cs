@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Menu;
 
-/// <summary>Shows or hides the picture behind every feature scene.</summary>
+/// <summary>Shows or hides the background shared by all feature scenes.</summary>
 public sealed class BaseBackGroundMessage(bool isOn)
 {
     public bool IsOn { get; } = isOn;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Menu;
 
-/// <summary>The picture behind all features.</summary>
+/// <summary>The background shared by all feature scenes.</summary>
 public sealed class BaseBackGroundView : Component
 {
     protected override void OnCreated() => Messenger.Receive<BaseBackGroundMessage>()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Menu;
 
-/// <summary>The way to the next rank.</summary>
+/// <summary>Shows the player's experience towards the next rank.</summary>
 public sealed class ExpDrawer : Component
 {
     [Fill]

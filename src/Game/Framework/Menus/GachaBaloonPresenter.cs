@@ -2,7 +2,7 @@ using Quillfen.Game.Gacha;
 
 namespace Quillfen.Game.Menu;
 
-/// <summary>Points at the gacha's place in the menu while one of the named gachas is open.</summary>
+/// <summary>A balloon over the footer's gacha button, shown while one of the listed gachas is open.</summary>
 public sealed class GachaBaloonPresenter : Component
 {
     [Fill]
@@ -11,11 +11,11 @@ public sealed class GachaBaloonPresenter : Component
     [Fill]
     public SceneObject BaloonObject { get; set; } = null!;
 
-    /// <summary>The gachas that it can point at, the most important first.</summary>
+    /// <summary>The gachas to advertise, highest priority first.</summary>
     [Fill]
     public List<int> GachaIds { get; set; } = [];
 
-    /// <summary>What it says of each of them.</summary>
+    /// <summary>The balloon's text for each of those gachas.</summary>
     [Fill]
     public List<string> TextKeys { get; set; } = [];
 

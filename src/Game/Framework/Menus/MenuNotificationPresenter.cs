@@ -2,7 +2,7 @@ using Quillfen.Game.Sales;
 
 namespace Quillfen.Game.Menu;
 
-/// <summary>Tells at the header that jobs are over or places are free: each kind once while the header lives.</summary>
+/// <summary>Header banners for finished sales and for free sales slots; each kind is shown once per header instance.</summary>
 public sealed class MenuNotificationPresenter : Component
 {
     private readonly Queue<MenuNotificationMessage> _messages = new();
@@ -58,7 +58,7 @@ public sealed class MenuNotificationPresenter : Component
     }
 }
 
-/// <summary>Brings a banner in from the right edge, lets it stay for a while and sends it off upwards.</summary>
+/// <summary>Slides a banner in from the right edge, holds it, then slides it out upwards.</summary>
 public sealed class SalesNotificationTweener : Component
 {
     private const float OutsideX = 480;
@@ -66,11 +66,11 @@ public sealed class SalesNotificationTweener : Component
     private const float GoneY = 500;
     private const float LeaveSeconds = 0.3f;
 
-    /// <summary>Seconds of the way in.</summary>
+    /// <summary>Duration of the slide-in, in seconds.</summary>
     [Fill(Optional = true)]
     public float SwipeTime { get; set; } = 0.3f;
 
-    /// <summary>Seconds that it stays.</summary>
+    /// <summary>How long the banner stays, in seconds.</summary>
     [Fill(Optional = true)]
     public float RemainTime { get; set; } = 3;
 
@@ -110,7 +110,7 @@ public sealed class SalesNotificationTweener : Component
     }
 }
 
-/// <summary>A tap on a banner sends it off.</summary>
+/// <summary>Dismisses a banner when it is tapped.</summary>
 public sealed class MenuNotificationButton : Component
 {
     protected override void OnStarted() => Object.Get<Button>()!.OnClickAsObservable()

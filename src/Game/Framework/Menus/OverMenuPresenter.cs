@@ -4,7 +4,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Menu;
 
-/// <summary>The header: the player's rank, the slots for jobs and the way to more sparks.</summary>
+/// <summary>The header: the player's rank, the sales slots and the button to get more sparks.</summary>
 public sealed class OverMenuPresenter : Component
 {
     [Fill]

@@ -2,7 +2,7 @@ using Quillfen.Game.Home;
 
 namespace Quillfen.Game.Menu;
 
-/// <summary>The footer: one place for each feature of the game, of which one is open.</summary>
+/// <summary>The footer: one tab for each feature of the game, of which one is selected.</summary>
 public sealed class UnderMenuPresenter : Component
 {
     private const string MenuName = "Menu";
@@ -12,10 +12,10 @@ public sealed class UnderMenuPresenter : Component
     [Fill]
     public List<UnderMenuButton> Buttons { get; set; } = [];
 
-    /// <summary>The feature that is open, as soon as its scene has come.</summary>
+    /// <summary>The selected feature; set once its scene has loaded.</summary>
     public SceneCategory NowSelectScene { get; private set; } = SceneCategory.Other;
 
-    /// <summary>From the tap until the new scene has come, or has failed to, no other tap counts.</summary>
+    /// <summary>Further taps are ignored until the new scene has loaded or failed to load.</summary>
     public void OnClickButton(SceneCategory category)
     {
         if (category == NowSelectScene || _isChanging || SceneManager.Instance.LoadNow)
@@ -86,7 +86,7 @@ public sealed class UnderMenuPresenter : Component
         DestroyObject();
     }
 
-    /// <summary>What covered the menu until its first feature had come is not needed any more.</summary>
+    /// <summary>Destroys the scene's other roots, which covered the menu until the first feature scene had loaded.</summary>
     private void DestroyObject()
     {
         for (var i = Object.Scene.Roots.Count - 1; i >= 0; i--)
@@ -99,7 +99,7 @@ public sealed class UnderMenuPresenter : Component
     }
 }
 
-/// <summary>One place of the footer. It lights up at the tap and keeps its light when its scene has come.</summary>
+/// <summary>One tab of the footer. It is highlighted on tap and stays highlighted once its scene has loaded.</summary>
 public sealed class UnderMenuButton : Component
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Messaging.Request;
 
-/// <summary>Asks for an object by the name of its class.</summary>
+/// <summary>Requests an instance of a class by its name.</summary>
 public sealed class InstanceRequest(string requestClassName, object requester, params object[] constructorArgs)
 {
     public string RequestClassName { get; } = requestClassName;

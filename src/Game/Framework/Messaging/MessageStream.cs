@@ -1,11 +1,11 @@
 namespace Quillfen.Messaging;
 
-/// <summary>The subscribers of one message type, in the order in which they came.</summary>
+/// <summary>The subscribers of one message type, in subscription order.</summary>
 internal sealed class MessageStream<T> : Observable<T>
 {
     public static readonly MessageStream<T> Shared = new();
 
-    // Replaced, never changed: a delivery under way goes on over the subscribers of its beginning.
+    // Copy-on-write: a publish in progress keeps iterating over the subscribers that it started with.
     private Observer<T>[] _subscribers = [];
 
     public void Deliver(T message)

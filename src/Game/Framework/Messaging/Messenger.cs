@@ -13,7 +13,7 @@ public static class Messenger
 
     public static Observable<T> Receive<T>() => MessageStream<T>.Shared;
 
-    /// <summary>Ends with the owner; without one, whoever subscribes ends it.</summary>
+    /// <summary>The subscription ends when the owner is destroyed; without an owner the caller must dispose it.</summary>
     public static IDisposable Subscribe<T>(Action<T> handler, SceneObject? owner = null)
     {
         var subscription = Receive<T>().Subscribe(handler);
@@ -21,10 +21,10 @@ public static class Messenger
         return subscription;
     }
 
-    /// <summary>Delivers on a worker thread; nobody waits for the end of the delivery.</summary>
+    /// <summary>Publishes on a worker thread, fire-and-forget.</summary>
     public static void PublishAsync<T>(T message) => _ = Task.Run(() => Publish(message));
 
-    /// <summary>Publishes the request and gives the first response, however long that takes.</summary>
+    /// <summary>Publishes the request and returns the first response; there is no timeout.</summary>
     public static async Task<TResponse> RequestOnceTime<TRequest, TResponse>(TRequest request)
     {
         var answer = Receive<TResponse>().FirstAsync();
@@ -32,7 +32,7 @@ public static class Messenger
         return await answer;
     }
 
-    /// <summary>Publishes the request and gives the response that is addressed to its requester.</summary>
+    /// <summary>Publishes the request and returns the response that is addressed to its requester.</summary>
     public static async Task<InstanceResponse> InstanceRequest(InstanceRequest request)
     {
         var answer = Receive<InstanceResponse>().FirstAsync(response => response.IsRequest(request.Requester));

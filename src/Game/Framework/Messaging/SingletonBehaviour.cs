@@ -1,12 +1,12 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>A component of which one lives at a time. The first one stays; a further copy removes itself.</summary>
+/// <summary>A singleton component. The first instance stays; any duplicate destroys itself.</summary>
 public abstract class SingletonBehaviour<T> : Component
     where T : SingletonBehaviour<T>, new()
 {
     private static T? _current;
 
-    /// <summary>The living instance, made on an object of its own when there is none.</summary>
+    /// <summary>The current instance; created on a new object when there is none.</summary>
     public static T Instance => Find() ?? new SceneObject(typeof(T).FullName!).Add<T>();
 
     public static bool HasInstance => Find() != null;

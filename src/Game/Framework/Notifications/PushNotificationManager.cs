@@ -3,8 +3,8 @@ using Quillfen.Game.Sales;
 namespace Quillfen.Game.Framework;
 
 /// <summary>
-/// Announces finished jobs through the device's own notifications, and keeps the player's choice of what may be announced.
-/// A desktop has no push service: the choice of topics is kept and subscribes to nothing.
+/// Schedules local notifications for finished sales, and stores the player's notification settings.
+/// Desktops have no push service: the chosen topics are stored, but nothing is subscribed.
 /// </summary>
 public sealed class PushNotificationManager : SingletonBehaviour<PushNotificationManager>
 {
@@ -14,17 +14,17 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
 
     public static readonly IReadOnlyList<Topic> Topics = [new("/topics/information", "お知らせ通知")];
 
-    /// <summary>A subject of push messages; its name is also the key of the player's choice.</summary>
+    /// <summary>A push notification topic; its name is also the key of the player's setting.</summary>
     public sealed record Topic(string Name, string ViewName);
 
     private IDisposable? _requests;
 
-    /// <summary>What shows notifications on this device.</summary>
+    /// <summary>The device's notification backend.</summary>
     public ILocalNotifications Notifier { get; set; } = new DesktopNotifications();
 
     protected override bool IsDontDestroyOnLoad => false;
 
-    /// <summary>Called by the title screen; only its first visit counts.</summary>
+    /// <summary>Called by the title screen; only the first call has an effect.</summary>
     public void Initialize()
     {
         if (_requests == null)
@@ -48,7 +48,7 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
         InitializeSalesPushNotification(isOn);
     }
 
-    /// <summary>Announces the end of every running job, or calls all of these notifications off.</summary>
+    /// <summary>Schedules a notification for the end of every running sales job, or cancels them all.</summary>
     public void InitializeSalesPushNotification(bool isOn)
     {
         if (isOn)

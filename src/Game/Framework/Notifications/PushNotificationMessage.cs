@@ -1,10 +1,10 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Schedules one notification of the device, or cancels it.</summary>
+/// <summary>Schedules or cancels one local notification.</summary>
 public sealed class PushNotificationMessage
 {
     /// <param name="fireSeconds">Seconds from now.</param>
-    /// <param name="id">A later notification with the same id takes the place of the earlier one.</param>
+    /// <param name="id">A later notification with the same id replaces the earlier one.</param>
     public PushNotificationMessage(string title, string text, int fireSeconds, int id)
     {
         Title = title;

@@ -25,7 +25,7 @@ public sealed class AssetList
 
     public List<DownloadFile> Files { get; } = [];
 
-    /// <summary>Some line could not be used, so that a file missing here may still belong to the game.</summary>
+    /// <summary>True when a line was invalid, so a file that is missing from the list may still belong to the game.</summary>
     public bool HasFaults { get; }
 
     private static DownloadFile? ReadLine(string line, string address) =>
@@ -36,7 +36,7 @@ public sealed class AssetList
             ? new DownloadFile(address + "/" + name, name, size, digest)
             : null;
 
-    // The list comes from outside and must not name any other file of the device.
+    // The list is untrusted input and must not be able to name any other file on the device.
     private static bool IsBundleName(string name) =>
         !Path.IsPathRooted(name)
         && Path.GetFullPath(Path.Combine(ConstantsHolder.STORAGE_PATH, name)) is var path

@@ -1,13 +1,13 @@
 namespace Quillfen.Game.Utility;
 
 /// <summary>
-/// Stands in the title scene and makes the application's persistent root, which holds the managers, on the first visit.
+/// On the first visit to the title scene, instantiates the persistent root object that holds the managers.
 /// </summary>
 public sealed class DontDestroyOnLoadAtTitle : Component
 {
     private static SceneObject? _root;
 
-    /// <summary>The root's template, written inside the title scene.</summary>
+    /// <summary>The root's template, defined inline in the title scene.</summary>
     [Fill]
     public Template Root { get; set; } = null!;
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>The assets that one owner has loaded, with a reference to the asset for every load.</summary>
+/// <summary>The assets that one owner has loaded; every load holds one reference to its asset.</summary>
 public sealed class ResourceCache
 {
     private readonly Dictionary<(string Address, Type Type), List<IAssetHandle>> _loads = [];
@@ -10,11 +10,11 @@ public sealed class ResourceCache
 
     public bool ContainsKey<T>(string address) => GetRefCount<T>(address) > 0;
 
-    /// <summary>The finished load of an asset that is held already; null otherwise.</summary>
+    /// <summary>A completed task for an asset that is already cached; null otherwise.</summary>
     public Task<T>? Find<T>(string address) where T : class =>
         _loads.TryGetValue((address, typeof(T)), out var held) ? ((AssetHandle<T>)held[^1]).Task : null;
 
-    /// <summary>Keeps a finished load; one that comes after the release is given back at once.</summary>
+    /// <summary>Caches a finished load; one that finishes after the cache was released is released at once.</summary>
     public void Add<T>(AssetHandle<T> load) where T : class
     {
         if (_isReleased)
@@ -31,7 +31,7 @@ public sealed class ResourceCache
         held.Add(load);
     }
 
-    /// <summary>Gives every load back. The cache takes no more.</summary>
+    /// <summary>Releases every load. The cache accepts no more afterwards.</summary>
     public void Release()
     {
         _isReleased = true;

@@ -9,7 +9,7 @@ public static partial class ResourceLoader
 
     public static string AssetBundlesDir => ConstantsHolder.STORAGE_PATH + "/Assetbundle/";
 
-    /// <summary>Fetches the list of this version's bundles, deletes those no longer listed and gives the missing ones.</summary>
+    /// <summary>Fetches this version's bundle list, deletes bundles no longer listed and returns the missing ones.</summary>
     public static async Task<List<DownloadFile>> GetDownloadAssets()
     {
         var address = DomainInformationHolder.GameResourceUrl + "/" + Device.ApplicationVersion;
@@ -24,7 +24,7 @@ public static partial class ResourceLoader
             ? Directory.EnumerateFiles(BundlesFolder, "*", SearchOption.AllDirectories).ToList()
             : [];
 
-    /// <summary>Adds the content of every downloaded bundle that is not in use yet.</summary>
+    /// <summary>Mounts every downloaded bundle that is not mounted yet.</summary>
     public static async Task MountBundles()
     {
         var mounted = Assets.Current.Bundles.Select(bundle => bundle.Name).ToHashSet();
@@ -34,10 +34,10 @@ public static partial class ResourceLoader
         bundles.ForEach(Assets.Current.Mount);
     }
 
-    /// <summary>Deletes everything that was downloaded as an asset.</summary>
+    /// <summary>Deletes all downloaded asset bundles.</summary>
     public static void RemoveLocalBundles() => FileOperator.RemoveDirectory(AssetBundlesDir);
 
-    // A bundle's name changes with its content, so one that is there is the right one.
+    // A bundle's name changes with its content, so an existing file is always up to date.
     private static List<DownloadFile> Compare(AssetList list)
     {
         var local = GetLocalBundles().ToHashSet();

@@ -1,15 +1,15 @@
 namespace Quillfen.Resource;
 
-// Opening and closing scenes, for the scene switcher and for the start of the program.
+// Loading and unloading scenes, for the scene manager and for start-up.
 public static partial class ResourceLoader
 {
-    /// <summary>Owns what scenarios load.</summary>
+    /// <summary>The owner name for assets that scenarios load.</summary>
     public const string ScenarioOwner = "Adv";
 
-    /// <summary>Shown in the place of an additive scene that is not there yet, so that the menus still lead on.</summary>
+    /// <summary>Placeholder for an additive scene that does not exist yet, so that the menus keep working.</summary>
     private const string PlainScene = "Add_Plain";
 
-    /// <summary>Opens a scene in the place of all others.</summary>
+    /// <summary>Opens a scene that replaces all open scenes.</summary>
     /// <param name="othersClosed">Called when the others have closed and before the new scene's objects exist.</param>
     public static Task<Scene> MoveScene(SceneMessage link, Action? othersClosed = null) =>
         OpenScene(link, additive: false, othersClosed);

@@ -3,17 +3,17 @@ using System.Diagnostics;
 namespace Quillfen.Resource;
 
 /// <summary>
-/// Loads assets by address for an owner, normally the scene of the component that asks. When its scene closes, the owner
-/// gives back what it has loaded. An asset that is held already is answered without a new load.
+/// Loads assets by address and caches them per owner, normally the requesting component's scene. An owner's assets are
+/// released when its scene closes. A cached asset is returned without a new load.
 /// </summary>
 public static partial class ResourceLoader
 {
     private static readonly Dictionary<string, ResourceCache> Owners = [];
 
-    /// <summary>Small pictures that many screens share; only <see cref="UnloadAll"/> gives them back.</summary>
+    /// <summary>Small sprites that many screens share; only <see cref="UnloadAll"/> releases them.</summary>
     private static ResourceCache _permanent = new();
 
-    /// <summary>The caller's await ends with the component.</summary>
+    /// <summary>The await is cancelled when the requesting component is destroyed.</summary>
     public static Task<T> Load<T>(string address, Component requester, bool neverUnload = false) where T : class =>
         Load<T>(address, UniUtility.GetSceneName(requester), neverUnload).For(requester);
 
@@ -26,16 +26,16 @@ public static partial class ResourceLoader
     public static Task<T> Load<T>(string address, string owner, bool neverUnload = false) where T : class =>
         FindLoaded<T>(address, owner) ?? LoadResource<T>(address, neverUnload ? _permanent : CacheOf(owner));
 
-    /// <summary>The asset when it is held already; nothing is loaded.</summary>
+    /// <summary>The asset if it is already cached; never starts a load.</summary>
     public static T? FindLoaded<T>(string address, Component requester) where T : class =>
         FindLoaded<T>(address, UniUtility.GetSceneName(requester))?.Result;
 
-    /// <summary>A load that nobody keeps count of: the caller releases it.</summary>
+    /// <summary>A load that bypasses the cache: the caller must release the handle.</summary>
     public static AssetHandle<T> GetAsyncOperation<T>(string address) where T : class => Assets.Current.Load<T>(address);
 
     /// <summary>
-    /// Shows a picture as soon as it is there and keeps it for the component's scene. The last request of an image wins.
-    /// Gives the picture when it is there already.
+    /// Loads a sprite into the image and caches it for the component's scene. The image's latest request wins.
+    /// Returns the sprite if it is already loaded.
     /// </summary>
     public static Sprite? AsyncSpriteLoad(Image image, string address, Component requester, bool neverUnload = false)
     {
@@ -44,13 +44,13 @@ public static partial class ResourceLoader
         return image.Sprite;
     }
 
-    /// <summary>Loads templates for the component's scene, so that later requests find them there.</summary>
+    /// <summary>Loads templates into the cache of the component's scene ahead of time.</summary>
     public static Task PreLoad(IEnumerable<AssetReference> references, Component requester) =>
         Task.WhenAll(references.Select(reference => Load<Template>(reference, requester)));
 
     public static Task LoadFromLabel(string label) => PreloadDependencie(label);
 
-    /// <summary>Bundles come onto the device whole, at the start: only a label that none of them has is news.</summary>
+    /// <summary>All bundles are downloaded at start-up, so this only logs an error for a label that no asset has.</summary>
     public static Task PreloadDependencie(string label)
     {
         if (Assets.Current.Labelled(label).Count == 0)
@@ -61,7 +61,7 @@ public static partial class ResourceLoader
         return Task.CompletedTask;
     }
 
-    /// <summary>Gives back what the owner has loaded, loads still under way included.</summary>
+    /// <summary>Releases the owner's assets, including loads still in progress.</summary>
     public static void Unload(string owner)
     {
         if (Owners.Remove(owner, out var cache))
@@ -70,7 +70,7 @@ public static partial class ResourceLoader
         }
     }
 
-    /// <summary>Sets what an owner has loaded aside, so that a new scene of the same name begins with nothing.</summary>
+    /// <summary>Detaches and returns an owner's cache, so that a new scene of the same name starts with an empty one.</summary>
     public static ResourceCache? SetAside(string owner) => Owners.Remove(owner, out var cache) ? cache : null;
 
     public static void UnloadAll()
@@ -85,7 +85,7 @@ public static partial class ResourceLoader
         _permanent = new ResourceCache();
     }
 
-    // A picture that cannot be had shows as such, and the image has told why.
+    // A failed load is ignored here: the image shows a placeholder and has already logged the error.
     private static async Task Keep(string address, string owner, bool neverUnload)
     {
         if (FindLoaded<Sprite>(address, owner) != null)

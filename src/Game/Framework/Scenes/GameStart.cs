@@ -1,6 +1,6 @@
 namespace Quillfen.SceneManagement;
 
-/// <summary>The way into the game, for the program that has prepared host, assets and settings.</summary>
+/// <summary>The game's entry point; call it once host, assets and settings are set up.</summary>
 public static class GameStart
 {
     public const string FirstScene = "Main_Title";
@@ -12,7 +12,7 @@ public static class GameStart
         SceneManager.Initialize();
     }
 
-    /// <summary>Gives the widgets the game's texts and sounds: the first scene needs them already.</summary>
+    /// <summary>Connects the widgets to the game's texts and sounds, which the first scene already needs.</summary>
     public static Task Prepare()
     {
         Text.Catalog = key => TextBundle.Instance.GetText(key);

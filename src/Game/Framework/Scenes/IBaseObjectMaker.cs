@@ -1,8 +1,8 @@
 namespace Quillfen.SceneManagement;
 
-/// <summary>A component on a scene's root that makes the scene's lowest window when the scene has opened.</summary>
+/// <summary>A component on a scene's root that creates the scene's base window once the scene has opened.</summary>
 public interface IBaseObjectMaker
 {
-    /// <summary>None when the scene has its lowest window already.</summary>
+    /// <summary>Null when the scene already has its base window.</summary>
     Task<SceneObject?> CreateBaseObject();
 }

@@ -1,6 +1,6 @@
 namespace Quillfen.SceneManagement;
 
-/// <summary>The controller of a scene that plays one step of a quest; it gets that step in place of arguments.</summary>
+/// <summary>The controller of a scene that plays one quest event; it receives that event instead of arguments.</summary>
 public abstract class QuestSceneBehaviour : SceneBehaviour
 {
     public IQuestEvent? QuestEvent { get; private set; }

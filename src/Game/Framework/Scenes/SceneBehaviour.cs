@@ -1,15 +1,15 @@
 namespace Quillfen.Game.Framework;
 
 /// <summary>
-/// The controller of a scene. It gets the message that opened the scene, prepares the scene in the next frame, and starts
-/// it when it has declared the preparation complete.
+/// The controller of a scene. It receives the message that opened the scene, initializes the scene in the next frame,
+/// and starts it once the subclass has marked the initialization complete.
 /// </summary>
 public abstract class SceneBehaviour : Component
 {
-    /// <summary>The message's arguments; without any, an empty object.</summary>
+    /// <summary>The scene message's arguments; an empty object when it has none.</summary>
     public JObject? Argument { get; private set; }
 
-    /// <summary>Set by the subclass, for its preparation may take a while.</summary>
+    /// <summary>Set by the subclass, because its initialization may be asynchronous.</summary>
     public bool IsCompleteInitialization { get; protected set; }
 
     protected virtual bool IsHandedOver => Argument != null;

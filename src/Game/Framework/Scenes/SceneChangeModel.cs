@@ -2,12 +2,12 @@ using Quillfen.Game.Home;
 
 namespace Quillfen.SceneManagement;
 
-/// <summary>Fades the present additive scene out and opens another in its place.</summary>
+/// <summary>Fades the current additive scene out and replaces it with another.</summary>
 public sealed class SceneChangeModel(SceneCategory moveType)
 {
     private readonly HomeBackGroundFadeModel _fade = new();
 
-    /// <summary>True while the present scene fades out.</summary>
+    /// <summary>True while the current scene fades out.</summary>
     public bool AnimationNow => _fade.AnimationNow;
 
     private static Scene? Present => SceneManager.Instance.NowAdditiveScene;

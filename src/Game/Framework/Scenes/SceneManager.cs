@@ -2,19 +2,19 @@ namespace Quillfen.SceneManagement;
 
 /// <summary>
 /// Opens and closes scenes as <see cref="SceneMessage"/> chains say: one main scene with additive ones on top. A chain
-/// that comes while another opens scenes is ignored, unless it begins with an unload.
+/// that arrives while another is opening scenes is ignored, unless it begins with an unload.
 /// </summary>
 public sealed class SceneManager : SingletonBehaviour<SceneManager>
 {
     private readonly Subject<Scene> _opened = new();
 
-    /// <summary>The scene of the last move; none while the start-up scene is open.</summary>
+    /// <summary>The scene opened by the last move operation; null while the start-up scene is open.</summary>
     public Scene? NowMainScene { get; private set; }
 
     /// <summary>The scene added last, whether or not it is still open.</summary>
     public Scene? NowAdditiveScene { get; private set; }
 
-    /// <summary>Every additive scene, once it is open.</summary>
+    /// <summary>Emits each additive scene once it has opened.</summary>
     public Observable<Scene> SceneInstanceSubject => _opened;
 
     public bool LoadNow { get; private set; }
@@ -48,7 +48,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     protected override void OnStarted() =>
         Messenger.Receive<SceneMessage>().Subscribe(head => ReceiveMessage(head).Forget()).AddTo(this);
 
-    /// <summary>Never fails: after a step that does, the player must still be able to go somewhere else.</summary>
+    /// <summary>Never throws: after a failed step the player must still be able to change scenes.</summary>
     private async Task RunChain(SceneMessage head)
     {
         var left = new List<ResourceCache>();
@@ -94,7 +94,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         return scenes.Find(name) is { } scene && scene != scenes.Main ? scene : null;
     }
 
-    // At the moment of closing, since a new scene of the same name may load its own assets right away.
+    // Must run as the scene closes, since a new scene of the same name may load its own assets right away.
     private static void SetAssetsAside(Scene? scene, List<ResourceCache> left)
     {
         if (scene == null)

@@ -20,7 +20,7 @@ public sealed class SceneMessage
 
     public SceneOperation Operation { get; }
 
-    /// <summary>The step of a quest that the scene plays.</summary>
+    /// <summary>The quest event that the scene plays.</summary>
     public IQuestEvent? QuestEvent { get; }
 
     /// <summary>Named arguments for the scene's controller.</summary>
@@ -40,7 +40,7 @@ public sealed class SceneMessage
         }
     }
 
-    /// <summary>Chains the scenes of a map in its order; the last entry becomes the head.</summary>
+    /// <summary>Builds a chain from a dictionary of scenes, in its order; the last entry becomes the head.</summary>
     public static SceneMessage? CreateSceneRequest(
         IEnumerable<KeyValuePair<string, (SceneOperation Operation, JObject? Argument)>> scenes) =>
         scenes.Aggregate(

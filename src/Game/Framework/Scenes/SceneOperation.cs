@@ -5,7 +5,7 @@ public enum SceneOperation
 {
     None = 0,
 
-    /// <summary>Opens the scene in the place of the main scene and of every additive one.</summary>
+    /// <summary>Opens the scene, replacing the main scene and all additive ones.</summary>
     Move = 1,
 
     /// <summary>Opens the scene on top of the open ones.</summary>

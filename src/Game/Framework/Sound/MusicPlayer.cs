@@ -86,7 +86,7 @@ internal sealed class MusicPlayer(SoundManager manager)
         }
     }
 
-    /// <summary>Ends in silence or in the next music. A fade under way goes on and only leads elsewhere.</summary>
+    /// <summary>Fades to silence or to the next music. A fade in progress continues, and only its target changes.</summary>
     private void FadeOut(SoundManagementRequest? next)
     {
         if (next != null && IsPlaying(next))

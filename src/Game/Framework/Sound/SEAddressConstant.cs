@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>The sound effects of the interface.</summary>
+/// <summary>Addresses of the UI sound effects.</summary>
 public static class SEAddressConstant
 {
     public const string ItemGet = "se_itemget";

@@ -18,18 +18,18 @@ public sealed class SoundManagementRequest(
     /// <summary>The clip's address.</summary>
     public string Filename { get; } = filename;
 
-    /// <summary>What is played; loaded from the address unless it was given.</summary>
+    /// <summary>The clip to play; loaded from the address unless it was passed in.</summary>
     public SoundClip? Clip { get; private set; }
 
     public bool IsLoop { get; } = isLoop;
 
-    /// <summary>Carried for callers; fades run at the manager's own rate.</summary>
+    /// <summary>Not used for playback; fades run at the sound manager's own rate.</summary>
     public float FadeOutRate { get; } = fadeOutRate;
 
     /// <summary>The music that follows an intro without a gap.</summary>
     public SoundManagementRequest? SubRequest { get; private init; }
 
-    /// <summary>Music by its base name: its intro, when there is one, and its loop.</summary>
+    /// <summary>Requests music by its base name: the intro, if there is one, then the loop.</summary>
     public static SoundManagementRequest CreateBGMRequest(
         SoundEvent soundEvent, string filename, bool isLoop, float fadeOutRate) =>
         AddressableUtility.Exists(filename + IntroSuffix)
@@ -39,12 +39,12 @@ public sealed class SoundManagementRequest(
             }
             : CreateBGMRequestSub(soundEvent, filename + LoopSuffix, isLoop, fadeOutRate);
 
-    /// <summary>Music under exactly this address.</summary>
+    /// <summary>Requests the music at exactly this address.</summary>
     public static SoundManagementRequest CreateBGMRequestSub(
         SoundEvent soundEvent, string filename, bool isLoop, float fadeOutRate) =>
         new(soundEvent, SoundChannel.BGM, filename, isLoop, fadeOutRate);
 
-    /// <summary>Music from its clip, or from the clips of its intro and its loop; null for anything else.</summary>
+    /// <summary>Requests music from one clip, or from an intro clip and a loop clip; null for anything else.</summary>
     public static SoundManagementRequest? CreateBGMRequest(
         SoundEvent soundEvent, SoundClip?[]? clips, bool isLoop, float fadeOutRate)
     {
@@ -72,7 +72,7 @@ public sealed class SoundManagementRequest(
     public static SoundManagementRequest CreateVoiceStopRequest() =>
         new(SoundEvent.StopNow, SoundChannel.Voice, "", false, 0);
 
-    /// <summary>Loads what is to be played, the music after an intro included.</summary>
+    /// <summary>Loads the clip, and also the loop that follows an intro.</summary>
     public async Task LoadClip(string owner)
     {
         if (SoundEvent is SoundEvent.StopNow or SoundEvent.StopFade)

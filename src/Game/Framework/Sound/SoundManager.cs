@@ -8,15 +8,15 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
 {
     private const string Owner = "Sound";
 
-    /// <summary>The last request of each channel. One whose clip arrives after it has been overtaken is not played.</summary>
+    /// <summary>The latest request per channel. A request that is superseded while its clip loads is not played.</summary>
     private readonly Dictionary<SoundChannel, SoundManagementRequest> _latest = [];
 
     private MusicPlayer _music = null!;
 
-    /// <summary>Single-part music, or an intro.</summary>
+    /// <summary>Plays single-clip music, or an intro.</summary>
     public SoundSource BGMSource { get; private set; } = null!;
 
-    /// <summary>What follows an intro.</summary>
+    /// <summary>Plays the loop that follows an intro.</summary>
     public SoundSource BGMLoopSource { get; private set; } = null!;
 
     public SoundSource SESource { get; private set; } = null!;
@@ -26,7 +26,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
 
     public SoundSource VoiceSource { get; private set; } = null!;
 
-    /// <summary>The last music request, also one that stopped the music. Published again it brings its music back.</summary>
+    /// <summary>The latest music request, which may be a stop request. Publish it again to restore that music.</summary>
     public SoundManagementRequest? NowPlayBGMRequest { get; private set; }
 
     protected override bool IsDontDestroyOnLoad => false;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Publishes one sound request that a template describes.</summary>
+/// <summary>Publishes a sound request that is configured in the template.</summary>
 public sealed class SoundSetter : Component
 {
     public SoundEvent SoundEvent { get; set; }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>The voices that call the game's title, as an asset names them.</summary>
+/// <summary>The settings asset that lists the voice clips announcing the game's title.</summary>
 public sealed class TitleCallSettings
 {
     /// <summary>Addresses of voice clips.</summary>

@@ -8,10 +8,10 @@ public partial class TextBundle
     public const string REMOTE_VERSION_CATALOG = "RemotePropertyCatalog";
     public const string PROPERTY_SUFFIX = ".json";
 
-    /// <summary>Belongs to the language files on the device.</summary>
+    /// <summary>The catalog of the language files on the device.</summary>
     private const string LocalCatalog = PATH_PREFIX + VERSION_CATALOG;
 
-    /// <summary>The server's, waiting for its files to be complete.</summary>
+    /// <summary>The server's catalog, kept here until all its files are downloaded.</summary>
     private const string RemoteCatalog = PATH_PREFIX + REMOTE_VERSION_CATALOG;
 
     public static string BaseUrl => DomainInformationHolder.GameResourceUrl;
@@ -26,7 +26,7 @@ public partial class TextBundle
         return (await LoadRemoteCatalog()).CheckUpdateMaster(local);
     }
 
-    /// <summary>What the device has; nothing when its catalog is missing or damaged.</summary>
+    /// <summary>The local catalog's entries; empty when it is missing or corrupt.</summary>
     public static IReadOnlyList<TextPropertyInfo> LoadLocalCatalog()
     {
         try
@@ -62,7 +62,7 @@ public partial class TextBundle
         Log.Info("Catalog save completed. file = {0}", RemoteCatalog);
     }
 
-    /// <summary>From now on the device has what the server offered.</summary>
+    /// <summary>Replaces the local catalog with the downloaded one.</summary>
     public static void UpdateLocalCatalog() => FileOperator.Move(RemoteCatalog, LocalCatalog);
 
     /// <summary>Deletes all downloaded texts and goes back to those that ship with the program.</summary>

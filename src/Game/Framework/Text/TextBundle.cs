@@ -12,14 +12,14 @@ public partial class TextBundle
 
     private Dictionary<string, string> _messages = [];
 
-    /// <summary>The texts of the current language; before they are loaded, none.</summary>
+    /// <summary>The texts of the current language; empty until they are loaded.</summary>
     public static TextBundle Instance => GetBundle(GetLanguage()) ?? Empty;
 
     public static string GetLanguage() => LocalizeSetting.Language.ToString();
 
     public static TextBundle? GetBundle(string language) => Bundles.GetValueOrDefault(language);
 
-    /// <summary>The empty text when there is none under the key, in whatever letter case it is given.</summary>
+    /// <summary>Looks up a key case-insensitively; an empty string for an unknown key.</summary>
     public string GetText(string? key)
     {
         if (key == null)
@@ -36,14 +36,14 @@ public partial class TextBundle
         return "";
     }
 
-    /// <summary>This language's text for a Japanese one; the Japanese text itself when the catalog does not know it.</summary>
+    /// <summary>Translates a Japanese text to this language; returns it unchanged when the catalog lacks it.</summary>
     public string GetLocalizeText(string japanese)
     {
         var key = GetBundle(JAPANESE)?.SearchTextKey(japanese);
         return string.IsNullOrEmpty(key) ? japanese : GetText(key);
     }
 
-    /// <summary>The first key with exactly this text; the empty text when there is none.</summary>
+    /// <summary>The first key with exactly this text; an empty string when there is none.</summary>
     public string SearchTextKey(string text) => _messages.FirstOrDefault(message => message.Value == text).Key ?? "";
 
     public IReadOnlyCollection<string> GetAllKeys() => _messages.Keys;

@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Quillfen.Catalog;
 
-/// <summary>One language file of a catalog: its digest and its size in bytes.</summary>
+/// <summary>One language file of a catalog: its hash and its size in bytes.</summary>
 public readonly record struct TextPropertyInfo(string PropertyFileName, string Hash, int Size);
 
-/// <summary>The language files that a server offers, or that lie on the device.</summary>
+/// <summary>The list of language files on the server or on the device.</summary>
 public readonly record struct TextCatalogInfo(IReadOnlyList<TextPropertyInfo> Info)
 {
-    /// <summary>Reads a JSON object of file names, each with digest and size joined by "@".</summary>
-    /// <exception cref="JsonException">The text is no such object.</exception>
+    /// <summary>Parses a JSON object that maps file names to "hash@size".</summary>
+    /// <exception cref="JsonException">The text is not in that format.</exception>
     public static TextCatalogInfo Parse(string json)
     {
         var files = DataJson.ReadObject(json).Properties().Where(file => IsLanguageFile(file.Name));
         return new TextCatalogInfo(files.Select(file => ReadEntry(file.Name, file.Value.ToString())).ToList());
     }
 
-    /// <summary>The entries of this catalog that the device lacks or holds in another state.</summary>
+    /// <summary>The entries of this catalog that are missing or different on the device.</summary>
     public List<TextPropertyInfo> CheckUpdateMaster(IReadOnlyList<TextPropertyInfo> local) =>
         Info.Where(entry => !local.Contains(entry)).ToList();
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>One timeline of a series: names its asset and prepares it before it plays.</summary>
+/// <summary>One timeline of a sequence: holds its asset's address and prepares it before it plays.</summary>
 public class PlayableProcessor(string? address = null)
 {
     public const string BGM_STREAM_NAME = "BGM";
@@ -10,7 +10,7 @@ public class PlayableProcessor(string? address = null)
 
     public string PlayableDirectorAddress { get; protected set; } = address ?? "";
 
-    /// <summary>Gives the player that is to play, which a subclass may have replaced.</summary>
+    /// <summary>Returns the timeline player to use; a subclass may return a different one.</summary>
     public virtual async Task<TimelinePlayer> Process(TimelinePlayer player)
     {
         Bind(ref player);
@@ -19,7 +19,7 @@ public class PlayableProcessor(string? address = null)
         return await Set(player);
     }
 
-    /// <summary>Lets the timeline's sounds play at the player's volumes.</summary>
+    /// <summary>Makes the timeline's audio follow the player's volume settings.</summary>
     public static void CallBindAudio(TimelinePlayer? player)
     {
         if (player == null)

@@ -1,15 +1,15 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Creates the timelines of a series ahead of time and plays them in their order.</summary>
+/// <summary>Instantiates the timelines of a sequence ahead of time and plays them in order.</summary>
 public class TimelineEmitter : Component
 {
     private readonly Queue<TimelinePlayer> _isReadyPlayableDirectors = new();
     private Task _latePreparation = Task.CompletedTask;
 
-    /// <summary>A timeline that has stopped stays visible.</summary>
+    /// <summary>When true, a timeline stays visible after it has stopped.</summary>
     public bool IsHold { get; set; }
 
-    /// <summary>The timelines' objects are made below this one.</summary>
+    /// <summary>The parent of the timeline instances.</summary>
     [Fill]
     public SceneObject InstantiateArea { get; set; } = null!;
 
@@ -17,10 +17,10 @@ public class TimelineEmitter : Component
 
     public TimelinePlayer? NowPlayDirector { get; private set; }
 
-    /// <summary>Timelines that were added late are being created.</summary>
+    /// <summary>True while timelines added after initialization are loading.</summary>
     public bool Loading => !_latePreparation.IsCompleted;
 
-    /// <summary>Ends when every timeline is ready to play; one that fails makes the whole setup fail.</summary>
+    /// <summary>Completes when every timeline is ready to play; fails if any of them fails.</summary>
     public virtual async Task Initialization(TimelineModelBase model)
     {
         Model = model;
@@ -47,7 +47,7 @@ public class TimelineEmitter : Component
         return await processor.Process(player);
     }
 
-    /// <summary>Prepares what was added late, behind everything that was added before.</summary>
+    /// <summary>Prepares timelines added after initialization, queued behind the earlier ones.</summary>
     protected virtual Task PrePlayProcess(Queue<PlayableProcessor> queue) =>
         _latePreparation = Prepare(TakeAll(queue).Select(TryCreate).ToList(), _latePreparation);
 
@@ -111,7 +111,7 @@ public class TimelineEmitter : Component
         }
     }
 
-    // A timeline that cannot be had is left out, and the series goes on.
+    // A timeline that fails to load is skipped, and the sequence continues.
     private async Task<TimelinePlayer?> TryCreate(PlayableProcessor processor)
     {
         try

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>A series of timelines that play one after the other. It plays once.</summary>
+/// <summary>A sequence of timelines that play one after the other. It plays once.</summary>
 public class TimelineModelBase
 {
     private readonly Subject<Queue<PlayableProcessor>> _added = new();
@@ -12,13 +12,13 @@ public class TimelineModelBase
         Played = 2,
     }
 
-    /// <summary>True while the series is meant to play.</summary>
+    /// <summary>True while the sequence should be playing.</summary>
     public ReactiveProperty<bool> PlayNow { get; } = new(false);
 
-    /// <summary>What is added after the emitter has been set up. Whoever takes a queue empties it at once.</summary>
+    /// <summary>Emits timelines added after the emitter's initialization. The subscriber must drain the queue at once.</summary>
     public Observable<Queue<PlayableProcessor>> TimelineSubject => _added;
 
-    /// <summary>Not yet handed to the emitter.</summary>
+    /// <summary>Timelines not yet handed to the emitter.</summary>
     public Queue<PlayableProcessor> Timelines { get; } = new();
 
     public PlayState CutinPlayState { get; set; }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Gives a timeline's own sound sources the player's volumes.</summary>
+/// <summary>Applies the player's volume settings to a timeline's own sound sources.</summary>
 public sealed class TimelineAudioVolumeSetter : Component
 {
     [Fill(Optional = true)]
@@ -31,7 +31,7 @@ public sealed class TimelineAudioVolumeSetter : Component
     }
 }
 
-/// <summary>Shortens a timeline: the first tap leads behind its opening, the next one to its last moment.</summary>
+/// <summary>Tap to skip: the first tap jumps past the timeline's opening, the next one to just before its end.</summary>
 public sealed class TimelineOnClickObserver : Component
 {
     private const float LastMoment = 0.1f;
@@ -42,7 +42,7 @@ public sealed class TimelineOnClickObserver : Component
     [Fill(Optional = true)]
     public Button? TimelineButton { get; set; }
 
-    /// <summary>Seconds that belong to the opening.</summary>
+    /// <summary>The length of the opening, in seconds.</summary>
     public float SkipTime { get; set; } = 3;
 
     public float FullTime => _player?.Duration ?? 0;
@@ -74,7 +74,7 @@ public sealed class TimelineOnClickObserver : Component
     }
 }
 
-/// <summary>Plays the voices of a timeline's characters when its signals say so.</summary>
+/// <summary>Plays character voices on a timeline's signals.</summary>
 public sealed class TimelineVoiceComponent : Component
 {
     public string? Voice1 { get; private set; }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>A second name of an enumeration value, such as its part in a resource address.</summary>
+/// <summary>An alternative name for an enum value, such as the one used in resource addresses.</summary>
 [AttributeUsage(AttributeTargets.Field, Inherited = false)]
 public sealed class AliasNameAttribute(string aliasName) : Attribute
 {

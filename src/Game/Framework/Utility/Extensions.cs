@@ -9,7 +9,9 @@ public static class Extensions
     public static T? GetRandom<T>(this IReadOnlyList<T> list) =>
         list.Count == 0 ? default : list[Chance.Range(0, list.Count)];
 
-    /// <summary>An element chosen with the weight of the same index: none negative, their sum positive.</summary>
+    /// <summary>
+    /// A weighted random element. Weights match by index; none may be negative and their sum must be positive.
+    /// </summary>
     public static T GetRandom<T>(this IReadOnlyList<T> list, IReadOnlyList<int> weights)
     {
         var rest = Chance.Range(1, weights.Sum() + 1);

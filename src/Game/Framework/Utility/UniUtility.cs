@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Quillfen.Utility;
 
-/// <summary>Small operations on the engine's objects that many screens share.</summary>
+/// <summary>Helpers for engine objects, shared by many screens.</summary>
 public static class UniUtility
 {
     /// <summary>The scene that holds the component: the owner of its assets and the receiver of its window messages.</summary>
     public static string GetSceneName(Component component) => component.Object.Scene.Name;
 
-    /// <summary>Shows a picture and ends when it is there. The last request of an image wins.</summary>
+    /// <summary>Loads a sprite into the image and completes when it is shown. The image's latest request wins.</summary>
     public static Task SetFigure(Image image, string address, Component requester, bool neverUnload = false)
     {
         image.Picture = address;
         return ResourceLoader.Load<Sprite>(address, requester, neverUnload);
     }
 
-    /// <summary>Destroys every scene object of a list and skips everything else; the list stays as it is.</summary>
+    /// <summary>Destroys the scene objects in a list and skips other elements; the list itself is not changed.</summary>
     public static void AllDestroy<T>(IReadOnlyList<T> list)
     {
         for (var index = list.Count - 1; index >= 0; index--)
@@ -24,21 +24,21 @@ public static class UniUtility
         }
     }
 
-    /// <summary>The game's chance test. 99 always passes, for the draw is one of 99 numbers from 0 on.</summary>
+    /// <summary>Rolls against a percentage. 99 always succeeds, because the roll is from 0 to 98.</summary>
     public static bool PercentCalculation(int percent) => Chance.Range(0, 99) < percent;
 
     public static T IntToEnum<T>(int number) where T : struct, Enum => (T)Enum.ToObject(typeof(T), number);
 
-    /// <summary>Whether the list has nothing at the index.</summary>
+    /// <summary>Whether the index is out of range or its element is null.</summary>
     public static bool IsNullOrOutOfRange<T>(IReadOnlyList<T> list, int index) =>
         index < 0 || index >= list.Count || list[index] is null;
 
-    /// <summary>Lets touches pass through everything from an object down.</summary>
+    /// <summary>Lets touches pass through an object and all its descendants.</summary>
     public static void DisableRaycastForChildren(SceneObject from) => SetTouchable(from, false);
 
     public static void EnableRaycastForChildren(SceneObject from) => SetTouchable(from, true);
 
-    /// <summary>Where something of the world appears in a canvas's own coordinates.</summary>
+    /// <summary>Converts a world position to a canvas's local coordinates.</summary>
     public static Vector2 GetRectPositionFromWorldPosition(Camera camera, Vector2 world, Canvas canvas) =>
         canvas.Place.ToLocal(Screen.ToCanvas(camera.WorldToScreen(world)));
 
@@ -67,7 +67,7 @@ public static class UniUtility
 
     public static T GetRandom<T>(IReadOnlyList<T> list) => list[Chance.Range(0, list.Count)];
 
-    /// <summary>Shuffles the list itself.</summary>
+    /// <summary>Shuffles the list in place.</summary>
     public static IList<T> Shuffle<T>(IList<T> list)
     {
         for (var rest = list.Count; rest > 1;)

@@ -9,7 +9,7 @@ public sealed class ConnectingWindowMessage
 
     public bool IsActive { get; }
 
-    /// <summary>Called with true when a request begins and with false when it ends; the last to end hides.</summary>
+    /// <summary>Pass true when a request begins and false when it ends; the indicator hides when the last one ends.</summary>
     public static void SetActive(bool setActive)
     {
         var before = _requests;

@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Framework;
 
 /// <summary>
-/// One file that is fetched, verified and only then put in its place. At most eight are transferred at a time, whoever
-/// starts them.
+/// One file that is downloaded, verified and only then moved into place. At most eight downloads run at a time, across
+/// all callers.
 /// </summary>
 public sealed class DownloadFile : WebConnector
 {
@@ -16,8 +16,8 @@ public sealed class DownloadFile : WebConnector
     private long _receivedBefore;
     private CancellationTokenSource? _giveUp;
 
-    /// <param name="size">Bytes, or -1 to ask the server when somebody wants to know.</param>
-    /// <param name="hash">The MD5 in hexadecimal; without one every whole file is accepted.</param>
+    /// <param name="size">In bytes, or -1 to ask the server on demand.</param>
+    /// <param name="hash">The MD5 in hexadecimal; without one any complete file is accepted.</param>
     public DownloadFile(string url, string file, long size = Unknown, string? hash = null)
         : base(url, null, HttpMethod.GET)
     {
@@ -38,15 +38,15 @@ public sealed class DownloadFile : WebConnector
     /// <summary>Bytes. Blocks the caller when the server has to be asked, see <see cref="GetSizeAsync"/>.</summary>
     public long Size => GetSizeAsync().GetAwaiter().GetResult();
 
-    /// <summary>Bytes received so far; a failed transfer does not take the progress back.</summary>
+    /// <summary>Bytes received so far; never decreases when a transfer fails.</summary>
     public long DownloadedSize => Math.Max(_receivedBefore, Request?.ReceivedBytes ?? 0);
 
     protected override CancellationToken GivenUp => _giveUp?.Token ?? CancellationToken.None;
 
     public Task<long> GetSizeAsync() => _size != Unknown ? Task.FromResult(_size) : Task.Run(AskSize);
 
-    /// <summary>Ends only when the file is saved and verified.</summary>
-    /// <exception cref="OperationCanceledException">The player gave up, or <see cref="Cancel"/> was called.</exception>
+    /// <summary>Completes only when the file is saved and verified.</summary>
+    /// <exception cref="OperationCanceledException">The player cancelled, or <see cref="Cancel"/> was called.</exception>
     public async Task DownloadAndSave()
     {
         using var source = _giveUp = new CancellationTokenSource();
@@ -71,7 +71,7 @@ public sealed class DownloadFile : WebConnector
         }
     }
 
-    /// <summary>Stops the file unless its transfer is under way; that one is allowed to finish.</summary>
+    /// <summary>Cancels the download, but lets a transfer that is already in progress finish.</summary>
     public void Cancel() => _giveUp?.Cancel();
 
     protected override async Task SendWebRequest(NetRequest request)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Framework;
 
-/// <summary>Fetches a list of files and shows how far it has come.</summary>
+/// <summary>Downloads a list of files and shows the progress.</summary>
 public sealed class FileDownloader : Component
 {
     private readonly SerialDisposable _watching = new();
@@ -19,7 +19,7 @@ public sealed class FileDownloader : Component
 
     public long NowDownloadSize { get; private set; }
 
-    /// <summary>Everything that has changed on the server: tables, assets, then texts.</summary>
+    /// <summary>Everything that has changed on the server: master data, assets, then texts.</summary>
     public static async Task<List<DownloadFile>> GetDownloadList() =>
     [
         .. (await MasterDataLoader.CheckUpdate()).ConvertDownloadFiles(),
@@ -27,12 +27,12 @@ public sealed class FileDownloader : Component
         .. await TextBundle.CheckUpdate(),
     ];
 
-    /// <summary>Bytes; a size that no list names is asked for.</summary>
+    /// <summary>In bytes; unknown sizes are requested from the server.</summary>
     public static async Task<long> GetDownloadSize(IEnumerable<DownloadFile> files) =>
         (await Task.WhenAll(files.Select(file => file.GetSizeAsync()))).Where(size => size > 0).Sum();
 
-    /// <summary>Ends when every file is saved and verified.</summary>
-    /// <exception cref="OperationCanceledException">The player gave up; at least one file is missing.</exception>
+    /// <summary>Completes when every file is saved and verified.</summary>
+    /// <exception cref="OperationCanceledException">The player cancelled; at least one file is missing.</exception>
     public async Task DownloadAndSave(IReadOnlyList<DownloadFile> list)
     {
         try

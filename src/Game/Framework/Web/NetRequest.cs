@@ -2,7 +2,7 @@ using System.Net.Http.Headers;
 
 namespace Quillfen.Game.Web;
 
-/// <summary>One attempt of an HTTP exchange: first what is sent, then what came back.</summary>
+/// <summary>One attempt at an HTTP request: holds the request and, once sent, its response.</summary>
 public sealed class NetRequest(HttpMethod method, string url)
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(100);
@@ -12,7 +12,7 @@ public sealed class NetRequest(HttpMethod method, string url)
     private long _receivedBytes;
     private HttpResponseHeaders? _responseHeaders;
 
-    /// <summary>Carries every exchange of the client.</summary>
+    /// <summary>The HTTP client shared by all requests.</summary>
     public static HttpClient Client { get; set; } =
         new(new SocketsHttpHandler { Proxy = new OutwardProxy() }) { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
 
@@ -24,10 +24,10 @@ public sealed class NetRequest(HttpMethod method, string url)
 
     public byte[]? Body { get; set; }
 
-    /// <summary>Seconds for the whole exchange. With 0 it ends after 100 seconds without a byte.</summary>
+    /// <summary>Timeout for the whole request, in seconds. With 0 only an idle timeout of 100 seconds applies.</summary>
     public int Timeout { get; set; }
 
-    /// <summary>The file that takes the body of a successful response; without it the body stays in memory.</summary>
+    /// <summary>The file to which a successful response's body is written; when null the body stays in memory.</summary>
     public string? SaveTo { get; set; }
 
     public bool IsDone { get; private set; }
@@ -35,13 +35,13 @@ public sealed class NetRequest(HttpMethod method, string url)
     /// <summary>0 when no response came.</summary>
     public int StatusCode { get; private set; }
 
-    /// <summary>Why the exchange failed: a status of 400 or above, or no whole response; null when it succeeded.</summary>
+    /// <summary>Why the request failed: a status of 400 or above, or no complete response; null on success.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>Null until the exchange has finished, and when its body went elsewhere.</summary>
+    /// <summary>Null until the request has finished, and when the body was written to a file.</summary>
     public byte[]? ResponseBody { get; private set; }
 
-    /// <summary>Read at any time during the transfer.</summary>
+    /// <summary>Safe to read during the transfer.</summary>
     public long ReceivedBytes => Interlocked.Read(ref _receivedBytes);
 
     public string? GetResponseHeader(string name) =>
@@ -56,7 +56,7 @@ public sealed class NetRequest(HttpMethod method, string url)
         return response.EnsureSuccessStatusCode().Content.Headers.ContentLength ?? 0;
     }
 
-    /// <summary>Ends when the exchange has finished, whatever its outcome.</summary>
+    /// <summary>Completes when the request has finished, whether it succeeded or failed.</summary>
     public async Task Send()
     {
         using var message = CreateMessage();
@@ -148,7 +148,7 @@ public sealed class NetRequest(HttpMethod method, string url)
         }
     }
 
-    // A broken connection is an outcome of the exchange; a full disk is not, and reaches the caller.
+    // A broken connection is recorded as the request's error; a full disk is not, and throws to the caller.
     private static async Task<int> Read(Stream body, byte[] chunk, CancellationToken end)
     {
         try

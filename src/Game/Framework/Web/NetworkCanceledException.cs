@@ -2,7 +2,7 @@ using Quillfen.SceneManagement;
 
 namespace Quillfen.Game.Web;
 
-/// <summary>The player gave a request up.</summary>
+/// <summary>The player cancelled a request.</summary>
 public sealed class NetworkCanceledException : Exception
 {
     public NetworkCanceledException(WebOperation operation) => Operation = operation;
@@ -16,7 +16,7 @@ public sealed class NetworkCanceledException : Exception
     public static void GoTitle() =>
         Messenger.Publish(new SceneMessage("Main_Title", SceneOperation.Move, argument: null));
 
-    /// <summary>What the caller of a given up request does next.</summary>
+    /// <summary>Runs the follow-up action for the cancelled request.</summary>
     public void Execute()
     {
         if (Operation == WebOperation.GoTitle)

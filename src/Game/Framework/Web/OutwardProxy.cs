@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Quillfen.Game.Web;
 
-/// <summary>The system's proxy, but not for a server on this machine, which no proxy can reach.</summary>
+/// <summary>Uses the system proxy, but bypasses it for a server on this machine, which no proxy can reach.</summary>
 internal sealed class OutwardProxy : IWebProxy
 {
     private static IWebProxy System => HttpClient.DefaultProxy;

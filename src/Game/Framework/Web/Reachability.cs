@@ -9,7 +9,7 @@ public enum NetworkReachability
 
 public static class Reachability
 {
-    /// <summary>Whether the device has a network that leads to a server. One on this machine needs none.</summary>
+    /// <summary>Whether the device has a network connection for the URL. A server on this machine needs none.</summary>
     public static NetworkReachability Of(string url) =>
         IsOnThisMachine(url) || Device.IsConnected()
             ? NetworkReachability.ReachableViaLocalAreaNetwork

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Web;
 
-/// <summary>The server is being worked on; the game ends with this window.</summary>
+/// <summary>The maintenance notice; the game quits from this window.</summary>
 public sealed class InMaintenanceWindow : Component
 {
     [Fill]
@@ -18,13 +18,13 @@ public sealed class InMaintenanceWindow : Component
     protected override void OnCreated() => OKButton.OnClickAsObservable().Subscribe(_ => Device.Quit()).AddTo(this);
 }
 
-/// <summary>A newer client is needed: leads to its page and ends this one.</summary>
+/// <summary>A client update is required: opens the store page and quits.</summary>
 public sealed class NewClientReleaseWindow : Component
 {
     [Fill]
     public Button OKButton { get; set; } = null!;
 
-    /// <summary>The page from which the client is had.</summary>
+    /// <summary>The client's store page.</summary>
     public string AndroidStoreURL { get; set; } = "";
 
     public void NewClientReleased()
@@ -38,7 +38,7 @@ public sealed class NewClientReleaseWindow : Component
         OKButton.OnClickAsObservable().Subscribe(_ => NewClientReleased()).AddTo(this);
 }
 
-/// <summary>The game's data or the player's account have changed: the way on leads through the title.</summary>
+/// <summary>Master data or the player's account has changed, so the player must return to the title.</summary>
 public sealed class NewMasterDataReleaseWindow : Component
 {
     [Fill]

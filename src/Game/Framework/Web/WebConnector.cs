@@ -24,7 +24,7 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
     /// <summary>The last attempt.</summary>
     public NetRequest? Request { get; private set; }
 
-    /// <summary>Milliseconds for one attempt, counted in whole seconds; 0 for none.</summary>
+    /// <summary>Timeout per attempt in milliseconds, applied in whole seconds; 0 for none.</summary>
     public int Timeout { get; set; }
 
     /// <summary>Retries after the first attempt, <see cref="RETRY_ETERNALLY"/> or <see cref="NO_RETRY"/>.</summary>
@@ -33,13 +33,13 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
     /// <summary>Milliseconds between a failed attempt and the next.</summary>
     public int RetrySpinCount { get; set; } = 500;
 
-    /// <summary>Cancelled when no further attempt shall begin; an attempt under way goes on.</summary>
+    /// <summary>Cancel it to stop further attempts; an attempt in progress continues.</summary>
     protected virtual CancellationToken GivenUp => CancellationToken.None;
 
-    /// <summary>The hook changes or replaces the request of every attempt.</summary>
+    /// <summary>Adds a callback that edits or replaces the request before every attempt.</summary>
     public void AddRequestEditAction(Func<NetRequest, NetRequest> edit) => _requestEditActions.Add(edit);
 
-    /// <summary>Sends a GET as well as a POST.</summary>
+    /// <summary>Sends the request; despite the name, also used for GET.</summary>
     /// <exception cref="NetworkNotReachException">The device has no network.</exception>
     /// <exception cref="NetworkRetryOutException">The last allowed retry failed.</exception>
     /// <exception cref="WebRequestFailedException">The only attempt failed.</exception>
@@ -109,7 +109,7 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
         return SetCommonParts(new NetRequest(HttpMethod.GET, url));
     }
 
-    /// <summary>Ends when the exchange has finished, whatever its outcome.</summary>
+    /// <summary>Completes when the request has finished, whether it succeeded or failed.</summary>
     protected virtual Task SendWebRequest(NetRequest request) => request.Send();
 
     protected virtual NetworkReachability GetNetworkStatus() => Reachability.Of(Url);

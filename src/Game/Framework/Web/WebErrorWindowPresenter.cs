@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Web;
 
-/// <summary>Asks the player what to do about requests that cannot go on. One answer serves them all.</summary>
+/// <summary>The network error window. The player's answer applies to all failed requests that are waiting.</summary>
 public sealed class WebErrorWindowPresenter : Component
 {
     [Fill]
@@ -38,7 +38,7 @@ public sealed class WebErrorWindowPresenter : Component
         Object.ActiveSelf = true;
     }
 
-    /// <summary>The loading overlay stays when it was open, for its step goes on.</summary>
+    /// <summary>An open loading overlay stays open, because the operation behind it continues.</summary>
     public void SendRetryMessage()
     {
         Messenger.Publish(WebErrorMessage.RetryMessage);

@@ -5,7 +5,7 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
 {
     private static string? _userAgent;
 
-    /// <summary>What every request says about the client: its version, operating system and device.</summary>
+    /// <summary>The User-Agent of every request: client version, operating system and device.</summary>
     public static string UserAgent => _userAgent ??= string.Format(
         "StarvaleAPI/{0} {1} {2}", Device.ApplicationVersion, Device.OperatingSystem, Device.Model);
 
@@ -50,7 +50,7 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
         }
     }
 
-    // At once on the frame thread: the indicator has to stop touches before the caller goes on.
+    // Runs synchronously on the frame thread: the indicator must block touches before the caller continues.
     private void On<T>(Action<T> act)
     {
         var thread = GameHost.Current.Thread;

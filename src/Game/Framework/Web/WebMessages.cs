@@ -5,7 +5,7 @@ namespace Quillfen.Game.Web;
 /// <summary>Opens the network error window; the type chooses the button beside Retry.</summary>
 public sealed record OpenWebErrorWindowMessage(string Cause, string Reason, WebOperation Type);
 
-/// <summary>The player's answer, for every request that waits at that moment.</summary>
+/// <summary>The player's answer in the error window; it applies to every request waiting at that moment.</summary>
 public sealed record WebErrorMessage(WebOperation Operation)
 {
     public static readonly WebErrorMessage RetryMessage = new(WebOperation.Retry);
@@ -18,7 +18,7 @@ public sealed record WebErrorMessage(WebOperation Operation)
     /// <summary>The cause when a request or the server failed: offered with Retry and Cancel.</summary>
     public static string PROCESS_FAILED => TextBundle.Instance.GetText("UI_PROCESSING_FAILED");
 
-    /// <summary>Publishes the question and gives the answer; a question asked while the window is open shares its answer.</summary>
+    /// <summary>Opens the error window and returns the answer; calls made while it is open share that answer.</summary>
     public static async Task<WebErrorMessage> Ask(string cause, string reason, WebOperation type)
     {
         var answer = Messenger.Receive<WebErrorMessage>().FirstAsync();
@@ -39,5 +39,5 @@ public sealed record OpenMaintenanceWindowMessage(string Message);
 /// <summary>A newer client has been released.</summary>
 public sealed record OpenNewestClientReleaseWindow;
 
-/// <summary>New master data, new terms or a deleted account: the only way on leads through the title.</summary>
+/// <summary>New master data, new terms or a deleted account: the player must return to the title.</summary>
 public sealed record OpenNewestMasterDataReleaseWindow;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Web;
 
-/// <summary>What the player chose about a request that cannot go on.</summary>
+/// <summary>The player's choice after a failed request.</summary>
 public enum WebOperation
 {
     None = 0,

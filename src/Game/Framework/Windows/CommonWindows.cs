@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>A message that needs no code: it opens with the usual movement.</summary>
+/// <summary>A message popup that needs no code of its own; it plays the default open animation.</summary>
 public class CommonPopupMessageWindow : WindowBase
 {
     public override void Initialization(WindowMessage message) => OpenWindowAction().Forget();
@@ -15,7 +15,7 @@ public class ResizableWindow : WindowBase
     [Fill]
     public Place Content { get; set; } = null!;
 
-    /// <summary>What the panel has more than its content, in width and height.</summary>
+    /// <summary>The width and height that the panel adds to its content's size.</summary>
     [Fill(Optional = true)]
     public Vector2 Adjuster { get; set; }
 
@@ -29,7 +29,7 @@ public class ResizableWindow : WindowBase
     }
 }
 
-/// <summary>Stands for a window that cannot be found, says which, and can be closed.</summary>
+/// <summary>Placeholder for a missing window: shows which one is missing and can be closed.</summary>
 public sealed class PlainWindow : CommonPopupMessageWindow
 {
     public const string Address = "PlainWindow";
@@ -44,5 +44,5 @@ public sealed class PlainWindow : CommonPopupMessageWindow
     }
 }
 
-/// <summary>A quest's explanation on the way into it.</summary>
+/// <summary>Shows a quest's description before the quest starts.</summary>
 public class QuestSelectedWindow : WindowBase;

@@ -1,4 +1,4 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Wakes the window directly under the top one of a scene.</summary>
+/// <summary>Reactivates the window directly under the top one of a scene.</summary>
 public sealed record PopupEnableMessage(string SceneName);

@@ -1,21 +1,21 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>What every window's root carries: its whole contract with the window stack.</summary>
+/// <summary>The base class of every window's root component: its whole contract with the window stack.</summary>
 public abstract class WindowBase : Component
 {
     private const float OpenSeconds = 0.2f;
 
-    /// <summary>The panel that grows when the window opens.</summary>
+    /// <summary>The panel that scales up when the window opens.</summary>
     [Fill(Optional = true)]
     public Place? PopupRect { get; set; }
 
-    /// <summary>Reads the arguments, once, before the window lies on the stack.</summary>
+    /// <summary>Reads the arguments; called once, before the window is pushed onto the stack.</summary>
     public virtual void Initialization(WindowMessage message) { }
 
-    /// <summary>The window is the top again; the message that closed those above it carries their results.</summary>
+    /// <summary>Called when the window is on top again; the message carries the results of the windows that closed.</summary>
     public virtual void OnEnableAction(WindowMessage message) { }
 
-    /// <summary>Lets the panel grow to its size. A window calls this when its content is ready.</summary>
+    /// <summary>Plays the panel's open animation. A window calls this when its content is ready.</summary>
     public virtual Task OpenWindowAction()
     {
         Messenger.Publish(SoundManagementRequest.CreateSERequest(

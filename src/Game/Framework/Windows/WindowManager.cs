@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Framework;
 
 /// <summary>
-/// The window stack of one scene, over a lowest window that is never closed. Windows are asked for by messages that name
-/// the scene. One that covers the scene hides everything below it; front windows lie over what is visible.
+/// The window stack of one scene, above a base window that is never closed. Windows are opened by messages that name
+/// the scene. A covering window hides everything below it; front windows are drawn over what is visible.
 /// </summary>
 public class WindowManager : Component, IBaseObjectMaker
 {
@@ -11,19 +11,19 @@ public class WindowManager : Component, IBaseObjectMaker
     private readonly Stack<SceneObject> _windows = new();
     private SceneObject? _createdBase;
 
-    /// <summary>Opened windows are made below this object.</summary>
+    /// <summary>The parent of the opened windows.</summary>
     [Fill]
     public SceneObject WindowArea { get; set; } = null!;
 
-    /// <summary>The lowest window, when it is a file of its own.</summary>
+    /// <summary>The base window, when it is a separate template.</summary>
     [Fill(Optional = true)]
     public AssetReference? BaseWindow { get; set; }
 
-    /// <summary>The lowest window, when it stands in the scene.</summary>
+    /// <summary>The base window, when it is part of the scene.</summary>
     [Fill(Optional = true)]
     public SceneObject? BaseObject { get; set; }
 
-    /// <summary>The order of the next front window. It never falls, so that a later window lies above all earlier ones.</summary>
+    /// <summary>The sorting order of the next front window. It only increases, so that later windows are drawn on top.</summary>
     public int PopupOrder { get; private set; } = FirstPopupOrder;
 
     public IReadOnlyCollection<SceneObject> WindowStack => _windows;
@@ -89,13 +89,13 @@ public class WindowManager : Component, IBaseObjectMaker
         AddWindow(window);
     }
 
-    /// <summary>The window is made, told its arguments and not yet on the stack.</summary>
+    /// <summary>Instantiates and initializes the window, without pushing it onto the stack.</summary>
     public async Task<SceneObject> CreateWindow(WindowMessage message)
     {
         var template = await LoadTemplate(message.Address ?? "");
         var window = template.Create(WindowArea);
 
-        // A sheet of its own, so that a front window can lie above the others.
+        // Its own canvas, so that a front window can be sorted above the others.
         window.GetOrAdd<Canvas>();
         window.Get<WindowUIAnimation>()?.SetTransparent();
         window.Get<WindowBase>()?.Initialization(message);
@@ -132,7 +132,7 @@ public class WindowManager : Component, IBaseObjectMaker
         Wake(Top, message);
     }
 
-    /// <summary>Wakes the window directly below the top one, without closing anything.</summary>
+    /// <summary>Reactivates the window directly below the top one, without closing anything.</summary>
     public void ActiveUnderPopup(string sceneName)
     {
         if (_windows.Count >= 2)
@@ -157,7 +157,9 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
-    /// <summary>A broken window, which the loader has told of, gives way to the plain one like a missing one.</summary>
+    /// <summary>
+    /// Falls back to the placeholder window when the template is missing or broken; the loader logs the error.
+    /// </summary>
     private async Task<Template> LoadTemplate(string address)
     {
         try
@@ -192,7 +194,7 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
-    /// <summary>A window that other code has destroyed already does not count.</summary>
+    /// <summary>Skips windows that other code has already destroyed.</summary>
     private void CloseTopLiving()
     {
         while (_windows.Count > 1)

@@ -4,8 +4,8 @@ using Quillfen.Game.Quest.Bonus;
 namespace Quillfen.Game.Framework;
 
 /// <summary>
-/// Asks the window stack of one scene to open or close windows. Every window has its own maker, which fixes the address,
-/// whether it covers the scene or lies in front, and the keys that the window reads.
+/// Asks a scene's window stack to open or close windows. Every window has its own factory method, which sets the address,
+/// whether it is a covering or a front window, and the argument keys that the window reads.
 /// </summary>
 public partial class WindowMessage(string sceneName, string? address, OpenWindowType openType, JObject? json)
 {
@@ -16,7 +16,7 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
 
     public string SceneName { get; } = sceneName;
 
-    /// <summary>The window to open; none when windows close.</summary>
+    /// <summary>The window to open; null in a close message.</summary>
     public string? Address { get; } = address;
 
     public OpenWindowType OpenType { get; } = openType;
@@ -31,7 +31,7 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
     public static WindowMessage CreateDestroyWindowMessage(string sceneName, int destroyNum = 1) =>
         CreateDestroyWindowMessage(sceneName, [], destroyNum);
 
-    /// <summary>Closes windows and gives the results to the one below; the number is written into the given object.</summary>
+    /// <summary>Closes windows and passes the results to the one below; the count is written into the given object.</summary>
     public static WindowMessage CreateDestroyWindowMessage(string sceneName, JObject argument, int destroyNum = 1)
     {
         argument[DestroyNumKey] = destroyNum;
@@ -41,7 +41,7 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
     public static WindowMessage CreateDestroyAllWindowMessage(string sceneName, JObject? argument = null) =>
         new(sceneName, null, OpenWindowType.CloseAllWindow, argument);
 
-    /// <summary>What every card picker of a team is told; some have no options.</summary>
+    /// <summary>The arguments common to all team card pickers; some pickers have no options.</summary>
     protected static JObject CreatePickerArguments(
         int position, UserTeam? team, IEnumerable<QuestBonusRewardBase>? bonuses, object? option)
     {

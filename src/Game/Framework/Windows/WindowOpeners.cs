@@ -29,7 +29,7 @@ public class PopupOpener : Component
 }
 
 /// <summary>
-/// Its button closes windows of its own scene: the way out of every window that has no answer to give.
+/// Its button closes windows of its own scene: the close button for any window that returns no result.
 /// </summary>
 public class WindowDestroyButton : Component
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Fades the parts of a window, or of a scene's lowest window, together.</summary>
+/// <summary>Fades the canvas groups of a window, or of a scene's base window, together.</summary>
 public class WindowUIAnimation : Component
 {
     private const float FadeInSeconds = 0.1f;
@@ -15,7 +15,7 @@ public class WindowUIAnimation : Component
 
     public virtual void SetTransparent() => CanvasGroups.ForEach(group => group.Opacity = 0);
 
-    // Each fade belongs to its group, which need not live as long as this component.
+    // Each fade is owned by its canvas group, which may be destroyed before this component.
     private Task Fade(float opacity, float seconds) =>
         Task.WhenAll(CanvasGroups.Select(group => group.FadeTo(opacity, seconds).Task)).EndWith(this);
 }

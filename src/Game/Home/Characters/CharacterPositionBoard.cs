@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Home;
 
-/// <summary>One character's figure, placed as the screen's table of places says.</summary>
+/// <summary>One character's figure, positioned by the screen's position table.</summary>
 public sealed class CharacterPositionBoard : Component
 {
     private const string Owner = "Main_Menu";
@@ -9,7 +9,7 @@ public sealed class CharacterPositionBoard : Component
     [Fill]
     public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
 
-    /// <summary>A figure has been loaded; it is never drawn again.</summary>
+    /// <summary>True once the figure has loaded; it is drawn only once.</summary>
     public bool IsDrawn { get; private set; }
 
     public Task DrawHomeCharacter(int id, bool hero)
@@ -36,7 +36,7 @@ public sealed class CharacterPositionBoard : Component
         return SetFigure(address, skinId);
     }
 
-    /// <summary>Another face for the figure that is shown. Still pictures keep theirs.</summary>
+    /// <summary>Changes the shown figure's face. Has no effect on still images.</summary>
     public Task ChangeFaceType(string? facePrefix)
     {
         var pattern = CharacterDicingImage.GetPattern();

@@ -3,8 +3,8 @@ using Quillfen.Game.UI;
 namespace Quillfen.Game.Home;
 
 /// <summary>
-/// The player's characters side by side in a ring, one in view at a time. The one in view says one of its lines, with voice
-/// and face.
+/// A looping carousel of the player's characters, one visible at a time. The visible one says one of its lines, with voice
+/// and facial expression.
 /// </summary>
 public sealed class HomeCharacterPresenter : Component
 {
@@ -28,14 +28,14 @@ public sealed class HomeCharacterPresenter : Component
     [Fill]
     public Text Speaker { get; set; } = null!;
 
-    /// <summary>Asks for another line.</summary>
+    /// <summary>Tapping it plays another line.</summary>
     [Fill]
     public Button SerifChangeButton { get; set; } = null!;
 
     [Fill]
     public Template CharacterBoard { get; set; } = null!;
 
-    /// <summary>The commands that make room while the characters move.</summary>
+    /// <summary>The home buttons, which get out of the way while the carousel scrolls.</summary>
     [Fill(Optional = true)]
     public HomePresenter? HomePresenter { get; set; }
 
@@ -50,7 +50,7 @@ public sealed class HomeCharacterPresenter : Component
         }
     }
 
-    /// <summary>The player has chosen other characters.</summary>
+    /// <summary>Redraws after the player has chosen other characters.</summary>
     public async Task ReDraw()
     {
         foreach (var board in ObjectArea.Children.ToArray())
@@ -67,7 +67,7 @@ public sealed class HomeCharacterPresenter : Component
         }
     }
 
-    /// <summary>False when there is nobody to show.</summary>
+    /// <summary>False when there are no characters to show.</summary>
     private async Task<bool> CreateTeamBoards()
     {
         _characters.Clear();
@@ -104,7 +104,7 @@ public sealed class HomeCharacterPresenter : Component
         return shown;
     }
 
-    /// <summary>A ring needs three pages at least.</summary>
+    /// <summary>The carousel needs at least three pages.</summary>
     private static List<HomeDisplayInfo> FillRing(List<HomeDisplayInfo> shown) => shown.Count switch
     {
         1 => [shown[0], shown[0], shown[0]],
@@ -130,14 +130,14 @@ public sealed class HomeCharacterPresenter : Component
             .Subscribe(_ => ChoiceCharacterSerif(isOpenOverWindow: false, isBackFromPortal: false).Forget()).AddTo(this);
     }
 
-    /// <summary>The one in view and its neighbours; those farther away are drawn when they come near.</summary>
+    /// <summary>Draws the visible character and its neighbours; the others are drawn when they come near.</summary>
     private Task DrawDisplayCharacters(int index)
     {
         var count = _characters.Count;
         return Task.WhenAll(new[] { index, index + 1, index + count - 1 }.Select(near => Draw(near % count))).EndWith(this);
     }
 
-    /// <summary>A figure that cannot be had leaves its place empty; the home screen must open all the same.</summary>
+    /// <summary>A figure that fails to load leaves its page empty; the home screen must still open.</summary>
     private async Task Draw(int index)
     {
         var (who, board) = _characters[index];
@@ -183,7 +183,7 @@ public sealed class HomeCharacterPresenter : Component
         _isFirstSpeak = false;
     }
 
-    /// <summary>A line without a voice silences the one before.</summary>
+    /// <summary>A line without a voice stops the previous line's voice.</summary>
     private void PlaySerifVoice(bool isBackFromPortal)
     {
         if (!isBackFromPortal && Object.IsActive)

@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Home;
 
-/// <summary>The commands of the home screen. They make room while the characters move.</summary>
+/// <summary>The home screen's buttons. They get out of the way while the character carousel scrolls.</summary>
 public sealed class HomePresenter : Component
 {
     [Fill]
@@ -28,7 +28,7 @@ public sealed class HomePresenter : Component
         scroll.Moving.Subscribe(isMoving => UIObjects.ForEach(thing => thing.ActiveSelf = !isMoving)).AddTo(this);
 }
 
-/// <summary>The large commands: quests, events, jobs, office and the first steps.</summary>
+/// <summary>The main buttons: quests, events, sales, office and the first steps.</summary>
 public sealed class HomeMainCommandPresenter : Component
 {
     private readonly HomeBackGroundFadeModel _fade = new();
@@ -89,7 +89,7 @@ public sealed class HomeMainCommandPresenter : Component
     {
         if (!AddressableUtility.Exists(scene))
         {
-            // The window of that name is missing as well, and says so.
+            // The scene is missing. No window has that name either, so this opens the placeholder window.
             Messenger.Publish(WindowMessage.CreateOpenFrontWindow(SceneName, scene));
             return;
         }
@@ -101,7 +101,7 @@ public sealed class HomeMainCommandPresenter : Component
         }).Forget();
     }
 
-    /// <summary>A tap during the fading is dropped.</summary>
+    /// <summary>Taps during the fade are ignored.</summary>
     private async Task FadeOut(Action goOn)
     {
         if (!_fade.AnimationNow)
@@ -112,7 +112,7 @@ public sealed class HomeMainCommandPresenter : Component
     }
 }
 
-/// <summary>The small commands beside the figure.</summary>
+/// <summary>The small buttons beside the figure.</summary>
 public sealed class HomeSubCommandPresenter : Component
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Friend;
 
-/// <summary>What came of a step between friends.</summary>
+/// <summary>The result of a friend action.</summary>
 public enum FriendActionType
 {
     None = 0,
@@ -11,6 +11,6 @@ public enum FriendActionType
     Missing = 5,
     MyListFull = 6,
 
-    /// <summary>The name travels in messages as it is.</summary>
+    /// <summary>Misspelt, but messages use this spelling.</summary>
     DistinationListFull = 7,
 }

@@ -3,7 +3,7 @@ using Quillfen.Game.Support;
 namespace Quillfen.Game.Friend;
 
 /// <summary>
-/// Offers a friend request to one player: as a window of its own, or as a panel after a quest with a stranger's help.
+/// Offers to send a friend request: as its own window, or as a panel after a quest with a non-friend's support.
 /// </summary>
 public sealed class FriendSendRequestWindow : WindowBase
 {
@@ -58,7 +58,7 @@ public sealed class FriendSendRequestWindow : WindowBase
         }
         catch (NetworkCanceledException)
         {
-            // The player has given the request up and may try again.
+            // The player cancelled the request and may try again.
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Support;
 
-/// <summary>Another player, or one that the quest brings along, with the heroes they lend.</summary>
+/// <summary>Another player, or an NPC that the quest provides, with their support heroes.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class SupportUserData
 {

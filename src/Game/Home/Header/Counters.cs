@@ -30,7 +30,7 @@ public sealed class FreeEtherDrawer : Component
         .Subscribe(value => EtherValue.SetNumber(value, "0")).AddTo(this);
 }
 
-/// <summary>How many the player has of one item.</summary>
+/// <summary>Shows how many of one item the player owns.</summary>
 public class MenuItemDrawer : Component
 {
     [Fill]
@@ -43,7 +43,7 @@ public class MenuItemDrawer : Component
         UserItem.Find(ItemId).ReactiveValue.Subscribe(value => ItemValueText.SetNumber(value, "0")).AddTo(this);
 }
 
-/// <summary>The energy for quests, and when it is full again.</summary>
+/// <summary>Shows the stamina for quests and when it will be full again.</summary>
 public sealed class StaminaDrawer : Component
 {
     [Fill]

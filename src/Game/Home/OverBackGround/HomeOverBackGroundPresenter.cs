@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Home;
 
-/// <summary>Something decorative over the home's background.</summary>
+/// <summary>A decorative overlay on the home background.</summary>
 public interface IOverBackGround
 {
     Task Setting(HomeOverBackGroundData data);
@@ -10,7 +10,7 @@ public interface IOverBackGround
     void SetTransparent(float alpha);
 }
 
-/// <summary>One overlay as the template describes it.</summary>
+/// <summary>The settings of one overlay, as given in the template.</summary>
 public sealed class HomeOverBackGroundData : Component
 {
     [Fill(Optional = true)]
@@ -31,7 +31,7 @@ public sealed class HomeOverBackGroundData : Component
     public string ResourceAddress { get; set; } = "";
 }
 
-/// <summary>Lays the season's overlays over the background, outside the season the usual ones.</summary>
+/// <summary>Shows the seasonal overlays on the background during the season, and the default ones otherwise.</summary>
 public sealed class HomeOverBackGroundPresenter : Component
 {
     [Fill]
@@ -40,7 +40,7 @@ public sealed class HomeOverBackGroundPresenter : Component
     [Fill]
     public HomeWindowFadeAnimation HomeWindowFadeAnimation { get; set; } = null!;
 
-    /// <summary>Text keys whose texts are the first and the last moment of the season.</summary>
+    /// <summary>Text keys that hold the season's start and end times.</summary>
     [Fill]
     public string StartTextKey { get; set; } = "";
 
@@ -61,7 +61,7 @@ public sealed class HomeOverBackGroundPresenter : Component
         HomeWindowFadeAnimation.SetBackGround(overlays);
     }
 
-    /// <summary>An overlay that cannot be had stays away; the window must not wait for it for ever.</summary>
+    /// <summary>An overlay that fails to load is left out, so that the window does not wait for it for ever.</summary>
     private async Task<IOverBackGround> CreateOverBackGround(HomeOverBackGroundData data)
     {
         try
@@ -87,7 +87,7 @@ public sealed class HomeOverBackGroundPresenter : Component
     }
 }
 
-/// <summary>A term whose bounds are texts of the catalog, in Japan's time; a missing text leaves its side open.</summary>
+/// <summary>A period whose bounds come from the text catalog, in Japan time; a missing text leaves that end open.</summary>
 public sealed class TermChecker(string startTextKey, string endTextKey)
 {
     public DateTimeOffset? StartAt => Parse(startTextKey);

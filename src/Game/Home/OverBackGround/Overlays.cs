@@ -19,7 +19,7 @@ public sealed class HomeOverBackGroundSprite : Component, IOverBackGround
     public void SetTransparent(float alpha) => Picture.Alpha = alpha;
 }
 
-/// <summary>Particles over the background. They come and go by themselves, so nobody waits for their fading.</summary>
+/// <summary>Particles over the background. They fade in and out on their own, so their fades are not awaited.</summary>
 public sealed class HomeOverBackGroundParticle : Component, IOverBackGround
 {
     [Fill]

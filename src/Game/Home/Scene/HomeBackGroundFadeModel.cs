@@ -1,9 +1,9 @@
 namespace Quillfen.Game.Home;
 
-/// <summary>Fades the present additive scene's window out before its holder leads elsewhere.</summary>
+/// <summary>Fades the current additive scene's window out before the caller navigates away.</summary>
 public sealed class HomeBackGroundFadeModel
 {
-    /// <summary>True while the window fades out; its holder ignores further taps.</summary>
+    /// <summary>True while the window fades out; callers use it to ignore further taps.</summary>
     public bool AnimationNow { get; private set; }
 
     public async Task FadeOutWindow()

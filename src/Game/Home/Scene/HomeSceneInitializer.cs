@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Home;
 
-/// <summary>The home scene's controller: opens again what a returning player came from.</summary>
+/// <summary>The home scene's controller: reopens the screen that a returning player came from.</summary>
 public sealed class HomeSceneInitializer : SceneBehaviour
 {
     private bool _isBackFromPortalQuest;

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Home;
 /// <summary>Shows or hides the home window.</summary>
 public sealed record HomeWindowActiveMessage(bool IsOn);
 
-/// <summary>The home screen itself: the lowest window of its scene.</summary>
+/// <summary>The home screen itself: the base window of its scene.</summary>
 public sealed class HomeWindow : WindowBase
 {
     [Fill]
@@ -25,11 +25,11 @@ public sealed class HomeWindow : WindowBase
     [Fill]
     public SoundSetter SoundSetter { get; set; } = null!;
 
-    /// <summary>The marks on the small commands.</summary>
+    /// <summary>The badges on the small buttons.</summary>
     [Fill(Optional = true)]
     public List<Checker> SubCommandChecker { get; set; } = [];
 
-    /// <summary>The quest whose first clear opens the office.</summary>
+    /// <summary>The quest whose first clear unlocks the office.</summary>
     [Fill(Optional = true)]
     public int OfficeOpenId { get; set; }
 
@@ -57,7 +57,7 @@ public sealed class HomeWindow : WindowBase
         Messenger.Receive<HomeWindowActiveMessage>().Subscribe(message => Object.ActiveSelf = message.IsOn).AddTo(this);
     }
 
-    /// <summary>A window above has closed.</summary>
+    /// <summary>Called when a window above has closed.</summary>
     private async Task OnEnableActionAsync(WindowMessage message)
     {
         WindowUiAnimation.SetTransparent();

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Home;
 
-/// <summary>Fades the home window together with what lies over its background, once that is there.</summary>
+/// <summary>Fades the home window together with its background overlays, once those have loaded.</summary>
 public sealed class HomeWindowFadeAnimation : WindowUIAnimation
 {
     private IReadOnlyList<IOverBackGround> _overBackGrounds = [];

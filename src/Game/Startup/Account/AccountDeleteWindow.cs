@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Startup;
 
-/// <summary>Deletes the player's account after two confirmations. The next login can still have it back.</summary>
+/// <summary>Deletes the player's account after two confirmations. It can still be restored at the next login.</summary>
 public sealed class AccountDeleteWindow : CommonPopupMessageWindow
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.AccountTransfer;
 
-/// <summary>Shows the code of an account that another device may take over.</summary>
+/// <summary>Shows the code for transferring the account to another device.</summary>
 public sealed class AccountTransferRegistConfirmPresenter : Component
 {
     [Fill]

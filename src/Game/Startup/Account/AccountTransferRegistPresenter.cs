@@ -1,6 +1,6 @@
 namespace Quillfen.Game.AccountTransfer;
 
-/// <summary>Asks for a password and gives the code with which another device takes the account over.</summary>
+/// <summary>Asks for a password and issues the code for transferring the account to another device.</summary>
 public sealed class AccountTransferRegistPresenter : Component
 {
     [Fill]

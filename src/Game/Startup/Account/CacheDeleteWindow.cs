@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Startup;
 
-/// <summary>Deletes what was downloaded as assets and texts, so that the next start fetches it again.</summary>
+/// <summary>Deletes the downloaded assets and texts, so that the next start downloads them again.</summary>
 public sealed class CacheDeleteWindow : WindowBase
 {
     [Fill]
@@ -12,15 +12,15 @@ public sealed class CacheDeleteWindow : WindowBase
     [Fill]
     public Button ClearedButton { get; set; } = null!;
 
-    /// <summary>Asks.</summary>
+    /// <summary>The confirmation prompt.</summary>
     [Fill]
     public SceneObject CacheWindow { get; set; } = null!;
 
-    /// <summary>Tells that it is done.</summary>
+    /// <summary>The completion message.</summary>
     [Fill]
     public SceneObject EndCacheWindow { get; set; } = null!;
 
-    /// <summary>Covers the window while it works.</summary>
+    /// <summary>Covers the window while the files are being deleted.</summary>
     [Fill]
     public SceneObject Processing { get; set; } = null!;
 
@@ -41,7 +41,7 @@ public sealed class CacheDeleteWindow : WindowBase
 
     public void EndClearCache() => ShowQuestion(false);
 
-    /// <summary>Closes; the next opening begins with the question.</summary>
+    /// <summary>Closes the window and resets it to the confirmation prompt.</summary>
     public void Cancel()
     {
         ShowQuestion(true);

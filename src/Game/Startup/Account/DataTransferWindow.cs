@@ -2,7 +2,7 @@ using Quillfen.Game.AccountTransfer;
 
 namespace Quillfen.Game.Startup;
 
-/// <summary>Takes an account over from another device, with its code and password.</summary>
+/// <summary>Transfers an account from another device, using its code and password.</summary>
 public sealed class DataTransferWindow : WindowBase
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Startup;
 
-/// <summary>Deletes the downloaded tables; the next start fetches all of them.</summary>
+/// <summary>Deletes the downloaded master data; the next start downloads all of it again.</summary>
 public sealed class GameDataWindow : WindowBase
 {
     [Fill]
@@ -12,11 +12,11 @@ public sealed class GameDataWindow : WindowBase
     [Fill]
     public Button EndGameButton { get; set; } = null!;
 
-    /// <summary>Asks.</summary>
+    /// <summary>The confirmation prompt.</summary>
     [Fill]
     public SceneObject BeforeWindow { get; set; } = null!;
 
-    /// <summary>Tells that it is done.</summary>
+    /// <summary>The completion message.</summary>
     [Fill]
     public SceneObject AfterWindow { get; set; } = null!;
 

@@ -2,7 +2,7 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.AccountTransfer;
 
-/// <summary>The interrupted battles on the device belong to the account that fought them.</summary>
+/// <summary>Interrupted battles saved on the device; they are valid only for the account that fought them.</summary>
 internal static class SavedBattles
 {
     /// <summary>Called as soon as another account's key is stored.</summary>

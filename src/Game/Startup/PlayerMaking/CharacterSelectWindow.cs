@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.PlayerMaking;
 
-/// <summary>The first step of a new player: the body, turned to in a ring of figures.</summary>
+/// <summary>Step 1 of player creation: choosing the body from a carousel of figures.</summary>
 public sealed class CharacterSelectWindow : WindowBase
 {
     private static readonly BodyType[] Bodies =
@@ -11,11 +11,11 @@ public sealed class CharacterSelectWindow : WindowBase
     [Fill]
     public InfiniteScroll Scroll { get; set; } = null!;
 
-    /// <summary>One figure.</summary>
+    /// <summary>The template for one figure.</summary>
     [Fill]
     public Template CharacterImage { get; set; } = null!;
 
-    /// <summary>Holds the figures until the ring takes them.</summary>
+    /// <summary>The figures' parent until they are passed to the carousel.</summary>
     [Fill]
     public SceneObject InstantiateArea { get; set; } = null!;
 
@@ -34,7 +34,7 @@ public sealed class CharacterSelectWindow : WindowBase
         Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
     }
 
-    /// <param name="index">The place of the chosen figure in the ring.</param>
+    /// <param name="index">The index of the chosen figure in the carousel.</param>
     public void OpenSelectVoiceWindow(int index) => Messenger.Publish(
         WindowMessage.CreatePlayerVoiceSelectWindow(SceneName, true, Bodies[index], Gender.None));
 

@@ -2,10 +2,10 @@ using Quillfen.Tools;
 
 namespace Quillfen.Game.PlayerMaking;
 
-/// <summary>A row of buttons of which one is chosen. The values that they stand for begin with 1.</summary>
+/// <summary>Buttons that act as a radio group. Their values start at 1.</summary>
 internal static class ChoiceButtons
 {
-    /// <summary>Tells the value of every tapped button.</summary>
+    /// <summary>Invokes the callback with the value of the tapped button.</summary>
     public static void OnChosen(this List<IndexableButton> buttons, Component owner, Action<int> choose)
     {
         foreach (var button in buttons)

@@ -2,18 +2,18 @@ using Quillfen.Tools;
 
 namespace Quillfen.Game.PlayerMaking;
 
-/// <summary>The third step of a new player: name and gender.</summary>
+/// <summary>Step 3 of player creation: name and gender.</summary>
 public sealed class PlayerInfoRegistrationWindow : WindowBase
 {
     private const string GenderHelpWindow = "GenderHelpWindow";
 
-    /// <summary>UTF-16 units; the server takes no longer name.</summary>
+    /// <summary>In UTF-16 units; the server rejects longer names.</summary>
     private const int LongestName = 10;
 
     [Fill]
     public TextField InputField { get; set; } = null!;
 
-    /// <summary>In the order of the genders.</summary>
+    /// <summary>Ordered by gender value.</summary>
     [Fill]
     public List<IndexableButton> GenderButtons { get; set; } = [];
 

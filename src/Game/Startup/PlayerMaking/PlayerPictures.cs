@@ -8,7 +8,7 @@ internal static class PlayerPictures
     public static string FigureOf(BodyType body) =>
         string.Create(CultureInfo.InvariantCulture, $"fg_player{(int)body}_s01");
 
-    /// <summary>The empty address for a body that has no picture.</summary>
+    /// <summary>An empty address for a body that has no icon.</summary>
     public static string IconOf(BodyType body) => body is BodyType.None || !Enum.IsDefined(body)
         ? "" : string.Create(CultureInfo.InvariantCulture, $"icon_player{(int)body}_s01");
 }

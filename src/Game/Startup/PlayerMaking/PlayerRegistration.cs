@@ -12,7 +12,7 @@ public sealed class PlayerRegistration : Component
     [Fill]
     public TextField NameArea { get; set; } = null!;
 
-    /// <summary>The buttons of each row stand in the order of the values.</summary>
+    /// <summary>The buttons of each row are ordered by value.</summary>
     [Fill]
     public List<IndexableButton> UserBodyType { get; set; } = [];
 
@@ -27,7 +27,7 @@ public sealed class PlayerRegistration : Component
 
     public Task Registration() => UserAPIConnector.EditUser(new UserProfile(NameArea.Text, _body, _voice, _gender));
 
-    /// <summary>What was changed and not sent is forgotten whenever the form is shown again.</summary>
+    /// <summary>Unsaved changes are discarded whenever the form is shown again.</summary>
     protected override void OnEnabled()
     {
         if (UserProfile.Instance is not { } profile)

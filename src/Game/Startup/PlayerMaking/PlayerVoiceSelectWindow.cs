@@ -2,7 +2,7 @@ using Quillfen.Tools;
 
 namespace Quillfen.Game.PlayerMaking;
 
-/// <summary>The second step of a new player: the voice.</summary>
+/// <summary>Step 2 of player creation: the voice.</summary>
 public sealed class PlayerVoiceSelectWindow : WindowBase
 {
     [Fill]
@@ -11,7 +11,7 @@ public sealed class PlayerVoiceSelectWindow : WindowBase
     [Fill]
     public Button CloseButton { get; set; } = null!;
 
-    /// <summary>In the order of the voices.</summary>
+    /// <summary>Ordered by voice value.</summary>
     [Fill]
     public List<IndexableButton> VoiceButtons { get; set; } = [];
 

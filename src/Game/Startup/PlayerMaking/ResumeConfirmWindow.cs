@@ -3,12 +3,12 @@ using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.PlayerMaking;
 
-/// <summary>The last step of a new player: everything once more, then the account and the first quest.</summary>
+/// <summary>The last step of player creation: confirms the choices, creates the account and starts the first quest.</summary>
 public sealed class ResumeConfirmWindow : WindowBase
 {
     private const int FirstQuest = 101001;
 
-    /// <summary>The server has this player; only the login is still to be done.</summary>
+    /// <summary>True once the account exists on the server, so that a retry only logs in.</summary>
     private bool _isRegistered;
 
     [Fill]
@@ -96,7 +96,7 @@ public sealed class ResumeConfirmWindow : WindowBase
         }
         finally
         {
-            // The first event of the quest uncovers the screen; without it the window must stay usable.
+            // On success the quest's first event closes the loading overlay; on failure it must be closed here.
             if (status != LoginResultStatus.Correct)
             {
                 Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Title;
 
-/// <summary>The account is marked as deleted and can be had back.</summary>
+/// <summary>Offers to restore an account that is marked as deleted.</summary>
 public sealed class AccountRestoreConfirmWindow : CommonPopupMessageWindow
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Title;
 
-/// <summary>The server does not know the stored account. A new player may take its place.</summary>
+/// <summary>Offers to create a new player when the server does not know the stored account.</summary>
 public sealed class RecreateUserProfileWindow : CommonPopupMessageWindow
 {
     [Fill]

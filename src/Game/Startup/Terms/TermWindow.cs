@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Title;
 
-/// <summary>The terms, for a new player or after they have changed. Accepting them leads on.</summary>
+/// <summary>
+/// The terms of service, shown to a new player or after they have changed. The player must accept to continue.
+/// </summary>
 public sealed class TermWindow : WindowBase
 {
     public const string IS_FIRST_TERM_CHECK = "isFirstTermCheck";

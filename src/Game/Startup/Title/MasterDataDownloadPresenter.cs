@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Startup;
 
-/// <summary>Tells how much there is to fetch, fetches it when the player agrees, and goes on with the login.</summary>
+/// <summary>Shows the download size, downloads when the player agrees, then continues the login.</summary>
 public sealed class MasterDataDownloadPresenter : Component
 {
     private const int Kilo = 1024;
@@ -18,11 +18,11 @@ public sealed class MasterDataDownloadPresenter : Component
     [Fill]
     public Text DownloadSizeText { get; set; } = null!;
 
-    /// <summary>Shows how far the download has come.</summary>
+    /// <summary>Shows the download progress.</summary>
     [Fill]
     public FileDownloader DownloadWindow { get; set; } = null!;
 
-    /// <summary>Ends when the player has left, the download has failed, or the login after it has returned.</summary>
+    /// <summary>Completes when the player declines, the download fails, or the login after it returns.</summary>
     public async Task Initialization(IReadOnlyList<DownloadFile> downloadList, Func<Task> loginAction)
     {
         var size = await FileDownloader.GetDownloadSize(downloadList);
@@ -37,8 +37,8 @@ public sealed class MasterDataDownloadPresenter : Component
         }
     }
 
-    /// <param name="scale">The unit that the size is given in, as its place in the list.</param>
-    /// <param name="standard">How many of one unit make the next.</param>
+    /// <param name="scale">The index of the size's unit in the list of units.</param>
+    /// <param name="standard">The factor between one unit and the next.</param>
     public static string ToReadableSize(double size, int scale, int standard)
     {
         for (; scale < Units.Length - 1 && size > standard; scale++)
@@ -49,7 +49,7 @@ public sealed class MasterDataDownloadPresenter : Component
         return string.Create(CultureInfo.InvariantCulture, $"{size:0.00} {Units[scale]}");
     }
 
-    /// <summary>False also when the title closes.</summary>
+    /// <summary>Also returns false when the title scene closes.</summary>
     private Task<bool> Answer() => OKButton.OnClickAsObservable().Select(_ => true)
         .Merge(ExitButton.OnClickAsObservable().Select(_ => false)).FirstOrDefaultAsync();
 

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Startup;
 
-/// <summary>The curtain rises once; then the picture moves on for as long as the title is open.</summary>
+/// <summary>Plays the curtain intro once, then keeps the artwork animating while the title is open.</summary>
 public sealed class TitleArtwork : Component
 {
     private const string Opening = "opening", Resting = "resting";

@@ -1,12 +1,12 @@
 namespace Quillfen.Game.Startup;
 
-/// <summary>Lets somebody call the game's title.</summary>
+/// <summary>Plays a voice clip that announces the game's title.</summary>
 public sealed class TitleCallVoiceSetter : Component
 {
     [Fill(Optional = true)]
     public AssetReference? Setting { get; set; }
 
-    /// <summary>A call that cannot be had is left out.</summary>
+    /// <summary>A voice clip that fails to load is skipped.</summary>
     public async Task Play()
     {
         if (Setting is not { IsValid: true })

@@ -7,7 +7,7 @@ public sealed class TitleInitializePresenter : Component
     [Fill]
     public SceneObject MainCanvas { get; set; } = null!;
 
-    /// <summary>The moving picture behind the screen.</summary>
+    /// <summary>The animated artwork behind the title screen.</summary>
     [Fill]
     public SceneObject SpineTitle { get; set; } = null!;
 
@@ -27,7 +27,7 @@ public sealed class TitleInitializePresenter : Component
         MainCanvas.ActiveSelf = true;
         SpineTitle.ActiveSelf = true;
 
-        // Whatever led here may have covered the screen for a step that will never end.
+        // The previous scene may have left the loading overlay open for an operation that will never finish.
         Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
     }
 
@@ -47,7 +47,7 @@ public sealed class TitleInitializePresenter : Component
         await Initialization();
     }
 
-    // The title works with what ships with the program, so nothing that was downloaded may keep it closed.
+    // The title needs only built-in assets, so a broken download must not stop it from opening.
     private static async Task MountDownloads()
     {
         try

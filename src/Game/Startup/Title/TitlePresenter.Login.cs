@@ -3,7 +3,7 @@ using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.Startup;
 
-// The road from the tap to the first scene of the game. Windows that branch off it come back through a message.
+// The login flow, from the tap to the first game scene. Windows that interrupt it resume it through a message.
 public sealed partial class TitlePresenter
 {
     private const string Menu = "Main_Menu";
@@ -12,12 +12,12 @@ public sealed partial class TitlePresenter
     [Fill]
     public MasterDataDownloadPresenter DownloadPresenter { get; set; } = null!;
 
-    /// <summary>A road is under way; further taps change nothing.</summary>
+    /// <summary>True while the login flow runs; further taps are ignored.</summary>
     public bool IsStartLogin { get; private set; }
 
     private string SceneName => UniUtility.GetSceneName(this);
 
-    /// <summary>The whole road, from the question for new versions on.</summary>
+    /// <summary>Runs the whole login flow, starting with the check for updates.</summary>
     public Task StartLogin() => TravelOnce(async () =>
     {
         UserAPIConnector.ResetUserKey();
@@ -31,7 +31,7 @@ public sealed partial class TitlePresenter
         await (files.Count > 0 ? DownloadPresenter.Initialization(files, Login) : Login());
     });
 
-    /// <summary>The road from the loading of the data on.</summary>
+    /// <summary>Runs the login flow from the data loading step onwards.</summary>
     public async Task Login()
     {
         ConnectingWindowMessage.SetActive(true);
@@ -56,7 +56,7 @@ public sealed partial class TitlePresenter
         }
     }
 
-    /// <summary>Goes to the home screen; a battle that was interrupted is over.</summary>
+    /// <summary>Goes to the home screen and discards any interrupted battle.</summary>
     public static void OpenHomeWindow()
     {
         SuspendFile.Battle.Remove();
@@ -85,7 +85,7 @@ public sealed partial class TitlePresenter
         }
     }
 
-    /// <summary>False when the road has failed and the player wants another try.</summary>
+    /// <summary>False when the flow has failed and the player wants to retry.</summary>
     private static async Task<bool> Travel(Func<Task> road)
     {
         try
@@ -101,7 +101,7 @@ public sealed partial class TitlePresenter
         }
     }
 
-    /// <summary>What has to be fetched; null when the road ends here.</summary>
+    /// <summary>The files to download; null when the login flow stops here.</summary>
     private static async Task<List<DownloadFile>?> FindDownloads()
     {
         ConnectingWindowMessage.SetActive(true);
@@ -144,7 +144,7 @@ public sealed partial class TitlePresenter
 
     private async Task EnterGame()
     {
-        // Without an answer nobody knows whether a quest is open, and its battle must not be lost.
+        // Without a response it is unknown whether a quest is in progress, so its saved battle must be kept.
         if (await QuestAPIConnector.ResumeQuest() is not { } questId)
         {
             return;

@@ -2,7 +2,7 @@ using Quillfen.Game.Title;
 
 namespace Quillfen.Game.Startup;
 
-/// <summary>The title's screen: music, the call, tools for the data on the device, and the tap that begins the game.</summary>
+/// <summary>The title screen: music, title voice, data management tools, and the tap that starts the game.</summary>
 public sealed partial class TitlePresenter : Component
 {
     [Fill]
@@ -40,7 +40,7 @@ public sealed partial class TitlePresenter : Component
     /// <summary>The opening animation has ended.</summary>
     public bool TimelineInitEnd { get; private set; }
 
-    /// <summary>Called by the opening animation at its end. A tap that came earlier counts now.</summary>
+    /// <summary>Called at the end of the opening animation. A tap made during the animation takes effect now.</summary>
     public void StartLoginFromTimeline()
     {
         TimelineInitEnd = true;

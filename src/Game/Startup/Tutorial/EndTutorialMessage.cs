@@ -1,5 +1,5 @@
 namespace Quillfen.Game.Tutorial;
 
-/// <summary>A page of an explanation has ended.</summary>
-/// <param name="TutorialCode">Names the explanation.</param>
+/// <summary>A tutorial page has ended.</summary>
+/// <param name="TutorialCode">Identifies the tutorial.</param>
 public sealed record EndTutorialMessage(string TutorialCode);

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Tutorial;
 
-/// <summary>Which explanations the player has finished.</summary>
+/// <summary>Which tutorials the player has finished.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class TutorialFlags
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Tutorial;
 
-/// <summary>Explains its screen page by page when the player reaches it for the first time.</summary>
+/// <summary>Shows a screen's tutorial page by page on the player's first visit.</summary>
 public class TutorialPresenter : Component
 {
     private bool _isListening;
@@ -9,19 +9,19 @@ public class TutorialPresenter : Component
     [Fill]
     public List<AssetReference> TutorialReferenceQueue { get; set; } = [];
 
-    /// <summary>Holds the pages; by default the presenter's own object.</summary>
+    /// <summary>The parent of the pages; defaults to the presenter's own object.</summary>
     [Fill(Optional = true)]
     public SceneObject? InstantiateTransform { get; set; }
 
-    /// <summary>Tells this explanation's pages from those of others.</summary>
+    /// <summary>Distinguishes this tutorial's pages from those of other tutorials.</summary>
     [Fill]
     public string TutorialCode { get; set; } = "";
 
-    /// <summary>Set when the explanation is finished.</summary>
+    /// <summary>The flag that is set when the tutorial is finished.</summary>
     [Fill]
     public TutorialType TutorialFlagKeys { get; set; }
 
-    /// <summary>Off for an explanation that comes each time.</summary>
+    /// <summary>False for a tutorial that is shown every time.</summary>
     public bool SaveOnEndTutorial { get; set; } = true;
 
     public bool IsTutorialIsEnd => IsTutorialEnd();
@@ -48,7 +48,7 @@ public class TutorialPresenter : Component
         }
     }
 
-    /// <summary>Begins once; without pages there is nothing to explain.</summary>
+    /// <summary>Starts at most once; does nothing when there are no pages.</summary>
     protected void StartTutorial()
     {
         if (_isListening || TutorialReferenceQueue.Count == 0)
@@ -86,19 +86,19 @@ public class TutorialPresenter : Component
     }
 }
 
-/// <summary>Explains the end of a job, when the player has finished reading about its report.</summary>
+/// <summary>The tutorial for the end of a sales job; requires the one about its report.</summary>
 public sealed class SalesEndTutorialPresenter : FollowingTutorialPresenter
 {
     protected override TutorialType Before => TutorialType.SalesReport;
 }
 
-/// <summary>Explains the result of a job, when the player has finished reading about sending heroes out.</summary>
+/// <summary>The tutorial for the result of a sales job; requires the one about sending heroes out.</summary>
 public sealed class SalesResultTutorialPresenter : FollowingTutorialPresenter
 {
     protected override TutorialType Before => TutorialType.SalesConfirm;
 }
 
-/// <summary>An explanation that needs another one before it. Its window begins it when it is the top again.</summary>
+/// <summary>A tutorial that requires another one first. Its window starts it when the window is on top again.</summary>
 public abstract class FollowingTutorialPresenter : TutorialPresenter
 {
     protected abstract TutorialType Before { get; }

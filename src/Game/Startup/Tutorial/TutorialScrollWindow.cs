@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Tutorial;
 
-/// <summary>A page made of pages side by side. Closing turns to the next one and ends behind the last.</summary>
+/// <summary>A tutorial page with scrollable sub-pages. The close button advances, and ends it after the last one.</summary>
 public sealed class TutorialScrollWindow : TutorialWindow
 {
     private readonly List<Toggle> _toggles = [];
@@ -20,7 +20,7 @@ public sealed class TutorialScrollWindow : TutorialWindow
     [Fill]
     public ReactiveScroll Scroll { get; set; } = null!;
 
-    /// <summary>The last page is shown.</summary>
+    /// <summary>True while the last page is shown.</summary>
     public bool IsEnd => Scroll.NowDisplayOriginalyIndex.Value + 1 >= Scroll.Count;
 
     protected override void OnStarted()

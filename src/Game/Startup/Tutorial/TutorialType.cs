@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Tutorial;
 
-/// <summary>The explanations that the player can have finished. The server keeps them by number.</summary>
+/// <summary>The tutorials that a player can finish. The server stores them by number.</summary>
 public enum TutorialType
 {
     None = 0,

@@ -2,7 +2,7 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Tutorial;
 
-/// <summary>One page of an explanation. It ends with its close button.</summary>
+/// <summary>One page of a tutorial. Its close button ends it.</summary>
 public class TutorialWindow : WindowBase
 {
     [Fill(Optional = true)]
@@ -34,7 +34,7 @@ public class TutorialWindow : WindowBase
     protected override void OnStarted() =>
         CloseButton?.OnClickAsObservable().Subscribe(_ => EndTutorial()).AddTo(this);
 
-    /// <summary>Ends the page with the first message of a kind.</summary>
+    /// <summary>Ends the page on the first message of the given type.</summary>
     protected void EndWith<T>() => Messenger.Receive<T>().Take(1).Subscribe(_ => EndTutorial()).AddTo(this);
 }
 
@@ -50,7 +50,7 @@ public sealed class BattleTutorialTapWindow : TutorialWindow
     protected override void OnStarted() => EndWith<SkillMessage>();
 }
 
-/// <summary>A page that ends when another scene is asked for.</summary>
+/// <summary>A page that ends when a scene change is requested.</summary>
 public sealed class HomeTutorialTapWindow : TutorialWindow
 {
     protected override void OnStarted() => EndWith<SceneMessage>();

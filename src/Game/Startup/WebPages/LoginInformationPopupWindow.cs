@@ -21,7 +21,7 @@ public sealed class LoginInformationPopupWindow : WindowBase
     {
         if (url.Length == 0)
         {
-            // The window lies on the stack only from the next frame on.
+            // The window is not on the stack until the next frame.
             await NextFrame();
             CloseWebview();
             return;

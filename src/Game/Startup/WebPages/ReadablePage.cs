@@ -10,7 +10,7 @@ public enum PagePart { Heading, Paragraph, Link, Picture }
 /// <summary>One part of a page; links and pictures have an address.</summary>
 public sealed record PageBlock(PagePart Part, string Text, string Address = "");
 
-/// <summary>What there is to read on a web page: headings, text, links and pictures in their order.</summary>
+/// <summary>The readable content of a web page: headings, text, links and images in document order.</summary>
 public sealed class ReadablePage
 {
     private static readonly HashSet<string> Hidden = ["SCRIPT", "STYLE", "TEMPLATE", "NOSCRIPT", "HEAD", "SVG", "IFRAME", "FORM"];
@@ -35,7 +35,7 @@ public sealed class ReadablePage
 
     public List<PageBlock> Blocks { get; } = [];
 
-    /// <param name="address">The page's own, to which its links and pictures may be relative.</param>
+    /// <param name="address">The page's URL, used to resolve relative links and images.</param>
     public static ReadablePage Read(string html, string address)
     {
         var document = new HtmlParser().ParseDocument(html);
@@ -49,7 +49,7 @@ public sealed class ReadablePage
         return new ReadablePage(document);
     }
 
-    /// <summary>Whether an address leads to the web, and to nothing on the device.</summary>
+    /// <summary>Whether the address is a web URL, as opposed to something local to the device.</summary>
     public static bool IsPage(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is ("http" or "https");
 
@@ -109,7 +109,7 @@ public sealed class ReadablePage
         Finish(own);
     }
 
-    /// <summary>Ends a block; its links follow it, for a line of text cannot be tapped in places.</summary>
+    /// <summary>Ends a block and appends its links after it, because text cannot contain inline links.</summary>
     private void Finish(PagePart part)
     {
         var block = string.Join('\n', _text.ToString().Split('\n').Select(Tidy)).Trim();

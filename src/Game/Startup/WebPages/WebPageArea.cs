@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Game.Startup;
 
 /// <summary>
-/// Shows a web page inside the game in a readable form. Everything else the page may want happens in the system's browser.
+/// Shows a simplified, readable form of a web page in the game. Anything more opens in the system's browser.
 /// </summary>
 public sealed class WebPageArea : Component
 {
@@ -14,14 +14,14 @@ public sealed class WebPageArea : Component
     [Fill(Optional = true)]
     public Text? Headline { get; set; }
 
-    /// <summary>Holds the page's parts.</summary>
+    /// <summary>The parent of the page's blocks.</summary>
     [Fill]
     public SceneObject Page { get; set; } = null!;
 
     [Fill]
     public ScrollArea Scroll { get; set; } = null!;
 
-    /// <summary>One template for each kind of part; texts and pictures take the breadth of the page.</summary>
+    /// <summary>One template for each kind of block; texts and images take the page's full width.</summary>
     [Fill]
     public Template Heading { get; set; } = null!;
 
@@ -37,11 +37,11 @@ public sealed class WebPageArea : Component
     [Fill]
     public Button BrowserButton { get; set; } = null!;
 
-    /// <summary>Shown until the page is there.</summary>
+    /// <summary>Shown while the page loads.</summary>
     [Fill]
     public SceneObject Waiting { get; set; } = null!;
 
-    /// <summary>Shown when the page cannot be had.</summary>
+    /// <summary>Shown when the page fails to load.</summary>
     [Fill]
     public SceneObject Failed { get; set; } = null!;
 

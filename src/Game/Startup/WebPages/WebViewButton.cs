@@ -3,7 +3,7 @@ namespace Quillfen.Game.Startup;
 /// <summary>Its button opens a web page, inside the game or in the system's browser.</summary>
 public sealed class WebViewButton : Component
 {
-    /// <summary>The key whose text is the address.</summary>
+    /// <summary>The text key that holds the URL.</summary>
     public string UrlTextKey { get; set; } = "";
 
     /// <summary>Used when the key has no text.</summary>
@@ -39,7 +39,7 @@ public sealed class WebViewButton : Component
         template.Create<WebViewWindow>().OpenWebView(url);
     }
 
-    // The game's own pages lie where its content comes from.
+    // Relative URLs refer to the game's own pages on the resource server.
     private static string Complete(string address) => address.Length == 0 || Uri.IsWellFormedUriString(address, UriKind.Absolute)
         ? address : DomainInformationHolder.GameResourceUrl + "/" + address;
 

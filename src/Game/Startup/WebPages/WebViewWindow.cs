@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Startup;
 
-/// <summary>A web page over whatever is open.</summary>
+/// <summary>Shows a web page on top of the current screen.</summary>
 public sealed class WebViewWindow : Component
 {
     [Fill]

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>A badge that a screen asks to draw itself anew.</summary>
+/// <summary>A badge that its screen refreshes on demand.</summary>
 public class Checker : Component
 {
     public virtual void DrawChecker()

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Shows a mark while a running event has a new quest to tell of. Decides when it starts.</summary>
+/// <summary>Shows a badge when a running event has a new quest. Checked once, on start.</summary>
 public sealed class EventMainQuestNotificator : Component
 {
     [Fill(Optional = true)]

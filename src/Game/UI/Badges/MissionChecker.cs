@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>The number of missions whose rewards wait to be taken.</summary>
+/// <summary>Shows the number of missions with unclaimed rewards.</summary>
 public class MissionChecker : Checker
 {
     [Fill]
@@ -9,7 +9,7 @@ public class MissionChecker : Checker
     [Fill]
     public Text CheckerValueText { get; set; } = null!;
 
-    /// <summary>The groups that count; without any, all missions do.</summary>
+    /// <summary>The mission groups to count; when empty, all missions count.</summary>
     public List<int> MissionGroupIds { get; set; } = [];
 
     public override void DrawChecker()

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>The number of presents that wait in the box.</summary>
+/// <summary>Shows the number of unclaimed presents in the present box.</summary>
 public class PresentChecker : Checker
 {
     [Fill]

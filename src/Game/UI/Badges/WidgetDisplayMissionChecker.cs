@@ -1,7 +1,7 @@
 namespace Quillfen.Game.UI;
 
 /// <summary>
-/// Shows or hides an object once the rewards of certain missions have been taken. Decides when it starts.
+/// Shows or hides an object once certain missions' rewards are claimed. Checked once, on start.
 /// </summary>
 public sealed class WidgetDisplayMissionChecker : Component
 {
@@ -10,7 +10,7 @@ public sealed class WidgetDisplayMissionChecker : Component
 
     public List<int> MissionId { get; set; } = [];
 
-    /// <summary>True shows the object from then on, false until then.</summary>
+    /// <summary>True shows the object after the rewards are claimed, false before.</summary>
     public bool IsApeear { get; set; }
 
     /// <summary>A mission that the player doesn't have counts as not received.</summary>

@@ -7,7 +7,7 @@ internal static class CardFrames
 
     public static string OfHero(int rarity) => $"ui_frame_hero_{(rarity is >= 1 and <= 6 ? rarity : Usual)}";
 
-    /// <summary>Cards are lent from rarity 4 on.</summary>
+    /// <summary>Support heroes below rarity 4 get the default frame.</summary>
     public static string OfSupportHero(int rarity) => OfHero(rarity >= 4 ? rarity : Usual);
 
     public static string OfSidekick(int rarity) =>

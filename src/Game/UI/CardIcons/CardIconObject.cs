@@ -6,7 +6,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Character;
 
-/// <summary>What the icons of heroes and sidekicks share. Id 0 makes them the cell that takes the present card away.</summary>
+/// <summary>The base class of hero and sidekick icons. Id 0 shows the "remove" cell, which clears the selected card.</summary>
 public abstract class CardIconObject : IconObject, IBonusIcon
 {
     private readonly IconType _type;
@@ -43,17 +43,17 @@ public abstract class CardIconObject : IconObject, IBonusIcon
     [Fill]
     public Stars Stars { get; set; } = null!;
 
-    /// <summary>The whole line while it shows a value.</summary>
+    /// <summary>The detail line's container, active while it shows a value.</summary>
     [Fill]
     public SceneObject DetailArea { get; set; } = null!;
 
     [Fill]
     public Text DetailTitle { get; set; } = null!;
 
-    /// <summary>Another player's card: nothing is told when it is tapped.</summary>
+    /// <summary>True for another player's support card: taps on it are not reported.</summary>
     public bool IsSupport { get; set; }
 
-    /// <summary>Off silences taps and long presses.</summary>
+    /// <summary>When false, taps and long presses are ignored.</summary>
     public bool IsLongTapIsWorking { get; private set; } = true;
 
     protected abstract int ShownId { get; set; }
@@ -69,7 +69,7 @@ public abstract class CardIconObject : IconObject, IBonusIcon
     public override Task CreateIconAsync(int id) =>
         FindCard(id) is { } card ? CreateIconAsync(card) : Task.CompletedTask;
 
-    // Where teams are edited, icons may show more than the card.
+    // Overridable, so that icons on team edit screens can show more than the card.
     public virtual void CreateIcon(int id, TeamEditStateModel stateModel) => CreateIcon(id);
 
     public virtual Task CreateIconAsync(int id, TeamEditStateModel stateModel) => CreateIconAsync(id);
@@ -97,7 +97,7 @@ public abstract class CardIconObject : IconObject, IBonusIcon
 
     public void HideBonus() => CardBonusDrawer.Object.ActiveSelf = false;
 
-    /// <summary>Shows no line under the icon.</summary>
+    /// <summary>Hides the detail line under the icon.</summary>
     public abstract void HideDetail();
 
     public void SetTapEnable(bool enable) => IsLongTapIsWorking = enable;
@@ -106,7 +106,7 @@ public abstract class CardIconObject : IconObject, IBonusIcon
 
     protected override void OnStarted() => Button.OnLongPress(() => Tell(longTap: false), () => Tell(longTap: true));
 
-    /// <summary>The card to draw for an id, or none when the tables don't know it.</summary>
+    /// <summary>The card to draw for an id; null for an unknown id.</summary>
     protected abstract ICard? Find(int id);
 
     protected virtual void ShowRemoveCell()
@@ -124,7 +124,7 @@ public abstract class CardIconObject : IconObject, IBonusIcon
         HideMarks();
     }
 
-    /// <summary>Shows each picture as soon as it is there.</summary>
+    /// <summary>Shows each sprite as soon as it has loaded.</summary>
     protected void Draw(ICard card, string frame)
     {
         _redraw.Overtake();
@@ -134,7 +134,7 @@ public abstract class CardIconObject : IconObject, IBonusIcon
         }
     }
 
-    /// <summary>Shows all pictures in one step, after earlier redraws and when the rest of the icon is ready.</summary>
+    /// <summary>Shows all sprites at once, after earlier redraws have finished and the rest of the icon is ready.</summary>
     protected Task DrawAsync(ICard card, string frame, Func<Task> getReady) =>
         _redraw.Run(PicturesOf(card, frame), getReady);
 

@@ -3,18 +3,18 @@ using Quillfen.Game.UI;
 namespace Quillfen.Game.Character;
 
 /// <summary>
-/// Redraws of one icon, which take their pictures one after the other. A redraw that a newer one has overtaken loads
-/// and shows nothing, so that a flung list never ends with an older card's picture. Until the new one's picture is there,
-/// its frame is empty.
+/// Runs the redraws of one icon in sequence. A redraw that a newer one has superseded loads and shows nothing, so that a
+/// fast-scrolled list never ends up with an older card's sprite. The frame stays empty until the new card's sprite has
+/// loaded.
 /// </summary>
 internal sealed class CardRedraw(IconObject icon)
 {
     private int _newest;
 
-    /// <summary>Ends every redraw that is still under way: the icon is drawn in another way now.</summary>
+    /// <summary>Cancels all pending redraws; call it when the icon is drawn by other means.</summary>
     public void Overtake() => _newest++;
 
-    /// <summary>Loads all pictures, lets the rest of the icon get ready, then shows everything in one step.</summary>
+    /// <summary>Loads all sprites, waits for the rest of the icon to be ready, then shows everything at once.</summary>
     public async Task Run((Image Image, string Address)[] pictures, Func<Task> getReady)
     {
         var own = ++_newest;
@@ -52,7 +52,7 @@ internal sealed class CardRedraw(IconObject icon)
         }
     }
 
-    // A picture that cannot be had shows as such instead of stopping the rest of the icon.
+    // A sprite that fails to load becomes a placeholder, so that the rest of the icon is still drawn.
     private async Task<Sprite> Load(string address)
     {
         try

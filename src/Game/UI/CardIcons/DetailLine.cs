@@ -13,7 +13,7 @@ internal readonly record struct DetailLine(string Title, string Value)
     public static DetailLine OfDate(DateTimeOffset? gotAt) =>
         new("", gotAt?.ToOffset(Japan).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture) ?? "");
 
-    /// <summary>Offices are texts whose keys are their bare names.</summary>
+    /// <summary>An office's name is used as its text key, without a prefix.</summary>
     public static DetailLine OfOffice(string office) => new(
         TextBundle.Instance.GetText("UI_AFFILIATION"),
         TextBundle.Instance.GetText(string.Concat(office.Where(letter => letter is not (' ' or '&' or '.')))));

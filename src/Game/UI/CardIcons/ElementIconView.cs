@@ -2,7 +2,7 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Character;
 
-/// <summary>The badge of a card's element; cards past their limit wear another frame.</summary>
+/// <summary>The badge of a card's element; limit-broken cards get a different frame.</summary>
 public sealed class ElementIconView : Component
 {
     private int _newest;
@@ -24,7 +24,7 @@ public sealed class ElementIconView : Component
 
     public string AnimationStateName { get; set; } = "shine";
 
-    /// <summary>Until the next element is drawn; one that is still under way is not shown any more.</summary>
+    /// <summary>Hides the badge until the next draw and discards a pending one.</summary>
     public void Hide()
     {
         _newest++;
@@ -46,7 +46,7 @@ public sealed class ElementIconView : Component
     public Task DrawAsync(BattleCharacter character) =>
         DrawAsync(character.BattleHero.LimitBreakCount, character.GetElement());
 
-    /// <summary>All badges on the screen run in step, whenever they were drawn.</summary>
+    /// <summary>The animation is synchronized across all badges on the screen, whenever they were drawn.</summary>
     public void PlayLimitBreakAnimation(bool isLimitBreaked)
     {
         if (isLimitBreaked && LimitBreakAnimation != null)

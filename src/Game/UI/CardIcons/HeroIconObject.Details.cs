@@ -6,7 +6,7 @@ namespace Quillfen.Game.Character;
 // The line under the icon: stars, or one value of the card.
 public partial class HeroIconObject
 {
-    /// <summary>The whole line while it shows stars.</summary>
+    /// <summary>The detail line's container, active while it shows stars.</summary>
     [Fill]
     public SceneObject RankArea { get; set; } = null!;
 
@@ -37,7 +37,7 @@ public partial class HeroIconObject
         }
     }
 
-    /// <summary>The values of a lent hero are those that it has with its sidekick and skills.</summary>
+    /// <summary>A support hero's values include its sidekick and skills.</summary>
     public void DrawDetail(
         IconInfoType infoType, SupportHeroCard hero, SupportSidekickCard? sidekick, ISupportSelectorSort? sort)
     {

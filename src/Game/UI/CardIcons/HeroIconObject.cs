@@ -44,6 +44,6 @@ public partial class HeroIconObject() : CardIconObject(Type, CardType)
 
     protected override ICard? Find(int id) => CardMaster.Find(id) ?? MissingData.Report<CardMaster>(id);
 
-    /// <summary>The player's own card takes the place of the one given.</summary>
+    /// <summary>The player's own copy of the card if there is one, otherwise the given card.</summary>
     private static ICard OwnedOr(ICard card) => UserHeroCard.Find(card.CardId) ?? card;
 }

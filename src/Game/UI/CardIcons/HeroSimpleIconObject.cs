@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Character;
 
-/// <summary>A hero's picture, frame, element and stars, without any touch.</summary>
+/// <summary>A non-interactive hero icon: picture, frame, element and stars.</summary>
 public sealed class HeroSimpleIconObject : Component
 {
     [Fill]
@@ -36,7 +36,7 @@ public sealed class HeroSimpleIconObject : Component
     public void CreateIconFromStockId(int stockId) =>
         CreateIcon(CardMaster.GetIconFilename(stockId), CardMaster.GetElement(stockId), null);
 
-    /// <summary>The player's own card.</summary>
+    /// <summary>Draws the player's own card with this id.</summary>
     public Task CreateIconAsync(int cardId) =>
         (UserHeroCard.Find(cardId) ?? MissingData.Report<UserHeroCard>(cardId)) is { } hero
             ? CreateIconAsync(hero.GetIconFilename(), hero.Element, hero.Rarity)
@@ -51,7 +51,7 @@ public sealed class HeroSimpleIconObject : Component
     public void CreateIcon(string iconFilename, Element element, int? rarity) =>
         CreateIconAsync(iconFilename, element, rarity).Forget();
 
-    /// <summary>Without a rarity the plainest frame and no stars.</summary>
+    /// <summary>With a null rarity it shows the plainest frame and no stars.</summary>
     public Task CreateIconAsync(string iconFilename, Element element, int? rarity)
     {
         RankArea.ActiveSelf = rarity != null;

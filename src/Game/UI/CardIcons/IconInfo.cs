@@ -2,7 +2,7 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Character;
 
-/// <summary>What the line under a card's icon tells.</summary>
+/// <summary>Which value the line under a card's icon shows.</summary>
 public enum IconInfoType
 {
     None = 0,
@@ -23,6 +23,6 @@ public enum IconInfoType
 
 public static class IconInfo
 {
-    /// <summary>A list without an order shows levels.</summary>
+    /// <summary>Defaults to the level when the list has no sort.</summary>
     public static IconInfoType GetInfoType(IIconInfoSort? sort) => sort?.IconInfoType ?? IconInfoType.Lv;
 }

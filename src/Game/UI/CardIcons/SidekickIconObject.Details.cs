@@ -5,7 +5,7 @@ namespace Quillfen.Game.Character;
 // The line under the icon: stars, or one value of the card.
 public partial class SidekickIconObject
 {
-    /// <summary>The whole line while it shows stars.</summary>
+    /// <summary>The detail line's container, active while it shows stars.</summary>
     [Fill]
     public SceneObject RankDetail { get; set; } = null!;
 
@@ -20,11 +20,11 @@ public partial class SidekickIconObject
 
     public void DrawDetail(IconInfoType infoType, UserSidekickCard sidekickCard) => Draw(infoType, sidekickCard, null);
 
-    /// <summary>The same with the values that the sidekick gives to a hero.</summary>
+    /// <summary>Draws the detail line with the values that the sidekick adds to a hero.</summary>
     public void DrawRelationDetail(IconInfoType infoType, UserHeroCard card, UserSidekickCard sidekickCard) =>
         Draw(infoType, sidekickCard, card);
 
-    /// <summary>The same with what the sidekick adds to a sales job.</summary>
+    /// <summary>Draws the detail line with the sidekick's contribution to a sales job.</summary>
     public void DrawSalesDetail(IconInfoType infoType, UserSidekickCard sidekickCard, int salesId)
     {
         if (infoType == IconInfoType.SalesBonus)
@@ -56,7 +56,7 @@ public partial class SidekickIconObject
         Stars.Count = card.Rarity;
     }
 
-    /// <summary>None for what the stars tell.</summary>
+    /// <summary>Null for info types that are shown as stars.</summary>
     private static DetailLine? GetLine(IconInfoType infoType, UserSidekickCard card, UserHeroCard? hero) => infoType switch
     {
         IconInfoType.Hp => DetailLine.Of("UI_HP", hero == null ? card.GetHp() : card.GetHp(hero)),

@@ -2,7 +2,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Character;
 
-/// <summary>A sidekick's picture, frame and stars, without any touch.</summary>
+/// <summary>A non-interactive sidekick icon: picture, frame and stars.</summary>
 public sealed class SidekickSimpleIconObject : Component
 {
     [Fill]
@@ -14,11 +14,11 @@ public sealed class SidekickSimpleIconObject : Component
     [Fill]
     public Stars Stars { get; set; } = null!;
 
-    /// <summary>The character as it begins.</summary>
+    /// <summary>Draws the character at its base rarity.</summary>
     public Task CreateIconAsync(int stockId) =>
         DrawIcon(SidekickMaster.GetBaseRarity(stockId), SidekickMaster.GetIconFilename(stockId));
 
-    /// <summary>The player's own card.</summary>
+    /// <summary>Draws the player's own card with this id.</summary>
     public Task CreateIcon(int sidekickId) =>
         (UserSidekickCard.Find(sidekickId) ?? MissingData.Report<UserSidekickCard>(sidekickId)) is { } card
             ? CreateIconAsync(card)

@@ -16,7 +16,7 @@ public sealed class OnOffComponentView : Component
     public void ButtonOff() => Set(false);
 }
 
-/// <summary>Hides the interface so that the picture behind it can be seen, and brings it back.</summary>
+/// <summary>Toggles the UI, so that the artwork behind it can be seen.</summary>
 public sealed class UIOffButtonPresenter : Component
 {
     [Fill]
@@ -25,11 +25,11 @@ public sealed class UIOffButtonPresenter : Component
     [Fill]
     public Button UIOnButton { get; set; } = null!;
 
-    /// <summary>Shown while the interface is off.</summary>
+    /// <summary>Shown while the UI is hidden.</summary>
     [Fill(Optional = true)]
     public List<SceneObject> OnTargetComponents { get; set; } = [];
 
-    /// <summary>Hidden while the interface is off.</summary>
+    /// <summary>Hidden together with the UI.</summary>
     [Fill(Optional = true)]
     public List<SceneObject> OffTargetComponents { get; set; } = [];
 

@@ -24,7 +24,7 @@ public sealed class EventBannerSetter : Component
     }
 }
 
-/// <summary>Shows a picture that the template names.</summary>
+/// <summary>Loads and shows the image whose address is set in the template.</summary>
 public sealed class AddressableImageLoader : Component
 {
     [Fill]
@@ -36,7 +36,7 @@ public sealed class AddressableImageLoader : Component
     protected override void OnStarted() => ResourceLoader.AsyncSpriteLoad(Image, SpriteReference.Address, this);
 }
 
-/// <summary>Shows a standing figure that the template names.</summary>
+/// <summary>Loads and shows the standing figure whose address is set in the template.</summary>
 public sealed class AddressableDicingImageLoader : Component
 {
     [Fill]
@@ -55,7 +55,7 @@ public sealed class AddressableDicingImageLoader : Component
 /// <summary>Switches a layout off while many children are added, so that they are laid out once.</summary>
 public sealed class MultipleLayout : Component
 {
-    /// <summary>Left out, the layout on the same object.</summary>
+    /// <summary>Defaults to the layout on the same object.</summary>
     [Fill(Optional = true)]
     public LayoutGroup? Layout { get; set; }
 

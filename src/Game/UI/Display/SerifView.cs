@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>A line with the name of who says it.</summary>
+/// <summary>A line of dialogue with the speaker's name.</summary>
 public sealed class SerifView : Component
 {
     [Fill]

@@ -2,7 +2,7 @@ using Quillfen.Game.Character.Detail;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>A skill as it is and as it becomes.</summary>
+/// <summary>Shows a skill before and after an upgrade.</summary>
 public sealed class SkillChangeView : Component
 {
     [Fill]
@@ -19,7 +19,7 @@ public sealed class SkillChangeView : Component
 
     public void SetTitle(string before, string after) => (BeforeTitleName.Value, AfterTitleName.Value) = (before, after);
 
-    /// <summary>One skill takes the place of another.</summary>
+    /// <summary>For an upgrade that replaces one skill with another.</summary>
     public void DrawSkills(SkillUpgradeChangeSkill skill, UserHeroCard nowCard)
     {
         if (skill is not { BeforeSkill: { } before, AfterSkill: { } after })
@@ -33,14 +33,14 @@ public sealed class SkillChangeView : Component
         AfterSkillDetail.Draw(after, entries, 0).Forget();
     }
 
-    /// <summary>The skill grows by entries of the skill tree.</summary>
+    /// <summary>For an upgrade through skill tree entries.</summary>
     public void DrawSkills(SkillMaster master, UserHeroCard card, List<int> afterAchievedEntryIds)
     {
         BeforeSkillDetail.Draw(master, [.. card.SkillUpgradeStatus.AchievedSkillEntryIds], 0).Forget();
         AfterSkillDetail.Draw(master, afterAchievedEntryIds, 0).Forget();
     }
 
-    /// <summary>The same with the parts of the text that change in orange.</summary>
+    /// <summary>Draws before and after, with the changed parts of the text in orange.</summary>
     public void DrawOrangeSkills(
         SkillMaster master, UserHeroCard card, List<int> afterAchievedEntryIds,
         List<int> beforeOrangeConditions, List<int> afterOrangeConditions)

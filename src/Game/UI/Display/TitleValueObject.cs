@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>A name with its value.</summary>
+/// <summary>A label and its value.</summary>
 public class TitleValueObject : Component
 {
     [Fill]
@@ -18,7 +18,7 @@ public class TitleValueObject : Component
     private void Set(string title, string value) => (Title.Value, Value.Value) = (title, value);
 }
 
-/// <summary>The same with the points that the value is worth.</summary>
+/// <summary>A label, its value and the score that the value is worth.</summary>
 public sealed class TitleValueScoreObject : TitleValueObject
 {
     [Fill]

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Writes the application's version.</summary>
+/// <summary>Shows the application's version.</summary>
 public sealed class VersionNumberView : Component
 {
-    /// <summary>Left out, the text on the same object.</summary>
+    /// <summary>Defaults to the text on the same object.</summary>
     [Fill(Optional = true)]
     public Text? Version { get; set; }
 

@@ -15,7 +15,7 @@ public abstract class CellViewData
 
 public sealed class GridCellData(List<int> ids) : CellViewData
 {
-    /// <summary>Empty in the one row of a section without cards.</summary>
+    /// <summary>Empty for the placeholder row of a section without cards.</summary>
     public List<int> Ids { get; } = ids;
 
     public override CellViewType GetCellViewType() => CellViewType.Cell;
@@ -35,12 +35,12 @@ public sealed class Footer(string text) : CellViewData
     public override CellViewType GetCellViewType() => CellViewType.Footer;
 }
 
-/// <summary>A section: the cards in their order, and what stands above and below them.</summary>
+/// <summary>A section: its header title, footer title and ordered cards.</summary>
 public sealed record HeaderFooterCellSummary(string HeaderTitle, string FooterTitle, List<int> CellData);
 
 public static class CellViewDataFactory
 {
-    /// <param name="gridCount">Cards in a row.</param>
+    /// <param name="gridCount">The number of cards per row.</param>
     public static List<CellViewData> CreateHeaderFooterData(
         IEnumerable<HeaderFooterCellSummary> allData, int gridCount) =>
     [
@@ -49,7 +49,7 @@ public static class CellViewDataFactory
             .Append(new Footer(section.FooterTitle))),
     ];
 
-    /// <summary>A section without cards still has one row, which says so.</summary>
+    /// <summary>A section without cards gets one placeholder row.</summary>
     public static List<GridCellData> CreateGridCellData(List<int> gridData, int gridCount) => gridData.Count == 0
         ? [CreateGridCellData(gridData)]
         : [.. gridData.Chunk(gridCount).Select(row => CreateGridCellData([.. row]))];

@@ -27,7 +27,7 @@ public class GridCellView : CellView
         }
     }
 
-    /// <summary>The line under an icon and its mark of something new.</summary>
+    /// <summary>Draws the detail line under an icon and its "new" badge.</summary>
     protected virtual void DrawDetail(IconObject icon, int id, IconInfoType iconInfoType)
     {
         if (icon is CardIconObject card)

@@ -4,17 +4,17 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Orders and filters ids, cuts them into rows and serves the rows to a recycling list.</summary>
+/// <summary>Sorts and filters ids, splits them into rows and is the data source of a recycling list.</summary>
 public class GridScrollerController : Component, IListSource
 {
-    /// <summary>The id of the cell that takes the present choice away.</summary>
+    /// <summary>The id of the "remove" cell, which clears the current selection.</summary>
     private const int RemoveCell = 0;
 
-    /// <summary>Left out, the list on the same object.</summary>
+    /// <summary>Defaults to the list on the same object.</summary>
     [Fill(Optional = true)]
     public RecyclingList Scroller { get; set; } = null!;
 
-    /// <summary>Ids in a row.</summary>
+    /// <summary>The number of ids per row.</summary>
     public int GroupCellNum { get; set; } = 4;
 
     /// <summary>The height of a row.</summary>
@@ -29,7 +29,7 @@ public class GridScrollerController : Component, IListSource
     [Fill(Optional = true)]
     public Template? EquipSkillObject { get; set; }
 
-    /// <summary>The row in use.</summary>
+    /// <summary>The current row template.</summary>
     public Template? Cellview { get; private set; }
 
     /// <summary>The ids of each row.</summary>
@@ -41,9 +41,9 @@ public class GridScrollerController : Component, IListSource
 
     public bool DisplayBonus { get; private set; }
 
-    /// <summary>Shows a list anew and leaves it where the player had scrolled it to.</summary>
+    /// <summary>Replaces the data and keeps the scroll position.</summary>
     /// <param name="isRemovable">
-    /// Puts the cell that takes the present choice away in front, whatever order and filters.
+    /// Puts the "remove" cell first, regardless of sort and filters.
     /// </param>
     public void SetData(
         List<int> data, IconType type, Dictionary<FilterKind, ISelectorFilter> filters, ISelectorSort? sort,
@@ -68,7 +68,7 @@ public class GridScrollerController : Component, IListSource
 
     public virtual float GetCellViewSize(RecyclingList list, int dataIndex) => CellSize;
 
-    /// <summary>Scrolls and lets the list work its layout out again.</summary>
+    /// <summary>Sets the scroll position and makes the list recalculate its layout.</summary>
     public virtual void ResetPosition(float position)
     {
         Scroller.Resize();
@@ -101,7 +101,7 @@ public class GridScrollerController : Component, IListSource
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
 
-    // A descending list is the whole ascending one turned round, cards of equal rank included.
+    // Descending is the exact reverse of ascending, so ties are reversed too.
     private static IEnumerable<int> Order(List<int> data, ISelectorSort? sort, bool isAscending)
     {
         var ordered = sort?.Sort(data) ?? [.. data];

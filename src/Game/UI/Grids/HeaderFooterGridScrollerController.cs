@@ -2,17 +2,17 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Serves the rows, headers and footers of a list that is divided into sections.</summary>
+/// <summary>The data source of a list with sections: supplies its rows, headers and footers.</summary>
 public class HeaderFooterGridScrollerController : Component, IListSource
 {
-    /// <summary>Left out, the list on the same object.</summary>
+    /// <summary>Defaults to the list on the same object.</summary>
     [Fill(Optional = true)]
     public RecyclingList Scroller { get; set; } = null!;
 
     [Fill]
     public Template GridCellView { get; set; } = null!;
 
-    /// <summary>The line of a section without cards.</summary>
+    /// <summary>The placeholder row of a section without cards.</summary>
     [Fill]
     public Template GridEmptyCellView { get; set; } = null!;
 
@@ -36,7 +36,7 @@ public class HeaderFooterGridScrollerController : Component, IListSource
 
     public List<CellViewData> CellViewData { get; private set; } = [];
 
-    /// <summary>Shows other rows and leaves the list where the player had scrolled it to.</summary>
+    /// <summary>Replaces the rows and keeps the scroll position.</summary>
     public void SetData(List<CellViewData> data)
     {
         CellViewData = data;
@@ -52,7 +52,7 @@ public class HeaderFooterGridScrollerController : Component, IListSource
         _ => FooterSize,
     };
 
-    /// <summary>Scrolls and lets the list work its layout out again.</summary>
+    /// <summary>Sets the scroll position and makes the list recalculate its layout.</summary>
     public virtual void ResetPosition(float position)
     {
         Scroller.Resize();

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>A row of things to put on a battle model.</summary>
+/// <summary>A row of custom items for a battle model.</summary>
 public class ItemGridCellView : CellView
 {
     [Fill]

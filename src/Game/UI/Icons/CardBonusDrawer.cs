@@ -3,7 +3,7 @@ using Quillfen.Game.Quest.Bonus;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>The mark on an icon that a quest, a drop or a skill gives more for it.</summary>
+/// <summary>The badge on an icon that shows a quest, drop or skill bonus.</summary>
 public class CardBonusDrawer : Component
 {
     [Fill(Optional = true)]
@@ -12,7 +12,7 @@ public class CardBonusDrawer : Component
     [Fill]
     public Text BonusText { get; set; } = null!;
 
-    /// <summary>The plain mark of a bonus without a number.</summary>
+    /// <summary>The badge for a bonus without a number.</summary>
     [Fill(Optional = true)]
     public SceneObject? SimpleBonus { get; set; }
 

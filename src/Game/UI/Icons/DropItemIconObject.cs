@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>An item in a quest's drop list, with how likely it is.</summary>
+/// <summary>An item in a quest's drop list, with its drop rate.</summary>
 public class DropItemIconObject : ItemIconObject
 {
     [Fill(Optional = true)]
@@ -25,7 +25,7 @@ public class DropItemIconObject : ItemIconObject
         DrawRateInformation(reward);
     }
 
-    /// <summary>Takes the highest band that the reward reaches; below all of them nothing is said.</summary>
+    /// <summary>Shows the highest drop rate tier that the reward reaches; hidden when it is below all tiers.</summary>
     public virtual void DrawRateInformation(DropReward reward)
     {
         var band = DropRateInfo.OrderByDescending(info => info.BorderRate)
@@ -43,7 +43,7 @@ public class DropItemIconObject : ItemIconObject
     }
 }
 
-/// <summary>A band of likelihood and how it is shown.</summary>
+/// <summary>A drop rate tier and how it is shown.</summary>
 public sealed class DropRateInformation : Component
 {
     [Fill]
@@ -55,7 +55,7 @@ public sealed class DropRateInformation : Component
     [Fill]
     public SKColor StringColor { get; set; }
 
-    /// <summary>The least likelihood of the band, in the reward's unit.</summary>
+    /// <summary>The tier's minimum drop rate, in the same unit as the reward's probability.</summary>
     [Fill]
     public float BorderRate { get; set; }
 }

@@ -2,7 +2,7 @@ using Quillfen.Game.Quest.Bonus;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>An icon that can show that a quest's bonuses concern it.</summary>
+/// <summary>An icon that can show a quest bonus badge.</summary>
 public interface IBonusIcon
 {
     void DrawBonus(IReadOnlyList<QuestBonusBase> bonuses);

@@ -2,16 +2,16 @@ using System.Collections.ObjectModel;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>A choice of several ids that icons watch.</summary>
+/// <summary>A multi-selection of ids that icons subscribe to.</summary>
 public interface IIdSelector
 {
     List<int> GetSelectIds();
 
-    /// <summary>The chosen ids themselves, which tell of their changes.</summary>
+    /// <summary>The live collection of selected ids; it raises change events.</summary>
     ObservableCollection<int> GetSelectIdReactive();
 }
 
-/// <summary>Shows on an icon whether its id is chosen. The first selector that it is given stays.</summary>
+/// <summary>Shows on an icon whether its id is selected. It stays bound to the first selector that it is given.</summary>
 internal sealed class SelectMark(Component icon, Func<SceneObject> mark, Func<int> id, Action selectAction)
 {
     private IIdSelector? _selector;

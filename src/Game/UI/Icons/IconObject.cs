@@ -1,21 +1,21 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>The picture of a card, an item or a skill. Lists hand the same icon one thing after another.</summary>
+/// <summary>The icon of a card, an item or a skill. Lists recycle an instance for different entries.</summary>
 public class IconObject : Component
 {
     /// <summary>
-    /// Held by a redraw that waits for its pictures, so that redraws follow in the order of their requests.
+    /// Held by a redraw while its sprites load, so that redraws run in request order.
     /// </summary>
     public SemaphoreSlim LockObject { get; } = new(1, 1);
 
-    /// <summary>Whether the icon tells what it is while it is pressed.</summary>
+    /// <summary>Whether the icon shows a hint while it is pressed.</summary>
     public bool PreviewHint { get; set; } = true;
 
-    /// <summary>Darkens what can be seen but not chosen.</summary>
+    /// <summary>Dims an icon that cannot be selected.</summary>
     [Fill(Optional = true)]
     public SceneObject? BlackOut { get; set; }
 
-    /// <summary>The mark of what is chosen already.</summary>
+    /// <summary>Marks an icon that is already selected.</summary>
     [Fill(Optional = true)]
     public SceneObject? Selected { get; set; }
 
@@ -45,7 +45,7 @@ public class IconObject : Component
 
     public virtual Task CreateIconAsync(ICard card) => Task.CompletedTask;
 
-    /// <summary>Whoever draws the next thing decides anew whether it is chosen or dimmed.</summary>
+    /// <summary>Clears the selected and dimmed marks; the caller sets them again for the next entry.</summary>
     protected void HideMarks()
     {
         BlackOut?.ActiveSelf = false;

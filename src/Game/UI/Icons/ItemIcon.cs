@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.Icon;
 
-/// <summary>An item's picture and count, without any touch.</summary>
+/// <summary>A non-interactive item icon with a count.</summary>
 public sealed class ItemIcon : Component
 {
     [Fill]

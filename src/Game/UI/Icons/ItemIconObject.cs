@@ -36,7 +36,7 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
 
     public Reward? Reward { get; private set; }
 
-    /// <summary>An item that the tables don't know leaves an empty icon.</summary>
+    /// <summary>An item that is missing from master data leaves the icon empty.</summary>
     public override void CreateIcon(int id)
     {
         if (id == 0)
@@ -96,7 +96,7 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
         }
     }
 
-    /// <summary>The count; things to wear have none.</summary>
+    /// <summary>Shows the count; hidden for battle model custom items.</summary>
     public void SetValue(int value)
     {
         var hasValue = ItemMaster.Find(ItemId)?.Type.HasFlag(ItemType.SpineCustomItem) != true;
@@ -139,7 +139,7 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
         CardBonusDrawer.Object.ActiveSelf = true;
     }
 
-    /// <summary>Shows what the stored reward is worth beyond its plain value.</summary>
+    /// <summary>Shows the stored reward's bonus: its difference from 100%.</summary>
     public void DrawBonusByReward()
     {
         const float neutral = 100;

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>A frame that shows what is chosen.</summary>
+/// <summary>A frame that highlights the selection.</summary>
 public sealed class SelectIcon : Component
 {
     [Fill]

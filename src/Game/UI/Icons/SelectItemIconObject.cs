@@ -2,7 +2,7 @@ using Quillfen.Game.CardSelect;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>An item that can be chosen together with others.</summary>
+/// <summary>An item icon for multi-selection.</summary>
 public class SelectItemIconObject : ItemIconObject
 {
     private readonly SelectMark _mark;
@@ -23,7 +23,7 @@ public class SelectItemIconObject : ItemIconObject
     public virtual void SelectAction() => SelectSetting();
 }
 
-/// <summary>Something to put on a battle model.</summary>
+/// <summary>A selectable custom item for a battle model.</summary>
 public class SelectCustomItemIconObject : SelectItemIconObject
 {
     [Fill]

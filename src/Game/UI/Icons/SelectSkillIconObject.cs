@@ -2,7 +2,7 @@ using Quillfen.Game.Character.Detail;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>A skill that can be chosen together with others.</summary>
+/// <summary>A skill icon for multi-selection.</summary>
 public class SelectSkillIconObject : SkillIconObject
 {
     private readonly SelectMark _mark;

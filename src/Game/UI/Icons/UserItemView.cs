@@ -12,7 +12,7 @@ namespace Quillfen.Game.UI
         [Fill]
         public SceneObject InstantiateArea { get; set; } = null!;
 
-        /// <summary>Pieces and hearts, of which each character has its own, are left out.</summary>
+        /// <summary>Skips the character-specific items: hero pieces and sidekick hearts.</summary>
         public async Task Draw(IEnumerable<int> needItemIds)
         {
             _temp ??= await ResourceLoader.Load<Template>(UserItemBar, this);

@@ -14,7 +14,7 @@ public sealed class CountableButton : Component
 
     public ReactiveProperty<int> NowCountReact { get; } = new(0);
 
-    /// <summary>What may be sent: a count shown above a bound that was lowered since is cut to it.</summary>
+    /// <summary>The count to submit: the displayed count, clamped to a maximum that may have been lowered since.</summary>
     public int NowCount => Math.Min(NowCountReact.Value, MaxValue);
 
     public int InitialMaxValue { get; private set; }
@@ -32,7 +32,7 @@ public sealed class CountableButton : Component
         NowCountReact.Value = Math.Min(maxValue, initialValue);
     }
 
-    /// <summary>Lowers the bound or raises it again. What is shown stays until the next step.</summary>
+    /// <summary>Sets the maximum, up to the initial one. The displayed count is unchanged until the next step.</summary>
     public void UpdateMaxValue(int maxValue) => MaxValue = Math.Min(InitialMaxValue, maxValue);
 
     public void PlusButtonInteractable(bool interactable) => PlusButton.Interactable = interactable;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quillfen.Game.UI;
 
 /// <summary>
-/// Moves something with one finger. Buttons rest while any finger drags, and a second finger stops the movement.
+/// Drags an object with one finger. Buttons are disabled during any drag, and a second finger stops the movement.
 /// </summary>
 public class DragHandler : Component, IDragHandler
 {
@@ -12,7 +12,7 @@ public class DragHandler : Component, IDragHandler
     [Fill(Optional = true)]
     public DragObject? DragObject { get; set; }
 
-    /// <summary>Controls that are out of use during a drag.</summary>
+    /// <summary>Controls that are disabled during a drag.</summary>
     [Fill(Optional = true)]
     public List<Control> OnPinchInDisableSelectables { get; set; } = [];
 

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Something that a finger moves, in the interface or in the world.</summary>
+/// <summary>A draggable object, in the UI or in world space.</summary>
 public class DragObject : Component
 {
-    /// <summary>Screen pixels of the reference screen that move a thing of the world by one unit.</summary>
+    /// <summary>Reference pixels of drag per world unit.</summary>
     private const float PixelsPerUnit = 113.6f;
 
     public bool IsUIObject { get; set; }
 
     public Vector2 BasePosition { get; set; }
 
-    /// <summary>How fast a thing of the world follows.</summary>
+    /// <summary>The drag speed factor for a world-space object.</summary>
     public float Sensitivity { get; set; } = 1;
 
     public bool HasLimitArea { get; set; }
 
-    /// <summary>The lower left corner of where a thing of the world may go.</summary>
+    /// <summary>The lower left corner of a world-space object's drag bounds.</summary>
     public Vector2 LimitLeftUnder { get; set; }
 
     /// <summary>The upper right corner.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Keeps something that is dragged within its screen's own bounds.</summary>
+/// <summary>Clamps a dragged object to the bounds that its screen sets.</summary>
 public sealed class DragPositionRestricter : Component
 {
     [Fill]
@@ -23,7 +23,7 @@ public sealed class DragPositionRestricter : Component
     public void SetDragPosition(Vector2 leftDown, Vector2 rightUp) =>
         DragObject.SetLimitArea(Vector2.Max(leftDown, LeastCorner), Vector2.Min(rightUp, MostCorner));
 
-    /// <summary>The given sides don't count.</summary>
+    /// <summary>Uses only the vertical bounds given; left and right keep their preferred values.</summary>
     public void SetDragPositionOnlyVertical(Vector2 leftDown, Vector2 rightUp) =>
         SetDragPosition(leftDown with { X = PreferLeft }, rightUp with { X = PreferRight });
 }

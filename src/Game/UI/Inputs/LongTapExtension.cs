@@ -1,16 +1,16 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>The long press of the whole game: one second on a control that can be used.</summary>
+/// <summary>The game-wide long press: holding an interactable control for one second.</summary>
 public static class LongTapExtension
 {
-    /// <summary>Both roads of a control, for as long as it lives. A press that was long is no click any more.</summary>
+    /// <summary>Subscribes to click and long press for the control's lifetime. A long press does not also click.</summary>
     public static void OnLongPress(this Control control, Action clickAction, Action longPressAction)
     {
         control.OnPointerClickAsObservable().Where(_ => IsUsable(control)).Subscribe(_ => clickAction()).AddTo(control);
         control.OnLongPress(longPressAction).AddTo(control);
     }
 
-    /// <summary>The long press alone, until the caller ends it.</summary>
+    /// <summary>Subscribes to the long press only; the caller disposes the subscription.</summary>
     public static IDisposable OnLongPress(this Control control, Action longPressAction)
     {
         var press = control.Object.GetOrAdd<LongPress>();

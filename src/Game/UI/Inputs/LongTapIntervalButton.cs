@@ -1,9 +1,9 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>A button that goes on acting while it is held, in steps that grow.</summary>
+/// <summary>A button that repeats while it is held, with an increasing step size.</summary>
 public sealed class LongTapIntervalButton : Button
 {
-    /// <summary>Steps stop growing here, long before they could overflow.</summary>
+    /// <summary>Caps the step size well below overflow.</summary>
     private const int LargestValue = 1 << 20;
 
     private const float Pause = 0.2f;
@@ -19,7 +19,7 @@ public sealed class LongTapIntervalButton : Button
     /// <summary>Milliseconds between two steps.</summary>
     public int LongTapEventExecuteInterval { get; set; } = 20;
 
-    /// <summary>Runs an action again and again while the button is held, until the caller ends it.</summary>
+    /// <summary>Repeats an action while the button is held; the caller disposes the subscription.</summary>
     public IDisposable LongTapIntervalEvent(Action action)
     {
         var interval = LongTapEventExecuteInterval / 1000f;

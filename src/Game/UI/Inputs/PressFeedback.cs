@@ -5,7 +5,7 @@ namespace Quillfen.Game.UI;
 /// <summary>Shows an object while a button is pressed.</summary>
 public sealed class GeneralPointerDownButton : Component
 {
-    /// <summary>Left out, the button on the same object.</summary>
+    /// <summary>Defaults to the button on the same object.</summary>
     [Fill(Optional = true)]
     public Button? Button { get; set; }
 
@@ -25,7 +25,7 @@ public sealed class GeneralPointerDownButton : Component
     }
 }
 
-/// <summary>Gives the control on the same object the sound of a click.</summary>
+/// <summary>Plays a click sound for the control on the same object.</summary>
 public sealed class PlaySESelectable : Component
 {
     public SystemSEType SEType { get; set; }

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>What a toggle beside it stands for: an element, a rank, a number of an enumeration.</summary>
+/// <summary>The value of the toggle on the same object: an element, a rank or an enum value.</summary>
 public sealed class ToggleValue : Component
 {
     public int Value { get; set; }
 }
 
-/// <summary>A toggle that stands for a number itself.</summary>
+/// <summary>A toggle that carries its own numeric value.</summary>
 public class ValueToggle : Toggle
 {
     public int Value { get; set; }
@@ -30,7 +30,7 @@ public sealed class ItemToggle : Component
     }
 }
 
-/// <summary>A toggle whose words and their colour change with it.</summary>
+/// <summary>A toggle whose label and label colour change with its state.</summary>
 public sealed class TextChangeToggle : Toggle
 {
     [Fill]

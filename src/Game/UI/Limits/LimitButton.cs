@@ -1,13 +1,13 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>A button that can be used until its time is up.</summary>
+/// <summary>A button that is enabled until a deadline.</summary>
 public sealed class LimitButton : Component
 {
-    /// <summary>Left out, the button on the same object.</summary>
+    /// <summary>Defaults to the button on the same object.</summary>
     [Fill(Optional = true)]
     public Button Button { get; set; } = null!;
 
-    /// <summary>Left out, the one on the same object.</summary>
+    /// <summary>Defaults to the component on the same object.</summary>
     [Fill(Optional = true)]
     public LimitDrawer LimitDrawer { get; set; } = null!;
 
@@ -56,10 +56,10 @@ public sealed class LimitButton : Component
     }
 }
 
-/// <summary>Gives a button a fixed end, in Japan's time.</summary>
+/// <summary>Gives a button a fixed deadline, in Japan time.</summary>
 public sealed class LimitButtonDateSetter : Component
 {
-    /// <summary>Left out, the one on the same object.</summary>
+    /// <summary>Defaults to the component on the same object.</summary>
     [Fill(Optional = true)]
     public LimitButton? LimitButton { get; set; }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quillfen.Game.UI;
 
 /// <summary>
-/// Writes how long something is left, in its largest whole unit. Whoever knows the time calls it again.
+/// Shows the remaining time in its largest whole unit. It does not tick: the caller must redraw it.
 /// </summary>
 public sealed class LimitDrawer : Component
 {

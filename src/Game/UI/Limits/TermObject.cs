@@ -1,7 +1,7 @@
 namespace Quillfen.Game.UI;
 
 /// <summary>
-/// Shows an object between two dates that the text catalog holds, in Japan's time. Decides when it starts.
+/// Shows an object between two dates from the text catalog, in Japan time. Checked once, on start.
 /// </summary>
 public sealed class TermObject : Component
 {
@@ -15,7 +15,7 @@ public sealed class TermObject : Component
 
     public string EndTextKey { get; set; } = "";
 
-    /// <summary>None for an empty text, and for one that is no date.</summary>
+    /// <summary>Null when the text is empty or not a date.</summary>
     public DateTimeOffset? StartAt => _startAt ??= Read(StartTextKey);
 
     public DateTimeOffset? EndAt => _endAt ??= Read(EndTextKey);

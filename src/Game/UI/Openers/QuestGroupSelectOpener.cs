@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Opens the chapters of a kind of quests, or at once the quests of the only chapter.</summary>
+/// <summary>Opens the chapter list of a quest type, or the quest list directly when there is only one chapter.</summary>
 public sealed class QuestGroupSelectOpener : Component
 {
     public QuestGroupType GroupType { get; set; }
@@ -8,7 +8,7 @@ public sealed class QuestGroupSelectOpener : Component
     [Fill(Optional = true)]
     public Button? Button { get; set; }
 
-    /// <summary>Opened from the entrance of an event.</summary>
+    /// <summary>True when opened from an event's portal.</summary>
     public bool FromPortal { get; set; }
 
     public void SetGroupType(QuestGroupType type) => GroupType = type;

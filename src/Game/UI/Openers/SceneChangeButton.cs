@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Changes scenes as its template says.</summary>
+/// <summary>Changes scenes on tap, as configured in the template.</summary>
 public sealed class SceneChangeButton : Component
 {
     [Fill(Optional = true)]

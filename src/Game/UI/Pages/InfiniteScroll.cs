@@ -1,30 +1,30 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Pages in a ring: after the last one comes the first again.</summary>
+/// <summary>A looping carousel: after the last page comes the first again.</summary>
 [Element("carousel", With = [typeof(Mask), typeof(TouchArea)])]
 public class InfiniteScroll : PageView
 {
     private IDisposable? _buttons;
 
-    /// <summary>Where screens create their pages before they hand them over.</summary>
+    /// <summary>The parent under which screens instantiate pages before passing them in.</summary>
     [Fill(Optional = true)]
     public SceneObject? PrefabArea { get; set; }
 
-    /// <summary>One page to the right.</summary>
+    /// <summary>Scrolls one page to the right.</summary>
     [Fill(Optional = true)]
     public Button? NextButton { get; set; }
 
-    /// <summary>One page to the left.</summary>
+    /// <summary>Scrolls one page to the left.</summary>
     [Fill(Optional = true)]
     public Button? ForwardButton { get; set; }
 
-    /// <summary>The number of the page shown, in the order in which the pages were given.</summary>
+    /// <summary>The index of the current page, in the order in which the pages were passed in.</summary>
     public ReactiveProperty<int> NowDisplayOriginalyIndex => Index;
 
-    /// <summary>A drag or a step is under way.</summary>
+    /// <summary>True during a drag or a page transition.</summary>
     public ReactiveProperty<bool> Moving => IsMoving;
 
-    /// <summary>Begins anew with other pages, at the first of them.</summary>
+    /// <summary>Replaces the pages and shows the first one.</summary>
     public virtual void Initialization(IReadOnlyList<SceneObject> pages)
     {
         SetPages(pages);
@@ -36,7 +36,7 @@ public class InfiniteScroll : PageView
 
     public void Redraw(IReadOnlyList<SceneObject> pages) => Initialization(pages);
 
-    /// <summary>Turns to a page without a movement, step by step.</summary>
+    /// <summary>Advances that many pages without animation; does nothing when it is already the current index.</summary>
     public void SetIndex(int index)
     {
         var steps = index == Index.Value ? 0 : index;
@@ -46,7 +46,7 @@ public class InfiniteScroll : PageView
         }
     }
 
-    /// <summary>Begins with another page than the first. Nothing is told for the first one.</summary>
+    /// <summary>Sets the initial page. For index 0 it does nothing, so no page change is emitted.</summary>
     public void SetInitIndex(int index)
     {
         if (index != 0)
@@ -59,10 +59,10 @@ public class InfiniteScroll : PageView
 
     public void ScrollForward() => Back();
 
-    /// <summary>Ends a step to the right.</summary>
+    /// <summary>Completes a page turn to the right.</summary>
     public virtual void SetNextScroll() => Turn(1);
 
-    /// <summary>Ends a step to the left.</summary>
+    /// <summary>Completes a page turn to the left.</summary>
     public virtual void SetForwardScroll() => Turn(-1);
 
     public void DisappearArrows()

@@ -1,12 +1,12 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Pages from the first to the last. Any drag turns a page; arrows fade where there is none.</summary>
+/// <summary>A pager that does not loop. Any drag turns a page; the arrows fade out at the first and last page.</summary>
 [Element("pager", With = [typeof(Mask), typeof(TouchArea)], Sets = ["IsRing=false", "Threshold=0"])]
 public class ReactiveScroll : PageView
 {
     private IDisposable? _buttons;
 
-    /// <summary>Pages that the template brings; left out, everything that lies in its content.</summary>
+    /// <summary>The pages defined in the template; defaults to all children of its content.</summary>
     [Fill(Optional = true)]
     public List<SceneObject> PresetPages { get; set; } = [];
 

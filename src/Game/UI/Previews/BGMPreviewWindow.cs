@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Plays a piece of music for a while before it is bought, then brings the earlier music back.</summary>
+/// <summary>Previews a piece of music before purchase, then restores the previous music.</summary>
 public sealed class BGMPreviewWindow : WindowBase
 {
     private const float StepSeconds = 0.1f;
@@ -17,7 +17,7 @@ public sealed class BGMPreviewWindow : WindowBase
     [Fill]
     public Button CloseButton { get; set; } = null!;
 
-    /// <summary>The play button's face while music plays.</summary>
+    /// <summary>The play button's look while music plays.</summary>
     [Fill]
     public SceneObject Stop { get; set; } = null!;
 
@@ -27,7 +27,7 @@ public sealed class BGMPreviewWindow : WindowBase
     /// <summary>Seconds that a preview lasts.</summary>
     public float Time { get; set; } = 15;
 
-    /// <summary>The music that played when the window opened; none in silence.</summary>
+    /// <summary>The music that was playing when the window opened; null if there was none.</summary>
     public SoundManagementRequest? Request { get; private set; }
 
     public bool Playing { get; private set; }

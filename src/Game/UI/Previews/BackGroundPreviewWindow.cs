@@ -20,7 +20,7 @@ public sealed class BackGroundPreviewWindow : WindowBase
     public Task Draw(string address) => UniUtility.SetFigure(Image, address, this);
 }
 
-/// <summary>Remembers the background that a shop's row offers.</summary>
+/// <summary>A preview button that holds the background offered by a shop row.</summary>
 public sealed class BackGroundPreviewButton : Button
 {
     public string BgAddress { get; private set; } = "";

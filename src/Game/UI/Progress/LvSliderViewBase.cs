@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quillfen.Game.UI;
 
 /// <summary>
-/// An experience bar that fills, begins the next level with what is left over, and goes on. Whoever derives from it
-/// says how much each level needs.
+/// An experience bar that animates through level-ups, carrying the remainder into the next level. Subclasses supply
+/// the experience that each level needs.
 /// </summary>
 public abstract class LvSliderViewBase : Component
 {
@@ -20,14 +20,14 @@ public abstract class LvSliderViewBase : Component
     [Fill(Optional = true)]
     public Text? LvValueText { get; set; }
 
-    /// <summary>The last step has begun; nobody waits for its end.</summary>
+    /// <summary>Set when the last animation step starts, not when it finishes.</summary>
     public ReactiveProperty<bool> IsEndAnimation { get; } = new(false);
 
-    /// <summary>Set by those who know that the level can rise no further.</summary>
+    /// <summary>Set by subclasses when the maximum level is reached.</summary>
     protected bool IsLvMax { get; set; }
 
-    /// <param name="nextExp">What the present level needs in all.</param>
-    /// <param name="getExp">What was gained.</param>
+    /// <param name="nextExp">The total experience that the current level needs.</param>
+    /// <param name="getExp">The experience gained.</param>
     public virtual void StartAnimation(int nextExp, int getExp, int lvValue) => SliderAnimation(nextExp, getExp, lvValue);
 
     public virtual void SliderAnimation(int nextExp, int getexp, int level)
@@ -50,7 +50,7 @@ public abstract class LvSliderViewBase : Component
         Fill(Slider.Max).Then(() => RaiseLevel(held + getexp - nextExp, level + 1));
     }
 
-    /// <summary>What the level after this one needs; 0 when there is none.</summary>
+    /// <summary>The experience that the next level needs; 0 when there is no next level.</summary>
     public virtual int CalcNextExp(int nextLevel) => 0;
 
     public virtual string LvNotation(int lv) => lv.ToString(CultureInfo.InvariantCulture);

@@ -7,7 +7,7 @@ public enum ProgressStatus
     Complete = 2,
 }
 
-/// <summary>A mark with a picture for each of three states.</summary>
+/// <summary>A status indicator with a picture for each of three states.</summary>
 public sealed class ProgressStatusIndicator : Component
 {
     [Fill(Optional = true)]

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>Tells what an exchange has given.</summary>
+/// <summary>Shows the items received from an exchange.</summary>
 public sealed class ItemTradeResultPopup : Component
 {
     [Fill]
@@ -34,7 +34,7 @@ public class UserItemDescriptionBanner : Component
     [Fill]
     public Text Description { get; set; } = null!;
 
-    /// <summary>The key of a text with a place for the count.</summary>
+    /// <summary>The key of a format text with a placeholder for the count.</summary>
     [Fill]
     public string PossessionsTextFormat { get; set; } = "";
 
@@ -53,7 +53,7 @@ public class UserItemDescriptionBanner : Component
         CultureInfo.InvariantCulture, TextBundle.Instance.GetText(PossessionsTextFormat), value);
 }
 
-/// <summary>An item with its description, or an empty place.</summary>
+/// <summary>An item with its description, or an empty slot.</summary>
 public sealed class ItemDescriptionBanner : Component
 {
     [Fill]

@@ -2,7 +2,7 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>One place for a reward of any kind: the icon of its kind is shown, the others rest.</summary>
+/// <summary>A slot for a reward of any type: shows the icon for that type and hides the others.</summary>
 public sealed class RewardDrawer : Component
 {
     private Task? _making;
@@ -25,10 +25,10 @@ public sealed class RewardDrawer : Component
 
     public SidekickIconObject? SidekickIconInstance { get; private set; }
 
-    /// <summary>Makes the three icons, once.</summary>
+    /// <summary>Instantiates the three icons, once.</summary>
     public Task SetInstance() => _making ??= MakeIcons();
 
-    /// <summary>Rewards without an icon of their own leave the place as it is.</summary>
+    /// <summary>A reward type that has no icon leaves the slot unchanged.</summary>
     public void DrawIcon(IReward reward, bool isDrawValue)
     {
         if (!RewardObjects.IsKnown(reward))

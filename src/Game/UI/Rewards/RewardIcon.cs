@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>A picture with a count. One of something has no count.</summary>
+/// <summary>An icon with a count; a count of 1 is not shown.</summary>
 public sealed class RewardIcon : Component
 {
     [Fill]

@@ -18,7 +18,7 @@ public class RewardListDrawer : Component
     [Fill]
     public AssetReference SidekickIconObject { get; set; } = null!;
 
-    /// <summary>Where an expedition's rewards can occur.</summary>
+    /// <summary>Needed only on screens that can show roguelike rewards.</summary>
     [Fill(Optional = true)]
     public AssetReference? SupportSkillIconObject { get; set; }
 
@@ -44,7 +44,7 @@ public class RewardListDrawer : Component
         Icons = [.. rewards.Where(RewardObjects.IsKnown).Select(CreateIcon).OfType<IconObject>()];
     }
 
-    /// <summary>Loads the icons once and clears the place.</summary>
+    /// <summary>Loads the icon templates once and clears the list.</summary>
     public async Task InitObject()
     {
         ItemInstance ??= await Load(ItemIconObject);
@@ -91,7 +91,7 @@ public class RewardListDrawer : Component
         return icon;
     }
 
-    /// <summary>None where the screen has no icon for an expedition's currency.</summary>
+    /// <summary>Null when the screen has no icon template for roguelike currency.</summary>
     public IconObject? CreateRogueCurrency(Reward reward)
     {
         var icon = RogueCurrencyInstance?.Create<IconObject>(IconArea);

@@ -1,9 +1,9 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>What rewards are made of.</summary>
+/// <summary>Helpers for the cards and items that rewards refer to.</summary>
 internal static class RewardObjects
 {
-    /// <summary>Whether the tables know the object; a reward of an unknown one is told of and left out.</summary>
+    /// <summary>Whether the reward's object is in master data; an unknown one is logged, and callers skip it.</summary>
     public static bool IsKnown(IReward reward)
     {
         var isKnown = reward.GetRewardType() switch

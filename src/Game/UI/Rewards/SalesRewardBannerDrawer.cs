@@ -2,7 +2,7 @@ using Quillfen.Game.Sales;
 
 namespace Quillfen.Game.UI;
 
-/// <summary>What several finished jobs have brought: things together, experience for each job.</summary>
+/// <summary>The rewards of several finished sales jobs: items combined, experience per job.</summary>
 public sealed class SalesRewardBannerDrawer : Component
 {
     private Template? _baseBanner;

@@ -1,12 +1,12 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>Keeps a thing of the world in proportion on other screens.</summary>
+/// <summary>Scales a world-space object to suit the screen's aspect ratio.</summary>
 public sealed class AspectSetter : Component
 {
     public void SetAspect() => Place.Scale /= ModifyDisplayAspect.GetModifyAspectValue();
 }
 
-/// <summary>Lets the camera on the same object see as much on other screens.</summary>
+/// <summary>Scales the size of the camera on the same object to suit the screen's aspect ratio.</summary>
 public sealed class CameraSizeSetter : Component
 {
     protected override void OnCreated()
@@ -18,12 +18,12 @@ public sealed class CameraSizeSetter : Component
     }
 }
 
-/// <summary>The camera behind all others, of which one lives for the whole run.</summary>
+/// <summary>The persistent singleton camera that draws behind all others.</summary>
 public sealed class MerginCameraPresenter : SingletonBehaviour<MerginCameraPresenter>
 {
     protected override void OnCreated()
     {
-        // Every scene may bring one; all but the first go without a word.
+        // Any scene may contain one; duplicates are destroyed silently.
         if (HasInstance && Instance != this)
         {
             Object.Destroy();

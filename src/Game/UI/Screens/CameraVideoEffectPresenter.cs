@@ -2,14 +2,14 @@ using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.UI.View;
 
-/// <summary>Puts the effects of stories over the whole picture.</summary>
+/// <summary>Applies a scenario's full-screen post-processing effects.</summary>
 public sealed class CameraVideoEffectPresenter : Component
 {
     /// <summary>Unknown names change nothing.</summary>
     public void AddVideoEffect(string className) => GameHost.Current.PictureEffects.Add(className);
 
     /// <summary>
-    /// A name that is no effect of its own, such as "All", removes them all; so do two that leave traces.
+    /// An unknown name, such as "All", removes all effects; so do "VHSPause" and "VHSNoise", which leave artifacts.
     /// </summary>
     public void RemoveVideoEffect(string className)
     {

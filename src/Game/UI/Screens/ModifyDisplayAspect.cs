@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>How far a screen departs from the shape that the game is laid out for.</summary>
+/// <summary>Correction factors for screens whose aspect ratio differs from the reference resolution.</summary>
 public static class ModifyDisplayAspect
 {
     public const float Width = Screen.Width;
@@ -12,10 +12,10 @@ public static class ModifyDisplayAspect
     /// <summary>At least 1.</summary>
     public static float GetModifyAspectValue() => GetModifyAspectValue(Screen.Width, Screen.Height);
 
-    /// <summary>Reference pixels for one pixel of the screen.</summary>
+    /// <summary>Reference pixels per screen pixel.</summary>
     public static float GetModifyScreenScale() => GetModifyScreenScale(Screen.Width, Screen.Height);
 
-    /// <summary>Whether the screen is broader than the reference.</summary>
+    /// <summary>Whether the screen is wider than the reference aspect ratio.</summary>
     public static bool IsModifyHorizontal() => IsModifyHorizontal(Screen.Width, Screen.Height);
 
     /// <summary>At most 1.</summary>

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>A place in a tree of skills or on a map.</summary>
+/// <summary>A node of a skill tree or a map.</summary>
 public interface ITreeNode
 {
     int GetNodeId();
@@ -9,7 +9,7 @@ public interface ITreeNode
 
     List<int> BeforeNodeIds();
 
-    /// <summary>How deep in the tree it lies.</summary>
+    /// <summary>The node's depth in the tree.</summary>
     int GetGeneration(ITreeManager manager);
 
     void OnClickNode();
@@ -35,7 +35,7 @@ public enum NodeStatus
     CanNotAchieved = 2,
 }
 
-/// <summary>How far the way along a line is open.</summary>
+/// <summary>The unlock state of a line between two nodes.</summary>
 public enum LineState
 {
     Reached = 0,

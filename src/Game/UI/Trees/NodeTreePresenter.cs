@@ -1,6 +1,6 @@
 namespace Quillfen.Game.UI;
 
-/// <summary>What the screens of the skill tree and of the expedition's map have in common.</summary>
+/// <summary>The base class of the skill tree and roguelike map screens.</summary>
 public abstract class NodeTreePresenter : Component
 {
     public float NodeHeightPadding { get; set; }
@@ -20,7 +20,7 @@ public abstract class NodeTreePresenter : Component
     [Fill(Optional = true)]
     public SoundSetter? SoundSetter { get; set; }
 
-    /// <summary>Plays again when it goes.</summary>
+    /// <summary>Plays when the tree is destroyed, to restore the previous music.</summary>
     [Fill(Optional = true)]
     public SoundSetter? BaseSoundSetter { get; set; }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Game.UI;
 
 /// <summary>
-/// A line between two places of a tree, from one colour at its upper end to another at its lower one.
+/// A line between two tree nodes, with a colour gradient from its upper end to its lower end.
 /// </summary>
 public sealed class TreeLineView : Graphic
 {
@@ -23,12 +23,12 @@ public sealed class TreeLineView : Graphic
     public SKColor StartCanSelect { get; set; }
     public SKColor EndCanSelect { get; set; }
 
-    /// <summary>Where the line leads to.</summary>
+    /// <summary>The node that the line leads to.</summary>
     public ITreeNode? TreeNode { get; private set; }
 
     public bool IsVertical { get; private set; }
 
-    /// <summary>The line begins in the middle between two generations.</summary>
+    /// <summary>Whether the line starts halfway between two generations.</summary>
     public bool IsMiddle { get; private set; }
 
     /// <summary>Upper left, upper right, lower right, lower left; y grows upwards.</summary>
@@ -112,7 +112,7 @@ public sealed class TreeLineView : Graphic
             .OrderByDescending(corner => corner.Y).ThenBy(corner => corner.X).ToArray();
         for (var i = 0; i < 4; i++)
         {
-            // Round the band, not row by row.
+            // The corners go around the quad, not row by row.
             var corner = sorted[i < 2 ? i : 5 - i];
             _corners[i] = new SKPoint(corner.X, corner.Y);
         }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>The addresses of all windows. Some are misspelt; they travel that way and stay.</summary>
+/// <summary>The addresses of all windows. Some are misspelt, but data and messages use that spelling, so it must stay.</summary>
 public static class WindowAddressConstant
 {
     public const string TermWindow = "TermWindow";

@@ -4,7 +4,7 @@ namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage
 {
-    /// <summary>With what a team position has equipped and, when it is not the player's own state, the card itself.</summary>
+    /// <summary>Passes a team position's equipment and, when it differs from the player's own card, the card itself.</summary>
     public static WindowMessage CreateHeroDetailWindow(
         string sceneName, int heroId, int? teamId, TeamPositionInfoBase? pos, UserHeroCard? hero)
     {
