@@ -9,7 +9,7 @@ public readonly record struct LogLine(LogLevel Level, string Text, Exception? Fa
     public override string ToString() => Failure is null ? $"[{Level}] {Text}" : $"[{Level}] {Text}\n{Failure}";
 }
 
-/// <summary>The one log. Lines go to the console and to whoever listens: tests fail on unexpected errors that way.</summary>
+/// <summary>The log. Lines go to the console and to listeners, which is how tests fail on unexpected errors.</summary>
 public static class Log
 {
     private static readonly Lock Gate = new();

@@ -33,7 +33,7 @@ public abstract class AssetBundle : IDisposable
         public override byte[] Read(string file) => File.ReadAllBytes(Path.Combine(folder, file));
     }
 
-    /// <summary>Every reading thread uses a view of its own on the file, so that none waits for another.</summary>
+    /// <summary>Each reading thread opens its own view of the archive, so that none blocks another.</summary>
     private sealed class ArchiveBundle(string path) : AssetBundle
     {
         private readonly ConcurrentBag<ZipArchive> _idle = [ZipFile.OpenRead(path)];

@@ -14,7 +14,7 @@ public sealed record AssetEntry
     [JsonProperty("file", Required = Required.Always)]
     public string File { get; init; } = "";
 
-    /// <summary>The part of a picture file that is meant: left, top, width, height.</summary>
+    /// <summary>The region of the image file: left, top, width, height.</summary>
     [JsonProperty("rect")]
     public float[]? Rect { get; init; }
 
@@ -22,7 +22,7 @@ public sealed record AssetEntry
     [JsonProperty("scale")]
     public float Scale { get; init; } = 1;
 
-    /// <summary>Edges that keep their size when the picture is stretched: left, top, right, bottom.</summary>
+    /// <summary>Nine-slice borders: left, top, right, bottom.</summary>
     [JsonProperty("border")]
     public float[]? Border { get; init; }
 }
@@ -41,11 +41,13 @@ public sealed class AssetMissingException(string address, string reason, Excepti
 {
     public string Address { get; } = address;
 
-    /// <summary>For a missing or faulty file the message says everything; other failures lie in the code and tell where.</summary>
+    /// <summary>
+    /// The message is enough for a missing or corrupt file; any other failure is a bug and keeps its stack trace.
+    /// </summary>
     public override string ToString() => InnerException is null or TemplateException ? Message : base.ToString();
 }
 
-/// <summary>A place in a template or a record that names an asset.</summary>
+/// <summary>A reference to an asset from a template or a record.</summary>
 public sealed record AssetReference(string Address)
 {
     public bool IsValid => Address.Length > 0;

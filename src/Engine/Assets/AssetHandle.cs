@@ -12,7 +12,7 @@ public sealed class AssetHandle<T>(string address, Task<T> task, Action release)
 
     public Task<T> Task => task;
 
-    /// <summary>The asset when it is there already.</summary>
+    /// <summary>The asset, if it has finished loading.</summary>
     public T? Asset => task.IsCompletedSuccessfully ? task.Result : null;
 
     object? IAssetHandle.Asset => Asset;

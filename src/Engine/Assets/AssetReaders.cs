@@ -6,14 +6,14 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>What a reader gets: the file's content and a way to the files beside it.</summary>
+/// <summary>A reader's input: the file's content and access to the other files of its bundle.</summary>
 public sealed class AssetFile(Assets assets, AssetBundle bundle, AssetEntry entry, Func<string, SKImage> picture)
 {
     public AssetEntry Entry => entry;
 
     public byte[] Content => bundle.Read(entry.File);
 
-    /// <summary>Where the file stands, for error messages.</summary>
+    /// <summary>The file's location, for error messages.</summary>
     public string Name => $"{bundle.Name}/{entry.File}";
 
     public string Text => Encoding.UTF8.GetString(Content).TrimStart('\uFEFF');
@@ -28,7 +28,7 @@ public sealed class AssetFile(Assets assets, AssetBundle bundle, AssetEntry entr
     public AssetFile? Beside(string address, string kind) => assets.FileOf(address, kind);
 }
 
-/// <summary>Makes assets out of files, by the type that is asked for. Runs on worker threads.</summary>
+/// <summary>Decodes files into assets of the requested type. Runs on worker threads.</summary>
 public sealed class AssetReaders
 {
     private static readonly ConcurrentDictionary<Type, Func<AssetFile, object>> Readers = new()
@@ -46,7 +46,7 @@ public sealed class AssetReaders
 
     private readonly ConcurrentDictionary<(AssetBundle, string), Lazy<WeakReference<SKImage>>> _pictures = new();
 
-    /// <summary>Teaches the assets another type.</summary>
+    /// <summary>Registers a reader for another asset type.</summary>
     public static void Register<T>(Func<AssetFile, T> read)
         where T : class => Readers[typeof(T)] = read;
 

@@ -36,7 +36,7 @@ public sealed class Assets
         }
     }
 
-    /// <summary>Takes over a bundle whose files have changed.</summary>
+    /// <summary>Reloads a bundle whose files have changed.</summary>
     public void Remount(AssetBundle bundle)
     {
         _bundles.Remove(bundle);
@@ -68,7 +68,7 @@ public sealed class Assets
         return new AssetHandle<T>(address, (Task<T>)loaded.Task, () => Release(key, loaded));
     }
 
-    /// <summary>Puts a ready object under an address, for tests and for what the program makes itself.</summary>
+    /// <summary>Registers an object under an address, for tests and for assets generated at run time.</summary>
     public void Provide<T>(string address, T asset)
         where T : class
     {
@@ -76,7 +76,7 @@ public sealed class Assets
         _loaded[(address, typeof(T))] = new LoadedAsset(Task.FromResult(asset)) { References = 1 };
     }
 
-    /// <summary>Another load may stand under the same address by now, when this one has failed or its bundle has changed.</summary>
+    /// <summary>The address may belong to a newer load by now, if this one failed or its bundle changed.</summary>
     private void Release((string Address, Type Type) key, LoadedAsset released)
     {
         if (--released.References <= 0 && _loaded.GetValueOrDefault(key) == released)
@@ -93,7 +93,9 @@ public sealed class Assets
     private AssetFile FileOf(AssetBundle bundle, AssetEntry entry) =>
         new(this, bundle, entry, file => _readers.Picture(bundle, file));
 
-    /// <summary>Ends on the frame thread, so that a load is over only when whoever waited for it has gone on.</summary>
+    /// <summary>
+    /// Completes on the frame thread, so that a load counts as pending until its awaiters have continued.
+    /// </summary>
     private async Task<T> Read<T>(string address)
         where T : class
     {

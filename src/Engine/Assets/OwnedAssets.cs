@@ -4,7 +4,7 @@ namespace Quillfen.Engine;
 
 public static class OwnedAssets
 {
-    /// <summary>Loads an asset for a component, which holds it until its own end.</summary>
+    /// <summary>Loads an asset and holds the reference until the component is destroyed.</summary>
     public static Task<T> LoadAsset<T>(this Component owner, string address)
         where T : class
     {

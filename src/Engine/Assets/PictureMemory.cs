@@ -1,12 +1,12 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The garbage collector sees only the small handle of a decoded picture and would leave gigabytes of them lying that nobody
-/// shows any more. So it is called now and then while pictures are read.
+/// The garbage collector sees only the small managed handle of a decoded picture, so gigabytes of unused native memory
+/// could pile up. This triggers a collection now and then while pictures are decoded.
 /// </summary>
 internal static class PictureMemory
 {
-    /// <summary>Bytes of new pictures from one call to the next.</summary>
+    /// <summary>Bytes of newly decoded pictures between two collections.</summary>
     private const long Most = 128 << 20;
 
     private static long _read;

@@ -34,7 +34,7 @@ public sealed class Sprite
     /// <summary>Picture pixels for one pixel of the reference screen.</summary>
     public float Scale { get; }
 
-    /// <summary>Edges in picture pixels that are not stretched.</summary>
+    /// <summary>Nine-slice borders, in picture pixels.</summary>
     public Edges Border { get; }
 
     /// <summary>In pixels of the reference screen.</summary>

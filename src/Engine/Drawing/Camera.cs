@@ -7,7 +7,7 @@ public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
 
-    /// <summary>Half the height that is seen, in world units.</summary>
+    /// <summary>Half the visible height, in world units.</summary>
     public float Size
     {
         get;
@@ -18,7 +18,7 @@ public sealed class Camera : Component
         }
     } = Screen.WorldHeight / 2;
 
-    /// <summary>How far it looks beside its place, in world units: for shaking.</summary>
+    /// <summary>Offset of the view from the camera's position, in world units: for shaking.</summary>
     public Vector2 Offset
     {
         get;
@@ -31,7 +31,7 @@ public sealed class Camera : Component
 
     public static Camera? Main => GameHost.Current.Picture.MainCamera;
 
-    /// <summary>From the world to the screen's middle in reference pixels.</summary>
+    /// <summary>Transforms world coordinates to reference pixels, with the origin at the screen's centre.</summary>
     public Matrix3x2 View
     {
         get
@@ -41,7 +41,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>What a world without a camera is seen through.</summary>
+    /// <summary>The view used when there is no camera.</summary>
     internal static Matrix3x2 RestingView => Matrix3x2.CreateScale(Screen.PixelsPerUnit);
 
     public Vector2 WorldToScreen(Vector2 world) => Screen.FromCanvas(Vector2.Transform(world, View));

@@ -1,8 +1,8 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A sheet of the interface. On a root object it has the reference screen's size; inside another canvas it only gives its
-/// part an order of its own.
+/// The root of a UI tree. On a root object it has the reference screen's size; nested in another canvas it only
+/// overrides the sort order.
 /// </summary>
 [Element("canvas")]
 public sealed class Canvas : DrawGroup

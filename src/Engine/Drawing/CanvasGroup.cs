@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Shows a whole tree with one opacity and decides whether it can be used.</summary>
+/// <summary>Fades its object and children as one, and switches their input on or off.</summary>
 public sealed class CanvasGroup : DrawScope
 {
     private readonly SKPaint _paint = new();
@@ -22,7 +22,7 @@ public sealed class CanvasGroup : DrawScope
         }
     } = 1;
 
-    /// <summary>Buttons and other controls inside react.</summary>
+    /// <summary>Whether the controls inside accept input.</summary>
     public bool Interactable { get; set; } = true;
 
     /// <summary>Touches stop inside; otherwise they pass through to what lies behind.</summary>

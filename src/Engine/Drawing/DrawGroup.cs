@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Sorts everything below it as one.</summary>
+/// <summary>Sorts its object and children as one unit in the draw order.</summary>
 public abstract class DrawGroup : Component
 {
     public string Layer { get; set => Set(ref field, value); } = DrawLayers.Default;

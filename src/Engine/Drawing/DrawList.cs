@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>A canvas with what belongs to it, or one graphic in the world.</summary>
+/// <summary>The draw commands of one canvas, or of one graphic in the world.</summary>
 internal sealed class DrawList
 {
     private readonly List<Item> _items = [];
@@ -42,7 +42,7 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>Draws everything and answers how many graphics that were.</summary>
+    /// <summary>Draws everything and returns the number of graphics drawn.</summary>
     public int Draw(SKCanvas canvas, Matrix3x2 view)
     {
         var opened = 0;
@@ -145,6 +145,6 @@ internal sealed class DrawList
         }
     }
 
-    /// <summary>A graphic, or the opening (<see cref="End"/> is where its closing stands) or closing (-1) of a scope.</summary>
+    /// <summary>A graphic, or a scope's start (<see cref="End"/> is the index of its end) or end (-1).</summary>
     private readonly record struct Item(Graphic? Graphic, DrawScope? Scope, int End);
 }

@@ -3,14 +3,16 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Embraces the drawing of its object and all below it.</summary>
+/// <summary>
+/// Clips or fades its object and children: sets canvas state before they are drawn and restores it after.
+/// </summary>
 public abstract class DrawScope : Component
 {
-    /// <summary>Prepares the canvas; false leaves everything inside undrawn. The matrix is that of this object.</summary>
+    /// <summary>Sets up the canvas; false skips everything inside. The canvas has this object's matrix.</summary>
     protected internal abstract bool Open(SKCanvas canvas, Vector2 extent);
 
     protected internal abstract void Close(SKCanvas canvas);
 
-    /// <summary>Whether a touch at a point of the object's own coordinates reaches what lies inside.</summary>
+    /// <summary>Whether a touch at a point in local coordinates reaches the children.</summary>
     protected internal virtual bool LetsTouch(Vector2 local) => true;
 }

@@ -37,10 +37,10 @@ public abstract class Graphic : Component
     /// <summary>In the world: the drawing layer's name, "Default" or "SkillCharacter".</summary>
     public string Layer { get; set => SetSorting(ref field, value); } = DrawLayers.Default;
 
-    /// <summary>In the world: later is nearer.</summary>
+    /// <summary>In the world: a higher order is drawn in front.</summary>
     public int Order { get; set => SetSorting(ref field, value); }
 
-    /// <summary>A pixel of the reference screen in the units of where it stands: the interface or the world.</summary>
+    /// <summary>The size of a reference pixel in this graphic's units (UI or world).</summary>
     private protected float PixelSize => Object.FindAbove<Canvas>() is null ? 1 / Screen.PixelsPerUnit : 1;
 
     /// <summary>Draws with the origin in the upper left corner of the place, y downwards.</summary>
@@ -49,7 +49,7 @@ public abstract class Graphic : Component
     /// <summary>Whether a point in the object's own coordinates hits this graphic.</summary>
     protected internal virtual bool IsHit(Vector2 local) => Place.Contains(local);
 
-    /// <summary>Says that the look has changed and the picture must be drawn anew.</summary>
+    /// <summary>Marks the picture dirty, so that it is redrawn.</summary>
     protected void Changed() => GameHost.Current.Picture.Changed();
 
     private static void SetSorting<T>(ref T field, T value)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Shows its content only inside its own rounded rectangle, or only outside it.</summary>
+/// <summary>Clips its object and children to its rounded rectangle, or to the area outside it.</summary>
 [Element("mask")]
 public sealed class Mask : DrawScope
 {
@@ -12,7 +12,7 @@ public sealed class Mask : DrawScope
     /// <summary>Corner radius.</summary>
     public float Radius { get; set => Set(ref field, value); }
 
-    /// <summary>Cuts a hole instead.</summary>
+    /// <summary>Inverts the mask: only what is outside the rectangle is shown.</summary>
     public bool IsCutOut { get; set => Set(ref field, value); }
 
     protected internal override bool Open(SKCanvas canvas, Vector2 extent)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The picture that the scene tree makes. The order of drawing is worked out only when the tree's structure has changed,
-/// and nothing is drawn again while nothing changes.
+/// Renders the scene tree. The draw order is rebuilt only when the tree's structure changes, and nothing is redrawn
+/// while nothing changes.
 /// </summary>
 public sealed class Picture
 {
@@ -27,7 +27,7 @@ public sealed class Picture
     /// <summary>Drawn over the finished picture, in reference pixels: for tools.</summary>
     public event Action<SKCanvas>? Overlay;
 
-    /// <summary>Works on the finished picture as a whole.</summary>
+    /// <summary>A post-processing filter for the whole picture.</summary>
     public IPictureFilter? Filter { get; set; }
 
     internal Camera? MainCamera
@@ -41,7 +41,7 @@ public sealed class Picture
 
     public void Changed() => NeedsDrawing = true;
 
-    /// <summary>Something was added, removed, hidden, shown or sorted anew.</summary>
+    /// <summary>Invalidates the draw order: something was added, removed, hidden, shown or reordered.</summary>
     public void StructureChanged()
     {
         _structureChanged = true;
@@ -72,7 +72,7 @@ public sealed class Picture
         canvas.Restore();
     }
 
-    /// <summary>The nearest graphic that takes a touch at a screen point.</summary>
+    /// <summary>The topmost touchable graphic at a screen point.</summary>
     public Graphic? HitTest(Vector2 screen)
     {
         RefreshOrder();
@@ -100,7 +100,7 @@ public sealed class Picture
         }
     }
 
-    /// <summary>Apart, so that a picture without a filter is drawn without making anything new.</summary>
+    /// <summary>A separate method, so that drawing without a filter allocates no closure.</summary>
     private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, Matrix3x2 screen) =>
         filter.Draw(canvas, box, inner => DrawGroups(inner, screen));
 
@@ -124,7 +124,7 @@ public sealed class Picture
     }
 }
 
-/// <summary>Changes the whole picture after it has been drawn.</summary>
+/// <summary>Post-processes the whole picture.</summary>
 public interface IPictureFilter
 {
     bool IsActive { get; }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Shows another object, with all below it, a second time. Touches pass through.</summary>
+/// <summary>Draws another object and its children a second time. Touches pass through.</summary>
 public sealed class Replica : Graphic
 {
     public SceneObject? Of
@@ -36,7 +36,7 @@ public sealed class Replica : Graphic
         }
     }
 
-    /// <summary>Each scope closes behind all that stands in it.</summary>
+    /// <summary>Recursive, so that each scope closes after everything inside it is drawn.</summary>
     private static void OpenScopes(SKCanvas canvas, SceneObject at, Matrix3x2 view, int from)
     {
         for (var i = from; i < at.Components.Count; i++)

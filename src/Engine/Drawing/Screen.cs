@@ -12,14 +12,14 @@ public static class Screen
     public const float Width = 640;
     public const float Height = 1136;
 
-    /// <summary>World units that the screen's height shows at rest.</summary>
+    /// <summary>The screen's height in world units at the default zoom.</summary>
     public const float WorldHeight = 11.2f;
 
     public const float PixelsPerUnit = Height / WorldHeight;
 
     public static readonly Vector2 Size = new(Width, Height);
 
-    /// <summary>The picture's place in a window of the given pixels.</summary>
+    /// <summary>The letterboxed viewport in a window of the given pixel size.</summary>
     public static SKRect Letterbox(float width, float height)
     {
         var scale = Math.Min(width / Width, height / Height);

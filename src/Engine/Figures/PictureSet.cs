@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// One figure with named patterns, as its faces. All pieces lie in one packed picture; a pattern lists those that make it, from
-/// back to front, in the figure's own box.
+/// A figure with named patterns, such as its facial expressions. All pieces are in one atlas; a pattern lists its
+/// pieces from back to front, positioned in the figure's box.
 /// </summary>
 public sealed class PictureSet
 {
@@ -40,7 +40,7 @@ public sealed class PictureSet
             file.Entry.Address, file.Picture(figure.Picture), new Vector2(figure.Size[0], figure.Size[1]), patterns);
     }
 
-    /// <summary>Shown in place of a figure that cannot be had.</summary>
+    /// <summary>The placeholder for a figure that fails to load.</summary>
     internal static PictureSet Missing(string name)
     {
         var (sprite, box) = (Sprite.Missing, SKRect.Create(320, 640));
@@ -69,5 +69,5 @@ public sealed class PictureSet
     }
 }
 
-/// <summary>A part of the packed picture and its place in the figure's box.</summary>
+/// <summary>A region of the atlas and its position in the figure's box.</summary>
 public readonly record struct PicturePiece(SKRect Source, SKRect Target);

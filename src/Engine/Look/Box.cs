@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Draws a panel style. What it needs for one style and area is made once; drawing the same again makes nothing new.
+/// Draws a panel style. Shapes and paints are cached per style and area, so redrawing allocates nothing.
 /// </summary>
 internal sealed class Box
 {
@@ -103,7 +103,7 @@ internal sealed class Box
     }
 }
 
-/// <summary>The one shadow of the interface: that of paper on the stage.</summary>
+/// <summary>The drop shadow that all panels share.</summary>
 internal static class Shadow
 {
     private static readonly SKPaint Paint = new() { IsAntialias = true };

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Colours that run into each other across an area.</summary>
+/// <summary>Creates gradient shaders.</summary>
 internal static class Gradients
 {
     /// <summary>
-    /// For filling areas. Upright and level ones are painted into a strip one pixel thick: that fills twenty times as fast as
-    /// working out every pixel.
+    /// For filling areas. Vertical and horizontal gradients are baked into a one-pixel strip, which fills twenty times
+    /// as fast as evaluating every pixel.
     /// </summary>
     public static SKShader ForArea(SKColor[] colors, float[]? stops, float angle, SKRect area, SKColorF tint) =>
         (int)angle % 90 == 0 && area is { Width: >= 1, Height: >= 1 }

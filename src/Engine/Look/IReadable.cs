@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Shows text that a person can read, and by which a tool or a test finds it.</summary>
+/// <summary>A component that shows text, by which tools and tests can find it.</summary>
 public interface IReadable
 {
     /// <summary>The text as it is shown, without markup.</summary>

@@ -27,7 +27,7 @@ public readonly record struct Corners(float TopLeft, float TopRight, float Botto
 /// <summary>Where a strip of bulbs runs.</summary>
 public enum BulbStrip { None, Top, Bottom }
 
-/// <summary>Everything that makes a box: a gradient, an edge, round corners, a lip below, the one shadow.</summary>
+/// <summary>A panel's appearance: gradient, border, corner radii, bottom lip and drop shadow.</summary>
 public sealed record PanelStyle
 {
     public static readonly PanelStyle Empty = new();
@@ -37,7 +37,7 @@ public sealed record PanelStyle
     /// <summary>The gradient's direction in degrees: 180 runs down, 90 to the right.</summary>
     public float Angle { get; init; } = 180;
 
-    /// <summary>Where each colour is reached, from 0 to 1; evenly spread when left out.</summary>
+    /// <summary>Gradient stops, from 0 to 1; evenly spaced when omitted.</summary>
     public float[]? Stops { get; init; }
 
     public SKColor Border { get; init; }
@@ -50,12 +50,12 @@ public sealed record PanelStyle
 
     public bool HasShadow { get; init; }
 
-    /// <summary>Looks out below the box, as if it were thick.</summary>
+    /// <summary>A strip below the box that makes it look raised.</summary>
     public SKColor Lip { get; init; }
 
     public float LipHeight { get; init; }
 
-    /// <summary>A pressed box lies this much lower.</summary>
+    /// <summary>How far the box moves down while pressed.</summary>
     public float Sink { get; init; }
 
     public BulbStrip Bulbs { get; init; }
@@ -63,7 +63,9 @@ public sealed record PanelStyle
     /// <summary>Two slanted beams of light.</summary>
     public bool HasBeams { get; init; }
 
-    /// <summary>The colour of texts and signs that lie on it; without one they take that of the panel below.</summary>
+    /// <summary>
+    /// The colour of texts and icons on the panel; when unset, it is inherited from the parent panel.
+    /// </summary>
     public SKColor? Ink { get; init; }
 
     internal static PanelStyle Read(Theme theme, JObject source)

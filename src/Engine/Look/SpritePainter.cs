@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Everything that a shown picture depends on.</summary>
+/// <summary>The parameters with which a sprite is drawn.</summary>
 internal readonly record struct SpriteLook(
     Sprite Sprite, Vector2 Extent, ImageMode Mode, float Amount, FillSide From, Corners Radius, SKColorF Tint, SKColor? Flat);
 
-/// <summary>Draws a sprite in a place. What one look needs is made once.</summary>
+/// <summary>Draws a sprite into a rectangle. Paints and shaders are cached until the parameters change.</summary>
 internal sealed class SpritePainter
 {
-    /// <summary>Bytes for what drawing keeps: smaller copies of pictures above all.</summary>
+    /// <summary>Size of the renderer's resource cache in bytes; it mostly holds mipmaps.</summary>
     private const long KeptBytes = 128 << 20;
 
-    /// <summary>Mixing two of the smaller copies would take twenty times as long.</summary>
+    /// <summary>Blending two mipmap levels would take twenty times as long.</summary>
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     static SpritePainter() => SKGraphics.SetResourceCacheTotalByteLimit(KeptBytes);
@@ -75,7 +75,7 @@ internal sealed class SpritePainter
 
     private static bool HasParts(in SpriteLook look) => look.Sprite.Border != default && look.Mode == ImageMode.Stretch;
 
-    /// <summary>Everything but the edges is stretched.</summary>
+    /// <summary>Nine-slice drawing.</summary>
     private static SKLattice Parts(Sprite sprite)
     {
         var (source, border) = (SKRectI.Round(sprite.Source), sprite.Border);
@@ -153,7 +153,7 @@ internal sealed class SpritePainter
         return builder.Detach();
     }
 
-    /// <summary>A clock hand's sweep from twelve.</summary>
+    /// <summary>Radial fill, clockwise from the top.</summary>
     private static SKPath Sector(float width, float height, float amount)
     {
         var reach = width + height;

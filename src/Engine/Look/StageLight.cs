@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>What makes a screen a small stage: the ground with its beams, and bulbs along the velvet.</summary>
+/// <summary>Draws the stage decoration of screens: the background with light beams, and strips of bulbs.</summary>
 internal static class StageLight
 {
     private const float BeamOpacity = 0.75f;
@@ -20,7 +20,7 @@ internal static class StageLight
     private static (PanelStyle Style, Vector2 Extent, float Scale) _groundFor;
 
     /// <summary>
-    /// The ground lies behind most windows and fills the screen, so its picture is made once and shared.
+    /// The background fills the screen behind most windows, so it is rendered once and shared.
     /// </summary>
     public static void DrawGround(SKCanvas canvas, Vector2 extent, PanelStyle style, float alpha)
     {

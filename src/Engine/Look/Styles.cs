@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Letters of one purpose: height, weight (500 to 900) and the height of a line.</summary>
+/// <summary>A text style: size, weight (500 to 900) and line height.</summary>
 public sealed record TextRole(float Size, int Weight, float Line)
 {
     internal static TextRole Read(Theme theme, JObject source) =>
         new((float)source["size"]!, (int?)source["weight"] ?? 800, (float?)source["line"] ?? ((float)source["size"]! * 1.3f));
 }
 
-/// <summary>Copies of the letters that are drawn before them, the rearmost first.</summary>
+/// <summary>Outline and shadow layers drawn behind the glyphs, from back to front.</summary>
 public sealed record TextOutline(TextOutline.Layer[] Layers)
 {
     public static readonly TextOutline None = new([]);
 
-    /// <param name="Width">How far it looks out on every side.</param>
-    /// <param name="Drop">How much lower it lies.</param>
+    /// <param name="Width">Outline width.</param>
+    /// <param name="Drop">Downward offset.</param>
     public readonly record struct Layer(SKColor Color, float Width, float Drop);
 
     internal static TextOutline Read(Theme theme, JObject source) => new([.. source["layers"]!.Select(layer => new Layer(
@@ -39,7 +39,7 @@ public sealed record ControlStyle(PanelStyle Normal, PanelStyle Pressed, PanelSt
         (string?)state["like"] is { } other ? theme.Panel(other) : otherwise;
 }
 
-/// <summary>An empty track and what fills it.</summary>
+/// <summary>The styles of a gauge's track and fill.</summary>
 public sealed record GaugeStyle(PanelStyle Track, PanelStyle Fill, float Inset)
 {
     internal static GaugeStyle Read(Theme theme, JObject source) => new(

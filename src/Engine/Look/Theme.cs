@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The look of the interface by role: colours, measures, text, panels, controls, movements and sounds. Screens name roles;
-/// the values stand in one file.
+/// The UI's colours, measures, text styles, panels, controls, animations and sounds by role. Screens name roles; the
+/// values are in one file.
 /// </summary>
 public sealed class Theme
 {
@@ -27,15 +27,15 @@ public sealed class Theme
 
     public static Theme Current { get; set; } = new([]);
 
-    /// <summary>A radius that makes half circles of the shorter sides.</summary>
+    /// <summary>A radius that gives a pill shape.</summary>
     public const float Round = 999;
 
     public JObject Source { get; }
 
-    /// <summary>Asked for with every letter that is set, so it is looked up once. Empty where the theme names none.</summary>
+    /// <summary>Cached, because text layout needs it for every glyph. Empty if the theme names none.</summary>
     internal string FontFamily { get; }
 
-    /// <summary>The colour of letters where no panel says another.</summary>
+    /// <summary>The default text colour, where no panel sets one.</summary>
     public SKColor DefaultInk => _colors.GetValueOrDefault("ink", SKColors.Black);
 
     /// <summary>A colour by its role: "ink", "element.fire.main"; with a share of opacity: "ink/0.5".</summary>
@@ -63,7 +63,7 @@ public sealed class Theme
     /// <summary>Size and weight of letters: "heading".</summary>
     public TextRole Text(string role) => Style("text", role, TextRole.Read);
 
-    /// <summary>What lies around or behind letters: "Black", "White_Double".</summary>
+    /// <summary>A text outline or shadow: "Black", "White_Double".</summary>
     public TextOutline Outline(string name) => Style("outline", name, TextOutline.Read);
 
     /// <summary>A box: "paper", "velvet", "tag.cherry".</summary>
@@ -74,10 +74,10 @@ public sealed class Theme
 
     public GaugeStyle Gauge(string kind) => Style("gauge", kind, GaugeStyle.Read);
 
-    /// <summary>How long something moves, and how: "press", "popupIn".</summary>
+    /// <summary>An animation's duration and easing: "press", "popupIn".</summary>
     public MotionStyle Motion(string role) => Style("motion", role, MotionStyle.Read);
 
-    /// <summary>The address of the sound for a role: "decide". Empty where the theme keeps silent.</summary>
+    /// <summary>The address of the sound for a role: "decide". Empty if the role has no sound.</summary>
     public string Sound(string role) => (string?)Source.SelectToken("sound." + role) ?? "";
 
     /// <summary>Whether a section has a style of that name.</summary>
@@ -120,7 +120,7 @@ public sealed class Theme
         }
     }
 
-    /// <summary>The colours of the section "color" go by their bare names.</summary>
+    /// <summary>Colours in the section "color" are named without a prefix.</summary>
     private static string Role(string path) =>
         path.StartsWith("color.", StringComparison.Ordinal) ? path["color.".Length..].Replace(".value", "") : path;
 }

@@ -2,7 +2,7 @@ using R3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Runs the observable streams that work once a frame.</summary>
+/// <summary>The frame provider for observable streams that run once a frame.</summary>
 internal sealed class FrameStreams(FrameTime time) : FrameProvider
 {
     private readonly List<IFrameRunnerWorkItem> _items = [];

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Quillfen.Engine;
 
-/// <summary>Brings what other threads have finished back to the frame thread, where awaited game code continues.</summary>
+/// <summary>The synchronization context that runs continuations from other threads on the frame thread.</summary>
 public sealed class FrameThread : SynchronizationContext
 {
     private const int RoundsPerFrame = 16;
@@ -39,7 +39,7 @@ public sealed class FrameThread : SynchronizationContext
         done.Wait();
     }
 
-    /// <summary>Runs what has been posted, and what that posts in turn as long as it does not go on for ever.</summary>
+    /// <summary>Runs the posted callbacks and those that they post in turn, up to a limit.</summary>
     internal void Run()
     {
         for (var round = 0; round < RoundsPerFrame && !_steps.IsEmpty; round++)

@@ -1,8 +1,9 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The game's time. It moves once a frame by what the host says, so that a test can run a minute in a second. As a
-/// <see cref="TimeProvider"/> it also serves streams and delays; a timer shorter than a frame fires as often as it is due.
+/// The game clock. The host advances it once a frame, so a test can run a minute in a second. As a
+/// <see cref="TimeProvider"/> it also drives streams and delays; a timer shorter than a frame fires as often as it is
+/// due.
 /// </summary>
 public sealed class FrameTime : TimeProvider
 {

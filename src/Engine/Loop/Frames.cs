@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Quillfen.Engine;
 
-/// <summary>Waiting in frames and in the game's time. A cancelled wait ends in the next frame as cancelled.</summary>
+/// <summary>Awaitable waits in frames and in game time. A cancellation takes effect in the next frame.</summary>
 public static class Frames
 {
     public static Task Next(CancellationToken end = default) => Skip(1, end);
@@ -29,7 +29,7 @@ public static class Frames
         return Wait(() => GameHost.Current.Time.ScaledNow >= due, end);
     }
 
-    /// <summary>Lets work run that nobody waits for, without losing its failure. Cancelled work ends silently.</summary>
+    /// <summary>Fire and forget: logs the task's exception and ignores cancellation.</summary>
     public static async void Forget(
         this Task task,
         [CallerMemberName] string caller = "",
@@ -49,12 +49,14 @@ public static class Frames
         }
     }
 
-    /// <summary>Ends an await together with a component: what follows it does not run after the component's end.</summary>
+    /// <summary>
+    /// Ties an await to a component's lifetime: the continuation does not run once the component is destroyed.
+    /// </summary>
     public static async Task<T> EndWith<T>(this Task<T> task, Component owner)
     {
         var result = await task.WaitAsync(owner.Ended);
 
-        // Another thread may have finished the task while the owner still lived.
+        // The task may have completed on another thread before the owner was destroyed.
         owner.Ended.ThrowIfCancellationRequested();
         return result;
     }
@@ -66,14 +68,14 @@ public static class Frames
     }
 
     /// <summary>
-    /// Gives a load to the component that asked for it. What is there already continues at once, so that reused icons do
-    /// not flicker; but a component that has not started yet goes on in the next frame, so that whoever made it can still
-    /// set it up. Ends with the component.
+    /// Awaits a load for a component. A cached asset continues synchronously, so that recycled icons do not flicker; a
+    /// component that has not started yet continues in the next frame, so that its creator can still set it up.
+    /// Cancelled when the component is destroyed.
     /// </summary>
     public static Task<T> For<T>(this Task<T> load, Component requester) =>
         requester.IsStarted ? load.EndWith(requester) : AfterNextFrame(load, requester);
 
-    /// <summary>Continues after the first-frame hooks of everything that is new now.</summary>
+    /// <summary>Continues after the start hooks of all new components have run.</summary>
     internal static Task AfterStart()
     {
         var waiting = new TaskCompletionSource();
@@ -87,7 +89,7 @@ public static class Frames
         return await load.EndWith(requester);
     }
 
-    /// <summary>Sums of frame lengths miss round numbers by less than this.</summary>
+    /// <summary>Tolerance for the rounding error in summed frame times.</summary>
     private const double Tolerance = 1e-6;
 
     private static Task Wait(Func<bool> condition, CancellationToken end)

@@ -59,7 +59,7 @@ public sealed class GameHost : IDisposable
 
     public Assets Assets { get; } = new();
 
-    /// <summary>Chance that changes only how things look. What decides about the game has its own.</summary>
+    /// <summary>Random numbers for visual effects only. Game rules use their own generator.</summary>
     public Random Looks { get; set; } = new();
 
     public FrameReport Report { get; } = new();
@@ -89,7 +89,7 @@ public sealed class GameHost : IDisposable
         Report.End(FramePhase.Layout);
     }
 
-    /// <summary>Draws when something has changed since the last drawing; answers whether it did.</summary>
+    /// <summary>Draws if anything has changed since the last draw; returns whether it did.</summary>
     public bool Draw(SKCanvas canvas, int width, int height)
     {
         if (!Picture.NeedsDrawing)

@@ -1,13 +1,13 @@
 namespace Quillfen.Engine;
 
-/// <summary>What moves by itself each frame, in this order.</summary>
+/// <summary>The kinds of animation, in the order in which they are updated each frame.</summary>
 public enum MotionKind { Tween, Clip, Timeline, Skeleton, Particles }
 
 public interface IMotion
 {
     MotionKind Kind { get; }
 
-    /// <summary>Goes on by one frame; false ends it.</summary>
+    /// <summary>Advances by one frame; returns false when finished.</summary>
     bool Move(FrameTime time);
 }
 

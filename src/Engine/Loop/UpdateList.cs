@@ -1,10 +1,12 @@
 namespace Quillfen.Engine;
 
-/// <summary>Lists of what has a turn each frame until it says that it has ended.</summary>
+/// <summary>Updates lists of per-frame items and removes those that have finished.</summary>
 internal static class UpdateList
 {
-    /// <summary>Gives each its turn and keeps those that answer true. What a turn adds waits for the next round.</summary>
-    /// <param name="with">Handed to every turn, so that the delegate can be a static one and nothing is made per frame.</param>
+    /// <summary>
+    /// Updates each item and keeps those that return true. Items added meanwhile are first updated in the next run.
+    /// </summary>
+    /// <param name="with">State for the callback, so that it can be static and nothing is allocated per frame.</param>
     public static void Run<T, TWith>(List<T> all, TWith with, Func<T, TWith, bool> turn)
     {
         var count = all.Count;

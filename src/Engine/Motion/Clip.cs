@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A movement of an object and what lies below it:
+/// A keyframe animation of an object and its descendants:
 ///     { "length": 0.5, "objects": { ".": { "scale": [[0, 0.8], [0.2, 1, "outBack"]] }, "Badge": { "visible": [[0.4, true]] } } }
-/// Objects go by name, "." is the one that plays.
+/// Objects are found by name; "." is the object that plays the clip.
 /// </summary>
 public sealed class Clip
 {

@@ -1,6 +1,8 @@
 namespace Quillfen.Engine;
 
-/// <summary>Plays named clips on its object. It goes on while the object is hidden, so that whoever waits is never stuck.</summary>
+/// <summary>
+/// Plays named clips on its object. It keeps running while the object is hidden, so that awaiters never hang.
+/// </summary>
 public sealed class ClipPlayer : Component, IMotion
 {
     private readonly Dictionary<Clip, KeyedValue[]> _bound = [];
@@ -29,7 +31,7 @@ public sealed class ClipPlayer : Component, IMotion
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Ends when the clips of <see cref="Source"/> are there.</summary>
+    /// <summary>Completes when the clips of <see cref="Source"/> have loaded.</summary>
     public Task Ready { get; private set; } = Task.CompletedTask;
 
     /// <summary>Seconds since the clip's beginning. Setting it shows that moment at once.</summary>
@@ -45,13 +47,13 @@ public sealed class ClipPlayer : Component, IMotion
 
     public bool Has(string clip) => Clips.ContainsKey(clip);
 
-    /// <summary>Seconds, 0 for a clip that is not there.</summary>
+    /// <summary>A clip's length in seconds; 0 for an unknown clip.</summary>
     public float LengthOf(string clip) => Clips.TryGetValue(clip, out var found) ? found.Length : 0;
 
     /// <summary>Plays a clip from its beginning in place of what plays now.</summary>
     public void Play(string clip) => Start(clip, null);
 
-    /// <summary>Plays a clip and waits until it has ended or another one takes its place. Nobody should wait for a loop.</summary>
+    /// <summary>Plays a clip and completes when it ends or is replaced. Do not await a looping clip.</summary>
     public Task PlayToEnd(string clip)
     {
         var waiting = new TaskCompletionSource();
@@ -59,7 +61,7 @@ public sealed class ClipPlayer : Component, IMotion
         return waiting.Task.EndWith(this);
     }
 
-    /// <summary>Leaves everything as it is now.</summary>
+    /// <summary>Stops at the current pose.</summary>
     public void Stop()
     {
         IsPlaying = false;
@@ -89,7 +91,7 @@ public sealed class ClipPlayer : Component, IMotion
         }
     }
 
-    /// <summary>What is asked for before the clips are there is played when they are.</summary>
+    /// <summary>A clip requested before loading has finished is played afterwards.</summary>
     private async Task Load(string address)
     {
         _isLoading = true;
@@ -140,7 +142,7 @@ public sealed class ClipPlayer : Component, IMotion
         ExchangeWaiting(waiting);
     }
 
-    /// <summary>Who waited before may play something new at once, so this comes last.</summary>
+    /// <summary>Done last, because an awaiter may start another clip at once.</summary>
     private void ExchangeWaiting(TaskCompletionSource? next)
     {
         var before = _waiting;

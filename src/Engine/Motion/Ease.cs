@@ -1,11 +1,11 @@
 namespace Quillfen.Engine;
 
-/// <summary>How a movement spreads over its time.</summary>
+/// <summary>Easing curves.</summary>
 public enum Ease { OutQuad, Linear, InQuad, InOutQuad, OutCubic, OutBack }
 
 public static class Easing
 {
-    /// <summary>The part of the way that is done when a part of the time has passed, both from 0 to 1.</summary>
+    /// <summary>Maps elapsed time to eased progress, both from 0 to 1.</summary>
     public static float At(this Ease ease, float time) => ease switch
     {
         Ease.Linear => time,
@@ -16,6 +16,6 @@ public static class Easing
         _ => time * (2 - time),
     };
 
-    /// <summary>Shoots a tenth beyond the goal and comes back.</summary>
+    /// <summary>Overshoots by a tenth and comes back.</summary>
     private static float OutBack(float time) => 1 + (2.70158f * time * time * time) + (1.70158f * time * time);
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>A value between two others, for the types that can be moved smoothly.</summary>
+/// <summary>Linear interpolation for the types that can be tweened.</summary>
 public static class Interpolation<T>
 {
     private static readonly Func<T, T, float, T>? Known = (Func<T, T, float, T>?)Find();

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>What keys can move on an object. Zoom is the size of a camera.</summary>
+/// <summary>The properties that keyframes can animate. Zoom is the size of a camera.</summary>
 public enum KeyedProperty { Place, Scale, Turn, Size, Alpha, Tint, Visible, Zoom }
 
-/// <summary>A property of one object that follows keys.</summary>
+/// <summary>Applies keyframes to one property of one object.</summary>
 internal sealed class KeyedValue(SceneObject target, Action<float> show)
 {
     public void Show(float time)
@@ -33,7 +33,7 @@ internal sealed class KeyedValue(SceneObject target, Action<float> show)
         });
     }
 
-    /// <summary>A single number stands for both directions.</summary>
+    /// <summary>A single number applies to both axes.</summary>
     private static Vector2 Pair(Keys keys, float time) => new(keys.At(time), keys.At(time, keys.Width - 1));
 
     /// <summary>A whole tree fades through its canvas group, a single picture by itself.</summary>

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A value over time, written as a list of moments: [seconds, value], where the value may be one or two numbers, true or
-/// false, or a colour, and the way to it may be named behind it: [[0, 640, 0], [0.3, 0, 0, "outBack"]].
+/// Keyframes, written as a list of [seconds, value]. A value is one or two numbers, a boolean or a colour, and may be
+/// followed by an easing: [[0, 640, 0], [0.3, 0, 0, "outBack"]].
 /// </summary>
 [JsonConverter(typeof(KeysReader))]
 public sealed class Keys
@@ -20,10 +20,10 @@ public sealed class Keys
     /// <summary>How many numbers a value has.</summary>
     public int Width => _values[0].Length;
 
-    /// <summary>The time of the last moment.</summary>
+    /// <summary>The time of the last keyframe.</summary>
     public float End => _times[^1];
 
-    /// <summary>The first moment's value holds before it, the last one's after it.</summary>
+    /// <summary>The interpolated value, clamped to the first and last keyframe.</summary>
     public float At(float time, int number = 0)
     {
         var next = NextAfter(time);
@@ -37,7 +37,7 @@ public sealed class Keys
         return from + ((_values[next][number] - from) * way);
     }
 
-    /// <summary>The value of the last moment that has come, for what does not move smoothly.</summary>
+    /// <summary>The value of the latest keyframe reached, for properties that are not interpolated.</summary>
     public bool IsOn(float time) => _values[Math.Max(0, NextAfter(time) - 1)][0] != 0;
 
     private static Keys Read(string path, JToken token)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-/// <summary>Pushes what a camera sees to and fro, ever less. The camera itself can move on meanwhile.</summary>
+/// <summary>Shakes a camera's view with decaying strength, independently of the camera's position.</summary>
 internal sealed class ShakeTween : Tween
 {
     private readonly Camera _camera;
@@ -16,7 +16,7 @@ internal sealed class ShakeTween : Tween
         var angle = GameHost.Current.Looks.NextSingle() * MathF.Tau;
         for (var i = 1; i <= times; i++)
         {
-            // Nearly opposite to the last push, never quite.
+            // Roughly opposite to the previous offset, with some jitter.
             angle += MathF.PI + ((GameHost.Current.Looks.NextSingle() - 0.5f) * 1.5f);
             _pushes[i] = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * strength * (1 - ((i - 1) / (float)times));
         }

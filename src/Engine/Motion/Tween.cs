@@ -8,7 +8,7 @@ namespace Quillfen.Engine;
 /// </summary>
 public abstract class Tween : IMotion, IDisposable
 {
-    /// <summary>Sums of frame lengths miss round numbers by less than this.</summary>
+    /// <summary>Tolerance for the rounding error in summed frame times.</summary>
     private const double Tolerance = 1e-5;
 
     private readonly object _owner;
@@ -33,7 +33,7 @@ public abstract class Tween : IMotion, IDisposable
     public bool IsRunning { get; private set; } = true;
 
     /// <summary>
-    /// Ends with the tween, also when it is cancelled; when its owner is destroyed, what waits for it is cancelled too.
+    /// Completes when the tween ends or is cancelled; is itself cancelled when the owner is destroyed.
     /// </summary>
     public Task Task
     {
@@ -54,11 +54,11 @@ public abstract class Tween : IMotion, IDisposable
 
     private bool IsOwnerAlive => _owner is Component component ? component.IsAlive : ((SceneObject)_owner).IsAlive;
 
-    /// <summary>Moves a property from what it is at the start to a goal.</summary>
+    /// <summary>Tweens a property from its current value to a target.</summary>
     public static Tween To<T>(Component owner, Func<T> get, Action<T> set, T goal, float seconds) =>
         new ValueTween<T>(owner, seconds, get, set, goal);
 
-    /// <summary>Hands over every value between two, the first one at once.</summary>
+    /// <summary>Calls back with each value between two; the first call is immediate.</summary>
     public static Tween Value<T>(Component owner, T from, T goal, float seconds, Action<T> set)
     {
         set(from);
@@ -78,7 +78,7 @@ public abstract class Tween : IMotion, IDisposable
         return this;
     }
 
-    /// <summary>Runs at its own speed, whatever the game's time scale.</summary>
+    /// <summary>Ignores the game's time scale.</summary>
     public Tween InRealTime()
     {
         if (!_isRealTime)
@@ -109,7 +109,7 @@ public abstract class Tween : IMotion, IDisposable
         }
     }
 
-    /// <summary>Leaves the value where it is. Whoever waits for the tween goes on.</summary>
+    /// <summary>Stops at the current value. Awaiters continue normally.</summary>
     public void Cancel()
     {
         if (IsRunning)

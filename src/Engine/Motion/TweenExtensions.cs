@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>The movements that screens use. Each belongs to what it moves and ends with it.</summary>
+/// <summary>Common tweens. Each is owned by its target and ends when that is destroyed.</summary>
 public static class TweenExtensions
 {
     public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) =>
@@ -36,14 +36,14 @@ public static class TweenExtensions
     public static Tween ResizeTo(this Place place, Vector2 size, float seconds) =>
         Move(place, () => place.Size, value => place.Size = value, size, seconds);
 
-    /// <summary>Turns the straight way to an angle in degrees, counterclockwise, also by several turns.</summary>
+    /// <summary>Rotates to an angle in degrees, counterclockwise, without wrapping at 360.</summary>
     public static Tween RotateTo(this Place place, float degrees, float seconds) =>
         Move(place, () => place.Rotation, value => place.Rotation = value, degrees, seconds);
 
     public static Tween ZoomTo(this Camera camera, float size, float seconds) =>
         Tween.To(camera, () => camera.Size, value => camera.Size = value, size, seconds);
 
-    /// <summary>Shakes the picture of the world by a distance in world units that grows less.</summary>
+    /// <summary>Shakes the camera with a decaying amplitude in world units.</summary>
     public static Tween Shake(this Camera camera, Vector2 strength, float seconds, int times = 10) =>
         new ShakeTween(camera, strength, seconds, times).With(Ease.Linear);
 

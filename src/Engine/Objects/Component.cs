@@ -18,7 +18,7 @@ public abstract class Component
 
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Whether the first-frame hook has run.</summary>
+    /// <summary>Whether the start hook has run.</summary>
     public bool IsStarted { get; private set; }
 
     public bool Enabled
@@ -47,10 +47,10 @@ public abstract class Component
 
     internal bool IsCreated { get; private set; }
 
-    /// <summary>Listed among the components that run each frame.</summary>
+    /// <summary>Registered for per-frame updates.</summary>
     internal bool HasFrameTurn { get; set; }
 
-    /// <summary>Binds something that must end together with this component.</summary>
+    /// <summary>Disposes something when this component is destroyed.</summary>
     public void Own(IDisposable thing)
     {
         if (IsAlive)
@@ -63,7 +63,7 @@ public abstract class Component
         }
     }
 
-    /// <summary>Removes this component and leaves its object.</summary>
+    /// <summary>Destroys this component but not its object.</summary>
     public void Destroy()
     {
         if (IsAlive)
@@ -112,7 +112,7 @@ public abstract class Component
         SafeCall.Run(OnCreated, this);
     }
 
-    /// <summary>Brings the enabled and disabled hooks in line with what the object and this component say now.</summary>
+    /// <summary>Runs the enabled or disabled hook if the active state has changed.</summary>
     internal void RefreshRunning()
     {
         var shouldRun = IsCreated && IsActive;

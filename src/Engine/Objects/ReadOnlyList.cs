@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quillfen.Engine;
 
-/// <summary>A list to be read. Going through it makes nothing new, which the loops of every frame rely on.</summary>
+/// <summary>A read-only view of a list that is enumerated without allocating, for per-frame loops.</summary>
 public readonly struct ReadOnlyList<T> : IReadOnlyList<T>
 {
     private readonly List<T> _all;

@@ -2,7 +2,9 @@ namespace Quillfen.Engine;
 
 internal static class SafeCall
 {
-    /// <summary>One failing component never stops the frame of the others.</summary>
+    /// <summary>
+    /// Logs an exception instead of throwing it, so that one failing component cannot break the frame.
+    /// </summary>
     public static void Run(Action step, Component owner)
     {
         try

@@ -1,12 +1,12 @@
 namespace Quillfen.Engine;
 
-// Brings the hooks of a whole tree about. Each of them may change the tree in which it runs.
+// Runs the lifecycle hooks of a whole tree. Any hook may change the tree meanwhile.
 public sealed partial class SceneObject
 {
     /// <summary>Runs the created hooks of a whole new tree, then the enabled hooks: for objects made from a template.</summary>
     internal void Awaken()
     {
-        // Listed beforehand, for a component may move its object elsewhere while it is created.
+        // Collected first, because a created hook may reparent its object.
         var tree = new List<SceneObject>();
         AddTreeTo(tree);
         tree.ForEach(static at => Visit(at._components, static component => component.RunCreated()));
@@ -42,7 +42,7 @@ public sealed partial class SceneObject
         Visit(_children, static child => child.RefreshActive());
     }
 
-    /// <summary>The whole tree is dead before the first subscription or wait in it hears of its end.</summary>
+    /// <summary>The whole tree is marked destroyed before any subscription or wait is cancelled.</summary>
     private void Die()
     {
         IsAlive = IsActive = false;
@@ -57,7 +57,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Starts anew when a visit has moved what is visited: whoever has had its visit has nothing left to do in a second one.
+    /// Restarts when a visit has changed the list; visiting an item twice is harmless.
     /// </summary>
     private static void Visit<T>(List<T> all, Action<T> visit)
         where T : class

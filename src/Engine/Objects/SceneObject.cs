@@ -8,7 +8,7 @@ public sealed partial class SceneObject
     private bool _activeSelf = true;
     private Scene _scene;
 
-    /// <summary>Creates an object under a parent or, without one, as a root of the scene that is being used now.</summary>
+    /// <summary>Creates an object under a parent or, without one, as a root of the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
     {
         Name = name;
@@ -36,7 +36,7 @@ public sealed partial class SceneObject
     /// <summary>The scene that holds the object. Objects kept over a change of main scene belong to a scene of their own.</summary>
     public Scene Scene => _scene;
 
-    /// <summary>False from the moment of destruction, also for what is put below or onto a destroyed object afterwards.</summary>
+    /// <summary>False once destroyed, and for anything added to a destroyed object afterwards.</summary>
     public bool IsAlive { get; private set; } = true;
 
     public bool ActiveSelf
@@ -53,7 +53,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Active itself and below active ancestors only.</summary>
+    /// <summary>Whether this object and all its ancestors are active.</summary>
     public bool IsActive { get; private set; }
 
     public int SiblingIndex
@@ -76,7 +76,9 @@ public sealed partial class SceneObject
 
     public Component Add(Type type) => Add((Component)Activator.CreateInstance(type)!);
 
-    /// <summary>Adds a component that its maker has filled already; the created hook runs before this returns.</summary>
+    /// <summary>
+    /// Adds a component that the caller has already set up; the created hook runs before this returns.
+    /// </summary>
     public Component Add(Component component)
     {
         Attach(component);
@@ -123,7 +125,7 @@ public sealed partial class SceneObject
         _scene.RootList.Add(this);
     }
 
-    /// <summary>Gone for every look-up at once; the destroy hooks run at the end of the frame.</summary>
+    /// <summary>Removes the object from all look-ups at once; the destroy hooks run at the end of the frame.</summary>
     public void Destroy()
     {
         if (!IsAlive)

@@ -24,8 +24,11 @@ public sealed class Scenes
 
     public Scene? Find(string name) => _open.Find(scene => scene.Name == name);
 
-    /// <summary>Creates the scene's objects, closes the others unless it is additive, then lets <paramref name="handOver"/>
-    /// speak to the new objects. Their first-frame hooks follow, and only then the caller's await continues.</summary>
+    /// <summary>
+    /// Creates the scene's objects, unloads the other scenes unless it is additive, then calls
+    /// <paramref name="handOver"/> to set up the new objects. Their start hooks run next, and only then the caller's
+    /// await continues.
+    /// </summary>
     public async Task<Scene> Load(string name, bool additive, Action<Scene> fill, Action<Scene>? handOver = null)
     {
         var scene = new Scene(name);

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>The living particles of one emitter, and their drawing in one go.</summary>
+/// <summary>The live particles of one emitter, drawn in one batch.</summary>
 internal sealed class ParticleBuffer
 {
-    /// <summary>Steps into which a particle's life is divided for its size and colour.</summary>
+    /// <summary>Resolution of the look-up tables for size and colour over lifetime.</summary>
     private const int Steps = 32;
 
     private readonly ParticleEffect _effect;
@@ -48,7 +48,7 @@ internal sealed class ParticleBuffer
         }
     }
 
-    /// <summary>Adds one; in a full crowd the oldest place is taken over.</summary>
+    /// <summary>Adds a particle; a full buffer reuses its oldest slot.</summary>
     public void Add(Vector2 at, Random chance, float flip)
     {
         var direction = _effect.Direction.Any(chance) * MathF.PI / 180;
@@ -98,7 +98,7 @@ internal sealed class ParticleBuffer
             Place(i, _particles[i], tint);
         }
 
-        // The arrays keep their length; places that are no longer used draw nothing.
+        // The arrays keep their length; unused slots draw nothing.
         for (var i = Count; i < _drawn; i++)
         {
             _places[i] = default;

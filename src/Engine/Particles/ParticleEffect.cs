@@ -4,12 +4,12 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// How particles come, move and go. Lengths are pixels of the reference screen, also in the world; y grows upwards. How it is
-/// written stands in content/particles/README.md.
+/// The settings of a particle effect. Lengths are reference pixels, also in the world; y grows upwards. The format is
+/// described in content/particles/README.md.
 /// </summary>
 public sealed class ParticleEffect
 {
-    /// <summary>Seconds in which particles come.</summary>
+    /// <summary>Seconds of emission.</summary>
     [JsonProperty("duration")]
     public float Duration { get; init; } = 1;
 
@@ -20,15 +20,15 @@ public sealed class ParticleEffect
     [JsonProperty("playOnStart")]
     public bool PlayOnStart { get; init; }
 
-    /// <summary>Takes its object away when the last particle has gone.</summary>
+    /// <summary>Destroys its object when the last particle has died.</summary>
     [JsonProperty("destroyAtEnd")]
     public bool DestroyAtEnd { get; init; }
 
-    /// <summary>Many at once: [seconds, number].</summary>
+    /// <summary>Bursts as [seconds, count].</summary>
     [JsonProperty("bursts")]
     public List<float[]> Bursts { get; init; } = [];
 
-    /// <summary>Particles in a second, one after the other.</summary>
+    /// <summary>Particles emitted per second.</summary>
     [JsonProperty("rate")]
     public float Rate { get; init; }
 
@@ -36,41 +36,41 @@ public sealed class ParticleEffect
     [JsonProperty("life")]
     public ParticleRange Life { get; init; } = new(1, 1);
 
-    /// <summary>Width and height of where they come from, around the object.</summary>
+    /// <summary>Width and height of the emission area, centred on the object.</summary>
     [JsonProperty("area")]
     public float[] Area { get; init; } = [0, 0];
 
     [JsonProperty("speed")]
     public ParticleRange Speed { get; init; }
 
-    /// <summary>Where they fly, in degrees counterclockwise from the right.</summary>
+    /// <summary>Launch direction, in degrees counterclockwise from the right.</summary>
     [JsonProperty("direction")]
     public ParticleRange Direction { get; init; } = new(0, 360);
 
-    /// <summary>Their angle at first and how it changes in a second, in degrees.</summary>
+    /// <summary>Initial rotation in degrees, and spin in degrees per second.</summary>
     [JsonProperty("turn")]
     public ParticleRange Turn { get; init; }
 
     [JsonProperty("spin")]
     public ParticleRange Spin { get; init; }
 
-    /// <summary>What is added to the speed in a second, sideways and upwards.</summary>
+    /// <summary>Acceleration, sideways and upwards.</summary>
     [JsonProperty("gravity")]
     public float[] Gravity { get; init; } = [0, 0];
 
-    /// <summary>The part of the speed that the air takes in a second.</summary>
+    /// <summary>The fraction of speed lost per second.</summary>
     [JsonProperty("drag")]
     public float Drag { get; init; }
 
-    /// <summary>Times the picture's size.</summary>
+    /// <summary>A multiplier of the sprite's size.</summary>
     [JsonProperty("size")]
     public ParticleRange Size { get; init; } = new(1, 1);
 
-    /// <summary>Keys over a particle's life from 0 to 1: times its size.</summary>
+    /// <summary>Size multiplier, keyed over a particle's lifetime from 0 to 1.</summary>
     [JsonProperty("sizeOverLife")]
     public Keys? SizeOverLife { get; init; }
 
-    /// <summary>Keys over a particle's life from 0 to 1: colours of the theme that tint its picture.</summary>
+    /// <summary>Tint in theme colours, keyed over a particle's lifetime from 0 to 1.</summary>
     [JsonProperty("colorOverLife")]
     public Keys? ColorOverLife { get; init; }
 
@@ -82,14 +82,14 @@ public sealed class ParticleEffect
     [JsonProperty("frame")]
     public float FrameSeconds { get; init; }
 
-    /// <summary>Light is added to what lies behind.</summary>
+    /// <summary>Additive blending.</summary>
     [JsonProperty("glow")]
     public bool IsGlowing { get; init; }
 
     [JsonIgnore]
     public ParticlePictures Pictures { get; set; } = ParticlePictures.None;
 
-    /// <summary>The most that can live at a time.</summary>
+    /// <summary>The maximum number of live particles.</summary>
     internal int Capacity
     {
         get
@@ -107,7 +107,7 @@ public sealed class ParticleEffect
         return effect;
     }
 
-    /// <summary>A sequence of frames that plays once where it stands is a single particle at rest.</summary>
+    /// <summary>A one-shot frame animation is a single stationary particle.</summary>
     internal static ParticleEffect ReadSequence(AssetFile file)
     {
         var sequence = file.Json<ParticlePictures.Sequence>();
@@ -122,7 +122,7 @@ public sealed class ParticleEffect
     }
 }
 
-/// <summary>Each particle gets a value between two: written as one number or as [least, most].</summary>
+/// <summary>A range from which each particle gets a random value: written as one number or as [min, max].</summary>
 [JsonConverter(typeof(RangeReader))]
 public readonly record struct ParticleRange(float Least, float Most)
 {

@@ -45,13 +45,13 @@ public sealed class ParticleEmitter : Graphic, IMotion
     /// <summary>The share of particles that turn the other way round, for mirrored effects.</summary>
     public float FlipRotation { get; set; }
 
-    /// <summary>Particles are still coming.</summary>
+    /// <summary>Whether it is still emitting.</summary>
     public bool IsPlaying { get; private set; }
 
     /// <summary>Living particles.</summary>
     public int Count => _particles?.Count ?? 0;
 
-    /// <summary>Begins anew; particles that live already go on.</summary>
+    /// <summary>Restarts emission; live particles are kept.</summary>
     public void Play()
     {
         (_time, _due) = (0, 0);
@@ -59,7 +59,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
         Run();
     }
 
-    /// <summary>No more particles come; those that live go on to their end.</summary>
+    /// <summary>Stops emission; live particles run to their end.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear()
@@ -68,7 +68,9 @@ public sealed class ParticleEmitter : Graphic, IMotion
         Changed();
     }
 
-    /// <summary>Lets one particle come at a point of the world or, in the interface, of the screen's middle.</summary>
+    /// <summary>
+    /// Emits one particle at a world position or, in the UI, at a position relative to the screen's centre.
+    /// </summary>
     public void EmitAt(Vector2 world)
     {
         _particles?.Add(Place.ToLocal(world) / _scale, GameHost.Current.Looks, FlipRotation);

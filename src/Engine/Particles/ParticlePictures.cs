@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>What particles look like: strips of frames, all in one picture so that they are drawn in one go.</summary>
+/// <summary>The frame strips of an effect, in one atlas so that they can be drawn in one batch.</summary>
 public sealed class ParticlePictures(SKImage image, SKRect[][] strips, float scale)
 {
     public static readonly ParticlePictures None = new(Sprite.Missing.Image, [[Sprite.Missing.Source]], 1);
@@ -58,7 +58,7 @@ public sealed class ParticlePictures(SKImage image, SKRect[][] strips, float sca
     private static Sprite? Find(AssetFile file, string name) =>
         file.Beside(name, "sprite") is { } found ? new Sprite(found.Picture(), found.Entry) : null;
 
-    /// <summary>Brings pictures from several files side by side.</summary>
+    /// <summary>Packs sprites from several files into one atlas.</summary>
     private static ParticlePictures Join(List<Sprite>[] strips)
     {
         var all = strips.SelectMany(strip => strip).ToArray();

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Fills the screen with a shader where no graphics card does it: at half the fineness, in bands that all processors work on at
-/// the same time. Done at once and in full, it would take longer than several frames.
+/// Runs a full-screen shader without a GPU: at half resolution, in bands that are rendered in parallel. At full
+/// resolution on one thread it would take several frames.
 /// </summary>
 internal sealed class BandPainter
 {

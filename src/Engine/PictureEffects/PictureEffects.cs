@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Effects on the whole picture, by name. Several work one after the other, in the order in which they were added.</summary>
+/// <summary>Post-processing effects by name, applied in the order in which they were added.</summary>
 public sealed class PictureEffects : IPictureFilter, IMotion
 {
     private readonly GameHost _host;
@@ -19,7 +19,7 @@ public sealed class PictureEffects : IPictureFilter, IMotion
         host.Picture.Filter = this;
     }
 
-    /// <summary>All effects that there are.</summary>
+    /// <summary>The names of all effects.</summary>
     public static IReadOnlyCollection<string> Names => PictureShaders.Names;
 
     public IReadOnlyList<string> Active => _active;
@@ -28,7 +28,7 @@ public sealed class PictureEffects : IPictureFilter, IMotion
 
     bool IPictureFilter.IsActive => _active.Count > 0;
 
-    /// <summary>Answers whether there is an effect of that name. Adding one twice changes nothing.</summary>
+    /// <summary>Returns whether the effect exists. Adding one twice changes nothing.</summary>
     public bool Add(string name)
     {
         if (!PictureShaders.Has(name))
@@ -109,14 +109,14 @@ public sealed class PictureEffects : IPictureFilter, IMotion
         using var pictures = new SKRuntimeEffectChildren(effect) { ["picture"] = picture };
         if (values.Contains("time"))
         {
-            // Chance in the programs loses its fineness with large numbers.
+            // The shaders' noise loses precision with large time values.
             values["time"] = (float)(_host.Time.Now % 100);
         }
 
         return effect.ToShader(values, pictures);
     }
 
-    /// <summary>The picture is drawn aside at first, in the same way and place as the canvas draws it.</summary>
+    /// <summary>The picture is first drawn off-screen, with the same transform as the canvas.</summary>
     private SKSurface Surface(SKCanvas canvas, SKRect area)
     {
         var size = new SKSizeI((int)MathF.Ceiling(area.Right), (int)MathF.Ceiling(area.Bottom));

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The programs of the picture effects. Each works out the colour of a point p of the 640 x 1136 screen from the picture, which
-/// "at" reads, and the time in seconds.
+/// The shaders of the picture effects. Each computes the colour at a point p of the 640 x 1136 screen from the picture,
+/// which "at" samples, and the time in seconds.
 /// </summary>
 internal static class PictureShaders
 {
@@ -30,7 +30,7 @@ internal static class PictureShaders
             return half4(c * half3(1, 0.9, 1.1), 1);
             """,
 
-        // Colours part towards the edges.
+        // Chromatic aberration towards the edges.
         ["RadialAberration"] = """
             float2 out_ = (p - size / 2) / size.y;
             return half4(apart(p, out_ * length(out_) * 60 * (1 + 0.2 * sin(time * 3))), 1);
@@ -46,14 +46,14 @@ internal static class PictureShaders
             return half4(mix(at(p + slip), half3(0.9, 0.95, 1), crack * 0.7), 1);
             """,
 
-        // Few colours, with a woven pattern between two of them.
+        // Reduced palette with dithering.
         ["ColorReduction"] = """
             float2 dot_ = floor(p / 3);
             half weave = half(mod(dot_.x + dot_.y * 2, 4) / 4 - 0.375);
             return half4(floor(at(dot_ * 3 + 1.5) * 4 + 0.5 + weave) / 4, 1);
             """,
 
-        // The three lamps of each dot of a display.
+        // The RGB subpixels of a display.
         ["RgbDisplay"] = """
             float2 dot_ = floor(p / 6) * 6 + 3;
             float lamp = floor(mod(p.x, 6) / 2);
@@ -61,14 +61,14 @@ internal static class PictureShaders
             return half4(at(dot_) * mask * (mod(p.y, 6) < 1 ? 0.9 : 1.9), 1);
             """,
 
-        // A weak aerial: grain, and lines that tremble.
+        // Weak reception: noise and jittering lines.
         ["NoiseAnalog"] = """
             float shake = (chance(float2(floor(p.y / 2), floor(time * 24))) - 0.5) * 7;
             half grain = half(chance(floor(p / 2) + floor(time * 24)) - 0.5);
             return half4(at(p + float2(shake, 0)) * 0.9 + grain * 0.28, 1);
             """,
 
-        // A held tape: the picture trembles, torn by white bands.
+        // A paused video tape: jitter and white tearing bands.
         ["VHSPause"] = """
             float shake = (chance(float2(floor(time * 30), 3)) - 0.5) * 5;
             float band = 1 - smoothstep(0, 70, abs(mod(p.y + time * 60, 560) - 200));
@@ -77,7 +77,7 @@ internal static class PictureShaders
             return half4(mix(apart(p + float2(tear, shake), float2(3, 0)), half3(1), snow * 0.8), 1);
             """,
 
-        // A lost signal: blocks from the wrong place.
+        // Signal loss: displaced blocks.
         ["NoiseDigital"] = """
             float2 block = floor(p / float2(64, 32));
             float lost = step(0.86, chance(block + step8()));
@@ -95,7 +95,7 @@ internal static class PictureShaders
             return half4(mix(mix(half3(light(c)), c, 0.75), half3(0.95), snow * 0.6), 1);
             """,
 
-        // A curved tube with lines and dark corners.
+        // A curved CRT with scanlines and a vignette.
         ["OldTv"] = """
             float2 c = p / size * 2 - 1;
             float2 q = (c * (1 + dot(c, c) * float2(0.05, 0.04)) + 1) / 2 * size;
@@ -105,14 +105,14 @@ internal static class PictureShaders
             return half4(apart(q, float2(1.5, 0)) * half3(1, 0.97, 0.86) * line * corner * inside, 1);
             """,
 
-        // No colours, and everything sways.
+        // Greyscale with a wave distortion.
         ["BlackWhiteDistortion"] = """
             float sway = sin(p.y / 55 + time * 3) * 9 + sin(p.y / 17 - time * 5) * 3;
             half grey = light(at(p + float2(sway, 0)));
             return half4(half3(smoothstep(0.05, 0.95, grey)), 1);
             """,
 
-        // Echoes in the colours of the rainbow.
+        // Rainbow-coloured ghost images.
         ["SpectrumOffset"] = """
             float far = 9 + 7 * sin(time * 2);
             half3 c = at(p) * half3(0.45, 0.6, 0.45);
@@ -120,7 +120,7 @@ internal static class PictureShaders
             return half4(c + at(p + float2(0, far)) * half3(0, 0.16, 0), 1);
             """,
 
-        // The colours jump aside and come back.
+        // The colour channels split and rejoin.
         ["Shift"] = """
             float jump = max(0, sin(time * 4)) * (chance(float2(step8(), 4)) * 22 + 6);
             return half4(apart(p, float2(jump, jump * 0.25)), 1);
@@ -133,7 +133,7 @@ internal static class PictureShaders
 
     public static bool Has(string name) => Sources.ContainsKey(name);
 
-    /// <summary>The program is translated when it is first used.</summary>
+    /// <summary>The shader is compiled on first use.</summary>
     public static SKRuntimeEffect Find(string name)
     {
         if (!Made.TryGetValue(name, out var effect))

@@ -1,4 +1,4 @@
 namespace Quillfen.Engine;
 
-/// <summary>Where things lie on an axis that has room to spare.</summary>
+/// <summary>Alignment on an axis.</summary>
 public enum Align { Start, Middle, End }

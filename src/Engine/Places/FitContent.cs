@@ -9,7 +9,7 @@ public sealed class FitContent : Component, ILayout
 
     public bool FitsHeight { get; set; } = true;
 
-    /// <summary>Added around what the content wants.</summary>
+    /// <summary>Padding around the measured content.</summary>
     public Edges Margin { get; set; }
 
     public void Arrange(bool isForced)
@@ -31,7 +31,7 @@ public sealed class FitContent : Component, ILayout
 
     protected override void OnEnabled() => GameHost.Current.Layout.Changed(Object);
 
-    /// <summary>A row or column asks its children what they want and gives them their size itself.</summary>
+    /// <summary>In a row or column, the parent layout measures and sizes its children.</summary>
     private bool IsSizedByParent() =>
         Object.Parent?.Get<StackLayout>() is { Enabled: true } && Object.Get<LayoutItem>() is not { IsIgnored: true };
 }

@@ -13,7 +13,7 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>Cells in a row; 0 takes as many as fit.</summary>
     public int Columns { get; set => Set(ref field, value); }
 
-    /// <summary>Where a row that is not full lies.</summary>
+    /// <summary>Alignment of an incomplete row.</summary>
     public Align Across { get; set => Set(ref field, value); }
 
     public override Vector2 Measure(float width)

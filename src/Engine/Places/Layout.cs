@@ -1,14 +1,14 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Arranges what has changed, once a frame, the deepest objects first. An arrangement that changes a size lets the parent
-/// and the layouts inside follow in the same frame.
+/// Lays out dirty objects once a frame, deepest first. When a layout changes a size, the parent and the nested layouts
+/// are updated in the same frame.
 /// </summary>
 public sealed class Layout
 {
     private const int MostRounds = 100_000;
 
-    /// <summary>What is to be arranged, and whether its own content has changed.</summary>
+    /// <summary>The dirty objects, and whether their content has changed.</summary>
     private readonly Dictionary<SceneObject, bool> _waiting = [];
     private readonly PriorityQueue<SceneObject, (int Height, long Number)> _order = new();
     private long _number;
@@ -48,7 +48,7 @@ public sealed class Layout
         Arrange(at, isForced: true);
     }
 
-    /// <summary>The object's own content must be arranged anew.</summary>
+    /// <summary>Marks the object's content for layout.</summary>
     internal void Changed(SceneObject at)
     {
         if (at != _arranging && HasLayout(at))
@@ -57,7 +57,7 @@ public sealed class Layout
         }
     }
 
-    /// <summary>The object may have got another size from its parent.</summary>
+    /// <summary>Marks the object for layout because its parent may have resized it.</summary>
     internal void Moved(SceneObject at)
     {
         if (at != _arranging && HasLayout(at))
@@ -152,9 +152,9 @@ public interface ILayout
     void Arrange(bool isForced);
 }
 
-/// <summary>Knows the size that its content wants.</summary>
+/// <summary>Can measure the preferred size of its content.</summary>
 public interface IMeasured
 {
-    /// <param name="width">The width there is; infinity where it is free.</param>
+    /// <param name="width">The available width; infinity if unconstrained.</param>
     System.Numerics.Vector2 Measure(float width);
 }

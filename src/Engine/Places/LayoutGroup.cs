@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-/// <summary>Common ground of the layouts that place their children in tree order.</summary>
+/// <summary>Base class of the layouts that place their children in tree order.</summary>
 public abstract class LayoutGroup : Component, ILayout, IMeasured
 {
     private Vector2 _arrangedFor = new(float.NaN);
@@ -50,8 +50,8 @@ public abstract class LayoutGroup : Component, ILayout, IMeasured
         return arranged;
     }
 
-    /// <summary>The size that a child wants: what its content measures, else the size it has.</summary>
-    /// <param name="isStretched">The child will get that width whatever it wants.</param>
+    /// <summary>A child's preferred size: its measured content, else its current size.</summary>
+    /// <param name="isStretched">The child is forced to that width.</param>
     protected static Vector2 Wanted(SceneObject child, float width, bool isStretched = false)
     {
         var size = child.Place.Extent;
@@ -64,7 +64,7 @@ public abstract class LayoutGroup : Component, ILayout, IMeasured
         return size;
     }
 
-    /// <summary>What stays free before something that leaves room to spare.</summary>
+    /// <summary>The leading offset that aligns something in the spare room.</summary>
     protected static float Free(Align align, float room) => align switch
     {
         Align.Middle => room / 2,

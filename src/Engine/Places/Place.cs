@@ -4,9 +4,9 @@ using R3;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Where an object lies. In the interface one unit is a pixel of the 640 x 1136 reference screen, in the world a metre of
-/// the stage; y grows upwards. <see cref="Position"/> is the pivot's distance from the anchor; where the anchors differ on
-/// an axis, the object stretches with its parent and <see cref="Size"/> is what it has more than the space between them.
+/// An object's transform and rectangle. One unit is a pixel of the 640 x 1136 reference screen in the UI and a metre in
+/// the world; y grows upwards. <see cref="Position"/> is the pivot's offset from the anchor. Where the anchors differ
+/// on an axis, the object stretches with its parent and <see cref="Size"/> is added to the distance between them.
 /// </summary>
 public sealed class Place
 {
@@ -40,7 +40,7 @@ public sealed class Place
 
     public Vector2 Position { get => _position; set => Set(ref _position, value); }
 
-    /// <summary>Size, or beside stretching anchors the difference to the anchored space.</summary>
+    /// <summary>The size or, with stretching anchors, the difference from the anchored area.</summary>
     public Vector2 Size { get => _size; set => Set(ref _size, value); }
 
     public Vector2 Scale { get => _scale; set => Set(ref _scale, value); }
@@ -59,7 +59,7 @@ public sealed class Place
         }
     }
 
-    /// <summary>Width and height as they are now.</summary>
+    /// <summary>The resulting width and height.</summary>
     public Vector2 Extent
     {
         get
@@ -69,7 +69,9 @@ public sealed class Place
         }
     }
 
-    /// <summary>From the object's own coordinates (origin at the pivot) to those of the screen's middle or the world.</summary>
+    /// <summary>
+    /// Transforms local coordinates (origin at the pivot) to the world's, or in the UI to the screen's centre.
+    /// </summary>
     public Matrix3x2 World
     {
         get
@@ -98,7 +100,7 @@ public sealed class Place
     /// <summary>Sets width or height whatever the anchors are.</summary>
     public void SetExtent(Vector2 extent) => Size += extent - Extent;
 
-    /// <summary>Lies at a distance from the parent's upper left corner.</summary>
+    /// <summary>Positions the object at an offset from the parent's upper left corner.</summary>
     public void PutTopLeft(float left, float top, float width, float height)
     {
         _anchorMin = _anchorMax = new Vector2(0, 1);
@@ -107,7 +109,7 @@ public sealed class Place
         Moved();
     }
 
-    /// <summary>Fills the parent but for the given distances from its edges.</summary>
+    /// <summary>Stretches over the parent, inset by the given margins.</summary>
     public void Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
         _anchorMin = Vector2.Zero;
@@ -124,7 +126,7 @@ public sealed class Place
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(World, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 
-    /// <summary>Whether a point of the object's own coordinates lies on it.</summary>
+    /// <summary>Whether a point in local coordinates is inside the rectangle.</summary>
     public bool Contains(Vector2 local)
     {
         var corner = local + (_pivot * Extent);
@@ -155,7 +157,7 @@ public sealed class Place
         }
     }
 
-    /// <summary>Marks this object and all below it for a new computation of size and matrices.</summary>
+    /// <summary>Invalidates the cached size and matrices of this object and its descendants.</summary>
     internal void Moved()
     {
         GameHost.Current.Picture.Changed();
@@ -164,7 +166,7 @@ public sealed class Place
 
     internal void ChildrenChanged() => GameHost.Current.Layout.Changed(_object);
 
-    /// <summary>What the object shows wants another size: its own layout follows, and its parent's.</summary>
+    /// <summary>The content's preferred size has changed: marks this object and its parent for layout.</summary>
     internal void ContentChanged()
     {
         ChildrenChanged();

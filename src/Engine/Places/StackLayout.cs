@@ -11,12 +11,12 @@ public sealed class StackLayout : LayoutGroup
 
     public float Spacing { get; set => Set(ref field, value); }
 
-    /// <summary>Where the children lie along the stack when there is room to spare.</summary>
+    /// <summary>Alignment of the children along the main axis.</summary>
     public Align Along { get; set => Set(ref field, value); }
 
     public Align Across { get; set => Set(ref field, value); }
 
-    /// <summary>Children get the whole breadth of the stack.</summary>
+    /// <summary>Stretches the children across the cross axis.</summary>
     public bool Stretches { get; set => Set(ref field, value); }
 
     public override Vector2 Measure(float width)

@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Uses the desktop's own notifications where there are some. They come only while the program runs, for a desktop keeps no
-/// schedule for programs.
+/// Uses the desktop's notifications where available. They fire only while the program runs, because desktops do not
+/// schedule them.
 /// </summary>
 public sealed class DesktopNotifications : ILocalNotifications, IDisposable
 {

@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 
 namespace Quillfen.Engine;
 
-/// <summary>The machine and the program as the game sees them. Everything a test may want to decide can be replaced.</summary>
+/// <summary>Access to the device and the application. Tests can replace each part.</summary>
 public static class Device
 {
     private static string _copied = "";
@@ -16,7 +16,7 @@ public static class Device
     /// <summary>The game has come back from the background.</summary>
     public static event Action? Resumed;
 
-    /// <summary>The player or the game wants the program to end.</summary>
+    /// <summary>The player or the game has asked to quit.</summary>
     public static event Action? Quitting;
 
     /// <summary>Where the game keeps its files.</summary>
@@ -31,7 +31,7 @@ public static class Device
 
     public static string Model { get; set; } = RuntimeInformation.ProcessArchitecture.ToString();
 
-    /// <summary>Whether any network is there. Follows the system's change event.</summary>
+    /// <summary>Whether a network is available. Updated by the system's change event.</summary>
     public static Func<bool> IsConnected { get; set; } = () => _isConnected;
 
     public static Func<string> ReadClipboard { get; set; } = () => _copied;

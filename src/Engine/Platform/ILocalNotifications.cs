@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Messages that the device shows at a given time, each with an id by which it can be called off.</summary>
+/// <summary>Scheduled notifications, each with an id by which it can be cancelled.</summary>
 public interface ILocalNotifications
 {
     void Schedule(int id, string title, string text, DateTimeOffset at);

@@ -14,7 +14,7 @@ public interface IStore
 
     Task Initialize(IEnumerable<string> productIds);
 
-    /// <summary>The paid order, or nothing when the player has changed their mind.</summary>
+    /// <summary>The paid order, or null if the player cancelled.</summary>
     Task<StoreOrder?> Buy(string productId);
 
     void Confirm(string orderId);

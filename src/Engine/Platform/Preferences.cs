@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Engine;
 
-/// <summary>Small choices that outlive the program. Kept in memory; written by a worker, as one whole file.</summary>
+/// <summary>Small persistent settings. Kept in memory and written as one file by a worker thread.</summary>
 public static class Preferences
 {
     private static readonly Lock Gate = new();
@@ -42,7 +42,7 @@ public static class Preferences
         Save();
     }
 
-    /// <summary>Waits until everything is on the disk: at the program's end.</summary>
+    /// <summary>Blocks until everything is written: for shutdown.</summary>
     public static void Flush()
     {
         Task writing;
@@ -54,7 +54,7 @@ public static class Preferences
         writing.Wait();
     }
 
-    /// <summary>Forgets what is in memory, so that the next look reads the file of the present data folder.</summary>
+    /// <summary>Drops the cache, so that the next access reads the file in the current data folder.</summary>
     public static void Reload()
     {
         Flush();

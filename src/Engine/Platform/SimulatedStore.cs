@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Quillfen.Engine;
 
-/// <summary>Stands in for a store on machines that have none: asks by a question of its own and takes no money.</summary>
+/// <summary>A stand-in for machines without a store: asks for confirmation itself and charges nothing.</summary>
 public sealed class SimulatedStore(Func<StoreProduct, Task<bool>> ask) : IStore
 {
     private const string OrdersKey = "SimulatedStoreOrders";

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Quillfen.Engine;
 
-/// <summary>Written scenes: books by name, in each of them scenes by label, in each scene its rows.</summary>
+/// <summary>The scenario scripts: books by name, their scenes by label, and each scene's rows.</summary>
 public sealed class ScenarioBooks
 {
     private readonly Dictionary<string, IReadOnlyList<ScenarioRow>> _scenes = [];

@@ -1,20 +1,22 @@
 namespace Quillfen.Engine;
 
-/// <summary>One row ready to be run: its maker has read and checked the arguments.</summary>
+/// <summary>A scenario row ready to run: its factory has parsed and checked the arguments.</summary>
 public abstract class ScenarioCommand
 {
-    /// <summary>The next row waits for it. Waits inside end with the scenario: <see cref="ScenarioRunner.Ending"/>.</summary>
+    /// <summary>
+    /// The next row waits for this task. Cancel waits inside it with <see cref="ScenarioRunner.Ending"/>.
+    /// </summary>
     public abstract Task Do(ScenarioRunner runner);
 }
 
-/// <summary>The commands that rows can name, each with what makes it from a row. Names are compared exactly.</summary>
+/// <summary>The registry of command factories by name. Names are compared exactly.</summary>
 public sealed class ScenarioCommands
 {
     private readonly Dictionary<string, Func<ScenarioRow, ScenarioCommand>> _makers = [];
 
     public void Register(string name, Func<ScenarioRow, ScenarioCommand> make) => _makers[name] = make;
 
-    /// <summary>For a command that only does something and lets the next row follow at once.</summary>
+    /// <summary>Registers a command that completes immediately.</summary>
     public void Register(string name, Action<ScenarioRow, ScenarioRunner> act) =>
         Register(name, row => new Deed(runner => act(row, runner)));
 

@@ -46,7 +46,7 @@ public sealed record ScenarioRow
         _ => throw new ArgumentOutOfRangeException(nameof(number), number, "A row has six arguments"),
     } ?? "";
 
-    /// <summary>An argument that must be there, as text, number or true and false.</summary>
+    /// <summary>A required argument, as a string, number or boolean.</summary>
     public T Need<T>(int number) => this[number].Length > 0
         ? Read<T>(number)
         : throw new ScenarioException(this, $"the argument {number} is missing");
@@ -66,5 +66,5 @@ public sealed record ScenarioRow
     }
 }
 
-/// <summary>A fault in a scenario, with the row where it stands.</summary>
+/// <summary>An error in a scenario, with the row's location.</summary>
 public sealed class ScenarioException(ScenarioRow row, string message) : Exception($"{row.Place} ({row.Command}): {message}");

@@ -35,7 +35,7 @@ public sealed class ScenarioRunner(ScenarioBooks books)
             await Run(_rows[_next++], ending.Token);
             if (_hasJumped && !ending.IsCancellationRequested)
             {
-                // Scenes that only jump to each other must not hold up the frame.
+                // Keeps an endless loop of jumps from blocking the frame.
                 await Frames.Next();
             }
         }

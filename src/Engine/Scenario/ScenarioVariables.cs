@@ -1,11 +1,11 @@
 namespace Quillfen.Engine;
 
-/// <summary>What scenarios remember by name: texts, whole numbers, fractions, true and false.</summary>
+/// <summary>Scenario variables by name: strings, integers, floats and booleans.</summary>
 public sealed class ScenarioVariables
 {
     private readonly Dictionary<string, object> _values = [];
 
-    /// <summary>Makes a variable, or gives it another value.</summary>
+    /// <summary>Creates or overwrites a variable.</summary>
     public void Set<T>(string name, T value)
         where T : notnull => _values[name] = value;
 

@@ -38,13 +38,13 @@ public sealed class Puppet
     public PuppetSheet Sheet => _rig.Sheet;
     public PuppetMotion this[string motion] => Sheet.Motions[motion];
 
-    /// <summary>A look that stays whatever it does: "damage" for who has lost much of its life.</summary>
+    /// <summary>A skin that applies in every animation: "damage" for a character with low HP.</summary>
     public string Look { get; set; } = "";
 
     /// <summary>Changes all colours of the model.</summary>
     public SKColorFilter? Colors { set => _plain.ColorFilter = _bent.ColorFilter = value; }
 
-    /// <summary>The number of a piece by its name, -1 for none.</summary>
+    /// <summary>The index of a piece by its name, -1 for none.</summary>
     public int Bone(string piece) => _rig.Bone(piece);
 
     /// <summary>Where the joint of a piece is in the last pose, and its turn in degrees, clockwise.</summary>
@@ -56,7 +56,7 @@ public sealed class Puppet
         return (new(at.X * Sheet.Size, at.Y * Sheet.Size), _pose.Near(bone, joint).Turn + body);
     }
 
-    /// <summary>Takes all pictures of one name off the model, or puts them back.</summary>
+    /// <summary>Hides or shows all pieces of one name.</summary>
     public void Hide(string piece, bool hide)
     {
         if (hide ? _hidden.Add(piece) : _hidden.Remove(piece))
@@ -66,8 +66,8 @@ public sealed class Puppet
     }
 
     /// <summary>
-    /// Draws the model at a moment (0 to 1) of a movement. To pass smoothly from another one, name it and let blend run
-    /// from 0 to 1.
+    /// Draws the model at a normalised time (0 to 1) of an animation. To cross-fade from another one, name it and let
+    /// blend run from 0 to 1.
     /// </summary>
     public void Draw(
         SKCanvas canvas, string motion, float moment, string? before = null, float beforeMoment = 0, float blend = 1)
@@ -81,7 +81,7 @@ public sealed class Puppet
     {
         canvas.Save();
         canvas.Scale(Sheet.Size);
-        // On the battle stage nobody sees the corners of coarse folds, and triangles are what costs.
+        // A coarse mesh is not noticeable at battle size, and the cost is per triangle.
         var m = canvas.TotalMatrix;
         var meshes = MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < StageZoom * StageZoom
             ? _coarse ??= Meshes(72)
@@ -165,7 +165,7 @@ public sealed class Puppet
             ? looks.Contains(p.Look)
             : !pieces.Any(q => q.Name == p.Name && q.Look != "" && looks.Contains(q.Look)));
 
-    /// <param name="cell">Units of the body from one fold to the next.</param>
+    /// <param name="cell">Mesh cell size in body units.</param>
     private Mesh?[] Meshes(float cell) => [.. Sheet.Pieces.Select(p => p.IsSoft ? new Mesh(p, Sheet.Scale, cell) : null)];
 
     private void DrawStiff(SKCanvas canvas, int piece)
@@ -186,7 +186,7 @@ public sealed class Puppet
         private readonly SKPoint[] _rest, _from, _to;
         private readonly ushort[] _index;
 
-        /// <summary>Cell: units of the body from one fold to the next.</summary>
+        /// <summary>Cell: the mesh cell size in body units.</summary>
         public Mesh(PuppetPiece p, float scale, float cell)
         {
             float w = p.Rect[2] / scale, h = p.Rect[3] / scale, tilt = MathF.Abs(MathF.Sin(p.Axis * MathF.PI / 180));

@@ -32,7 +32,7 @@ public sealed class PuppetPose
         Settle();
     }
 
-    /// <summary>The wanted values by key number; call Settle after changing them.</summary>
+    /// <summary>The target values by key index; call Settle after changing them.</summary>
     internal float[] Wanted => _raw;
 
     /// <summary>Puts the body on the ground, and moves, turns and squashes it.</summary>
@@ -71,10 +71,10 @@ public sealed class PuppetPose
         Body = tilted.PostConcat(SKMatrix.CreateTranslation(_raw[_rig.X], _raw[_rig.Y] - ground));
     }
 
-    /// <summary>The place of a point that belongs to a piece.</summary>
+    /// <summary>Transforms a point of a piece into the pose.</summary>
     public SKPoint Map(string piece, SKPoint point) => Map(_rig.Bone(piece), point);
 
-    /// <summary>How a piece lies near one of its points.</summary>
+    /// <summary>A piece's local transform near one of its points.</summary>
     public SKMatrix Near(string piece, SKPoint point) => Near(_rig.Bone(piece), point).Lie;
 
     internal SKPoint Map(int bone, SKPoint point)
@@ -155,7 +155,7 @@ public sealed class PuppetPose
         }
     }
 
-    // The nearest place on the spine, and the rest of the way from there.
+    // The nearest point on the spine, plus the offset from there.
     private (SKPoint At, float Turn, SKPoint Local) Along(int bone, SKPoint point)
     {
         var piece = _rig.Bones[bone].Piece;
@@ -198,7 +198,7 @@ public sealed class PuppetPose
         return new(q.X - x, q.Y - y);
     }
 
-    // The near hand takes hold of the tool below the far one: both angles of the arm follow from that.
+    // Two-bone inverse kinematics: the near hand grips the tool below the far one.
     private void SecondHand(float weight)
     {
         PuppetRig.BoneInfo arm = _rig.Bones[_rig.ArmN], tool = _rig.Bones[_rig.Tool];

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>A sheet with every name looked up once, so that a frame needs no names.</summary>
+/// <summary>A sheet with all names resolved to indices, so that a frame needs no look-ups.</summary>
 internal sealed class PuppetRig
 {
     private readonly Dictionary<string, int> _keys = [];
@@ -31,7 +31,7 @@ internal sealed class PuppetRig
     {
         public (int Key, float At, float Reach)[] Joints { get; init; } = [];
 
-        /// <summary>Distance between two places of the bending spine.</summary>
+        /// <summary>Distance between two samples of the spine.</summary>
         public float Step { get; init; } = 1;
     }
 
@@ -55,7 +55,7 @@ internal sealed class PuppetRig
     public int Both { get; }
     public int Skirt { get; }
 
-    /// <summary>The number of a piece's name, -1 for none.</summary>
+    /// <summary>The index of a piece's name, -1 for none.</summary>
     public int Bone(string name) => _bones.GetValueOrDefault(name, -1);
 
     private int Key(string name)

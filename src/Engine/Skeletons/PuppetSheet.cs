@@ -2,16 +2,16 @@ using System.Text.Json;
 
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>A jointed model: its pieces, how they hang together, and its movements.</summary>
+/// <summary>A jointed model's data: its pieces, their hierarchy and its animations.</summary>
 public sealed record PuppetSheet
 {
-    /// <summary>The file of the picture that holds all pieces.</summary>
+    /// <summary>The atlas file with all pieces.</summary>
     public string Picture { get; init; } = "";
 
     /// <summary>Pixels of the picture for one unit of the body.</summary>
     public float Scale { get; init; }
 
-    /// <summary>How much larger than drawn it is played (bosses).</summary>
+    /// <summary>Display scale, for bosses.</summary>
     public float Size { get; init; } = 1;
 
     /// <summary>How far the legs may swing, 1 for trousers.</summary>
@@ -61,7 +61,7 @@ public sealed record PuppetPiece(string Name, string Parent, float[] Pivot, floa
     public bool IsSoft => Cloth || Joints.Length > 0;
 }
 
-/// <summary>The turn of this name builds up around a distance from the pivot, within this reach.</summary>
+/// <summary>The named rotation bends the piece around a distance from the pivot, blended over this reach.</summary>
 public sealed record PuppetJoint(string Name, float At, float Reach);
 
 public sealed record PuppetMotion
@@ -69,7 +69,7 @@ public sealed record PuppetMotion
     public float Seconds { get; init; }
     public bool Loop { get; init; }
 
-    /// <summary>The moment (0 to 1) at which a blow lands or a deed takes effect.</summary>
+    /// <summary>The normalised time (0 to 1) at which a hit or an action takes effect.</summary>
     public float Hit { get; init; }
 
     public PuppetFrame[] Frames { get; init; } = [];

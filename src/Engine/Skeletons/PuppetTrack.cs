@@ -1,6 +1,6 @@
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>One value over time: a soft curve through all frames that name it, without overshoot.</summary>
+/// <summary>One animated value: a smooth curve through its keyframes, without overshoot.</summary>
 public sealed class PuppetTrack
 {
     private readonly float[] _at, _value;
@@ -14,7 +14,7 @@ public sealed class PuppetTrack
         _loop = motion.Loop;
     }
 
-    /// <summary>Nothing when the movement does not touch the value.</summary>
+    /// <summary>Null if the animation has no keyframe for the value.</summary>
     public static PuppetTrack? Of(PuppetMotion motion, string key) =>
         motion.Frames.Any(f => f.Turn.ContainsKey(key)) ? new PuppetTrack(motion, key) : null;
 
@@ -44,7 +44,7 @@ public sealed class PuppetTrack
 
     private static float Tangent(float p, float q) => p * q <= 0 ? 0 : 2 * p * q / (p + q);
 
-    // A loop goes on where it began.
+    // A loop wraps around to its first keyframe.
     private float Slope(int i)
     {
         int last = _at.Length - 2;

@@ -13,7 +13,7 @@ public sealed class Skeleton : Graphic
     /// <summary>Pixels of the reference screen for one unit of a model.</summary>
     private const float PixelsPerUnit = 0.1f;
 
-    /// <summary>Where the sign for a model that cannot be had stands, as high as a hero.</summary>
+    /// <summary>The rectangle of the placeholder for a model that fails to load, as high as a hero.</summary>
     private static readonly SKRect StandIn = new(-400, -1550, 400, 0);
 
     private readonly SkeletonMaterial _material = new();
@@ -30,10 +30,10 @@ public sealed class Skeleton : Graphic
         IsTouchable = false;
     }
 
-    /// <summary>An animation has run to its end; a loop says so each time around.</summary>
+    /// <summary>Raised when an animation ends, and after each cycle of a loop.</summary>
     public event Action<string>? Finished;
 
-    /// <summary>The blow of an animation lands.</summary>
+    /// <summary>Raised at an animation's hit time.</summary>
     public event Action<string>? Hit;
 
     public SkeletonModel? Model
@@ -71,7 +71,7 @@ public sealed class Skeleton : Graphic
         }
     }
 
-    /// <summary>0 holds it still.</summary>
+    /// <summary>Playback speed; 0 pauses.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>"normal", or another look that the model has, as "damage".</summary>
@@ -89,7 +89,7 @@ public sealed class Skeleton : Graphic
     /// <summary>0 shows the model whole, 1 has dissolved it.</summary>
     public float Dissolve { get => _material.Dissolve; set => Set(value, _material.Dissolve, v => _material.Dissolve = v); }
 
-    /// <summary>A line around the model; transparent for none.</summary>
+    /// <summary>Outline colour; transparent for none.</summary>
     public SKColorF Outline { get => _material.Outline; set => Set(value, _material.Outline, v => _material.Outline = v); }
 
     public bool Has(string animation) => Model?.Sheet.Motions.ContainsKey(animation) == true;
@@ -106,7 +106,7 @@ public sealed class Skeleton : Graphic
         }
     }
 
-    /// <summary>Plays an animation after the current one, or after the current round of a loop.</summary>
+    /// <summary>Queues an animation after the current one, or after the current cycle of a loop.</summary>
     public void Queue(string animation, bool loop = false)
     {
         if (IsKnown(animation))
@@ -130,7 +130,7 @@ public sealed class Skeleton : Graphic
         Changed();
     }
 
-    /// <summary>Every piece is shown again as skin and animation have it.</summary>
+    /// <summary>Resets every piece to what the skin and the animation show.</summary>
     public void ResetSlots()
     {
         foreach (var piece in _slots.Keys)
@@ -142,7 +142,7 @@ public sealed class Skeleton : Graphic
         Changed();
     }
 
-    /// <summary>Makes an object a child of the model that goes with one of its pieces.</summary>
+    /// <summary>Attaches an object to one of the model's pieces, so that it follows it.</summary>
     public void Attach(SceneObject thing, string piece)
     {
         var bone = _puppet?.Bone(piece) ?? -1;

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>What is done to the finished picture of a model: tint, opacity, outline, and falling to pieces.</summary>
+/// <summary>Effects on the rendered model: tint, opacity, outline and dissolve.</summary>
 internal sealed class SkeletonMaterial
 {
     /// <summary>Width of the outline in units of the model.</summary>
     private const float OutlineWidth = 25;
 
-    /// <summary>Every shred shrinks to nothing, one sooner than the other.</summary>
+    /// <summary>Each fragment shrinks to nothing, with a random delay.</summary>
     private static readonly Lazy<SKRuntimeEffect> Shreds = new(() => SKRuntimeEffect.CreateShader("""
         uniform float way;
         half4 main(float2 p) {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>A jointed model as an asset: what it is made of and the picture with its pieces.</summary>
+/// <summary>A jointed model as an asset: its sheet and its atlas.</summary>
 public sealed class SkeletonModel(string name, SKImage atlas, PuppetSheet sheet)
 {
     public const string NormalSkin = "normal";

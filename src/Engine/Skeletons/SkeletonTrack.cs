@@ -1,9 +1,9 @@
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>What a model plays now, what comes next, and the passage from the one before.</summary>
+/// <summary>A model's current animation, its queue, and the cross-fade from the previous one.</summary>
 internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
 {
-    /// <summary>Seconds in which one movement passes into the next.</summary>
+    /// <summary>Cross-fade duration in seconds.</summary>
     private const float Passage = 0.12f;
 
     private readonly Queue<(string Name, bool Loop)> _next = new();
@@ -98,7 +98,9 @@ internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
         }
     }
 
-    /// <summary>What is queued begins with the time that is left over; who hears of the end may play something else.</summary>
+    /// <summary>
+    /// The queued animation starts with the leftover time; an end handler may play another one instead.
+    /// </summary>
     private void Finish(string name, float left)
     {
         if (_next.TryDequeue(out var next))

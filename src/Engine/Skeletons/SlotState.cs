@@ -1,4 +1,4 @@
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>What customisation does to one piece of a model. A removed piece is not seen, whatever the skin shows.</summary>
+/// <summary>Overrides for one piece of a model. A removed piece is hidden in every skin.</summary>
 public enum SlotState { None, CustomRemove, CustomAdd }

@@ -1,8 +1,8 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A sound that can be played. Short ones are decoded when they are read; of long ones, the music above all, only the
-/// compressed file is kept, and they are decoded while they play.
+/// An audio clip. Short clips are decoded on load; long ones, such as music, stay compressed and are decoded while they
+/// play.
 /// </summary>
 public sealed class SoundClip
 {
@@ -12,7 +12,7 @@ public sealed class SoundClip
     private readonly byte[] _compressed = [];
     private VorbisSamples? _spare;
 
-    /// <summary>Decoded values from -1 to 1, the channels' by turns.</summary>
+    /// <summary>Decoded values from -1 to 1, with the channels interleaved.</summary>
     public SoundClip(string name, float[] values, int channels = 1)
     {
         Name = name;
@@ -38,13 +38,13 @@ public sealed class SoundClip
     /// <summary>Samples of one channel.</summary>
     public long Samples { get; }
 
-    /// <summary>Samples in a second; files of other rates are converted when they are read.</summary>
+    /// <summary>Sample rate; files of other rates are resampled on load.</summary>
     public int Rate => SoundMixer.Rate;
 
     /// <summary>Seconds.</summary>
     public double Length => Samples / (double)Rate;
 
-    /// <summary>Reads an Ogg Vorbis file. Takes its time: for worker threads.</summary>
+    /// <summary>Reads an Ogg Vorbis file. Slow: call it on a worker thread.</summary>
     public static SoundClip Read(string name, byte[] ogg)
     {
         var reader = new VorbisSamples(ogg);
@@ -70,7 +70,7 @@ public sealed class SoundClip
         return Interlocked.Exchange(ref _spare, null) ?? new VorbisSamples(_compressed);
     }
 
-    /// <summary>Keeps a decoder for the next time, for opening one takes a while.</summary>
+    /// <summary>Keeps a decoder for reuse, because opening one is slow.</summary>
     internal void GiveBack(ISamples reader)
     {
         if (reader is VorbisSamples decoder)

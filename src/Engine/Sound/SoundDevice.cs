@@ -6,8 +6,8 @@ using static SDL.SDL3;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The machine's sound, which asks the mixer for samples on a thread of its own. A machine without a sound card gets a
-/// silent device that keeps the same time.
+/// The audio output, which pulls samples from the mixer on its own thread. A machine without a sound card gets a silent
+/// device with the same timing.
 /// </summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
@@ -18,7 +18,7 @@ public sealed unsafe class SoundDevice : IDisposable
 
     private SoundDevice(SoundMixer mixer) => _mixer = mixer;
 
-    /// <summary>Nothing when there is no device at all; the game's frames then move the audio clock.</summary>
+    /// <summary>Null if there is no device at all; the game's frames then advance the audio clock.</summary>
     public static SoundDevice? Open(SoundMixer mixer)
     {
         var device = new SoundDevice(mixer);

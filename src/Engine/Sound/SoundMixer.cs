@@ -1,12 +1,12 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Adds up everything that sounds. Its clock counts the samples that have been mixed. A sound device moves it on a thread
-/// of its own; without one the game's frame time does, and tests can listen.
+/// Mixes all playing voices. Its clock counts the mixed samples. A sound device drives it from its own thread; without
+/// one the frame time does, and tests can inspect the output.
 /// </summary>
 public sealed class SoundMixer
 {
-    /// <summary>Samples in a second.</summary>
+    /// <summary>The sample rate.</summary>
     public const int Rate = 44100;
 
     private const int BlockSamples = 1024;
@@ -18,7 +18,7 @@ public sealed class SoundMixer
     private long _clock;
     private double _due;
 
-    /// <summary>Hears every mixed block, left and right by turns, while there is no device.</summary>
+    /// <summary>Receives every mixed block (interleaved stereo) while there is no device.</summary>
     public event Action<ReadOnlySpan<float>>? Heard;
 
     /// <summary>Samples mixed since the start.</summary>
@@ -67,7 +67,7 @@ public sealed class SoundMixer
         }
     }
 
-    /// <summary>Begins at a sample of the clock, or with the next one to be mixed when that has passed.</summary>
+    /// <summary>Starts at a sample of the clock, or as soon as possible if that has passed.</summary>
     internal SoundVoice Start(SoundClip clip, long begin, long first, SoundSource source)
     {
         lock (_gate)
@@ -98,7 +98,7 @@ public sealed class SoundMixer
         _clock += block.Length / 2;
     }
 
-    /// <summary>A fault that reached the device's thread would end the program.</summary>
+    /// <summary>An exception on the device's thread would crash the program.</summary>
     private bool Mix(SoundVoice voice, Span<float> block)
     {
         try

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Plays one clip at a time. It goes on while its object is hidden and falls silent with its end.</summary>
+/// <summary>Plays one clip at a time. It keeps playing while its object is hidden and stops when destroyed.</summary>
 public sealed class SoundSource : Component
 {
     private SoundVoice? _voice;
@@ -38,12 +38,12 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Also true for what is to begin later.</summary>
+    /// <summary>Also true while playback is scheduled.</summary>
     public bool IsPlaying => _voice is { IsPlaying: true };
 
     /// <summary>
-    /// Plays the clip in place of what plays now, from its beginning or a number of seconds into it. Answers the sample of
-    /// the audio clock with which it begins, so that another source can follow it exactly:
+    /// Plays the clip, replacing the current playback, from its start or from an offset in seconds. Returns the audio
+    /// clock's sample at which it starts, so that another source can follow it without a gap:
     ///     var begin = intro.Play();
     ///     loop.PlayAt(begin + intro.Clip.Samples);
     /// </summary>

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>One playing of a clip.</summary>
+/// <summary>One playback of a clip.</summary>
 internal sealed class SoundVoice(SoundClip clip, long begin, long first)
 {
     private readonly ISamples _samples = Open(clip, first);
@@ -22,14 +22,16 @@ internal sealed class SoundVoice(SoundClip clip, long begin, long first)
     /// <summary>True until its last sample has been mixed.</summary>
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>Falls silent within the next block, which avoids a click.</summary>
+    /// <summary>Fades out within the next block, which avoids a click.</summary>
     public void Leave()
     {
         _isLeaving = true;
         IsPlaying = false;
     }
 
-    /// <summary>Adds its part to a stereo block that begins at a sample of the mixer's clock; false when it has ended.</summary>
+    /// <summary>
+    /// Mixes into a stereo block that starts at a sample of the mixer's clock; returns false when finished.
+    /// </summary>
     public bool Mix(Span<float> block, long clock, float[] buffer)
     {
         var isResting = _isLeaving || IsPaused;

@@ -5,7 +5,9 @@ namespace Quillfen.Engine;
 /// <summary>The component classes and elements that templates can name.</summary>
 public static class ComponentClasses
 {
-    /// <summary>Rooms of one assembly may have classes of the same name; those of a later assembly hide earlier ones.</summary>
+    /// <summary>
+    /// Namespaces of one assembly may have classes of the same name; those of a later assembly hide earlier ones.
+    /// </summary>
     private static readonly Dictionary<string, List<Type>> Classes = [];
     private static readonly Dictionary<string, Element> Elements = [];
     private static readonly HashSet<Assembly> Known = [];
@@ -19,7 +21,7 @@ public static class ComponentClasses
 
     public static IEnumerable<Type> All => Classes.Values.SelectMany(types => types);
 
-    /// <summary>Makes an assembly's components known by their class names.</summary>
+    /// <summary>Registers an assembly's components by class name.</summary>
     public static void Register(Assembly assembly)
     {
         if (!Known.Add(assembly))

@@ -1,13 +1,13 @@
 namespace Quillfen.Engine;
 
-/// <summary>Says what a template element is made of and which of its attributes need a hand of their own.</summary>
+/// <summary>Declares a template element: its name, its components and its default values.</summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class ElementAttribute(string name) : Attribute
 {
     /// <summary>The element's name in templates.</summary>
     public string Name { get; } = name;
 
-    /// <summary>Further components that come with the element, behind this one.</summary>
+    /// <summary>Further components, added after this one.</summary>
     public Type[] With { get; init; } = [];
 
     /// <summary>Components that come before this one, and so are drawn under it.</summary>

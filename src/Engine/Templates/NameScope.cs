@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The ids that are known in one template, or inside one use of a piece. What they name are elements and inner templates.
+/// The ids of elements and inner templates in one template, or inside one use of a piece.
 /// </summary>
 internal sealed class NameScope
 {
@@ -37,7 +37,7 @@ internal sealed class NameScope
     public object? FindFor(MemberInfo member) =>
         _named.GetValueOrDefault(member.Name.TrimStart('_')) is { } found && Fits(member, found) ? found : null;
 
-    /// <summary>The same inside the pieces used here, as long as there is no doubt which one is meant.</summary>
+    /// <summary>Searches inside the pieces used here, provided that the match is unambiguous.</summary>
     public object? FindDeeper(MemberInfo member)
     {
         for (var level = _pieces; level.Count > 0; level = [.. level.SelectMany(piece => piece._pieces)])

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Quillfen.Engine;
 
-/// <summary>What is known while reading a piece: its parameters and what its user put between its tags.</summary>
+/// <summary>The context for reading a piece: its parameters and the child elements passed to it.</summary>
 internal sealed record PieceContent(
     Dictionary<string, string> Parameters,
     IEnumerable<XElement> Content,
@@ -10,7 +10,7 @@ internal sealed record PieceContent(
 {
     public static readonly PieceContent None = new([], [], _ => []);
 
-    /// <summary>What names a slot goes there, everything else into the one without a name.</summary>
+    /// <summary>Children that name a slot go there; all others go into the default slot.</summary>
     public IEnumerable<XElement> ContentFor(string? slot) =>
         Content.Where(child => child.Attribute("slot")?.Value == slot);
 

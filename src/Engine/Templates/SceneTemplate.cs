@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>A scene as it was written: several root objects that may refer to each other.</summary>
+/// <summary>A parsed scene: several root objects that may refer to each other.</summary>
 public sealed class SceneTemplate
 {
     private readonly List<TemplateNode> _roots;
@@ -13,7 +13,7 @@ public sealed class SceneTemplate
 
     public string Name { get; }
 
-    /// <summary>Makes the roots in the scene that is being loaded.</summary>
+    /// <summary>Instantiates the roots in the scene that is being loaded.</summary>
     public void Create()
     {
         var builder = new TemplateBuilder();

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>A text that names a style of one of the theme's sections; a template with another name is faulty.</summary>
+/// <summary>Marks a string that names a style in a section of the theme; an unknown name is a template error.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class StyleNameAttribute(string section) : Attribute
 {

@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A screen, window, scene or piece that was written as markup, ready to be made any number of times. How it is written
-/// stands in content/screens/README.md.
+/// A screen, window, scene or piece parsed from markup, which can be instantiated any number of times. The format is
+/// described in content/screens/README.md.
 /// </summary>
 public sealed class Template
 {
@@ -21,11 +21,11 @@ public sealed class Template
 
     internal TemplateNode Root => _root;
 
-    /// <summary>Reads a template from its text; faults name the file and the line.</summary>
+    /// <summary>Parses a template; errors name the file and the line.</summary>
     public static Template Read(string name, string text, string file, Func<string, XElement?> findPiece) =>
         new TemplateReader(file, findPiece).Read(name, text);
 
-    /// <summary>Makes the objects, fills the components' fields, then runs the created hooks of all of them.</summary>
+    /// <summary>Creates the objects, fills the components' fields, then runs all their created hooks.</summary>
     public SceneObject Create(SceneObject? parent = null)
     {
         var builder = new TemplateBuilder();
@@ -44,12 +44,12 @@ public sealed class Template
         return builder.Root;
     }
 
-    /// <summary>Makes it and answers its component of a class, which the template must have on its root.</summary>
+    /// <summary>Instantiates the template and returns a component that its root must have.</summary>
     public T Create<T>(SceneObject? parent = null)
         where T : Component =>
         Create(parent).Get<T>() ?? throw new InvalidOperationException($"'{Name}' has no {typeof(T).Name} on its root");
 
-    /// <summary>Every fault that making it would show: unfilled fields above all.</summary>
+    /// <summary>The errors that instantiating it would raise, mainly unfilled fields.</summary>
     public IEnumerable<string> FindFaults() => new TemplateCheck().Check(_root);
 
     /// <summary>All component classes that the template uses.</summary>

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>In a row or column, what has no size of its own gets that of its content.</summary>
+/// <summary>In a row or column, an element without an explicit size is sized to its content.</summary>
 internal static class TemplateAutoSize
 {
     public static void Apply(TemplateNode node)

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Quillfen.Engine;
 
-/// <summary>Gives members what they refer to, after everything has been read: by the ids that attributes name, else by their own name.</summary>
+/// <summary>
+/// Resolves members' references after parsing: by the ids that attributes name, else by the member's own name.
+/// </summary>
 internal sealed class TemplateBinding
 {
     private readonly List<TemplateNode> _nodes = [];
@@ -80,7 +82,7 @@ internal sealed class TemplateBinding
 
     /// <summary>
     /// A component knows the ids of the file that names it and, when that file uses a piece there, those inside the piece.
-    /// What must be filled is looked for further: in other pieces of the file, then around the piece.
+    /// Required members are searched further: in the file's other pieces, then in the scope around the piece.
     /// </summary>
     private static object? Find(TemplateNode node, MemberInfo member, NameScope home)
     {

@@ -3,13 +3,13 @@ using System.Reflection;
 
 namespace Quillfen.Engine;
 
-/// <summary>One making of a template: first all objects and components, then what refers from one to another.</summary>
+/// <summary>Instantiates a template once: first all objects and components, then the references between them.</summary>
 internal sealed class TemplateBuilder
 {
     private readonly Dictionary<TemplateNode, SceneObject> _objects = [];
     private readonly List<(TemplateNode Node, Component[] Components)> _made = [];
 
-    /// <summary>What was made first, also when the making has failed half-way.</summary>
+    /// <summary>The first object created; also set when building has failed half-way.</summary>
     public SceneObject? Root { get; private set; }
 
     public SceneObject Make(TemplateNode node, SceneObject? parent)

@@ -3,8 +3,8 @@ using Quillfen.Engine.Skeletons;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Assets that are no markup but can be made below a parent all the same: loaded as a <see cref="Template"/>, a model gives an
-/// object that shows it. Whoever makes an effect needs not know what it is made of.
+/// Lets assets other than markup be loaded as a <see cref="Template"/>: a model, for example, gives an object that
+/// shows it. Code that spawns an effect need not know its kind.
 /// </summary>
 internal static class TemplateKinds
 {
@@ -18,7 +18,7 @@ internal static class TemplateKinds
 
     public static Template? Read(AssetFile file) => Kinds.TryGetValue(file.Entry.Kind, out var read) ? read(file) : null;
 
-    /// <summary>The player of a timeline joins the root of the template that has its objects.</summary>
+    /// <summary>A timeline's player is added to the root of the template that has its objects.</summary>
     private static Template ReadTimeline(AssetFile file)
     {
         var timeline = Timeline.Read(file);

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quillfen.Engine;
 
-/// <summary>Finds and sets the members of components that templates speak of.</summary>
+/// <summary>Finds and sets the component members that templates refer to.</summary>
 internal static class TemplateMembers
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -32,7 +32,9 @@ internal static class TemplateMembers
     public static Type TypeOf(MemberInfo member) =>
         member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
 
-    /// <summary>Fails when a member wants the name of a style and gets another word. No name stands for no style.</summary>
+    /// <summary>
+    /// Throws if a member expects a style name and gets an unknown one. An empty name means no style.
+    /// </summary>
     public static void CheckStyle(MemberInfo member, string name)
     {
         if (name.Length > 0 && member.GetCustomAttribute<StyleNameAttribute>() is { } style

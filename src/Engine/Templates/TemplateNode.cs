@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quillfen.Engine;
 
-/// <summary>One element of a template after reading: everything that could be worked out once is worked out.</summary>
+/// <summary>One parsed element of a template, with everything precomputed that instances share.</summary>
 internal sealed class TemplateNode
 {
     private readonly Dictionary<int, NameScope> _homes = [];
@@ -25,7 +25,7 @@ internal sealed class TemplateNode
 
     public bool IsHidden { get; set; }
 
-    /// <summary>It has a size of its own, so that a layout leaves it that.</summary>
+    /// <summary>It has an explicit size, which layouts keep.</summary>
     public bool HasSize { get; set; }
 
     public List<Type> Components { get; } = [];
@@ -36,7 +36,7 @@ internal sealed class TemplateNode
     /// <summary>Values for properties: index of the component, the member and the ready value.</summary>
     public List<(int Component, MemberInfo Member, object? Value)> Values { get; } = [];
 
-    /// <summary>Members whose attributes name ids, and the names among which those are known.</summary>
+    /// <summary>Members whose attributes name ids, and the scopes in which those are resolved.</summary>
     public List<(int Component, MemberInfo Member, string[] Ids, NameScope From)> Wishes { get; } = [];
 
     /// <summary>Members that refer to other nodes or to inner templates.</summary>
@@ -47,10 +47,10 @@ internal sealed class TemplateNode
 
     public List<TemplateNode> Children { get; } = [];
 
-    /// <summary>Inner templates by id: they are made later, by a component.</summary>
+    /// <summary>Inner templates by id, which a component instantiates later.</summary>
     public List<(string Id, Template Template)> Inner { get; } = [];
 
-    /// <summary>Adds a component that a file names, with the names that are known there.</summary>
+    /// <summary>Adds a component that a file names, with that file's name scope.</summary>
     public void Add(Type component, NameScope? home)
     {
         if (home is not null)

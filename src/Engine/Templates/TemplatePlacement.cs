@@ -58,7 +58,7 @@ internal static class TemplatePlacement
         // Distances run inwards: to the right and down, from the right and lower edges to the left and up.
         var inwards = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 0 ? 1 : -1);
 
-        // What grows with its content grows away from its corner.
+        // An element that is sized to its content grows away from its anchor.
         var grows = size is not { X: > 0, Y: > 0 } && !attributes.ContainsKey("pivot");
         return place =>
         {

@@ -3,7 +3,9 @@ using System.Xml.Linq;
 
 namespace Quillfen.Engine;
 
-/// <summary>Reads markup into nodes: finds the classes, converts the values, puts pieces in, and binds fields to ids.</summary>
+/// <summary>
+/// Parses markup into nodes: resolves classes, converts values, expands pieces and binds fields to ids.
+/// </summary>
 internal sealed class TemplateReader(string file, Func<string, XElement?> findPiece)
 {
     private static readonly string[] Common = ["id", "class", "tag", "hidden", "when", "share", "slot"];
@@ -129,7 +131,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         return node;
     }
 
-    /// <summary>The words between the tags set the property that the element has for them.</summary>
+    /// <summary>The inner text sets the element's content property.</summary>
     private void ReadWords(XElement element, TemplateNode node, NameScope scope, PieceContent inside)
     {
         if (TemplateText.Of(element) is { } words)

@@ -4,7 +4,9 @@ using System.Xml.Linq;
 
 namespace Quillfen.Engine;
 
-/// <summary>The words between an element's tags, with marks such as &lt;br/&gt; and &lt;color is="light"&gt; inside them.</summary>
+/// <summary>
+/// An element's inner text, including rich-text tags such as &lt;br/&gt; and &lt;color is="light"&gt;.
+/// </summary>
 internal static partial class TemplateText
 {
     private static readonly string[] Marks = ["br", "b", "color", "size"];
@@ -22,7 +24,7 @@ internal static partial class TemplateText
         return words.ToString().Trim();
     }
 
-    /// <summary>Whether an element is a mark within its parent's text and no object of its own.</summary>
+    /// <summary>Whether an element is a rich-text tag in its parent's text rather than an object.</summary>
     public static bool IsMark(XNode node) => node is XElement element && Marks.Contains(element.Name.LocalName);
 
     private static void Write(XElement element, StringBuilder words)
@@ -43,7 +45,7 @@ internal static partial class TemplateText
         }
     }
 
-    /// <summary>Japanese has no space where a line of the file ends.</summary>
+    /// <summary>A line break in the source adds no space between Japanese characters.</summary>
     [GeneratedRegex(@"\s*\n\s*")]
     private static partial Regex LineEnd();
 }

@@ -30,7 +30,7 @@ public static class TemplateValues
         [typeof(AssetReference)] = text => new AssetReference(text),
     };
 
-    /// <summary>Teaches templates to read another type.</summary>
+    /// <summary>Registers a converter for another type.</summary>
     public static void Register<T>(Func<string, T> read) => Readers[typeof(T)] = text => read(text);
 
     public static bool CanRead(Type type) =>
@@ -87,7 +87,7 @@ public static class TemplateValues
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
         : null;
 
-    /// <summary>Lists are separated by bars, for texts may hold spaces.</summary>
+    /// <summary>Lists are separated by bars, because texts may contain spaces.</summary>
     private static object ReadList(Type type, Type element, string text)
     {
         var parts = text.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Quillfen.Engine;
 
-/// <summary>What happens at a timeline's end: it stops, stays as it is without stopping, or begins anew.</summary>
+/// <summary>What happens at a timeline's end: it stops, holds its last frame, or loops.</summary>
 public enum TimelineWrap { None, Hold, Loop }
 
 /// <summary>
-/// A played scene as data: tracks that move, show, play and sound by name, and signals that call components. How it is written
-/// stands in content/timelines/README.md.
+/// A cutscene as data: tracks that animate named objects and play sounds, and signals that call components. The format
+/// is described in content/timelines/README.md.
 /// </summary>
 public sealed class Timeline
 {
@@ -28,11 +28,11 @@ public sealed class Timeline
     [JsonProperty("wrap")]
     public TimelineWrap Wrap { get; init; }
 
-    /// <summary>Plays as soon as it is there.</summary>
+    /// <summary>Starts playing as soon as it is created.</summary>
     [JsonProperty("playOnStart")]
     public bool PlayOnStart { get; init; }
 
-    /// <summary>Takes its objects away when it has stopped: for effects that nobody looks after.</summary>
+    /// <summary>Destroys its objects when it stops: for fire-and-forget effects.</summary>
     [JsonProperty("destroyAtEnd")]
     public bool DestroyAtEnd { get; init; }
 
@@ -43,7 +43,7 @@ public sealed class Timeline
     [JsonProperty("signals")]
     public List<TimelineMoment> Signals { get; init; } = [];
 
-    /// <summary>The sounds of all tracks by address. One that cannot be had is silent.</summary>
+    /// <summary>The sounds of all tracks by address. One that fails to load is silent.</summary>
     [JsonIgnore]
     public Dictionary<string, SoundClip> Sounds { get; } = [];
 

@@ -2,7 +2,9 @@ using Quillfen.Engine.Skeletons;
 
 namespace Quillfen.Engine;
 
-/// <summary>One track of a playing timeline with what it acts on: what was bound to it, else the timeline's object of its name.</summary>
+/// <summary>
+/// A track of a playing timeline and its target: the bound object, else the timeline's own object of that name.
+/// </summary>
 internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, SceneObject player, string name)
 {
     private KeyedValue[] _values = [];
@@ -38,7 +40,7 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
 
     public void Disconnect() => (_values, _path) = ([], null);
 
-    /// <summary>A new playing begins.</summary>
+    /// <summary>Resets for a new playback.</summary>
     public void Begin() => _path?.Begin();
 
     public void Show(float time)
@@ -63,7 +65,7 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
         }
     }
 
-    /// <summary>Ends what would go on for ever; everything else may ring out.</summary>
+    /// <summary>Stops what loops; everything else may play to its end.</summary>
     public void Stop()
     {
         if (track.Sounds.Count > 0 && Source is { IsLoop: true } source && IsOurs(source))

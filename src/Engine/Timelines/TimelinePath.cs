@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Moves something from one object of the timeline to the next, wherever these are by then. "start" is where it was at first.
+/// Moves an object along a path through the timeline's objects, at their current positions. "start" is its initial
+/// position.
 /// </summary>
 internal sealed class TimelinePath
 {

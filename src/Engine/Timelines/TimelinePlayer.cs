@@ -1,8 +1,8 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Plays a timeline on its object. It goes on while the object is hidden and always comes to its end: whoever waits for it
-/// hears of it exactly once for each playing.
+/// Plays a timeline on its object. It keeps running while the object is hidden and always finishes: listeners are
+/// notified exactly once per playback.
 /// </summary>
 public sealed class TimelinePlayer : Component, IMotion
 {
@@ -17,7 +17,7 @@ public sealed class TimelinePlayer : Component, IMotion
 
     MotionKind IMotion.Kind => MotionKind.Timeline;
 
-    /// <summary>Called in the order in which they were added when a playing has ended or was stopped.</summary>
+    /// <summary>Called in the order in which they were added when playback ends or is stopped.</summary>
     public event Action<TimelinePlayer> Stopped
     {
         add => _stopped.Add(value);
@@ -68,8 +68,8 @@ public sealed class TimelinePlayer : Component, IMotion
     public bool HasOutput(string name) => _outputs.ContainsKey(name);
 
     /// <summary>
-    /// Lets a track act on an object, a place or a component from outside; nothing gives it back to the timeline's own object of
-    /// the track's name. Does nothing when there is no such track.
+    /// Binds a track to an outside object, place or component; null restores the timeline's own object of the track's
+    /// name. Does nothing if there is no such track.
     /// </summary>
     public void Bind(string output, object? target)
     {
@@ -122,7 +122,7 @@ public sealed class TimelinePlayer : Component, IMotion
         }
     }
 
-    /// <summary>Leaves everything as it is now.</summary>
+    /// <summary>Stops at the current pose.</summary>
     public void Stop()
     {
         if (!IsPlaying && !IsPaused)
@@ -172,7 +172,7 @@ public sealed class TimelinePlayer : Component, IMotion
 
     protected override void OnDestroyed() => Stop();
 
-    /// <summary>Everything that is due happens in its order, unless one of it pauses, stops or moves the timeline.</summary>
+    /// <summary>Fires the due cues in order, unless one of them pauses, stops or seeks the timeline.</summary>
     private void Advance(float seconds)
     {
         var turn = _turn;
@@ -232,7 +232,7 @@ public sealed class TimelinePlayer : Component, IMotion
             .OrderBy(cue => cue.At)];
     }
 
-    /// <summary>One faulty track never keeps the timeline from its end.</summary>
+    /// <summary>A failing track must not keep the timeline from finishing.</summary>
     private void Show()
     {
         foreach (var output in _outputs.Values)
@@ -261,7 +261,7 @@ public sealed class TimelinePlayer : Component, IMotion
         }
     }
 
-    /// <summary>After a jump: what has begun before and may still go on.</summary>
+    /// <summary>After a seek: starts the earlier cues that may still be running.</summary>
     private void BeginStates()
     {
         var passed = _cues.AsSpan(0, IsPlaying ? _next : 0);

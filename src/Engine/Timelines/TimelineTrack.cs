@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// What happens to one output: keys for its properties, animations, clips or particles that it plays, sounds that it makes, and
-/// a way from one object to the next.
+/// The data of one track: keyframes for its properties, the animations, clips, particles and sounds that it plays, and
+/// a path from object to object.
 /// </summary>
 [JsonConverter(typeof(TrackReader))]
 public sealed class TimelineTrack
@@ -63,7 +63,7 @@ public sealed class TimelineTrack
     }
 }
 
-/// <summary>Something with a name that happens at a time, written as a list: [seconds, "name", further values].</summary>
+/// <summary>A named event at a time, written as a list: [seconds, "name", further values].</summary>
 [JsonConverter(typeof(MomentReader))]
 public sealed record TimelineMoment(float At, string Name, object?[] Values)
 {

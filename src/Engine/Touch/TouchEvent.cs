@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-/// <summary>One pointer from its press to its release, as handlers see it. Places are screen points.</summary>
+/// <summary>The state of one pointer from press to release, as handlers see it. Positions are screen points.</summary>
 public sealed class TouchEvent(int pointer)
 {
     public int Pointer { get; } = pointer;
@@ -14,10 +14,10 @@ public sealed class TouchEvent(int pointer)
 
     public Vector2 PressPosition { get; private set; }
 
-    /// <summary>What the pointer is above now.</summary>
+    /// <summary>The object under the pointer.</summary>
     public SceneObject? Over { get; internal set; }
 
-    /// <summary>What holds the press.</summary>
+    /// <summary>The object that has captured the press.</summary>
     public SceneObject? Pressed { get; internal set; }
 
     public bool IsDragging { get; internal set; }
@@ -27,7 +27,7 @@ public sealed class TouchEvent(int pointer)
     /// <summary>The wheel was turned with the modifier key held: it zooms instead of scrolling.</summary>
     public bool IsZoom { get; internal set; }
 
-    /// <summary>Set by whoever has used this press up: its release is no click any more.</summary>
+    /// <summary>Set by a handler that consumes the press, so that its release is not a click.</summary>
     public bool IsClickUsed { get; set; }
 
     internal void Begin()
@@ -58,10 +58,10 @@ public interface IWheelHandler { void OnWheel(TouchEvent e); }
 
 public interface IDragHandler
 {
-    /// <summary>Follows from the first movement, without waiting for the finger to leave its trembling.</summary>
+    /// <summary>Starts dragging with the first movement, without the drag threshold.</summary>
     bool DragsAtOnce => false;
 
-    /// <summary>Whether a movement that begins like this is meant; otherwise who lies around this object is asked.</summary>
+    /// <summary>Whether it accepts a drag that starts like this; otherwise its ancestors are asked.</summary>
     bool TakesDrag(Vector2 movement) => true;
 
     void OnDragBegin(TouchEvent e);

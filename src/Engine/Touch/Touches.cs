@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Brings touches to the objects below them. While one object holds the press, others still see the pointer come and go;
-/// the release goes to the one that was pressed.
+/// Dispatches pointer input to the objects under it. While one object has captured the press, others still get enter
+/// and exit events; the release goes to the pressed one.
 /// </summary>
 public sealed class Touches
 {
-    /// <summary>Reference pixels that a finger may tremble before a press becomes a drag.</summary>
+    /// <summary>Reference pixels that a finger must move before a press becomes a drag.</summary>
     public const float DragThreshold = 10;
 
-    /// <summary>The one pointer that is somewhere also while it is not pressed. All others are fingers.</summary>
+    /// <summary>The mouse's pointer id: the only pointer that hovers. All others are fingers.</summary>
     private const int Mouse = 0;
 
     private readonly GameHost _host;
@@ -41,7 +41,7 @@ public sealed class Touches
         }
     }
 
-    /// <summary>Every input as it reaches the game, whatever lies below it.</summary>
+    /// <summary>Every raw input, whatever it hits.</summary>
     public event Action<TouchInput>? Seen;
 
     public void Add(TouchInput input) => _inputs.Enqueue(input);
@@ -51,7 +51,7 @@ public sealed class Touches
         _presses.Where(press => press.Value.IsDown).Select(press => (press.Key, press.Value.Event.Position));
 
     /// <summary>
-    /// Ends the press for whoever holds it, without a click: what a list does once it scrolls under the finger.
+    /// Cancels the press without a click, as when a list starts to scroll under the finger.
     /// </summary>
     public static void TakePress(TouchEvent e)
     {
@@ -74,7 +74,7 @@ public sealed class Touches
         }
     }
 
-    /// <summary>A finger that came down while only one was allowed stays without effect until it comes down anew.</summary>
+    /// <summary>A second finger is ignored while multi-touch is off, until it is pressed again.</summary>
     private bool IsKeptOut(TouchInput input)
     {
         if (_presses.TryGetValue(input.Pointer, out var press) && press.IsDown)
@@ -198,14 +198,16 @@ public sealed class Touches
         press.Dragged = null;
     }
 
-    /// <summary>A list that scrolled under the finger takes the click from what lies in it; an own drag does not.</summary>
+    /// <summary>
+    /// Scrolling a list cancels the click on its content; dragging the pressed object itself does not.
+    /// </summary>
     private static bool IsTakenByDrag(Press press) =>
         press.Event.IsDragging && press.Dragged is not null && press.Dragged != press.Event.Pressed;
 
     private static bool IsSameLine(SceneObject? pressed, SceneObject clicked) =>
         pressed is not null && (Line(pressed).Contains(clicked) || Line(clicked).Contains(pressed));
 
-    /// <summary>The nearest object around a place that means such a movement.</summary>
+    /// <summary>The nearest object at or above the pressed one that accepts this drag.</summary>
     private static SceneObject? TakerOf(Vector2 movement, SceneObject? from)
     {
         for (var at = from; at is { IsAlive: true }; at = at.Parent)
@@ -279,7 +281,7 @@ public sealed class Touches
                 Log.Error(failure, "{0} on '{1}' failed", component.GetType().Name, at.Name);
             }
 
-            // It may have taken itself off the object.
+            // The handler may have removed itself from the object.
             i -= i < at.Components.Count && at.Components[i] != component ? 1 : 0;
         }
     }

@@ -17,7 +17,7 @@ public class Button : Control, IClickHandler
         }
     }
 
-    /// <summary>Does what a tap does.</summary>
+    /// <summary>Clicks the button from code.</summary>
     public void Click()
     {
         PlayOwnSound();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>A word in a bubble that points down at what it is about. It grows with the word.</summary>
+/// <summary>A speech bubble that points down and grows with its text.</summary>
 [Element("callout", With = [typeof(FitContent)], Content = nameof(Key), Sets = ["FitsWidth=true"])]
 public sealed class Callout : Text
 {

@@ -3,14 +3,14 @@ using R3;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// What the player can use: it reacts while it is interactable and all groups around it are. Its face is a panel that looks
-/// as the theme says for its kind and state.
+/// Base class of interactive widgets. It accepts input while it and all canvas groups above it are interactable. Its
+/// background is a panel styled by the theme for its kind and state.
 /// </summary>
 public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandler, IExitHandler
 {
     private readonly ReactiveProperty<bool> _interactable = new(true);
 
-    /// <summary>Plays the sound of an address; the program puts its own player in place.</summary>
+    /// <summary>The callback that plays a sound by address; the game sets it.</summary>
     public static Action<string> PlaySound { get; set; } = _ => { };
 
     /// <summary>The control's style in the theme: "primary", "plain", "segment".</summary>
@@ -36,10 +36,10 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
         }
     }
 
-    /// <summary>The flag now and at each change.</summary>
+    /// <summary>Emits the current value and every change.</summary>
     public Observable<bool> OnInteractableChanged => _interactable;
 
-    /// <summary>Whether it can be used now: it and every group around it say so.</summary>
+    /// <summary>Whether it and every canvas group above it are interactable.</summary>
     public bool IsUsable
     {
         get
@@ -75,13 +75,13 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
         ShowState();
     }
 
-    /// <summary>What is hidden hears nothing of the release.</summary>
+    /// <summary>A hidden object gets no release event.</summary>
     protected override void OnDisabled() => IsPressed = false;
 
     /// <summary>The one place where the look follows from the state.</summary>
     protected abstract void ShowState();
 
-    /// <summary>Puts the face of a state on the own panel; what lies on a sunk face moves with it.</summary>
+    /// <summary>Applies a state's style to the panel; the children move down with a pressed panel.</summary>
     protected void Wear(PanelStyle face)
     {
         if (Object.Get<Panel>() is not { } panel)

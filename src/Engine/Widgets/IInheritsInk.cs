@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>Takes the colour of the panel that it lies on, unless it has one of its own.</summary>
+/// <summary>Inherits the ink colour of its panel, unless it has its own colour.</summary>
 internal interface IInheritsInk
 {
     void TakeInk(SKColor ink);

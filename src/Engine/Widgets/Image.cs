@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>How a picture takes its place: stretched to it, whole inside it, covering it, or repeated in its own size.</summary>
+/// <summary>How a picture fits its rectangle: stretch, contain, cover or tile.</summary>
 public enum ImageMode { Stretch, Inside, Cover, Tile }
 
 /// <summary>From which side a picture is revealed by its amount.</summary>
 public enum FillSide { Left, Right, Top, Bottom, Around }
 
 /// <summary>
-/// A picture, by its address or given as a sprite. Sprites with borders keep them when stretched. Nothing is shown until
-/// the picture is there; one that cannot be had shows as a chequered square.
+/// A picture, set by address or as a sprite. Sprites with borders are nine-sliced. Nothing is shown while it loads; one
+/// that fails to load shows a chequered placeholder.
 /// </summary>
 [Element("image")]
 public class Image : Graphic, IMeasured
@@ -20,7 +20,7 @@ public class Image : Graphic, IMeasured
     private AssetHandle<Sprite>? _handle;
     private Sprite? _sprite;
 
-    /// <summary>The address of the picture. An answer that comes after the next question is not shown.</summary>
+    /// <summary>The address of the picture. The latest load wins.</summary>
     public string Picture
     {
         get => _handle?.Address ?? _sprite?.Name ?? "";
@@ -53,7 +53,7 @@ public class Image : Graphic, IMeasured
     /// <summary>UpdateList the picture's corners.</summary>
     public Corners Radius { get; set => Set(ref field, value); }
 
-    /// <summary>Makes the picture as dark as a shadow of one colour.</summary>
+    /// <summary>Draws the picture as a silhouette of one colour.</summary>
     public SKColor? Flat { get; set => Set(ref field, value); }
 
     /// <summary>The tint as a role of the theme.</summary>
@@ -61,7 +61,7 @@ public class Image : Graphic, IMeasured
 
     public Vector2 Measure(float width) => _sprite?.Size ?? Vector2.Zero;
 
-    /// <summary>Takes the size that the picture was drawn for.</summary>
+    /// <summary>Resizes the object to the sprite's native size.</summary>
     public void SetNativeSize() => Place.SetExtent(Measure(0));
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)

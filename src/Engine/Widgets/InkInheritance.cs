@@ -18,7 +18,7 @@ internal static class InkInheritance
         return Theme.Current.DefaultInk;
     }
 
-    /// <summary>Tells everything on a panel that its ink may have changed.</summary>
+    /// <summary>Notifies a panel's descendants that its ink may have changed.</summary>
     public static void Spread(SceneObject from) => Spread(from, At(from), isStart: true);
 
     private static void Spread(SceneObject at, SKColor ink, bool isStart)

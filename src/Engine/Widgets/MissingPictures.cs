@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Logs each picture that cannot be had, once.</summary>
+/// <summary>Logs each missing picture once.</summary>
 internal static class MissingPictures
 {
     private static readonly HashSet<string> Told = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-/// <summary>The cherry mark of something new: a number, or a dot without one. A count of 0 hides it.</summary>
+/// <summary>A red notification badge: a number, or a plain dot. A count of 0 hides it.</summary>
 [Element("news", On = [typeof(Panel)], With = [typeof(FitContent)], Sets = ["FitsWidth=true", "Look=news"])]
 public sealed class News : Text
 {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A box in a style of the theme. Attributes of its own win over the style's. Texts and signs on it take its ink.
+/// A box in a theme style, which its own attributes override. Texts and icons on it inherit its ink colour.
 /// </summary>
 [Element("panel")]
 public class Panel : Graphic

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>A pictogram in one colour: its own, or the ink of the panel that it lies on.</summary>
+/// <summary>A single-colour icon, in its own colour or the ink of its panel.</summary>
 [Element("sign", Content = nameof(Name))]
 public sealed class Sign : Image, IInheritsInk, IMeasured
 {

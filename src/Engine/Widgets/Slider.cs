@@ -30,10 +30,10 @@ public sealed class Slider : Control, IDragHandler
 
     bool IDragHandler.DragsAtOnce => true;
 
-    /// <summary>The value now and at each change.</summary>
+    /// <summary>Emits the current value and every change.</summary>
     public Observable<float> OnValueChangedAsObservable() => _changed.Prepend(() => _value);
 
-    /// <summary>Changes without telling anybody; answers whether there was a change.</summary>
+    /// <summary>Sets the value without notifying; returns whether it changed.</summary>
     public bool SetSilently(float value)
     {
         value = Math.Clamp(IsWhole ? MathF.Round(value) : value, Min, Math.Max(Min, Max));

@@ -7,7 +7,7 @@ namespace Quillfen.Engine;
 [Element("stars")]
 public sealed class Stars : Graphic, IMeasured
 {
-    /// <summary>Stars stand a little closer than their own width, which has air around the points.</summary>
+    /// <summary>Stars overlap slightly, because the sprite has a margin.</summary>
     private const float Pitch = 0.94f;
     private const float Field = 48;
 
@@ -23,10 +23,10 @@ public sealed class Stars : Graphic, IMeasured
 
     public Stars() => IsTouchable = false;
 
-    /// <summary>Lit ones.</summary>
+    /// <summary>The number of lit stars.</summary>
     public int Count { get; set => Set(ref field, value); }
 
-    /// <summary>All of them; 0 shows only lit ones.</summary>
+    /// <summary>The total number of stars; 0 shows only the lit ones.</summary>
     public int Of { get; set => Set(ref field, value); }
 
     /// <summary>Size of a star where the place follows the content.</summary>

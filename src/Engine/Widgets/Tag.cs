@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>A word on a small plate: a text whose place grows with it, on a panel of the theme's tags.</summary>
+/// <summary>A label on a small panel that grows with its text, in one of the theme's tag styles.</summary>
 [Element("tag", On = [typeof(Panel)], With = [typeof(FitContent)], Content = nameof(Key), Sets = ["FitsWidth=true", "FitsHeight=true"])]
 public sealed class Tag : Text
 {

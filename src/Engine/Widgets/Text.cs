@@ -8,8 +8,8 @@ namespace Quillfen.Engine;
 public enum Overflow { Show, Shrink, Cut }
 
 /// <summary>
-/// Letters in a role of the theme. Where its place has no width, the text runs on freely from there; otherwise it breaks
-/// into lines. A place without height begins at the first line. The lines are worked out once after each change.
+/// A text label in a theme role. It wraps to its width, or not at all if it has none; without a height it starts at the
+/// first line. The layout is cached until something changes.
 /// </summary>
 [Element("text", Content = nameof(Key))]
 public class Text : Graphic, IMeasured, IReadable, IInheritsInk
@@ -26,15 +26,15 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     private Vector2 _setFor;
     private float _scale = 1;
 
-    /// <summary>Looks a key of the text catalog up; an empty answer means that there is none.</summary>
+    /// <summary>Looks up a key in the text catalog; returns an empty string for an unknown key.</summary>
     public static Func<string, string> Catalog { get; set; } = _ => "";
 
     public Text() => IsTouchable = false;
 
-    /// <summary>What a player wrote, ready to stand within a text: signs that look like marks stay signs.</summary>
+    /// <summary>Escapes a player's input, so that it is not parsed as markup.</summary>
     public static string Plain(string words) => words.Replace("<", Markup.Literal + "<");
 
-    /// <summary>What it says, with its marks.</summary>
+    /// <summary>The text, including markup.</summary>
     public string Value
     {
         get => new(_letters, 0, _length);
@@ -44,7 +44,7 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     /// <summary>A key of the catalog such as UI_CLOSE; anything else is the text itself.</summary>
     public string Key { set => Value = Find(value); }
 
-    /// <summary>What the player reads.</summary>
+    /// <summary>The displayed text, without markup.</summary>
     public string ShownText
     {
         get
@@ -59,16 +59,16 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     [StyleName("text")]
     public string Role { get; set => Set(ref field, value); } = "body";
 
-    /// <summary>Another size than the role's.</summary>
+    /// <summary>Overrides the role's font size.</summary>
     public float? FontSize { get; set => Set(ref field, value); }
 
-    /// <summary>Another height of a line than the role's.</summary>
+    /// <summary>Overrides the role's line height.</summary>
     public float? LineHeight { get; set => Set(ref field, value); }
 
     /// <summary>Its own colour; without one it takes the ink of the panel that it lies on.</summary>
     public SKColor? Color { get; set => Set(ref field, value); }
 
-    /// <summary>Colours from the letters' upper to their lower edge.</summary>
+    /// <summary>A top-to-bottom gradient for the glyphs.</summary>
     public SKColor[]? Colors { get; set => Set(ref field, value); }
 
     public TextOutline Outline { get; set => Set(ref field, value); } = TextOutline.None;
@@ -79,13 +79,13 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
 
     public Overflow Overflow { get; set => Set(ref field, value); }
 
-    /// <summary>Lines at most; 0 is any number.</summary>
+    /// <summary>The maximum number of lines; 0 is unlimited.</summary>
     public int Lines { get; set => Set(ref field, value); }
 
-    /// <summary>Room that its own place keeps free around the letters.</summary>
+    /// <summary>Padding around the text.</summary>
     public Edges Padding { get; set => Set(ref field, value); }
 
-    /// <summary>Off for what players have written, so that their signs stay signs.</summary>
+    /// <summary>Turn off for player input, so that it is not parsed as markup.</summary>
     public bool ReadsMarks { get; set => Set(ref field, value); } = true;
 
     public TextRole RoleStyle
@@ -141,7 +141,7 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
         _painter.Draw(canvas, _lines, Share(Align), new LetterPaint(Color ?? _ink, Colors, Outline, Tint));
     }
 
-    /// <summary>Works the lines and their size out for a place of a given size.</summary>
+    /// <summary>Lays out and measures the text for a given size.</summary>
     private void SetLines(Vector2 room)
     {
         _setFor = room;
@@ -166,7 +166,7 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
         }
     }
 
-    /// <summary>A layout asks for the size first; what it got then mostly serves the drawing too.</summary>
+    /// <summary>Layout measures the text first; drawing can usually reuse that result.</summary>
     private LetterLines Set(TextRole role, LetterFrame frame) => _known is { } known && known.SuitsAlso(frame)
         ? known
         : _known = LetterLines.Set(_letters.AsSpan(0, _length), role, ReadsMarks, frame);
@@ -178,7 +178,7 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
         return new LetterFrame(isFree ? float.PositiveInfinity : room.X, cuts ? MostLines(room) : Lines, cuts);
     }
 
-    /// <summary>Lines that the place has room for, when the text must keep to it.</summary>
+    /// <summary>The number of lines that fit, when overflow is not allowed.</summary>
     private int MostLines(Vector2 room) =>
         Lines > 0 ? Lines : Math.Max(1, (int)((room.Y + 0.5f) / RoleStyle.Line));
 

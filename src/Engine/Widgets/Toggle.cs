@@ -2,7 +2,7 @@ using R3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Is on or off: a switch, a tab, a place in a menu. In a group one is on.</summary>
+/// <summary>An on/off control: a switch, a tab or a menu item. In a group, only one is on.</summary>
 public class Toggle : Control, IClickHandler
 {
     private readonly Subject<bool> _changed = new();
@@ -34,10 +34,10 @@ public class Toggle : Control, IClickHandler
     [Fill(Optional = true)]
     public Place? Knob { get; set; }
 
-    /// <summary>Whether it is on, now and at each change.</summary>
+    /// <summary>Emits the current state and every change.</summary>
     public Observable<bool> OnValueChangedAsObservable() => _changed.Prepend(() => _isOn);
 
-    /// <summary>Changes without telling anybody.</summary>
+    /// <summary>Sets the state without notifying.</summary>
     public void SetSilently(bool isOn)
     {
         if (_isOn != isOn)

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Draws through the graphics card, or a driver that stands in for one.</summary>
+/// <summary>Renders with OpenGL, on a GPU or a software driver.</summary>
 internal sealed unsafe class OpenGlSurface : WindowSurface
 {
     private const uint Rgba8 = 0x8058;

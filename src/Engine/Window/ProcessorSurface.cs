@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Draws with the processor into the window's own memory.</summary>
+/// <summary>Renders on the CPU into the window's pixel buffer.</summary>
 internal sealed unsafe class ProcessorSurface(SDL_Window* window) : WindowSurface
 {
     private (nint Pixels, int Width, int Height) _shown;

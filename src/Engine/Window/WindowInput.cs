@@ -9,10 +9,12 @@ internal sealed unsafe class WindowInput(SDL_Window* window, GameHost host, Acti
 {
     private const int MostFingers = 10;
 
-    /// <summary>Which finger holds which pointer. The mouse is pointer 0, fingers follow; 0 is a free place.</summary>
+    /// <summary>
+    /// The finger id for each pointer. The mouse is pointer 0, fingers follow; an id of 0 marks a free slot.
+    /// </summary>
     private readonly ulong[] _fingers = new ulong[MostFingers + 1];
 
-    /// <summary>Answers false when the window is to be closed.</summary>
+    /// <summary>Returns false when the window is to be closed.</summary>
     public bool Take(in SDL_Event e)
     {
         switch (e.Type)

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Opens the system's input method while a field is written in, and brings it what is typed.</summary>
+/// <summary>Opens the system's input method while a field has the focus, and forwards typed input to it.</summary>
 internal sealed unsafe class WindowTyping : IDisposable
 {
     private readonly SDL_Window* _window;
@@ -17,7 +17,7 @@ internal sealed unsafe class WindowTyping : IDisposable
 
     public void Dispose() => TextInput.Current.TargetChanged -= Follow;
 
-    /// <summary>Whether the event belonged to the field that is written in.</summary>
+    /// <summary>Whether the focused field has handled the event.</summary>
     public bool Take(in SDL_Event e)
     {
         if (!TextInput.Current.IsActive)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine.Workshop;
 
-/// <summary>Shows over the picture what a frame costs: milliseconds by phase, allocated bytes, objects and drawn graphics.</summary>
+/// <summary>A profiling overlay: milliseconds by phase, allocated bytes, objects and drawn graphics.</summary>
 public sealed class FrameOverlay : IDisposable
 {
     private readonly GameHost _host;

@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace Quillfen.Engine.Workshop;
 
 /// <summary>
-/// Plays like a person: looks for things by name or by the text they show, taps, drags, holds, types and waits. All of it
-/// goes the way of real input, so that what is covered, hidden or dead cannot be used.
+/// Drives the game for tests and tools: finds objects by name or displayed text, taps, drags, holds, types and waits.
+/// Everything goes through real input, so covered, hidden or disabled objects cannot be used.
 /// </summary>
 public sealed class GameDriver(GameHost host)
 {
     public const double FrameSeconds = 1 / 60.0;
 
-    /// <summary>Real seconds after which waiting is given up.</summary>
+    /// <summary>The timeout for waits, in real seconds.</summary>
     public double Patience { get; set; } = 15;
 
     public void Frames(int count = 1)
@@ -25,7 +25,7 @@ public sealed class GameDriver(GameHost host)
 
     public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameSeconds));
 
-    /// <summary>Lets the game run until something holds. Work on other threads gets real time to finish.</summary>
+    /// <summary>Runs frames until a condition is true. Work on other threads gets real time to finish.</summary>
     public void WaitUntil(Func<bool> holds, string what)
     {
         var start = Stopwatch.GetTimestamp();
@@ -41,7 +41,7 @@ public sealed class GameDriver(GameHost host)
         }
     }
 
-    /// <summary>Lets the game run until everything that it loads is there, pictures included.</summary>
+    /// <summary>Runs frames until all loads have finished, pictures included.</summary>
     public void Settle()
     {
         var quietFrames = 0;

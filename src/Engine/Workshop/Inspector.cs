@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quillfen.Engine.Workshop;
 
-/// <summary>Frames the object under the pointer and names it with its place and components, and what lies above it.</summary>
+/// <summary>Outlines the object under the pointer and shows its name, rectangle, components and ancestors.</summary>
 public sealed class Inspector : IDisposable
 {
     private readonly GameHost _host;

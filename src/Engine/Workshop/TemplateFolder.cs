@@ -21,7 +21,7 @@ public sealed class TemplateFolder : AssetBundle
         _watcher.Renamed += (_, change) => Saved?.Invoke(change.FullPath);
     }
 
-    /// <summary>A file was saved. Comes on another thread.</summary>
+    /// <summary>A file was saved. Raised on another thread.</summary>
     public event Action<string>? Saved;
 
     public static TemplateFolder OpenFolder(string folder)
@@ -55,7 +55,7 @@ public sealed class TemplateFolder : AssetBundle
 
     public override void Dispose() => _watcher.Dispose();
 
-    /// <summary>A file that cannot be read yet is taken for a screen; opening it tells what is wrong.</summary>
+    /// <summary>A file that cannot be parsed yet counts as a screen; opening it reports the error.</summary>
     private static string KindOf(string file)
     {
         try

@@ -6,12 +6,12 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Quillfen.Engine;
 
-/// <summary>One letter form in its place along the line.</summary>
-/// <param name="Index">Where the letter stands in the text.</param>
-/// <param name="Pen">Which of the text's pens writes it.</param>
+/// <summary>A shaped glyph and its position on the line.</summary>
+/// <param name="Index">Index of its character in the text.</param>
+/// <param name="Pen">Index of the pen (inline style) that it is drawn with.</param>
 internal readonly record struct Glyph(ushort Id, int Index, int Pen, float Advance, Vector2 Offset, FontFace Face);
 
-/// <summary>A typeface that can set letters side by side as its maker meant them.</summary>
+/// <summary>A typeface with text shaping (kerning, ligatures).</summary>
 internal sealed class FontFace
 {
     private static readonly Buffer Letters = new();
@@ -58,7 +58,7 @@ internal sealed class FontFace
         return font;
     }
 
-    /// <summary>Adds the letter forms of a part of a text, all written with one pen.</summary>
+    /// <summary>Shapes a range of text that has a single pen, and appends its glyphs.</summary>
     public void Shape(ReadOnlySpan<char> text, int start, int length, float size, int pen, List<Glyph> glyphs)
     {
         Letters.ClearContents();

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The fonts of the system. The theme names the family; a machine without it gets the one that ships with the program, or
-/// the next one with Japanese letters, and a letter that the family lacks comes from whichever font has it.
+/// Font look-up. The theme names the family; a machine without it falls back to the bundled font, then to any with
+/// Japanese glyphs. A character that the family lacks comes from any font that has it.
 /// </summary>
 public static class Fonts
 {
@@ -15,7 +15,7 @@ public static class Fonts
     private static readonly List<SKTypeface> Shipped = [];
     private static bool _hasComplained;
 
-    /// <summary>Makes the font files of a folder known, for machines on which they are not installed.</summary>
+    /// <summary>Registers the font files of a folder, for machines on which they are not installed.</summary>
     public static void Ship(string folder) =>
         Shipped.AddRange(Directory.GetFiles(folder, "*.otf").Select(file => SKTypeface.FromFile(file)).OfType<SKTypeface>());
 
@@ -30,7 +30,7 @@ public static class Fonts
         return face;
     }
 
-    /// <summary>The face that can write a letter.</summary>
+    /// <summary>The face that has a glyph for a character.</summary>
     internal static FontFace For(int letter, int weight)
     {
         var main = Main(weight);

@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>A run of letters of one colour, ready to be drawn.</summary>
+/// <summary>A glyph run of one colour, ready to be drawn.</summary>
 internal readonly record struct LetterRun(SKTextBlob Letters, SKColor? Color);
 
 internal sealed record LetterLine(float Width, float Baseline, LetterRun[] Runs);
 
-/// <summary>What a text has to keep to. A width of infinity never breaks; no most lines is 0.</summary>
+/// <summary>Layout constraints for a text. An infinite width never wraps; a line limit of 0 means no limit.</summary>
 internal readonly record struct LetterFrame(float Width, int MostLines, bool Cuts);
 
-/// <summary>A text set in lines. It stays as it is; another text or width makes another one.</summary>
+/// <summary>A text laid out in lines. Immutable: a new text or width needs a new instance.</summary>
 internal sealed class LetterLines
 {
     private const char Ellipsis = '…';
 
-    /// <summary>A place that was made as wide as its text must not break it.</summary>
+    /// <summary>Rounding tolerance: a box sized to fit its text must not wrap it.</summary>
     private const float Tolerance = 0.01f;
 
     private static readonly Markup Markup = new();
@@ -39,13 +39,13 @@ internal sealed class LetterLines
 
     public float Height => Lines.Count * Role.Line;
 
-    /// <summary>Width that the text would have without any break but its own.</summary>
+    /// <summary>The width of the text without wrapping.</summary>
     public float FullWidth { get; }
 
-    /// <summary>Nothing is left out, and lines end only where the text says so.</summary>
+    /// <summary>The text is neither truncated nor wrapped.</summary>
     private bool IsWhole { get; set; } = true;
 
-    /// <summary>Whether another frame would make the same lines.</summary>
+    /// <summary>Whether other constraints would give the same lines.</summary>
     public bool SuitsAlso(LetterFrame frame) =>
         IsWhole && FullWidth <= frame.Width + Tolerance && (frame.MostLines == 0 || Lines.Count <= frame.MostLines);
 
@@ -217,7 +217,7 @@ internal sealed class LetterLines
         return [.. runs];
     }
 
-    /// <summary>Adds the letters of one font and answers where the next one begins.</summary>
+    /// <summary>Adds a run of glyphs of one font and returns the index at which the next run starts.</summary>
     private int AddLetters(int start, int end, ref float x)
     {
         var first = Glyphs[start];

@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>What letters are painted with.</summary>
-/// <param name="Fill">Colours from top to bottom in place of the one colour.</param>
+/// <param name="Fill">A top-to-bottom gradient that replaces the solid colour.</param>
 internal readonly record struct LetterPaint(SKColor Color, SKColor[]? Fill, TextOutline Outline, SKColorF Tint);
 
-/// <summary>Draws set lines: first what lies behind the letters, then the letters.</summary>
+/// <summary>Draws laid-out text: outlines and shadows first, then the glyphs.</summary>
 internal sealed class LetterPainter
 {
     private static readonly SKPaint Behind = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -15,7 +15,7 @@ internal sealed class LetterPainter
     private LetterPaint _prepared;
     private TextRole? _preparedFor;
 
-    /// <param name="share">Where shorter lines lie: 0 at the left, 1 at the right of the point that is drawn at.</param>
+    /// <param name="share">Horizontal alignment of the lines: 0 is left, 1 is right.</param>
     public void Draw(SKCanvas canvas, LetterLines lines, float share, in LetterPaint paint)
     {
         if (paint != _prepared || lines.Role != _preparedFor)
@@ -59,7 +59,7 @@ internal sealed class LetterPainter
                     continue;
                 }
 
-                // The gradient lies on the baseline, so that every line gets all of it.
+                // The gradient is relative to the baseline, so that every line gets all of it.
                 canvas.Translate(0, line.Baseline);
                 canvas.DrawText(run.Letters, -line.Width * share, 0, _paint);
                 canvas.Translate(0, -line.Baseline);

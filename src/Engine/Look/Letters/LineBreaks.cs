@@ -2,8 +2,10 @@ using System.Buffers;
 
 namespace Quillfen.Engine;
 
-/// <summary>Where a line may end. Words of Latin letters and numbers stay whole; Japanese may break between any two letters
-/// but for marks that belong to the one before or behind them.</summary>
+/// <summary>
+/// Line-breaking rules. Latin words and numbers stay whole; Japanese may break between any two characters, except at
+/// punctuation that must not start or end a line.
+/// </summary>
 internal static class LineBreaks
 {
     private static readonly SearchValues<char> NeverFirst = SearchValues.Create(
@@ -22,6 +24,6 @@ internal static class LineBreaks
         return before is ' ' or '\u3000' || IsFullWidth(before) || IsFullWidth(after);
     }
 
-    /// <summary>Kana, ideographs, full-width marks, and the halves of letters beyond them.</summary>
+    /// <summary>Kana, ideographs, full-width punctuation and surrogates.</summary>
     private static bool IsFullWidth(char letter) => letter >= '\u2E80';
 }

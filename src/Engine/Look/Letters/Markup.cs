@@ -3,25 +3,25 @@ using SkiaSharp;
 
 namespace Quillfen.Engine;
 
-/// <summary>A way of writing inside a text.</summary>
-/// <param name="Scale">Size beside that of the text's role.</param>
+/// <summary>An inline text style: size, weight and colour.</summary>
+/// <param name="Scale">Size relative to that of the text's role.</param>
 internal readonly record struct Pen(float Scale, int Weight, SKColor? Color);
 
 /// <summary>
-/// Takes the marks out of a text: &lt;color=light&gt; or #RRGGBB, &lt;size=26&gt; or 80%, &lt;b&gt;, &lt;br&gt;. Closing
-/// marks that nobody knows vanish; anything else that looks like a mark is text, and so is what follows the sign
+/// Parses rich-text tags: &lt;color=light&gt; or #RRGGBB, &lt;size=26&gt; or 80%, &lt;b&gt;, &lt;br&gt;. Unknown
+/// closing tags are dropped; any other unknown tag is plain text, and so is what follows the escape character
 /// <see cref="Literal"/>.
 /// </summary>
 internal sealed class Markup
 {
-    /// <summary>Never shown itself.</summary>
+    /// <summary>The escape character; it is not drawn.</summary>
     public const char Literal = '\u0002';
 
     private const int Bold = 900;
 
     private readonly Stack<int> _open = new();
 
-    /// <summary>The text without marks; lines end with a line feed.</summary>
+    /// <summary>The text without tags; lines end with a line feed.</summary>
     public List<char> Letters { get; } = [];
 
     /// <summary>Pens in the order of their first use, the first being that of the text itself.</summary>

@@ -1,8 +1,8 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Ground of what happens while an object is held: a timer that starts with the press and ends with the release, with a
-/// list that begins to scroll under the finger, or when the object is hidden.
+/// Base class for press-and-hold gestures: a timer that starts with the press and stops on release, when a list starts
+/// to scroll under the finger, or when the object is hidden.
 /// </summary>
 public abstract class HeldPress : Component, IDownHandler, IUpHandler
 {

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Tells when its object has been held for a while. The release of such a press is no click.</summary>
+/// <summary>Fires once when its object has been held for a while. The release is then not a click.</summary>
 public sealed class LongPress : HeldPress
 {
     public float Seconds { get; set; } = 1;

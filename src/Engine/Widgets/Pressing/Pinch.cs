@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Two fingers that part or close on an object, or the wheel with the modifier key held: tells by which factor to zoom.
+/// Reports the zoom factor of a two-finger pinch, or of the wheel with the modifier key held.
 /// </summary>
 public sealed class Pinch : Component, IDragHandler, IWheelHandler
 {

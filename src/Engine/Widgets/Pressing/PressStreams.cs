@@ -3,8 +3,8 @@ using R3;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Tells whoever is interested what a finger does on an object, whatever else the object does with it. Everything ends
-/// with the object.
+/// An object's pointer events as observable streams, independent of its other handlers. They end when the object is
+/// destroyed.
 /// </summary>
 public static class PressStreams
 {
@@ -14,7 +14,7 @@ public static class PressStreams
 
     public static Observable<TouchEvent> OnPointerExitAsObservable(this Component at) => Watch(at).Exit;
 
-    /// <summary>Every click that nobody has used up, also on a control that does not react.</summary>
+    /// <summary>Every unconsumed click, even on a disabled control.</summary>
     public static Observable<TouchEvent> OnPointerClickAsObservable(this Component at) =>
         at.Object.GetOrAdd<ClickWatch>().Click;
 

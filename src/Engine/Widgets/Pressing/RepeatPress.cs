@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Tells again and again that its object is held.</summary>
+/// <summary>Fires repeatedly while its object is held.</summary>
 public sealed class RepeatPress : HeldPress
 {
     /// <summary>Seconds from the press to the first repetition.</summary>

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Turns pages by itself whenever they have rested for a while.</summary>
+/// <summary>Advances a page view automatically after it has been idle for a while.</summary>
 public sealed class AutoPaging : Component
 {
     private PageView _pages = null!;

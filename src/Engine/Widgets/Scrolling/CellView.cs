@@ -3,7 +3,7 @@ namespace Quillfen.Engine;
 /// <summary>A row of a recycling list. The same row shows one thing after another while the list scrolls.</summary>
 public class CellView : Component
 {
-    /// <summary>What it shows, or showed last while it waits to be used again.</summary>
+    /// <summary>The index that it shows, or showed last while it is pooled.</summary>
     public int DataIndex { get; internal set; } = -1;
 
     public int CellIndex { get; internal set; }

@@ -1,7 +1,7 @@
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Tells a <see cref="RecyclingList"/> what it shows. Rows are asked for only when they come into view.
+/// The data source of a <see cref="RecyclingList"/>. Rows are requested only when they come into view.
 /// </summary>
 public interface IListSource
 {
@@ -11,9 +11,8 @@ public interface IListSource
     float GetCellViewSize(RecyclingList list, int dataIndex);
 
     /// <summary>
-    /// A row filled with what stands at an index, taken with <see cref="RecyclingList.Take"/>; null leaves the place
-    /// empty.
+    /// The filled row for an index, obtained from <see cref="RecyclingList.Take"/>; null leaves a gap.
     /// </summary>
-    /// <param name="cellIndex">Counts the rows in view from the first.</param>
+    /// <param name="cellIndex">The row's position among the visible rows.</param>
     CellView? GetCellView(RecyclingList list, int dataIndex, int cellIndex);
 }

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine;
 
-/// <summary>Lets a recycling list come to rest only where a row lies at a certain point of the view.</summary>
+/// <summary>Snaps a recycling list, so that a row comes to rest at a given point of the view.</summary>
 public sealed class ListSnap : Component
 {
     private RecyclingList _list = null!;
@@ -11,7 +11,7 @@ public sealed class ListSnap : Component
     public float Seconds { get; set; } = 0.2f;
 
     /// <summary>
-    /// Decides in place of this component where the list comes to rest, by calling <see cref="SnapTo"/>.
+    /// Overrides where the list snaps; the callback calls <see cref="SnapTo"/>.
     /// </summary>
     public Action? Instead { get; set; }
 

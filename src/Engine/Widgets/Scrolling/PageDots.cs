@@ -19,7 +19,7 @@ public sealed class PageDots : Graphic
     [Fill]
     public PageView Pages { get; set; } = null!;
 
-    /// <summary>The panel of a resting bulb; with "Lit" behind it that of the lit one.</summary>
+    /// <summary>The panel style of an unlit bulb; the lit one's has the suffix "Lit".</summary>
     public string Look { get; set; } = "dot";
 
     public PageDots() => IsTouchable = false;

@@ -4,8 +4,8 @@ using R3;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Pages of one width side by side, of which one is shown; a drag or a call turns to the next. In a ring the first page
-/// follows the last: where a page is seen in two places at once, one of them is its replica.
+/// Shows one of several equally wide pages; a drag or a call turns to the next. In a ring the first page follows the
+/// last, and a page visible in two places at once is drawn there by a <see cref="Replica"/>.
 /// </summary>
 [Element("pages", With = [typeof(Mask), typeof(TouchArea)])]
 public class PageView : Component, IDragHandler
@@ -26,7 +26,7 @@ public class PageView : Component, IDragHandler
 
     public bool IsRing { get; set; } = true;
 
-    /// <summary>Between one page and the next.</summary>
+    /// <summary>The gap between pages.</summary>
     public float Gap { get; set; }
 
     /// <summary>Share of a page's width that a drag must pass to turn the page.</summary>
@@ -38,7 +38,7 @@ public class PageView : Component, IDragHandler
 
     public IReadOnlyList<SceneObject> Pages => _pages;
 
-    /// <summary>The page shown. Tells of every step that has come to its end.</summary>
+    /// <summary>The current page. Emits when a page turn has finished.</summary>
     public ReactiveProperty<int> Index { get; } = new(0);
 
     /// <summary>Dragged, or on the way to a page.</summary>
@@ -47,7 +47,7 @@ public class PageView : Component, IDragHandler
     private float Pitch => _pages[0].Place.Extent.X + Gap;
 
     /// <summary>
-    /// Shows other pages, from the first or from another one on. They move below <see cref="Content"/>.
+    /// Replaces the pages and shows the given one. They are reparented to <see cref="Content"/>.
     /// </summary>
     public void SetPages(IEnumerable<SceneObject> pages, int index = 0)
     {
@@ -99,7 +99,7 @@ public class PageView : Component, IDragHandler
         Release(_shift - _dragStart);
     }
 
-    /// <summary>Decides what a drag that has moved the pages this far to the right leads to.</summary>
+    /// <summary>Decides whether to turn or spring back after a drag of this distance to the right.</summary>
     protected virtual void Release(float dragged)
     {
         var least = (Pitch - Gap) * Threshold;
@@ -117,7 +117,7 @@ public class PageView : Component, IDragHandler
     /// <summary>A step to the next (1) or the previous page (-1) has come to its end.</summary>
     protected virtual void FinishStep(int way) => Turn(way);
 
-    /// <summary>A step begins that the player sees.</summary>
+    /// <summary>Called when an animated page turn starts.</summary>
     protected virtual void OnStepping() { }
 
     protected override void OnCreated()
@@ -126,7 +126,7 @@ public class PageView : Component, IDragHandler
         Own(Place.OnResized(_ => ArrangeAnew()));
     }
 
-    /// <summary>What is hidden hears nothing of the drag's end.</summary>
+    /// <summary>A hidden object gets no drag-end event.</summary>
     protected override void OnDisabled()
     {
         if (_isDragged)
@@ -179,7 +179,7 @@ public class PageView : Component, IDragHandler
     }
 
     /// <summary>
-    /// Counts the running step as done while the picture stays where it is, so that quick turns add up.
+    /// Commits the running turn without moving the pages, so that quick turns add up.
     /// </summary>
     private void FinishStepEarly()
     {
@@ -204,7 +204,7 @@ public class PageView : Component, IDragHandler
         Arrange(_shift, Index.Value);
     }
 
-    /// <summary>Moves the pages and sees to it that wherever one is seen, there is one.</summary>
+    /// <summary>Positions the pages and fills every visible slot with a page or its replica.</summary>
     private void Arrange(float shift, int index)
     {
         _shift = shift;
@@ -230,7 +230,7 @@ public class PageView : Component, IDragHandler
         _placed.Clear();
         for (var i = 0; i <= Math.Max(-first, last) * 2; i++)
         {
-            // The page itself stands nearest to the middle: 0, 1, -1, 2, -2.
+            // Slots are filled from the centre (0, 1, -1, 2, -2), so that the real page is the nearest.
             var slot = i % 2 == 0 ? -i / 2 : (i + 1) / 2;
             if (slot < first || slot > last || !IsThere(index + slot))
             {

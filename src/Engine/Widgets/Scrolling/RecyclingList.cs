@@ -26,10 +26,10 @@ public sealed class RecyclingList : Component
 
     public bool IsHorizontal { get; set; }
 
-    /// <summary>Between one row and the next.</summary>
+    /// <summary>The gap between rows.</summary>
     public float Spacing { get; set; }
 
-    /// <summary>Room around all rows, part of what scrolls.</summary>
+    /// <summary>Padding around the rows, which scrolls with them.</summary>
     public Edges Padding { get; set; }
 
     /// <summary>
@@ -42,7 +42,7 @@ public sealed class RecyclingList : Component
     /// <summary>The rows that exist, in order.</summary>
     public IEnumerable<CellView> Rows => _rows.OfType<CellView>();
 
-    /// <summary>Pixels between the beginning of the list and what is seen first.</summary>
+    /// <summary>The scroll position in pixels.</summary>
     public float ScrollPosition
     {
         get => Along(Area.Offset);
@@ -52,14 +52,14 @@ public sealed class RecyclingList : Component
     /// <summary>The furthest scroll position.</summary>
     public float ScrollSize => Along(Area.Range);
 
-    /// <summary>The list has moved to a scroll position: another list can follow it.</summary>
+    /// <summary>Reports each new scroll position, so that another list can follow.</summary>
     public event Action<float>? Scrolled;
 
     /// <summary>Rows of one kind, each filled by its index.</summary>
     public void Show<TRow>(Template row, float size, int count, Action<TRow, int> fill)
         where TRow : class => Show(new BoundRows<TRow>(row, () => count, size, fill));
 
-    /// <summary>One row for each item. When the items tell of their changes, the list follows them.</summary>
+    /// <summary>One row for each item. The list follows the changes of an observable collection.</summary>
     public void Show<TRow, TItem>(Template row, float size, IReadOnlyList<TItem> items, Action<TRow, TItem> fill)
         where TRow : class
     {
@@ -78,10 +78,10 @@ public sealed class RecyclingList : Component
         Reload();
     }
 
-    /// <summary>Asks the source for everything anew and stays where it is, as far as the list still reaches.</summary>
+    /// <summary>Reloads everything from the source and keeps the scroll position as far as possible.</summary>
     public void Reload()
     {
-        // Whoever made the list may fill it before the list's own hooks have run.
+        // The list may be filled before its own hooks have run.
         RunCreated();
         Measure();
         PutAside(0, _rows.Count);
@@ -100,7 +100,7 @@ public sealed class RecyclingList : Component
         Refresh();
     }
 
-    /// <summary>For the source: a row made from a template, a used one where there is one.</summary>
+    /// <summary>For the source: a pooled row of a template, or a new one.</summary>
     public CellView Take(Template template)
     {
         var taken = _spare.Take(template, _wanted) ?? Make(template);
@@ -183,7 +183,7 @@ public sealed class RecyclingList : Component
         Area.KeepInRange();
     }
 
-    /// <summary>Lets rows that have left go and fills those that have come into view.</summary>
+    /// <summary>Recycles the rows that have left the view and fills those that have entered it.</summary>
     private void Refresh()
     {
         var first = IndexAt(ScrollPosition);
@@ -242,7 +242,7 @@ public sealed class RecyclingList : Component
 
             if (_taken is not null)
             {
-                // Half filled, it would show another place's content.
+                // A half-filled row would show stale content.
                 _spare.Add(_taken);
             }
 
@@ -258,7 +258,7 @@ public sealed class RecyclingList : Component
         return row;
     }
 
-    /// <summary>Puts a row where it belongs; across the list it is as broad as the content.</summary>
+    /// <summary>Positions a row and stretches it across the list.</summary>
     private void Put(CellView row)
     {
         var (place, start, size) = (row.Place, StartOf(row.DataIndex), SizeOf(row.DataIndex));

@@ -1,13 +1,15 @@
 namespace Quillfen.Engine;
 
-/// <summary>Rows of a list that show nothing now and wait to be used again.</summary>
+/// <summary>A list's unused rows, kept for reuse.</summary>
 internal sealed class RowPool
 {
     private readonly List<CellView> _rows = [];
 
     public void Add(CellView row) => _rows.Add(row);
 
-    /// <summary>A row made from the template, if possible the one that showed the same thing before: it needs no new picture.</summary>
+    /// <summary>
+    /// A row of the template, preferably the one that last showed the same index, whose pictures are still loaded.
+    /// </summary>
     public CellView? Take(Template template, int dataIndex)
     {
         var found = -1;

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Shows a part of a larger content: follows the finger, glides on, gives way softly at its ends and comes back. The
-/// content is the first child unless a template names another one. <see cref="Offset"/> is how far the content has
-/// moved away from its upper left corner, in reference pixels, to the right and down.
+/// A scroll view with inertia and elastic ends. The content is the first child unless a template names another one.
+/// <see cref="Offset"/> is the scroll position from the upper left corner, in reference pixels, to the right and down.
 /// </summary>
 [Element("scroll", With = [typeof(Mask), typeof(TouchArea)])]
 public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
@@ -25,7 +24,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Off stops dead at the ends.</summary>
+    /// <summary>When off, scrolling stops hard at the ends.</summary>
     public bool HasSoftEnds { get; set; } = true;
 
     public bool Glides { get; set; } = true;
@@ -50,7 +49,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
         set => Offset = value * Range;
     }
 
-    /// <summary>Dragged, gliding or on its way somewhere.</summary>
+    /// <summary>Being dragged, coasting or animating.</summary>
     public bool IsMoving
     {
         get => _isMoving;
@@ -70,7 +69,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
 
     public event Action<bool>? MovingChanged;
 
-    /// <summary>The finger has let go; a <see cref="MoveTo"/> in here takes the place of the glide.</summary>
+    /// <summary>Raised on release; calling <see cref="MoveTo"/> from a handler replaces the inertia.</summary>
     public event Action? Released;
 
     /// <summary>Moves to an offset in a given time.</summary>

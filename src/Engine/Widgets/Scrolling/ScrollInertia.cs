@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-/// <summary>How a released scroll area goes on: it loses speed, and whatever is past an end comes back.</summary>
+/// <summary>A scroll area's motion after release: it decelerates, and overscroll springs back.</summary>
 internal sealed class ScrollInertia(ScrollArea area) : IMotion
 {
     /// <summary>Share of the speed that is left after a second.</summary>
     private const float Kept = 0.12f;
 
-    /// <summary>How fast an end pulls back: the way left shrinks to 1/e in one over this many seconds.</summary>
+    /// <summary>Spring-back rate per second: the overscroll decays exponentially.</summary>
     private const float Pull = 14;
 
-    /// <summary>Pixels a second below which nobody sees it move.</summary>
+    /// <summary>The speed in pixels per second below which it stops.</summary>
     private const float Slowest = 12;
 
-    /// <summary>Seconds that a finger may rest before letting go throws no more.</summary>
+    /// <summary>A finger that rests longer than this many seconds before release causes no fling.</summary>
     private const double LongestRest = 0.1;
 
     private Vector2 _speed;
@@ -29,7 +29,7 @@ internal sealed class ScrollInertia(ScrollArea area) : IMotion
         Soften(offset.X, step.X, range.X, view.X),
         Soften(offset.Y, step.Y, range.Y, view.Y));
 
-    /// <summary>Takes the finger's speed from its last movements.</summary>
+    /// <summary>Estimates the finger's velocity from its last movements.</summary>
     public void Feel(Vector2 step)
     {
         var now = GameHost.Current.Time.Now;

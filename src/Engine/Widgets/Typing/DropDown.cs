@@ -3,7 +3,7 @@ using R3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Shows one of several options; a tap unfolds them all below it, in front of everything else.</summary>
+/// <summary>Shows the selected option; a tap opens the list of options below it, on top of everything else.</summary>
 [Element("dropdown", On = [typeof(Panel)])]
 public sealed class DropDown : Control, IClickHandler
 {
@@ -31,7 +31,7 @@ public sealed class DropDown : Control, IClickHandler
         }
     }
 
-    /// <summary>The option now and at each change.</summary>
+    /// <summary>Emits the selected option and every change.</summary>
     public Observable<int> OnIndexChanged => _index;
 
     public void OnClick(TouchEvent e)
@@ -107,7 +107,7 @@ public sealed class DropDown : Control, IClickHandler
         }
     }
 
-    /// <summary>Tells that there is more to unfold.</summary>
+    /// <summary>The arrow that marks it as a drop-down.</summary>
     private void AddSign()
     {
         var sign = new SceneObject("Sign", Object);

@@ -22,12 +22,12 @@ internal sealed class FieldLine : Graphic
     /// <summary>Where the caret stands, from the line's left end.</summary>
     public float Caret => _marks.Caret + _letters.Place.Position.X;
 
-    /// <summary>Whether somebody writes here: caret and selection are seen.</summary>
+    /// <summary>Whether the field has the focus, which shows caret and selection.</summary>
     public bool IsWriting { get; private set; }
 
     private static SKColor MarkColor => Theme.Current.Color("light/0.45");
 
-    /// <param name="marked">From and to: the selection, or what the input method has not settled yet.</param>
+    /// <param name="marked">The highlighted range: the selection, or the input method's composition.</param>
     public void Show(string text, int caret, (int From, int To) marked, bool isComposing, bool isWriting)
     {
         _shown = _letters.Value = text;
@@ -38,7 +38,7 @@ internal sealed class FieldLine : Graphic
         Changed();
     }
 
-    /// <summary>The place in the text that is nearest to a point of the line.</summary>
+    /// <summary>The text index nearest to a point on the line.</summary>
     public int IndexAt(float x)
     {
         x -= _letters.Place.Position.X;
@@ -89,7 +89,7 @@ internal sealed class FieldLine : Graphic
 
     private float WidthOf(int end)
     {
-        // A letter behind keeps spaces at the end from being left out.
+        // An appended character keeps trailing spaces from being trimmed.
         _ruler.Value = _shown[..end] + "|";
         var width = _ruler.Measure(float.PositiveInfinity).X;
         _ruler.Value = "|";

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A line of text with a caret and a selection. Everything happens between characters as a reader sees them, so that no
-/// sign made of several code units is ever taken apart.
+/// A line of text with a caret and a selection. It edits by grapheme cluster, so that no character of several code
+/// units is split.
 /// </summary>
 public sealed class TextEdit
 {
@@ -15,7 +15,7 @@ public sealed class TextEdit
     /// <summary>The other end of the selection; where the caret is when nothing is selected.</summary>
     public int Anchor { get; private set; }
 
-    /// <summary>Most UTF-16 units; 0 is any number.</summary>
+    /// <summary>The maximum length in UTF-16 units; 0 is unlimited.</summary>
     public int Limit { get; set; }
 
     public int Start => Math.Min(Caret, Anchor);

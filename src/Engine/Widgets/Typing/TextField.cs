@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// A line that the player writes, through the system's input method. It takes the touch that opens it, and closes when
-/// the player touches something else or presses enter.
+/// A single-line text input that uses the system's input method. A tap focuses it; a touch elsewhere or enter ends
+/// editing.
 /// </summary>
 [Element("field", On = [typeof(Panel)])]
 public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandler, IReadable
@@ -32,15 +32,17 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
         }
     }
 
-    /// <summary>Most UTF-16 units that can be written; 0 is any number. What the program sets is left whole.</summary>
+    /// <summary>
+    /// The maximum typed length in UTF-16 units; 0 is unlimited. Text set from code is not truncated.
+    /// </summary>
     public int Limit { get => _edit.Limit; set => _edit.Limit = value; }
 
-    /// <summary>Shown while nothing is written: a key of the text catalog or the text itself.</summary>
+    /// <summary>The placeholder shown while empty: a key of the text catalog or the text itself.</summary>
     public string Placeholder { get; set => Set(ref field, value); } = "";
 
     public bool IsSecret { get; set => Set(ref field, value); }
 
-    /// <summary>What is written cannot be used; it shows on the edge.</summary>
+    /// <summary>Marks the input as invalid, which the border shows.</summary>
     public bool IsWrong { get; set => Set(ref field, value); }
 
     /// <summary>Room at the right for a sign or a tag.</summary>
@@ -48,7 +50,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
 
     public bool IsWriting => TextInput.Current.Target == this;
 
-    /// <summary>The text now and at each change.</summary>
+    /// <summary>Emits the current text and every change.</summary>
     public Observable<string> OnTextChanged => _text;
 
     /// <summary>The player has pressed enter.</summary>
@@ -77,7 +79,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
         }
     }
 
-    /// <summary>Lets the player write here.</summary>
+    /// <summary>Gives the field the focus.</summary>
     public void Open()
     {
         TextInput.Current.Begin(this);
@@ -241,7 +243,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
         return IsSecret ? TextEdit.Starts(_edit.Text).ElementAt(shown) : shown;
     }
 
-    /// <summary>One dot for each character of a secret.</summary>
+    /// <summary>A password shows one dot per character.</summary>
     private string Shown(string text) => IsSecret ? new string('●', TextEdit.Starts(text).Count() - 1) : text;
 
     private int ShownIndex(string text, int index) =>

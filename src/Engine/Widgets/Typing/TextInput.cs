@@ -8,10 +8,10 @@ public enum TextKey
     Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Escape, SelectAll, Copy, Cut, Paste,
 }
 
-/// <summary>Takes what the player types while it is the one that is written in.</summary>
+/// <summary>Receives typed text while it has the focus.</summary>
 public interface ITextTarget
 {
-    /// <summary>Hidden from onlookers, and no business of a keyboard that learns words.</summary>
+    /// <summary>A password: masked, and kept from the keyboard's word learning.</summary>
     bool IsSecret { get; }
 
     /// <summary>
@@ -21,19 +21,19 @@ public interface ITextTarget
 
     void Insert(string text);
 
-    /// <summary>Shows what the input method has not settled yet; an empty text removes it.</summary>
+    /// <summary>Shows the input method's composition; an empty text removes it.</summary>
     void Compose(string text, int caret);
 
     /// <param name="extends">Moves the caret and keeps the start of the selection (the shift key).</param>
     void Press(TextKey key, bool extends);
 
-    /// <summary>Another field is written in now, or none.</summary>
+    /// <summary>The field has lost the focus.</summary>
     void OnLeft();
 }
 
 /// <summary>
-/// The bridge between the window and the field that is written in. The window opens the system's input method while
-/// <see cref="IsActive"/> and hands over its texts and keys; a test does the same.
+/// Connects the window to the focused field. The window opens the system's input method while <see cref="IsActive"/>
+/// and forwards its texts and keys; a test does the same.
 /// </summary>
 public sealed class TextInput
 {
@@ -43,13 +43,13 @@ public sealed class TextInput
 
     public bool IsActive => Target is not null;
 
-    /// <summary>Another field is written in, or none any more.</summary>
+    /// <summary>The focus has changed.</summary>
     public event Action? TargetChanged;
 
-    /// <summary>A finished text from the keyboard or the input method.</summary>
+    /// <summary>Committed text from the keyboard or the input method.</summary>
     public void Insert(string text) => Target?.Insert(text);
 
-    /// <summary>A text that the input method still works on, with its caret in it.</summary>
+    /// <summary>The input method's uncommitted composition, with its caret.</summary>
     public void Compose(string text, int caret) => Target?.Compose(text, caret);
 
     public void Press(TextKey key, bool extends = false) => Target?.Press(key, extends);
@@ -65,7 +65,7 @@ public sealed class TextInput
         }
     }
 
-    /// <summary>Ends the writing in one field, or in whichever is open.</summary>
+    /// <summary>Ends editing in one field, or in whichever has the focus.</summary>
     public void End(ITextTarget? target = null)
     {
         if (Target is not null && (target is null || target == Target))
