@@ -47,7 +47,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
-        // It serves the machine it runs on and nobody else.
+        // Listens on loopback only.
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
         var application = builder.Build();
         application.UseStaticFiles(new StaticFileOptions
@@ -56,8 +56,8 @@ public sealed class GameServer : IAsyncDisposable
             FileProvider = new PhysicalFileProvider(content.DeliveryFolder),
             ServeUnknownFileTypes = true,
         });
-        application.MapGet("/api/gacha/probs/{id:int}", (int id) => content.Scouts.TryGetValue(id, out var scout)
-            ? Results.Content(Endpoints.Gacha.DescribeChances(scout), "text/html; charset=utf-8")
+        application.MapGet("/api/gacha/probs/{id:int}", (int id) => content.Gachas.TryGetValue(id, out var gacha)
+            ? Results.Content(Endpoints.GachaEndpoints.DescribeChances(gacha), "text/html; charset=utf-8")
             : Results.NotFound());
         application.MapWhen(http => http.GetEndpoint() is null && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
         return application;

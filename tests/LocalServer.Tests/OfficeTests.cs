@@ -5,7 +5,7 @@ public class OfficeTests : ServerTest
     private const int Coin = 20, Porch = 1, MarchRecord = 22, CafeWallpaper = 31, Room = 1;
 
     [Fact]
-    public async Task APresentIsReadyEveryFewHoursAndTheOfficeGrows()
+    public async Task ATimeRewardIsReadyEveryFewHoursAndTheOfficeGrows()
     {
         var player = await CreatePlayer();
         await player.Refused("/api/office/time/reward");

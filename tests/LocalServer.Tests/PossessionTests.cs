@@ -47,21 +47,21 @@ public class PossessionTests : ServerTest
     }
 
     [Fact]
-    public async Task APresentIsTakenOnce()
+    public async Task AMessageIsReceivedOnce()
     {
         var player = await CreatePlayer();
-        var letters = ((JObject)player.Records["messages"]!).Properties().ToList();
-        var reward = letters[0].Value["reward"]!;
+        var messages = ((JObject)player.Records["messages"]!).Properties().ToList();
+        var reward = messages[0].Value["reward"]!;
         var before = player.CountItem((int)reward["objectId"]!);
 
-        var taken = await player.Post("/api/message/receive/", new { messageId = int.Parse(letters[0].Name) });
+        var taken = await player.Post("/api/message/receive/", new { messageId = int.Parse(messages[0].Name) });
 
         Json.Same(reward["objectId"], Assert.Single(taken["rewards"]!)["objectId"]);
         Assert.Equal(before + (int)reward["objectValue"]!, player.CountItem((int)reward["objectId"]!));
-        Assert.Equal(letters.Count, player.Records["messages"]!.Count());
-        await player.Refused("/api/message/receive/", new { messageId = int.Parse(letters[0].Name) });
+        Assert.Equal(messages.Count, player.Records["messages"]!.Count());
+        await player.Refused("/api/message/receive/", new { messageId = int.Parse(messages[0].Name) });
 
-        var rest = letters.Skip(1).Select(letter => int.Parse(letter.Name)).ToArray();
+        var rest = messages.Skip(1).Select(message => int.Parse(message.Name)).ToArray();
         Assert.Equal(rest.Length, (await player.Post("/api/message/receive/all", new { messageIds = rest }))["rewards"]!.Count());
     }
 
@@ -111,14 +111,14 @@ public class PossessionTests : ServerTest
     {
         var player = await CreatePlayer();
         await player.Post("/api/mission/end", new { missionId = 1001 });
-        var letters = player.Records["messages"]!.Count();
+        var messages = player.Records["messages"]!.Count();
         Assert.False((bool)(await player.Get("/api/user/relogin"))["isOverDay"]!);
 
         Clock.Move(TimeSpan.FromHours(12));
         var answer = await player.Get("/api/user/relogin");
 
         Assert.True((bool)answer["isOverDay"]!);
-        Assert.True(answer["messages"]!.Count() > letters);
+        Assert.True(answer["messages"]!.Count() > messages);
         Json.Same(2, player.Records["profile"]!["loginBonusCount"]);
         Assert.False((bool)player.Records["missions"]!["1001"]!["isReceived"]!);
     }

@@ -49,7 +49,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
     [Theory]
     [InlineData("ChapterMaster", "*", "selectBannerAddress", "chapterName", "subName")]
     [InlineData("ShopMaster", "stores.*", "storeBanner", "storeName")]
-    [InlineData("scouts", "*.record", "gachaBanner", "gachaName")]
+    [InlineData("gacha", "*.record", "gachaBanner", "gachaName")]
     public void BannersSayWhatTheGameCallsThem(string table, string path, string banner, params string[] names)
     {
         var titles = Sources.Json<Banner[]>(packed.Sources.In("banners", "list.json"))

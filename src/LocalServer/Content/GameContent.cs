@@ -16,13 +16,13 @@ public sealed class GameContent
         TermVersion = (string)versions["term"]!;
         Quests = Read<QuestRecipe>("quests");
         MissionCounts = Read<JObject>("missions");
-        Neighbours = Read<Neighbour>("friends");
-        Letters = Read<Letter>("letters");
+        Friends = Read<FriendRecipe>("friends");
+        Messages = Read<MessageRecipe>("messages");
         NewPlayer = ReadFile("new-player").ToObject<NewPlayer>()!;
         Office = ReadFile("office").ToObject<OfficeRecipe>()!;
         News = ReadFile("news").ToObject<News>()!;
-        Scouts = Read<ScoutRecipe>("scouts");
-        Expedition = ReadFile("expedition").ToObject<ExpeditionRecipe>()!;
+        Gachas = Read<GachaRecipe>("gacha");
+        Roguelike = ReadFile("roguelike").ToObject<RoguelikeRecipe>()!;
     }
 
     public string ClientVersion { get; }
@@ -39,11 +39,11 @@ public sealed class GameContent
     /// <summary>The facts of an event that counts for a mission.</summary>
     public IReadOnlyDictionary<int, JObject> MissionCounts { get; }
 
-    /// <summary>The invented players.</summary>
-    public IReadOnlyDictionary<int, Neighbour> Neighbours { get; }
+    /// <summary>The simulated players.</summary>
+    public IReadOnlyDictionary<int, FriendRecipe> Friends { get; }
 
-    /// <summary>What waits in the present box of a new player.</summary>
-    public IReadOnlyDictionary<int, Letter> Letters { get; }
+    /// <summary>The messages that a new player starts with.</summary>
+    public IReadOnlyDictionary<int, MessageRecipe> Messages { get; }
 
     public NewPlayer NewPlayer { get; }
 
@@ -51,10 +51,10 @@ public sealed class GameContent
 
     public News News { get; }
 
-    /// <summary>The ways to meet new characters.</summary>
-    public IReadOnlyDictionary<int, ScoutRecipe> Scouts { get; }
+    /// <summary>By gacha id.</summary>
+    public IReadOnlyDictionary<int, GachaRecipe> Gachas { get; }
 
-    public ExpeditionRecipe Expedition { get; }
+    public RoguelikeRecipe Roguelike { get; }
 
     /// <summary>
     /// Reads everything and fills the master tables. The process has them only once, so a further server of the same

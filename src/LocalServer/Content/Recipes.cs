@@ -1,9 +1,9 @@
 namespace Quillfen.LocalServer.Content;
 
-// What the content tells the server only.
+// Server-only content, as packed from content/tables.
 
 /// <summary>How a quest runs.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class QuestRecipe
 {
     /// <summary>Its steps as the game is told of them, without what depends on the player.</summary>
@@ -12,14 +12,14 @@ public sealed class QuestRecipe
     public Earnings Earnings { get; set; } = new();
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class Earnings
 {
     public int PlayerExp { get; set; }
 }
 
 /// <summary>What a new player begins with.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class NewPlayer
 {
     public List<Reward> Rewards { get; set; } = [];
@@ -33,99 +33,99 @@ public sealed class NewPlayer
 }
 
 /// <summary>The cards of a hero and the sidekick at its side.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class Pair
 {
     public int Hero { get; set; }
     public int Sidekick { get; set; }
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class Room
 {
     public string Bgm { get; set; } = "";
     public string Wallpaper { get; set; } = "";
 }
 
-/// <summary>How the office grows, and what it earns meanwhile.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+/// <summary>The office's levels and time rewards.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class OfficeRecipe
 {
-    /// <summary>The time to the next present.</summary>
+    /// <summary>The interval between time rewards.</summary>
     public double Hours { get; set; }
-    public int ExpPerPresent { get; set; }
+    public int ExpPerTimeReward { get; set; }
     public int ExpPerExtension { get; set; }
 
     /// <summary>From level 1 on.</summary>
     public List<OfficeLevel> Levels { get; set; } = [];
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class OfficeLevel
 {
-    /// <summary>The experience in all with which the next level begins; 0 for the last.</summary>
+    /// <summary>The total experience at which the next level begins; 0 for the last.</summary>
     public int Until { get; set; }
     public List<Reward> Rewards { get; set; } = [];
 }
 
-/// <summary>A letter with presents, of which the box holds one each.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class Letter
+/// <summary>A message with rewards; the box gets one copy per reward.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class MessageRecipe
 {
     public string Subject { get; set; } = "";
     public string Body { get; set; } = "";
     public List<Reward> Rewards { get; set; } = [];
 
-    /// <summary>How long the presents can be taken.</summary>
+    /// <summary>Days until the message expires.</summary>
     public int Days { get; set; } = 30;
 }
 
-/// <summary>Somebody else who plays, or seems to.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class Neighbour
+/// <summary>A simulated player.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class FriendRecipe
 {
     public string Name { get; set; } = "";
     public int Rank { get; set; } = 1;
 
-    /// <summary>How long ago they were here.</summary>
+    /// <summary>Hours since their last login.</summary>
     public int Hours { get; set; }
 
     /// <summary>A friend from the beginning.</summary>
     public bool IsFriend { get; set; }
 
-    /// <summary>Has asked to become one.</summary>
+    /// <summary>Starts with a pending friend request.</summary>
     public bool Asks { get; set; }
 
-    /// <summary>Whom they lend.</summary>
-    public LentPair Support { get; set; } = new();
+    /// <summary>Their support cards.</summary>
+    public SupportPair Support { get; set; } = new();
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class LentPair
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class SupportPair
 {
     public int Hero { get; set; }
 
-    /// <summary>How far the hero has come; the card named is that of its first rank.</summary>
+    /// <summary>The hero's current rank; Hero names the card of its base rank.</summary>
     public int Rank { get; set; }
     public int Level { get; set; } = 1;
     public int Sidekick { get; set; }
 
-    /// <summary>How well the two know each other.</summary>
+    /// <summary>The pair's relation level.</summary>
     public int Relation { get; set; } = 1;
 }
 
 /// <summary>What the home screen announces, as the game shows it.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class News
 {
     public JArray Banners { get; set; } = [];
     public JObject? Notice { get; set; }
-    public Contest? Contest { get; set; }
+    public ScoreAttackRecipe? ScoreAttack { get; set; }
 }
 
-/// <summary>The contest for points that begins anew every few days.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class Contest
+/// <summary>The score attack, which restarts every few days.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class ScoreAttackRecipe
 {
     public int ScoreAttackGroupId { get; set; }
     public int ChapterId { get; set; }
@@ -133,42 +133,42 @@ public sealed class Contest
     public int Days { get; set; } = 7;
 }
 
-/// <summary>Who comes when one draws, and how often.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class ScoutRecipe
+/// <summary>A gacha and its probabilities.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class GachaRecipe
 {
     /// <summary>What the game shows of it.</summary>
     public JObject Record { get; set; } = [];
 
-    /// <summary>Chances in percent by the rank with which one comes.</summary>
+    /// <summary>Probabilities in percent, by base rank.</summary>
     public Dictionary<int, double> Hero { get; set; } = [];
     public Dictionary<int, double> Sidekick { get; set; } = [];
     public Featured Featured { get; set; } = new();
 }
 
 /// <summary>Cards that come more often than others of their rank, each with its own chance.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class Featured
 {
     public List<int> Who { get; set; } = [];
     public List<double> Percent { get; set; } = [];
 }
 
-/// <summary>A tour of battles, at each stop one out of several.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class ExpeditionRecipe
+/// <summary>The roguelike's stops, each with several possible fights.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class RoguelikeRecipe
 {
     public string Background { get; set; } = "";
 
-    /// <summary>The place from which one sets out. There is nothing to fight.</summary>
-    public ExpeditionFight Start { get; set; } = new();
-    public List<List<ExpeditionFight>> Stops { get; set; } = [];
+    /// <summary>The start node, which has no battle.</summary>
+    public RoguelikeFight Start { get; set; } = new();
+    public List<List<RoguelikeFight>> Stops { get; set; } = [];
 
-    public ExpeditionFight? Find(int eventId) => Stops.SelectMany(stop => stop).Prepend(Start).FirstOrDefault(fight => fight.EventId == eventId);
+    public RoguelikeFight? Find(int eventId) => Stops.SelectMany(stop => stop).Prepend(Start).FirstOrDefault(fight => fight.EventId == eventId);
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
-public sealed class ExpeditionFight
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class RoguelikeFight
 {
     /// <summary>What the map shows of it.</summary>
     [JsonProperty("event")] public JObject Record { get; set; } = [];

@@ -18,7 +18,7 @@ public sealed class CardGrowth(PlayerGame game)
         game.Missions.Reach("playerRank", rank);
     }
 
-    /// <summary>Raises a hero. What it can't take any more comes back as an item.</summary>
+    /// <summary>Adds experience to a hero. The overflow is refunded as an item.</summary>
     public void AddCardExp(UserHeroCard card, int exp)
     {
         var cap = HeroCardExpMaster.Find(HeroCardExpMaster.RankMaxLv(card))?.TotalExp ?? card.TotalExp;
@@ -26,10 +26,10 @@ public sealed class CardGrowth(PlayerGame game)
         card.TotalExp = Math.Max(card.TotalExp, Math.Min(total, cap));
         card.Level = Math.Max(card.Level, HeroCardExpMaster.CalculateLevelCondition(card.TotalExp).ReachLevel);
         game.Player.Heroes.Save(card.CardId, card);
-        game.Bag.AddItem(Bag.CardExpItem, total - card.TotalExp);
+        game.Inventory.AddItem(Inventory.CardExpItem, total - card.TotalExp);
     }
 
-    /// <summary>Brings two closer to each other. What is too much comes back as an item.</summary>
+    /// <summary>Adds relation experience to a pair. The overflow is refunded as an item.</summary>
     public void AddRelationExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
     {
         var relation = FindRelation(hero, sidekick);
@@ -38,9 +38,9 @@ public sealed class CardGrowth(PlayerGame game)
         relation.TotalExp = Math.Max(relation.TotalExp, Math.Min(total, cap));
         relation.Favorability = Math.Max(relation.Favorability, SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
         game.Player.Relations.Save(relation.GetKey(), relation);
-        game.Bag.AddItem(Bag.RelationExpItem, total - relation.TotalExp);
+        game.Inventory.AddItem(Inventory.RelationExpItem, total - relation.TotalExp);
         game.Missions.Reach("relation", relation.Favorability);
-        new Lessons(game).Teach(sidekick, hero.StockId, relation.Favorability);
+        new EquipableSkillRules(game).Teach(sidekick, hero.StockId, relation.Favorability);
     }
 
     /// <summary>A hero's own quest opens its skill tree.</summary>

@@ -13,16 +13,16 @@ public static class JapanTime
     public static DateTimeOffset EndOfDay(DateTimeOffset time) =>
         new(Day(time).AddDays(1).ToDateTime(TimeOnly.MinValue), Offset);
 
-    /// <summary>As records and headers carry a time, with its offset.</summary>
+    /// <summary>The format of records and headers, with the UTC offset.</summary>
     public static string ToText(DateTimeOffset time) => time.ToString("yyyy-MM-dd HH:mm:ss.fffzzz", CultureInfo.InvariantCulture);
 
-    /// <summary>As the player reads it.</summary>
+    /// <summary>The format shown to the player.</summary>
     public static string ToDisplay(DateTimeOffset time) => time.ToOffset(Offset).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
-    /// <summary>As lists and tables carry a term, without an offset.</summary>
+    /// <summary>The format of start and end times in tables, without an offset.</summary>
     public static string ToTerm(DateOnly day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + " 00:00:00";
 
-    /// <summary>Both ends belong to the term; a missing one is open.</summary>
+    /// <summary>Both ends are inclusive; a missing one is unbounded.</summary>
     public static bool IsOpen(DateTimeOffset now, DateTimeOffset? start, DateTimeOffset? end) =>
         (start is null || start <= now) && (end is null || now <= end);
 }

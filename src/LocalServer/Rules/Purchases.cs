@@ -1,9 +1,9 @@
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>What the player buys with money, and how much may still be spent, in yen.</summary>
+/// <summary>Real-money purchases and the monthly spending limit, in yen.</summary>
 public static class Purchases
 {
-    // Children may spend little in a month, and young people not much more.
+    // The monthly limit depends on the player's age.
     private static readonly (int BelowAge, int Limit)[] Limits = [(16, 5000), (18, 20000)];
 
     public static JObject Describe(PlayerGame game) => new()
@@ -22,7 +22,7 @@ public static class Purchases
             && (rest == UserPurchaseStatus.NO_LIMIT || rest >= product.Price);
     }
 
-    /// <summary>Gives what was paid, and notes what it cost.</summary>
+    /// <summary>Grants a purchase and records its price.</summary>
     public static void Grant(PlayerGame game, PurchaseMaster product)
     {
         var (account, today) = (game.Player.Account.Value, JapanTime.Day(game.Now));
@@ -30,7 +30,7 @@ public static class Purchases
         account.LastPurchase = today;
         account.PurchaseCounts[product.ProductId] = account.PurchaseCounts.GetValueOrDefault(product.ProductId) + 1;
         game.Player.Account.Save();
-        game.Bag.Add(product.Rewards);
+        game.Inventory.Add(product.Rewards);
     }
 
     private static int GetRest(PlayerGame game)

@@ -18,7 +18,7 @@ public sealed class StaminaGauge(PlayerGame game)
     private TimeSpan UntilFull =>
         WallClock.ParseDateString(Record.RepairAt) is { } full && full > game.Now ? full - game.Now : TimeSpan.Zero;
 
-    /// <exception cref="Refusal">There isn't so much.</exception>
+    /// <exception cref="Refusal">There is not enough stamina.</exception>
     public void Spend(int points)
     {
         if (points > Now)
@@ -31,7 +31,7 @@ public sealed class StaminaGauge(PlayerGame game)
 
     public void Add(int points) => Change(points);
 
-    /// <summary>A new rank brings its whole stamina on top of what is there.</summary>
+    /// <summary>A rank-up adds the full maximum to the current stamina.</summary>
     public void ReachRank(int rank)
     {
         var profile = game.Player.Profile;
@@ -53,7 +53,7 @@ public sealed class StaminaGauge(PlayerGame game)
             return;
         }
 
-        // The part of a point that has come back already stays.
+        // Keeps the partial recovery towards the next point.
         var missing = UntilFull;
         if (Record.OverValue > 0 || missing == TimeSpan.Zero)
         {

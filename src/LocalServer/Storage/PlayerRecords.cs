@@ -5,10 +5,7 @@ namespace Quillfen.LocalServer.Storage;
 
 // The records for which the game has no class that could be used here.
 
-/// <summary>Writes members as the game knows them: "playerId".</summary>
-public sealed class GameNames : CamelCaseNamingStrategy;
-
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class Profile
 {
     public int PlayerId { get; set; }
@@ -21,14 +18,14 @@ public sealed class Profile
     public int UserRank { get; set; } = 1;
     public int UserTotalExp { get; set; }
 
-    /// <summary>The day of the series whose present came last.</summary>
+    /// <summary>The last login bonus day that was granted.</summary>
     public int LoginBonusCount { get; set; }
     public int TotalLoginDays { get; set; }
     public TutorialFlags TutorialFlags { get; set; } = new();
     public bool IsParallelWeaponReleased { get; set; }
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class StaminaRecord
 {
     /// <summary>Points above the maximum.</summary>
@@ -38,14 +35,14 @@ public sealed class StaminaRecord
     public string RepairAt { get; set; } = "";
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class HeldItem
 {
     public int ItemId { get; set; }
     public int Value { get; set; }
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class Team
 {
     public const int Places = 5;
@@ -55,11 +52,11 @@ public sealed class Team
     public string TeamName { get; set; } = "";
     public List<TeamPlace> Positions { get; set; } = [];
 
-    /// <summary>The place of the borrowed hero; 0 for none.</summary>
+    /// <summary>The position of the support hero; 0 for none.</summary>
     public int SupportPosition { get; set; } = Places;
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class TeamPlace
 {
     /// <summary>Counted from 1.</summary>
@@ -87,7 +84,7 @@ public sealed class Account
     /// <summary>The player has asked for the account to be deleted.</summary>
     public bool IsDeleted { get; set; }
 
-    /// <summary>The last day, in Japan, on which the player was here.</summary>
+    /// <summary>The day of the last login, in Japan time.</summary>
     public DateOnly LastDay { get; set; }
 
     public DateOnly? Birthday { get; set; }
@@ -109,7 +106,7 @@ public sealed class Order
 
     public int ProductId { get; set; }
 
-    /// <summary>The player has it.</summary>
+    /// <summary>The purchase has been granted.</summary>
     public bool IsGranted { get; set; }
 }
 
@@ -122,7 +119,7 @@ public sealed class Transfer
     public string PasswordDigest { get; set; } = "";
 }
 
-/// <summary>What the player has to do with somebody else.</summary>
+/// <summary>The friend state between the player and another.</summary>
 public sealed class Friendship
 {
     public FriendState State { get; set; }
@@ -130,11 +127,11 @@ public sealed class Friendship
 
 public enum FriendState
 {
-    /// <summary>They know each other by sight only.</summary>
+    /// <summary>Not friends, and no request is pending.</summary>
     None,
     Friend,
 
-    /// <summary>The other has asked.</summary>
+    /// <summary>The other player has sent a request.</summary>
     Received,
 }
 
@@ -147,7 +144,7 @@ public sealed class QuestRun
     /// <summary>The step that the player is at; the number of steps when all are done.</summary>
     public int Step { get; set; }
 
-    /// <summary>The step as it was announced, so that a player who comes back finds the same one.</summary>
+    /// <summary>The step as sent to the client, so that a resumed quest gets the same one.</summary>
     public JObject? Event { get; set; }
 
     /// <summary>The heroes chosen for the quest, by their places; none before a choice.</summary>
@@ -158,7 +155,7 @@ public sealed class QuestRun
     public List<BoostItemUseSetting> BoostItems { get; set; } = [];
     public List<int> Effects { get; set; } = [];
 
-    /// <summary>What the battles won so far bring at the end.</summary>
+    /// <summary>The rewards of the battles won so far, granted at the end.</summary>
     public List<Reward> Earned { get; set; } = [];
 
     /// <summary>The last battle was lost.</summary>
@@ -179,6 +176,6 @@ public sealed class ChosenHero
     /// <summary>The level at which the quest lets it play; 0 for its own.</summary>
     public int FixedLevel { get; set; }
 
-    /// <summary>The whole card when it is not the player's own.</summary>
-    public JObject? Lent { get; set; }
+    /// <summary>The full card of a support or guest hero; null for the player's own. Save files hold it as "Lent".</summary>
+    [JsonProperty("Lent")] public JObject? SupportCard { get; set; }
 }

@@ -23,7 +23,7 @@ public sealed class PlayerStore : IDisposable
 
     private const int FirstPlayer = 100001;
 
-    /// <summary>How many answers of a player can be asked for again.</summary>
+    /// <summary>How many responses per player are cached for retries.</summary>
     private const int AnswersKept = 50;
 
     private readonly SqliteConnection _connection;
@@ -48,7 +48,7 @@ public sealed class PlayerStore : IDisposable
 
     public void Dispose() => _connection.Dispose();
 
-    /// <summary>Without a commit, nothing of what follows remains.</summary>
+    /// <summary>Starts a transaction, which rolls back unless committed.</summary>
     public SqliteTransaction Begin() => _connection.BeginTransaction(deferred: false);
 
     public int? FindPlayer(string userKey) =>
@@ -85,7 +85,7 @@ public sealed class PlayerStore : IDisposable
     public void RemoveRecord(int player, string kind, string key) =>
         Execute("DELETE FROM records WHERE player = $0 AND kind = $1 AND key = $2", player, kind, key);
 
-    /// <summary>The answer that a request was given before; none for a new request.</summary>
+    /// <summary>The cached response of a retried request; null for a new one.</summary>
     public string? FindAnswer(int player, string request) =>
         (string?)Read("SELECT answer FROM answers WHERE player = $0 AND request = $1", player, request);
 

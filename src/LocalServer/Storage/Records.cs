@@ -7,7 +7,7 @@ public abstract class Records(PlayerStore store, int player, string name)
 {
     private readonly HashSet<string> _changed = [];
 
-    /// <summary>The name under which the game knows them.</summary>
+    /// <summary>Their key in the client's data.</summary>
     public string Name => name;
 
     public bool IsChanged => _changed.Count > 0;
@@ -15,10 +15,10 @@ public abstract class Records(PlayerStore store, int player, string name)
     /// <summary>All of them, as a login brings them.</summary>
     public abstract JToken Whole { get; }
 
-    /// <summary>What the present request has changed, as its answer brings it.</summary>
+    /// <summary>The changes of the current request, as sent in its response.</summary>
     public virtual JToken News => Whole;
 
-    /// <summary>Keeps what was changed.</summary>
+    /// <summary>Writes the changes to the store.</summary>
     public void Write()
     {
         foreach (var key in _changed)
@@ -40,7 +40,7 @@ public abstract class Records(PlayerStore store, int player, string name)
 
     protected void Note(string key) => _changed.Add(key);
 
-    /// <summary>The text of a record; none when it was taken away.</summary>
+    /// <summary>A record's JSON; null when it was removed.</summary>
     protected abstract string? Json(string key);
 }
 
@@ -65,7 +65,7 @@ public class Table<T>(PlayerStore store, int player, string name) : Records(stor
 
     public void Save(int key, T record) => Save(Text(key), record);
 
-    /// <summary>Keeps a record that is new or was changed.</summary>
+    /// <summary>Saves a new or changed record.</summary>
     public void Save(string key, T record)
     {
         Rows[key] = record;
@@ -89,7 +89,7 @@ public class Table<T>(PlayerStore store, int player, string name) : Records(stor
     private static string Text(int key) => key.ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>Records of which the game always gets all.</summary>
+/// <summary>A table that is always sent in full.</summary>
 public sealed class WholeTable<T>(PlayerStore store, int player, string name) : Table<T>(store, player, name) where T : class
 {
     public override JToken News => Whole;
@@ -106,7 +106,7 @@ public sealed class Single<T>(PlayerStore store, int player, string name) : Reco
 
     public override JToken Whole => DataJson.ToToken(Value);
 
-    /// <summary>Keeps the record after a change, or puts another one in its place.</summary>
+    /// <summary>Saves the record after a change, or replaces it.</summary>
     public void Save(T? other = null)
     {
         _value = other ?? Value;

@@ -1,9 +1,9 @@
 namespace Quillfen.LocalServer.Web;
 
-/// <summary>The server won't do it. The player reads why, and nothing has changed.</summary>
+/// <summary>A rejected request. The player sees the message, and no record changes.</summary>
 public sealed class Refusal(string message, string? fault = null) : Exception(message)
 {
-    /// <summary>What the game does wrong, for whoever writes it; none where it is the player who can't.</summary>
+    /// <summary>Describes a client bug for developers; null when the request merely breaks a game rule.</summary>
     public string? Fault => fault;
 
     public static Refusal UnknownPath() => new("この操作はサーバーにありません。", "there is no such endpoint");

@@ -15,12 +15,12 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
     /// <summary>The members of the answer beside those that every answer has.</summary>
     public JObject Answer { get; } = [];
 
-    /// <summary>The game of whoever asks; none for somebody unknown.</summary>
+    /// <summary>The requesting player's game; null when not logged in.</summary>
     public PlayerGame? Game { get; private set; }
 
-    public PlayerGame Enter(int player) => Game = new PlayerGame(new Player(store, player), content, now);
+    public PlayerGame Enter(int player) => Game = new PlayerGame(new PlayerData(store, player), content, now);
 
-    /// <exception cref="Refusal">Nobody can play with this key.</exception>
+    /// <exception cref="Refusal">No active account has this key.</exception>
     public PlayerGame RequireGame()
     {
         if (Game is null)

@@ -106,7 +106,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             return new JObject(http.Query.Select(pair => new JProperty(pair.Key, pair.Value.ToString())));
         }
 
-        // A body that comes in pieces doesn't tell its length before.
+        // A chunked body has no Content-Length.
         var body = (await http.BodyReader.ReadAtLeastAsync(MaxLength + 1)).Buffer;
         try
         {

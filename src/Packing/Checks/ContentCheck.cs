@@ -11,7 +11,7 @@ namespace Quillfen.Packing.Checks;
 public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Job> jobs, IReadOnlyList<Made> made)
 {
     /// <summary>Where the server's data names classes of the game; elsewhere "class" is a word of its own.</summary>
-    private static readonly string[] ServerTables = ["quests", "expedition"];
+    private static readonly string[] ServerTables = ["quests", "roguelike"];
 
     private readonly HashSet<string> _addresses = [.. made.SelectMany(m => m.Assets.Select(a => a.Address))];
 

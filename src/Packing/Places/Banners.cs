@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace Quillfen.Packing.Places;
 
 /// <summary>Who stands on a banner: the middle of the head, and its width in pixels.</summary>
-public sealed record Player(string Id, string Look = "neutral", float X = 0, float Y = 0, float Head = 90);
+public sealed record BannerCharacter(string Id, string Look = "neutral", float X = 0, float Y = 0, float Head = 90);
 
 /// <summary>
 /// A banner in a few words. Place is cut out around (X, Y), which comes to the middle; Plate is the colour under the
 /// title.
 /// </summary>
 public sealed record Banner(
-    string Id, string Form, string Place, float X, float Y, float Zoom, Player[] Players,
+    string Id, string Form, string Place, float X, float Y, float Zoom, BannerCharacter[] Characters,
     string Kicker, string Title, string Until, string Plate = "#14686a", bool Rays = false)
 {
     public SKSizeI Size => Form switch
@@ -53,9 +53,9 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
             DrawPlate(b, banner);
         }
 
-        foreach (var player in banner.Players)
+        foreach (var character in banner.Characters)
         {
-            DrawPlayer(c, banner.Size, player);
+            DrawCharacter(c, banner.Size, character);
         }
 
         if (banner.Form == "poster")
@@ -111,7 +111,7 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
         });
     }
 
-    private void DrawPlayer(SKCanvas c, SKSizeI size, Player p)
+    private void DrawCharacter(SKCanvas c, SKSizeI size, BannerCharacter p)
     {
         var recipe = kit.Recipe(p.Id);
         var figure = new Figure(kit, recipe, p.Look);

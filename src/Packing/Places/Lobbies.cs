@@ -72,7 +72,7 @@ public static class Lobbies
             }
         }));
 
-    public static Scene Scout() =>
+    public static Scene Gacha() =>
         new("scout", new("show", ["#0f4f50", "#0f4f50"], ["#c8dcd8", "#ffffff"], "#2c6b6a", "#ffffff", "#ffffff", .7f),
         new("curtain", b =>
         {

@@ -16,7 +16,7 @@ public sealed class Band(Orchestra orchestra)
 
     public Instrument Instrument(Part p) => orchestra[p.Instrument];
 
-    public (List<Player> Players, int LoopFrom, int LoopTo) Arrange(Score score)
+    public (List<Performer> Performers, int LoopFrom, int LoopTo) Arrange(Score score)
     {
         var clock = new Clock(score);
         int from = 0;
@@ -30,8 +30,8 @@ public sealed class Band(Orchestra orchestra)
             clock.Add(score.Play[i]);
         }
 
-        var players = score.Parts.Select(p => new Player(score, clock, p, Instrument(p))).ToList();
-        foreach (var p in players)
+        var performers = score.Parts.Select(p => new Performer(score, clock, p, Instrument(p))).ToList();
+        foreach (var p in performers)
         {
             for (int i = 0; i < score.Play.Count; i++)
             {
@@ -39,7 +39,7 @@ public sealed class Band(Orchestra orchestra)
             }
         }
 
-        return (players, from, clock.End);
+        return (performers, from, clock.End);
     }
 
     /// <summary>
@@ -48,10 +48,10 @@ public sealed class Band(Orchestra orchestra)
     /// </summary>
     public (Sound Sound, int From, int To) Render(Score score)
     {
-        var (players, from, to) = Arrange(score);
+        var (performers, from, to) = Arrange(score);
         int loop = to - from, over = Sound.Samples(5), total = to + over + Sound.Rate;
         Sound mix = new(total), send = new(total);
-        foreach (var p in players.Where(p => p.Notes.Count > 0))
+        foreach (var p in performers.Where(p => p.Notes.Count > 0))
         {
             var instrument = Instrument(p.Part);
             // With what follows, so that a breath that goes on is shaped the same.

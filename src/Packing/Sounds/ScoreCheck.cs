@@ -7,7 +7,7 @@ public static class ScoreCheck
     public static IEnumerable<string> Notes(Score score, Band band)
     {
         string Note(int p) => "c c# d eb e f f# g ab a bb b".Split(' ')[p % 12] + (p / 12 - 1);
-        foreach (var l in band.Arrange(score).Players)
+        foreach (var l in band.Arrange(score).Performers)
         {
             foreach (var s in l.Written.GroupBy(w => w.Section))
             {
@@ -20,7 +20,7 @@ public static class ScoreCheck
 
     public static IEnumerable<string> Of(Score score, Band band)
     {
-        var (players, from, to) = band.Arrange(score);
+        var (performers, from, to) = band.Arrange(score);
         string Note(int p) => "c c# d eb e f f# g ab a bb b".Split(' ')[p % 12] + (p / 12 - 1);
         var seen = new HashSet<string>();
         foreach (var s in score.Sections.Values)
@@ -44,7 +44,7 @@ public static class ScoreCheck
             }
         }
 
-        var written = players.SelectMany(l =>
+        var written = performers.SelectMany(l =>
             l.Written.Select(w => (l.Part, w.Section, w.Bar, w.Beat, w.Length, w.Pitch)))
             .ToList();
         foreach (var n in written)
@@ -82,7 +82,7 @@ public static class ScoreCheck
             }
         }
 
-        foreach (var l in players)
+        foreach (var l in performers)
         {
             foreach (var (a, b) in l.Written.Zip(l.Written.Skip(1)))
             {
@@ -94,7 +94,7 @@ public static class ScoreCheck
             }
         }
 
-        foreach (var l in players.Where(l => l.Written.Count > 0))
+        foreach (var l in performers.Where(l => l.Written.Count > 0))
         {
             yield return $"  {l.Part.Name,-8} {l.Part.Instrument,-13} {Note(l.Written.Min(w => w.Pitch)),4} to {Note(l.Written.Max(w => w.Pitch)),-4} {l.Notes.Count} notes";
         }

@@ -17,18 +17,18 @@ internal sealed class FurtherSkills(TableSources sources, TableSet tables, Refer
         {
             references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(skill.Number) { Equip = true }));
             items.AddNote(skill);
-            if (skill.Expedition > 0)
+            if (skill.Roguelike > 0)
             {
-                AddExpedition(skill);
+                AddRoguelike(skill);
             }
         }
     }
 
-    /// <summary>The same skill as an expedition hands it out: free of cost.</summary>
-    private void AddExpedition(SkillRecipe skill) => tables.Add("UnexploredSkillMaster", skill.Number, new JObject
+    /// <summary>The same skill as the roguelike hands it out: free of cost.</summary>
+    private void AddRoguelike(SkillRecipe skill) => tables.Add("UnexploredSkillMaster", skill.Number, new JObject
     {
         ["baseSkillId"] = skill.Number,
-        ["shopPoint"] = skill.Expedition * 10,
-        ["rarity"] = skill.Expedition,
+        ["shopPoint"] = skill.Roguelike * 10,
+        ["rarity"] = skill.Roguelike,
     }, skill.At);
 }

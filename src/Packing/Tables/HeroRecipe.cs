@@ -59,7 +59,7 @@ public sealed class SidekickRecipe : CharacterRecipe
     /// <summary>What heroes learn from it, growing in six grades with their relation.</summary>
     public JObject Teaches { get; set; } = [];
 
-    /// <summary>What it brings to a job out of town.</summary>
+    /// <summary>What it brings to sales.</summary>
     public JArray Sales { get; set; } = [];
 }
 

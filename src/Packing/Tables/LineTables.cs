@@ -30,7 +30,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
 
     public void Add(CharacterRecipe character)
     {
-        if (character.Stock == Player.Character)
+        if (character.Stock == PlayerCharacter.Character)
         {
             AddPlayer(character);
             return;
@@ -53,7 +53,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
 
     private void Add(CharacterRecipe character, KindRecipe kind, int type, string line)
     {
-        var speaker = character.Stock == Player.Character ? "player1" : character.Resource;
+        var speaker = character.Stock == PlayerCharacter.Character ? "player1" : character.Resource;
         var key = Key(speaker, kind.Id);
         tables.Text(key, line, character.At);
         tables.AddTo("SerifMaster", character.Stock, new JObject

@@ -140,7 +140,7 @@ public sealed class QuestRecipe : Recipe
 
 public sealed class FightRecipe : Recipe
 {
-    /// <summary>What it is called on an expedition, and which kind it is there.</summary>
+    /// <summary>What it is called on the roguelike, and which kind it is there.</summary>
     public string Name { get; set; } = "";
     public string Kind { get; set; } = "Normal";
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>Makes the rows of the regions around the town and of the jobs that wait there.</summary>
+/// <summary>Makes the rows of the regions around the town and of their sales.</summary>
 public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references, TableSources sources)
 {
     private const int SecondsPerHour = 3600;
@@ -15,10 +15,10 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
 
         /// <summary>Said about the region beside its name.</summary>
         public string Info { get; set; } = "";
-        public JArray Jobs { get; set; } = [];
+        public JArray Sales { get; set; } = [];
     }
 
-    private sealed class JobRecipe : Recipe
+    private sealed class SalesRecipe : Recipe
     {
         public string Name { get; set; } = "";
 
@@ -63,18 +63,18 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             ["endAt"] = "",
         }, region.At);
         tables.Needs("region_" + Names.Thing(region.Id), region.At);
-        foreach (var (json, index) in region.Jobs.Select((json, index) => (json, index)))
+        foreach (var (json, index) in region.Sales.Select((json, index) => (json, index)))
         {
-            if (sources.Recipe<JobRecipe>("", json) is { } job)
+            if (sources.Recipe<SalesRecipe>("", json) is { } sales)
             {
-                Add(region, job, region.Number * 10 + index + 1);
+                Add(region, sales, region.Number * 10 + index + 1);
             }
         }
     }
 
-    private void Add(RegionRecipe region, JobRecipe job, int id)
+    private void Add(RegionRecipe region, SalesRecipe sales, int id)
     {
-        var rewards = references.Rewards(job.Gives);
+        var rewards = references.Rewards(sales.Gives);
         foreach (var reward in rewards)
         {
             reward["salesId"] = id;
@@ -84,35 +84,35 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         {
             ["salesId"] = id,
             ["regionId"] = region.Number,
-            ["salesName"] = job.Name,
-            ["iconFilename"] = tables.Needs("item_" + Names.Thing(job.Icon), job.At),
+            ["salesName"] = sales.Name,
+            ["iconFilename"] = tables.Needs("item_" + Names.Thing(sales.Icon), sales.At),
             ["rewards"] = rewards,
             ["sortWeight"] = id,
             ["conditions"] = new JArray(),
             ["startAt"] = "",
             ["endAt"] = "",
-            ["requiredTime"] = (int)(job.Hours * SecondsPerHour),
-            ["reports"] = new JArray(Reports(job, id)),
-            ["memberLimitNumber"] = job.Heroes,
-            ["bonuses"] = new JArray(Bonuses(job)),
-        }, job.At);
+            ["requiredTime"] = (int)(sales.Hours * SecondsPerHour),
+            ["reports"] = new JArray(Reports(sales, id)),
+            ["memberLimitNumber"] = sales.Heroes,
+            ["bonuses"] = new JArray(Bonuses(sales)),
+        }, sales.At);
     }
 
-    private IEnumerable<JObject> Bonuses(JobRecipe job)
+    private IEnumerable<JObject> Bonuses(SalesRecipe sales)
     {
         yield return Bonus("MemberCountBonus", "perHero", from: 2);
-        if (job.Element != "")
+        if (sales.Element != "")
         {
             var bonus = Bonus("ElementCountBonus", "perElement", from: 1);
-            bonus["element"] = words.Element(job.Element, job.At);
+            bonus["element"] = words.Element(sales.Element, sales.At);
             yield return bonus;
         }
 
-        if (job.Rank > 0)
+        if (sales.Rank > 0)
         {
             // The rank stands on the left of the comparison.
             var bonus = Bonus("RankCountBonus", "perRank", from: 1);
-            (bonus["rank"], bonus["operation"]) = (job.Rank, "<=");
+            (bonus["rank"], bonus["operation"]) = (sales.Rank, "<=");
             yield return bonus;
         }
 
@@ -120,24 +120,24 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         {
             ["class"] = name,
             ["isDisplay"] = name != "MemberCountBonus",
-            ["values"] = new JArray(Enumerable.Range(from, Math.Max(job.Heroes - from + 1, 0)).Select(count =>
+            ["values"] = new JArray(Enumerable.Range(from, Math.Max(sales.Heroes - from + 1, 0)).Select(count =>
                 new JObject
                 {
                     ["count"] = count,
-                    ["upwardRate"] = (int)((count - from + 1) * balance.Number("jobs", rate))
+                    ["upwardRate"] = (int)((count - from + 1) * balance.Number("sales", rate))
                 })),
         };
     }
 
-    private IEnumerable<JObject> Reports(JobRecipe job, int id)
+    private IEnumerable<JObject> Reports(SalesRecipe sales, int id)
     {
         var number = 0;
-        foreach (var report in job.Reports)
+        foreach (var report in sales.Reports)
         {
             yield return new JObject { ["textKey"] = Text(report) };
         }
 
-        foreach (var told in job.Together.Properties())
+        foreach (var told in sales.Together.Properties())
         {
             yield return new JObject
             {
@@ -146,7 +146,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
                 {
                     ["class"] = "SelectStock",
                     ["stockIds"] = new JArray(told.Name.Split(' ')
-                        .Select(who => references.Number("stock", who, job.At))),
+                        .Select(who => references.Number("stock", who, sales.At))),
                 },
             };
         }
@@ -154,7 +154,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         string Text(string text)
         {
             var key = $"SALES_REPORT_{id}_{++number}";
-            tables.Text(key, text, job.At);
+            tables.Text(key, text, sales.At);
             return key;
         }
     }

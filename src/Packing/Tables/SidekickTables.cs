@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>Makes of each sidekick a card for every rank, with what it does, teaches and brings to jobs.</summary>
+/// <summary>Makes of each sidekick a card for every rank, with what it does, teaches and brings to sales.</summary>
 public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
     References references,
     HeroTables heroes)
@@ -38,7 +38,7 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
 
         items.AddSidekickHeart(sidekick);
         heroes.AddPositions(sidekick, 2);
-        if (sidekick.Stock != Player.Character)
+        if (sidekick.Stock != PlayerCharacter.Character)
         {
             foreach (var address in new[] { "icon_{0}_s01", "fg_{0}_s01", "spine_{0}_h01" })
             {
@@ -61,7 +61,7 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
 }
 
 /// <summary>The player's own character, whose name, looks and voice come from the profile.</summary>
-public static class Player
+public static class PlayerCharacter
 {
     public const int Character = 999;
     public const int Bodies = 4;

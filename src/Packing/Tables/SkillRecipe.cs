@@ -27,8 +27,8 @@ public sealed class SkillRecipe : Recipe
     /// <summary>A text of its own, instead of the one told from the effects.</summary>
     public string? Text { get; set; }
 
-    /// <summary>Expeditions hand it out, with this rarity.</summary>
-    public int Expedition { get; set; }
+    /// <summary>The roguelike hands it out, with this rarity.</summary>
+    public int Roguelike { get; set; }
 
     /// <summary>The effects in their order.</summary>
     public JArray Do { get; set; } = [];

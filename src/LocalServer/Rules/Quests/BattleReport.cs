@@ -5,10 +5,10 @@ using System.Text;
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>How a battle went, as the game reports it.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class BattleReport
 {
-    // In the order in which the token is made of them.
+    // In the order used to compute the token.
     private static readonly string[] Counters =
     [
         "maxOneCharacterAttackDamage", "maxOneCharacterDefencedDamage", "maxAttackDamage", "maxDefencedDamage",
@@ -20,12 +20,12 @@ public sealed class BattleReport
     public JObject Statistics { get; set; } = [];
     public string Token { get; set; } = "";
 
-    /// <summary>The stamp of the battle that it tells of.</summary>
+    /// <summary>The stamp that identifies the reported battle.</summary>
     public string StartAt { get; set; } = "";
 
     public int Get(string counter) => (int?)Statistics[counter] ?? 0;
 
-    /// <exception cref="Refusal">The report tells of another battle, or its counters were changed.</exception>
+    /// <exception cref="Refusal">The report is for another battle, or its counters were tampered with.</exception>
     public void Check(int playerId, JObject battle)
     {
         if (StartAt != (string?)battle["startAt"] || Token != CreateToken(playerId))

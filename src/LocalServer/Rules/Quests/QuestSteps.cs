@@ -1,6 +1,6 @@
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>Announces the steps of a quest: what the content says of them, with what depends on the player.</summary>
+/// <summary>Builds a quest's steps for the client: the content's data plus the player-specific parts.</summary>
 public sealed class QuestSteps(PlayerGame game)
 {
     public JObject Create(QuestMaster quest, QuestRun run)
@@ -25,7 +25,7 @@ public sealed class QuestSteps(PlayerGame game)
         step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
         if ((bool?)step["supportEnable"] ?? true)
         {
-            step["supportPlayers"] = new Neighbourhood(game).DescribeLenders();
+            step["supportPlayers"] = new FriendRules(game).DescribeSupporters();
         }
 
         if (quest.CanSavePreviousTeam && game.Player.QuestTeams.Find(quest.QuestId) is { } before)
@@ -36,10 +36,10 @@ public sealed class QuestSteps(PlayerGame game)
 
     private void AddBattle(JObject step, QuestMaster quest, QuestRun run)
     {
-        run.Team ??= new TeamJudge(game).ChooseActive();
+        run.Team ??= new TeamValidator(game).ChooseActive();
         step["team"] = new JObject
         {
-            ["member"] = new Combatants(game).Create(run.Team, run.BoostItems),
+            ["member"] = new BattleHeroes(game).Create(run.Team, run.BoostItems),
             ["supportPosition"] = run.SupportPosition,
         };
         step["startAt"] = JapanTime.ToText(game.Now);
@@ -67,7 +67,7 @@ public sealed class QuestSteps(PlayerGame game)
         }
     }
 
-    /// <summary>The first hero brings along the skills of the effects that are on.</summary>
+    /// <summary>The skills of the active quest effects are attached to the first hero.</summary>
     private static void AddEffects(JArray team, QuestMaster quest, QuestRun run)
     {
         if (team.FirstOrDefault()?["passiveSkillIds"] is not JArray skills)
@@ -90,7 +90,7 @@ public sealed class QuestSteps(PlayerGame game)
             ((JArray)step["rewards"]!).Add(DataJson.ToToken(new Reward(ResourceObjectType.PlayerExp, 0, exp)));
         }
 
-        var stocks = team.Where(hero => hero.Lent is null).Select(hero => game.Bag.RequireHero(hero.HeroCardId).StockId).ToHashSet();
+        var stocks = team.Where(hero => hero.SupportCard is null).Select(hero => game.Inventory.RequireHero(hero.HeroCardId).StockId).ToHashSet();
         var bonuses = FindBonuses(quest).OfType<Quillfen.Game.Quest.Bonus.QuestBonusRewardBase>()
             .Where(bonus => stocks.Contains(bonus.TargetStockId)).ToList();
         foreach (var drop in quest.Drops.Where(drop => Random.Shared.NextDouble() * 100 < drop.Prob))

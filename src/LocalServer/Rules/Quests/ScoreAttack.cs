@@ -7,32 +7,32 @@ public sealed class ScoreAttack(PlayerGame game)
     private static readonly (string Name, string Counter, int Points)[] Rules =
         [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("見せ場", "totalUseView", 20)];
 
-    /// <summary>The round of the contest that runs now, and the one after it.</summary>
+    /// <summary>The current score attack round and the next.</summary>
     public JArray DescribeSchedule()
     {
-        if (game.Content.News.Contest is not { } contest)
+        if (game.Content.News.ScoreAttack is not { } scoreAttack)
         {
             return [];
         }
 
         var today = JapanTime.Day(game.Now);
-        var start = today.AddDays(-(today.DayNumber % contest.Days));
+        var start = today.AddDays(-(today.DayNumber % scoreAttack.Days));
         return
         [
             new JObject
             {
-                ["scoreAttackGroupId"] = contest.ScoreAttackGroupId,
+                ["scoreAttackGroupId"] = scoreAttack.ScoreAttackGroupId,
                 ["now"] = DescribeRound(start),
-                ["next"] = DescribeRound(start.AddDays(contest.Days)),
+                ["next"] = DescribeRound(start.AddDays(scoreAttack.Days)),
             },
         ];
 
         JObject DescribeRound(DateOnly first) => new()
         {
-            ["chapterId"] = contest.ChapterId,
-            ["bannerResourceName"] = contest.BannerResourceName,
+            ["chapterId"] = scoreAttack.ChapterId,
+            ["bannerResourceName"] = scoreAttack.BannerResourceName,
             ["startAt"] = JapanTime.ToTerm(first),
-            ["endAt"] = JapanTime.ToTerm(first.AddDays(contest.Days)),
+            ["endAt"] = JapanTime.ToTerm(first.AddDays(scoreAttack.Days)),
         };
     }
 

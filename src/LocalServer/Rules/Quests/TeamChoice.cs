@@ -3,7 +3,7 @@ using Quillfen.Game.Quest.BoostItem;
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>The team that the player has chosen for a quest, as the game reports it.</summary>
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class TeamChoice
 {
     public TeamType TeamType { get; set; }
@@ -22,14 +22,14 @@ public sealed class TeamChoice
     public List<int> QuestEffects { get; set; } = [];
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class ChosenPlace
 {
     public ChosenCard? Hero { get; set; }
     public ChosenCard? Sidekick { get; set; }
 }
 
-[JsonObject(NamingStrategyType = typeof(GameNames))]
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class ChosenCard
 {
     public CardOwnerType CardOwnerType { get; set; }

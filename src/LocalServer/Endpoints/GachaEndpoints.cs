@@ -1,0 +1,126 @@
+using System.Net;
+
+namespace Quillfen.LocalServer.Endpoints;
+
+/// <summary>Gacha lists, draws and exchanges.</summary>
+public static class GachaEndpoints
+{
+    // Kinds of price.
+    private const int AllSparks = 2, OtherItem = 5;
+
+    // The timelines of a draw: the intro, then the card reveal.
+    private static readonly string[] HeroTimelines = ["gacha_entrance", "gacha_hero"];
+    private static readonly string[] SidekickTimelines = ["gacha_entrance", "gacha_sidekick"];
+
+    [Get("/api/gacha/list")]
+    public static void List(Request request, PlayerGame game) => request.Answer["list"] = Describe(game);
+
+    [Post("/api/gacha/execute")]
+    public static void Draw(Request request, PlayerGame game)
+    {
+        var id = request.Int("gachaId");
+        var recipe = RequireOpen(id, game);
+        var prices = recipe.Record["prices"]!.Where(price => (int)price["gachaPriceId"]! == request.Int("priceId")).ToList();
+        if (prices.Count == 0)
+        {
+            throw Refusal.BadInput();
+        }
+
+        var price = ChoosePrice(prices, game);
+        Pay(price, game);
+
+        var (gacha, count) = (new GachaPool(recipe), (int)price["drawCount"]!);
+        request.Answer["gacha"] = new JArray(Enumerable.Range(0, count).Select(_ => Grant(gacha.Draw(), game)));
+        AddDraws(game, id, count);
+        game.Missions.Count("gacha", null, count);
+        request.Answer["continuePrice"] = ChoosePrice(prices, game).DeepClone();
+        request.Answer["gachaId"] = id;
+        request.Answer["list"] = Describe(game);
+    }
+
+    /// <summary>Exchanges accumulated draws for a chosen character.</summary>
+    [Post("/api/gacha/exchange/card")]
+    public static void Exchange(Request request, PlayerGame game)
+    {
+        var (id, wanted) = (request.Int("gachaId"), request.Read<Reward>("product"));
+        var offer = RequireOpen(id, game).Record["limitCharacters"]!.FirstOrDefault(one =>
+            (int)one["rewardType"]! == (int)wanted.Type && (int)one["objectId"]! == wanted.ObjectId) ?? throw Refusal.BadInput();
+        var price = (int)offer["price"]!;
+        if (game.Player.Draws.Value.GetValueOrDefault(id) < price)
+        {
+            throw Refusal.NotEnough();
+        }
+
+        AddDraws(game, id, -price);
+        game.Inventory.Add(new Reward(wanted.Type, wanted.ObjectId, 1));
+        request.Answer["list"] = Describe(game);
+    }
+
+    /// <summary>The HTML page that lists the probabilities.</summary>
+    public static string DescribeChances(GachaRecipe recipe)
+    {
+        var gacha = new GachaPool(recipe);
+        var lines = gacha.Candidates.Select(one => $"<li>{WebUtility.HtmlEncode(one.Describe())}</li>");
+        return $"<!doctype html><meta charset=\"utf-8\"><title>{WebUtility.HtmlEncode(gacha.Name)}</title><h1>{WebUtility.HtmlEncode(gacha.Name)}</h1><ul>{string.Concat(lines)}</ul>";
+    }
+
+    private static JArray Describe(PlayerGame game) => new(game.Content.Gachas.Select(gacha =>
+        new JObject(gacha.Value.Record) { ["drawCount"] = game.Player.Draws.Value.GetValueOrDefault(gacha.Key) }));
+
+    private static GachaRecipe RequireOpen(int id, PlayerGame game)
+    {
+        var isOpen = game.Content.Gachas.TryGetValue(id, out var recipe) && JapanTime.IsOpen(
+            game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]), WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
+        return isOpen ? recipe! : throw Refusal.NotNow();
+    }
+
+    /// <summary>
+    /// One button can have several prices: the first that applies is used, an item price only if affordable.
+    /// </summary>
+    private static JToken ChoosePrice(List<JToken> prices, PlayerGame game) =>
+        prices.OrderByDescending(Priority).FirstOrDefault(price =>
+            Priority(price) == 0 || (int)price["gachaPriceType"]! != OtherItem || game.Inventory.Count((int)price["objectId"]!) >= (int)price["objectValue"]!)
+        ?? prices.MinBy(Priority)!;
+
+    private static int Priority(JToken price) => (int)price["gachaPriceIdPriority"]!;
+
+    private static void Pay(JToken price, PlayerGame game)
+    {
+        var value = (int)price["objectValue"]!;
+        if ((int)price["gachaPriceType"]! == AllSparks)
+        {
+            game.Inventory.SpendSparks(value);
+        }
+        else
+        {
+            game.Inventory.Spend((int)price["objectId"]!, value);
+        }
+    }
+
+    private static JObject Grant(GachaPool.Candidate who, PlayerGame game)
+    {
+        var type = who.Type == CardType.Hero ? ResourceObjectType.HeroCard : ResourceObjectType.SidekickCard;
+        var instead = game.Inventory.Add(new Reward(type, who.CardId, 1));
+        return new JObject
+        {
+            ["type"] = (int)who.Type,
+            ["id"] = who.CardId,
+            ["value"] = 1,
+            ["duplicate"] = instead is null ? null : new JObject
+            {
+                ["type"] = (int)CardType.Item,
+                ["id"] = instead.ObjectId,
+                ["value"] = instead.Value,
+                ["duplicate"] = null,
+                ["timelines"] = new JArray(),
+            },
+            ["timelines"] = new JArray(who.Type == CardType.Hero ? HeroTimelines : SidekickTimelines),
+        };
+    }
+
+    private static void AddDraws(PlayerGame game, int id, int count)
+    {
+        game.Player.Draws.Value[id] = game.Player.Draws.Value.GetValueOrDefault(id) + count;
+        game.Player.Draws.Save();
+    }
+}

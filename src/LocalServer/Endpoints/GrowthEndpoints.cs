@@ -1,0 +1,222 @@
+
+namespace Quillfen.LocalServer.Endpoints;
+
+/// <summary>Levelling, ranking up and other upgrades of heroes and sidekicks.</summary>
+public static class GrowthEndpoints
+{
+    private const int NormalGrowth = 1;
+
+    [Post("/api/user/card/strengthen")]
+    public static void LevelUp(Request request, PlayerGame game)
+    {
+        var card = ReadHero(request, game);
+        if (card.IsMaxLv())
+        {
+            throw Refusal.NotNow();
+        }
+
+        var exp = game.Inventory.Use<CardExpItemEffect>(request.Items(), effect => effect.Exp);
+        game.Growth.AddCardExp(card, exp);
+        game.Missions.Count("growth", new { of = "level" });
+        request.Answer["resultKind"] = NormalGrowth;
+        request.Answer["exp"] = exp;
+    }
+
+    [Post("/api/user/card/promotion")]
+    public static void RankUp(Request request, PlayerGame game)
+    {
+        var card = ReadHero(request, game);
+        if (!card.IsMaxLv() || card.Master!.GetNextRankCard() is not { } next)
+        {
+            throw Refusal.NotNow();
+        }
+
+        Pay(game, card.Master.RankUpItems);
+        var after = new CardReferences(game).Replace(card, next);
+        game.Missions.Count("growth", new { of = "rank" });
+        game.Missions.Reach("heroRank", next.Rarity);
+        request.Answer["afterCard"] = DataJson.ToToken(after);
+    }
+
+    [Post("/api/user/card/limit/break")]
+    public static void BreakLimit(Request request, PlayerGame game)
+    {
+        var card = ReadHero(request, game);
+        if (!card.IsMaxRarity() || !card.IsMaxLv() || !card.HasNextLimitBreak())
+        {
+            throw Refusal.NotNow();
+        }
+
+        Pay(game, card.GetLimitBreakItems());
+        card.LimitBreakCount++;
+        Save(request, game, card);
+    }
+
+    /// <summary>Raises the relation of a hero and a sidekick.</summary>
+    [Post("/api/user/card/cooperation")]
+    public static void RaiseRelation(Request request, PlayerGame game)
+    {
+        var (hero, sidekick) = (ReadHero(request, game), game.Inventory.RequireSidekick(request.Int("sidekickCardId")));
+        var items = request.Items();
+        if (items.Exists(item => item.ItemId != Inventory.RelationExpItem) || hero.CharacterId == sidekick.CharacterId)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (game.Growth.GetRelation(hero, sidekick) >= SidekickCardExpMaster.RankMaxLv(sidekick))
+        {
+            throw Refusal.NotNow();
+        }
+
+        game.Inventory.Spend(items);
+        game.Growth.AddRelationExp(hero, sidekick, items.Sum(item => item.Value));
+        game.Missions.Count("growth", new { of = "relation" });
+    }
+
+    [Post("/api/user/card/fan")]
+    public static void RaiseFans(Request request, PlayerGame game)
+    {
+        var card = ReadHero(request, game);
+        if (card.Fan >= CardMaster.MaxFan)
+        {
+            throw Refusal.NotNow();
+        }
+
+        var rarity = CardMaster.GetBaseRarity(card.StockId);
+        var fans = game.Inventory.Use<HeroPieceItemEffect>(request.Items(), effect =>
+            effect.StockId == card.StockId || (effect.StockId == 0 && effect.Rarity == rarity) ? effect.AddFan : 0);
+        card.Fan = Math.Min(card.Fan + fans, CardMaster.MaxFan);
+        Save(request, game, card);
+        game.Missions.Count("growth", new { of = "fan" });
+    }
+
+    /// <summary>Each heart raises a sidekick by one rank.</summary>
+    [Post("/api/user/card/sidekick/promotion/item")]
+    public static void RankUpSidekick(Request request, PlayerGame game)
+    {
+        var card = game.Inventory.RequireSidekick(request.Int("sidekickCardId"));
+        var hearts = game.Inventory.Use<SidekickHeartItemEffect>(request.Items(), effect =>
+            effect.StockId == card.StockId || (effect.StockId == 0 && effect.Rarity == card.Rarity) ? 1 : 0);
+        if (hearts != request.Int("increaseRank"))
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (hearts > card.RemainLevelZone || SidekickMaster.Find(card.CardId + hearts) is not { } next)
+        {
+            throw Refusal.NotNow();
+        }
+
+        request.Answer["afterCard"] = DataJson.ToToken(new CardReferences(game).Replace(card, next));
+        game.Missions.Count("growth", new { of = "sidekickRank" });
+    }
+
+    [Post("/api/user/card/pw/promotion")]
+    public static void LevelUpWeapon(Request request, PlayerGame game)
+    {
+        var card = ReadHero(request, game);
+        var weapon = card.ParallelWeapon;
+        if (weapon.IsMaxLevel)
+        {
+            throw Refusal.NotNow();
+        }
+
+        weapon.TotalExp += game.Inventory.Use<ParallelWeaponExpItemEffect>(request.Items(), effect => effect.Exp);
+        weapon.Level = ParallelWeaponExpMaster.CalculateLevelCondition(weapon.TotalExp).ReachLevel;
+        Save(request, game, card);
+        game.Missions.Count("growth", new { of = "weapon" });
+    }
+
+    /// <summary>Consumes one item to unlock its weapon form.</summary>
+    [Post("/api/user/card/pw/form/change")]
+    public static void ChangeWeapon(Request request, PlayerGame game)
+    {
+        var (card, item) = (ReadHero(request, game), ReadSingle(request));
+        if (ItemMaster.Find(item)?.GetParallelForm() is not [var form, ..] || form == card.ParallelWeapon.Form)
+        {
+            throw Refusal.BadInput();
+        }
+
+        game.Inventory.Spend(item, 1);
+        card.ParallelWeapon.Form = form;
+        Save(request, game, card);
+    }
+
+    [Post("/api/user/card/skill/learn")]
+    public static void LearnSkill(Request request, PlayerGame game)
+    {
+        var (card, item) = (ReadHero(request, game), ReadSingle(request));
+        if (ItemMaster.Find(item)?.GetLearnEquipId() is not (> 0 and var skill))
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (game.Player.EquipableSkills.Find(card.StockId)?.Contains(skill) == true)
+        {
+            throw Refusal.NotNow();
+        }
+
+        game.Inventory.Spend(item, 1);
+        new EquipableSkillRules(game).Learn(card.StockId, skill, EquipmentSkillLearnType.Item);
+        game.Missions.Count("growth", new { of = "skill" });
+    }
+
+    /// <summary>Unlocks a node of the skill tree.</summary>
+    [Post("/api/user/card/skill/open")]
+    public static void OpenSkillSlot(Request request, PlayerGame game)
+    {
+        var card = ReadHero(request, game);
+        var (status, costs) = (card.SkillUpgradeStatus, card.Master!.GetCardSkillUpgradeItem(card.SkillUpgradeStatus.OpenedNum));
+        if (status.SkillUpgrade == 0 || costs.Count == 0)
+        {
+            throw Refusal.NotNow();
+        }
+
+        Pay(game, costs);
+        status.OpenedNum++;
+        status.UnusedNum++;
+        Save(request, game, card);
+    }
+
+    /// <summary>Takes the whole list of entries that are to be achieved from now on.</summary>
+    [Post("/api/user/card/skill/upgrade")]
+    public static void ChangeSkillTree(Request request, PlayerGame game)
+    {
+        var (card, wanted) = (ReadHero(request, game), request.Ints("achievedSkillEntryIds"));
+        var status = card.SkillUpgradeStatus;
+        var known = card.Skills.SelectMany(skill => SkillUpgradeMaster.FindBySkillId(skill!.SkillId)).ToDictionary(entry => entry.SkillEntryId);
+        var isSound = status.SkillUpgrade > 0 && wanted.Distinct().Count() == wanted.Count
+            && wanted.TrueForAll(id => known.TryGetValue(id, out var entry) && (entry.ConditionIds ?? []).TrueForAll(wanted.Contains));
+        if (!isSound)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (wanted.Count > status.OpenedNum)
+        {
+            throw Refusal.NotEnough();
+        }
+
+        (status.AchievedSkillEntryIds, status.UnusedNum) = (wanted, status.OpenedNum - wanted.Count);
+        Save(request, game, card);
+    }
+
+    private static UserHeroCard ReadHero(Request request, PlayerGame game) => game.Inventory.RequireHero(request.Int("heroCardId"));
+
+    /// <summary>Exactly one item, with quantity 1.</summary>
+    private static int ReadSingle(Request request) => request.Items() is [{ Value: 1 } item] ? item.ItemId : throw Refusal.BadInput();
+
+    private static void Save(Request request, PlayerGame game, UserHeroCard card)
+    {
+        game.Player.Heroes.Save(card.CardId, card);
+        request.Answer["afterCard"] = DataJson.ToToken(card);
+    }
+
+    private static void Pay(PlayerGame game, IEnumerable<CardRankUpItem> costs)
+    {
+        foreach (var cost in costs)
+        {
+            game.Inventory.Spend(cost.ItemId, cost.Value);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Quillfen.LocalServer.Endpoints;
+
+public static class LoginEndpoints
+{
+    /// <summary>All of the player's records; nothing for an unknown key.</summary>
+    [Get("/api/user/login")]
+    public static void Enter(Request request)
+    {
+        var game = request.Game;
+        var isDeleted = game?.Player.Account.Value.IsDeleted ?? false;
+        var isNewDay = game is not null && !isDeleted && DailyReset.Begin(game);
+        request.Answer["preDeleted"] = isDeleted;
+        request.Answer["isOverDay"] = isNewDay;
+        request.Answer["popupInformation"] = "";
+        request.Answer["loginUsers"] = isDeleted ? null : game?.Player.Whole;
+    }
+
+    /// <summary>Called when the date changes while the client is running.</summary>
+    [Get("/api/user/relogin")]
+    public static void EnterAgain(Request request, PlayerGame game)
+    {
+        request.Answer["isOverDay"] = DailyReset.Begin(game);
+        request.Answer["messages"] = game.Player.Messages.Whole;
+    }
+
+    [Get("/api/user/login/popup/get")]
+    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = "";
+
+    [Get("/api/user/sync/items")]
+    public static void SyncItems(Request request, PlayerGame game) => request.Answer["items"] = game.Player.Items.Whole;
+}

@@ -1,0 +1,88 @@
+namespace Quillfen.LocalServer.Endpoints;
+
+public static class OfficeEndpoints
+{
+    private const int MaxStaff = 4;
+
+    [Get("/api/office/get")]
+    public static void Show(Request request, PlayerGame game) => game.Player.Office.Save();
+
+    [Post("/api/office/bgm/save")]
+    public static void ChangeMusic(Request request, PlayerGame game) =>
+        Furnish(request, game, "bgm", item => item.GetBGMInformation()?.BGMAddress, (room, address) => room.BgmAddress = address);
+
+    [Post("/api/office/bg/save")]
+    public static void ChangeWallpaper(Request request, PlayerGame game) =>
+        Furnish(request, game, "bg", item => item.GetWallpaperInformation()?.WallpaperAddress, (room, address) => room.BackGroundAddress = address);
+
+    /// <summary>Hero 0 means no choice: any hero may come.</summary>
+    [Post("/api/office/character/save")]
+    public static void ChooseStaff(Request request, PlayerGame game)
+    {
+        var (room, heroes) = (FindRoom(request, game), request.Ints("heroCardIds").FindAll(id => id != 0));
+        if (heroes.Count > MaxStaff || heroes.Distinct().Count() != heroes.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
+        heroes.ForEach(id => game.Inventory.RequireHero(id));
+        room.RoomCharacterCardIds = heroes;
+        game.Player.OfficeRooms.Save(room.RoomId, room);
+        game.Missions.Reach("officeStaff", heroes.Count);
+    }
+
+    [Post("/api/office/time/reward")]
+    public static void TakeTimeReward(Request request, PlayerGame game) =>
+        request.Answer["rewards"] = DataJson.ToToken(new OfficeRules(game).TakeTimeReward());
+
+    [Post("/api/office/product/buy")]
+    public static void Buy(Request request, PlayerGame game)
+    {
+        var (product, quantity) = (OfficeProductMaster.Find(request.Int("productId")), request.Int("quantity", 1, 9999));
+        if (product is null)
+        {
+            throw Refusal.BadInput();
+        }
+
+        var shop = new ShopRules(game);
+        shop.RequireOffer(product, quantity);
+        foreach (var price in product.Currency)
+        {
+            game.Inventory.Spend(price.ObjectId, price.Value * quantity);
+        }
+
+        var rewards = product.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, reward.GetBonusIncludeValue() * quantity));
+        if (!rewards.TrueForAll(game.Inventory.HasRoomFor))
+        {
+            throw Refusal.TooMany();
+        }
+
+        game.Inventory.Add(rewards);
+        game.Player.OfficeExchanges.Save(product.OfficeProductId, new UserOfficeProduct
+        {
+            OfficeProductId = product.OfficeProductId,
+            RawExchangeCount = shop.CountOfficeExchanges(product.OfficeProductId) + quantity,
+        });
+        if (product.Extensions.Count > 0)
+        {
+            new OfficeRules(game).Extend();
+        }
+    }
+
+    /// <summary>Only what the player has can be chosen.</summary>
+    private static void Furnish(Request request, PlayerGame game, string field, Func<ItemMaster, string?> getAddress, Action<UserOfficeRoom, string> set)
+    {
+        var (room, address) = (FindRoom(request, game), request.Text(field, 100));
+        var isOwned = game.Player.Items.All.Any(item => item.Value > 0 && ItemMaster.Find(item.ItemId) is { } master && getAddress(master) == address);
+        if (!isOwned)
+        {
+            throw Refusal.NotOwned();
+        }
+
+        set(room, address);
+        game.Player.OfficeRooms.Save(room.RoomId, room);
+    }
+
+    private static UserOfficeRoom FindRoom(Request request, PlayerGame game) =>
+        game.Player.OfficeRooms.Find(request.Int("roomId")) ?? throw Refusal.BadInput();
+}

@@ -1,0 +1,83 @@
+using Quillfen.Game.Sales.Slot;
+
+namespace Quillfen.LocalServer.Endpoints;
+
+/// <summary>Sales: heroes are sent out for a time and return with rewards.</summary>
+public static class SalesEndpoints
+{
+    [Post("/api/sales/start")]
+    public static void Start(Request request, PlayerGame game)
+    {
+        var heroes = request.Ints("member").ConvertAll(id => new SalesMember { HeroCardId = game.Inventory.RequireHero(id).CardId });
+        var sidekicks = request.Ints("sidekickMember").ConvertAll(id => new SalesMember { SidekickCardId = game.Inventory.RequireSidekick(id).CardId });
+        new SalesRules(game).Start(request.Int("slotId"), request.Int("salesId"), [.. heroes, .. sidekicks]);
+    }
+
+    /// <summary>Repeats the previous sales with the same members.</summary>
+    [Post("/api/sales/start/all")]
+    public static void StartAll(Request request, PlayerGame game)
+    {
+        var sales = new SalesRules(game);
+        var repeats = sales.FindRepeats();
+        foreach (var slot in request.Ints("slotIds"))
+        {
+            if (repeats.Remove(slot, out var members))
+            {
+                sales.Start(slot, game.Player.SalesSlots.Find(slot)!.PrevSalesId, members);
+            }
+            else
+            {
+                throw Refusal.BadInput();
+            }
+        }
+    }
+
+    [Get("/api/sales/start/all/team")]
+    public static void Repeats(Request request, PlayerGame game) =>
+        request.Answer["restartMembers"] = DataJson.ToToken(new SalesRules(game).FindRepeats());
+
+    [Post("/api/sales/cancel")]
+    public static void Cancel(Request request, PlayerGame game) => new SalesRules(game).Cancel(request.Int("slotId"));
+
+    [Post("/api/sales/ticket")]
+    public static void Shorten(Request request, PlayerGame game) =>
+        new SalesRules(game).Shorten(request.Int("slotId"), game.Inventory.Use<SalesShortenItemEffect>(request.Items(), effect => effect.ShortenValue));
+
+    [Post("/api/sales/end")]
+    public static void End(Request request, PlayerGame game) =>
+        request.Answer["salesResult"] = new SalesRules(game).Receive(request.Int("slotId"));
+
+    /// <summary>Slots that are still running are skipped.</summary>
+    [Post("/api/sales/end/all")]
+    public static void EndAll(Request request, PlayerGame game)
+    {
+        var sales = new SalesRules(game);
+        request.Answer["salesResults"] = new JArray(request.Ints("slotIds").Where(sales.IsOver).Select(sales.Receive));
+    }
+
+    /// <summary>Each further slot is opened once, by a quest or with items.</summary>
+    [Post("/api/sales/slot/buy")]
+    public static void BuySlot(Request request, PlayerGame game)
+    {
+        var (id, bought) = (request.Int("salesSlotBuyId"), game.Player.SalesSlotsBought);
+        var condition = SalesSlotBuyConditionMaster.Find(id)?.Condition ?? throw Refusal.BadInput();
+        if (bought.Value.Contains(id))
+        {
+            throw Refusal.Used();
+        }
+
+        if (condition is ItemConsume price)
+        {
+            game.Inventory.Spend(price.ItemId, price.Value);
+        }
+
+        if (condition is QuestClear quest && game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true })
+        {
+            throw Refusal.NotNow();
+        }
+
+        bought.Value.Add(id);
+        bought.Save();
+        new SalesRules(game).AddSlot();
+    }
+}

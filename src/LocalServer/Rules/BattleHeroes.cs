@@ -1,0 +1,90 @@
+using Quillfen.Game.Quest.BoostItem;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>
+/// Builds the hero data of a battle. The client looks nothing up, so each hero is sent in full, with starting health.
+/// </summary>
+public sealed class BattleHeroes(PlayerGame game)
+{
+    public JArray Create(IEnumerable<ChosenHero> team, List<BoostItemUseSetting> boosts) =>
+        new(team.Select(hero => Create(hero, boosts)));
+
+    private JObject Create(ChosenHero chosen, List<BoostItemUseSetting> boosts)
+    {
+        var hero = chosen.SupportCard is { } support ? (JObject)support.DeepClone() : FindOwn(chosen);
+        if (chosen.FixedLevel > 0)
+        {
+            FixLevel(hero, chosen.FixedLevel);
+        }
+
+        if (chosen.UseFanValue >= 0)
+        {
+            hero["fanValue"] = Math.Min(chosen.UseFanValue, (int)hero["fanValue"]!);
+        }
+
+        hero["useSealSkillEffect"] = chosen.UseSealSkillEffect;
+        if (chosen.SupportCard is null)
+        {
+            hero["equipmentSkills"] = new JArray(chosen.EquipmentSkillIds.Where(id => id != 0));
+        }
+
+        hero["passiveSkillIds"] ??= new JArray(FindPassiveSkills(hero));
+        hero["parallelWeapon"] = AddWeapon(hero["parallelWeapon"] as JObject);
+        hero["boostItemEffect"] = AddBoosts(boosts);
+        hero["isBoss"] = false;
+        // Maximum health; with less the hero would start wounded.
+        hero["nowHp"] = Read(hero).HP;
+        return hero;
+    }
+
+    private JObject FindOwn(ChosenHero chosen)
+    {
+        var hero = game.Inventory.RequireHero(chosen.HeroCardId);
+        var sidekick = chosen.SidekickCardId == 0 ? null : game.Inventory.RequireSidekick(chosen.SidekickCardId);
+        var relation = sidekick is null ? 1 : game.Growth.GetRelation(hero, sidekick);
+        return SupportCards.Card(game.Self, hero, sidekick, relation);
+    }
+
+    /// <summary>At a fixed level the stats are recomputed, without weapon and skill tree.</summary>
+    private static void FixLevel(JObject hero, int level)
+    {
+        var row = CardMaster.Find((int)hero["heroCardId"]!);
+        if (row?.GetParameterByLevel(level) is not { } parameter)
+        {
+            return;
+        }
+
+        hero["level"] = level;
+        hero["parameter"] = DataJson.ToToken(parameter);
+        hero.Remove("parallelWeapon");
+        hero.Remove("skillUpgradeStatus");
+    }
+
+    private static IEnumerable<int> FindPassiveSkills(JObject hero)
+    {
+        var card = new UserHeroCard { CardId = (int?)hero["heroCardId"] ?? 0 };
+        if (hero["skillUpgradeStatus"] is JObject status)
+        {
+            card.SkillUpgradeStatus = DataJson.Convert<SkillUpgradeStatus>(status)!;
+        }
+
+        return card.GetPassiveSkills().Select(skill => skill.SkillId);
+    }
+
+    private static JToken AddWeapon(JObject? weapon)
+    {
+        var held = weapon is null ? new UserParallelWeapon() : DataJson.Convert<UserParallelWeapon>(weapon)!;
+        return DataJson.ToToken(new FixAdjustmentParameter(held.Attack, held.Hp, held.DecreaseDamage));
+    }
+
+    private static JToken AddBoosts(List<BoostItemUseSetting> boosts)
+    {
+        return DataJson.ToToken(new FixAdjustmentParameter(
+            Sum(item => item.GetAttackBoostValue()), Sum(item => item.GetHpBoostValue()), Sum(item => item.GetDecreaseDamageValue())));
+
+        int Sum(Func<ItemMaster, int> get) => boosts.Sum(boost => ItemMaster.Find(boost.ItemId) is { } item ? get(item) * boost.UseValue : 0);
+    }
+
+    private static UserBattleHero Read(JObject hero) => DataJson.Convert<UserBattleHero>(hero)!;
+}

@@ -1,0 +1,63 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Runs on a player's first login of a day: resets daily state and grants the login bonus.</summary>
+public static class DailyReset
+{
+    /// <returns>False when it has already run today.</returns>
+    public static bool Begin(PlayerGame game)
+    {
+        var account = game.Player.Account;
+        var (today, last) = (JapanTime.Day(game.Now), account.Value.LastDay);
+        if (last >= today)
+        {
+            return false;
+        }
+
+        account.Value.LastDay = today;
+        account.Save();
+        game.MessageBox.RemoveExpired();
+        game.Missions.StartDay();
+        game.Quests.StartDay();
+        ResetExchanges(game.Player, last, today);
+        GiveLoginBonus(game);
+        game.Missions.Count("login");
+        return true;
+    }
+
+    /// <summary>Grants the next day of the login bonus; the series repeats after its last day.</summary>
+    private static void GiveLoginBonus(PlayerGame game)
+    {
+        var days = LoginBonusMaster.GetAllDatas().Values
+            .Where(row => JapanTime.IsOpen(game.Now, row.StartTime, row.EndTime))
+            .ToLookup(row => row.LoginBonusId, row => row.Reward);
+        var profile = game.Player.Profile;
+        profile.Value.TotalLoginDays++;
+        profile.Value.LoginBonusCount = days.Contains(profile.Value.LoginBonusCount + 1) ? profile.Value.LoginBonusCount + 1 : 1;
+        profile.Save();
+        game.MessageBox.Add(new MessageRecipe
+        {
+            Subject = "ログインボーナス",
+            Body = $"{profile.Value.LoginBonusCount}日目のお届けものです。",
+            Rewards = [.. days[profile.Value.LoginBonusCount]],
+        });
+    }
+
+    private static void ResetExchanges(PlayerData player, DateOnly last, DateOnly today)
+    {
+        foreach (var exchange in player.Exchanges.All.Where(one => one.RawExchangeCount > 0).ToList())
+        {
+            if (ShopMaster.FindProduct(exchange.ProductId)?.ResetType is { } period && period.IsOver(last, today))
+            {
+                player.Exchanges.Save(exchange.ProductId, new UserShopProduct { ProductId = exchange.ProductId });
+            }
+        }
+
+        foreach (var exchange in player.OfficeExchanges.All.Where(one => one.RawExchangeCount > 0).ToList())
+        {
+            if (OfficeProductMaster.Find(exchange.OfficeProductId)?.ResetType is { } period && period.IsOver(last, today))
+            {
+                player.OfficeExchanges.Save(exchange.OfficeProductId, new UserOfficeProduct { OfficeProductId = exchange.OfficeProductId });
+            }
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The equipable skills that a character has learned, shared by all its ranks.</summary>
+public sealed class EquipableSkillRules(PlayerGame game)
+{
+    // The relation level that unlocks a sidekick's first skill, and the levels between upgrades.
+    private const int FirstSkillRelation = 50, RelationPerSkill = 10;
+
+    public void Learn(int stockId, int skillId, EquipmentSkillLearnType type) =>
+        Save(stockId, [.. Find(stockId), new EquipableSkillRoutesInformation { SkillId = skillId, LearnType = type }]);
+
+    /// <summary>Replaces the sidekick's earlier skill with the one for the new relation level.</summary>
+    public void Teach(UserSidekickCard sidekick, int stockId, int relation)
+    {
+        if (relation < FirstSkillRelation || sidekick.Master?.EquipmentSkillIds is not { Count: > 0 } skillIds)
+        {
+            return;
+        }
+
+        var skillId = skillIds[Math.Min((relation - FirstSkillRelation) / RelationPerSkill, skillIds.Count - 1)];
+        var known = Find(stockId);
+        if (known.Exists(route => route.SkillId == skillId))
+        {
+            return;
+        }
+
+        foreach (var old in known.FindAll(route => skillIds.Contains(route.SkillId)))
+        {
+            new CardReferences(game).ReplaceSkill(stockId, old.SkillId, skillId);
+        }
+
+        Save(stockId, [.. known.Where(route => !skillIds.Contains(route.SkillId)), new EquipableSkillRoutesInformation { SkillId = skillId }]);
+    }
+
+    private List<EquipableSkillRoutesInformation> Find(int stockId) => game.Player.SkillRoutes.Find(stockId) ?? [];
+
+    private void Save(int stockId, List<EquipableSkillRoutesInformation> routes)
+    {
+        game.Player.SkillRoutes.Save(stockId, routes);
+        game.Player.EquipableSkills.Save(stockId, routes.ConvertAll(route => route.SkillId));
+    }
+}

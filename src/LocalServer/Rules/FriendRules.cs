@@ -1,0 +1,64 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The player's friends, friend requests and supporters.</summary>
+public sealed class FriendRules(PlayerGame game)
+{
+    public const int MaxFriends = 50;
+
+    private const int PointsOfFriend = 10, PointsOfOther = 5;
+
+    public FriendState GetState(int playerId) =>
+        game.Player.Friends.Find(playerId)?.State
+        ?? game.Content.Friends.GetValueOrDefault(playerId) switch
+        {
+            { IsFriend: true } => FriendState.Friend,
+            { Asks: true } => FriendState.Received,
+            _ => FriendState.None,
+        };
+
+    public void SetState(int playerId, FriendState state) => game.Player.Friends.Save(playerId, new Friendship { State = state });
+
+    /// <summary>The friend points earned by using this player's support hero.</summary>
+    public int GetFriendPoints(int playerId) => GetState(playerId) == FriendState.Friend ? PointsOfFriend : PointsOfOther;
+
+    public IEnumerable<int> Find(FriendState state) => game.Content.Friends.Keys.Where(id => GetState(id) == state);
+
+    /// <summary>The lists of the friend screens.</summary>
+    public JObject DescribeLists() => new()
+    {
+        ["friendList"] = new JArray(Find(FriendState.Friend).Select(Describe)),
+        ["receivedList"] = new JArray(Find(FriendState.Received).Select(Describe)),
+    };
+
+    /// <summary>All players who offer a support hero, friends first.</summary>
+    public JArray DescribeSupporters() =>
+        new(game.Content.Friends.Keys.OrderByDescending(id => GetState(id) == FriendState.Friend).Select(Describe));
+
+    public JObject Describe(int playerId)
+    {
+        var other = game.Content.Friends[playerId];
+        var owner = new Owner(playerId, GetState(playerId) == FriendState.Friend ? CardOwnerType.Friend : CardOwnerType.Support, other.Name);
+        return new JObject
+        {
+            ["playerId"] = playerId,
+            ["playerName"] = other.Name,
+            ["playerRank"] = other.Rank,
+            ["lastLoginAt"] = JapanTime.ToText(game.Now.AddHours(-other.Hours)),
+            ["friendPoint"] = GetFriendPoints(playerId),
+            ["supportType"] = (int)owner.Type,
+            ["supportHeroCards"] = DescribeCards(owner, other.Support),
+        };
+    }
+
+    /// <summary>The same pair fills the any-element slot and the slot of its own element.</summary>
+    private static JObject DescribeCards(Owner owner, SupportPair pair)
+    {
+        var stock = CardMaster.Find(pair.Hero)?.StockId;
+        var card = CardMaster.GetAllDatas().Values.First(row => row.StockId == stock && row.Rarity == pair.Rank);
+        var hero = new UserHeroCard { CardId = card.CardId, Level = pair.Level, VisualType = VisualType.Stand };
+        var described = SupportCards.Card(owner, hero, new UserSidekickCard { CardId = pair.Sidekick }, pair.Relation);
+        return new JObject(new[] { 1, (int)hero.Element + 1 }.Distinct().Select(place => new JProperty($"{place}", Place(place))));
+
+        JObject Place(int place) => new(described) { ["supportGroupId"] = 1, ["supportPositionId"] = place };
+    }
+}

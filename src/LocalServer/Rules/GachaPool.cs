@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The candidates of one gacha and their probabilities.</summary>
+public sealed class GachaPool
+{
+    private readonly List<Candidate> _candidates = [];
+
+    public GachaPool(GachaRecipe recipe)
+    {
+        Name = (string)recipe.Record["gachaName"]!;
+        var heroes = CardMaster.GetAllDatas().Values.Where(card => card.StockOrder == 1).ToLookup(card => card.Rarity, card => card.CardId);
+        var sidekicks = SidekickMaster.GetAllDatas().Values
+            .Where(card => card.LevelZone == 1 && card.CharacterId != SidekickMaster.PlayerCharacterId)
+            .ToLookup(card => card.Rarity, card => card.CardId);
+        foreach (var (rank, percent) in recipe.Hero)
+        {
+            Add(recipe, CardType.Hero, [.. heroes[rank]], percent);
+        }
+
+        foreach (var (rank, percent) in recipe.Sidekick)
+        {
+            Add(recipe, CardType.Sidekick, [.. sidekicks[rank]], percent);
+        }
+    }
+
+    public string Name { get; }
+
+    /// <summary>The likeliest first.</summary>
+    public IEnumerable<Candidate> Candidates => _candidates.OrderByDescending(one => one.Percent);
+
+    public Candidate Draw()
+    {
+        var luck = Random.Shared.NextDouble() * _candidates.Sum(one => one.Percent);
+        return _candidates.Find(one => (luck -= one.Percent) < 0) ?? _candidates[^1];
+    }
+
+    /// <summary>Cards that aren't featured share the rank's remaining probability.</summary>
+    private void Add(GachaRecipe recipe, CardType type, List<int> cards, double percent)
+    {
+        var featured = recipe.Featured.Who.Zip(recipe.Featured.Percent).Where(one => cards.Contains(one.First)).ToList();
+        _candidates.AddRange(featured.Select(one => new Candidate(type, one.First, one.Second)));
+        var others = cards.Except(featured.Select(one => one.First)).ToList();
+        var rest = (percent - featured.Sum(one => one.Second)) / Math.Max(others.Count, 1);
+        _candidates.AddRange(others.Select(card => new Candidate(type, card, rest)));
+    }
+
+    public sealed record Candidate(CardType Type, int CardId, double Percent)
+    {
+        public string Describe()
+        {
+            var (name, rank) = Type == CardType.Hero
+                ? (CardMaster.Find(CardId)!.Name, CardMaster.Find(CardId)!.Rarity)
+                : (SidekickMaster.Find(CardId)!.Name, SidekickMaster.Find(CardId)!.Rarity);
+            return string.Create(CultureInfo.InvariantCulture, $"★{rank} {name} {Percent:0.000}%");
+        }
+    }
+}

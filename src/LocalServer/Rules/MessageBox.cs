@@ -1,0 +1,79 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The player's messages and their rewards (the present box).</summary>
+public sealed class MessageBox(PlayerGame game)
+{
+    /// <summary>How many received messages are kept as history.</summary>
+    private const int LogLength = 50;
+
+    private WholeTable<UserMessage> Messages => game.Player.Messages;
+
+    /// <summary>Adds one message for each reward of the recipe.</summary>
+    public void Add(MessageRecipe message)
+    {
+        foreach (var reward in message.Rewards)
+        {
+            var id = Messages.All.Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
+            Messages.Save(id, new UserMessage
+            {
+                MessageId = id,
+                Subject = message.Subject,
+                Body = message.Body,
+                Reward = reward,
+                ReceiveLimitAt = JapanTime.ToDisplay(game.Now.AddDays(message.Days)),
+                ReceivedAt = "",
+            });
+        }
+    }
+
+    /// <summary>Receives the messages whose rewards fit in the inventory.</summary>
+    public List<Reward> TakeAll(IEnumerable<int> ids)
+    {
+        var messages = ids.Distinct().Select(Find).ToList();
+        return [.. messages.Where(message => message.Reward is { } reward && game.Inventory.HasRoomFor(reward)).Select(Take)];
+    }
+
+    /// <exception cref="Refusal">The message is unknown or already received, or its reward doesn't fit.</exception>
+    public Reward Take(int id)
+    {
+        var message = Find(id);
+        return message.Reward is { } reward && game.Inventory.HasRoomFor(reward) ? Take(message) : throw Refusal.TooMany();
+    }
+
+    /// <summary>Removes expired messages and old history.</summary>
+    public void RemoveExpired()
+    {
+        foreach (var message in Messages.All.Where(IsOver).ToList())
+        {
+            Messages.Remove(message.MessageId);
+        }
+
+        var opened = Messages.All.Where(message => message.ReceivedAt != "").OrderByDescending(message => message.ReceiveDate);
+        foreach (var message in opened.Skip(LogLength).ToList())
+        {
+            Messages.Remove(message.MessageId);
+        }
+    }
+
+    private Reward Take(UserMessage message)
+    {
+        message.ReceivedAt = JapanTime.ToText(game.Now);
+        Messages.Save(message.MessageId, message);
+        game.Inventory.Add(message.Reward!);
+        return message.Reward!;
+    }
+
+    private UserMessage Find(int id)
+    {
+        var message = Messages.Find(id);
+        if (message is null || IsOver(message))
+        {
+            throw Refusal.BadInput();
+        }
+
+        return message.ReceivedAt == "" ? message : throw Refusal.Used();
+    }
+
+    private bool IsOver(UserMessage message) =>
+        message.ReceivedAt == "" && WallClock.ParseJSTDateString(message.ReceiveLimitAt) is { } limit && limit < game.Now;
+}

@@ -1,0 +1,85 @@
+using Quillfen.Game.Data.Mission.Reward;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>
+/// Tracks mission progress. Each mission lists the facts that an event must match in order to count;
+/// a call of <see cref="Count"/> or <see cref="Reach"/> passes all facts of one event.
+/// </summary>
+public sealed class MissionTracker(PlayerGame game)
+{
+    private Table<UserMission> Missions => game.Player.Missions;
+
+    public void Count(string what, object? facts = null, int amount = 1) =>
+        Change(what, facts, progress => progress + amount);
+
+    /// <summary>For missions that ask for a value to be reached rather than for repeated actions.</summary>
+    public void Reach(string of, int value) => Change("reach", new { of }, progress => Math.Max(progress, value));
+
+    /// <summary>Adds newly available missions and resets the daily ones.</summary>
+    public void StartDay()
+    {
+        foreach (var row in MissionMaster.GetAllDatas().Values)
+        {
+            if (row.Category == MissionCategory.Daily || Missions.Find(row.MissionId) is null)
+            {
+                Missions.Save(row.MissionId, new UserMission
+                {
+                    MissionId = row.MissionId,
+                    SortWeight = row.SortWeight,
+                    LimitAtString = row.Category == MissionCategory.Daily ? JapanTime.ToText(JapanTime.EndOfDay(game.Now)) : "",
+                });
+            }
+        }
+    }
+
+    public bool CanTakeReward(UserMission mission) =>
+        mission is { IsClearedOnServer: true, IsReceived: false, Master: { } row } && IsOpen(mission) && row.ReceiveConditions.TrueForAll(IsMet);
+
+    /// <exception cref="Refusal">It isn't achieved, or its reward was taken before.</exception>
+    public List<Reward> TakeReward(int missionId)
+    {
+        var mission = Missions.Find(missionId) ?? throw Refusal.BadInput();
+        if (!CanTakeReward(mission))
+        {
+            throw mission.IsReceived ? Refusal.Used() : Refusal.NotNow();
+        }
+
+        var row = mission.Master!;
+        var rewards = RewardOverwrites.Apply(row.OriginalRewards, row.OverwriteRewards, overwrite =>
+            overwrite.Conditions.OfType<StoreProductExchangeSum>().All(sum => sum.IsActive(CountExchanges)));
+        mission.IsReceived = true;
+        Missions.Save(missionId, mission);
+        game.Inventory.Add(rewards);
+        return rewards;
+    }
+
+    private void Change(string what, object? facts, Func<int, int> change)
+    {
+        var happened = facts is null ? [] : JObject.FromObject(facts);
+        happened["what"] = what;
+        foreach (var (id, counts) in game.Content.MissionCounts)
+        {
+            if (Missions.Find(id) is { IsClearedOnServer: false, Master: not null } mission && IsOpen(mission) && Matches(counts, happened))
+            {
+                mission.Progress = Math.Min(change(mission.Progress), mission.TargetValue);
+                mission.IsClearedOnServer = mission.Progress >= mission.TargetValue;
+                Missions.Save(id, mission);
+                if (mission.IsClearedOnServer)
+                {
+                    Count("missions", new { group = mission.MissionGroupId });
+                }
+            }
+        }
+    }
+
+    private static bool Matches(JObject counts, JObject happened) =>
+        counts.Properties().All(fact => JToken.DeepEquals(fact.Value, happened[fact.Name]));
+
+    private bool IsOpen(UserMission mission) => JapanTime.IsOpen(game.Now, null, mission.LimitAt);
+
+    private bool IsMet(ReceiveConditionBase? condition) => condition is not MissionReceived received
+        || received.MissionIds.TrueForAll(id => Missions.Find(id) is { IsReceived: true });
+
+    private int CountExchanges(int productId) => game.Player.Exchanges.Find(productId)?.RawExchangeCount ?? 0;
+}

@@ -1,0 +1,247 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Drives the running quest: start, steps and end.</summary>
+public sealed class QuestFlow(PlayerGame game)
+{
+    private const int PriceOfContinue = 50;
+
+    private QuestRun Run => game.Player.Quest.Value;
+
+    /// <summary>The unfinished quest, if any.</summary>
+    public int? OpenQuest => Run.QuestId == 0 ? null : Run.QuestId;
+
+    /// <summary>The current step; null after the last.</summary>
+    public JObject? Step => Run.Event;
+
+    /// <summary>Closes an abandoned quest first, with its rewards if it was played to the end.</summary>
+    public void Start(int questId)
+    {
+        var quest = FindQuest(questId);
+        CloseFinished();
+        game.Quests.RequirePlayable(quest);
+        game.Quests.NoteStart(questId);
+        Keep(new QuestRun { QuestId = questId });
+        Announce();
+    }
+
+    /// <summary>Advances past a step. The client reports the chosen team or the battle result.</summary>
+    public void Progress(int questId, Request request)
+    {
+        Require(questId);
+        if (Run.Event is not { } step)
+        {
+            throw Refusal.NotNow();
+        }
+
+        switch ((EventType)(int)step["eventType"]!)
+        {
+            case EventType.TeamEdit:
+                TakeTeam(request.Read<TeamChoice>("team"));
+                break;
+            case EventType.Battle:
+                TakeBattle(request.Read<BattleReport>("battleResult"));
+                break;
+        }
+
+        Run.Step++;
+        Announce();
+    }
+
+    public void End(int questId)
+    {
+        Require(questId);
+        if (Run.Event is not null)
+        {
+            throw Refusal.NotNow();
+        }
+
+        Finish();
+    }
+
+    public void Retire(int questId)
+    {
+        Require(questId);
+        Keep(new QuestRun());
+    }
+
+    /// <summary>Ends a won battle's quest and fights the same battle once more.</summary>
+    public JObject Restart(int questId, BattleReport report)
+    {
+        Require(questId);
+        var quest = FindQuest(questId);
+        if (Run.Event is not { } battle || (bool?)battle["canRestart"] != true || !report.IsWin)
+        {
+            throw Refusal.NotNow();
+        }
+
+        TakeBattle(report);
+        var (step, team, support, boosts, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.BoostItems, Run.Effects);
+        Finish();
+        game.Quests.RequirePlayable(quest);
+        Keep(new QuestRun
+        {
+            QuestId = questId,
+            Step = step,
+            Team = team,
+            SupportPosition = support,
+            BoostItems = boosts.FindAll(boost => game.Inventory.Count(boost.ItemId) >= boost.UseValue),
+            Effects = effects,
+        });
+        Announce();
+        return Run.Event!;
+    }
+
+    /// <summary>Continues a lost battle.</summary>
+    public void Continue()
+    {
+        if (Run.Event is not { } battle || (int)battle["eventType"]! != (int)EventType.Battle || (bool?)battle["canNotContinue"] == true)
+        {
+            throw Refusal.NotNow();
+        }
+
+        game.Inventory.SpendSparks(PriceOfContinue);
+    }
+
+    /// <summary>Counts a battle of a series. The next one is part of the same step.</summary>
+    public JObject ContinueSeries(int questId, BattleReport report)
+    {
+        Require(questId);
+        if (Run.Event?["continuousBattleInformation"] is null)
+        {
+            throw Refusal.NotNow();
+        }
+
+        report.Check(game.Player.Id, Run.Event);
+        var next = new ScoreAttack(game).Continue(FindQuest(questId), Run, report);
+        game.Player.Quest.Save();
+        return next;
+    }
+
+    /// <summary>Ends a quest whose last step is done.</summary>
+    public void CloseFinished()
+    {
+        if (Run.QuestId != 0 && !game.Content.Quests.ContainsKey(Run.QuestId))
+        {
+            Keep(new QuestRun());
+        }
+
+        if (Run.QuestId != 0 && Run.Event is null)
+        {
+            Finish();
+        }
+    }
+
+    private void Require(int questId)
+    {
+        if (Run.QuestId == 0 || Run.QuestId != questId)
+        {
+            throw Refusal.NotNow();
+        }
+    }
+
+    private QuestMaster FindQuest(int questId) =>
+        game.Content.Quests.ContainsKey(questId) && QuestMaster.Find(questId) is { } quest ? quest : throw Refusal.BadInput();
+
+    private void Announce()
+    {
+        var steps = game.Content.Quests[Run.QuestId].Events;
+        Run.Event = Run.Step < steps.Count ? new QuestSteps(game).Create(FindQuest(Run.QuestId), Run) : null;
+        game.Player.Quest.Save();
+    }
+
+    private void TakeTeam(TeamChoice choice)
+    {
+        var quest = FindQuest(Run.QuestId);
+        if (choice.BoostItems.DistinctBy(boost => boost.ItemId).Count() < choice.BoostItems.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
+        foreach (var boost in choice.BoostItems.FindAll(boost => boost.UseValue != 0))
+        {
+            var limit = quest.BoostItems.Find(item => item.ItemId == boost.ItemId)?.LimitValue ?? 0;
+            if (boost.UseValue < 0 || boost.UseValue > limit)
+            {
+                throw Refusal.BadInput();
+            }
+
+            if (boost.UseValue > game.Inventory.Count(boost.ItemId))
+            {
+                throw Refusal.NotEnough();
+            }
+        }
+
+        Run.Team = new TeamValidator(game).Choose(choice, Run.Event!);
+        Run.SupportPosition = choice.SupportPosition;
+        Run.BoostItems = choice.BoostItems.FindAll(boost => boost.UseValue > 0);
+        Run.Effects = [.. choice.QuestEffects.Intersect(quest.QuestEffects.Select(effect => effect.SkillId))];
+    }
+
+    private void TakeBattle(BattleReport report)
+    {
+        report.Check(game.Player.Id, Run.Event!);
+        Run.IsLost = !report.IsWin;
+        if (Run.IsLost)
+        {
+            return;
+        }
+
+        Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["rewards"]!)!);
+        Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["drops"]!)!);
+    }
+
+    /// <summary>A quest whose last battle was lost brings nothing and costs nothing.</summary>
+    private void Finish()
+    {
+        var (run, quest) = (Run, FindQuest(Run.QuestId));
+        Keep(new QuestRun());
+        if (run.IsLost)
+        {
+            return;
+        }
+
+        game.Quests.Pay(quest);
+        foreach (var boost in run.BoostItems)
+        {
+            game.Inventory.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Inventory.Count(boost.ItemId)));
+        }
+
+        Reward(quest, run);
+        game.Quests.NoteClear(quest);
+    }
+
+    private void Reward(QuestMaster quest, QuestRun run)
+    {
+        if (!quest.HasBattle)
+        {
+            game.Growth.AddPlayerExp(game.Content.Quests[quest.QuestId].Earnings.PlayerExp);
+        }
+
+        if (game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true })
+        {
+            run.Earned.AddRange(FindFirstRewards(quest));
+        }
+
+        BattleRewards.Share(game, run.Earned, run.Team ?? []);
+        if (!quest.CanNotGetFriendPoint && run.Team?.Find(hero => hero.SupportCard is not null) is { SupportCard: { } support })
+        {
+            ThankFor(support);
+        }
+    }
+
+    private List<Reward> FindFirstRewards(QuestMaster quest) => RewardOverwrites.Apply(quest.OriginalRewards, quest.OverwriteRewards, overwrite =>
+        overwrite.Conditions.OfType<Quillfen.Game.Data.Quest.Reward.QuestClear>()
+            .All(condition => game.Player.QuestLogs.Find(condition.QuestId) is { IsCleared: true }));
+
+    /// <summary>Using a support hero earns friend points.</summary>
+    private void ThankFor(JObject support)
+    {
+        var supporter = (int?)support["playerId"] ?? 0;
+        if (game.Content.Friends.ContainsKey(supporter))
+        {
+            game.Inventory.AddItem(Inventory.FriendPoint, new FriendRules(game).GetFriendPoints(supporter));
+        }
+    }
+
+    private void Keep(QuestRun run) => game.Player.Quest.Save(run);
+}

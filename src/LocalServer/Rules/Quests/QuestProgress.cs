@@ -1,0 +1,123 @@
+using Quillfen.Game.Data.Playable.Condition;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Which quests the player has played, and which are open.</summary>
+public sealed class QuestProgress(PlayerGame game)
+{
+    private PlayerData Player => game.Player;
+
+    /// <summary>Whether the quest or one that counts as the same was cleared.</summary>
+    public bool HasCleared(int questId) =>
+        QuestIdentificationMaster.Find(questId).Append(questId).Any(id => Player.QuestLogs.Find(id) is { IsCleared: true });
+
+    /// <exception cref="Refusal">The player can't play the quest now.</exception>
+    public void RequirePlayable(QuestMaster quest)
+    {
+        var isOpen = IsInTerm(quest) && IsBelowLimits(quest) && quest.Conditions.Conditions.TrueForAll(IsMet);
+        if (!isOpen)
+        {
+            throw Refusal.NotNow();
+        }
+
+        if (game.Stamina.Now < GetStamina(quest))
+        {
+            throw Refusal.NotEnough();
+        }
+    }
+
+    /// <summary>
+    /// Charges the cost of a run. This happens at the quest's end, as the client expects, so retiring is free.
+    /// </summary>
+    public void Pay(QuestMaster quest)
+    {
+        var stamina = Math.Min(GetStamina(quest), game.Stamina.Now);
+        game.Stamina.Spend(stamina);
+        foreach (var need in quest.Conditions.Conditions.OfType<ItemConsume>())
+        {
+            game.Inventory.Spend(need.ItemId, Math.Min(need.Value, game.Inventory.Count(need.ItemId)));
+        }
+    }
+
+    /// <summary>Records an attempt.</summary>
+    public void NoteStart(int questId)
+    {
+        if (Player.QuestLogs.Find(questId) is null)
+        {
+            Player.QuestLogs.Save(questId, new UserQuestLog { QuestId = questId, FirstClearAt = "" });
+        }
+    }
+
+    /// <summary>Records a clear and counts the run.</summary>
+    public void NoteClear(QuestMaster quest)
+    {
+        var log = Player.QuestLogs.Find(quest.QuestId) ?? new UserQuestLog { QuestId = quest.QuestId };
+        if (!log.IsCleared)
+        {
+            log.FirstClearAt = JapanTime.ToText(game.Now);
+        }
+
+        Player.QuestLogs.Save(quest.QuestId, log);
+        if (quest.ExecuteLimit is not null)
+        {
+            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
+        }
+
+        if (quest.Chapter is { ExecuteLimit: not null } chapter)
+        {
+            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
+        }
+
+        game.Growth.OpenSkillTree(quest.QuestId);
+        game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, group = (int?)quest.Chapter?.GroupType });
+    }
+
+    /// <summary>Resets the daily run counts.</summary>
+    public void StartDay()
+    {
+        foreach (var quest in Player.QuestRuns.All.Where(run => run.ExecuteCount > 0).ToList())
+        {
+            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId });
+        }
+
+        foreach (var chapter in Player.ChapterRuns.All.Where(run => run.ExecuteCount > 0).ToList())
+        {
+            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId });
+        }
+    }
+
+    private int GetStamina(QuestMaster quest) =>
+        quest.OverwriteStamina is { Stamina: not QuestOverwriteStamina.NoOverwrite } other
+        && JapanTime.IsOpen(game.Now, other.StartAt, other.EndAt)
+            ? other.Stamina
+            : quest.OriginalNeedStamina;
+
+    private bool IsInTerm(QuestMaster quest)
+    {
+        var today = (Quillfen.Game.Data.DayOfWeek)(1 << (int)JapanTime.Day(game.Now).DayOfWeek);
+        return JapanTime.IsOpen(game.Now, quest.StartAt, quest.EndAt)
+            && (quest.Type != QuestType.Day || quest.DayOfWeek.HasFlag(today))
+            && (quest.Chapter is not { } chapter || JapanTime.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
+    }
+
+    private bool IsBelowLimits(QuestMaster quest) =>
+        ExecuteLimitInformation.GetRest(quest.ExecuteLimit, CountRuns(quest)) != 0
+        && (quest.Chapter is not { } chapter || ExecuteLimitInformation.GetRest(chapter.ExecuteLimit, CountRuns(chapter)) != 0);
+
+    private int CountRuns(QuestMaster quest) => Player.QuestRuns.Find(quest.QuestId)?.ExecuteCount ?? 0;
+
+    private int CountRuns(ChapterMaster chapter) => Player.ChapterRuns.Find(chapter.ChapterId)?.ExecuteCount ?? 0;
+
+    private bool IsMet(ExecuteConditionBase condition) => condition switch
+    {
+        QuestClear quest => HasCleared(quest.QuestId),
+        SalesClear sales => Player.SalesLogs.Find(sales.SalesId) is { IsCleared: true },
+        ItemConsume item => game.Inventory.Count(item.ItemId) >= item.Value,
+        HavingStockCard card => card.StockIds.Exists(id => game.Inventory.FindHero(id) is not null || game.Inventory.FindSidekick(id) is not null),
+        HavingHeroCard card => CardMaster.Find(card.HeroCardId) is { } row && game.Inventory.FindHero(row.StockId) is not null,
+        IsLimitBreakCard card => Player.Heroes.Find(card.HeroCardId) is { IsActive: true, LimitBreakCount: > 0 },
+        TutorialClear tutorial => Player.Profile.Value.TutorialFlags.HasFlag(tutorial.TargetTutorial),
+        // Stamina is judged by what the quest costs today.
+        _ => true,
+    };
+}

@@ -1,0 +1,162 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Validates a team choice against the player's cards and the quest's rules, and returns its heroes.</summary>
+public sealed class TeamValidator(PlayerGame game)
+{
+    private const int Slots = 3;
+
+    /// <param name="question">The team selection step, as it was sent to the client.</param>
+    public List<ChosenHero> Choose(TeamChoice choice, JObject question)
+    {
+        var rules = question["constraints"] as JArray ?? [];
+        var heroes = new List<ChosenHero>();
+        for (var place = 1; place <= Team.Places; place++)
+        {
+            var rule = rules.ElementAtOrDefault(place - 1) as JObject;
+            var hero = place == choice.SupportPosition && choice.SupportPlayerId != 0
+                ? Borrow(choice, question)
+                : FindHero(choice, place, rule);
+            if (hero is null)
+            {
+                continue;
+            }
+
+            if (hero.SupportCard is null)
+            {
+                Check(hero, rule);
+            }
+
+            heroes.Add(hero);
+        }
+
+        Check(heroes);
+        return heroes;
+    }
+
+    /// <summary>A saved team, for a quest without team selection.</summary>
+    public List<ChosenHero> ChooseActive()
+    {
+        var choice = new TeamChoice { TeamId = game.Player.Profile.Value.ActiveTeamId };
+        return Choose(choice, []);
+    }
+
+    /// <summary>No own hero or sidekick may appear twice, and no character may be its own sidekick.</summary>
+    public void Check(IReadOnlyCollection<ChosenHero> heroes)
+    {
+        var own = heroes.Where(hero => hero.SupportCard is null).ToList();
+        var stocks = own.ConvertAll(hero => game.Inventory.RequireHero(hero.HeroCardId).StockId);
+        var sidekicks = own.Where(hero => hero.SidekickCardId != 0).Select(hero => hero.SidekickCardId).ToList();
+        if (own.Count == 0 || stocks.Distinct().Count() < stocks.Count || sidekicks.Distinct().Count() < sidekicks.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
+        foreach (var hero in own)
+        {
+            CheckCards(hero);
+        }
+    }
+
+    private void CheckCards(ChosenHero chosen)
+    {
+        var hero = game.Inventory.RequireHero(chosen.HeroCardId);
+        if (chosen.SidekickCardId != 0 && game.Inventory.RequireSidekick(chosen.SidekickCardId).CharacterId == hero.CharacterId)
+        {
+            throw Refusal.BadInput();
+        }
+
+        var skills = chosen.EquipmentSkillIds.Where(id => id != 0).ToList();
+        var learned = game.Player.EquipableSkills.Find(hero.StockId) ?? [];
+        if (chosen.EquipmentSkillIds.Count > Slots || skills.Distinct().Count() < skills.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (skills.Except(learned).Any())
+        {
+            throw Refusal.NotOwned();
+        }
+    }
+
+    private ChosenHero? FindHero(TeamChoice choice, int place, JObject? rule)
+    {
+        if ((string?)rule?["class"] == nameof(SystemCardFixed))
+        {
+            return new ChosenHero { SupportCard = (JObject)rule!["systemHeroCard"]! };
+        }
+
+        if (choice.Positions is not { } chosen)
+        {
+            return FindSaved(choice.TeamId, place);
+        }
+
+        if (chosen.GetValueOrDefault(place) is not { Hero: { CardOwnerType: CardOwnerType.User } hero } cards)
+        {
+            return null;
+        }
+
+        return new ChosenHero
+        {
+            HeroCardId = hero.CardId,
+            SidekickCardId = cards.Sidekick?.CardId ?? 0,
+            UseFanValue = hero.UseFanValue,
+            UseSealSkillEffect = hero.UseSealSkillEffect,
+            EquipmentSkillIds = hero.EquipmentSkillIds ?? [],
+        };
+    }
+
+    private ChosenHero? FindSaved(int teamId, int place)
+    {
+        var team = game.Player.Teams.Find(teamId) ?? throw Refusal.BadInput();
+        return team.Positions.Find(one => one.PositionId == place && one.HeroCardId != 0)?.ToHero();
+    }
+
+    /// <summary>The support hero must be one of those offered.</summary>
+    private static ChosenHero Borrow(TeamChoice choice, JObject question)
+    {
+        var offers = (question["npcs"] as JArray ?? []).Concat(question["supportPlayers"] as JArray ?? []);
+        var supporter = offers.FirstOrDefault(one => (int?)one["playerId"] == choice.SupportPlayerId);
+        var card = supporter?["supportHeroCards"]?.Children<JProperty>().Select(one => one.Value).OfType<JObject>()
+            .FirstOrDefault(one => (int?)one["heroCardId"] == choice.SupportCardId && (int?)one["supportPositionId"] == choice.SupportPositionId);
+        if (card is null)
+        {
+            throw Refusal.NotOwned();
+        }
+
+        var limit = (int?)question["supportLevelLimit"] ?? 0;
+        return new ChosenHero { SupportCard = card, FixedLevel = Limit((int)card["level"]!, limit, (bool?)question["isFixSupportLevel"] ?? false) };
+    }
+
+    /// <summary>The quest's restriction for this position.</summary>
+    private void Check(ChosenHero hero, JObject? rule)
+    {
+        if (rule is null)
+        {
+            return;
+        }
+
+        var card = game.Inventory.RequireHero(hero.HeroCardId);
+        var isAllowed = (string?)rule["class"] switch
+        {
+            nameof(UserCardFixed) => CardMaster.Find((int?)rule["heroCardId"] ?? 0) is not { } only || only.StockId == card.StockId,
+            nameof(UserCardStockFixed) => Lists(rule["heroCardStockIds"], card.StockId),
+            nameof(UserCardElementFixed) => Lists(rule["elements"], (int)card.Element),
+            nameof(NoCardSet) => false,
+            _ => true,
+        };
+        if (!isAllowed)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if ((string?)rule["class"] == nameof(UserCardLevelFixed))
+        {
+            hero.FixedLevel = Limit(card.Level, (int?)rule["fixedLevel"] ?? 0, (bool?)rule["isFix"] ?? false);
+        }
+    }
+
+    private static bool Lists(JToken? list, int value) => (list as JArray ?? []).Any(one => (int)one == value);
+
+    /// <summary>The level at which a card plays under a limit; 0 for its own.</summary>
+    private static int Limit(int level, int limit, bool isFixed) => limit == 0 || (!isFixed && level <= limit) ? 0 : limit;
+}

@@ -1,0 +1,45 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Generates a roguelike map: two or three nodes per stop, and the edges between them.</summary>
+public static class RoguelikeMap
+{
+    public const int Start = 1;
+
+    public static List<MapNode> Draw(RoguelikeRecipe recipe)
+    {
+        var map = new List<MapNode> { new() { NodeId = Start, EventId = recipe.Start.EventId } };
+        var before = map.ToArray();
+        foreach (var fights in recipe.Stops)
+        {
+            var places = fights.ToArray();
+            Random.Shared.Shuffle(places);
+            var row = places.Take(Random.Shared.Next(2, 4))
+                .Select((fight, index) => new MapNode { NodeId = map.Count + index + 1, EventId = fight.EventId }).ToArray();
+            Join(before, row);
+            map.AddRange(row);
+            before = row;
+        }
+
+        return map;
+    }
+
+    /// <summary>Connects nodes that overlap when both rows are scaled to the same width, so no edges cross.</summary>
+    private static void Join(MapNode[] before, MapNode[] row)
+    {
+        for (var i = 0; i < before.Length; i++)
+        {
+            for (var j = 0; j < row.Length; j++)
+            {
+                var overlap = i * row.Length < (j + 1) * before.Length && j * before.Length < (i + 1) * row.Length;
+                var isByway = before.Length == row.Length && j == i + 1 && Random.Shared.Next(2) == 0;
+                if (!overlap && !isByway)
+                {
+                    continue;
+                }
+
+                before[i].NextNodeIds.Add(row[j].NodeId);
+                row[j].BeforeNodeIds.Add(before[i].NodeId);
+            }
+        }
+    }
+}

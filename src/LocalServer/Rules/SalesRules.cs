@@ -1,0 +1,116 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The player's sales slots: starting, cancelling, shortening, receiving and repeating sales.</summary>
+public sealed class SalesRules(PlayerGame game)
+{
+    private Table<UserSales> Slots => game.Player.SalesSlots;
+
+    /// <exception cref="Refusal">The slot is in use, or the members are not allowed.</exception>
+    public void Start(int slotId, int salesId, List<SalesMember> members)
+    {
+        var slot = Require(slotId);
+        if (slot.SalesId != 0 || !CanGo(slot, salesId, members))
+        {
+            throw Refusal.NotNow();
+        }
+
+        (slot.SalesId, slot.SalesMembers) = (salesId, members);
+        slot.StartAt = JapanTime.ToText(game.Now);
+        slot.EndAt = JapanTime.ToText(game.Now.AddSeconds(SalesMaster.Find(salesId)!.RequiredTime));
+        Slots.Save(slotId, slot);
+        game.Missions.Count("sales", new { of = "sent" });
+    }
+
+    /// <summary>Cancels running sales, without rewards.</summary>
+    public void Cancel(int slotId) => Empty(RequireRunning(slotId));
+
+    public void Shorten(int slotId, int seconds)
+    {
+        var slot = RequireRunning(slotId);
+        slot.EndAt = JapanTime.ToText(GetEnd(slot).AddSeconds(-seconds));
+        Slots.Save(slotId, slot);
+    }
+
+    public bool IsOver(int slotId) => Require(slotId) is { SalesId: not 0 } slot && GetEnd(slot) <= game.Now;
+
+    /// <exception cref="Refusal">The sales have not finished.</exception>
+    public JObject Receive(int slotId)
+    {
+        if (!IsOver(slotId))
+        {
+            throw Refusal.NotNow();
+        }
+
+        var slot = Require(slotId);
+        var result = new SalesPayout(game, slot).Take();
+        if (game.Player.SalesLogs.Find(slot.SalesId) is null)
+        {
+            game.Player.SalesLogs.Save(slot.SalesId, new UserSalesLog { SalesId = slot.SalesId, FirstClearAt = JapanTime.ToText(game.Now) });
+        }
+
+        (slot.PrevSalesId, slot.PrevSalesMembers) = (slot.SalesId, slot.SalesMembers);
+        Empty(slot);
+        game.Missions.Count("sales", new { of = "received" });
+        return result;
+    }
+
+    /// <summary>For each empty slot, the members who can repeat its previous sales.</summary>
+    public Dictionary<int, List<SalesMember>> FindRepeats()
+    {
+        var repeats = new Dictionary<int, List<SalesMember>>();
+        foreach (var slot in Slots.All.Where(slot => slot is { SalesId: 0, PrevSalesId: not 0 }))
+        {
+            var members = slot.PrevSalesMembers ?? [];
+            var isFree = !repeats.Values.Any(others => Overlap(others, members));
+            repeats[slot.AllocationId] = isFree && CanGo(slot, slot.PrevSalesId, members) ? members : [];
+        }
+
+        return repeats;
+    }
+
+    /// <summary>Adds a slot, or raises the sidekick capacity of all empty ones.</summary>
+    public void AddSlot() => Slots.Save(Slots.All.Count + 1, new UserSales
+    {
+        AllocationId = Slots.All.Count + 1,
+        NowSidekickSlotValue = game.Player.Office.Value.NowSidekickCount,
+    });
+
+    public void MakeRoomForSidekicks()
+    {
+        foreach (var slot in Slots.All.Where(slot => slot.SalesId == 0).ToList())
+        {
+            SaveEmpty(slot);
+        }
+    }
+
+    private bool CanGo(UserSales slot, int salesId, List<SalesMember> members)
+    {
+        var (heroes, sidekicks) = (members.Count(member => member.HeroCardId != 0), members.Count(member => member.SidekickCardId != 0));
+        return SalesMaster.Find(salesId) is { } sales && JapanTime.IsOpen(game.Now, sales.StartAt, sales.EndAt)
+            && heroes > 0 && heroes <= sales.CharacterLimitNumber && sidekicks <= slot.NowSidekickSlotValue
+            && members.DistinctBy(member => (member.HeroCardId, member.SidekickCardId)).Count() == members.Count
+            && !Slots.All.Any(other => Overlap(other.SalesMembers ?? [], members));
+    }
+
+    private static bool Overlap(List<SalesMember> some, List<SalesMember> others) => some.Exists(one => others.Exists(other =>
+        (one.HeroCardId, one.SidekickCardId) == (other.HeroCardId, other.SidekickCardId)));
+
+    private UserSales Require(int slotId) => Slots.Find(slotId) ?? throw Refusal.BadInput();
+
+    private UserSales RequireRunning(int slotId) =>
+        Require(slotId) is { SalesId: not 0 } slot && GetEnd(slot) > game.Now ? slot : throw Refusal.NotNow();
+
+    private static DateTimeOffset GetEnd(UserSales slot) => WallClock.ParseDateString(slot.EndAt)!.Value;
+
+    private void Empty(UserSales slot)
+    {
+        (slot.SalesId, slot.SalesMembers, slot.StartAt, slot.EndAt) = (0, [], null, null);
+        SaveEmpty(slot);
+    }
+
+    private void SaveEmpty(UserSales slot)
+    {
+        slot.NowSidekickSlotValue = game.Player.Office.Value.NowSidekickCount;
+        Slots.Save(slot.AllocationId, slot);
+    }
+}

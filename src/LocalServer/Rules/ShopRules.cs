@@ -1,0 +1,55 @@
+using Quillfen.Game.Data.Shop.Product.Condition;
+
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Checks which shop and office products the player can buy now.</summary>
+public sealed class ShopRules(PlayerGame game)
+{
+    /// <exception cref="Refusal">The product is out of term, locked for this player or over its limit.</exception>
+    public void RequireOffer(StoreProduct product, int quantity)
+    {
+        var store = ShopMaster.FindStore(product.StoreId);
+        var isOffered = (store is null || JapanTime.IsOpen(game.Now, store.StartAt, store.EndAt))
+            && JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt)
+            && product.Condition.TrueForAll(IsMet);
+        if (!isOffered)
+        {
+            throw Refusal.NotNow();
+        }
+
+        var related = product.Condition.OfType<AggregateRelationProductExchangeCount>().SelectMany(condition => condition.RelationProductIds);
+        var exchanged = related.Append(product.ProductId).Sum(id => game.Player.Exchanges.Find(id)?.RawExchangeCount ?? 0);
+        if (product.RawExchangeLimit != 0 && exchanged + quantity > product.RawExchangeLimit)
+        {
+            throw Refusal.TooMany();
+        }
+    }
+
+    /// <inheritdoc cref="RequireOffer(StoreProduct, int)"/>
+    public void RequireOffer(OfficeProductMaster product, int quantity)
+    {
+        if (!JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt) || !product.Condition.TrueForAll(IsMet))
+        {
+            throw Refusal.NotNow();
+        }
+
+        if (product.RawExchangeLimit != 0 && CountOfficeExchanges(product.OfficeProductId) + quantity > product.RawExchangeLimit)
+        {
+            throw Refusal.TooMany();
+        }
+    }
+
+    public int CountOfficeExchanges(int productId) => game.Player.OfficeExchanges.Find(productId)?.RawExchangeCount ?? 0;
+
+    private bool IsMet(ConditionBase? condition) => condition switch
+    {
+        ShowInStoreByItemCondition item => game.Inventory.Count(item.ItemId) > 0,
+        ShowInStoreByCardCondition card => game.Inventory.FindHero(card.StockId) is not null,
+        ShowInStoreBySidekickCondition card => game.Inventory.FindSidekick(card.StockId) is not null,
+        AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.HeroCard } card => game.Inventory.FindHero(card.StockId) is null,
+        AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.SidekickCard } card => game.Inventory.FindSidekick(card.StockId) is null,
+        OfficeLevelCondition office => game.Player.Office.Value.NowOfficeLevel >= office.OfficeLv,
+        OfficeExtensionCondition office => CountOfficeExchanges(office.ProductId) > 0,
+        _ => true,
+    };
+}

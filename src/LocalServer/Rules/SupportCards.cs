@@ -1,0 +1,74 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>Builds full support card data, since the client can't look up cards that the player doesn't own.</summary>
+public static class SupportCards
+{
+    /// <summary>A hero and its sidekick as sent to another player.</summary>
+    /// <param name="relation">The pair's relation level.</param>
+    public static JObject Card(Owner owner, UserHeroCard hero, UserSidekickCard? sidekick, int relation)
+    {
+        var row = CardMaster.Find(hero.CardId) ?? throw Refusal.BadInput();
+        var card = Common(owner, row.CharacterId, row.StockId, row.Name, row.ResourceName, row.AffiliationOffice);
+        card.Merge(new JObject
+        {
+            ["heroCardId"] = hero.CardId,
+            ["level"] = hero.Level,
+            ["element"] = (int)row.Element,
+            ["rarity"] = row.Rarity,
+            ["role"] = (int)row.Role,
+            ["heroType"] = (int)row.HeroType,
+            ["job"] = row.Job,
+            ["illustrator"] = row.Illustrator,
+            ["characterVoice"] = row.CharacterVoiceActor,
+            ["visualType"] = (int)hero.VisualType,
+            ["skinId"] = hero.SkinId,
+            ["skillIds"] = new JArray(hero.Skills.Select(skill => skill!.SkillId)),
+            ["equipmentSkills"] = new JArray(),
+            ["parameter"] = DataJson.ToToken(hero.Parameter),
+            ["fanValue"] = hero.Fan,
+            ["sealExp"] = hero.SealExp,
+            ["sealLevel"] = hero.SealLevel,
+            ["limitBreakCount"] = hero.LimitBreakCount,
+            ["parallelWeapon"] = DataJson.ToToken(hero.ParallelWeapon),
+            ["skillUpgradeStatus"] = DataJson.ToToken(hero.SkillUpgradeStatus),
+            ["spineCustom"] = hero.SpineCustomInformation is { } custom ? DataJson.ToToken(custom) : null,
+            ["sidekick"] = sidekick is null ? null : Sidekick(owner, sidekick, relation),
+        });
+        return card;
+    }
+
+    private static JObject Sidekick(Owner owner, UserSidekickCard sidekick, int relation)
+    {
+        var row = SidekickMaster.Find(sidekick.CardId) ?? throw Refusal.BadInput();
+        // The player's own character has the name of the player.
+        var name = row.CharacterId == SidekickMaster.PlayerCharacterId ? owner.Name : row.Name;
+        var card = Common(owner, row.CharacterId, row.StockId, name, row.ResourceName, row.AffiliationOffice);
+        card.Merge(new JObject
+        {
+            ["sidekickCardId"] = sidekick.CardId,
+            ["level"] = relation,
+            ["levelZone"] = row.LevelZone,
+            ["element"] = (int)row.Element,
+            ["rarity"] = row.Rarity,
+            ["role"] = (int)row.Role,
+            ["visualType"] = (int)sidekick.VisualType,
+            ["skinId"] = sidekick.SkinId,
+            ["skillIds"] = new JArray(row.SkillIds ?? []),
+            ["parameter"] = DataJson.ToToken(row.GetParameterByLevel(relation) ?? new CardParameter()),
+        });
+        return card;
+    }
+
+    private static JObject Common(Owner owner, int character, int stock, string name, string resource, string office) => new()
+    {
+        ["playerId"] = owner.PlayerId,
+        ["supportType"] = (int)owner.Type,
+        ["playerBodyType"] = owner.BodyType,
+        ["playerVoiceType"] = owner.VoiceType,
+        ["characterId"] = character,
+        ["stockId"] = stock,
+        ["cardName"] = name,
+        ["resourceName"] = resource,
+        ["affiliationOffice"] = office,
+    };
+}

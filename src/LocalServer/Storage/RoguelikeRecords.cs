@@ -1,0 +1,66 @@
+namespace Quillfen.LocalServer.Storage;
+
+/// <summary>The player's current or last roguelike run.</summary>
+public sealed class RoguelikeRun
+{
+    public bool IsUnderWay { get; set; }
+    public List<MapNode> Map { get; set; } = [];
+
+    // Save files hold it under this key.
+    [JsonProperty("Journey")] public RoguelikeSaveData SaveData { get; set; } = new();
+
+    /// <summary>The battle as sent to the client, so that a resumed run gets the same one.</summary>
+    public JObject? Battle { get; set; }
+
+    public int TotalScore { get; set; }
+    public int HighScore { get; set; }
+}
+
+/// <summary>A node of the map, linked to nodes of the previous and next stop.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class MapNode
+{
+    public int NodeId { get; set; }
+    public int EventId { get; set; }
+    public List<int> BeforeNodeIds { get; set; } = [];
+    public List<int> NextNodeIds { get; set; } = [];
+}
+
+/// <summary>The progress of a run, in the client's format.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class RoguelikeSaveData
+{
+    public int NowFloorId { get; set; } = 1;
+    public int NowNodeId { get; set; } = 1;
+
+    /// <summary>The stop that can be entered next.</summary>
+    public int NowGen { get; set; } = 1;
+
+    /// <summary>The skills won on the way.</summary>
+    public List<int> ObserverSkillIds { get; set; } = [];
+    public Team Team { get; set; } = new();
+    public CharacterCounts CharacterStatus { get; set; } = new();
+    public List<int> ClearNodeIds { get; set; } = [];
+    public RoguelikeProgress Progress { get; set; }
+}
+
+public enum RoguelikeProgress
+{
+    None,
+    Battle,
+    SelectMap,
+}
+
+/// <summary>How often each character has fought.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class CharacterCounts
+{
+    public List<CharacterCount> CharacterStatus { get; set; } = [];
+}
+
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class CharacterCount
+{
+    public int StockId { get; set; }
+    public int SelectCount { get; set; }
+}

@@ -1,0 +1,118 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// Makes what the server needs for the roguelike: at each stop the fights among which its map chooses.
+/// </summary>
+public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvents events, TableSources sources,
+    Problems problems)
+{
+    private const int Battle = 1, FirstEvent = 1;
+
+    private static readonly string[] Kinds = ["Start", "Normal", "Elite", "MiddleBoss", "Boss"];
+
+    private sealed class RoguelikeRecipe : Recipe
+    {
+        public string Background { get; set; } = "";
+        public string Place { get; set; } = "";
+        public string Music { get; set; } = "";
+
+        /// <summary>The opponents' level at the first stop, and how much it grows with each.</summary>
+        public int Level { get; set; } = 1;
+        public int PerStop { get; set; }
+        public JArray Stops { get; set; } = [];
+    }
+
+    private sealed class StopRecipe : Recipe
+    {
+        public string Town { get; set; } = "";
+        public string Text { get; set; } = "";
+        public JArray Fights { get; set; } = [];
+    }
+
+    public void AddAll()
+    {
+        if (sources.Recipe<RoguelikeRecipe>("", sources.Object("tables/roguelike.json")) is not { } roguelike)
+        {
+            return;
+        }
+
+        var stops = roguelike.Stops
+            .Select((json, index) =>
+                sources.Recipe<StopRecipe>("", json) is { } stop ? Stop(roguelike, stop, index + 1) : []);
+        server.Set("roguelike", new JObject
+        {
+            ["background"] = tables.Needs(Names.Place(roguelike.Background), roguelike.At),
+            ["start"] = new JObject { ["event"] = Entry(FirstEvent, "Start", "", "", roguelike.At) },
+            ["stops"] = new JArray(stops),
+        });
+    }
+
+    private JArray Stop(RoguelikeRecipe roguelike, StopRecipe stop, int number)
+    {
+        var about = $"EXPEDITION_{number}";
+        tables.Text(about, stop.Text, stop.At);
+        return [.. stop.Fights.Select((json, index) => sources.Recipe<FightRecipe>("", json) is { } fight
+            ? Fight(roguelike, stop, about, fight, number * 10 + index + 1)
+            : null).OfType<JObject>()];
+    }
+
+    private JObject Fight(RoguelikeRecipe roguelike, StopRecipe stop, string about, FightRecipe fight, int id)
+    {
+        var (written, name) = ((JObject)fight.Json, $"{about}_{id % 10}");
+        tables.Text(name, fight.Name, fight.At);
+        var battle = events.Fight(
+            written,
+            new ChapterRecipe { Place = roguelike.Place, Music = roguelike.Music },
+            new QuestRecipe { Level = roguelike.Level + (id / 10 - 1) * roguelike.PerStop });
+        battle["eventId"] = id;
+        // After the last stop there is nobody who could use a reward on the way.
+        if (fight.Kind == "Boss")
+        {
+            battle["rewards"] = new JArray();
+        }
+
+        var entry = Entry(id, fight.Kind, events.Icon([written]), about, fight.At);
+        (entry["enemies"], entry["questName"], entry["questSubName"]) = (events.Faces([written]), stop.Town, name);
+        return new JObject { ["event"] = entry, ["battle"] = battle };
+    }
+
+    /// <summary>What the map shows of a place.</summary>
+    private JObject Entry(int id, string kind, string icon, string about, Place at)
+    {
+        var type = Array.IndexOf(Kinds, kind);
+        if (type < 0)
+        {
+            problems.Add(at, $"there is no kind of fight \"{kind}\"");
+        }
+
+        return new JObject
+        {
+            ["eventType"] = Battle,
+            ["eventId"] = id,
+            ["battleEventId"] = id,
+            ["battleType"] = type,
+            ["iconAddress"] = icon == "" ? tables.Needs("ui_sign_home", at) : icon,
+            ["mapFrameBaseAddress"] = Frame(kind, at),
+            ["description"] = about,
+            ["enemies"] = new JArray(),
+            ["questName"] = "",
+            ["questSubName"] = "",
+        };
+    }
+
+    /// <summary>To this the game adds what the frame is to tell: how far the player has come, or what is chosen.</summary>
+    private string Frame(string kind, Place at)
+    {
+        var frame = "ui_map_node_" + kind.ToLowerInvariant();
+        string[] looks = kind is "Normal" or "Elite"
+            ? ["_achieved", "_canAchieved", "_canNotAchieved", "_selected"] : ["", "_selected"];
+        foreach (var look in looks)
+        {
+            tables.Needs(frame + look, at);
+        }
+
+        return frame;
+    }
+}
