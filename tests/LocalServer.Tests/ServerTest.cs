@@ -64,11 +64,11 @@ public abstract class ServerTest : IAsyncLifetime
     }
 
     /// <summary>Puts a player where a test begins, without the way there.</summary>
-    protected async Task Prepare(Caller player, Action<Player> change)
+    protected async Task Prepare(Caller player, Action<PlayerData> change)
     {
         using (var store = PlayerStore.Open(DataFile))
         {
-            var records = new Player(store, player.Id);
+            var records = new PlayerData(store, player.Id);
             change(records);
             records.Write();
         }

@@ -1,6 +1,6 @@
 namespace Quillfen.LocalServer.Endpoints;
 
-/// <summary>Card skins and equipped skills.</summary>
+/// <summary>Card visuals, battle models and equipped skills.</summary>
 public static class CardEndpoints
 {
     [Post("/api/card/hero/visual")]

@@ -15,7 +15,7 @@ public static class OfficeEndpoints
     public static void ChangeWallpaper(Request request, PlayerGame game) =>
         Furnish(request, game, "bg", item => item.GetWallpaperInformation()?.WallpaperAddress, (room, address) => room.BackGroundAddress = address);
 
-    /// <summary>Hero 0 means no choice: any hero may come.</summary>
+    /// <summary>Hero id 0 in the list means no choice and is dropped.</summary>
     [Post("/api/office/character/save")]
     public static void ChooseStaff(Request request, PlayerGame game)
     {

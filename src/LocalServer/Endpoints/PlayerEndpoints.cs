@@ -3,7 +3,7 @@ using Quillfen.Game.Tutorial;
 
 namespace Quillfen.LocalServer.Endpoints;
 
-/// <summary>The player's profile, stamina and settings.</summary>
+/// <summary>The player's stamina, tutorial flags, home character and birthday.</summary>
 public static class PlayerEndpoints
 {
     [Post("/api/user/stamina/repair")]

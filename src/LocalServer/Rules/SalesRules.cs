@@ -68,7 +68,7 @@ public sealed class SalesRules(PlayerGame game)
         return repeats;
     }
 
-    /// <summary>Adds a slot, or raises the sidekick capacity of all empty ones.</summary>
+    /// <summary>Adds an empty slot with the office's current sidekick capacity.</summary>
     public void AddSlot() => Slots.Save(Slots.All.Count + 1, new UserSales
     {
         AllocationId = Slots.All.Count + 1,

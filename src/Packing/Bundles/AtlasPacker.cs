@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Bundles;
 
-/// <summary>Lays many small pictures into few large ones, tall pictures first, shelf by shelf.</summary>
+/// <summary>Packs sprites into atlases with a shelf algorithm, tallest first.</summary>
 public static class AtlasPacker
 {
     private const int Side = 2048;

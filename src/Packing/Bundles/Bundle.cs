@@ -5,7 +5,7 @@ using Quillfen.Packing.Jobs;
 
 namespace Quillfen.Packing.Bundles;
 
-/// <summary>Everything that travels in one file, or that ships with the program as a folder.</summary>
+/// <summary>The assets of one downloadable bundle, or of a folder that ships with the program.</summary>
 public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
 {
     // Archives have to come out the same on every run.

@@ -28,7 +28,7 @@ public sealed class Brush
     /// <summary>Width of the line round a form.</summary>
     public float Ink { get; set; } = 1.5f;
 
-    /// <summary>Chance that falls the same way on every run.</summary>
+    /// <summary>A seeded random generator, so that every run gives the same output.</summary>
     public Random Dice { get; }
 
     public float Any(float a, float b) => a + (float)Dice.NextDouble() * (b - a);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Drawing;
 
-/// <summary>Words as outlines.</summary>
+/// <summary>Converts text to vector outlines.</summary>
 public static class Lettering
 {
     private const string Family = "M PLUS 1";

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Drawing;
 
-/// <summary>Ink: lines whose weight swells and thins as a brush's does.</summary>
+/// <summary>Draws strokes of varying width, like a brush.</summary>
 public static class Nib
 {
     /// <summary>

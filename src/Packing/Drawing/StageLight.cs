@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Quillfen.Packing.Drawing;
 
 /// <summary>
-/// The last touch on a whole picture: a coloured light from behind on the right, and a little paper grain.
+/// Post-processing for a whole picture: a coloured rim light from the back right, and paper grain.
 /// </summary>
 public static class StageLight
 {

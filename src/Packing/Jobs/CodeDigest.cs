@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Quillfen.Packing.Jobs;
 
-/// <summary>Digests of this program's own source folders: a change to how something is drawn draws it anew.</summary>
+/// <summary>Hashes of this program's source folders, so that a code change invalidates the cached results.</summary>
 public sealed class CodeDigest(Sources sources)
 {
     private readonly ConcurrentDictionary<string, string> _known = [];

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Jobs;
 
-/// <summary>Takes what a job makes: files and the addresses under which the game asks for them.</summary>
+/// <summary>Collects a job's output: files and their asset addresses.</summary>
 public sealed class Workbench(string folder)
 {
     private readonly List<Asset> _assets = [];

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Sheets;
 
-/// <summary>Pictures in rows, each with its name below.</summary>
+/// <summary>A contact sheet: pictures in rows, each with a caption.</summary>
 public sealed class Board(int width = 1920, string ground = "#f6ead7")
 {
     private const int Gap = 12, Line = 22;

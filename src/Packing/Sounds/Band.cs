@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Plays a score and mixes it.</summary>
+/// <summary>Renders and mixes a score.</summary>
 public sealed class Band(Orchestra orchestra)
 {
     public const double Goal = -16;

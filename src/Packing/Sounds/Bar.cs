@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>
-/// Bars, rods, bells and wooden boxes: a few tones that need not be in tune with each other, each with its own end.
+/// Modal synthesis for bars, bells and wood blocks: inharmonic partials, each with its own decay.
 /// </summary>
 /// <remarks>
 ///   tones    ratio:strength:seconds, seconds at c5; higher notes are shorter

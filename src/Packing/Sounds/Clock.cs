@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Where every beat of a piece falls, in samples: tempo, swing and a broadening end.</summary>
+/// <summary>Maps beats to sample positions, with tempo, swing and a closing ritardando.</summary>
 public sealed class Clock(Score score)
 {
     private readonly List<(Section Section, int Start, double Beat)> _sections = [];

@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Chance that falls the same way on every run.</summary>
+/// <summary>A seeded random generator, so that every run gives the same output.</summary>
 public struct Dice(int seed)
 {
     private uint _state = (uint)seed * 2654435761u ^ 0x9E3779B9u | 1u;
@@ -20,7 +20,7 @@ public struct Dice(int seed)
     public static int Mix(int a, int b) => unchecked((a * 73856093) ^ (b * 19349663) ^ (a >> 7) + 374761393);
 }
 
-/// <summary>A filter of two poles and two zeros.</summary>
+/// <summary>A biquad filter.</summary>
 public struct Filter
 {
     private double _b0, _b1, _b2, _a1, _a2, _x1, _x2, _y1, _y2;

@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Loudness after ITU-R BS.1770 and the last gentle hand on the mix.</summary>
+/// <summary>Mastering: loudness per ITU-R BS.1770 and the final processing of the mix.</summary>
 public static class Master
 {
     public const double Ceiling = -1.3;

@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Reads a score as a strict teacher would and names the places to look at again.</summary>
+/// <summary>Lints a score and lists the passages to review.</summary>
 public static class ScoreCheck
 {
     /// <summary>What the octaves came out as, bar by bar.</summary>

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Two channels of samples.</summary>
+/// <summary>A stereo sample buffer.</summary>
 public sealed class Sound(int length)
 {
     public const int Rate = 44100;

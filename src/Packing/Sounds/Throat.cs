@@ -1,6 +1,6 @@
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Says one line: vocal cords, breath and hiss through a mouth that moves.</summary>
+/// <summary>Synthesises one voice line: glottal source and noise through moving formants.</summary>
 public sealed class Throat
 {
     /// <summary>

@@ -2,7 +2,7 @@ using OggVorbisEncoder;
 
 namespace Quillfen.Packing.Sounds;
 
-/// <summary>Presses sounds into Ogg Vorbis files of exactly as many samples.</summary>
+/// <summary>Encodes sounds as Ogg Vorbis, keeping the exact sample count.</summary>
 public static class Vorbis
 {
     private const int Piece = 1024;

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>What the game relies on in its tables, whoever wrote them.</summary>
+/// <summary>Validates the invariants that the game relies on in its tables.</summary>
 internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenarios, Problems problems)
 {
     // Nobody can point at the targets of these skills.

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>The missions and the presents of each day's first login.</summary>
+/// <summary>Makes the rows of missions and login bonuses.</summary>
 public sealed class MissionTables(TableSet tables, TableSet server, References references, TableSources sources,
     Problems problems)
 {

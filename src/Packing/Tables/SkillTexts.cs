@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>Tells a skill from what it does, so that its text always gives its true numbers.</summary>
+/// <summary>Generates a skill's description from its effects, so that the numbers are always right.</summary>
 public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, StatusRecipe> statuses,
     Problems problems)
 {

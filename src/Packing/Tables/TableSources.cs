@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>Reads the written sources and keeps, for every part of them, where it stands.</summary>
+/// <summary>Reads the source files and keeps the file and line of every value.</summary>
 public sealed class TableSources(string content, Problems problems)
 {
     private static readonly JsonLoadSettings Loading = new()
@@ -137,7 +137,7 @@ public abstract class Recipe
 
 internal sealed record SourceFile(string Name);
 
-/// <summary>Where something stands in the sources.</summary>
+/// <summary>A location in the source files.</summary>
 public sealed record Place(string File, int Line)
 {
     public static Place Of(JToken token)

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>The names that recipes use for the game's numbers, and the words that skills are told with.</summary>
+/// <summary>The names that recipes use for the game's enum values, and the phrases of skill descriptions.</summary>
 public sealed class Words
 {
     private readonly JObject _words;

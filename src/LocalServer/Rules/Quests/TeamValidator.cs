@@ -14,7 +14,7 @@ public sealed class TeamValidator(PlayerGame game)
         {
             var rule = rules.ElementAtOrDefault(place - 1) as JObject;
             var hero = place == choice.SupportPosition && choice.SupportPlayerId != 0
-                ? Borrow(choice, question)
+                ? ChooseSupport(choice, question)
                 : FindHero(choice, place, rule);
             if (hero is null)
             {
@@ -112,7 +112,7 @@ public sealed class TeamValidator(PlayerGame game)
     }
 
     /// <summary>The support hero must be one of those offered.</summary>
-    private static ChosenHero Borrow(TeamChoice choice, JObject question)
+    private static ChosenHero ChooseSupport(TeamChoice choice, JObject question)
     {
         var offers = (question["npcs"] as JArray ?? []).Concat(question["supportPlayers"] as JArray ?? []);
         var supporter = offers.FirstOrDefault(one => (int?)one["playerId"] == choice.SupportPlayerId);
