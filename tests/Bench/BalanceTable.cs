@@ -12,7 +12,7 @@ public static class BalanceTable
     private const int Times = 50;
     private const int LastLevel = 60;
 
-    // The heroes of skill trees fight alone, and expeditions are drawn anew each time.
+    // The heroes of skill trees fight alone, and roguelike maps are drawn anew each time.
     private const int Solo = 801;
 
     public static void Run(TextWriter output)

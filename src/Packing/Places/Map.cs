@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// <summary>The town and its surroundings as a drawn map, for expeditions.</summary>
+/// <summary>The town and its surroundings as a drawn map, for the roguelike.</summary>
 public static class Map
 {
     /// <summary>Where markers go.</summary>
