@@ -23,16 +23,13 @@ public class Toggle : Control, IClickHandler
     }
 
     /// <summary>The group that it belongs to; without one, the nearest above.</summary>
-    [Fill(Optional = true)]
-    public ToggleGroup? Group { get; set; }
+    [Fill(Optional = true)] public ToggleGroup? Group { get; set; }
 
     /// <summary>Shown while it is on.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? Mark { get; set; }
+    [Fill(Optional = true)] public SceneObject? Mark { get; set; }
 
     /// <summary>Moves to the other side while it is on.</summary>
-    [Fill(Optional = true)]
-    public Place? Knob { get; set; }
+    [Fill(Optional = true)] public Place? Knob { get; set; }
 
     /// <summary>Emits the current state and every change.</summary>
     public Observable<bool> OnValueChangedAsObservable() => _changed.Prepend(() => _isOn);

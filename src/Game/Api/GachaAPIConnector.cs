@@ -1,8 +1,5 @@
 namespace Quillfen.Game.Gacha;
 
-/// <summary>The list of gachas was replaced.</summary>
-public sealed class GachaChangeMessage;
-
 /// <summary>The requests of the gacha.</summary>
 public static class GachaAPIConnector
 {

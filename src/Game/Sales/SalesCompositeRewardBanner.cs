@@ -5,8 +5,7 @@ namespace Quillfen.Game.Sales;
 /// <summary>A reward of finished sales jobs and, where known, the members who earned it.</summary>
 public sealed class SalesCompositeRewardBanner : RewardBanner
 {
-    [Fill]
-    public Button MemberButton { get; set; } = null!;
+    [Fill] public Button MemberButton { get; set; } = null!;
 
     public SalesMembers? SalesMembers { get; private set; }
 

@@ -135,17 +135,10 @@ public sealed class TemplateTests : EngineTest
 
     public sealed class Panel : Component
     {
-        [Fill]
-        public int Count { get; set; }
-
-        [Fill]
-        public Titled Area { get; set; } = null!;
-
-        [Fill]
-        public Template Row { get; set; } = null!;
-
-        [Fill(Optional = true)]
-        public Titled? Other { get; set; }
+        [Fill] public int Count { get; set; }
+        [Fill] public Titled Area { get; set; } = null!;
+        [Fill] public Template Row { get; set; } = null!;
+        [Fill(Optional = true)] public Titled? Other { get; set; }
 
         public bool WasFilledWhenCreated { get; private set; }
 

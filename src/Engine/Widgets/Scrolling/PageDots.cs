@@ -16,8 +16,7 @@ public sealed class PageDots : Graphic
     private PanelStyle _restStyle = PanelStyle.Empty;
     private PanelStyle _litStyle = PanelStyle.Empty;
 
-    [Fill]
-    public PageView Pages { get; set; } = null!;
+    [Fill] public PageView Pages { get; set; } = null!;
 
     /// <summary>The panel style of an unlit bulb; the lit one's has the suffix "Lit".</summary>
     public string Look { get; set; } = "dot";

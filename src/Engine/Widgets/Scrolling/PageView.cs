@@ -21,8 +21,7 @@ public class PageView : Component, IDragHandler
     private bool _isDragged;
 
     /// <summary>Holds the pages and moves; the first child unless a template names another object.</summary>
-    [Fill(Optional = true)]
-    public Place Content { get; set; } = null!;
+    [Fill(Optional = true)] public Place Content { get; set; } = null!;
 
     public bool IsRing { get; set; } = true;
 

@@ -17,8 +17,7 @@ public sealed class ScrollArea : Component, IDragHandler, IWheelHandler
     private Vector2 _offset;
     private bool _isMoving;
 
-    [Fill(Optional = true)]
-    public Place Content { get; set; } = null!;
+    [Fill(Optional = true)] public Place Content { get; set; } = null!;
 
     public bool Horizontal { get; set; }
 

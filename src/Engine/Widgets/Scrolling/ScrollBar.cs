@@ -17,8 +17,7 @@ public sealed class ScrollBar : Graphic, IDragHandler
     private PanelStyle _trackStyle = PanelStyle.Empty;
     private PanelStyle _thumbStyle = PanelStyle.Empty;
 
-    [Fill(Optional = true)]
-    public ScrollArea Area { get; set; } = null!;
+    [Fill(Optional = true)] public ScrollArea Area { get; set; } = null!;
 
     private Vector2 Axis => Area.Vertical ? Vector2.UnitY : Vector2.UnitX;
 

@@ -36,10 +36,3 @@ public class ResourceObject : IIconable
     private TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class =>
         find(ObjectId) ?? MissingData.Report<TRow>(ObjectId);
 }
-
-/// <summary>A price.</summary>
-public class Currency : ResourceObject
-{
-    [JsonProperty("currencyType")]
-    public override ResourceObjectType Type { get; set; } = ResourceObjectType.Item;
-}

@@ -53,10 +53,3 @@ public class Reward : ResourceObject, IReward
 
     public int GetObjectId() => ObjectId;
 }
-
-public class DropReward : Reward
-{
-    /// <summary>The chance of the drop.</summary>
-    [JsonProperty("prob")]
-    public float Prob { get; set; }
-}

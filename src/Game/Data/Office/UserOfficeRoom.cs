@@ -36,16 +36,3 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
     /// <summary>Null when the player no longer holds the music.</summary>
     public BgmData? GetNowBgmData() => GetPlayableBgmData().Find(data => data.BgmAddress == BgmAddress);
 }
-
-/// <summary>A hero that an event places in the room, optionally with another name and appearance.</summary>
-[JsonObject(MemberSerialization.OptIn)]
-public sealed class OfficeEventCharacter
-{
-    [JsonProperty("heroCardId")] public int HeroCardId { get; set; }
-    [JsonProperty("selectItems")] public List<int>? SelectItems { get; set; }
-
-    /// <summary>Empty for the card's own name.</summary>
-    [JsonProperty("overrideName")] public string OverrideName { get; set; } = "";
-
-    public List<SpineCustomBase> GetCustom() => SpineCustomFactory.CreateCustoms(SelectItems ?? []);
-}

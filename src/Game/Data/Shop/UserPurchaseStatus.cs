@@ -24,11 +24,3 @@ public sealed class UserPurchaseStatus
     public bool CheckExecutablePrice(int price) =>
         Instance.IsSetBirthday && (Instance.RestPurchaseValue == NO_LIMIT || Instance.RestPurchaseValue >= price);
 }
-
-/// <summary>How often the player has bought a pack.</summary>
-[JsonObject(MemberSerialization.OptIn)]
-public sealed class UserPurchaseCondition
-{
-    [JsonProperty("productId")] public int ProductId { get; set; }
-    [JsonProperty("purchaseCount")] public int PurchaseCount { get; set; }
-}

@@ -21,10 +21,3 @@ public class SkillCutin
     /// <summary>The conditions for the cut-in to play, or null when there are none.</summary>
     public List<EffectTrigger>? Trigger => _trigger ??= TriggerJson.CreateTriggers();
 }
-
-[JsonObject(MemberSerialization.OptIn)]
-public class CutinData(string @class)
-{
-    [JsonProperty("class")]
-    public string Class { get; set; } = @class;
-}

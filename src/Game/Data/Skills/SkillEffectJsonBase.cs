@@ -2,20 +2,6 @@ using Quillfen.Game.Data.Parameter;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The status that an effect shows.</summary>
-public interface IStatusInfo
-{
-    int GetStatusId();
-
-    StatusType GetStatusType();
-
-    string GetStatusDescription();
-
-    string GetStatusName();
-
-    bool HasStatus();
-}
-
 /// <summary>The record of one skill effect, from which the battle builds its effect objects.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class SkillEffectJsonBase : IStatusInfo
@@ -162,15 +148,4 @@ public class SkillEffectJsonBase : IStatusInfo
             return null;
         }
     }
-}
-
-/// <summary>One class of an effect's chain with its arguments.</summary>
-[JsonObject(MemberSerialization.OptIn)]
-public class EffectsClassJsonBase
-{
-    [JsonProperty("class")]
-    public string ClassName { get; set; } = "";
-
-    [JsonProperty("parameter")]
-    public JToken? Parameter { get; set; }
 }

@@ -1,22 +1,5 @@
 namespace Quillfen.Game.Data;
 
-public interface ISkillEffectMaster
-{
-    int GetStatusId();
-
-    int GetTurn();
-
-    bool GetIsTemporary();
-
-    bool GetIsCountDownEffect();
-
-    bool GetCanDispel();
-
-    string GetStatusName();
-
-    string GetTemporaryEffectDescription();
-}
-
 public class SkillEffectMaster : MasterData<int, SkillEffectMaster>, ISkillEffectMaster
 {
     private const string BaseViewChangeClass = "ChangeSkillBaseView";

@@ -3,17 +3,6 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Data;
 
-public interface ISkillEffectTiming
-{
-    Target GetTarget();
-
-    float GetProb();
-
-    string GetOverrideDescription();
-
-    ISkillEffectMaster? GetSkillEffectMaster();
-}
-
 /// <summary>One effect of a skill: its targets, its probability and the conditions under which it applies.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class SkillEffectTiming : ISkillEffectTiming

@@ -3,8 +3,7 @@ namespace Quillfen.Game.Framework;
 /// <summary>Rotates an object continuously while it is shown.</summary>
 public sealed class CircleBehaviourAnimation : Component
 {
-    [Fill]
-    public Place Transform { get; set; } = null!;
+    [Fill] public Place Transform { get; set; } = null!;
 
     /// <summary>Degrees per frame, counterclockwise.</summary>
     public float Angle { get; set; }

@@ -5,8 +5,7 @@ public class IndexableButton : Button
 {
     public int Index { get; set; }
 
-    [Fill(Optional = true)]
-    public SceneObject? BlackOut { get; set; }
+    [Fill(Optional = true)] public SceneObject? BlackOut { get; set; }
 
     public void IconBlackOut(bool isDark)
     {

@@ -3,11 +3,8 @@ namespace Quillfen.Game.Framework;
 /// <summary>Shows the text for a key set from code; an unknown key leaves the current text unchanged.</summary>
 public class TypesetTextSetter : Component
 {
-    [Fill(Optional = true)]
-    public string TextKey { get; set; } = "";
-
-    [Fill(Optional = true)]
-    public Text? Text { get; set; }
+    [Fill(Optional = true)] public string TextKey { get; set; } = "";
+    [Fill(Optional = true)] public Text? Text { get; set; }
 
     private Text? Label => Text ??= Object.Get<Text>();
 

@@ -1,11 +1,5 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>Statuses whose hints are never shown.</summary>
-public sealed class NotDisplayStatusList
-{
-    public List<int> NotDisplayStatusIds { get; set; } = [];
-}
-
 /// <summary>
 /// Shows hints near the touch, using a fixed pool of views. They accumulate until all are hidden together.
 /// </summary>
@@ -14,11 +8,8 @@ public sealed class HintPresenter : SingletonBehaviour<HintPresenter>
     private HintPositionCalculator? _places;
     private NotDisplayStatusList? _silent;
 
-    [Fill(Optional = true)]
-    public List<HintView> ObjectPool { get; set; } = [];
-
-    [Fill(Optional = true)]
-    public AssetReference NotDisplayStatusListRef { get; set; } = new("NotDisplayStatusList");
+    [Fill(Optional = true)] public List<HintView> ObjectPool { get; set; } = [];
+    [Fill(Optional = true)] public AssetReference NotDisplayStatusListRef { get; set; } = new("NotDisplayStatusList");
 
     /// <summary>Whether a status's hint may be shown to the player.</summary>
     public async Task<bool> IsDisplayStatus(int statusId)

@@ -3,14 +3,9 @@ namespace Quillfen.Game.Framework;
 /// <summary>One hint on the screen: a title, a text and sometimes an icon.</summary>
 public sealed class HintView : Component
 {
-    [Fill]
-    public Image Icon { get; set; } = null!;
-
-    [Fill]
-    public Text Title { get; set; } = null!;
-
-    [Fill]
-    public Text Detail { get; set; } = null!;
+    [Fill] public Image Icon { get; set; } = null!;
+    [Fill] public Text Title { get; set; } = null!;
+    [Fill] public Text Detail { get; set; } = null!;
 
     /// <param name="position">A screen point; only its y is used, the view keeps its own x.</param>
     public void SetHint(Vector2 position, Hint hint)

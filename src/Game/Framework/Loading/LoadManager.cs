@@ -6,14 +6,9 @@ public sealed class LoadManager : SingletonBehaviour<LoadManager>
     /// <summary>True while the overlay is open.</summary>
     public bool Loading { get; private set; }
 
-    [Fill(Optional = true)]
-    public LoadingWindow? LoadWindow { get; set; }
-
-    [Fill(Optional = true)]
-    public SceneObject? TipsWindow { get; set; }
-
-    [Fill(Optional = true)]
-    public SceneObject? NormalLoadWindow { get; set; }
+    [Fill(Optional = true)] public LoadingWindow? LoadWindow { get; set; }
+    [Fill(Optional = true)] public SceneObject? TipsWindow { get; set; }
+    [Fill(Optional = true)] public SceneObject? NormalLoadWindow { get; set; }
 
     protected override bool IsDontDestroyOnLoad => false;
 

@@ -5,8 +5,7 @@ namespace Quillfen.Game.Framework;
 /// <summary>The loading overlay's window, with an optional progress display.</summary>
 public sealed class LoadingWindow : Component
 {
-    [Fill]
-    public Text PercentText { get; set; } = null!;
+    [Fill] public Text PercentText { get; set; } = null!;
 
     /// <summary>Hides the progress, or shows that of a load until it is done.</summary>
     public void DrawPercent(bool draw, IAssetHandle? load)

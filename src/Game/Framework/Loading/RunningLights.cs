@@ -7,8 +7,7 @@ public sealed class RunningLights : Component
 
     private readonly SerialDisposable _running = new();
 
-    [Fill]
-    public List<Panel> Bulbs { get; set; } = [];
+    [Fill] public List<Panel> Bulbs { get; set; } = [];
 
     public string Dark { get; set; } = "velvetDot";
 

@@ -3,11 +3,8 @@ namespace Quillfen.Game.Framework;
 /// <summary>Shows a random tip each time it opens, and another one with every tap.</summary>
 public sealed class TipsPresenter : Component
 {
-    [Fill]
-    public Text TipsText { get; set; } = null!;
-
-    [Fill]
-    public Button Button { get; set; } = null!;
+    [Fill] public Text TipsText { get; set; } = null!;
+    [Fill] public Button Button { get; set; } = null!;
 
     public void PlayNextTips() => SetText(TextBundle.Instance.GetText(TextBundle.Instance.GetRandomTipsTextKey()));
 

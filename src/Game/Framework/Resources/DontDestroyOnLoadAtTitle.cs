@@ -8,8 +8,7 @@ public sealed class DontDestroyOnLoadAtTitle : Component
     private static SceneObject? _root;
 
     /// <summary>The root's template, defined inline in the title scene.</summary>
-    [Fill]
-    public Template Root { get; set; } = null!;
+    [Fill] public Template Root { get; set; } = null!;
 
     public static bool IsLoaded => _root is { IsAlive: true };
 

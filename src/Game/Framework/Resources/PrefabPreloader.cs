@@ -3,8 +3,7 @@ namespace Quillfen.Game.Framework;
 /// <summary>Loads the templates that its scene will need soon.</summary>
 public sealed class PrefabPreloader : Component
 {
-    [Fill]
-    public List<AssetReference> PreLoadAssets { get; set; } = [];
+    [Fill] public List<AssetReference> PreLoadAssets { get; set; } = [];
 
     public Task ResourcePreLoad() => ResourceLoader.PreLoad(PreLoadAssets, this);
 

@@ -10,8 +10,7 @@ public class TimelineEmitter : Component
     public bool IsHold { get; set; }
 
     /// <summary>The parent of the timeline instances.</summary>
-    [Fill]
-    public SceneObject InstantiateArea { get; set; } = null!;
+    [Fill] public SceneObject InstantiateArea { get; set; } = null!;
 
     public TimelineModelBase? Model { get; private set; }
 

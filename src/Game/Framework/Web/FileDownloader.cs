@@ -8,11 +8,8 @@ public sealed class FileDownloader : Component
     private readonly SerialDisposable _watching = new();
     private DownloadFile[] _files = [];
 
-    [Fill]
-    public Text Percent { get; set; } = null!;
-
-    [Fill]
-    public Gauge ProgressBar { get; set; } = null!;
+    [Fill] public Text Percent { get; set; } = null!;
+    [Fill] public Gauge ProgressBar { get; set; } = null!;
 
     /// <summary>Bytes.</summary>
     public long TotalDownloadSize { get; private set; }

@@ -3,20 +3,11 @@ namespace Quillfen.Game.Web;
 /// <summary>The network error window. The player's answer applies to all failed requests that are waiting.</summary>
 public sealed class WebErrorWindowPresenter : Component
 {
-    [Fill]
-    public Text CauseText { get; set; } = null!;
-
-    [Fill]
-    public Text ReasonText { get; set; } = null!;
-
-    [Fill]
-    public Button RetryButton { get; set; } = null!;
-
-    [Fill]
-    public Button CancelButton { get; set; } = null!;
-
-    [Fill]
-    public Button TitleButton { get; set; } = null!;
+    [Fill] public Text CauseText { get; set; } = null!;
+    [Fill] public Text ReasonText { get; set; } = null!;
+    [Fill] public Button RetryButton { get; set; } = null!;
+    [Fill] public Button CancelButton { get; set; } = null!;
+    [Fill] public Button TitleButton { get; set; } = null!;
 
     /// <summary>Does nothing while the window is open.</summary>
     /// <param name="type">Which button stands beside Retry: Cancel or GoTitle.</param>

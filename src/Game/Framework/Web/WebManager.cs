@@ -9,21 +9,13 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
     public static string UserAgent => _userAgent ??= string.Format(
         "StarvaleAPI/{0} {1} {2}", Device.ApplicationVersion, Device.OperatingSystem, Device.Model);
 
-    [Fill(Optional = true)]
-    public WebErrorWindowPresenter? ErrorWindow { get; set; }
+    [Fill(Optional = true)] public WebErrorWindowPresenter? ErrorWindow { get; set; }
 
     /// <summary>Covers the screen, so that nothing can be touched while a request runs.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? ConnectingWindow { get; set; }
-
-    [Fill(Optional = true)]
-    public InMaintenanceWindow? InMaintenanceWindow { get; set; }
-
-    [Fill(Optional = true)]
-    public SceneObject? NewestClientReleaseWindow { get; set; }
-
-    [Fill(Optional = true)]
-    public SceneObject? NewestMasterDataReleaseWindow { get; set; }
+    [Fill(Optional = true)] public SceneObject? ConnectingWindow { get; set; }
+    [Fill(Optional = true)] public InMaintenanceWindow? InMaintenanceWindow { get; set; }
+    [Fill(Optional = true)] public SceneObject? NewestClientReleaseWindow { get; set; }
+    [Fill(Optional = true)] public SceneObject? NewestMasterDataReleaseWindow { get; set; }
 
     protected override bool IsDontDestroyOnLoad => false;
 

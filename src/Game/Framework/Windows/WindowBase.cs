@@ -6,8 +6,7 @@ public abstract class WindowBase : Component
     private const float OpenSeconds = 0.2f;
 
     /// <summary>The panel that scales up when the window opens.</summary>
-    [Fill(Optional = true)]
-    public Place? PopupRect { get; set; }
+    [Fill(Optional = true)] public Place? PopupRect { get; set; }
 
     /// <summary>Reads the arguments; called once, before the window is pushed onto the stack.</summary>
     public virtual void Initialization(WindowMessage message) { }

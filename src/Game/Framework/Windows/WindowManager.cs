@@ -12,16 +12,13 @@ public class WindowManager : Component, IBaseObjectMaker
     private SceneObject? _createdBase;
 
     /// <summary>The parent of the opened windows.</summary>
-    [Fill]
-    public SceneObject WindowArea { get; set; } = null!;
+    [Fill] public SceneObject WindowArea { get; set; } = null!;
 
     /// <summary>The base window, when it is a separate template.</summary>
-    [Fill(Optional = true)]
-    public AssetReference? BaseWindow { get; set; }
+    [Fill(Optional = true)] public AssetReference? BaseWindow { get; set; }
 
     /// <summary>The base window, when it is part of the scene.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? BaseObject { get; set; }
+    [Fill(Optional = true)] public SceneObject? BaseObject { get; set; }
 
     /// <summary>The sorting order of the next front window. It only increases, so that later windows are drawn on top.</summary>
     public int PopupOrder { get; private set; } = FirstPopupOrder;

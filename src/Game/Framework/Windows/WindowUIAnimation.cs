@@ -6,8 +6,7 @@ public class WindowUIAnimation : Component
     private const float FadeInSeconds = 0.1f;
     private const float FadeOutSeconds = 0.05f;
 
-    [Fill(Optional = true)]
-    public List<CanvasGroup> CanvasGroups { get; set; } = [];
+    [Fill(Optional = true)] public List<CanvasGroup> CanvasGroups { get; set; } = [];
 
     public virtual Task FadeIn() => Fade(1, FadeInSeconds);
 

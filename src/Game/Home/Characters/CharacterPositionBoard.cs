@@ -6,8 +6,7 @@ public sealed class CharacterPositionBoard : Component
     private const string Owner = "Main_Menu";
     private const string StillVisualType = "2";
 
-    [Fill]
-    public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
+    [Fill] public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
 
     /// <summary>True once the figure has loaded; it is drawn only once.</summary>
     public bool IsDrawn { get; private set; }

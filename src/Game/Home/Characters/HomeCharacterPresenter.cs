@@ -12,32 +12,20 @@ public sealed class HomeCharacterPresenter : Component
     private SerifData _nowShowingSerif;
     private bool _isFirstSpeak = true;
 
-    [Fill]
-    public InfiniteScroll InfiniteScroll { get; set; } = null!;
-
-    [Fill]
-    public SceneObject ObjectArea { get; set; } = null!;
+    [Fill] public InfiniteScroll InfiniteScroll { get; set; } = null!;
+    [Fill] public SceneObject ObjectArea { get; set; } = null!;
 
     /// <summary>The speech bubble.</summary>
-    [Fill]
-    public SceneObject SerifArea { get; set; } = null!;
-
-    [Fill]
-    public TypesetTextSetter SerifText { get; set; } = null!;
-
-    [Fill]
-    public Text Speaker { get; set; } = null!;
+    [Fill] public SceneObject SerifArea { get; set; } = null!;
+    [Fill] public TypesetTextSetter SerifText { get; set; } = null!;
+    [Fill] public Text Speaker { get; set; } = null!;
 
     /// <summary>Tapping it plays another line.</summary>
-    [Fill]
-    public Button SerifChangeButton { get; set; } = null!;
-
-    [Fill]
-    public Template CharacterBoard { get; set; } = null!;
+    [Fill] public Button SerifChangeButton { get; set; } = null!;
+    [Fill] public Template CharacterBoard { get; set; } = null!;
 
     /// <summary>The home buttons, which get out of the way while the carousel scrolls.</summary>
-    [Fill(Optional = true)]
-    public HomePresenter? HomePresenter { get; set; }
+    [Fill(Optional = true)] public HomePresenter? HomePresenter { get; set; }
 
     private int Index => InfiniteScroll.NowDisplayOriginalyIndex.Value;
 

@@ -10,14 +10,9 @@ public sealed class FriendSendRequestWindow : WindowBase
     private SupportUserData? _player;
     private bool _isWindow;
 
-    [Fill]
-    public Text PlayerName { get; set; } = null!;
-
-    [Fill]
-    public Button OkButton { get; set; } = null!;
-
-    [Fill]
-    public Button CancelButton { get; set; } = null!;
+    [Fill] public Text PlayerName { get; set; } = null!;
+    [Fill] public Button OkButton { get; set; } = null!;
+    [Fill] public Button CancelButton { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
     {

@@ -10,48 +10,17 @@ public interface IOverBackGround
     void SetTransparent(float alpha);
 }
 
-/// <summary>The settings of one overlay, as given in the template.</summary>
-public sealed class HomeOverBackGroundData : Component
-{
-    [Fill(Optional = true)]
-    public int SortOrder { get; set; }
-
-    [Fill(Optional = true)]
-    public Vector2 Position { get; set; }
-
-    [Fill(Optional = true)]
-    public Vector2 Scale { get; set; } = Vector2.One;
-
-    /// <summary>The kind of overlay: the address of its template.</summary>
-    [Fill]
-    public string PrefabAddress { get; set; } = "";
-
-    /// <summary>Its content: a picture or a particle effect.</summary>
-    [Fill]
-    public string ResourceAddress { get; set; } = "";
-}
-
 /// <summary>Shows the seasonal overlays on the background during the season, and the default ones otherwise.</summary>
 public sealed class HomeOverBackGroundPresenter : Component
 {
-    [Fill]
-    public SceneObject Area { get; set; } = null!;
-
-    [Fill]
-    public HomeWindowFadeAnimation HomeWindowFadeAnimation { get; set; } = null!;
+    [Fill] public SceneObject Area { get; set; } = null!;
+    [Fill] public HomeWindowFadeAnimation HomeWindowFadeAnimation { get; set; } = null!;
 
     /// <summary>Text keys that hold the season's start and end times.</summary>
-    [Fill]
-    public string StartTextKey { get; set; } = "";
-
-    [Fill]
-    public string EndTextKey { get; set; } = "";
-
-    [Fill]
-    public List<HomeOverBackGroundData> DefaultData { get; set; } = [];
-
-    [Fill(Optional = true)]
-    public List<HomeOverBackGroundData> TermData { get; set; } = [];
+    [Fill] public string StartTextKey { get; set; } = "";
+    [Fill] public string EndTextKey { get; set; } = "";
+    [Fill] public List<HomeOverBackGroundData> DefaultData { get; set; } = [];
+    [Fill(Optional = true)] public List<HomeOverBackGroundData> TermData { get; set; } = [];
 
     public async Task Init()
     {
@@ -85,18 +54,4 @@ public sealed class HomeOverBackGroundPresenter : Component
 
         public void SetTransparent(float alpha) { }
     }
-}
-
-/// <summary>A period whose bounds come from the text catalog, in Japan time; a missing text leaves that end open.</summary>
-public sealed class TermChecker(string startTextKey, string endTextKey)
-{
-    public DateTimeOffset? StartAt => Parse(startTextKey);
-
-    public DateTimeOffset? EndAt => Parse(endTextKey);
-
-    public bool IsInPlayableTerm =>
-        !(StartAt > WallClock.Instance.NowUTC) && !(EndAt < WallClock.Instance.NowUTC);
-
-    private static DateTimeOffset? Parse(string key) =>
-        WallClock.ParseJSTDateString(TextBundle.Instance.GetText(key));
 }

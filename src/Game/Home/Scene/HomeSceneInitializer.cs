@@ -5,8 +5,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
 {
     private bool _isBackFromPortalQuest;
 
-    [Fill]
-    public HomeWindow HomeWindow { get; set; } = null!;
+    [Fill] public HomeWindow HomeWindow { get; set; } = null!;
 
     private string SceneName => UniUtility.GetSceneName(this);
 

@@ -9,29 +9,19 @@ public sealed record HomeWindowActiveMessage(bool IsOn);
 /// <summary>The home screen itself: the base window of its scene.</summary>
 public sealed class HomeWindow : WindowBase
 {
-    [Fill]
-    public HomeCharacterPresenter HomeCharacterPresenter { get; set; } = null!;
-
-    [Fill]
-    public HomePresenter HomePresenter { get; set; } = null!;
-
-    [Fill]
-    public HomeWindowFadeAnimation WindowUiAnimation { get; set; } = null!;
-
-    [Fill]
-    public HomeOverBackGroundPresenter HomeOverBackGroundPresenter { get; set; } = null!;
+    [Fill] public HomeCharacterPresenter HomeCharacterPresenter { get; set; } = null!;
+    [Fill] public HomePresenter HomePresenter { get; set; } = null!;
+    [Fill] public HomeWindowFadeAnimation WindowUiAnimation { get; set; } = null!;
+    [Fill] public HomeOverBackGroundPresenter HomeOverBackGroundPresenter { get; set; } = null!;
 
     /// <summary>Plays the home music.</summary>
-    [Fill]
-    public SoundSetter SoundSetter { get; set; } = null!;
+    [Fill] public SoundSetter SoundSetter { get; set; } = null!;
 
     /// <summary>The badges on the small buttons.</summary>
-    [Fill(Optional = true)]
-    public List<Checker> SubCommandChecker { get; set; } = [];
+    [Fill(Optional = true)] public List<Checker> SubCommandChecker { get; set; } = [];
 
     /// <summary>The quest whose first clear unlocks the office.</summary>
-    [Fill(Optional = true)]
-    public int OfficeOpenId { get; set; }
+    [Fill(Optional = true)] public int OfficeOpenId { get; set; }
 
     public async Task InitializationAsync(bool isBackFromPortal)
     {

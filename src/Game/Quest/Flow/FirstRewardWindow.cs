@@ -5,14 +5,9 @@ namespace Quillfen.Game.Quest;
 /// <summary>Shows the first-clear rewards of a quest.</summary>
 public sealed class FirstRewardWindow : Component
 {
-    [Fill]
-    public RewardListDrawer RewardDrawer { get; set; } = null!;
-
-    [Fill]
-    public Text Text { get; set; } = null!;
-
-    [Fill]
-    public Button CloseButton { get; set; } = null!;
+    [Fill] public RewardListDrawer RewardDrawer { get; set; } = null!;
+    [Fill] public Text Text { get; set; } = null!;
+    [Fill] public Button CloseButton { get; set; } = null!;
 
     public async Task DrawReward(List<Reward> rewards)
     {
@@ -24,20 +19,4 @@ public sealed class FirstRewardWindow : Component
 
     protected override void OnStarted() =>
         CloseButton.OnClickAsObservable().Subscribe(_ => Object.ActiveSelf = false).AddTo(this);
-}
-
-/// <summary>Marks a quest reward as received, or hides it until then.</summary>
-public sealed class FirstRewardIcon : Component
-{
-    [Fill]
-    public SceneObject ClearedImage { get; set; } = null!;
-
-    [Fill]
-    public SceneObject MaskImage { get; set; } = null!;
-
-    public void DrawClearIcon(bool cleared, bool isHidden)
-    {
-        ClearedImage.ActiveSelf = cleared;
-        MaskImage.ActiveSelf = isHidden && !cleared;
-    }
 }

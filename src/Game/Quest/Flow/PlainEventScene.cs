@@ -12,11 +12,8 @@ public sealed class PlainEventScene : SceneBehaviour
 
     private IQuestEvent? _questEvent;
 
-    [Fill]
-    public Text Missing { get; set; } = null!;
-
-    [Fill]
-    public Button ContinueButton { get; set; } = null!;
+    [Fill] public Text Missing { get; set; } = null!;
+    [Fill] public Button ContinueButton { get; set; } = null!;
 
     /// <summary>Redirects the request to this placeholder when the requested scene doesn't exist.</summary>
     public static SceneMessage Redirect(SceneMessage wanted)

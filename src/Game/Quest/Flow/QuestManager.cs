@@ -9,12 +9,10 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
     private ProgressQuest? _progressQuest;
 
     /// <summary>Offers a friend request to the player whose support hero was used.</summary>
-    [Fill(Optional = true)]
-    public FriendSendRequestWindow? FriendRequestWindow { get; set; }
+    [Fill(Optional = true)] public FriendSendRequestWindow? FriendRequestWindow { get; set; }
 
     /// <summary>Shows the first-clear rewards.</summary>
-    [Fill(Optional = true)]
-    public FirstRewardWindow? RewardWindow { get; set; }
+    [Fill(Optional = true)] public FirstRewardWindow? RewardWindow { get; set; }
 
     public ReturnSceneOnQuestEnd ReturnInfo { get; set; } = new();
 

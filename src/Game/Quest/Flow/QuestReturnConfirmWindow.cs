@@ -6,11 +6,8 @@ namespace Quillfen.Game.Quest;
 /// <summary>Asks whether to resume or retire from a quest that was left open.</summary>
 public sealed class QuestReturnConfirmWindow : WindowBase
 {
-    [Fill]
-    public Button RetireButton { get; set; } = null!;
-
-    [Fill]
-    public Button ReturnButton { get; set; } = null!;
+    [Fill] public Button RetireButton { get; set; } = null!;
+    [Fill] public Button ReturnButton { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
     {

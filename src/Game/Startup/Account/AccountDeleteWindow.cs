@@ -3,36 +3,18 @@ namespace Quillfen.Game.Startup;
 /// <summary>Deletes the player's account after two confirmations. It can still be restored at the next login.</summary>
 public sealed class AccountDeleteWindow : CommonPopupMessageWindow
 {
-    [Fill]
-    public Toggle FirstConfirmToggle { get; set; } = null!;
-
-    [Fill]
-    public Button FirstConfirmButton { get; set; } = null!;
-
-    [Fill]
-    public SceneObject FirstWindowPanel { get; set; } = null!;
-
-    [Fill]
-    public TextField LastConfirmTextBox { get; set; } = null!;
-
-    [Fill]
-    public Button LastConfirmButton { get; set; } = null!;
-
-    [Fill]
-    public Button LastConfirmCancelButton { get; set; } = null!;
+    [Fill] public Toggle FirstConfirmToggle { get; set; } = null!;
+    [Fill] public Button FirstConfirmButton { get; set; } = null!;
+    [Fill] public SceneObject FirstWindowPanel { get; set; } = null!;
+    [Fill] public TextField LastConfirmTextBox { get; set; } = null!;
+    [Fill] public Button LastConfirmButton { get; set; } = null!;
+    [Fill] public Button LastConfirmCancelButton { get; set; } = null!;
 
     /// <summary>Shows the phrase that the player must type.</summary>
-    [Fill]
-    public Text PassPhrase { get; set; } = null!;
-
-    [Fill]
-    public SceneObject LastConfirmWindowPanel { get; set; } = null!;
-
-    [Fill]
-    public Button DoneButton { get; set; } = null!;
-
-    [Fill]
-    public SceneObject DoneWindowPanel { get; set; } = null!;
+    [Fill] public Text PassPhrase { get; set; } = null!;
+    [Fill] public SceneObject LastConfirmWindowPanel { get; set; } = null!;
+    [Fill] public Button DoneButton { get; set; } = null!;
+    [Fill] public SceneObject DoneWindowPanel { get; set; } = null!;
 
     public void ExecuteFirstConfirm()
     {

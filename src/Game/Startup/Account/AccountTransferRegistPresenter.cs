@@ -3,18 +3,12 @@ namespace Quillfen.Game.AccountTransfer;
 /// <summary>Asks for a password and issues the code for transferring the account to another device.</summary>
 public sealed class AccountTransferRegistPresenter : Component
 {
-    [Fill]
-    public Button OKButton { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
 
     /// <summary>Shows the code.</summary>
-    [Fill]
-    public AccountTransferRegistConfirmPresenter Presenter { get; set; } = null!;
-
-    [Fill]
-    public TextField FirstPassword { get; set; } = null!;
-
-    [Fill]
-    public TextField ConfirmPassword { get; set; } = null!;
+    [Fill] public AccountTransferRegistConfirmPresenter Presenter { get; set; } = null!;
+    [Fill] public TextField FirstPassword { get; set; } = null!;
+    [Fill] public TextField ConfirmPassword { get; set; } = null!;
 
     public bool CheckInput() => FirstPassword.Text.Length > 0 && FirstPassword.Text == ConfirmPassword.Text;
 

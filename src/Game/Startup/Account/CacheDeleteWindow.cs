@@ -3,26 +3,18 @@ namespace Quillfen.Game.Startup;
 /// <summary>Deletes the downloaded assets and texts, so that the next start downloads them again.</summary>
 public sealed class CacheDeleteWindow : WindowBase
 {
-    [Fill]
-    public Button OKButton { get; set; } = null!;
-
-    [Fill]
-    public Button CancelButton { get; set; } = null!;
-
-    [Fill]
-    public Button ClearedButton { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Button CancelButton { get; set; } = null!;
+    [Fill] public Button ClearedButton { get; set; } = null!;
 
     /// <summary>The confirmation prompt.</summary>
-    [Fill]
-    public SceneObject CacheWindow { get; set; } = null!;
+    [Fill] public SceneObject CacheWindow { get; set; } = null!;
 
     /// <summary>The completion message.</summary>
-    [Fill]
-    public SceneObject EndCacheWindow { get; set; } = null!;
+    [Fill] public SceneObject EndCacheWindow { get; set; } = null!;
 
     /// <summary>Covers the window while the files are being deleted.</summary>
-    [Fill]
-    public SceneObject Processing { get; set; } = null!;
+    [Fill] public SceneObject Processing { get; set; } = null!;
 
     public async Task DeleteCache()
     {

@@ -5,29 +5,14 @@ namespace Quillfen.Game.Startup;
 /// <summary>Transfers an account from another device, using its code and password.</summary>
 public sealed class DataTransferWindow : WindowBase
 {
-    [Fill]
-    public TextField TransferCode { get; set; } = null!;
-
-    [Fill]
-    public TextField PasswordCode { get; set; } = null!;
-
-    [Fill]
-    public Button TransferButton { get; set; } = null!;
-
-    [Fill]
-    public Button CancelButton { get; set; } = null!;
-
-    [Fill]
-    public Button SuccessButton { get; set; } = null!;
-
-    [Fill]
-    public Button FailedButton { get; set; } = null!;
-
-    [Fill]
-    public SceneObject SuccessWindow { get; set; } = null!;
-
-    [Fill]
-    public SceneObject FailedWindow { get; set; } = null!;
+    [Fill] public TextField TransferCode { get; set; } = null!;
+    [Fill] public TextField PasswordCode { get; set; } = null!;
+    [Fill] public Button TransferButton { get; set; } = null!;
+    [Fill] public Button CancelButton { get; set; } = null!;
+    [Fill] public Button SuccessButton { get; set; } = null!;
+    [Fill] public Button FailedButton { get; set; } = null!;
+    [Fill] public SceneObject SuccessWindow { get; set; } = null!;
+    [Fill] public SceneObject FailedWindow { get; set; } = null!;
 
     public bool CheckInput() => TransferCode.Text.Length > 0 && PasswordCode.Text.Length > 0;
 

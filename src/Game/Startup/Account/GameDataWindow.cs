@@ -3,22 +3,15 @@ namespace Quillfen.Game.Startup;
 /// <summary>Deletes the downloaded master data; the next start downloads all of it again.</summary>
 public sealed class GameDataWindow : WindowBase
 {
-    [Fill]
-    public Button OKButton { get; set; } = null!;
-
-    [Fill]
-    public Button CancelButton { get; set; } = null!;
-
-    [Fill]
-    public Button EndGameButton { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Button CancelButton { get; set; } = null!;
+    [Fill] public Button EndGameButton { get; set; } = null!;
 
     /// <summary>The confirmation prompt.</summary>
-    [Fill]
-    public SceneObject BeforeWindow { get; set; } = null!;
+    [Fill] public SceneObject BeforeWindow { get; set; } = null!;
 
     /// <summary>The completion message.</summary>
-    [Fill]
-    public SceneObject AfterWindow { get; set; } = null!;
+    [Fill] public SceneObject AfterWindow { get; set; } = null!;
 
     public async Task StartReloadMasterData()
     {

@@ -8,19 +8,14 @@ public sealed class CharacterSelectWindow : WindowBase
     private static readonly BodyType[] Bodies =
         [BodyType.HumanMale, BodyType.HumanFemale, BodyType.BeastMale, BodyType.BeastFemale];
 
-    [Fill]
-    public InfiniteScroll Scroll { get; set; } = null!;
+    [Fill] public InfiniteScroll Scroll { get; set; } = null!;
 
     /// <summary>The template for one figure.</summary>
-    [Fill]
-    public Template CharacterImage { get; set; } = null!;
+    [Fill] public Template CharacterImage { get; set; } = null!;
 
     /// <summary>The figures' parent until they are passed to the carousel.</summary>
-    [Fill]
-    public SceneObject InstantiateArea { get; set; } = null!;
-
-    [Fill]
-    public Button OKButton { get; set; } = null!;
+    [Fill] public SceneObject InstantiateArea { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
     {

@@ -10,24 +10,14 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
     /// <summary>In UTF-16 units; the server rejects longer names.</summary>
     private const int LongestName = 10;
 
-    [Fill]
-    public TextField InputField { get; set; } = null!;
+    [Fill] public TextField InputField { get; set; } = null!;
 
     /// <summary>Ordered by gender value.</summary>
-    [Fill]
-    public List<IndexableButton> GenderButtons { get; set; } = [];
-
-    [Fill]
-    public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
-
-    [Fill]
-    public Button OKButton { get; set; } = null!;
-
-    [Fill]
-    public Button CloseButton { get; set; } = null!;
-
-    [Fill]
-    public Button HelpButton { get; set; } = null!;
+    [Fill] public List<IndexableButton> GenderButtons { get; set; } = [];
+    [Fill] public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Button CloseButton { get; set; } = null!;
+    [Fill] public Button HelpButton { get; set; } = null!;
 
     public Gender NowSelectGender { get; private set; } = Gender.Male;
 

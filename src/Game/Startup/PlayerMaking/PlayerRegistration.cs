@@ -9,21 +9,13 @@ public sealed class PlayerRegistration : Component
     private VoiceType _voice;
     private Gender _gender;
 
-    [Fill]
-    public TextField NameArea { get; set; } = null!;
+    [Fill] public TextField NameArea { get; set; } = null!;
 
     /// <summary>The buttons of each row are ordered by value.</summary>
-    [Fill]
-    public List<IndexableButton> UserBodyType { get; set; } = [];
-
-    [Fill]
-    public List<IndexableButton> UserVoiceType { get; set; } = [];
-
-    [Fill]
-    public List<IndexableButton> UserGenderType { get; set; } = [];
-
-    [Fill]
-    public Button RegistButton { get; set; } = null!;
+    [Fill] public List<IndexableButton> UserBodyType { get; set; } = [];
+    [Fill] public List<IndexableButton> UserVoiceType { get; set; } = [];
+    [Fill] public List<IndexableButton> UserGenderType { get; set; } = [];
+    [Fill] public Button RegistButton { get; set; } = null!;
 
     public Task Registration() => UserAPIConnector.EditUser(new UserProfile(NameArea.Text, _body, _voice, _gender));
 

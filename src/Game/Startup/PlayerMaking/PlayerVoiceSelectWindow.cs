@@ -5,18 +5,12 @@ namespace Quillfen.Game.PlayerMaking;
 /// <summary>Step 2 of player creation: the voice.</summary>
 public sealed class PlayerVoiceSelectWindow : WindowBase
 {
-    [Fill]
-    public Button OKButton { get; set; } = null!;
-
-    [Fill]
-    public Button CloseButton { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Button CloseButton { get; set; } = null!;
 
     /// <summary>Ordered by voice value.</summary>
-    [Fill]
-    public List<IndexableButton> VoiceButtons { get; set; } = [];
-
-    [Fill]
-    public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
+    [Fill] public List<IndexableButton> VoiceButtons { get; set; } = [];
+    [Fill] public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
 
     public VoiceType NowSelectType { get; private set; } = VoiceType.A;
 

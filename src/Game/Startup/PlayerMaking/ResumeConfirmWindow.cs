@@ -11,20 +11,11 @@ public sealed class ResumeConfirmWindow : WindowBase
     /// <summary>True once the account exists on the server, so that a retry only logs in.</summary>
     private bool _isRegistered;
 
-    [Fill]
-    public Text Name { get; set; } = null!;
-
-    [Fill]
-    public Text Gender { get; set; } = null!;
-
-    [Fill]
-    public Image IconImage { get; set; } = null!;
-
-    [Fill]
-    public Button OKButton { get; set; } = null!;
-
-    [Fill]
-    public Button CancelButton { get; set; } = null!;
+    [Fill] public Text Name { get; set; } = null!;
+    [Fill] public Text Gender { get; set; } = null!;
+    [Fill] public Image IconImage { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Button CancelButton { get; set; } = null!;
 
     public override void Initialization(WindowMessage message) => InitializationAsync(message.Json ?? []).Forget();
 

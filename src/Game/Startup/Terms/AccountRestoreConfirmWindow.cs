@@ -3,8 +3,7 @@ namespace Quillfen.Game.Title;
 /// <summary>Offers to restore an account that is marked as deleted.</summary>
 public sealed class AccountRestoreConfirmWindow : CommonPopupMessageWindow
 {
-    [Fill]
-    public Button OKButton { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
 
     /// <summary>Restores the account and logs in to it.</summary>
     public async Task StartLogin()

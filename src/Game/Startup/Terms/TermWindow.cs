@@ -7,14 +7,9 @@ public sealed class TermWindow : WindowBase
 {
     public const string IS_FIRST_TERM_CHECK = "isFirstTermCheck";
 
-    [Fill]
-    public Button OKButton { get; set; } = null!;
-
-    [Fill]
-    public Button CancelButton { get; set; } = null!;
-
-    [Fill]
-    public TypesetTextSetter Description { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Button CancelButton { get; set; } = null!;
+    [Fill] public TypesetTextSetter Description { get; set; } = null!;
 
     public string FirstCheckDescriptionKey { get; set; } = "";
 

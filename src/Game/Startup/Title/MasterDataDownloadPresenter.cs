@@ -9,18 +9,12 @@ public sealed class MasterDataDownloadPresenter : Component
 
     private static readonly string[] Units = ["B", "KB", "MB", "GB"];
 
-    [Fill]
-    public Button ExitButton { get; set; } = null!;
-
-    [Fill]
-    public Button OKButton { get; set; } = null!;
-
-    [Fill]
-    public Text DownloadSizeText { get; set; } = null!;
+    [Fill] public Button ExitButton { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Text DownloadSizeText { get; set; } = null!;
 
     /// <summary>Shows the download progress.</summary>
-    [Fill]
-    public FileDownloader DownloadWindow { get; set; } = null!;
+    [Fill] public FileDownloader DownloadWindow { get; set; } = null!;
 
     /// <summary>Completes when the player declines, the download fails, or the login after it returns.</summary>
     public async Task Initialization(IReadOnlyList<DownloadFile> downloadList, Func<Task> loginAction)

@@ -5,11 +5,8 @@ public sealed class TitleArtwork : Component
 {
     private const string Opening = "opening", Resting = "resting";
 
-    [Fill]
-    public ClipPlayer Stage { get; set; } = null!;
-
-    [Fill]
-    public TitlePresenter Title { get; set; } = null!;
+    [Fill] public ClipPlayer Stage { get; set; } = null!;
+    [Fill] public TitlePresenter Title { get; set; } = null!;
 
     protected override void OnStarted() => Play().Forget();
 

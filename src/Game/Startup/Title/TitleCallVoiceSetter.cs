@@ -3,8 +3,7 @@ namespace Quillfen.Game.Startup;
 /// <summary>Plays a voice clip that announces the game's title.</summary>
 public sealed class TitleCallVoiceSetter : Component
 {
-    [Fill(Optional = true)]
-    public AssetReference? Setting { get; set; }
+    [Fill(Optional = true)] public AssetReference? Setting { get; set; }
 
     /// <summary>A voice clip that fails to load is skipped.</summary>
     public async Task Play()

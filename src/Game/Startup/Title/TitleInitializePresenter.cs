@@ -4,18 +4,12 @@ namespace Quillfen.Game.Startup;
 public sealed class TitleInitializePresenter : Component
 {
     /// <summary>The title's screen, with its presenter.</summary>
-    [Fill]
-    public SceneObject MainCanvas { get; set; } = null!;
+    [Fill] public SceneObject MainCanvas { get; set; } = null!;
 
     /// <summary>The animated artwork behind the title screen.</summary>
-    [Fill]
-    public SceneObject SpineTitle { get; set; } = null!;
-
-    [Fill]
-    public DontDestroyOnLoadAtTitle DontDestroy { get; set; } = null!;
-
-    [Fill]
-    public Graphic MaskImage { get; set; } = null!;
+    [Fill] public SceneObject SpineTitle { get; set; } = null!;
+    [Fill] public DontDestroyOnLoadAtTitle DontDestroy { get; set; } = null!;
+    [Fill] public Graphic MaskImage { get; set; } = null!;
 
     public async Task Initialization()
     {

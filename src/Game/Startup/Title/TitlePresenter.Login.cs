@@ -9,8 +9,7 @@ public sealed partial class TitlePresenter
     private const string Menu = "Main_Menu";
     private const string Home = nameof(SceneCategory.Add_Home);
 
-    [Fill]
-    public MasterDataDownloadPresenter DownloadPresenter { get; set; } = null!;
+    [Fill] public MasterDataDownloadPresenter DownloadPresenter { get; set; } = null!;
 
     /// <summary>True while the login flow runs; further taps are ignored.</summary>
     public bool IsStartLogin { get; private set; }

@@ -5,34 +5,19 @@ namespace Quillfen.Game.Startup;
 /// <summary>The title screen: music, title voice, data management tools, and the tap that starts the game.</summary>
 public sealed partial class TitlePresenter : Component
 {
-    [Fill]
-    public Button DataTransferButton { get; set; } = null!;
-
-    [Fill]
-    public Button CacheButton { get; set; } = null!;
-
-    [Fill]
-    public Button ReloadButton { get; set; } = null!;
-
-    [Fill]
-    public SceneObject DataTransferWindow { get; set; } = null!;
-
-    [Fill]
-    public SceneObject CacheWindow { get; set; } = null!;
-
-    [Fill]
-    public SceneObject GameDataWindow { get; set; } = null!;
+    [Fill] public Button DataTransferButton { get; set; } = null!;
+    [Fill] public Button CacheButton { get; set; } = null!;
+    [Fill] public Button ReloadButton { get; set; } = null!;
+    [Fill] public SceneObject DataTransferWindow { get; set; } = null!;
+    [Fill] public SceneObject CacheWindow { get; set; } = null!;
+    [Fill] public SceneObject GameDataWindow { get; set; } = null!;
 
     /// <summary>Covers the title below the tools.</summary>
-    [Fill]
-    public Button TapArea { get; set; } = null!;
+    [Fill] public Button TapArea { get; set; } = null!;
 
     /// <summary>The title's music.</summary>
-    [Fill]
-    public SoundSetter Sound { get; set; } = null!;
-
-    [Fill(Optional = true)]
-    public TitleCallVoiceSetter? TitleCallSetter { get; set; }
+    [Fill] public SoundSetter Sound { get; set; } = null!;
+    [Fill(Optional = true)] public TitleCallVoiceSetter? TitleCallSetter { get; set; }
 
     /// <summary>The title was tapped at least once.</summary>
     public bool IsTouched { get; private set; }

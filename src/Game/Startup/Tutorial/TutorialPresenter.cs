@@ -6,20 +6,16 @@ public class TutorialPresenter : Component
     private bool _isListening;
 
     /// <summary>The pages still to be shown.</summary>
-    [Fill]
-    public List<AssetReference> TutorialReferenceQueue { get; set; } = [];
+    [Fill] public List<AssetReference> TutorialReferenceQueue { get; set; } = [];
 
     /// <summary>The parent of the pages; defaults to the presenter's own object.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? InstantiateTransform { get; set; }
+    [Fill(Optional = true)] public SceneObject? InstantiateTransform { get; set; }
 
     /// <summary>Distinguishes this tutorial's pages from those of other tutorials.</summary>
-    [Fill]
-    public string TutorialCode { get; set; } = "";
+    [Fill] public string TutorialCode { get; set; } = "";
 
     /// <summary>The flag that is set when the tutorial is finished.</summary>
-    [Fill]
-    public TutorialType TutorialFlagKeys { get; set; }
+    [Fill] public TutorialType TutorialFlagKeys { get; set; }
 
     /// <summary>False for a tutorial that is shown every time.</summary>
     public bool SaveOnEndTutorial { get; set; } = true;
@@ -84,32 +80,4 @@ public class TutorialPresenter : Component
         var template = await ResourceLoader.Load<Template>(TutorialReferenceQueue.Dequeue(), this);
         template.Create<TutorialWindow>(InstantiateTransform ?? Object).SetCode(TutorialCode);
     }
-}
-
-/// <summary>The tutorial for the end of a sales job; requires the one about its report.</summary>
-public sealed class SalesEndTutorialPresenter : FollowingTutorialPresenter
-{
-    protected override TutorialType Before => TutorialType.SalesReport;
-}
-
-/// <summary>The tutorial for the result of a sales job; requires the one about sending heroes out.</summary>
-public sealed class SalesResultTutorialPresenter : FollowingTutorialPresenter
-{
-    protected override TutorialType Before => TutorialType.SalesConfirm;
-}
-
-/// <summary>A tutorial that requires another one first. Its window starts it when the window is on top again.</summary>
-public abstract class FollowingTutorialPresenter : TutorialPresenter
-{
-    protected abstract TutorialType Before { get; }
-
-    public void OnEnableAction()
-    {
-        if (HasFlag(Before) && !IsTutorialEnd())
-        {
-            StartTutorial();
-        }
-    }
-
-    protected override void OnStarted() { }
 }

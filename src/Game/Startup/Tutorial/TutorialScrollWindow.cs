@@ -7,18 +7,12 @@ public sealed class TutorialScrollWindow : TutorialWindow
 {
     private readonly List<Toggle> _toggles = [];
 
-    [Fill]
-    public Button SkipButton { get; set; } = null!;
+    [Fill] public Button SkipButton { get; set; } = null!;
 
     /// <summary>Holds a dot for each page.</summary>
-    [Fill]
-    public SceneObject ToggleArea { get; set; } = null!;
-
-    [Fill]
-    public Template ToggleBase { get; set; } = null!;
-
-    [Fill]
-    public ReactiveScroll Scroll { get; set; } = null!;
+    [Fill] public SceneObject ToggleArea { get; set; } = null!;
+    [Fill] public Template ToggleBase { get; set; } = null!;
+    [Fill] public ReactiveScroll Scroll { get; set; } = null!;
 
     /// <summary>True while the last page is shown.</summary>
     public bool IsEnd => Scroll.NowDisplayOriginalyIndex.Value + 1 >= Scroll.Count;

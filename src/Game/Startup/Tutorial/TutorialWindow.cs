@@ -5,8 +5,7 @@ namespace Quillfen.Game.Tutorial;
 /// <summary>One page of a tutorial. Its close button ends it.</summary>
 public class TutorialWindow : WindowBase
 {
-    [Fill(Optional = true)]
-    public Button? CloseButton { get; set; }
+    [Fill(Optional = true)] public Button? CloseButton { get; set; }
 
     public string TutorialCode { get; private set; } = "";
 
@@ -36,22 +35,4 @@ public class TutorialWindow : WindowBase
 
     /// <summary>Ends the page on the first message of the given type.</summary>
     protected void EndWith<T>() => Messenger.Receive<T>().Take(1).Subscribe(_ => EndTutorial()).AddTo(this);
-}
-
-/// <summary>A page that ends when any window opens or closes.</summary>
-public sealed class TutorialTapWindow : TutorialWindow
-{
-    protected override void OnStarted() => EndWith<WindowMessage>();
-}
-
-/// <summary>A page that ends when a skill reaches its targets.</summary>
-public sealed class BattleTutorialTapWindow : TutorialWindow
-{
-    protected override void OnStarted() => EndWith<SkillMessage>();
-}
-
-/// <summary>A page that ends when a scene change is requested.</summary>
-public sealed class HomeTutorialTapWindow : TutorialWindow
-{
-    protected override void OnStarted() => EndWith<SceneMessage>();
 }

@@ -3,11 +3,8 @@ namespace Quillfen.Game.Startup;
 /// <summary>Shows the news of the last login, once.</summary>
 public sealed class LoginInformationPopupWindow : WindowBase
 {
-    [Fill]
-    public WebPageArea Webview { get; set; } = null!;
-
-    [Fill]
-    public Button Button { get; set; } = null!;
+    [Fill] public WebPageArea Webview { get; set; } = null!;
+    [Fill] public Button Button { get; set; } = null!;
 
     public override void Initialization(WindowMessage message) => Open(UserInformationPopup.PopupURL).Forget();
 

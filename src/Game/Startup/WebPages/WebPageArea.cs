@@ -11,39 +11,24 @@ public sealed class WebPageArea : Component
     private string _address = "";
 
     /// <summary>Shows the page's title.</summary>
-    [Fill(Optional = true)]
-    public Text? Headline { get; set; }
+    [Fill(Optional = true)] public Text? Headline { get; set; }
 
     /// <summary>The parent of the page's blocks.</summary>
-    [Fill]
-    public SceneObject Page { get; set; } = null!;
-
-    [Fill]
-    public ScrollArea Scroll { get; set; } = null!;
+    [Fill] public SceneObject Page { get; set; } = null!;
+    [Fill] public ScrollArea Scroll { get; set; } = null!;
 
     /// <summary>One template for each kind of block; texts and images take the page's full width.</summary>
-    [Fill]
-    public Template Heading { get; set; } = null!;
-
-    [Fill]
-    public Template Paragraph { get; set; } = null!;
-
-    [Fill]
-    public Template Link { get; set; } = null!;
-
-    [Fill]
-    public Template Picture { get; set; } = null!;
-
-    [Fill]
-    public Button BrowserButton { get; set; } = null!;
+    [Fill] public Template Heading { get; set; } = null!;
+    [Fill] public Template Paragraph { get; set; } = null!;
+    [Fill] public Template Link { get; set; } = null!;
+    [Fill] public Template Picture { get; set; } = null!;
+    [Fill] public Button BrowserButton { get; set; } = null!;
 
     /// <summary>Shown while the page loads.</summary>
-    [Fill]
-    public SceneObject Waiting { get; set; } = null!;
+    [Fill] public SceneObject Waiting { get; set; } = null!;
 
     /// <summary>Shown when the page fails to load.</summary>
-    [Fill]
-    public SceneObject Failed { get; set; } = null!;
+    [Fill] public SceneObject Failed { get; set; } = null!;
 
     public void LoadURL(string url)
     {

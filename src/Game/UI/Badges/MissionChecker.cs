@@ -3,11 +3,8 @@ namespace Quillfen.Game.UI;
 /// <summary>Shows the number of missions with unclaimed rewards.</summary>
 public class MissionChecker : Checker
 {
-    [Fill]
-    public SceneObject Checker { get; set; } = null!;
-
-    [Fill]
-    public Text CheckerValueText { get; set; } = null!;
+    [Fill] public SceneObject Checker { get; set; } = null!;
+    [Fill] public Text CheckerValueText { get; set; } = null!;
 
     /// <summary>The mission groups to count; when empty, all missions count.</summary>
     public List<int> MissionGroupIds { get; set; } = [];

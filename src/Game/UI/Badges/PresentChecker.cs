@@ -3,11 +3,8 @@ namespace Quillfen.Game.UI;
 /// <summary>Shows the number of unclaimed presents in the present box.</summary>
 public class PresentChecker : Checker
 {
-    [Fill]
-    public SceneObject Checker { get; set; } = null!;
-
-    [Fill]
-    public Text CheckerValueText { get; set; } = null!;
+    [Fill] public SceneObject Checker { get; set; } = null!;
+    [Fill] public Text CheckerValueText { get; set; } = null!;
 
     public override void DrawChecker()
     {

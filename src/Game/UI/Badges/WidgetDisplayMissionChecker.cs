@@ -5,8 +5,7 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public sealed class WidgetDisplayMissionChecker : Component
 {
-    [Fill]
-    public SceneObject Target { get; set; } = null!;
+    [Fill] public SceneObject Target { get; set; } = null!;
 
     public List<int> MissionId { get; set; } = [];
 

@@ -19,36 +19,18 @@ public abstract class CardIconObject : IconObject, IBonusIcon
         _redraw = new CardRedraw(this);
     }
 
-    [Fill]
-    public IconDrawer Drawer { get; set; } = null!;
-
-    [Fill]
-    public CardBonusDrawer CardBonusDrawer { get; set; } = null!;
-
-    [Fill]
-    public Image Frame { get; set; } = null!;
-
-    [Fill]
-    public Image BackGround { get; set; } = null!;
-
-    [Fill]
-    public Button Button { get; set; } = null!;
-
-    [Fill(Optional = true)]
-    public SceneObject? RemoveObject { get; set; }
-
-    [Fill(Optional = true)]
-    public CardCheckerPresenter? CardCheckerPresenter { get; set; }
-
-    [Fill]
-    public Stars Stars { get; set; } = null!;
+    [Fill] public IconDrawer Drawer { get; set; } = null!;
+    [Fill] public CardBonusDrawer CardBonusDrawer { get; set; } = null!;
+    [Fill] public Image Frame { get; set; } = null!;
+    [Fill] public Image BackGround { get; set; } = null!;
+    [Fill] public Button Button { get; set; } = null!;
+    [Fill(Optional = true)] public SceneObject? RemoveObject { get; set; }
+    [Fill(Optional = true)] public CardCheckerPresenter? CardCheckerPresenter { get; set; }
+    [Fill] public Stars Stars { get; set; } = null!;
 
     /// <summary>The detail line's container, active while it shows a value.</summary>
-    [Fill]
-    public SceneObject DetailArea { get; set; } = null!;
-
-    [Fill]
-    public Text DetailTitle { get; set; } = null!;
+    [Fill] public SceneObject DetailArea { get; set; } = null!;
+    [Fill] public Text DetailTitle { get; set; } = null!;
 
     /// <summary>True for another player's support card: taps on it are not reported.</summary>
     public bool IsSupport { get; set; }

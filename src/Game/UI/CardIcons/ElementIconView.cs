@@ -7,20 +7,11 @@ public sealed class ElementIconView : Component
 {
     private int _newest;
 
-    [Fill]
-    public SceneObject NormalElementFrame { get; set; } = null!;
-
-    [Fill]
-    public SceneObject LimitBreakElementFrame { get; set; } = null!;
-
-    [Fill]
-    public Image NormalElementIcon { get; set; } = null!;
-
-    [Fill]
-    public Image LimitBreakElementIcon { get; set; } = null!;
-
-    [Fill(Optional = true)]
-    public ClipPlayer? LimitBreakAnimation { get; set; }
+    [Fill] public SceneObject NormalElementFrame { get; set; } = null!;
+    [Fill] public SceneObject LimitBreakElementFrame { get; set; } = null!;
+    [Fill] public Image NormalElementIcon { get; set; } = null!;
+    [Fill] public Image LimitBreakElementIcon { get; set; } = null!;
+    [Fill(Optional = true)] public ClipPlayer? LimitBreakAnimation { get; set; }
 
     public string AnimationStateName { get; set; } = "shine";
 

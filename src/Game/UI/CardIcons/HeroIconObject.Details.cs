@@ -7,17 +7,10 @@ namespace Quillfen.Game.Character;
 public partial class HeroIconObject
 {
     /// <summary>The detail line's container, active while it shows stars.</summary>
-    [Fill]
-    public SceneObject RankArea { get; set; } = null!;
-
-    [Fill]
-    public Text Detail { get; set; } = null!;
-
-    [Fill(Optional = true)]
-    public SceneObject? SealLvArea { get; set; }
-
-    [Fill(Optional = true)]
-    public Text? SealLvValue { get; set; }
+    [Fill] public SceneObject RankArea { get; set; } = null!;
+    [Fill] public Text Detail { get; set; } = null!;
+    [Fill(Optional = true)] public SceneObject? SealLvArea { get; set; }
+    [Fill(Optional = true)] public Text? SealLvValue { get; set; }
 
     public override void HideDetail()
     {

@@ -10,8 +10,7 @@ public partial class HeroIconObject() : CardIconObject(Type, CardType)
 
     public int CardId { get; set; }
 
-    [Fill]
-    public ElementIconView ElementIconView { get; set; } = null!;
+    [Fill] public ElementIconView ElementIconView { get; set; } = null!;
 
     protected override int ShownId { get => CardId; set => CardId = value; }
 

@@ -5,23 +5,12 @@ namespace Quillfen.Game.Character;
 /// <summary>A non-interactive hero icon: picture, frame, element and stars.</summary>
 public sealed class HeroSimpleIconObject : Component
 {
-    [Fill]
-    public Image ElementIcon { get; set; } = null!;
-
-    [Fill]
-    public IconDrawer Drawer { get; set; } = null!;
-
-    [Fill]
-    public Image Frame { get; set; } = null!;
-
-    [Fill]
-    public Image BackGround { get; set; } = null!;
-
-    [Fill]
-    public SceneObject RankArea { get; set; } = null!;
-
-    [Fill]
-    public Stars Stars { get; set; } = null!;
+    [Fill] public Image ElementIcon { get; set; } = null!;
+    [Fill] public IconDrawer Drawer { get; set; } = null!;
+    [Fill] public Image Frame { get; set; } = null!;
+    [Fill] public Image BackGround { get; set; } = null!;
+    [Fill] public SceneObject RankArea { get; set; } = null!;
+    [Fill] public Stars Stars { get; set; } = null!;
 
     public void CreateIcon(int cardId)
     {

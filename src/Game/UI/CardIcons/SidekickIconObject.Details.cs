@@ -6,11 +6,8 @@ namespace Quillfen.Game.Character;
 public partial class SidekickIconObject
 {
     /// <summary>The detail line's container, active while it shows stars.</summary>
-    [Fill]
-    public SceneObject RankDetail { get; set; } = null!;
-
-    [Fill]
-    public Text DetailText { get; set; } = null!;
+    [Fill] public SceneObject RankDetail { get; set; } = null!;
+    [Fill] public Text DetailText { get; set; } = null!;
 
     public override void HideDetail()
     {

@@ -5,14 +5,9 @@ namespace Quillfen.Game.Character;
 /// <summary>A non-interactive sidekick icon: picture, frame and stars.</summary>
 public sealed class SidekickSimpleIconObject : Component
 {
-    [Fill]
-    public Image Frame { get; set; } = null!;
-
-    [Fill]
-    public IconDrawer Drawer { get; set; } = null!;
-
-    [Fill]
-    public Stars Stars { get; set; } = null!;
+    [Fill] public Image Frame { get; set; } = null!;
+    [Fill] public IconDrawer Drawer { get; set; } = null!;
+    [Fill] public Stars Stars { get; set; } = null!;
 
     /// <summary>Draws the character at its base rarity.</summary>
     public Task CreateIconAsync(int stockId) =>

@@ -5,14 +5,9 @@ public sealed class SwitchTimeline : Component
 {
     private readonly PlayableProcessor _processor = new("");
 
-    [Fill]
-    public TimelinePlayer Director { get; set; } = null!;
-
-    [Fill]
-    public AssetReference OnAsset { get; set; } = null!;
-
-    [Fill]
-    public AssetReference OffAsset { get; set; } = null!;
+    [Fill] public TimelinePlayer Director { get; set; } = null!;
+    [Fill] public AssetReference OnAsset { get; set; } = null!;
+    [Fill] public AssetReference OffAsset { get; set; } = null!;
 
     public async Task StartTimeline(bool isOn)
     {

@@ -5,36 +5,12 @@ namespace Quillfen.Game.UI;
 /// <summary>A label and its value.</summary>
 public class TitleValueObject : Component
 {
-    [Fill]
-    public Text Title { get; set; } = null!;
-
-    [Fill]
-    public Text Value { get; set; } = null!;
+    [Fill] public Text Title { get; set; } = null!;
+    [Fill] public Text Value { get; set; } = null!;
 
     public void SetText(string title, int value) => Set(title, value.ToString(CultureInfo.InvariantCulture));
 
     public void SetText(string title, bool value) => Set(title, value ? "〇" : "-");
 
     private void Set(string title, string value) => (Title.Value, Value.Value) = (title, value);
-}
-
-/// <summary>A label, its value and the score that the value is worth.</summary>
-public sealed class TitleValueScoreObject : TitleValueObject
-{
-    [Fill]
-    public Text Score { get; set; } = null!;
-
-    public void SetText(string title, int value, int score)
-    {
-        Score.Value = score.ToString(CultureInfo.InvariantCulture);
-        SetText(title, value);
-    }
-
-    public void SetText(string title, bool value, int score)
-    {
-        Score.Value = score.ToString(CultureInfo.InvariantCulture);
-        SetText(title, value);
-    }
-
-    public void DisplayScore(bool isHide) => Score.Object.ActiveSelf = !isHide;
 }

@@ -4,8 +4,7 @@ namespace Quillfen.Game.UI;
 public sealed class VersionNumberView : Component
 {
     /// <summary>Defaults to the text on the same object.</summary>
-    [Fill(Optional = true)]
-    public Text? Version { get; set; }
+    [Fill(Optional = true)] public Text? Version { get; set; }
 
     protected override void OnCreated() => Version ??= Object.Get<Text>();
 

@@ -6,8 +6,7 @@ namespace Quillfen.Game.UI;
 /// <summary>A row of icons in a grid of cards.</summary>
 public class GridCellView : CellView
 {
-    [Fill]
-    public List<IconObject> Objects { get; set; } = [];
+    [Fill] public List<IconObject> Objects { get; set; } = [];
 
     public virtual void SetData(
         List<int>? ids, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType iconInfoType)

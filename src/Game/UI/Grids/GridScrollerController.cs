@@ -11,8 +11,7 @@ public class GridScrollerController : Component, IListSource
     private const int RemoveCell = 0;
 
     /// <summary>Defaults to the list on the same object.</summary>
-    [Fill(Optional = true)]
-    public RecyclingList Scroller { get; set; } = null!;
+    [Fill(Optional = true)] public RecyclingList Scroller { get; set; } = null!;
 
     /// <summary>The number of ids per row.</summary>
     public int GroupCellNum { get; set; } = 4;
@@ -20,14 +19,9 @@ public class GridScrollerController : Component, IListSource
     /// <summary>The height of a row.</summary>
     public float CellSize { get; set; } = 30;
 
-    [Fill(Optional = true)]
-    public Template? HeroIconObject { get; set; }
-
-    [Fill(Optional = true)]
-    public Template? SidekickIconObject { get; set; }
-
-    [Fill(Optional = true)]
-    public Template? EquipSkillObject { get; set; }
+    [Fill(Optional = true)] public Template? HeroIconObject { get; set; }
+    [Fill(Optional = true)] public Template? SidekickIconObject { get; set; }
+    [Fill(Optional = true)] public Template? EquipSkillObject { get; set; }
 
     /// <summary>The current row template.</summary>
     public Template? Cellview { get; private set; }

@@ -6,33 +6,17 @@ namespace Quillfen.Game.UI;
 public class HeaderFooterGridScrollerController : Component, IListSource
 {
     /// <summary>Defaults to the list on the same object.</summary>
-    [Fill(Optional = true)]
-    public RecyclingList Scroller { get; set; } = null!;
-
-    [Fill]
-    public Template GridCellView { get; set; } = null!;
+    [Fill(Optional = true)] public RecyclingList Scroller { get; set; } = null!;
+    [Fill] public Template GridCellView { get; set; } = null!;
 
     /// <summary>The placeholder row of a section without cards.</summary>
-    [Fill]
-    public Template GridEmptyCellView { get; set; } = null!;
-
-    [Fill]
-    public Template Header { get; set; } = null!;
-
-    [Fill]
-    public Template Footer { get; set; } = null!;
-
-    [Fill]
-    public float CellViewSize { get; set; }
-
-    [Fill]
-    public float HeaderSize { get; set; }
-
-    [Fill]
-    public float FooterSize { get; set; }
-
-    [Fill]
-    public string EmptyTextKey { get; set; } = "";
+    [Fill] public Template GridEmptyCellView { get; set; } = null!;
+    [Fill] public Template Header { get; set; } = null!;
+    [Fill] public Template Footer { get; set; } = null!;
+    [Fill] public float CellViewSize { get; set; }
+    [Fill] public float HeaderSize { get; set; }
+    [Fill] public float FooterSize { get; set; }
+    [Fill] public string EmptyTextKey { get; set; } = "";
 
     public List<CellViewData> CellViewData { get; private set; } = [];
 

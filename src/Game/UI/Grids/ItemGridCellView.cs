@@ -3,8 +3,7 @@ namespace Quillfen.Game.UI;
 /// <summary>A row of custom items for a battle model.</summary>
 public class ItemGridCellView : CellView
 {
-    [Fill]
-    public List<SelectCustomItemIconObject> Objects { get; set; } = [];
+    [Fill] public List<SelectCustomItemIconObject> Objects { get; set; } = [];
 
     public void SetData(List<int>? ids, IIdSelector idSelector)
     {

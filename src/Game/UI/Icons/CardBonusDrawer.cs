@@ -6,15 +6,11 @@ namespace Quillfen.Game.UI;
 /// <summary>The badge on an icon that shows a quest, drop or skill bonus.</summary>
 public class CardBonusDrawer : Component
 {
-    [Fill(Optional = true)]
-    public Image? ItemIcon { get; set; }
-
-    [Fill]
-    public Text BonusText { get; set; } = null!;
+    [Fill(Optional = true)] public Image? ItemIcon { get; set; }
+    [Fill] public Text BonusText { get; set; } = null!;
 
     /// <summary>The badge for a bonus without a number.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? SimpleBonus { get; set; }
+    [Fill(Optional = true)] public SceneObject? SimpleBonus { get; set; }
 
     public virtual void DrawBonus(QuestBonusBase bonusBase, CardType type, int objectId)
     {

@@ -5,14 +5,9 @@ namespace Quillfen.Game.UI;
 /// <summary>An item in a quest's drop list, with its drop rate.</summary>
 public class DropItemIconObject : ItemIconObject
 {
-    [Fill(Optional = true)]
-    public DropRateInformation[] DropRateInfo { get; set; } = [];
-
-    [Fill]
-    public Image DropRateBackground { get; set; } = null!;
-
-    [Fill]
-    public Text DropRateDescription { get; set; } = null!;
+    [Fill(Optional = true)] public DropRateInformation[] DropRateInfo { get; set; } = [];
+    [Fill] public Image DropRateBackground { get; set; } = null!;
+    [Fill] public Text DropRateDescription { get; set; } = null!;
 
     public override void CreateIcon(DropReward? reward)
     {
@@ -41,21 +36,4 @@ public class DropItemIconObject : ItemIconObject
         DropRateDescription.Color = band.StringColor;
         DropRateDescription.Value = TextBundle.Instance.GetText(band.TextKey);
     }
-}
-
-/// <summary>A drop rate tier and how it is shown.</summary>
-public sealed class DropRateInformation : Component
-{
-    [Fill]
-    public AssetReference BackGroundImage { get; set; } = null!;
-
-    [Fill]
-    public string TextKey { get; set; } = "";
-
-    [Fill]
-    public SKColor StringColor { get; set; }
-
-    /// <summary>The tier's minimum drop rate, in the same unit as the reward's probability.</summary>
-    [Fill]
-    public float BorderRate { get; set; }
 }

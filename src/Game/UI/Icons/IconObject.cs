@@ -12,12 +12,10 @@ public class IconObject : Component
     public bool PreviewHint { get; set; } = true;
 
     /// <summary>Dims an icon that cannot be selected.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? BlackOut { get; set; }
+    [Fill(Optional = true)] public SceneObject? BlackOut { get; set; }
 
     /// <summary>Marks an icon that is already selected.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? Selected { get; set; }
+    [Fill(Optional = true)] public SceneObject? Selected { get; set; }
 
     public virtual void CreateIcon(int id)
     {

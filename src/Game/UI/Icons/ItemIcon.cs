@@ -5,17 +5,10 @@ namespace Quillfen.Game.Icon;
 /// <summary>A non-interactive item icon with a count.</summary>
 public sealed class ItemIcon : Component
 {
-    [Fill]
-    public Image IconImage { get; set; } = null!;
-
-    [Fill(Optional = true)]
-    public Image? RarityFrame { get; set; }
-
-    [Fill]
-    public Text Num { get; set; } = null!;
-
-    [Fill]
-    public SceneObject NumArea { get; set; } = null!;
+    [Fill] public Image IconImage { get; set; } = null!;
+    [Fill(Optional = true)] public Image? RarityFrame { get; set; }
+    [Fill] public Text Num { get; set; } = null!;
+    [Fill] public SceneObject NumArea { get; set; } = null!;
 
     /// <summary>A count below 2 is not shown.</summary>
     public async Task DrawItemIcon(ItemMaster master, int num, bool rarity = false)

@@ -12,27 +12,15 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
     /// <summary>The item drawn last; 0 for none.</summary>
     public int ItemId { get; set; }
 
-    [Fill]
-    public IconDrawer Drawer { get; set; } = null!;
-
-    [Fill]
-    public SceneObject ValueObject { get; set; } = null!;
-
-    [Fill]
-    public Text ValueText { get; set; } = null!;
-
-    [Fill]
-    public CardBonusDrawer CardBonusDrawer { get; set; } = null!;
+    [Fill] public IconDrawer Drawer { get; set; } = null!;
+    [Fill] public SceneObject ValueObject { get; set; } = null!;
+    [Fill] public Text ValueText { get; set; } = null!;
+    [Fill] public CardBonusDrawer CardBonusDrawer { get; set; } = null!;
 
     /// <summary>The hero whose battle model the item changes.</summary>
-    [Fill(Optional = true)]
-    public Image? CharacterIcon { get; set; }
-
-    [Fill(Optional = true)]
-    public SceneObject? CharacterIconArea { get; set; }
-
-    [Fill]
-    public Button Button { get; set; } = null!;
+    [Fill(Optional = true)] public Image? CharacterIcon { get; set; }
+    [Fill(Optional = true)] public SceneObject? CharacterIconArea { get; set; }
+    [Fill] public Button Button { get; set; } = null!;
 
     public Reward? Reward { get; private set; }
 

@@ -3,8 +3,7 @@ namespace Quillfen.Game.UI;
 /// <summary>A frame that highlights the selection.</summary>
 public sealed class SelectIcon : Component
 {
-    [Fill]
-    public Image SelectFrame { get; set; } = null!;
+    [Fill] public Image SelectFrame { get; set; } = null!;
 
     public Button? Button { get; private set; }
 

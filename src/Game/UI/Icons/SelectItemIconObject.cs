@@ -10,28 +10,12 @@ public class SelectItemIconObject : ItemIconObject
     public SelectItemIconObject() =>
         _mark = new SelectMark(this, () => SelectedObject, () => ItemId, () => SelectAction());
 
-    [Fill]
-    public SceneObject SelectedObject { get; set; } = null!;
-
-    [Fill(Optional = true)]
-    public Button? Selectable { get; set; }
+    [Fill] public SceneObject SelectedObject { get; set; } = null!;
+    [Fill(Optional = true)] public Button? Selectable { get; set; }
 
     public void SetSelector(IIdSelector idSelector) => _mark.SetSelector(idSelector);
 
     public void SelectSetting() => _mark.Refresh();
 
     public virtual void SelectAction() => SelectSetting();
-}
-
-/// <summary>A selectable custom item for a battle model.</summary>
-public class SelectCustomItemIconObject : SelectItemIconObject
-{
-    [Fill]
-    public ItemCheckerPresenter CheckerPresenter { get; set; } = null!;
-
-    public override void SelectAction()
-    {
-        SelectSetting();
-        CheckerPresenter.SetChecker(ItemId);
-    }
 }

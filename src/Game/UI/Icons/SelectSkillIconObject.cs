@@ -10,8 +10,7 @@ public class SelectSkillIconObject : SkillIconObject
     public SelectSkillIconObject() =>
         _mark = new SelectMark(this, () => SelectedObject, () => SkillId, () => SelectAction());
 
-    [Fill]
-    public SceneObject SelectedObject { get; set; } = null!;
+    [Fill] public SceneObject SelectedObject { get; set; } = null!;
 
     public void SetSelector(IIdSelector idSelector) => _mark.SetSelector(idSelector);
 

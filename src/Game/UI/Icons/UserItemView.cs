@@ -6,11 +6,8 @@ namespace Quillfen.Game.UI
         private readonly List<View.UserItemView> _instances = [];
         private Template? _temp;
 
-        [Fill]
-        public AssetReference UserItemBar { get; set; } = null!;
-
-        [Fill]
-        public SceneObject InstantiateArea { get; set; } = null!;
+        [Fill] public AssetReference UserItemBar { get; set; } = null!;
+        [Fill] public SceneObject InstantiateArea { get; set; } = null!;
 
         /// <summary>Skips the character-specific items: hero pieces and sidekick hearts.</summary>
         public async Task Draw(IEnumerable<int> needItemIds)
@@ -37,11 +34,8 @@ namespace Quillfen.Game.UI.View
     /// <summary>One item with the count that the player holds.</summary>
     public sealed class UserItemView : Component
     {
-        [Fill]
-        public Image ItemIcon { get; set; } = null!;
-
-        [Fill]
-        public Text Num { get; set; } = null!;
+        [Fill] public Image ItemIcon { get; set; } = null!;
+        [Fill] public Text Num { get; set; } = null!;
 
         public Task Draw(UserItem item) => Draw(item, item.Value);
 

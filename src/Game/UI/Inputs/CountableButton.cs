@@ -3,14 +3,9 @@ namespace Quillfen.Game.UI;
 /// <summary>A number between two bounds with a plus and a minus button.</summary>
 public sealed class CountableButton : Component
 {
-    [Fill]
-    public LongTapIntervalButton PlusButton { get; set; } = null!;
-
-    [Fill]
-    public LongTapIntervalButton MinusButton { get; set; } = null!;
-
-    [Fill]
-    public Text Count { get; set; } = null!;
+    [Fill] public LongTapIntervalButton PlusButton { get; set; } = null!;
+    [Fill] public LongTapIntervalButton MinusButton { get; set; } = null!;
+    [Fill] public Text Count { get; set; } = null!;
 
     public ReactiveProperty<int> NowCountReact { get; } = new(0);
 

@@ -9,12 +9,10 @@ public class DragHandler : Component, IDragHandler
 {
     private readonly Dictionary<int, Vector2> _pointerList = [];
 
-    [Fill(Optional = true)]
-    public DragObject? DragObject { get; set; }
+    [Fill(Optional = true)] public DragObject? DragObject { get; set; }
 
     /// <summary>Controls that are disabled during a drag.</summary>
-    [Fill(Optional = true)]
-    public List<Control> OnPinchInDisableSelectables { get; set; } = [];
+    [Fill(Optional = true)] public List<Control> OnPinchInDisableSelectables { get; set; } = [];
 
     public bool IsEnable { get; private set; } = true;
 

@@ -5,8 +5,7 @@ namespace Quillfen.Game.UI;
 /// <summary>Clamps a dragged object to the bounds that its screen sets.</summary>
 public sealed class DragPositionRestricter : Component
 {
-    [Fill]
-    public DragObject DragObject { get; set; } = null!;
+    [Fill] public DragObject DragObject { get; set; } = null!;
 
     public float PreferUp { get; set; }
 

@@ -7,32 +7,15 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public sealed class ItemConsumeSlider : Component
 {
-    [Fill]
-    public Slider Slider { get; set; } = null!;
-
-    [Fill]
-    public Image ItemIcon { get; set; } = null!;
-
-    [Fill]
-    public View.UserItemView UserItemView { get; set; } = null!;
-
-    [Fill]
-    public Text ConsumeText { get; set; } = null!;
-
-    [Fill]
-    public Text NextLevelReachText { get; set; } = null!;
-
-    [Fill]
-    public LongTapIntervalButton PlusSliderButton { get; set; } = null!;
-
-    [Fill]
-    public LongTapIntervalButton MinusSliderButton { get; set; } = null!;
-
-    [Fill]
-    public Text BeforeParallelWeaponLevel { get; set; } = null!;
-
-    [Fill]
-    public Text AfterParallelWeaponLevel { get; set; } = null!;
+    [Fill] public Slider Slider { get; set; } = null!;
+    [Fill] public Image ItemIcon { get; set; } = null!;
+    [Fill] public View.UserItemView UserItemView { get; set; } = null!;
+    [Fill] public Text ConsumeText { get; set; } = null!;
+    [Fill] public Text NextLevelReachText { get; set; } = null!;
+    [Fill] public LongTapIntervalButton PlusSliderButton { get; set; } = null!;
+    [Fill] public LongTapIntervalButton MinusSliderButton { get; set; } = null!;
+    [Fill] public Text BeforeParallelWeaponLevel { get; set; } = null!;
+    [Fill] public Text AfterParallelWeaponLevel { get; set; } = null!;
 
     public int HeroCardId { get; private set; }
 

@@ -7,11 +7,8 @@ public sealed class TapEffect : SingletonBehaviour<TapEffect>
 {
     private bool _wasDown;
 
-    [Fill]
-    public ParticleEmitter Effect { get; set; } = null!;
-
-    [Fill]
-    public ParticleEmitter LongTapEffect { get; set; } = null!;
+    [Fill] public ParticleEmitter Effect { get; set; } = null!;
+    [Fill] public ParticleEmitter LongTapEffect { get; set; } = null!;
 
     protected override bool IsDontDestroyOnLoad => false;
 

@@ -4,18 +4,12 @@ namespace Quillfen.Game.UI;
 public sealed class LimitButton : Component
 {
     /// <summary>Defaults to the button on the same object.</summary>
-    [Fill(Optional = true)]
-    public Button Button { get; set; } = null!;
+    [Fill(Optional = true)] public Button Button { get; set; } = null!;
 
     /// <summary>Defaults to the component on the same object.</summary>
-    [Fill(Optional = true)]
-    public LimitDrawer LimitDrawer { get; set; } = null!;
-
-    [Fill]
-    public SceneObject BlackOut { get; set; } = null!;
-
-    [Fill(Optional = true)]
-    public SceneObject? LockMark { get; set; }
+    [Fill(Optional = true)] public LimitDrawer LimitDrawer { get; set; } = null!;
+    [Fill] public SceneObject BlackOut { get; set; } = null!;
+    [Fill(Optional = true)] public SceneObject? LockMark { get; set; }
 
     public void DrawLimit(TimeSpan timeSpan)
     {
@@ -53,32 +47,5 @@ public sealed class LimitButton : Component
     {
         BlackOut.ActiveSelf = !isOpen;
         Button.Interactable = isOpen;
-    }
-}
-
-/// <summary>Gives a button a fixed deadline, in Japan time.</summary>
-public sealed class LimitButtonDateSetter : Component
-{
-    /// <summary>Defaults to the component on the same object.</summary>
-    [Fill(Optional = true)]
-    public LimitButton? LimitButton { get; set; }
-
-    public string Date { get; set; } = "";
-
-    protected override void OnStarted()
-    {
-        if (Date.Length == 0 || (LimitButton ?? Object.Get<LimitButton>()) is not { } button)
-        {
-            return;
-        }
-
-        if (WallClock.ParseJSTDateString(Date) is { } end)
-        {
-            button.DrawSimpleLimit(WallClock.Instance.DifferenceWithCurrent(end));
-        }
-        else
-        {
-            Log.Error("'{0}' is no date. object = {1}", Date, Object.Name);
-        }
     }
 }

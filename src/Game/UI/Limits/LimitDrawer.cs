@@ -7,8 +7,7 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public sealed class LimitDrawer : Component
 {
-    [Fill]
-    public Text LimitText { get; set; } = null!;
+    [Fill] public Text LimitText { get; set; } = null!;
 
     public void DrawLimitText(TimeSpan remainTime) => Draw(remainTime, "UI_LIMIT_");
 

@@ -8,8 +8,7 @@ public sealed class TermObject : Component
     private DateTimeOffset? _startAt;
     private DateTimeOffset? _endAt;
 
-    [Fill]
-    public SceneObject Target { get; set; } = null!;
+    [Fill] public SceneObject Target { get; set; } = null!;
 
     public string StartTextKey { get; set; } = "";
 

@@ -5,8 +5,7 @@ public sealed class QuestGroupSelectOpener : Component
 {
     public QuestGroupType GroupType { get; set; }
 
-    [Fill(Optional = true)]
-    public Button? Button { get; set; }
+    [Fill(Optional = true)] public Button? Button { get; set; }
 
     /// <summary>True when opened from an event's portal.</summary>
     public bool FromPortal { get; set; }

@@ -7,16 +7,13 @@ public class InfiniteScroll : PageView
     private IDisposable? _buttons;
 
     /// <summary>The parent under which screens instantiate pages before passing them in.</summary>
-    [Fill(Optional = true)]
-    public SceneObject? PrefabArea { get; set; }
+    [Fill(Optional = true)] public SceneObject? PrefabArea { get; set; }
 
     /// <summary>Scrolls one page to the right.</summary>
-    [Fill(Optional = true)]
-    public Button? NextButton { get; set; }
+    [Fill(Optional = true)] public Button? NextButton { get; set; }
 
     /// <summary>Scrolls one page to the left.</summary>
-    [Fill(Optional = true)]
-    public Button? ForwardButton { get; set; }
+    [Fill(Optional = true)] public Button? ForwardButton { get; set; }
 
     /// <summary>The index of the current page, in the order in which the pages were passed in.</summary>
     public ReactiveProperty<int> NowDisplayOriginalyIndex => Index;
@@ -93,10 +90,4 @@ public class InfiniteScroll : PageView
     protected override void OnStepping() => SwipeSound.Play();
 
     protected override void OnDestroyed() => _buttons?.Dispose();
-}
-
-internal static class SwipeSound
-{
-    public static void Play() => Messenger.Publish(SoundManagementRequest.CreateSERequest(
-        SEAddressConstant.GetSEAddress(SEAddressConstant.SystemSEType.Swipe)));
 }

@@ -7,20 +7,11 @@ public class ReactiveScroll : PageView
     private IDisposable? _buttons;
 
     /// <summary>The pages defined in the template; defaults to all children of its content.</summary>
-    [Fill(Optional = true)]
-    public List<SceneObject> PresetPages { get; set; } = [];
-
-    [Fill(Optional = true)]
-    public Button? NextButton { get; set; }
-
-    [Fill(Optional = true)]
-    public Button? ForwardButton { get; set; }
-
-    [Fill(Optional = true)]
-    public Graphic? NextArrow { get; set; }
-
-    [Fill(Optional = true)]
-    public Graphic? ForwardArrow { get; set; }
+    [Fill(Optional = true)] public List<SceneObject> PresetPages { get; set; } = [];
+    [Fill(Optional = true)] public Button? NextButton { get; set; }
+    [Fill(Optional = true)] public Button? ForwardButton { get; set; }
+    [Fill(Optional = true)] public Graphic? NextArrow { get; set; }
+    [Fill(Optional = true)] public Graphic? ForwardArrow { get; set; }
 
     public ReactiveProperty<int> NowDisplayOriginalyIndex => Index;
 

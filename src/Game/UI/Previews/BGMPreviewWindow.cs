@@ -5,24 +5,14 @@ public sealed class BGMPreviewWindow : WindowBase
 {
     private const float StepSeconds = 0.1f;
 
-    [Fill]
-    public Button PlayButton { get; set; } = null!;
-
-    [Fill]
-    public Slider Slider { get; set; } = null!;
-
-    [Fill]
-    public Text Title { get; set; } = null!;
-
-    [Fill]
-    public Button CloseButton { get; set; } = null!;
+    [Fill] public Button PlayButton { get; set; } = null!;
+    [Fill] public Slider Slider { get; set; } = null!;
+    [Fill] public Text Title { get; set; } = null!;
+    [Fill] public Button CloseButton { get; set; } = null!;
 
     /// <summary>The play button's look while music plays.</summary>
-    [Fill]
-    public SceneObject Stop { get; set; } = null!;
-
-    [Fill]
-    public SceneObject Play { get; set; } = null!;
+    [Fill] public SceneObject Stop { get; set; } = null!;
+    [Fill] public SceneObject Play { get; set; } = null!;
 
     /// <summary>Seconds that a preview lasts.</summary>
     public float Time { get; set; } = 15;
@@ -95,31 +85,5 @@ public sealed class BGMPreviewWindow : WindowBase
         Playing = playing;
         Play.ActiveSelf = !playing;
         Stop.ActiveSelf = playing;
-    }
-}
-
-/// <summary>Plays a piece of music while it is held.</summary>
-public sealed class BGMPreviewButton : Button
-{
-    private SoundManagementRequest? _before;
-
-    public string BgmAddress { get; private set; } = "";
-
-    public void Init(string address)
-    {
-        BgmAddress = address;
-        _before = SoundManager.Instance.NowPlayBGMRequest;
-    }
-
-    public void PlayBGM() =>
-        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, BgmAddress, true, 0));
-
-    public void PlayBeforeBGM() =>
-        Messenger.Publish(_before ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));
-
-    protected override void OnStarted()
-    {
-        this.OnPointerDownAsObservable().Where(_ => BgmAddress.Length > 0).Subscribe(_ => PlayBGM()).AddTo(this);
-        this.OnPointerUpAsObservable().Where(_ => BgmAddress.Length > 0).Subscribe(_ => PlayBeforeBGM()).AddTo(this);
     }
 }

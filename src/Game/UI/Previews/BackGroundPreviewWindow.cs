@@ -3,11 +3,8 @@ namespace Quillfen.Game.UI;
 /// <summary>Shows a background before it is bought.</summary>
 public sealed class BackGroundPreviewWindow : WindowBase
 {
-    [Fill]
-    public Text Title { get; set; } = null!;
-
-    [Fill]
-    public Image Image { get; set; } = null!;
+    [Fill] public Text Title { get; set; } = null!;
+    [Fill] public Image Image { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
     {
@@ -18,12 +15,4 @@ public sealed class BackGroundPreviewWindow : WindowBase
     }
 
     public Task Draw(string address) => UniUtility.SetFigure(Image, address, this);
-}
-
-/// <summary>A preview button that holds the background offered by a shop row.</summary>
-public sealed class BackGroundPreviewButton : Button
-{
-    public string BgAddress { get; private set; } = "";
-
-    public void Init(string address) => BgAddress = address;
 }

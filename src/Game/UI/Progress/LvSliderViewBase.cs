@@ -10,15 +10,11 @@ public abstract class LvSliderViewBase : Component
 {
     private const float FillSeconds = 0.3f;
 
-    [Fill]
-    public Slider Slider { get; set; } = null!;
+    [Fill] public Slider Slider { get; set; } = null!;
 
     /// <summary>Plays at each new level.</summary>
-    [Fill(Optional = true)]
-    public ParticleEmitter? ParticleSystem { get; set; }
-
-    [Fill(Optional = true)]
-    public Text? LvValueText { get; set; }
+    [Fill(Optional = true)] public ParticleEmitter? ParticleSystem { get; set; }
+    [Fill(Optional = true)] public Text? LvValueText { get; set; }
 
     /// <summary>Set when the last animation step starts, not when it finishes.</summary>
     public ReactiveProperty<bool> IsEndAnimation { get; } = new(false);

@@ -10,17 +10,10 @@ public enum ProgressStatus
 /// <summary>A status indicator with a picture for each of three states.</summary>
 public sealed class ProgressStatusIndicator : Component
 {
-    [Fill(Optional = true)]
-    public Graphic? BackGround { get; set; }
-
-    [Fill(Optional = true)]
-    public Graphic? InitializeImage { get; set; }
-
-    [Fill(Optional = true)]
-    public Graphic? ProgressImage { get; set; }
-
-    [Fill(Optional = true)]
-    public Graphic? CompleteImage { get; set; }
+    [Fill(Optional = true)] public Graphic? BackGround { get; set; }
+    [Fill(Optional = true)] public Graphic? InitializeImage { get; set; }
+    [Fill(Optional = true)] public Graphic? ProgressImage { get; set; }
+    [Fill(Optional = true)] public Graphic? CompleteImage { get; set; }
 
     public ProgressStatus Status { get; private set; }
 

@@ -5,11 +5,8 @@ public sealed class ItemGetResultWindow : WindowBase
 {
     private Template? _baseBanner;
 
-    [Fill]
-    public AssetReference ItemBanner { get; set; } = null!;
-
-    [Fill]
-    public SceneObject InstantiateArea { get; set; } = null!;
+    [Fill] public AssetReference ItemBanner { get; set; } = null!;
+    [Fill] public SceneObject InstantiateArea { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
     {

@@ -7,17 +7,10 @@ public sealed class RewardDrawer : Component
 {
     private Task? _making;
 
-    [Fill]
-    public AssetReference ItemIconObject { get; set; } = null!;
-
-    [Fill]
-    public AssetReference HeroIconObject { get; set; } = null!;
-
-    [Fill]
-    public AssetReference SidekickIconObject { get; set; } = null!;
-
-    [Fill]
-    public SceneObject IconArea { get; set; } = null!;
+    [Fill] public AssetReference ItemIconObject { get; set; } = null!;
+    [Fill] public AssetReference HeroIconObject { get; set; } = null!;
+    [Fill] public AssetReference SidekickIconObject { get; set; } = null!;
+    [Fill] public SceneObject IconArea { get; set; } = null!;
 
     public ItemIconObject? ItemIconInstance { get; private set; }
 

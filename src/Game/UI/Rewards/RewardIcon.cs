@@ -5,11 +5,8 @@ namespace Quillfen.Game.UI;
 /// <summary>An icon with a count; a count of 1 is not shown.</summary>
 public sealed class RewardIcon : Component
 {
-    [Fill]
-    public Image Icon { get; set; } = null!;
-
-    [Fill]
-    public Text Value { get; set; } = null!;
+    [Fill] public Image Icon { get; set; } = null!;
+    [Fill] public Text Value { get; set; } = null!;
 
     public async Task Draw(string address, int value)
     {

@@ -6,24 +6,14 @@ namespace Quillfen.Game.Data;
 /// <summary>An icon for each reward of a list.</summary>
 public class RewardListDrawer : Component
 {
-    [Fill]
-    public SceneObject IconArea { get; set; } = null!;
-
-    [Fill]
-    public AssetReference ItemIconObject { get; set; } = null!;
-
-    [Fill]
-    public AssetReference HeroIconObject { get; set; } = null!;
-
-    [Fill]
-    public AssetReference SidekickIconObject { get; set; } = null!;
+    [Fill] public SceneObject IconArea { get; set; } = null!;
+    [Fill] public AssetReference ItemIconObject { get; set; } = null!;
+    [Fill] public AssetReference HeroIconObject { get; set; } = null!;
+    [Fill] public AssetReference SidekickIconObject { get; set; } = null!;
 
     /// <summary>Needed only on screens that can show roguelike rewards.</summary>
-    [Fill(Optional = true)]
-    public AssetReference? SupportSkillIconObject { get; set; }
-
-    [Fill(Optional = true)]
-    public AssetReference? RogueCurrencyIconObject { get; set; }
+    [Fill(Optional = true)] public AssetReference? SupportSkillIconObject { get; set; }
+    [Fill(Optional = true)] public AssetReference? RogueCurrencyIconObject { get; set; }
 
     protected Template ItemInstance { get; private set; } = null!;
 

@@ -10,14 +10,3 @@ public interface IBattleClock
     /// <summary>Completes when the condition becomes true; other code must make it so.</summary>
     Task Until(Func<bool> condition);
 }
-
-/// <summary>The clock of a headless battle.</summary>
-public class InstantClock : IBattleClock
-{
-    public Task Delay(int milliseconds) => Task.CompletedTask;
-
-    public Task Frames(int count) => Task.CompletedTask;
-
-    public virtual Task Until(Func<bool> condition) =>
-        condition() ? Task.CompletedTask : throw new InvalidOperationException("Nobody goes on with the battle.");
-}

@@ -5,11 +5,8 @@ namespace Quillfen.Game.UI;
 /// <summary>Lists the heroes whose skills can be upgraded.</summary>
 public sealed class SkillUpgradeCharacterSelectWindow : WindowBase
 {
-    [Fill]
-    public SkillUpgradeCharacterSelectPresenter Presenter { get; set; } = null!;
-
-    [Fill]
-    public HeaderFooterHeroSelector HeroSelector { get; set; } = null!;
+    [Fill] public SkillUpgradeCharacterSelectPresenter Presenter { get; set; } = null!;
+    [Fill] public HeaderFooterHeroSelector HeroSelector { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
     {
@@ -21,53 +18,5 @@ public sealed class SkillUpgradeCharacterSelectWindow : WindowBase
     {
         Messenger.Publish(new BaseBackGroundMessage(true));
         HeroSelector.OpenHeroSelector();
-    }
-}
-
-/// <summary>Opens the skill-upgrade options of the selected hero.</summary>
-public sealed class SkillUpgradeCharacterSelectPresenter : Component
-{
-    public void Initialization() => Subscribe();
-
-    public void Subscribe() => Messenger.Receive<IconSelectMessage>()
-        .Where(message => Object.IsActive && message.Type == IconType.Hero)
-        .Subscribe(message =>
-        {
-            if (message.LongTap)
-            {
-                OpenDetail(message.Id);
-            }
-            else
-            {
-                SelectCardAct(message.Id);
-            }
-        }).AddTo(this);
-
-    public void SelectCardAct(int cardId)
-    {
-        if (UserHeroCard.Find(cardId) is not { } card)
-        {
-            return;
-        }
-
-        var scene = UniUtility.GetSceneName(this);
-        var opened = card.GetSkillUpgradeState() switch
-        {
-            SkillUpgradeState.Upgraded => WindowMessage.CreateSkillTreeWindow(scene, cardId),
-            SkillUpgradeState.CanBeUpgrade when card.LimitBreakCount < 1 =>
-                WindowMessage.CreateSkillUpgradeConfirmBloomingWindow(scene, cardId),
-            SkillUpgradeState.CanBeUpgrade => WindowMessage.CreateSkillUpgradeQuestWindow(scene, cardId),
-            _ => null,
-        };
-        if (opened != null)
-        {
-            Messenger.Publish(opened);
-        }
-    }
-
-    private void OpenDetail(int heroId)
-    {
-        Messenger.Publish(new LoadMessage(false, false));
-        Messenger.Publish(WindowMessage.CreateHeroDetailWindow(UniUtility.GetSceneName(this), heroId, 0));
     }
 }

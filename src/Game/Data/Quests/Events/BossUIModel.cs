@@ -1,12 +1,5 @@
 namespace Quillfen.Game.Data;
 
-[JsonObject(MemberSerialization.OptIn)]
-public class BossUIInformation
-{
-    [JsonProperty] public string? OverBossUIPrefabAddress { get; set; }
-    [JsonProperty] public string? BossMarkPrefabAddress { get; set; }
-}
-
 /// <summary>A boss's UI settings: those of its battle, or the defaults.</summary>
 public class BossUIModel(BossUIInformation? information)
 {

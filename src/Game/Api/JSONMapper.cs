@@ -1,0 +1,8 @@
+using Quillfen.Game.File;
+
+namespace Quillfen.Game.Data;
+
+public static class JSONMapper
+{
+    public static T CreateObject<T>(IJSONLoader loader) => DataJson.Read<T>(loader.ToString());
+}

@@ -1,0 +1,45 @@
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Battle;
+
+// A turn: its start, then order, action and check for everybody who acts, and its end.
+
+public sealed class TurnStartState : IBattleState
+{
+    public async Task StartState()
+    {
+        var battle = BattleDataHolder.Instance;
+        await battle.PlayCutin();
+        battle.NowTurn.Value++;
+        if (battle.IsBattleEnd())
+        {
+            return;
+        }
+
+        if (battle.Stage is { } stage)
+        {
+            await stage.PlayTurnView();
+        }
+
+        battle.AppearAtFirstTurn();
+        await battle.EmitSubCharacter.EmitMessages();
+        battle.PlayAllCharacterPassiveSkill(SkillTiming.TurnStart);
+        foreach (var living in battle.GetLivingCharacters())
+        {
+            living.Data.ExecuteTemporaryDamageCalculation();
+        }
+
+        foreach (var living in battle.GetLivingCharacters())
+        {
+            living.Data.SetStatus();
+        }
+
+        foreach (var living in battle.GetLivingCharacters())
+        {
+            living.Data.ExecStatusEffect(EffectTiming.OnTurnStart);
+        }
+
+        Messenger.Publish(new StateEndMessage(new DecideOrderState()));
+    }
+}

@@ -1,0 +1,3 @@
+namespace Quillfen.Game.Data;
+
+public class UserBattleReward : Reward;

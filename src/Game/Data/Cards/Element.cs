@@ -1,0 +1,3 @@
+namespace Quillfen.Game.Character;
+
+public enum Element { None, Fire, Water, Earth, Light, Shadow }

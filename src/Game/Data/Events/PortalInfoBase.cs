@@ -1,0 +1,9 @@
+namespace Quillfen.Game.Event;
+
+/// <summary>The settings of an event's portal screen.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class PortalInfoBase
+{
+    /// <summary>The window to open; empty for the common one.</summary>
+    [JsonProperty("portalWindow")] public string PortalWindowAddress { get; set; } = "";
+}

@@ -1,0 +1,3 @@
+namespace Quillfen.Game.Event;
+
+public sealed class RoguePortalInfo : PortalInfoBase;

@@ -1,0 +1,4 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>The list of gachas was replaced.</summary>
+public sealed class GachaChangeMessage;

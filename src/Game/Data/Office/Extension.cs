@@ -1,0 +1,11 @@
+using Quillfen.Game.Data.Shop.Product;
+using Quillfen.Game.Data.Shop.Product.Condition;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>An extension of the office.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class Extension
+{
+    [JsonProperty("officeExtensionId")] public int OfficeExtensionId { get; set; }
+}

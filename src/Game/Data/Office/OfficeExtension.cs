@@ -1,0 +1,4 @@
+namespace Quillfen.Game.Office;
+
+/// <summary>An upgrade of the office, bought once.</summary>
+public class OfficeExtension : OfficeProduct;

@@ -1,0 +1,12 @@
+namespace Quillfen.Game.Event.Roguelike;
+
+/// <summary>One run as the server sends it.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class RogueData
+{
+    [JsonProperty("saveData")]
+    public RogueSaveData? SaveData { get; set; }
+
+    [JsonProperty("backGroundAddress")]
+    public string BackGroundAddress { get; set; } = "";
+}

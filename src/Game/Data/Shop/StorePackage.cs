@@ -1,0 +1,9 @@
+using static Quillfen.Purchase.StorePackage;
+
+namespace Quillfen.Purchase;
+
+internal static class StorePackage
+{
+    /// <summary>The game's id in the platform's store.</summary>
+    public const string PackageId = "com.quillfen.starvale";
+}

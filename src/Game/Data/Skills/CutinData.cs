@@ -1,0 +1,10 @@
+using Quillfen.Game.Battle.SkillEffect;
+
+namespace Quillfen.Game.Data;
+
+[JsonObject(MemberSerialization.OptIn)]
+public class CutinData(string @class)
+{
+    [JsonProperty("class")]
+    public string Class { get; set; } = @class;
+}

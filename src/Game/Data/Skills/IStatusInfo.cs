@@ -1,0 +1,17 @@
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.Data;
+
+/// <summary>The status that an effect shows.</summary>
+public interface IStatusInfo
+{
+    int GetStatusId();
+
+    StatusType GetStatusType();
+
+    string GetStatusDescription();
+
+    string GetStatusName();
+
+    bool HasStatus();
+}

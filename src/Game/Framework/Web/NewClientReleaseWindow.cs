@@ -1,0 +1,20 @@
+namespace Quillfen.Game.Web;
+
+/// <summary>A client update is required: opens the store page and quits.</summary>
+public sealed class NewClientReleaseWindow : Component
+{
+    [Fill] public Button OKButton { get; set; } = null!;
+
+    /// <summary>The client's store page.</summary>
+    public string AndroidStoreURL { get; set; } = "";
+
+    public void NewClientReleased()
+    {
+        Device.OpenPage(AndroidStoreURL);
+        Device.Quit();
+        Object.ActiveSelf = false;
+    }
+
+    protected override void OnCreated() =>
+        OKButton.OnClickAsObservable().Subscribe(_ => NewClientReleased()).AddTo(this);
+}

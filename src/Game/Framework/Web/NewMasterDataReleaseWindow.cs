@@ -1,0 +1,16 @@
+namespace Quillfen.Game.Web;
+
+/// <summary>Master data or the player's account has changed, so the player must return to the title.</summary>
+public sealed class NewMasterDataReleaseWindow : Component
+{
+    [Fill] public Button OKButton { get; set; } = null!;
+
+    public void NewMasterDataReleased()
+    {
+        NetworkCanceledException.GoTitle();
+        Object.ActiveSelf = false;
+    }
+
+    protected override void OnCreated() =>
+        OKButton.OnClickAsObservable().Subscribe(_ => NewMasterDataReleased()).AddTo(this);
+}

@@ -1,0 +1,4 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>Shows a quest's description before the quest starts.</summary>
+public class QuestSelectedWindow : WindowBase;

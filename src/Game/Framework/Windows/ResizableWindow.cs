@@ -1,0 +1,20 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>A window whose panel takes the size of its content.</summary>
+public class ResizableWindow : WindowBase
+{
+    [Fill] public LayoutGroup Layout { get; set; } = null!;
+    [Fill] public Place Content { get; set; } = null!;
+
+    /// <summary>The width and height that the panel adds to its content's size.</summary>
+    [Fill(Optional = true)] public Vector2 Adjuster { get; set; }
+
+    public override void Initialization(WindowMessage message) => OpenWindowAction().Forget();
+
+    public override Task OpenWindowAction()
+    {
+        GameHost.Current.Layout.ApplyNow(Layout.Object);
+        PopupRect?.SetExtent(Content.Extent + Adjuster);
+        return base.OpenWindowAction();
+    }
+}

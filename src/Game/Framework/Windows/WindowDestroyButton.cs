@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Framework;
+
+/// <summary>
+/// Its button closes windows of its own scene: the close button for any window that returns no result.
+/// </summary>
+public class WindowDestroyButton : Component
+{
+    [Fill(Optional = true)] public int DestroyNum { get; set; } = 1;
+
+    protected override void OnStarted() =>
+        Object.Get<Button>()!.OnClickAsObservable().Subscribe(_ => CloseWindows()).AddTo(this);
+
+    private void CloseWindows() => Messenger.Publish(
+        WindowMessage.CreateDestroyWindowMessage(UniUtility.GetSceneName(this), DestroyNum));
+}

@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace Quillfen.Game.Home;
+
+/// <summary>The sparks that the player did not pay for.</summary>
+public sealed class FreeEtherDrawer : Component
+{
+    [Fill] public Text EtherValue { get; set; } = null!;
+
+    protected override void OnStarted() => UserItem.Find(EtherDrawer.FreeEtherId).ReactiveValue
+        .Subscribe(value => EtherValue.SetNumber(value, "0")).AddTo(this);
+}

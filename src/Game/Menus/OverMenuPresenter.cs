@@ -1,0 +1,84 @@
+using System.Globalization;
+using Quillfen.Game.Sales;
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Menu;
+
+/// <summary>The header: the player's rank, the sales slots and the button to get more sparks.</summary>
+public sealed class OverMenuPresenter : Component
+{
+    [Fill] public Button EtherPlusButton { get; set; } = null!;
+
+    /// <summary>One for each of the slots 1 to 4.</summary>
+    [Fill] public List<ProgressStatusIndicator> SalesAllocations { get; set; } = [];
+    [Fill] public Text Rank { get; set; } = null!;
+
+    public void DrawSalesAllocators()
+    {
+        for (var slot = 1; slot <= SalesAllocations.Count; slot++)
+        {
+            DrawSalesAllocator(slot);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        UserProfile.CompletedNotificationType = [];
+        Messenger.Receive<MenuMessage>()
+            .Where(message => message.Type != MenuMessage.MenuType.Under)
+            .Subscribe(message => Object.ActiveSelf = message.SetActive).AddTo(this);
+    }
+
+    protected override void OnStarted()
+    {
+        DrawSalesAllocators();
+        Messenger.Receive<SalesChangeMessage>().Subscribe(message => DrawSalesAllocator(message.AllocationId)).AddTo(this);
+        WallClock.Instance.NowReactive.Subscribe(_ => EndJobs()).AddTo(this);
+        EtherPlusButton.OnClickAsObservable().Subscribe(_ => DisplayPurchaseWindow()).AddTo(this);
+        UserProfile.Instance?.ReactiveUserRank
+            .Subscribe(rank => Rank.Value = rank.ToString(CultureInfo.InvariantCulture)).AddTo(this);
+    }
+
+    private static void SetIndicatorStatus(UserSales? job, ProgressStatusIndicator indicator)
+    {
+        if (job is null or { SalesId: 0 })
+        {
+            indicator.InInitialize();
+        }
+        else if (job.IsEnd())
+        {
+            indicator.InComplete();
+        }
+        else
+        {
+            indicator.InProgress();
+        }
+    }
+
+    private static void DisplayPurchaseWindow()
+    {
+        if (SceneManager.Instance.NowAdditiveScene is { } scene)
+        {
+            Messenger.Publish(WindowMessage.CreateEtherPurchasePopup(scene.Name));
+        }
+    }
+
+    private void DrawSalesAllocator(int slot)
+    {
+        if (slot >= 1 && slot <= SalesAllocations.Count)
+        {
+            SetIndicatorStatus(UserSales.Find(slot), SalesAllocations[slot - 1]);
+        }
+    }
+
+    private void EndJobs()
+    {
+        for (var slot = 1; slot <= SalesAllocations.Count; slot++)
+        {
+            if (SalesAllocations[slot - 1].Status == ProgressStatus.Progress && UserSales.Find(slot) is { } job && job.IsEnd())
+            {
+                SalesAllocations[slot - 1].InComplete();
+            }
+        }
+    }
+}

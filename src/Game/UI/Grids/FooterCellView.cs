@@ -1,0 +1,3 @@
+namespace Quillfen.Game.UI;
+
+public sealed class FooterCellView : OnlyTextCellView;

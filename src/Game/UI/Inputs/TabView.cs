@@ -1,0 +1,6 @@
+using static Quillfen.Game.Framework.SEAddressConstant;
+
+namespace Quillfen.Game.UI;
+
+/// <summary>Marks a view as a tab.</summary>
+public sealed class TabView : Component;
