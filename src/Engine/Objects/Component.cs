@@ -16,6 +16,9 @@ public abstract class Component
 
     public Place Place => Object.Place;
 
+    /// <summary>The scene that holds this component: the owner of its assets and the receiver of its window messages.</summary>
+    public string SceneName => Object.Scene.Name;
+
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>Whether the start hook has run.</summary>

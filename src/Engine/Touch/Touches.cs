@@ -1,4 +1,5 @@
 using System.Numerics;
+using R3;
 
 namespace Quillfen.Engine;
 
@@ -18,6 +19,7 @@ public sealed class Touches
     private readonly Action<TouchInput> _handle;
     private readonly Queue<TouchInput> _inputs = new();
     private readonly Dictionary<int, Press> _presses = [];
+    private int _blocks;
 
     internal Touches(GameHost host) => (_host, _handle) = (host, Handle);
 
@@ -44,7 +46,16 @@ public sealed class Touches
     /// <summary>Every raw input, whatever it hits.</summary>
     public event Action<TouchInput>? Seen;
 
+    public bool IsBlocked => _blocks > 0;
+
     public void Add(TouchInput input) => _inputs.Enqueue(input);
+
+    /// <summary>Until it is disposed, no press begins and none ends in a click. Presses under way are still released.</summary>
+    public IDisposable Block()
+    {
+        _blocks++;
+        return Disposable.Create(this, static touches => touches._blocks--);
+    }
 
     /// <summary>Where pointers are down now, by pointer id.</summary>
     public IEnumerable<(int Pointer, Vector2 Position)> Down =>
@@ -83,7 +94,7 @@ public sealed class Touches
         }
 
         var isLeftOver = input.Pointer != Mouse && input.Kind is TouchKind.Move or TouchKind.Up;
-        return isLeftOver || (!AllowsMany && PressedCount > 0);
+        return isLeftOver || (IsBlocked && input.Kind == TouchKind.Down) || (!AllowsMany && PressedCount > 0);
     }
 
     private static void Tell(Action<TouchInput>? step, TouchInput input)
@@ -116,6 +127,7 @@ public sealed class Touches
                 Drag(press);
                 break;
             case TouchKind.Up when press.IsDown:
+                press.Event.IsClickUsed |= IsBlocked;
                 End(press);
                 if (input.Pointer != Mouse)
                 {

@@ -1,14 +1,8 @@
-using R3;
-
 namespace Quillfen.Engine;
 
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control, IClickHandler
 {
-    private readonly Subject<Unit> _clicked = new();
-
-    public Observable<Unit> OnClickAsObservable() => _clicked;
-
     public virtual void OnClick(TouchEvent e)
     {
         if (IsUsable)
@@ -21,13 +15,7 @@ public class Button : Control, IClickHandler
     public void Click()
     {
         PlayOwnSound();
-        _clicked.OnNext(Unit.Default);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        _clicked.AddTo(this);
+        RaiseClick();
     }
 
     protected override void ShowState() =>

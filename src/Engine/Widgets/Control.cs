@@ -9,6 +9,7 @@ namespace Quillfen.Engine;
 public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandler, IExitHandler
 {
     private readonly ReactiveProperty<bool> _interactable = new(true);
+    private readonly Subject<Unit> _clicked = new();
 
     /// <summary>The callback that plays a sound by address; the game sets it.</summary>
     public static Action<string> PlaySound { get; set; } = _ => { };
@@ -61,6 +62,9 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
 
     protected ControlStyle Style => Theme.Current.Control(Kind);
 
+    /// <summary>Screens use <see cref="Taps"/>, which lies on this.</summary>
+    public Observable<Unit> OnClickAsObservable() => _clicked;
+
     public virtual void OnPointerDown(TouchEvent e) => IsPressed = IsUsable;
 
     public virtual void OnPointerUp(TouchEvent e) => IsPressed = false;
@@ -72,6 +76,7 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
     protected override void OnCreated()
     {
         _interactable.AddTo(this);
+        _clicked.AddTo(this);
         ShowState();
     }
 
@@ -99,6 +104,8 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
             }
         }
     }
+
+    protected void RaiseClick() => _clicked.OnNext(Unit.Default);
 
     protected void PlayOwnSound()
     {

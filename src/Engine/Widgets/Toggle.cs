@@ -49,6 +49,7 @@ public class Toggle : Control, IClickHandler
         {
             PlayOwnSound();
             IsOn = !IsOn;
+            RaiseClick();
         }
     }
 

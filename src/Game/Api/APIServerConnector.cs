@@ -92,6 +92,22 @@ public class APIServerConnector : WebConnector, IJSONLoader
         }
     }
 
+    /// <summary>Sends the request and returns with its accepted response.</summary>
+    /// <exception cref="NetworkCanceledException">It was given up. If that was for the title, the title opens.</exception>
+    public async Task<APIServerConnector> Send()
+    {
+        try
+        {
+            await LoadJSON();
+            return this;
+        }
+        catch (NetworkCanceledException givenUp)
+        {
+            givenUp.Execute();
+            throw;
+        }
+    }
+
     /// <exception cref="NetworkCanceledException">The player cancelled, or the server is in maintenance.</exception>
     public async Task LoadJSON()
     {

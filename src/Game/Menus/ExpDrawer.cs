@@ -16,7 +16,6 @@ public sealed class ExpDrawer : Component
         var isHighest = rank is null || rank.UserRank >= UserRankMaster.GetAllValues().Max(other => other.UserRank);
         ExpSlider.Value = isHighest ? 1 : (totalExp - rank!.TotalExp) / (float)Math.Max(1, rank.NextExp);
         var missing = isHighest ? "-" : (rank!.NextExp + rank.TotalExp - totalExp).ToString(CultureInfo.InvariantCulture);
-        NextExpText.Value = string.Format(
-            CultureInfo.InvariantCulture, TextBundle.Instance.GetText("UI_NEXT_USER_RANK"), missing);
+        NextExpText.Value = GameText.Get("UI_NEXT_USER_RANK", missing);
     }
 }

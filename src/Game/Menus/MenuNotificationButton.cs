@@ -5,6 +5,5 @@ namespace Quillfen.Game.Menu;
 /// <summary>Dismisses a banner when it is tapped.</summary>
 public sealed class MenuNotificationButton : Component
 {
-    protected override void OnStarted() => Object.Get<Button>()!.OnClickAsObservable()
-        .Subscribe(_ => Messenger.Publish(new MenuNotificationTouchMessage())).AddTo(this);
+    protected override void OnStarted() => Object.Get<Button>()!.OnTap(this, () => Messenger.Publish(new MenuNotificationTouchMessage()));
 }

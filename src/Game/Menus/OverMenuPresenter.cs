@@ -34,7 +34,7 @@ public sealed class OverMenuPresenter : Component
         DrawSalesAllocators();
         Messenger.Receive<SalesChangeMessage>().Subscribe(message => DrawSalesAllocator(message.AllocationId)).AddTo(this);
         WallClock.Instance.NowReactive.Subscribe(_ => EndJobs()).AddTo(this);
-        EtherPlusButton.OnClickAsObservable().Subscribe(_ => DisplayPurchaseWindow()).AddTo(this);
+        EtherPlusButton.OnTap(this, DisplayPurchaseWindow);
         UserProfile.Instance?.ReactiveUserRank
             .Subscribe(rank => Rank.Value = rank.ToString(CultureInfo.InvariantCulture)).AddTo(this);
     }
@@ -59,7 +59,7 @@ public sealed class OverMenuPresenter : Component
     {
         if (SceneManager.Instance.NowAdditiveScene is { } scene)
         {
-            Messenger.Publish(WindowMessage.CreateEtherPurchasePopup(scene.Name));
+            WindowMessage.CreateEtherPurchasePopup(scene.Name).Publish();
         }
     }
 

@@ -47,7 +47,7 @@ public sealed class SalesNotificationTweener : Component
     {
         if (Object.IsActive)
         {
-            Messenger.Publish(SoundManagementRequest.CreateSERequest(address));
+            Audio.PlaySE(address);
         }
     }
 }

@@ -34,8 +34,7 @@ public sealed class StaminaDrawer : Component
         if (!isFull && stamina!.RepairAt - WallClock.Instance.NowUTC is { } rest)
         {
             var seconds = TimeSpan.FromSeconds(Math.Ceiling(rest.TotalSeconds));
-            RepairAtText.Value = string.Format(
-                CultureInfo.InvariantCulture, TextBundle.Instance.GetText("UI_REPAIR_AT"), seconds.ToString("c"));
+            RepairAtText.Value = GameText.Get("UI_REPAIR_AT", seconds.ToString("c"));
         }
     }
 }

@@ -28,18 +28,18 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
     public void SetMemberButton(ResourceObjectType type) =>
         MemberButton.Object.ActiveSelf = type is ResourceObjectType.CardExp or ResourceObjectType.RelationExp;
 
-    protected override void OnStarted() => MemberButton.OnClickAsObservable().Subscribe(_ => OpenMembers()).AddTo(this);
+    protected override void OnStarted() => MemberButton.OnTap(this, OpenMembers);
 
     private void OpenMembers()
     {
-        var scene = UniUtility.GetSceneName(this);
+        var scene = SceneName;
         if (SalesMembers is { } members)
         {
-            Messenger.Publish(WindowMessage.CreateSalesMemberConfirmWindow(scene, members.HeroIds, members.SidekickIds));
+            WindowMessage.CreateSalesMemberConfirmWindow(scene, members.HeroIds, members.SidekickIds).Publish();
         }
         else if (Pair != null)
         {
-            Messenger.Publish(WindowMessage.CreateSalesRelationGetPairWindow(scene, Pair));
+            WindowMessage.CreateSalesRelationGetPairWindow(scene, Pair).Publish();
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class SalesRewardBannerDrawer : Component
     public void DrawBanners(List<SalesResult> rewardList)
     {
         DrawBannersAsync(rewardList).Forget();
-        Messenger.Publish(SoundManagementRequest.CreateSERequest(SEAddressConstant.ItemGet));
+        Audio.PlaySE(SEAddressConstant.ItemGet);
     }
 
     public async Task DrawBannersAsync(List<SalesResult> rewards)

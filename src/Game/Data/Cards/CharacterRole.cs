@@ -17,7 +17,7 @@ public static class CharacterRoleExtension
 {
     /// <summary>The role's name; empty for none.</summary>
     public static string GetRole(this CharacterRole role) =>
-        GetTextKey(role) is { } key ? TextBundle.Instance.GetText(key) : "";
+        GetTextKey(role) is { } key ? GameText.Get(key) : "";
 
     private static string? GetTextKey(CharacterRole role) => role switch
     {

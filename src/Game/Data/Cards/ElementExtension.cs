@@ -21,7 +21,7 @@ public static class ElementExtension
         _ => 1,
     };
 
-    public static string GetElementName(this Element element) => TextBundle.Instance.GetText(element switch
+    public static string GetElementName(this Element element) => GameText.Get(element switch
     {
         Element.None => "UI_ELEMENT_NONE",
         Element.Fire => "UI_FIRE",

@@ -114,7 +114,7 @@ public class BGMRecordItemEffect : ItemEffectBase
     [JsonProperty("bgmTitleKey")]
     public string BGMTitleKey { get; set; } = "";
 
-    public string BGMTitle => TextBundle.Instance.GetText(BGMTitleKey);
+    public string BGMTitle => GameText.Get(BGMTitleKey);
 }
 
 /// <summary>A wallpaper for the office.</summary>
@@ -127,5 +127,5 @@ public class OfficeWallpaperItemEffect : ItemEffectBase
     [JsonProperty("bgTitleKey")]
     public string WallpaperTitleKey { get; set; } = "";
 
-    public string WallpaperTitle => TextBundle.Instance.GetText(WallpaperTitleKey);
+    public string WallpaperTitle => GameText.Get(WallpaperTitleKey);
 }

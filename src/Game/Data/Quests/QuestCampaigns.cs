@@ -27,7 +27,7 @@ public abstract class QuestCampaign
             return "";
         }
 
-        var pattern = TextBundle.Instance.GetText("UI_STAMINA_OVERWRITE_UNTIL");
+        var pattern = GameText.Get("UI_STAMINA_OVERWRITE_UNTIL");
         return WallClock.ParseDateString(EndTimeString)?.ToString(pattern, CultureInfo.InvariantCulture) ?? "";
     }
 }

@@ -41,7 +41,15 @@ public static class DataJson
         return JObject.Load(reader);
     }
 
+    public static JToken ReadToken(string text)
+    {
+        using var reader = OpenReader(text);
+        return JToken.Load(reader);
+    }
+
     public static T? Convert<T>(JToken token) => token.ToObject<T>(Serializer);
+
+    public static object? Convert(JToken token, Type type) => token.ToObject(type, Serializer);
 
     /// <summary>Populates an existing object from JSON.</summary>
     public static void Fill(object target, JObject json)

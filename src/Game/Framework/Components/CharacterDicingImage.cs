@@ -35,7 +35,7 @@ public partial class CharacterDicingImage : Figure
     {
         var skin = skinNo >= 1 ? string.Create(CultureInfo.InvariantCulture, $"_skin{skinNo}") : "";
         var pattern = _wanted = address + facePrefix + skin;
-        var pictures = await ResourceLoader.Load<PictureSet>(address + skin, owner ?? UniUtility.GetSceneName(this)).For(this);
+        var pictures = await ResourceLoader.Load<PictureSet>(address + skin, owner ?? SceneName).For(this);
         if (_wanted != pattern)
         {
             return;

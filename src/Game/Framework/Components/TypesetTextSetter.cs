@@ -8,7 +8,7 @@ public class TypesetTextSetter : Component
 
     private Text? Label => Text ??= Object.Get<Text>();
 
-    public string GetText() => TextKey.Length == 0 ? "" : TextBundle.Instance.GetText(TextKey);
+    public string GetText() => TextKey.Length == 0 ? "" : GameText.Get(TextKey);
 
     public void ChangeTextKey(string key)
     {

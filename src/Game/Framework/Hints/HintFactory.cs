@@ -27,5 +27,5 @@ public static class HintFactory
         _ => null,
     };
 
-    private static string Text(string key) => TextBundle.Instance.GetText(key);
+    private static string Text(string key) => GameText.Get(key);
 }

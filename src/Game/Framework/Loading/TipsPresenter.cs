@@ -6,11 +6,11 @@ public sealed class TipsPresenter : Component
     [Fill] public Text TipsText { get; set; } = null!;
     [Fill] public Button Button { get; set; } = null!;
 
-    public void PlayNextTips() => SetText(TextBundle.Instance.GetText(TextBundle.Instance.GetRandomTipsTextKey()));
+    public void PlayNextTips() => SetText(GameText.Get(TextBundle.Instance.GetRandomTipsTextKey()));
 
     public void SetText(string text) => TipsText.Value = text;
 
-    protected override void OnCreated() => Button.OnClickAsObservable().Subscribe(_ => PlayNextTips()).AddTo(this);
+    protected override void OnCreated() => Button.OnTap(this, PlayNextTips);
 
     protected override void OnEnabled() => PlayNextTips();
 }

@@ -9,7 +9,18 @@ namespace Quillfen.Messaging;
 /// </summary>
 public static class Messenger
 {
-    public static void Publish<T>(T message) => MessageStream<T>.Shared.Deliver(message);
+    /// <summary>Subclasses of <see cref="WindowMessage"/> go out as that, which is all that a window stack listens to.</summary>
+    public static void Publish<T>(T message)
+    {
+        if (message is WindowMessage window)
+        {
+            MessageStream<WindowMessage>.Shared.Deliver(window);
+        }
+        else
+        {
+            MessageStream<T>.Shared.Deliver(message);
+        }
+    }
 
     public static Observable<T> Receive<T>() => MessageStream<T>.Shared;
 

@@ -91,8 +91,8 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
         }
 
         Messenger.Publish(new PushNotificationMessage(
-            TextBundle.Instance.GetText("UI_SALES_CLOSING_NOTICE"),
-            string.Format(TextBundle.Instance.GetText("UI_HAVE_RETURNED_FROM_SALES"), hero.Name),
+            GameText.Get("UI_SALES_CLOSING_NOTICE"),
+            GameText.Get("UI_HAVE_RETURNED_FROM_SALES", hero.Name),
             (int)sales.GetRemainingTime().TotalSeconds,
             SalesPushNotificationIdCenter.GetSalesPushNotificationId(sales.AllocationId)));
     }

@@ -15,8 +15,8 @@ public static class GameStart
     /// <summary>Connects the widgets to the game's texts and sounds, which the first scene already needs.</summary>
     public static Task Prepare()
     {
-        Text.Catalog = key => TextBundle.Instance.GetText(key);
-        Control.PlaySound = address => Messenger.Publish(SoundManagementRequest.CreateSERequest(address));
+        Text.Catalog = key => GameText.Get(key);
+        Control.PlaySound = address => Audio.PlaySE(address);
 
         // The game is played with one finger; a second one would press two buttons at once.
         GameHost.Current.Touches.AllowsMany = false;

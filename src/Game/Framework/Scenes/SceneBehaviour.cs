@@ -12,6 +12,9 @@ public abstract class SceneBehaviour : Component
     /// <summary>Set by the subclass, because its initialization may be asynchronous.</summary>
     public bool IsCompleteInitialization { get; protected set; }
 
+    /// <summary>Reads <see cref="Argument"/> by key and type.</summary>
+    protected JsonArguments Arguments => new(Argument, SceneName);
+
     protected virtual bool IsHandedOver => Argument != null;
 
     public virtual void Init(SceneMessage message) => Argument = message.SceneArgument ?? [];

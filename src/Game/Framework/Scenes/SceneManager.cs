@@ -28,7 +28,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
 
     public async Task ReceiveMessage(SceneMessage head)
     {
-        Messenger.Publish(SoundManagementRequest.CreateVoiceStopRequest());
+        Audio.StopVoice();
         if (head.Operation == SceneOperation.Unload)
         {
             await RunChain(head);
@@ -62,7 +62,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         catch (Exception failure)
         {
             Log.Error(failure, "A scene change failed");
-            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+            LoadingOverlay.Lower();
         }
 
         left.ForEach(assets => assets.Release());

@@ -11,7 +11,7 @@ public sealed class TitleCallSettings
     {
         if (TitleCalls.GetRandom() is { } call)
         {
-            Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(call));
+            Audio.PlayVoice(call);
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class TimelineOnClickObserver : Component
     public void SetButton(Button button)
     {
         TimelineButton = button;
-        _clicks.Disposable = button.OnClickAsObservable().Subscribe(_ => Skip());
+        _clicks.Disposable = button.OnTap(this, Skip);
     }
 
     public void Skip()

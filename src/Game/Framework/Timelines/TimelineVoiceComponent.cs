@@ -19,7 +19,7 @@ public sealed class TimelineVoiceComponent : Component
     {
         if (address != null)
         {
-            Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(address));
+            Audio.PlayVoice(address);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Quillfen.Utility;
 public static class UniUtility
 {
     /// <summary>The scene that holds the component: the owner of its assets and the receiver of its window messages.</summary>
-    public static string GetSceneName(Component component) => component.Object.Scene.Name;
+    public static string GetSceneName(Component component) => component.SceneName;
 
     /// <summary>Loads a sprite into the image and completes when it is shown. The image's latest request wins.</summary>
     public static Task SetFigure(Image image, string address, Component requester, bool neverUnload = false)

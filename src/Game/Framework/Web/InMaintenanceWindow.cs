@@ -12,5 +12,5 @@ public sealed class InMaintenanceWindow : Component
         Object.ActiveSelf = true;
     }
 
-    protected override void OnCreated() => OKButton.OnClickAsObservable().Subscribe(_ => Device.Quit()).AddTo(this);
+    protected override void OnCreated() => OKButton.OnTap(this, () => Device.Quit());
 }

@@ -3,7 +3,7 @@ using Quillfen.SceneManagement;
 namespace Quillfen.Game.Web;
 
 /// <summary>The player cancelled a request.</summary>
-public sealed class NetworkCanceledException : Exception
+public sealed class NetworkCanceledException : OperationCanceledException
 {
     public NetworkCanceledException(WebOperation operation) => Operation = operation;
 

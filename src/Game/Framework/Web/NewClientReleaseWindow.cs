@@ -16,5 +16,5 @@ public sealed class NewClientReleaseWindow : Component
     }
 
     protected override void OnCreated() =>
-        OKButton.OnClickAsObservable().Subscribe(_ => NewClientReleased()).AddTo(this);
+        OKButton.OnTap(this, NewClientReleased);
 }

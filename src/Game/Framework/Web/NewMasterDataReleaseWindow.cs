@@ -12,5 +12,5 @@ public sealed class NewMasterDataReleaseWindow : Component
     }
 
     protected override void OnCreated() =>
-        OKButton.OnClickAsObservable().Subscribe(_ => NewMasterDataReleased()).AddTo(this);
+        OKButton.OnTap(this, NewMasterDataReleased);
 }

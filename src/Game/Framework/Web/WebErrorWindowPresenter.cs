@@ -33,31 +33,31 @@ public sealed class WebErrorWindowPresenter : Component
     public void SendRetryMessage()
     {
         Messenger.Publish(WebErrorMessage.RetryMessage);
-        Close(isLoadClose: !LoadManager.Instance.Loading);
+        Object.ActiveSelf = false;
     }
 
     public void SendCancelMessage()
     {
         Messenger.Publish(WebErrorMessage.CancelMessage);
-        Close(isLoadClose: true);
+        CloseWithOverlay();
     }
 
     public void SendTitleMessage()
     {
         Messenger.Publish(WebErrorMessage.GoTitleMessage);
-        Close(isLoadClose: true);
+        CloseWithOverlay();
     }
 
     protected override void OnCreated()
     {
-        RetryButton.OnClickAsObservable().Subscribe(_ => SendRetryMessage()).AddTo(this);
-        CancelButton.OnClickAsObservable().Subscribe(_ => SendCancelMessage()).AddTo(this);
-        TitleButton.OnClickAsObservable().Subscribe(_ => SendTitleMessage()).AddTo(this);
+        RetryButton.OnTap(this, SendRetryMessage);
+        CancelButton.OnTap(this, SendCancelMessage);
+        TitleButton.OnTap(this, SendTitleMessage);
     }
 
-    private void Close(bool isLoadClose)
+    private void CloseWithOverlay()
     {
-        Messenger.Publish(new LoadMessage(isLoadClose, displayTips: false));
+        LoadingOverlay.Lower();
         Object.ActiveSelf = false;
     }
 }

@@ -13,10 +13,10 @@ public sealed record WebErrorMessage(WebOperation Operation)
     public static readonly WebErrorMessage GoTitleMessage = new(WebOperation.GoTitle);
 
     /// <summary>The cause when the device has no network: offered with Retry and a return to the title.</summary>
-    public static string NOT_REACH => TextBundle.Instance.GetText("UI_COULD_NOT_CONNECT_TO_NETWORK");
+    public static string NOT_REACH => GameText.Get("UI_COULD_NOT_CONNECT_TO_NETWORK");
 
     /// <summary>The cause when a request or the server failed: offered with Retry and Cancel.</summary>
-    public static string PROCESS_FAILED => TextBundle.Instance.GetText("UI_PROCESSING_FAILED");
+    public static string PROCESS_FAILED => GameText.Get("UI_PROCESSING_FAILED");
 
     /// <summary>Opens the error window and returns the answer; calls made while it is open share that answer.</summary>
     public static async Task<WebErrorMessage> Ask(string cause, string reason, WebOperation type)

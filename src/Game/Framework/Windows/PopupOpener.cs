@@ -6,8 +6,8 @@ public class PopupOpener : Component
     [Fill] public Button Button { get; set; } = null!;
     [Fill] public AssetReference Popup { get; set; } = null!;
 
-    protected override void OnStarted() => Button.OnClickAsObservable().Subscribe(_ => OpenPopup()).AddTo(this);
+    protected override void OnStarted() => Button.OnTap(this, OpenPopup);
 
-    private void OpenPopup() => Messenger.Publish(WindowMessage.CreateOpenFrontWindow(
-        UniUtility.GetSceneName(this), AddressableUtility.GetAddress(Popup)));
+    private void OpenPopup() => WindowMessage.CreateOpenFrontWindow(
+        SceneName, AddressableUtility.GetAddress(Popup)).Publish();
 }

@@ -11,14 +11,19 @@ public abstract class WindowBase : Component
     /// <summary>Reads the arguments; called once, before the window is pushed onto the stack.</summary>
     public virtual void Initialization(WindowMessage message) { }
 
+    /// <summary>
+    /// Loads what the window shows, once it lies on the stack. An overlay raised for the window stays until this has ended.
+    /// When it fails, or one of its requests is given up, the stack closes the window.
+    /// </summary>
+    public virtual Task InitializationAsync(WindowMessage message) => Task.CompletedTask;
+
     /// <summary>Called when the window is on top again; the message carries the results of the windows that closed.</summary>
     public virtual void OnEnableAction(WindowMessage message) { }
 
     /// <summary>Plays the panel's open animation. A window calls this when its content is ready.</summary>
     public virtual Task OpenWindowAction()
     {
-        Messenger.Publish(SoundManagementRequest.CreateSERequest(
-            SEAddressConstant.GetSEAddress(SEAddressConstant.SystemSEType.Swipe)));
+        Audio.PlaySE(SEAddressConstant.SystemSEType.Swipe);
         return Grow();
     }
 
@@ -31,11 +36,9 @@ public abstract class WindowBase : Component
         }
     }
 
-    protected string SceneName => UniUtility.GetSceneName(this);
-
     /// <summary>Closes this window, or several, with results for the one below.</summary>
     protected void Close(int count = 1, JObject? results = null) =>
-        Messenger.Publish(WindowMessage.CreateDestroyWindowMessage(SceneName, results ?? [], count));
+        WindowMessage.CreateDestroyWindowMessage(SceneName, results ?? [], count).Publish();
 
     private Task Grow()
     {

@@ -6,8 +6,8 @@ public class WindowButton : Component
     [Fill] public string WindowAddress { get; set; } = "";
 
     protected override void OnStarted() =>
-        Object.Get<Button>()!.OnClickAsObservable().Subscribe(_ => OnClickWindowButton()).AddTo(this);
+        Object.Get<Button>()!.OnTap(this, OnClickWindowButton);
 
     private void OnClickWindowButton() =>
-        Messenger.Publish(WindowMessage.CreateOpenWindow(UniUtility.GetSceneName(this), WindowAddress));
+        WindowMessage.CreateOpenWindow(SceneName, WindowAddress).Publish();
 }

@@ -8,8 +8,8 @@ public class WindowDestroyButton : Component
     [Fill(Optional = true)] public int DestroyNum { get; set; } = 1;
 
     protected override void OnStarted() =>
-        Object.Get<Button>()!.OnClickAsObservable().Subscribe(_ => CloseWindows()).AddTo(this);
+        Object.Get<Button>()!.OnTap(this, CloseWindows);
 
-    private void CloseWindows() => Messenger.Publish(
-        WindowMessage.CreateDestroyWindowMessage(UniUtility.GetSceneName(this), DestroyNum));
+    private void CloseWindows() =>
+        WindowMessage.CreateDestroyWindowMessage(SceneName, DestroyNum).Publish();
 }

@@ -27,8 +27,6 @@ public class WindowManager : Component, IBaseObjectMaker
 
     public SceneObject? Top => _windows.TryPeek(out var top) ? top : null;
 
-    private string SceneName => UniUtility.GetSceneName(this);
-
     public void ReceiveMessage(WindowMessage message)
     {
         switch (message.OpenType)
@@ -62,54 +60,43 @@ public class WindowManager : Component, IBaseObjectMaker
         return _createdBase;
     }
 
-    public async Task OpenWindow(WindowMessage message)
-    {
-        var window = await CreateWindow(message);
-        foreach (var below in _windows)
-        {
-            below.ActiveSelf = false;
-        }
+    public Task OpenWindow(WindowMessage message) => Open(message, PushCovering);
 
-        AddWindow(window);
-        Messenger.Publish(new MenuMessage(MenuMessage.MenuType.Under, false));
-    }
+    public Task OpenFrontWindow(WindowMessage message) => Open(message, PushInFront);
 
-    public async Task OpenFrontWindow(WindowMessage message)
-    {
-        var window = await CreateWindow(message);
-        foreach (var canvas in window.FindAll<Canvas>(includeHidden: true))
-        {
-            canvas.Order = PopupOrder;
-        }
-
-        PopupOrder++;
-        AddWindow(window);
-    }
-
-    /// <summary>Instantiates and initializes the window, without pushing it onto the stack.</summary>
+    /// <summary>The window is made, told its arguments and not yet on the stack.</summary>
     public async Task<SceneObject> CreateWindow(WindowMessage message)
     {
+        // Never in the frame of the message: a close sent after it must find the same stack, cached template or not.
+        var nextFrame = NextFrame();
         var template = await LoadTemplate(message.Address ?? "");
+        await nextFrame;
         var window = template.Create(WindowArea);
-
-        // Its own canvas, so that a front window can be sorted above the others.
-        window.GetOrAdd<Canvas>();
-        window.Get<WindowUIAnimation>()?.SetTransparent();
-        window.Get<WindowBase>()?.Initialization(message);
-        return window;
+        try
+        {
+            // A canvas of its own, so that a front window can lie above the others.
+            window.GetOrAdd<Canvas>();
+            window.Get<WindowUIAnimation>()?.SetTransparent();
+            window.Get<WindowBase>()?.Initialization(message);
+            return window;
+        }
+        catch
+        {
+            window.Destroy();
+            throw;
+        }
     }
 
     public void AddWindow(SceneObject window) => _windows.Push(window);
 
     public void CloseWindow(WindowMessage message)
     {
-        var count = message.Json?.Value<int?>(WindowMessage.DestroyNumKey)
-            ?? throw new ArgumentException("A message that closes windows says how many", nameof(message));
-        for (; count > 0 && _windows.Count > 1; count--)
+        for (var count = message.Read<int>(WindowMessage.DestroyNumKey); count > 0 && _windows.Count > 1; count--)
         {
             CloseTopLiving();
         }
 
+        DropDestroyed();
         if (_windows.Count == 1)
         {
             ShowMenus();
@@ -156,6 +143,71 @@ public class WindowManager : Component, IBaseObjectMaker
 
     /// <summary>
     /// Falls back to the placeholder window when the template is missing or broken; the loader logs the error.
+    private async Task Open(WindowMessage message, Action<SceneObject> push)
+    {
+        using var overlay = message.TakeOverlay();
+        SceneObject? window = null;
+        try
+        {
+            using (GameHost.Current.Touches.Block())
+            {
+                push(window = await CreateWindow(message));
+            }
+
+            if (window.Get<WindowBase>() is { } content)
+            {
+                await content.InitializationAsync(message).EndWith(content);
+            }
+        }
+        catch (Exception failure)
+        {
+            if (failure is not OperationCanceledException)
+            {
+                Log.Error(failure, "The window '{0}' could not be opened", message.Address);
+            }
+
+            Discard(window);
+        }
+    }
+
+    private void PushCovering(SceneObject window)
+    {
+        foreach (var below in _windows)
+        {
+            below.ActiveSelf = false;
+        }
+
+        AddWindow(window);
+        Messenger.Publish(new MenuMessage(MenuMessage.MenuType.Under, false));
+    }
+
+    private void PushInFront(SceneObject window)
+    {
+        foreach (var canvas in window.FindAll<Canvas>(includeHidden: true))
+        {
+            canvas.Order = PopupOrder;
+        }
+
+        PopupOrder++;
+        AddWindow(window);
+    }
+
+    /// <summary>Takes a failed window away. The top one is woken even without one, for it may have faded out to make room.</summary>
+    private void Discard(SceneObject? window)
+    {
+        if (!IsAlive || window is { IsAlive: false })
+        {
+            return;
+        }
+
+        var isBelowAnother = window is not null && window != Top;
+        window?.Destroy();
+        if (!isBelowAnother)
+        {
+            CloseWindow(WindowMessage.CreateDestroyWindowMessage(SceneName, 0));
+        }
+    }
+
     /// </summary>
     private async Task<Template> LoadTemplate(string address)
     {
@@ -191,17 +243,21 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
-    /// <summary>Skips windows that other code has already destroyed.</summary>
+    /// <summary>A window that other code has destroyed already does not count.</summary>
     private void CloseTopLiving()
     {
-        while (_windows.Count > 1)
+        DropDestroyed();
+        if (_windows.Count > 1)
         {
-            var window = _windows.Pop();
-            if (window.IsAlive)
-            {
-                window.Destroy();
-                return;
-            }
+            _windows.Pop().Destroy();
+        }
+    }
+
+    private void DropDestroyed()
+    {
+        while (_windows.Count > 1 && !_windows.Peek().IsAlive)
+        {
+            _windows.Pop();
         }
     }
 }

@@ -11,6 +11,8 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
 {
     public const string DestroyNumKey = "destroyNum";
 
+    private LoadingOverlay? _overlay;
+
     public WindowMessage(string sceneName, OpenWindowType openType)
         : this(sceneName, null, openType, null) { }
 
@@ -23,6 +25,37 @@ public partial class WindowMessage(string sceneName, string? address, OpenWindow
 
     /// <summary>The arguments of a new window, or the results for the window that becomes the top again.</summary>
     public JObject? Json { get; } = json;
+
+    private JsonArguments Arguments => new(Json, Address ?? $"a window closed in {SceneName}");
+
+    /// <summary>Sends this to the window stack of its scene.</summary>
+    public void Publish() => Messenger.Publish(this);
+
+    /// <summary>Opens the window behind the loading overlay, which goes when the window is ready, has failed or is missing.</summary>
+    public void PublishWithOverlay(bool withTips = false)
+    {
+        _overlay = LoadingOverlay.Raise(withTips);
+        Publish();
+
+        // Still here when the scene has no window stack.
+        TakeOverlay()?.Dispose();
+    }
+
+    public bool Has(string key) => Arguments.Has(key);
+
+    /// <inheritdoc cref="JsonArguments.Read{T}(string)"/>
+    public T Read<T>(string key) => Arguments.Read<T>(key);
+
+    /// <inheritdoc cref="JsonArguments.Read{T}(string, T)"/>
+    public T Read<T>(string key, T otherwise) => Arguments.Read(key, otherwise);
+
+    /// <summary>The stack takes the overlay over, and with it the duty to lower it.</summary>
+    internal LoadingOverlay? TakeOverlay()
+    {
+        var overlay = _overlay;
+        _overlay = null;
+        return overlay;
+    }
 
     public static WindowMessage CreateOpenWindow(string sceneName, string? address) => Open(sceneName, address);
 

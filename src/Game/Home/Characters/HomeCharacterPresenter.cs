@@ -114,8 +114,7 @@ public sealed class HomeCharacterPresenter : Component
             ChoiceCharacterSerif(isOpenOverWindow, isBackFromPortal).Forget();
             DrawDisplayCharacters(index).Forget();
         }).AddTo(this);
-        SerifChangeButton.OnClickAsObservable()
-            .Subscribe(_ => ChoiceCharacterSerif(isOpenOverWindow: false, isBackFromPortal: false).Forget()).AddTo(this);
+        SerifChangeButton.OnTap(this, () => ChoiceCharacterSerif(isOpenOverWindow: false, isBackFromPortal: false));
     }
 
     /// <summary>Draws the visible character and its neighbours; the others are drawn when they come near.</summary>
@@ -174,11 +173,18 @@ public sealed class HomeCharacterPresenter : Component
     /// <summary>A line without a voice stops the previous line's voice.</summary>
     private void PlaySerifVoice(bool isBackFromPortal)
     {
-        if (!isBackFromPortal && Object.IsActive)
+        if (isBackFromPortal || !Object.IsActive)
         {
-            Messenger.Publish(_nowShowingSerif.VoiceFilename is { Length: > 0 } voice && AddressableUtility.Exists(voice)
-                ? SoundManagementRequest.CreateVoiceRequest(voice)
-                : SoundManagementRequest.CreateVoiceStopRequest());
+            return;
+        }
+
+        if (_nowShowingSerif.VoiceFilename is { Length: > 0 } voice && AddressableUtility.Exists(voice))
+        {
+            Audio.PlayVoice(voice);
+        }
+        else
+        {
+            Audio.StopVoice();
         }
     }
 }

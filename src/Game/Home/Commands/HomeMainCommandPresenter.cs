@@ -14,25 +14,21 @@ public sealed class HomeMainCommandPresenter : Component
     [Fill] public Button BeginnerMission { get; set; } = null!;
     [Fill] public SceneObject OfficeLockImage { get; set; } = null!;
 
-    private string SceneName => UniUtility.GetSceneName(this);
-
     public void Initialization(bool isOpenOffice)
     {
-        On(QuestButton, () => MoveTo("Add_Questselect", new() { ["event"] = false, ["back"] = false }));
-        On(SalesButton, () => MoveTo("Add_Sales", null));
-        On(EventButton, MoveEventScene);
-        On(OfficeButton, () => OpenOffice(isOpenOffice));
-        On(BeginnerMission, () => FadeOut(() => Messenger.Publish(WindowMessage.CreateBeginnerMissionMessage(SceneName))).Forget());
+        QuestButton.OnTap(this, () => MoveTo("Add_Questselect", new() { ["event"] = false, ["back"] = false }));
+        SalesButton.OnTap(this, () => MoveTo("Add_Sales", null));
+        EventButton.OnTap(this, MoveEventScene);
+        OfficeButton.OnTap(this, () => OpenOffice(isOpenOffice));
+        BeginnerMission.OnTap(this, () => FadeOut(() => WindowMessage.CreateBeginnerMissionMessage(SceneName).Publish()));
         OfficeLockImage.ActiveSelf = !isOpenOffice;
     }
-
-    private void On(Button button, Action action) => button.OnClickAsObservable().Subscribe(_ => action()).AddTo(this);
 
     private void MoveEventScene()
     {
         if (!_fade.AnimationNow && EventMaster.HasInSessionEvent())
         {
-            Messenger.Publish(WindowMessage.CreateEventSelectWindow(SceneName, isPast: false));
+            WindowMessage.CreateEventSelectWindow(SceneName, isPast: false).Publish();
         }
     }
 
@@ -40,12 +36,11 @@ public sealed class HomeMainCommandPresenter : Component
     {
         if (!isOpen)
         {
-            Messenger.Publish(WindowMessage.CreateOpenFrontWindow(SceneName, "OfficeReleaseConditionWindow"));
+            WindowMessage.CreateOpenFrontWindow(SceneName, "OfficeReleaseConditionWindow").Publish();
             return;
         }
 
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
-        Messenger.Publish(WindowMessage.CreateOpenWindow(SceneName, "OfficeWindow"));
+        WindowMessage.CreateOpenWindow(SceneName, "OfficeWindow").PublishWithOverlay();
     }
 
     private void MoveTo(string scene, JObject? argument)
@@ -53,7 +48,7 @@ public sealed class HomeMainCommandPresenter : Component
         if (!AddressableUtility.Exists(scene))
         {
             // The scene is missing. No window has that name either, so this opens the placeholder window.
-            Messenger.Publish(WindowMessage.CreateOpenFrontWindow(SceneName, scene));
+            WindowMessage.CreateOpenFrontWindow(SceneName, scene).Publish();
             return;
         }
 

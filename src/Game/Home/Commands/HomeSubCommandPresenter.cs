@@ -18,6 +18,5 @@ public sealed class HomeSubCommandPresenter : Component
         On(FriendButton, scene => WindowMessage.CreateOpenFrontWindow(scene, "FriendWindow"));
     }
 
-    private void On(Button button, Func<string, WindowMessage> open) => button.OnClickAsObservable()
-        .Subscribe(_ => Messenger.Publish(open(UniUtility.GetSceneName(this)))).AddTo(this);
+    private void On(Button button, Func<string, WindowMessage> open) => button.OnTap(this, () => open(SceneName).Publish());
 }

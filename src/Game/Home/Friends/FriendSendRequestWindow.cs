@@ -17,7 +17,7 @@ public sealed class FriendSendRequestWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         _isWindow = true;
-        SetSupport(DataJson.Read<SupportUserData>((string)message.Json!["user"]!));
+        SetSupport(message.Read<SupportUserData>("user"));
         OpenWindowAction().Forget();
     }
 
@@ -30,8 +30,8 @@ public sealed class FriendSendRequestWindow : WindowBase
 
     protected override void OnStarted()
     {
-        OkButton.OnClickAsObservable().Subscribe(_ => Send().Forget()).AddTo(this);
-        CancelButton.OnClickAsObservable().Subscribe(_ => Leave()).AddTo(this);
+        OkButton.OnTap(this, Send);
+        CancelButton.OnTap(this, Leave);
     }
 
     private async Task Send()
@@ -61,7 +61,7 @@ public sealed class FriendSendRequestWindow : WindowBase
     {
         if (_isWindow)
         {
-            Messenger.Publish(WindowMessage.CreateFriendActionResultWindow(SceneName, outcome));
+            WindowMessage.CreateFriendActionResultWindow(SceneName, outcome).Publish();
         }
         else
         {

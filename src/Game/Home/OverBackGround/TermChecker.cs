@@ -11,5 +11,5 @@ public sealed class TermChecker(string startTextKey, string endTextKey)
         !(StartAt > WallClock.Instance.NowUTC) && !(EndAt < WallClock.Instance.NowUTC);
 
     private static DateTimeOffset? Parse(string key) =>
-        WallClock.ParseJSTDateString(TextBundle.Instance.GetText(key));
+        WallClock.ParseJSTDateString(GameText.Get(key));
 }

@@ -7,8 +7,6 @@ public sealed class HomeSceneInitializer : SceneBehaviour
 
     [Fill] public HomeWindow HomeWindow { get; set; } = null!;
 
-    private string SceneName => UniUtility.GetSceneName(this);
-
     protected override void Initialization()
     {
         if (Flag("back"))
@@ -34,7 +32,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
 
             if (Flag("fromRoguePortal"))
             {
-                Messenger.Publish(WindowMessage.CreateRoguePortalWindow(SceneName, eventId, isBack: false));
+                WindowMessage.CreateRoguePortalWindow(SceneName, eventId, isBack: false).Publish();
                 return;
             }
         }
@@ -56,18 +54,18 @@ public sealed class HomeSceneInitializer : SceneBehaviour
         else if (EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
         {
             OpenPortal(eventId);
-            Messenger.Publish(
-                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, true));
+           
+                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, true).Publish();
         }
     }
 
     private void OpenPortal(int eventId)
     {
         _isBackFromPortalQuest = true;
-        Messenger.Publish(WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true));
+        WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true).Publish();
     }
 
-    private bool Flag(string key) => Argument?.Value<bool?>(key) ?? false;
+    private bool Flag(string key) => Arguments.Read(key, false);
 
-    private int? Number(string key) => Argument?.Value<int?>(key);
+    private int? Number(string key) => Arguments.Read<int?>(key, null);
 }

@@ -33,7 +33,7 @@ public sealed class HomeWindow : WindowBase
         await ServerDataCacher.GetFriendList(reload: false).EndWith(this);
         await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow: false);
         HomePresenter.Initialization(UserQuestLog.Find(OfficeOpenId) is { IsCleared: true });
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        LoadingOverlay.Lower();
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
         await WindowUiAnimation.FadeIn();
         TellOfJobs();
@@ -51,13 +51,13 @@ public sealed class HomeWindow : WindowBase
     private async Task OnEnableActionAsync(WindowMessage message)
     {
         WindowUiAnimation.SetTransparent();
-        if (message.Json?.Value<bool?>("homeCharacterChange") == true)
+        if (message.Read("homeCharacterChange", false))
         {
             await HomeCharacterPresenter.ReDraw();
         }
 
         await ServerDataCacher.GetFriendList(reload: false).EndWith(this);
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        LoadingOverlay.Lower();
         Messenger.Publish(new BaseBackGroundMessage(true));
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
         WindowUiAnimation.FadeIn().Forget();

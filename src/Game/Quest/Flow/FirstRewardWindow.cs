@@ -14,9 +14,9 @@ public sealed class FirstRewardWindow : Component
         await RewardDrawer.Draw(rewards);
         var lines = rewards.Select(reward =>
             string.Create(CultureInfo.InvariantCulture, $"{reward.GetName()}×{reward.GetBonusIncludeValue()}<br>"));
-        Text.Value = string.Concat(lines) + TextBundle.Instance.GetText("UI_EARNED_AS_THE_FIRST_REWARD");
+        Text.Value = string.Concat(lines) + GameText.Get("UI_EARNED_AS_THE_FIRST_REWARD");
     }
 
     protected override void OnStarted() =>
-        CloseButton.OnClickAsObservable().Subscribe(_ => Object.ActiveSelf = false).AddTo(this);
+        CloseButton.OnTap(this, () => Object.ActiveSelf = false);
 }

@@ -44,15 +44,20 @@ public sealed class PlainEventScene : SceneBehaviour
             BattleQuestEvent => "UI_EVENT_BATTLE",
             _ => "UI_EVENT_OTHER",
         };
-        ContinueButton.OnClickAsObservable().Take(1)
-            .Subscribe(_ => Messenger.Publish(new QuestSceneEndMessage(true, Finish()))).AddTo(this);
+        EndOnTap().Forget();
         IsCompleteInitialization = true;
     }
 
     protected override Task InternalStartProcessing()
     {
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        LoadingOverlay.Lower();
         return Task.CompletedTask;
+    }
+
+    private async Task EndOnTap()
+    {
+        await ContinueButton.NextTap(this);
+        Messenger.Publish(new QuestSceneEndMessage(true, Finish()));
     }
 
     private QuestEventResultBase? Finish() => _questEvent switch

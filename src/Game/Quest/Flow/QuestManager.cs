@@ -103,7 +103,7 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
 
         quest.Dispose();
         Messenger.Publish(ReturnInfo.CreateRequest(quest.QuestId));
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: withTips));
+        LoadingOverlay.RaiseForScene(withTips);
     }
 
     private void ShowEndPanels(ProgressQuest quest)

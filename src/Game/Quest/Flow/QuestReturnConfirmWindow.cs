@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Quest;
@@ -12,22 +11,23 @@ public sealed class QuestReturnConfirmWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         OpenWindowAction().Forget();
-        var questId = int.Parse((string)message.Json!["questId"]!, CultureInfo.InvariantCulture);
-        RetireButton.OnClickAsObservable().Subscribe(_ => RetireQuest(questId).Forget()).AddTo(this);
-        ReturnButton.OnClickAsObservable().Subscribe(_ => ReturnQuest(questId)).AddTo(this);
+        var questId = message.Read<int>("questId");
+        RetireButton.OnTap(this, () => RetireQuest(questId));
+        ReturnButton.OnTap(this, () => ReturnQuest(questId));
     }
 
     private static async Task RetireQuest(int questId)
     {
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
+        using var overlay = LoadingOverlay.Raise();
         await QuestAPIConnector.RetireQuest(questId);
         BattleSaveData.Remove();
+        LoadingOverlay.RaiseForScene();
         Messenger.Publish(new ReturnSceneOnQuestEnd().CreateRequest(questId));
     }
 
     private void ReturnQuest(int questId)
     {
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
+        LoadingOverlay.RaiseForScene();
         QuestManager.Instance.ResumeQuest(questId, SceneName);
     }
 }

@@ -48,9 +48,9 @@ public sealed class AccountDeleteWindow : CommonPopupMessageWindow
             .Subscribe(isOn => FirstConfirmButton.Interactable = isOn).AddTo(this);
         LastConfirmTextBox.OnTextChanged
             .Subscribe(text => LastConfirmButton.Interactable = text == PassPhrase.Value).AddTo(this);
-        FirstConfirmButton.OnClickAsObservable().Subscribe(_ => ExecuteFirstConfirm()).AddTo(this);
-        LastConfirmCancelButton.OnClickAsObservable().Subscribe(_ => CancelLastConfirm()).AddTo(this);
-        LastConfirmButton.OnClickAsObservable().Subscribe(_ => ExecuteLastConfirm().Forget()).AddTo(this);
-        DoneButton.OnClickAsObservable().Subscribe(_ => ExitApplication()).AddTo(this);
+        FirstConfirmButton.OnTap(this, ExecuteFirstConfirm);
+        LastConfirmCancelButton.OnTap(this, CancelLastConfirm);
+        LastConfirmButton.OnTap(this, ExecuteLastConfirm);
+        DoneButton.OnTap(this, ExitApplication);
     }
 }

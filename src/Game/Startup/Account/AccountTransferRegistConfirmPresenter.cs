@@ -15,7 +15,7 @@ public sealed class AccountTransferRegistConfirmPresenter : Component
 
     protected override void OnCreated()
     {
-        CopyButton.OnClickAsObservable().Subscribe(_ => Device.WriteClipboard(Code.Value)).AddTo(this);
-        CloseButton.OnClickAsObservable().Subscribe(_ => Object.ActiveSelf = false).AddTo(this);
+        CopyButton.OnTap(this, () => Device.WriteClipboard(Code.Value));
+        CloseButton.OnTap(this, () => Object.ActiveSelf = false);
     }
 }

@@ -30,6 +30,6 @@ public sealed class AccountTransferRegistPresenter : Component
     {
         FirstPassword.OnTextChanged.Merge(ConfirmPassword.OnTextChanged)
             .Subscribe(_ => OKButton.Interactable = CheckInput()).AddTo(this);
-        OKButton.OnClickAsObservable().Subscribe(_ => RegistPassword().Forget()).AddTo(this);
+        OKButton.OnTap(this, RegistPassword);
     }
 }

@@ -44,8 +44,9 @@ public sealed class CacheDeleteWindow : WindowBase
     {
         Processing.ActiveSelf = false;
         ShowQuestion(true);
-        OKButton.OnClickAsObservable().Subscribe(_ => DeleteCache().Forget()).AddTo(this);
-        CancelButton.OnClickAsObservable().Merge(ClearedButton.OnClickAsObservable()).Subscribe(_ => Cancel()).AddTo(this);
+        OKButton.OnTap(this, DeleteCache);
+        CancelButton.OnTap(this, Cancel);
+        ClearedButton.OnTap(this, Cancel);
     }
 
     protected override void OnEnabled() => OpenWindowAction().Forget();

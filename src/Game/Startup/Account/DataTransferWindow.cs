@@ -42,10 +42,10 @@ public sealed class DataTransferWindow : WindowBase
         ShowResult(null);
         TransferCode.OnTextChanged.Merge(PasswordCode.OnTextChanged)
             .Subscribe(_ => TransferButton.Interactable = CheckInput()).AddTo(this);
-        TransferButton.OnClickAsObservable().Subscribe(_ => Transfer().Forget()).AddTo(this);
-        CancelButton.OnClickAsObservable().Subscribe(_ => Cancel()).AddTo(this);
-        SuccessButton.OnClickAsObservable().Subscribe(_ => EndTransfer()).AddTo(this);
-        FailedButton.OnClickAsObservable().Subscribe(_ => FailedTransfer()).AddTo(this);
+        TransferButton.OnTap(this, Transfer);
+        CancelButton.OnTap(this, Cancel);
+        SuccessButton.OnTap(this, EndTransfer);
+        FailedButton.OnTap(this, FailedTransfer);
     }
 
     protected override void OnEnabled() => OpenWindowAction().Forget();

@@ -28,24 +28,17 @@ public sealed class GameDataWindow : WindowBase
     protected override void OnCreated()
     {
         ShowQuestion(true);
-        OKButton.OnClickAsObservable().Subscribe(_ => StartReloadMasterData().Forget()).AddTo(this);
-        CancelButton.OnClickAsObservable().Subscribe(_ => Cancel()).AddTo(this);
-        EndGameButton.OnClickAsObservable().Subscribe(_ => EndGame()).AddTo(this);
+        OKButton.OnTap(this, StartReloadMasterData);
+        CancelButton.OnTap(this, Cancel);
+        EndGameButton.OnTap(this, EndGame);
     }
 
     protected override void OnEnabled() => OpenWindowAction().Forget();
 
     private static async Task ReloadMasterData()
     {
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
-        try
-        {
-            await Task.Run(MasterDataLoader.RemoveAll);
-        }
-        finally
-        {
-            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
-        }
+        using var overlay = LoadingOverlay.Raise();
+        await Task.Run(MasterDataLoader.RemoveAll);
     }
 
     private void ShowQuestion(bool isAsked)

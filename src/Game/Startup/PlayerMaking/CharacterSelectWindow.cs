@@ -20,18 +20,15 @@ public sealed class CharacterSelectWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         Draw();
-        if (message.Json?.Value<bool?>("firstRegistration") == true)
+        if (message.Read("firstRegistration", false))
         {
-            OKButton.OnClickAsObservable().Subscribe(_ => OpenSelectVoiceWindow(Scroll.NowDisplayOriginalyIndex.Value))
-                .AddTo(this);
+            OKButton.OnTap(this, () => OpenSelectVoiceWindow(Scroll.NowDisplayOriginalyIndex.Value));
         }
-
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
     }
 
     /// <param name="index">The index of the chosen figure in the carousel.</param>
-    public void OpenSelectVoiceWindow(int index) => Messenger.Publish(
-        WindowMessage.CreatePlayerVoiceSelectWindow(SceneName, true, Bodies[index], Gender.None));
+    public void OpenSelectVoiceWindow(int index) =>
+        WindowMessage.CreatePlayerVoiceSelectWindow(SceneName, true, Bodies[index], Gender.None).Publish();
 
     private void Draw() => Scroll.Initialization([.. Bodies.Select(CreateFigure)]);
 

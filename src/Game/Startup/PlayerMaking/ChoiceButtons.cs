@@ -10,7 +10,7 @@ internal static class ChoiceButtons
     {
         foreach (var button in buttons)
         {
-            button.OnClickAsObservable().Subscribe(_ => choose(button.Index + 1)).AddTo(owner);
+            button.OnTap(owner, () => choose(button.Index + 1));
         }
     }
 

@@ -21,12 +21,15 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
 
     public Gender NowSelectGender { get; private set; } = Gender.Male;
 
-    public override void Initialization(WindowMessage message)
+    public override Task InitializationAsync(WindowMessage message)
     {
         GenderButtons.OnChosen(this, number => SetGenderButton(NowSelectGender = (Gender)number));
         InputField.Limit = LongestName;
         InputField.OnTextChanged.Subscribe(name => OKButton.Interactable = name.Length > 0).AddTo(this);
-        InitializationAsync(message.Json ?? []).Forget();
+        var body = message.Read<BodyType>("body");
+        var voice = message.Read<VoiceType>("voice");
+        OKButton.OnTap(this, () => OpenConfirmWindow(voice, body));
+        return CharacterDicingImage.SetFigure(PlayerPictures.FigureOf(body), "", 0);
     }
 
     public void SetGenderButton(Gender gender) => GenderButtons.MarkChosen((int)gender);
@@ -35,29 +38,11 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
 
     protected override void OnStarted()
     {
-        CloseButton.OnClickAsObservable().Subscribe(_ => CloseWindow()).AddTo(this);
-        HelpButton.OnClickAsObservable().Subscribe(_ => Messenger.Publish(
-            WindowMessage.CreateOpenFrontWindow(SceneName, GenderHelpWindow))).AddTo(this);
+        CloseButton.OnTap(this, CloseWindow);
+        HelpButton.OnTap(this, () =>
+            WindowMessage.CreateOpenFrontWindow(SceneName, GenderHelpWindow).Publish());
     }
 
-    private async Task InitializationAsync(JObject json)
-    {
-        var body = Enum.Parse<BodyType>(json.Value<string>("body")!);
-        var voice = Enum.Parse<VoiceType>(json.Value<string>("voice")!);
-        OKButton.OnClickAsObservable().Subscribe(_ => OpenConfirmWindow(voice, body)).AddTo(this);
-        try
-        {
-            await CharacterDicingImage.SetFigure(PlayerPictures.FigureOf(body), "", 0);
-        }
-        finally
-        {
-            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
-        }
-    }
-
-    private void OpenConfirmWindow(VoiceType voice, BodyType body)
-    {
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
-        Messenger.Publish(WindowMessage.CreateResumeConfirmWindow(SceneName, InputField.Text, voice, body, NowSelectGender));
-    }
+    private void OpenConfirmWindow(VoiceType voice, BodyType body) =>
+        WindowMessage.CreateResumeConfirmWindow(SceneName, InputField.Text, voice, body, NowSelectGender).PublishWithOverlay();
 }

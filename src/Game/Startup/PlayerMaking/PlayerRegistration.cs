@@ -38,7 +38,7 @@ public sealed class PlayerRegistration : Component
         UserVoiceType.OnChosen(this, number => Choose(() => _voice = (VoiceType)number));
         UserGenderType.OnChosen(this, number => Choose(() => _gender = (Gender)number));
         NameArea.OnTextChanged.Subscribe(name => RegistButton.Interactable = name.Length > 0).AddTo(this);
-        RegistButton.OnClickAsObservable().Subscribe(_ => Registration().Forget()).AddTo(this);
+        RegistButton.OnTap(this, Registration);
     }
 
     private void Choose(Action change)

@@ -18,24 +18,22 @@ public sealed class PlayerVoiceSelectWindow : WindowBase
 
     public override void Initialization(WindowMessage message)
     {
-        if (message.Json?.Value<bool?>("firstRegistration") == true)
+        if (message.Read("firstRegistration", false))
         {
-            NowSelectBodyType = Enum.Parse<BodyType>(message.Json.Value<string>("body")!);
-            OKButton.OnClickAsObservable().Subscribe(_ => OpenPlayerInfoRegistWindow(NowSelectBodyType)).AddTo(this);
+            NowSelectBodyType = message.Read<BodyType>("body");
+            OKButton.OnTap(this, () => OpenPlayerInfoRegistWindow(NowSelectBodyType));
             CharacterDicingImage.SetFigure(PlayerPictures.FigureOf(NowSelectBodyType), "", 0).Forget();
         }
-
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
     }
 
     public void SetVoiceTypeButton(VoiceType voice) => VoiceButtons.MarkChosen((int)voice);
 
-    public void OpenPlayerInfoRegistWindow(BodyType body) => Messenger.Publish(
-        WindowMessage.CreatePlayerInfoRegistrationWindow(SceneName, true, NowSelectType, body));
+    public void OpenPlayerInfoRegistWindow(BodyType body) =>
+        WindowMessage.CreatePlayerInfoRegistrationWindow(SceneName, true, NowSelectType, body).Publish();
 
     protected override void OnStarted()
     {
-        CloseButton.OnClickAsObservable().Subscribe(_ => Close()).AddTo(this);
+        CloseButton.OnTap(this, () => Close());
         VoiceButtons.OnChosen(this, number => SetVoiceTypeButton(NowSelectType = (VoiceType)number));
     }
 }

@@ -17,7 +17,20 @@ public sealed class ResumeConfirmWindow : WindowBase
     [Fill] public Button OKButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
 
-    public override void Initialization(WindowMessage message) => InitializationAsync(message.Json ?? []).Forget();
+    public override async Task InitializationAsync(WindowMessage message)
+    {
+        var name = message.Read<string>("name");
+        var gender = message.Read<Gender>("gender");
+        var voice = message.Read<VoiceType>("voice");
+        var body = message.Read<BodyType>("body");
+        Name.Value = name;
+        DrawGender(gender);
+        OKButton.OnTap(this, () => Begin(name, gender, body, voice));
+        if (PlayerPictures.IconOf(body) is { Length: > 0 } icon)
+        {
+            await UniUtility.SetFigure(IconImage, icon, this);
+        }
+    }
 
     /// <summary>Creates the account, unless an earlier try has, and logs in to it.</summary>
     public async Task<LoginResultStatus> Registration(string name, Gender gender, BodyType body, VoiceType voice)
@@ -49,53 +62,18 @@ public sealed class ResumeConfirmWindow : WindowBase
         };
         if (key != null)
         {
-            Gender.Value = TextBundle.Instance.GetText(key);
+            Gender.Value = GameText.Get(key);
         }
     }
 
-    protected override void OnStarted() => CancelButton.OnClickAsObservable().Subscribe(_ => Close()).AddTo(this);
-
-    private async Task InitializationAsync(JObject json)
-    {
-        var name = json.Value<string>("name") ?? "";
-        var gender = (Gender)json.Value<int>("gender");
-        var voice = (VoiceType)json.Value<int>("voice");
-        var body = Enum.Parse<BodyType>(json.Value<string>("body")!);
-        Name.Value = name;
-        DrawGender(gender);
-        OKButton.OnClickAsObservable().Subscribe(_ => Begin(name, gender, body, voice).Forget()).AddTo(this);
-        try
-        {
-            if (PlayerPictures.IconOf(body) is { Length: > 0 } icon)
-            {
-                await UniUtility.SetFigure(IconImage, icon, this);
-            }
-        }
-        finally
-        {
-            Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
-        }
-    }
+    protected override void OnStarted() => CancelButton.OnTap(this, () => Close());
 
     private async Task Begin(string name, Gender gender, BodyType body, VoiceType voice)
     {
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
-        var status = LoginResultStatus.Canceled;
-        try
+        using var overlay = LoadingOverlay.Raise();
+        if (await Registration(name, gender, body, voice).EndWith(this) == LoginResultStatus.Correct)
         {
-            status = await Registration(name, gender, body, voice);
-        }
-        finally
-        {
-            // On success the quest's first event closes the loading overlay; on failure it must be closed here.
-            if (status != LoginResultStatus.Correct)
-            {
-                Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
-            }
-        }
-
-        if (status == LoginResultStatus.Correct)
-        {
+            LoadingOverlay.RaiseForScene();
             StartTutorial();
         }
     }

@@ -18,5 +18,5 @@ public sealed class AccountRestoreConfirmWindow : CommonPopupMessageWindow
     }
 
     protected override void OnStarted() =>
-        OKButton.OnClickAsObservable().Subscribe(_ => StartLogin().Forget()).AddTo(this);
+        OKButton.OnTap(this, StartLogin);
 }

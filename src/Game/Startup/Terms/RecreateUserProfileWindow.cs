@@ -11,12 +11,12 @@ public sealed class RecreateUserProfileWindow : CommonPopupMessageWindow
     public void OpenTermWindow()
     {
         DestroyThisWindow();
-        Messenger.Publish(WindowMessage.CreateTermWindow(SceneName, isFirstTermCheck: true));
+        WindowMessage.CreateTermWindow(SceneName, isFirstTermCheck: true).Publish();
     }
 
     protected override void OnStarted()
     {
-        OKButton.OnClickAsObservable().Subscribe(_ => OpenTermWindow()).AddTo(this);
-        CancelButton.OnClickAsObservable().Subscribe(_ => DestroyThisWindow()).AddTo(this);
+        OKButton.OnTap(this, OpenTermWindow);
+        CancelButton.OnTap(this, DestroyThisWindow);
     }
 }

@@ -20,10 +20,10 @@ public sealed class TermWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         BeforeOpenWindow();
-        IsFirstCheck = message.Json?.Value<bool?>(IS_FIRST_TERM_CHECK) ?? true;
+        IsFirstCheck = message.Read(IS_FIRST_TERM_CHECK, true);
         Description.ChangeTextKey(IsFirstCheck ? FirstCheckDescriptionKey : UpdateCheckDescriptionKey);
-        OKButton.OnClickAsObservable().Subscribe(_ => Accept()).AddTo(this);
-        CancelButton.OnClickAsObservable().Subscribe(_ => Cancel()).AddTo(this);
+        OKButton.OnTap(this, Accept);
+        CancelButton.OnTap(this, Cancel);
         OpenWindowAction().Forget();
     }
 
@@ -33,7 +33,7 @@ public sealed class TermWindow : WindowBase
         Close();
         if (IsFirstCheck)
         {
-            Messenger.Publish(WindowMessage.CreatePlayerBodySelectWindow(SceneName, true, VoiceType.None, Gender.None));
+            WindowMessage.CreatePlayerBodySelectWindow(SceneName, true, VoiceType.None, Gender.None).Publish();
         }
         else
         {

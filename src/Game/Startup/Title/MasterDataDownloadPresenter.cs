@@ -20,8 +20,7 @@ public sealed class MasterDataDownloadPresenter : Component
     public async Task Initialization(IReadOnlyList<DownloadFile> downloadList, Func<Task> loginAction)
     {
         var size = await FileDownloader.GetDownloadSize(downloadList);
-        DownloadSizeText.Value = string.Format(
-            CultureInfo.InvariantCulture, TextBundle.Instance.GetText("UI_DOWNLOAD_SIZE"), ToReadableSize(size, 0, Kilo));
+        DownloadSizeText.Value = GameText.Get("UI_DOWNLOAD_SIZE", ToReadableSize(size, 0, Kilo));
         Object.ActiveSelf = true;
         var isWanted = await Answer();
         Object.ActiveSelf = false;
@@ -43,9 +42,13 @@ public sealed class MasterDataDownloadPresenter : Component
         return string.Create(CultureInfo.InvariantCulture, $"{size:0.00} {Units[scale]}");
     }
 
-    /// <summary>Also returns false when the title scene closes.</summary>
-    private Task<bool> Answer() => OKButton.OnClickAsObservable().Select(_ => true)
-        .Merge(ExitButton.OnClickAsObservable().Select(_ => false)).FirstOrDefaultAsync();
+    /// <summary>False also when the title closes.</summary>
+    private async Task<bool> Answer()
+    {
+        var accepted = OKButton.NextTap(this);
+        await Task.WhenAny(accepted, ExitButton.NextTap(this));
+        return accepted.IsCompletedSuccessfully;
+    }
 
     private async Task UpdateMasterData(IReadOnlyList<DownloadFile> downloadList, Func<Task> loginAction)
     {

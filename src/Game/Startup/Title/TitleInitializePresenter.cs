@@ -22,7 +22,7 @@ public sealed class TitleInitializePresenter : Component
         SpineTitle.ActiveSelf = true;
 
         // The previous scene may have left the loading overlay open for an operation that will never finish.
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        LoadingOverlay.Lower();
     }
 
     protected override void OnCreated()

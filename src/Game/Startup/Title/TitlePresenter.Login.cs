@@ -14,14 +14,11 @@ public sealed partial class TitlePresenter
     /// <summary>True while the login flow runs; further taps are ignored.</summary>
     public bool IsStartLogin { get; private set; }
 
-    private string SceneName => UniUtility.GetSceneName(this);
-
     /// <summary>Runs the whole login flow, starting with the check for updates.</summary>
     public Task StartLogin() => TravelOnce(async () =>
     {
         UserAPIConnector.ResetUserKey();
-        Messenger.Publish(SoundManagementRequest.CreateSERequest(
-            SEAddressConstant.GetSEAddress(SEAddressConstant.SystemSEType.Click)));
+        Audio.PlaySE(SEAddressConstant.SystemSEType.Click);
         if (await FindDownloads() is not { } files)
         {
             return;
@@ -41,7 +38,7 @@ public sealed partial class TitlePresenter
             if (!UserAPIConnector.CheckUserRegisted() || VersionHolder.IsReleasedNewestTerm())
             {
                 await loads;
-                Messenger.Publish(WindowMessage.CreateTermWindow(SceneName, !UserAPIConnector.CheckUserRegisted()));
+                WindowMessage.CreateTermWindow(SceneName, !UserAPIConnector.CheckUserRegisted()).Publish();
                 return;
             }
 
@@ -130,10 +127,10 @@ public sealed partial class TitlePresenter
         switch (status)
         {
             case LoginResultStatus.NotFound:
-                Messenger.Publish(WindowMessage.CreateAccountRecreateWindow(SceneName));
+                WindowMessage.CreateAccountRecreateWindow(SceneName).Publish();
                 break;
             case LoginResultStatus.PreDeleted:
-                Messenger.Publish(WindowMessage.CreateAccountRestoreConfirmWindow(SceneName));
+                WindowMessage.CreateAccountRestoreConfirmWindow(SceneName).Publish();
                 break;
             case LoginResultStatus.Correct:
                 await EnterGame();
@@ -151,12 +148,12 @@ public sealed partial class TitlePresenter
 
         if (questId == 0)
         {
-            Messenger.Publish(new LoadMessage(isComplete: false, displayTips: false));
+            LoadingOverlay.RaiseForScene();
             OpenHomeWindow();
         }
         else if (CanBeLeft(questId))
         {
-            Messenger.Publish(WindowMessage.CreateQuestReturnConfirmWindow(SceneName, questId));
+            WindowMessage.CreateQuestReturnConfirmWindow(SceneName, questId).Publish();
         }
         else
         {

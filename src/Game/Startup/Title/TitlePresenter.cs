@@ -42,10 +42,10 @@ public sealed partial class TitlePresenter : Component
         Sound.PlaySound();
         TitleCallSetter?.Play().Forget();
         PushNotificationManager.Instance.Initialize();
-        DataTransferButton.OnClickAsObservable().Subscribe(_ => CreatePopup(DataTransferWindow)).AddTo(this);
-        CacheButton.OnClickAsObservable().Subscribe(_ => CreatePopup(CacheWindow)).AddTo(this);
-        ReloadButton.OnClickAsObservable().Subscribe(_ => CreatePopup(GameDataWindow)).AddTo(this);
-        TapArea.OnClickAsObservable().Subscribe(_ => Touch()).AddTo(this);
+        DataTransferButton.OnTap(this, () => CreatePopup(DataTransferWindow));
+        CacheButton.OnTap(this, () => CreatePopup(CacheWindow));
+        ReloadButton.OnTap(this, () => CreatePopup(GameDataWindow));
+        TapArea.OnTap(this, Touch);
         Messenger.Receive<LoginStartMessage>().Subscribe(_ => TravelOnce(Login).Forget()).AddTo(this);
     }
 

@@ -25,8 +25,8 @@ public sealed class TutorialScrollWindow : TutorialWindow
         }
 
         Scroll.NowDisplayOriginalyIndex.Subscribe(ToggleSet).AddTo(this);
-        CloseButton?.OnClickAsObservable().Subscribe(_ => GoOn()).AddTo(this);
-        SkipButton.OnClickAsObservable().Subscribe(_ => EndTutorial()).AddTo(this);
+        CloseButton?.OnTap(this, GoOn);
+        SkipButton.OnTap(this, EndTutorial);
     }
 
     private void GoOn()

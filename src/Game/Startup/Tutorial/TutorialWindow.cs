@@ -11,7 +11,7 @@ public class TutorialWindow : WindowBase
 
     public override void Initialization(WindowMessage message)
     {
-        if (message.Json?.Value<string>("code") is { } code)
+        if (message.Read<string?>("code", null) is { } code)
         {
             SetCode(code);
         }
@@ -31,7 +31,7 @@ public class TutorialWindow : WindowBase
     }
 
     protected override void OnStarted() =>
-        CloseButton?.OnClickAsObservable().Subscribe(_ => EndTutorial()).AddTo(this);
+        CloseButton?.OnTap(this, EndTutorial);
 
     /// <summary>Ends the page on the first message of the given type.</summary>
     protected void EndWith<T>() => Messenger.Receive<T>().Take(1).Subscribe(_ => EndTutorial()).AddTo(this);

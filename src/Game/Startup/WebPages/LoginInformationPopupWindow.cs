@@ -12,7 +12,7 @@ public sealed class LoginInformationPopupWindow : WindowBase
 
     public void CloseWebview() => Close();
 
-    protected override void OnStarted() => Button.OnClickAsObservable().Subscribe(_ => CloseWebview()).AddTo(this);
+    protected override void OnStarted() => Button.OnTap(this, CloseWebview);
 
     private async Task Open(string url)
     {

@@ -39,7 +39,7 @@ public sealed class WebPageArea : Component
     protected override void OnCreated()
     {
         Failed.ActiveSelf = false;
-        BrowserButton.OnClickAsObservable().Subscribe(_ => Device.OpenPage(_address)).AddTo(this);
+        BrowserButton.OnTap(this, () => Device.OpenPage(_address));
     }
 
     private async Task Load(string url)
@@ -74,7 +74,7 @@ public sealed class WebPageArea : Component
             case PagePart.Link:
                 var link = Link.Create(Page);
                 link.Find<Text>()!.Value = block.Text;
-                link.Get<Button>()!.OnClickAsObservable().Subscribe(_ => Device.OpenPage(block.Address)).AddTo(this);
+                link.Get<Button>()!.OnTap(this, () => Device.OpenPage(block.Address));
                 break;
             default:
                 (block.Part == PagePart.Heading ? Heading : Paragraph).Create<Text>(Page).Value = block.Text;

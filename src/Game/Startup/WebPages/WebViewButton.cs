@@ -17,7 +17,7 @@ public sealed class WebViewButton : Component
 
     public void Initialize()
     {
-        var address = UrlTextKey.Length > 0 ? TextBundle.Instance.GetText(UrlTextKey) : "";
+        var address = UrlTextKey.Length > 0 ? GameText.Get(UrlTextKey) : "";
         ExecuteUrl = Complete(address.Length > 0 ? address : DefaultUrl);
     }
 
@@ -46,6 +46,6 @@ public sealed class WebViewButton : Component
     protected override void OnStarted()
     {
         Initialize();
-        Object.Get<Button>()!.OnClickAsObservable().Subscribe(_ => OpenWebView(ExecuteUrl).Forget()).AddTo(this);
+        Object.Get<Button>()!.OnTap(this, () => OpenWebView(ExecuteUrl));
     }
 }

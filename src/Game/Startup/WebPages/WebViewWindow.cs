@@ -10,5 +10,5 @@ public sealed class WebViewWindow : Component
 
     public void CloseWebview() => Object.Destroy();
 
-    protected override void OnStarted() => Button.OnClickAsObservable().Subscribe(_ => CloseWebview()).AddTo(this);
+    protected override void OnStarted() => Button.OnTap(this, CloseWebview);
 }

@@ -8,15 +8,15 @@ internal readonly record struct DetailLine(string Title, string Value)
     private static readonly TimeSpan Japan = TimeSpan.FromHours(9);
 
     public static DetailLine Of(string titleKey, int value) =>
-        new(TextBundle.Instance.GetText(titleKey), value.ToString(CultureInfo.InvariantCulture));
+        new(GameText.Get(titleKey), value.ToString(CultureInfo.InvariantCulture));
 
     public static DetailLine OfDate(DateTimeOffset? gotAt) =>
         new("", gotAt?.ToOffset(Japan).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture) ?? "");
 
     /// <summary>An office's name is used as its text key, without a prefix.</summary>
     public static DetailLine OfOffice(string office) => new(
-        TextBundle.Instance.GetText("UI_AFFILIATION"),
-        TextBundle.Instance.GetText(string.Concat(office.Where(letter => letter is not (' ' or '&' or '.')))));
+        GameText.Get("UI_AFFILIATION"),
+        GameText.Get(string.Concat(office.Where(letter => letter is not (' ' or '&' or '.')))));
 
     public void Show(Text title, Text value)
     {

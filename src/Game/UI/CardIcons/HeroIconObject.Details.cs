@@ -89,7 +89,7 @@ public partial class HeroIconObject
     };
 
     private static DetailLine GetLevelLine(UserHeroCard card) =>
-        new(TextBundle.Instance.GetText("UI_LV"), $"{card.Level}/{card.GetLevelLimitValue()}");
+        new(GameText.Get("UI_LV"), $"{card.Level}/{card.GetLevelLimitValue()}");
 
     private void DrawRankDetail(int rarity)
     {

@@ -7,5 +7,5 @@ public sealed class SerifView : Component
     [Fill] public Text SerifText { get; set; } = null!;
 
     public void SetText(string name, string serifKey) =>
-        (Name.Value, SerifText.Value) = (name, TextBundle.Instance.GetText(serifKey));
+        (Name.Value, SerifText.Value) = (name, GameText.Get(serifKey));
 }

@@ -22,8 +22,8 @@ public sealed class UIOffButtonPresenter : Component
 
     protected override void OnStarted()
     {
-        UIOffButton.OnClickAsObservable().Subscribe(_ => UIOff.Value = true).AddTo(this);
-        UIOnButton.OnClickAsObservable().Subscribe(_ => UIOff.Value = false).AddTo(this);
+        UIOffButton.OnTap(this, () => UIOff.Value = true);
+        UIOnButton.OnTap(this, () => UIOff.Value = false);
         UIOff.Subscribe(Set).AddTo(this);
     }
 }

@@ -48,7 +48,7 @@ public class HeaderFooterGridScrollerController : Component, IListSource
         {
             Footer footer => TakeText(list, Footer, footer.FooterText),
             GridCellData { Ids.Count: > 0 } row => TakeRow(list, row),
-            GridCellData => TakeText(list, GridEmptyCellView, TextBundle.Instance.GetText(EmptyTextKey)),
+            GridCellData => TakeText(list, GridEmptyCellView, GameText.Get(EmptyTextKey)),
             Header header => TakeText(list, Header, header.HeaderText),
             _ => null,
         };

@@ -31,7 +31,7 @@ public class CardBonusDrawer : Component
     /// <param name="bonus">In percent.</param>
     public void DrawBonus(int bonus) => Write(string.Create(CultureInfo.InvariantCulture, $"+{bonus}%"));
 
-    public void DrawIsAddDrop() => Write(TextBundle.Instance.GetText("ITEM_ADD_DROP_BONUS"));
+    public void DrawIsAddDrop() => Write(GameText.Get("ITEM_ADD_DROP_BONUS"));
 
     public void DrawSimpleBonus()
     {

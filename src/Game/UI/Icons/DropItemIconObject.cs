@@ -34,6 +34,6 @@ public class DropItemIconObject : ItemIconObject
 
         ResourceLoader.AsyncSpriteLoad(DropRateBackground, band.BackGroundImage.Address, this);
         DropRateDescription.Color = band.StringColor;
-        DropRateDescription.Value = TextBundle.Instance.GetText(band.TextKey);
+        DropRateDescription.Value = GameText.Get(band.TextKey);
     }
 }

@@ -10,7 +10,7 @@ public sealed class PlaySESelectable : Component
     public void ChangeSeType(SystemSEType type) => SEType = type;
 
     public void SendSEMessage(SystemSEType type) =>
-        Messenger.Publish(SoundManagementRequest.CreateSERequest(GetSEAddress(type)));
+        Audio.PlaySE(GetSEAddress(type));
 
     protected override void OnStarted()
     {

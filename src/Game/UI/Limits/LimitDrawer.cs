@@ -13,7 +13,7 @@ public sealed class LimitDrawer : Component
 
     public void DrawSimpleLimitText(TimeSpan remainTime) => Draw(remainTime, "UI_SIMPLE_LIMIT_");
 
-    public void DrawOutOfTerm() => LimitText.Value = TextBundle.Instance.GetText("UI_END_OF_PERIOD");
+    public void DrawOutOfTerm() => LimitText.Value = GameText.Get("UI_END_OF_PERIOD");
 
     private static string Fill(string text, int value) => string.Format(CultureInfo.InvariantCulture, text, value);
 
@@ -33,7 +33,7 @@ public sealed class LimitDrawer : Component
         }
         else
         {
-            LimitText.Value = Fill(TextBundle.Instance.GetText(keys + unit), value);
+            LimitText.Value = Fill(GameText.Get(keys + unit), value);
         }
     }
 }

@@ -24,5 +24,5 @@ public sealed class TermObject : Component
     protected override void OnStarted() => Target.ActiveSelf = IsInPlayableTerm();
 
     private static DateTimeOffset? Read(string key) =>
-        TextBundle.Instance.GetText(key) is { Length: > 0 } text ? WallClock.ParseJSTDateString(text) : null;
+        GameText.Get(key) is { Length: > 0 } text ? WallClock.ParseJSTDateString(text) : null;
 }

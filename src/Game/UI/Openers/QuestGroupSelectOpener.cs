@@ -15,23 +15,21 @@ public sealed class QuestGroupSelectOpener : Component
     /// <summary>Opens nothing when no chapter is open now.</summary>
     public void OpenChapterSelectWindow()
     {
-        var scene = UniUtility.GetSceneName(this);
         switch (ChapterMaster.GetGroupChapter(GroupType))
         {
             case []:
                 break;
             case [var chapter]:
-                Messenger.Publish(new LoadMessage(false, false));
-                Messenger.Publish(WindowMessage.CreateQuestSelectWindow(
-                    scene, chapter.GroupType, chapter.ChapterId, FromPortal));
+                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, FromPortal)
+                    .PublishWithOverlay();
                 break;
             case var chapters:
-                Messenger.Publish(WindowMessage.CreateChapterSelectWindow(
-                    scene, chapters.ConvertAll(chapter => chapter.ChapterId), FromPortal, ""));
+                WindowMessage.CreateChapterSelectWindow(
+                    SceneName, chapters.ConvertAll(chapter => chapter.ChapterId), FromPortal, "").Publish();
                 break;
         }
     }
 
     protected override void OnStarted() =>
-        Button?.OnClickAsObservable().Subscribe(_ => OpenChapterSelectWindow()).AddTo(this);
+        Button?.OnTap(this, OpenChapterSelectWindow);
 }

@@ -4,12 +4,12 @@ namespace Quillfen.Game.UI;
 public sealed class SceneChangeButton : Component
 {
     [Fill(Optional = true)] public Button? Button { get; set; }
-    [Fill] public string SceneName { get; set; } = "";
+    [Fill] public new string SceneName { get; set; } = "";
     [Fill] public SceneOperation SceneOperation { get; set; }
 
-    protected override void OnStarted() => (Button ?? Object.Get<Button>())?.OnClickAsObservable().Subscribe(_ =>
+    protected override void OnStarted() => (Button ?? Object.Get<Button>())?.OnTap(this, () =>
     {
-        Messenger.Publish(new LoadMessage(false, false));
+        LoadingOverlay.RaiseForScene();
         Messenger.Publish(new SceneMessage(SceneName, SceneOperation, (JObject?)null));
-    }).AddTo(this);
+    });
 }

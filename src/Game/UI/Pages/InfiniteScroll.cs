@@ -27,8 +27,8 @@ public class InfiniteScroll : PageView
         SetPages(pages);
         _buttons?.Dispose();
         _buttons = Disposable.Combine(
-            NextButton?.OnClickAsObservable().Subscribe(_ => ScrollNext()) ?? Disposable.Empty,
-            ForwardButton?.OnClickAsObservable().Subscribe(_ => ScrollForward()) ?? Disposable.Empty);
+            NextButton?.OnTap(this, ScrollNext) ?? Disposable.Empty,
+            ForwardButton?.OnTap(this, ScrollForward) ?? Disposable.Empty);
     }
 
     public void Redraw(IReadOnlyList<SceneObject> pages) => Initialization(pages);

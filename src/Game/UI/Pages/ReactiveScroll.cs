@@ -48,8 +48,13 @@ public class ReactiveScroll : PageView
 
     protected override void OnDestroyed() => _buttons?.Dispose();
 
-    private IDisposable Bind(Button? button, Action step) =>
-        button?.OnClickAsObservable().Where(_ => !Moving.Value).Subscribe(_ => step()) ?? Disposable.Empty;
+    private IDisposable Bind(Button? button, Action step) => button?.OnTap(this, () =>
+    {
+        if (!Moving.Value)
+        {
+            step();
+        }
+    }) ?? Disposable.Empty;
 
     private void ShowArrows(int index)
     {

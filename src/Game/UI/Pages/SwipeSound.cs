@@ -2,6 +2,5 @@ namespace Quillfen.Game.UI;
 
 internal static class SwipeSound
 {
-    public static void Play() => Messenger.Publish(SoundManagementRequest.CreateSERequest(
-        SEAddressConstant.GetSEAddress(SEAddressConstant.SystemSEType.Swipe)));
+    public static void Play() => Audio.PlaySE(SEAddressConstant.SystemSEType.Swipe);
 }

@@ -14,7 +14,7 @@ public sealed class BGMPreviewButton : Button
     }
 
     public void PlayBGM() =>
-        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, BgmAddress, true, 0));
+        Audio.PlayBGM(BgmAddress);
 
     public void PlayBeforeBGM() =>
         Messenger.Publish(_before ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));

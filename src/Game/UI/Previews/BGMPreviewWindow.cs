@@ -25,11 +25,11 @@ public sealed class BGMPreviewWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         BeforeOpenWindow();
-        var address = (string?)message.Json?["address"] ?? "";
-        Title.Value = (string?)message.Json?["title"] ?? "";
+        var address = message.Read<string>("address");
+        Title.Value = message.Read<string>("title");
         OpenWindowAction().Forget();
         Request = SoundManager.Instance.NowPlayBGMRequest;
-        PlayButton.OnClickAsObservable().Subscribe(_ =>
+        PlayButton.OnTap(this, () =>
         {
             if (Playing)
             {
@@ -39,8 +39,8 @@ public sealed class BGMPreviewWindow : WindowBase
             {
                 PlayBGM(address);
             }
-        }).AddTo(this);
-        CloseButton.OnClickAsObservable().Subscribe(_ => CloseWindow()).AddTo(this);
+        });
+        CloseButton.OnTap(this, CloseWindow);
         PlayBGM(address);
     }
 
@@ -48,7 +48,7 @@ public sealed class BGMPreviewWindow : WindowBase
     {
         Slider.Value = 0;
         ShowPlaying(true);
-        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, address, true, 0));
+        Audio.PlayBGM(address);
     }
 
     /// <summary>Ends the preview and resumes the earlier music.</summary>

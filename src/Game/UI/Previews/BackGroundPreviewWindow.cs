@@ -9,10 +9,11 @@ public sealed class BackGroundPreviewWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         BeforeOpenWindow();
-        Title.Value = (string?)message.Json?["title"] ?? "";
+        Title.Value = message.Read<string>("title");
         OpenWindowAction().Forget();
-        Draw((string?)message.Json?["address"] ?? "").Forget();
     }
+
+    public override Task InitializationAsync(WindowMessage message) => Draw(message.Read<string>("address"));
 
     public Task Draw(string address) => UniUtility.SetFigure(Image, address, this);
 }

@@ -54,7 +54,7 @@ public abstract class LvSliderViewBase : Component
     private void RaiseLevel(int left, int level)
     {
         ParticleSystem?.Play();
-        Messenger.Publish(SoundManagementRequest.CreateSERequest("se_lvup"));
+        Audio.PlaySE("se_lvup");
         LvValueText?.Value = LvNotation(level);
         var nextExp = CalcNextExp(level);
         if (!IsLvMax && nextExp > 0)

@@ -11,16 +11,14 @@ public sealed class ItemGetResultWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         BeforeOpenWindow();
-        var rewards = (string?)message.Json?["rewards"] is { } text ? DataJson.Read<List<Reward>?>(text) : null;
-        InitializationAsync(rewards ?? []).Forget();
         OpenWindowAction().Forget();
-        Messenger.Publish(SoundManagementRequest.CreateSERequest(SEAddressConstant.ItemGet));
+        Audio.PlaySE(SEAddressConstant.ItemGet);
     }
 
-    public async Task InitializationAsync(List<Reward> rewards)
+    public override async Task InitializationAsync(WindowMessage message)
     {
         _baseBanner = await ResourceLoader.Load<Template>(ItemBanner, this);
-        DrawItemBanners(rewards);
+        DrawItemBanners(message.Read<List<Reward>>("rewards", []));
     }
 
     public void DrawItemBanners(List<Reward> rewards)

@@ -11,7 +11,6 @@ public sealed class ItemTradeResultPopup : Component
     public void OpenPopup(ItemMaster getItem, int value)
     {
         Canvas.ActiveSelf = true;
-        BuyMessage.Value = string.Format(
-            CultureInfo.InvariantCulture, TextBundle.Instance.GetText("UI_EXCHANGED_FOR_ANY_PRICES"), getItem.Name, value);
+        BuyMessage.Value = GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", getItem.Name, value);
     }
 }

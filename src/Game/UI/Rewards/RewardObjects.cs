@@ -27,8 +27,8 @@ internal static class RewardObjects
         ResourceObjectType.HeroCard => CardMaster.Find(reward.GetObjectId())?.Name ?? "",
         ResourceObjectType.SidekickCard => SidekickMaster.Find(reward.GetObjectId())?.Name ?? "",
         ResourceObjectType.Item => ItemMaster.Find(reward.GetObjectId())?.Name ?? "",
-        ResourceObjectType.CardExp => TextBundle.Instance.GetText("UI_HERO_EXP"),
-        ResourceObjectType.RelationExp => TextBundle.Instance.GetText("UI_RELATION"),
+        ResourceObjectType.CardExp => GameText.Get("UI_HERO_EXP"),
+        ResourceObjectType.RelationExp => GameText.Get("UI_RELATION"),
         _ => "",
     };
 }

@@ -24,6 +24,5 @@ public class UserItemDescriptionBanner : Component
         return Task.CompletedTask;
     }
 
-    public void SetValue(int value) => Num.Value = string.Format(
-        CultureInfo.InvariantCulture, TextBundle.Instance.GetText(PossessionsTextFormat), value);
+    public void SetValue(int value) => Num.Value = GameText.Get(PossessionsTextFormat, value);
 }

@@ -57,6 +57,5 @@ public class SkillIconObject : IconObject
         }
     }
 
-    protected override void OnStarted() => Button.OnClickAsObservable()
-        .Subscribe(_ => Messenger.Publish(new IconSelectMessage(SkillId, Type, false))).AddTo(this);
+    protected override void OnStarted() => Button.OnTap(this, () => Messenger.Publish(new IconSelectMessage(SkillId, Type, false)));
 }

@@ -30,7 +30,7 @@ public class BattleEnding
         Battle.PlayTimelines(new BattleWinState());
         await Battle.Clock.Delay(WinDelay);
         var music = string.IsNullOrEmpty(QuestEvent.WinBGM) ? UsualWinBGM : QuestEvent.WinBGM;
-        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
+        Audio.PlayBGM(music);
         Battle.StopListening();
         await Battle.PlayCutin();
         await PlayEndView();
@@ -54,7 +54,7 @@ public class BattleEnding
     /// <summary>The battle stays as it is, for it can be continued from the window.</summary>
     protected virtual Task LoseEvent()
     {
-        Messenger.Publish(WindowMessage.CreateBattleLoseWindow(Scene, QuestEvent.CanNotContinue));
+        WindowMessage.CreateBattleLoseWindow(Scene, QuestEvent.CanNotContinue).Publish();
         return Task.CompletedTask;
     }
 
@@ -84,15 +84,15 @@ public sealed class ScoreAttackEnding : BattleEnding
     {
         var result = new BattleEventResult(isWin, Battle);
         var next = await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, result);
-        Messenger.Publish(WindowMessage.CreateScoreAttackBattleResultWindow(
-            Scene, next as ContinuousBattleQuestEvent, Heroes, QuestId, isWin));
+        WindowMessage.CreateScoreAttackBattleResultWindow(
+            Scene, next as ContinuousBattleQuestEvent, Heroes, QuestId, isWin).Publish();
     }
 
     protected override async Task LoseEvent()
     {
         Battle.StopListening();
         await PlayEndView();
-        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.StopNow, "", isLoop: false, 0));
+        Audio.StopBGM();
         await OpenResultView(isWin: false);
     }
 }
@@ -102,7 +102,7 @@ public sealed class SkillUpgradeEnding : BattleEnding
 {
     protected override Task OpenResultView(bool isWin)
     {
-        Messenger.Publish(WindowMessage.CreateSkillUpgradeBattleResultWindow(Scene, Heroes, QuestId, isWin));
+        WindowMessage.CreateSkillUpgradeBattleResultWindow(Scene, Heroes, QuestId, isWin).Publish();
         return Task.CompletedTask;
     }
 }
@@ -111,7 +111,7 @@ public sealed class BattleTowerEnding : BattleEnding
 {
     protected override Task OpenResultView(bool isWin)
     {
-        Messenger.Publish(WindowMessage.CreateBattleTowerBattleResultWindow(Scene, Heroes, QuestId));
+        WindowMessage.CreateBattleTowerBattleResultWindow(Scene, Heroes, QuestId).Publish();
         return Task.CompletedTask;
     }
 }
@@ -121,16 +121,16 @@ public sealed class RogueEnding : BattleEnding
 {
     protected override Task OpenResultView(bool isWin)
     {
-        Messenger.Publish(RogueBattleResultWindowMessage.CreateRoguelikeBattleResultWindow(
-            Scene, Heroes, QuestEvent.Rewards, QuestEvent.RogueEntity!));
+        RogueBattleResultWindowMessage.CreateRoguelikeBattleResultWindow(
+            Scene, Heroes, QuestEvent.Rewards, QuestEvent.RogueEntity!).Publish();
         return Task.CompletedTask;
     }
 
     protected override Task LoseEvent()
     {
         Battle.StopListening();
-        Messenger.Publish(RogueWindowMessage.CreateBattleRogueLoseWindow(
-            Scene, QuestEvent.CanNotContinue, QuestEvent.RogueEntity!.RogueSaveData!));
+        RogueWindowMessage.CreateBattleRogueLoseWindow(
+            Scene, QuestEvent.CanNotContinue, QuestEvent.RogueEntity!.RogueSaveData!).Publish();
         return Task.CompletedTask;
     }
 }

@@ -33,13 +33,13 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
 
     protected override Task InternalStartProcessing() => Guard(async () =>
     {
-        Messenger.Publish(new LoadMessage(isComplete: false, displayTips: true));
+        LoadingOverlay.RaiseForScene(withTips: true);
         Equip();
         var setup = new BattleSetup(_battle, _battleEvent);
         await setup.Prepare(BattleSetup.CreateEntity(_battleEvent));
         var music = _battleEvent.BGM;
-        Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, music, isLoop: true, 0));
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        Audio.PlayBGM(music);
+        LoadingOverlay.Lower();
         await setup.Start();
     });
 
@@ -73,7 +73,7 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
     /// <summary>A failed battle cannot go on, but it is saved as of the end of its last turn.</summary>
     private static async Task OfferTitle()
     {
-        Messenger.Publish(new LoadMessage(isComplete: true, displayTips: false));
+        LoadingOverlay.Lower();
         await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.GoTitle);
         NetworkCanceledException.GoTitle();
     }

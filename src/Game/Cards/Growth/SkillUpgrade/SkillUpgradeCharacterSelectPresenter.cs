@@ -28,7 +28,7 @@ public sealed class SkillUpgradeCharacterSelectPresenter : Component
             return;
         }
 
-        var scene = UniUtility.GetSceneName(this);
+        var scene = SceneName;
         var opened = card.GetSkillUpgradeState() switch
         {
             SkillUpgradeState.Upgraded => WindowMessage.CreateSkillTreeWindow(scene, cardId),
@@ -43,9 +43,5 @@ public sealed class SkillUpgradeCharacterSelectPresenter : Component
         }
     }
 
-    private void OpenDetail(int heroId)
-    {
-        Messenger.Publish(new LoadMessage(false, false));
-        Messenger.Publish(WindowMessage.CreateHeroDetailWindow(UniUtility.GetSceneName(this), heroId, 0));
-    }
+    private void OpenDetail(int heroId) => WindowMessage.CreateHeroDetailWindow(SceneName, heroId, 0).PublishWithOverlay();
 }

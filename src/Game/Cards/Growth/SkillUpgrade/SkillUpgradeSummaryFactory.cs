@@ -21,5 +21,5 @@ public static class SkillUpgradeSummaryFactory
         heroIds.FindAll(id => UserHeroCard.Find(id)?.GetSkillUpgradeState() == state);
 
     private static HeaderFooterCellSummary CreateSection(string headerKey, SkillUpgradeState state, List<int> heroIds) =>
-        new(TextBundle.Instance.GetText(headerKey), "", GetSkillUpgradeStatusGroup(state, heroIds));
+        new(GameText.Get(headerKey), "", GetSkillUpgradeStatusGroup(state, heroIds));
 }

@@ -47,7 +47,7 @@ public class CardProfileOverrideMaster : MasterData<int, CardProfileOverrideMast
     /// <summary>The text of the active override; empty when there is none.</summary>
     public static string GetOverrideText(int stockId, CardType cardType, CardProfileItem targetItem) =>
         GetOverrideTextKey(stockId, cardType, targetItem) is { Length: > 0 } key
-            ? TextBundle.Instance.GetText(key)
+            ? GameText.Get(key)
             : "";
 
     public bool Check() => Conditions.CheckAll();

@@ -33,7 +33,7 @@ public sealed partial class SalesReport
         return string.Format(CultureInfo.InvariantCulture, text, names);
     }
 
-    private string GetText() => TextBundle.Instance.GetText(Key);
+    private string GetText() => GameText.Get(Key);
 
     private static int CountPlaceholders(string text) => Placeholder().Matches(text).DistinctBy(match => match.Value).Count();
 

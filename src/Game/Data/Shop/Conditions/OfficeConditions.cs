@@ -9,8 +9,7 @@ public sealed class OfficeLevelCondition : ConditionBase
 
     public override bool IsShowStore() => UserOffice.Instance.NowOfficeLevel >= OfficeLv;
 
-    public override string GetConditionText() => string.Format(
-        CultureInfo.InvariantCulture, TextBundle.Instance.GetText("OFFICE_LV_RELEASE_CONDITION"), OfficeLv);
+    public override string GetConditionText() => GameText.Get("OFFICE_LV_RELEASE_CONDITION", OfficeLv);
 }
 
 /// <summary>An extension of the office was bought.</summary>
@@ -22,9 +21,7 @@ public sealed class OfficeExtensionCondition : ConditionBase
     public override bool IsShowStore() => UserOfficeProduct.GetExchangedCount(ProductId) > 0;
 
     public override string GetConditionText() => OfficeProductMaster.Find(ProductId) is { } product
-        ? string.Format(
-            CultureInfo.InvariantCulture,
-            TextBundle.Instance.GetText("OFFICE_EXTENSION_RELEASE_CONDITION"),
+        ? GameText.Get("OFFICE_EXTENSION_RELEASE_CONDITION",
             product.ProductName)
         : "";
 }

@@ -41,13 +41,13 @@ public class RoguelikeUserCardPositionInfo : CardLevelFixedCardPositionInfo
     ];
 
     public override void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
-        Messenger.Publish(RogueWindowMessage.CreateRoguelikeTeamCardSelectWindow(
+        RogueWindowMessage.CreateRoguelikeTeamCardSelectWindow(
             sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), GetSaveData(stateModel),
-            CreateHeroOption(stateModel)));
+            CreateHeroOption(stateModel)).Publish();
 
     public override void SelectSidekick(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
-        Messenger.Publish(RogueWindowMessage.CreateRoguelikeTeamSidekickSelectWindow(
-            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), GetSaveData(stateModel)));
+        RogueWindowMessage.CreateRoguelikeTeamSidekickSelectWindow(
+            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), GetSaveData(stateModel)).Publish();
 
     private static RogueSaveData GetSaveData(TeamEditStateModel? stateModel) =>
         ((RoguelikeTeamEditStateModel)stateModel!).SaveData;

@@ -57,7 +57,7 @@ public class SupportCardPositionInfo : TeamPositionInfoBase
             return;
         }
 
-        Messenger.Publish(WindowMessage.CreateBattleSupportSelectWindow(
-            sceneName, questEvent.Supports, nowTeam.SupportPosition, questEvent.QuestBonusBases, ""));
+        WindowMessage.CreateBattleSupportSelectWindow(
+            sceneName, questEvent.Supports, nowTeam.SupportPosition, questEvent.QuestBonusBases, "").Publish();
     }
 }

@@ -48,8 +48,8 @@ public class SystemCardPositionInfo : SupportCardPositionInfo
             return;
         }
 
-        Messenger.Publish(WindowMessage.CreateTeamSidekickSelectWindow(
-            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), null));
+        WindowMessage.CreateTeamSidekickSelectWindow(
+            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), null).Publish();
     }
 
     public override void Breakup(bool sidekickOnly)

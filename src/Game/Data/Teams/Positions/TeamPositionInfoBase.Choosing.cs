@@ -8,8 +8,8 @@ namespace Quillfen.Game.Data;
 public abstract partial class TeamPositionInfoBase
 {
     public virtual void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
-        Messenger.Publish(WindowMessage.CreateTeamCardSelectWindow(
-            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), CreateHeroOption(stateModel)));
+        WindowMessage.CreateTeamCardSelectWindow(
+            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), CreateHeroOption(stateModel)).Publish();
 
     public virtual void SelectSidekick(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel)
     {
@@ -17,8 +17,8 @@ public abstract partial class TeamPositionInfoBase
         {
             BattleConditionSkillBonus = stateModel?.QuestEvent?.BattleConditionSkillBonus,
         };
-        Messenger.Publish(WindowMessage.CreateTeamSidekickSelectWindow(
-            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), option));
+        WindowMessage.CreateTeamSidekickSelectWindow(
+            sceneName, PositionId, nowTeam, GetRewardBonuses(stateModel), option).Publish();
     }
 
     public virtual void SelectEquipSkill(
@@ -28,8 +28,8 @@ public abstract partial class TeamPositionInfoBase
         int positionId,
         List<int> nowEquippedSkillIds,
         TeamEditStateModel? stateModel) =>
-        Messenger.Publish(WindowMessage.CreateHeroEquipSkillWindow(
-            sceneName, positionId, heroId, sidekickId, nowEquippedSkillIds));
+        WindowMessage.CreateHeroEquipSkillWindow(
+            sceneName, positionId, heroId, sidekickId, nowEquippedSkillIds).Publish();
 
     protected virtual HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel) =>
         new() { BattleConditionSkillBonus = stateModel?.QuestEvent?.BattleConditionSkillBonus };
