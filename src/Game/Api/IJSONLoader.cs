@@ -1,5 +1,3 @@
-using Quillfen.Game.File;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>A source of JSON text.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.File;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>JSON from one of the client's own files; empty when there is no such file.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.File;
-
 namespace Quillfen.Game.Data;
 
 public static class JSONMapper

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Home;
 
 /// <summary>The sparks that the player has, paid and free together.</summary>

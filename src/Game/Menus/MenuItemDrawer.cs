@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Home;
 
 /// <summary>Shows how many of one item the player owns.</summary>

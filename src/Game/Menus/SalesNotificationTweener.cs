@@ -1,5 +1,3 @@
-using Quillfen.Game.Sales;
-
 namespace Quillfen.Game.Menu;
 
 /// <summary>Slides a banner in from the right edge, holds it, then slides it out upwards.</summary>

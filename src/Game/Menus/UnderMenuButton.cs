@@ -1,5 +1,3 @@
-using Quillfen.Game.Home;
-
 namespace Quillfen.Game.Menu;
 
 /// <summary>One tab of the footer. It is highlighted on tap and stays highlighted once its scene has loaded.</summary>

@@ -1,4 +1,3 @@
-using Quillfen.Game.Event;
 using Quillfen.Game.Quest.BoostItem;
 
 namespace Quillfen.Game.Framework;

@@ -1,5 +1,3 @@
-using Quillfen.Game.Data;
-
 namespace Quillfen.Game.Data.Item;
 
 /// <summary>Something that an item does when it is used or held.</summary>

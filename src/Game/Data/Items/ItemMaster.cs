@@ -1,5 +1,4 @@
 using Quillfen.Game.Data.Item;
-using Quillfen.Game.Spine;
 
 namespace Quillfen.Game.Data;
 

@@ -1,6 +1,3 @@
-using Quillfen.Game.Data.Shop.Product;
-using Quillfen.Game.Data.Shop.Product.Condition;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>An extension of the office.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.Office;
-using Quillfen.Game.Office.Room;
 using Quillfen.Game.Spine;
 
 namespace Quillfen.Game.Data;

@@ -1,5 +1,4 @@
 using Quillfen.Game.Data.Shop.Product;
-using Quillfen.Game.Data.Shop.Product.Condition;
 
 namespace Quillfen.Game.Data;
 

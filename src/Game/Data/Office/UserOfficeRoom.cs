@@ -1,6 +1,5 @@
 using Quillfen.Game.Office;
 using Quillfen.Game.Office.Room;
-using Quillfen.Game.Spine;
 
 namespace Quillfen.Game.Data;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quillfen.Catalog;
 
 namespace Quillfen.Game.Data;
 

@@ -1,6 +1,5 @@
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
-using Quillfen.Game.Data;
 
 namespace Quillfen.Game.Event.Roguelike;
 

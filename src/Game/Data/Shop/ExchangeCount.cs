@@ -1,5 +1,3 @@
-using Quillfen.Game.Data.Shop.Product.Condition;
-
 namespace Quillfen.Game.Data.Shop.Product;
 
 internal static class ExchangeCount

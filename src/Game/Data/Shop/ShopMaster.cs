@@ -1,5 +1,3 @@
-using Quillfen.Game.Data.Shop.Product;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>The whole shop, which is one object instead of a table of rows.</summary>

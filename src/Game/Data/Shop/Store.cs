@@ -1,4 +1,3 @@
-using Quillfen.Game.Data.Shop.Product;
 using Quillfen.Game.Shop.Stores.Condition;
 
 namespace Quillfen.Game.Data;

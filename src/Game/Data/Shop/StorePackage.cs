@@ -1,5 +1,3 @@
-using static Quillfen.Purchase.StorePackage;
-
 namespace Quillfen.Purchase;
 
 internal static class StorePackage

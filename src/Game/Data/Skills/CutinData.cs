@@ -1,5 +1,3 @@
-using Quillfen.Game.Battle.SkillEffect;
-
 namespace Quillfen.Game.Data;
 
 [JsonObject(MemberSerialization.OptIn)]

@@ -1,5 +1,3 @@
-using Quillfen.Game.Data.Parameter;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>One class of an effect's chain with its arguments.</summary>

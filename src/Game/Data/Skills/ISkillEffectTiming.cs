@@ -1,5 +1,4 @@
 using Quillfen.Game.Battle;
-using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Data;
 

@@ -1,5 +1,3 @@
-using Quillfen.Game.Data.Parameter;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>The status that an effect shows.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.Event;
-
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

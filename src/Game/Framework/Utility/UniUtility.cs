@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Utility;
 
 /// <summary>Helpers for engine objects, shared by many screens.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.SceneManagement;
-
 namespace Quillfen.Game.Web;
 
 /// <summary>The player cancelled a request.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Catalog;
-
 namespace Quillfen.Game.Web;
 
 /// <summary>Opens the network error window; the type chooses the button beside Retry.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.Data.Shop.Product;
-
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage

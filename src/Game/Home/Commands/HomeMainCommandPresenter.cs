@@ -1,5 +1,3 @@
-using Quillfen.Game.UI;
-
 namespace Quillfen.Game.Home;
 
 /// <summary>The main buttons: quests, events, sales, office and the first steps.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.UI;
-
 namespace Quillfen.Game.Home;
 
 /// <summary>The small buttons beside the figure.</summary>

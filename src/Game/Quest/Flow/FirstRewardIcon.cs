@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Quest;
 
 /// <summary>Marks a quest reward as received, or hides it until then.</summary>

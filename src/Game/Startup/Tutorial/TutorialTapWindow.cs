@@ -1,5 +1,3 @@
-using Quillfen.Game.Battle;
-
 namespace Quillfen.Game.Tutorial;
 
 /// <summary>A page that ends when any window opens or closes.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.Battle;
-
 namespace Quillfen.Game.Tutorial;
 
 /// <summary>One page of a tutorial. Its close button ends it.</summary>

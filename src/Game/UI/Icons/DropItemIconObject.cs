@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>An item in a quest's drop list, with its drop rate.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.CardSelect;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>An item icon for multi-selection.</summary>

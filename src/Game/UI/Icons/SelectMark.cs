@@ -1,5 +1,3 @@
-using System.Collections.ObjectModel;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>Shows on an icon whether its id is selected. It stays bound to the first selector that it is given.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>

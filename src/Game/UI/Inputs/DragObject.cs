@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>A draggable object, in the UI or in world space.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>Clamps a dragged object to the bounds that its screen sets.</summary>

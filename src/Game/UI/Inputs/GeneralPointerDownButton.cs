@@ -1,5 +1,3 @@
-using static Quillfen.Game.Framework.SEAddressConstant;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>Shows an object while a button is pressed.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>A toggle with the picture of an item.</summary>

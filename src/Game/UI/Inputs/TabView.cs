@@ -1,5 +1,3 @@
-using static Quillfen.Game.Framework.SEAddressConstant;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>Marks a view as a tab.</summary>

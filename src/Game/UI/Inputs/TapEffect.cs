@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>Sparks where a finger touches the screen, and a trail while it stays.</summary>

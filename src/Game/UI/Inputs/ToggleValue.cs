@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>The value of the toggle on the same object: an element, a rank or an enum value.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>A toggle that carries its own numeric value.</summary>

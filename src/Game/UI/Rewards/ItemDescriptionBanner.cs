@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>An item with its description, or an empty slot.</summary>

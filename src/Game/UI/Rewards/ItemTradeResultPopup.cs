@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>Shows the items received from an exchange.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>An item that the player holds, with its description and count.</summary>

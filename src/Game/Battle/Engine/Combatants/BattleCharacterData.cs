@@ -1,4 +1,3 @@
-using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;

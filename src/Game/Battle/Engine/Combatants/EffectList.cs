@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;

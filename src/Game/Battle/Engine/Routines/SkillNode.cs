@@ -1,5 +1,3 @@
-using Quillfen.Game.Battle.SkillEffect;
-
 namespace Quillfen.Game.Battle;
 
 /// <summary>Whether a query is about the current action or the next one.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quillfen.Game.Data.Parameter;
 
 namespace Quillfen.Game.Battle.SkillEffect;

@@ -1,5 +1,3 @@
-using Quillfen.Game.Battle.SkillEffect;
-
 namespace Quillfen.Game.Battle;
 
 /// <summary>Resolves a target kind to combatants.</summary>

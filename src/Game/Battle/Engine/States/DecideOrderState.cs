@@ -1,6 +1,3 @@
-using Quillfen.Game.Battle.SkillEffect;
-using Quillfen.Game.Character;
-
 namespace Quillfen.Game.Battle;
 
 // A turn: its start, then order, action and check for everybody who acts, and its end.

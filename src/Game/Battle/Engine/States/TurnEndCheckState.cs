@@ -1,5 +1,4 @@
 using Quillfen.Game.Battle.SkillEffect;
-using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 

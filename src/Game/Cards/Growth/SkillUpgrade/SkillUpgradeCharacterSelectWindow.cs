@@ -1,5 +1,3 @@
-using Quillfen.Game.Cards;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>Lists the heroes whose skills can be upgraded.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>Where and how large a character's figure stands on a screen.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>The touch area of a boss's figure.</summary>

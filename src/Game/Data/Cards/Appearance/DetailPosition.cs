@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>Where and how large the detail view shows a combatant's figure.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.Data;
-
 namespace Quillfen.Game.Spine;
 
 public static class SpineCustomFactory

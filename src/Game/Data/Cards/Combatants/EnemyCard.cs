@@ -1,5 +1,3 @@
-using Quillfen.Game.Character;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>An enemy as a card; its sidekick adds its stats and skills.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.Character;
-
 namespace Quillfen.Game.Data;
 
 public class EnemySidekickCard : EnemyCardBase

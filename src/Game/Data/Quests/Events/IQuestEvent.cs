@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.Data;

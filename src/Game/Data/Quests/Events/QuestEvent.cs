@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quillfen.Game.Quest;
 
 namespace Quillfen.Game.Data;
 

@@ -1,5 +1,3 @@
-using Quillfen.Game.Sales.Bonus;
-
 namespace Quillfen.Game.Sales;
 
 /// <summary>The bonuses of a job as the screens show them.</summary>

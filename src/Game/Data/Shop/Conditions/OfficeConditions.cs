@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Data.Shop.Product.Condition;
 
 [JsonConverter(typeof(DefaultJsonConverter))]

@@ -1,5 +1,3 @@
-using Quillfen.Game.Cards;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>A slot of a roguelike team. Its heroes fight at their own level, whatever the server sends.</summary>

@@ -1,5 +1,3 @@
-using Quillfen.Game.TeamEdit;
-
 namespace Quillfen.Game.Data;
 
 /// <summary>A slot of a team: a hero, its sidekick and its equipment.</summary>
