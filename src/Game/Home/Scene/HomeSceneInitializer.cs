@@ -54,8 +54,8 @@ public sealed class HomeSceneInitializer : SceneBehaviour
         else if (EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
         {
             OpenPortal(eventId);
-           
-                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, true).Publish();
+
+            WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, true).Publish();
         }
     }
 
