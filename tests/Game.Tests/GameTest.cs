@@ -47,6 +47,7 @@ public abstract class GameTest : IDisposable
         ResourceLoader.UnloadAll();
         Host.Dispose();
         EndRequests();
+        LoadingOverlay.Lower();
         EmptyStorage();
         Log.Written -= Keep;
         _folders.ForEach(folder => Directory.Delete(folder, recursive: true));

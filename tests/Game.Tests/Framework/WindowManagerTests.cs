@@ -70,6 +70,53 @@ public sealed class WindowManagerTests : GameTest
         Assert.Equal(["Plain", "Plain", "BaseObject"], _manager.WindowStack.Select(window => window.Name));
     }
 
+    [Theory]
+    [InlineData("Initialization")]
+    [InlineData("InitializationAsync")]
+    [InlineData("request")]
+    public void AWindowThatFailsIsGoneWithItsOverlayAndTheOneBelowIsBack(string failsIn)
+    {
+        Publish(WindowMessage.CreateOpenWindow, "A");
+        new WindowMessage("Start", "B", OpenWindowType.OpenWindow, new() { ["failsIn"] = failsIn }).PublishWithOverlay();
+        Assert.True(LoadingOverlay.IsRaised);
+        RunUntil(() => !LoadingOverlay.IsRaised);
+        Assert.Equal("A", Assert.Single(_manager.WindowArea.Children, window => window.IsAlive).Name);
+        Assert.True(_manager.Top is { Name: "A", IsActive: true });
+        Assert.False(Host.Touches.IsBlocked);
+        if (failsIn != "request")
+        {
+            ExpectError("The window 'B' could not be opened");
+        }
+    }
+
+    [Theory]
+    [InlineData("Start", "Missing")]
+    [InlineData("NoSuchScene", "A")]
+    public void AnOverlayRaisedForAWindowThatNeverComesIsLowered(string scene, string address)
+    {
+        WindowMessage.CreateOpenWindow(scene, address).PublishWithOverlay();
+        RunUntil(() => !LoadingOverlay.IsRaised);
+        Assert.Single(_manager.WindowStack);
+        if (scene == "Start")
+        {
+            ExpectError("PlainWindow");
+        }
+    }
+
+    [Theory]
+    [InlineData("A")]
+    [InlineData("B")]
+    public void ACloseSentAfterAnOpenActsOnTheOldStackWhetherOrNotTheTemplateIsCached(string address)
+    {
+        Publish(WindowMessage.CreateOpenFrontWindow, "A");
+        var old = _manager.Top!;
+        WindowMessage.CreateOpenFrontWindow("Start", address).Publish();
+        WindowMessage.CreateDestroyWindowMessage("Start").Publish();
+        RunUntil(() => !Host.Touches.IsBlocked);
+        Assert.False(old.IsAlive);
+        Assert.Equal([address, "BaseObject"], _manager.WindowStack.Select(window => window.Name));
+    }
+
     [Fact]
     public void OnlyTheNamedSceneListens()
     {
@@ -90,6 +137,26 @@ public sealed class WindowManagerTests : GameTest
     public sealed class ProbeWindow : WindowBase
     {
         public static List<string> Seen { get; set; } = [];
+
+        public override void Initialization(WindowMessage message)
+        {
+            if (message.Read("failsIn", "") == nameof(Initialization))
+            {
+                throw new InvalidOperationException("A fault");
+            }
+        }
+
+        public override async Task InitializationAsync(WindowMessage message)
+        {
+            await NextFrame();
+            switch (message.Read("failsIn", ""))
+            {
+                case nameof(InitializationAsync):
+                    throw new InvalidOperationException("A fault");
+                case "request":
+                    throw new NetworkCanceledException(WebOperation.Cancel);
+            }
+        }
 
         public override void OnEnableAction(WindowMessage message) =>
             Seen.Add($"{Object.Name} woken by {message.Json?.ToString(Formatting.None)}");

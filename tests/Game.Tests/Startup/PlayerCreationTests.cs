@@ -24,7 +24,8 @@ public sealed class PlayerCreationTests : GameTest
             <touch id="OKButton" class="Button"/><touch id="CancelButton" class="Button"/></group>
             """));
         _window = Run(() => ResourceLoader.Load<Template>("Confirm", "test")).Create<ResumeConfirmWindow>();
-        _window.Initialization(WindowMessage.CreateResumeConfirmWindow("Start", "ほのか", VoiceType.A, BodyType.None, Gender.Male));
+        Run(() => _window.InitializationAsync(
+            WindowMessage.CreateResumeConfirmWindow("Start", "ほのか", VoiceType.A, BodyType.None, Gender.Male)));
         Frame();
     }
 

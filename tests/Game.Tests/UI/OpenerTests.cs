@@ -12,7 +12,7 @@ public class OpenerTests : WidgetTest
     {
         var owner = new SceneObject("listener");
         Messenger.Subscribe<WindowMessage>(_published.Add, owner);
-        Messenger.Subscribe<LoadMessage>(_published.Add, owner);
+        Messenger.Subscribe<LoadMessage>(load => _published.AddRange(load.LoadIsComplete ? [] : [load]), owner);
         Messenger.Subscribe<SoundManagementRequest>(_published.Add, owner);
     }
 

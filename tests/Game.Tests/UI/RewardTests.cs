@@ -51,9 +51,11 @@ public class RewardTests : WidgetTest
         Messenger.Subscribe<SoundManagementRequest>(request => sounds.Add(request.Filename), new SceneObject("ear"));
         var window = Make<ItemGetResultWindow>(System.IO.File.ReadAllText(
             Path.Combine(SampleGame.Folder, "screens", "widgets", "ItemGetWindow.xml")));
-        window.Initialization(WindowMessage.CreateItemGetWindow("Start",
-            [new(ResourceObjectType.Item, 5, 2), new(ResourceObjectType.Item, 99, 1), new(ResourceObjectType.CardExp, 0, 7)]));
-        RunUntil(() => window.InstantiateArea.Children.Count == 2);
+        var message = WindowMessage.CreateItemGetWindow("Start",
+            [new(ResourceObjectType.Item, 5, 2), new(ResourceObjectType.Item, 99, 1), new(ResourceObjectType.CardExp, 0, 7)]);
+        window.Initialization(message);
+        Run(() => window.InitializationAsync(message));
+        Assert.Equal(2, window.InstantiateArea.Children.Count);
         Assert.Single(sounds, "se_itemget");
     }
 
