@@ -21,10 +21,11 @@ public sealed class RewardDrawer : Component
     /// <summary>Instantiates the three icons, once.</summary>
     public Task SetInstance() => _making ??= MakeIcons();
 
-    /// <summary>A reward type that has no icon leaves the slot unchanged.</summary>
-    public void DrawIcon(IReward reward, bool isDrawValue)
+    /// <summary>A reward without an icon of its own leaves the place empty.</summary>
+    public void DrawIcon(IReward? reward, bool isDrawValue)
     {
-        if (!RewardObjects.IsKnown(reward))
+        ShowOnly(null);
+        if (reward is null || !RewardObjects.IsKnown(reward))
         {
             return;
         }

@@ -1,0 +1,15 @@
+namespace Quillfen.Game;
+
+/// <summary>The present box.</summary>
+public sealed class MessageWindow : WindowBase
+{
+    [Fill] public MessageBoardPresenter Presenter { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        Presenter.Initialization();
+        OpenWindowAction().Forget();
+    }
+
+    public override void OnEnableAction(WindowMessage message) => Presenter.OnEnableAction();
+}
