@@ -15,7 +15,7 @@ public class CutinTests : BattleTest
         var (hero, enemy) = (Hero(attack: 100), Enemy());
         var skill = Skill(Target.Enemy, Once("Damage", group: 1), Once("Damage", group: 2), Once("Damage", group: 3));
         skill.Cutin.Add(new SkillCutin { CutinFilename = address });
-        var player = new Player(enemy);
+        var player = new HitCounter(enemy);
         Battle.TimelineModel.Player = player;
         Battle.Subscribe();
 
@@ -24,7 +24,7 @@ public class CutinTests : BattleTest
         Assert.Equal(expected, string.Join(" ", [.. player.Seen, "|", "ended", enemy.Data.NowHp]));
     }
 
-    private sealed class Player(BattleCharacter enemy) : ICutinPlayer
+    private sealed class HitCounter(BattleCharacter enemy) : ICutinPlayer
     {
         public List<object> Seen { get; } = [];
 

@@ -96,7 +96,7 @@ public class TriggerTests : BattleTest
         Battle.Send(new RemoveOrderMessage(fallen));
         SetHp(hero, 499);
         SetHp(fallen, 0);
-        enemy.Data.ChangeBeforeCalcurateHp(1000);
+        enemy.Data.ChangeBeforeCalculateHp(1000);
         (Battle.NowTurn.Value, Battle.ComboModel.NowCombo.Value) = (5, 3);
         Battle.ViewHolder.SetView(20);
         effect.DecreaseInternalNowTurn();

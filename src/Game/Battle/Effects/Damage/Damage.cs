@@ -94,7 +94,7 @@ public class Damage : EffectDecorator
             announced = Math.Min(announced, receiver.GetDamageLimitBeforeCalculation());
         }
 
-        receiver.ChangeBeforeCalcurateHp(announced);
+        receiver.ChangeBeforeCalculateHp(announced);
     }
 
     private void Hit(BattleCharacterData receiver)

@@ -13,7 +13,7 @@ public abstract class ResistStatus(StatusQuestion resistance) : StatusEffect
     {
         var properties = (Properties)Property;
         return new ResistStatusParameterModifyNode(
-            ParameterType, EffectValueType.FixedValue, properties.RegistRate, properties.RegistStatusId);
+            ParameterType, EffectValueType.FixedValue, properties.ResistRate, properties.ResistStatusId);
     }
 
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.OnTurnEnd;
@@ -21,17 +21,17 @@ public abstract class ResistStatus(StatusQuestion resistance) : StatusEffect
     public sealed class Properties
     {
         /// <summary>Added to the chance, in percent.</summary>
-        [JsonProperty("value")] public int RegistRate { get; init; } = 100;
+        [JsonProperty("value")] public int ResistRate { get; init; } = 100;
 
         /// <summary>The status that is resisted; 0 for all.</summary>
-        [JsonProperty("statusId")] public int RegistStatusId { get; init; }
+        [JsonProperty("statusId")] public int ResistStatusId { get; init; }
     }
 }
 
-public class RegistBuff() : ResistStatus(StatusQuestion.GoodEffectResist);
+public class ResistBuff() : ResistStatus(StatusQuestion.GoodEffectResist);
 
 /// <summary>Resists a number of buffs instead of lasting a number of turns.</summary>
-public sealed class RegistBuffExecBuffed : RegistBuff
+public sealed class ResistBuffExecBuffed : ResistBuff
 {
     protected override int? UsesLeft => InternalNowTurn;
 
@@ -51,6 +51,6 @@ public sealed class RegistBuffExecBuffed : RegistBuff
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.Status;
 }
 
-public sealed class RegistDebuff() : ResistStatus(StatusQuestion.BadEffectResist);
+public sealed class ResistDebuff() : ResistStatus(StatusQuestion.BadEffectResist);
 
-public sealed class RegistSystemEffect() : ResistStatus(StatusQuestion.SystemEffectResist);
+public sealed class ResistSystemEffect() : ResistStatus(StatusQuestion.SystemEffectResist);

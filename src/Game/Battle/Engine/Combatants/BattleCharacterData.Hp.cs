@@ -15,7 +15,7 @@ public sealed partial class BattleCharacterData
     public int ThisActionSustainedDamage { get; private set; }
 
     /// <summary>The total predicted damage since the battle began.</summary>
-    public int ThisActionSustainedDamageBeforeCalcurate { get; private set; }
+    public int ThisActionSustainedDamageBeforeCalculate { get; private set; }
 
     /// <summary>Who brought the HP to 0.</summary>
     public BattleCharacter? FinishBlower { get; private set; }
@@ -30,14 +30,14 @@ public sealed partial class BattleCharacterData
     /// <summary>The damage still allowed in this action. Call only on a combatant with a damage limit.</summary>
     public int GetDamageLimit() => GetRest(ThisActionSustainedDamage);
 
-    public int GetDamageLimitBeforeCalculation() => GetRest(ThisActionSustainedDamageBeforeCalcurate);
+    public int GetDamageLimitBeforeCalculation() => GetRest(ThisActionSustainedDamageBeforeCalculate);
 
     /// <summary>Changes the predicted HP: damage above 0, healing below it.</summary>
-    public void ChangeBeforeCalcurateHp(int value)
+    public void ChangeBeforeCalculateHp(int value)
     {
         if (value > 0)
         {
-            ThisActionSustainedDamageBeforeCalcurate += value;
+            ThisActionSustainedDamageBeforeCalculate += value;
         }
 
         TemporaryNowHpBeforeCalculation = Math.Clamp(TemporaryNowHpBeforeCalculation - value, 0, MaxHp);
@@ -119,7 +119,7 @@ public sealed partial class BattleCharacterData
         ResetTemporaryHp();
     }
 
-    internal void ForgetAnnouncedDamage() => ThisActionSustainedDamageBeforeCalcurate = 0;
+    internal void ForgetAnnouncedDamage() => ThisActionSustainedDamageBeforeCalculate = 0;
 
     private int GetRest(int sustained)
     {

@@ -101,7 +101,7 @@ public sealed partial class BattleCharacterData
 
         if (type == StatusType.Buff)
         {
-            CountUse<RegistBuffExecBuffed>();
+            CountUse<ResistBuffExecBuffed>();
         }
 
         return false;

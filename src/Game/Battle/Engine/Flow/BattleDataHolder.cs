@@ -88,7 +88,7 @@ public sealed partial class BattleDataHolder : IDisposable
     public BattleCharacter? GetCharacterFromBattleId(int battleId) => _characters.GetValueOrDefault(battleId);
 
     /// <summary>The combatant at a field position; reserves are never returned.</summary>
-    public BattleCharacter? GetCharacterFromPositonId(bool isEnemy, int positionId) =>
+    public BattleCharacter? GetCharacterFromPositionId(bool isEnemy, int positionId) =>
         Array.Find(isEnemy ? EnemyList : TeamList, character => character.PositionId == positionId);
 
     /// <summary>

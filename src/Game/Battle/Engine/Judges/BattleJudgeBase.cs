@@ -68,7 +68,7 @@ public sealed class TurnLoseBattleJudge(int turn) : BattleJudgeBase
 public sealed class CharacterKnockOutBattleJudge(int positionId) : BattleJudgeBase
 {
     public override bool? Judge(BattleDataHolder battle) =>
-        battle.GetCharacterFromPositonId(isEnemy: true, positionId) is { IsAlive: false }
+        battle.GetCharacterFromPositionId(isEnemy: true, positionId) is { IsAlive: false }
             ? true
             : BattleJudge.JudgeCamps(battle);
 }
@@ -83,7 +83,7 @@ public sealed class TeamCharacterKnockOutBattleJudge(int positionId) : BattleJud
             return true;
         }
 
-        return battle.GetCharacterFromPositonId(isEnemy: false, positionId) is { IsAlive: false }
+        return battle.GetCharacterFromPositionId(isEnemy: false, positionId) is { IsAlive: false }
             ? false
             : BattleJudge.JudgeCamps(battle);
     }

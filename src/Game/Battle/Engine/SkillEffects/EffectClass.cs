@@ -10,9 +10,9 @@ public sealed class EffectClass
     private readonly Type _property;
     private readonly Type? _inheritanceProperty;
 
-    private EffectClass(Type type, Func<SkillEffectBase> create, Type property, Type? inheritanceProperty)
+    private EffectClass(string name, Func<SkillEffectBase> create, Type property, Type? inheritanceProperty)
     {
-        Name = type.Name;
+        Name = name;
         _create = create;
         _property = property;
         _inheritanceProperty = inheritanceProperty;
@@ -23,15 +23,16 @@ public sealed class EffectClass
     public static EffectClass Of<TEffect>()
         where TEffect : SkillEffectBase, new() => Of<TEffect, NoProperties>();
 
-    public static EffectClass Of<TEffect, TProperties>()
+    /// <param name="name">The name in tables and saved battles, where it is not that of the class.</param>
+    public static EffectClass Of<TEffect, TProperties>(string? name = null)
         where TEffect : SkillEffectBase, new()
-        where TProperties : new() => new(typeof(TEffect), () => new TEffect(), typeof(TProperties), null);
+        where TProperties : new() => new(name ?? typeof(TEffect).Name, () => new TEffect(), typeof(TProperties), null);
 
     public static EffectClass Of<TEffect, TProperties, TInheritanceProperties>()
         where TEffect : SkillEffectBase, new()
         where TProperties : new()
         where TInheritanceProperties : new() =>
-        new(typeof(TEffect), () => new TEffect(), typeof(TProperties), typeof(TInheritanceProperties));
+        new(typeof(TEffect).Name, () => new TEffect(), typeof(TProperties), typeof(TInheritanceProperties));
 
     /// <summary>Creates a link from its parameters; anything but a JSON object gives the defaults.</summary>
     public EffectLink CreateLink(JToken? parameter) => CreateLink(parameter, parameter);
