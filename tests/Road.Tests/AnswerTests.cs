@@ -23,17 +23,17 @@ public sealed class AnswerTests : RoadTest
         Assert.Same(sidekick, UserHomeCharacter.Instance.GetDisplayInfo()!.Card);
 
         var meal = UserItem.GetAllValues().First(item => item.Type.HasFlag(ItemType.StaminaRepair));
-        Assert.True(Run(() => UserAPIConnector.RepairStamina(new Dictionary<UserItem, int> { [meal] = 1 })));
+        Run(() => UserAPIConnector.RepairStamina(new Dictionary<UserItem, int> { [meal] = 1 }));
         Assert.True(UserStamina.Instance!.NowStamina > UserStamina.Instance.MaxStamina);
 
         Run(UserAPIConnector.SyncItems);
         Run(UserAPIConnector.CheckPopupInformation);
-        Assert.Equal(LoginResultStatus.Correct, Run(UserAPIConnector.ReloginUser));
+        Run(UserAPIConnector.ReloginUser);
         var code = Run(() => UserAPIConnector.RegistPassword("ひみつ"));
-        Assert.True(Run(UserAPIConnector.DeleteAccount));
+        Run(UserAPIConnector.DeleteAccount);
         Assert.Equal(LoginResultStatus.PreDeleted, Run(() => UserAPIConnector.LoginUser(checkNewData: true)));
-        Assert.True(Run(UserAPIConnector.RestoreAccount));
-        Assert.True(Run(() => UserAPIConnector.ConfirmPassword(code, "ひみつ")));
+        Run(UserAPIConnector.RestoreAccount);
+        Run(() => UserAPIConnector.ConfirmPassword(code, "ひみつ"));
         Assert.Equal(LoginResultStatus.Correct, Run(() => UserAPIConnector.LoginUser(checkNewData: true)));
         Assert.Equal("みなと", UserProfile.Instance!.UserName);
     }
@@ -119,7 +119,7 @@ public sealed class AnswerTests : RoadTest
         var choice = (TeamEditQuestEvent)step;
         Assert.Equal(hero, choice.TemporaryQuestTeam!.FindPosition(3)!.HeroCardId);
         Assert.NotEmpty(choice.Supports);
-        Assert.True(Run(() => QuestAPIConnector.RetireQuest(SecondQuest)));
+        Run(() => QuestAPIConnector.RetireQuest(SecondQuest));
     }
 
     [Fact]
@@ -127,17 +127,17 @@ public sealed class AnswerTests : RoadTest
     {
         const int practice = 201001, contest = 601001;
         Run(() => Play(FirstQuest));
-        Assert.True(Run(() => QuestAPIConnector.ReplayQuest(FirstQuest)));
+        Run(() => QuestAPIConnector.ReplayQuest(FirstQuest));
         Assert.IsType<AdvQuestEvent>(QuestAPIConnector.NextEvent);
 
         var battle = FindBattle(practice);
         Assert.True(battle.CanRestart);
-        Assert.True(Run(QuestAPIConnector.BattleContinue));
+        Run(QuestAPIConnector.BattleContinue);
         var again = (BattleQuestEvent)Run(() => QuestAPIConnector.RestartBattleEvent(practice, (BattleEventResult)Finish(battle)!))!;
         Assert.Equal(battle.EventId, again.EventId);
         Assert.Equal(UserQuestLog.ClearStatus.Cleared, UserQuestLog.GetClearStatus(practice));
         Assert.Equal(QuestProgress.Finished, Run(() => QuestAPIConnector.ProgressEvent(practice, Finish(again), forceLoad: false)));
-        Assert.True(Run(() => QuestAPIConnector.EndQuest(practice)));
+        Run(() => QuestAPIConnector.EndQuest(practice));
 
         battle = FindBattle(contest);
         var score = (ContinuousBattleQuestEvent)Run(
@@ -162,7 +162,7 @@ public sealed class AnswerTests : RoadTest
     /// <summary>Starts a quest and goes on to its first battle.</summary>
     private BattleQuestEvent FindBattle(int questId)
     {
-        Assert.True(Run(() => QuestAPIConnector.StartQuest(questId)));
+        Run(() => QuestAPIConnector.StartQuest(questId));
         var step = QuestAPIConnector.NextEvent!;
         while (step is not BattleQuestEvent)
         {

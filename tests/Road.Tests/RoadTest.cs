@@ -25,14 +25,14 @@ public abstract class RoadTest : GameTest
     protected void BeginAsNewPlayer()
     {
         Run(LoadMasterData);
-        Assert.True(Run(() => UserAPIConnector.RegistUser(new UserProfile("ほのか", BodyType.HumanFemale, VoiceType.A, Gender.Female))));
+        Run(() => UserAPIConnector.RegistUser(new UserProfile("ほのか", BodyType.HumanFemale, VoiceType.A, Gender.Female)));
         Assert.Equal(LoginResultStatus.Correct, Run(() => UserAPIConnector.LoginUser(checkNewData: false)));
         Assert.Equal("ほのか", UserProfile.Instance!.UserName);
     }
 
     protected static async Task Play(int questId)
     {
-        Assert.True(await QuestAPIConnector.StartQuest(questId));
+        await QuestAPIConnector.StartQuest(questId);
         var progress = QuestProgress.NextEvent;
         while (progress == QuestProgress.NextEvent)
         {
@@ -40,7 +40,7 @@ public abstract class RoadTest : GameTest
         }
 
         Assert.Equal(QuestProgress.Finished, progress);
-        Assert.True(await QuestAPIConnector.EndQuest(questId));
+        await QuestAPIConnector.EndQuest(questId);
     }
 
     /// <summary>What the event's scene would report: the first team offered, and a victory.</summary>
@@ -53,7 +53,7 @@ public abstract class RoadTest : GameTest
 
     private static async Task LoadMasterData()
     {
-        Assert.True(await StatusAPIConnector.SystemVersion());
+        await StatusAPIConnector.SystemVersion();
         var files = (await MasterDataLoader.CheckUpdate()).ConvertDownloadFiles();
         await Task.WhenAll(files.Select(file => file.DownloadAndSave()));
         MasterDataLoader.UpdateLocalCatalog();

@@ -28,7 +28,7 @@ public sealed class RoadTests : RoadTest
     {
         const double tenPauses = 10 * 0.5;
         BeginAsNewPlayer();
-        Assert.True(Run(() => QuestAPIConnector.StartQuest(FirstQuest)));
+        Run(() => QuestAPIConnector.StartQuest(FirstQuest));
         var story = Finish(QuestAPIConnector.NextEvent!);
         var questions = new List<OpenWebErrorWindowMessage>();
         using var window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(questions.Add);

@@ -160,7 +160,7 @@ public sealed class StartTests : TapTest
     public void ADeletedAccountIsOfferedBack()
     {
         Run(EarlierStart.Play);
-        Assert.True(Run(UserAPIConnector.DeleteAccount));
+        Run(UserAPIConnector.DeleteAccount);
         Run(GameStart.Open);
         Tap("TapArea");
         Tap("復元する");

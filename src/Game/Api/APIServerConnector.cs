@@ -75,23 +75,6 @@ public class APIServerConnector : WebConnector, IJSONLoader
         return this;
     }
 
-    /// <summary>
-    /// Sends the request and returns whether it was accepted. Opens the title if the player cancelled and chose the title.
-    /// </summary>
-    public async Task<bool> IsAccepted()
-    {
-        try
-        {
-            await LoadJSON();
-            return true;
-        }
-        catch (NetworkCanceledException givenUp)
-        {
-            givenUp.Execute();
-            return false;
-        }
-    }
-
     /// <summary>Sends the request and returns with its accepted response.</summary>
     /// <exception cref="NetworkCanceledException">It was given up. If that was for the title, the title opens.</exception>
     public async Task<APIServerConnector> Send()

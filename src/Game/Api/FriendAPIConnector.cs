@@ -12,25 +12,16 @@ public enum ListFullStatus
     DistinationListFull = 2,
 }
 
-/// <summary>
-/// The friend API. Requests that change something throw when the player cancels, so that callers can't mistake that
-/// for success.
-/// </summary>
+/// <summary>The requests about friends and the heroes lent to them.</summary>
 public static class FriendAPIConnector
 {
-    public static async Task<FriendList> GetFriendList()
-    {
-        var request = APIServerConnector.Get("/api/friend/get");
-        return await request.IsAccepted() ? ReadList(request) : new FriendList();
-    }
+    public static async Task<FriendList> GetFriendList() => ReadList(await APIServerConnector.Get("/api/friend/get").Send());
 
     /// <summary>Null when there is no such player.</summary>
     public static async Task<SupportUserData?> SearchUser(int playerId)
     {
-        var request = APIServerConnector.Get("/api/friend/search", For(playerId));
-        return await request.IsAccepted() && request.Need("userInfo") is JObject user
-            ? DataJson.Convert<SupportUserData>(user)
-            : null;
+        var request = await APIServerConnector.Get("/api/friend/search", For(playerId)).Send();
+        return request.Need("userInfo") is JObject user ? DataJson.Convert<SupportUserData>(user) : null;
     }
 
     public static Task<ListFullStatus> SendFriendRequest(int playerId) => Ask("/api/friend/request/send", playerId);
@@ -39,7 +30,7 @@ public static class FriendAPIConnector
 
     /// <summary>Declines a request or ends a friendship, and gives the new lists.</summary>
     public static async Task<FriendList> CancelFriendRequest(int playerId) =>
-        ReadList(await Load(APIServerConnector.Post("/api/friend/request/cancel", For(playerId))));
+        ReadList(await APIServerConnector.Post("/api/friend/request/cancel", For(playerId)).Send());
 
     public static Task SaveSupport(
         int supportGroupId,
@@ -49,7 +40,7 @@ public static class FriendAPIConnector
         IEnumerable<int>? equipmentSkillIds,
         int useFanValue,
         bool useSealSkillEffect) =>
-        Load(APIServerConnector.Post("/api/support/save", new()
+        APIServerConnector.Post("/api/support/save", new()
         {
             ["supportGroupId"] = supportGroupId,
             ["positionId"] = positionId,
@@ -58,25 +49,10 @@ public static class FriendAPIConnector
             ["equipmentSkillIds"] = equipmentSkillIds is null ? new JArray(JValue.CreateNull()) : new JArray(equipmentSkillIds),
             ["useFanValue"] = useFanValue,
             ["useSealSkillEffect"] = useSealSkillEffect,
-        }));
+        }).Send();
 
     private static async Task<ListFullStatus> Ask(string path, int playerId) =>
-        (ListFullStatus)(int)(await Load(APIServerConnector.Post(path, For(playerId)))).Need("listStatus");
-
-    /// <summary>On cancellation, opens the title if the player chose it, and rethrows either way.</summary>
-    private static async Task<APIServerConnector> Load(APIServerConnector request)
-    {
-        try
-        {
-            await request.LoadJSON();
-            return request;
-        }
-        catch (NetworkCanceledException givenUp)
-        {
-            givenUp.Execute();
-            throw;
-        }
-    }
+        (ListFullStatus)(int)(await APIServerConnector.Post(path, For(playerId)).Send()).Need("listStatus");
 
     private static FriendList ReadList(APIServerConnector request) => DataJson.Convert<FriendList>(request.Need("userList"))!;
 

@@ -8,5 +8,5 @@ public static class OfficeAPIConnector
     public static Task SaveOfficeBgm(string bgmAddress, int roomId) => Save("/api/office/bgm/save", roomId, "bgm", bgmAddress);
 
     private static Task Save(string path, int roomId, string name, string address) =>
-        APIServerConnector.Post(path, new() { ["roomId"] = roomId, [name] = address }).IsAccepted();
+        APIServerConnector.Post(path, new() { ["roomId"] = roomId, [name] = address }).Send();
 }

@@ -3,9 +3,6 @@ namespace Quillfen.Game.Data;
 /// <summary>How the report of a finished quest event went.</summary>
 public enum QuestProgress
 {
-    /// <summary>Cancelled: the quest can be resumed.</summary>
-    NotAccepted,
-
     /// <summary>The next event waits in the queue.</summary>
     NextEvent,
 
@@ -27,10 +24,10 @@ public static class QuestAPIConnector
     /// <summary>Dequeues the next event; null when there is none.</summary>
     public static IQuestEvent? NextEvent => NextEventQueue.TryDequeue(out var next) ? next : null;
 
-    public static Task<bool> StartQuest(int questId) => BeginChain("/api/quest/start", questId);
+    public static Task StartQuest(int questId) => BeginChain("/api/quest/start", questId);
 
     /// <summary>Resumes the quest that is still open on the server.</summary>
-    public static Task<bool> ReturnQuest(int questId) => BeginChain("/api/quest/return", questId);
+    public static Task ReturnQuest(int questId) => BeginChain("/api/quest/return", questId);
 
     /// <summary>
     /// Reports the end of an event. A window inside an event may report early (<paramref name="forceLoad"/>); the event's
@@ -44,14 +41,14 @@ public static class QuestAPIConnector
             return early;
         }
 
-        if (eventResult is TeamEditEventResult && !await TeamRequests.Instance.SendUnsaved())
+        if (eventResult is TeamEditEventResult)
         {
-            return QuestProgress.NotAccepted;
+            await TeamRequests.Instance.SendUnsaved();
         }
 
         var request = APIServerConnector.Post("/api/quest/event/progress", WithResult(questId, eventResult));
-        var progress = await request.IsAccepted() ? TakeEvent(request) : QuestProgress.NotAccepted;
-        if (forceLoad && progress != QuestProgress.NotAccepted)
+        var progress = TakeEvent(await request.Send());
+        if (forceLoad)
         {
             _early = progress;
         }
@@ -59,14 +56,14 @@ public static class QuestAPIConnector
         return progress;
     }
 
-    /// <summary>The same battle from its beginning; null when it was cancelled.</summary>
+    /// <summary>The same battle from its beginning; null when the server sends none.</summary>
     public static async Task<IQuestEvent?> RestartBattleEvent(int questId, BattleEventResult? eventResult)
     {
         var request = APIServerConnector.Post("/api/quest/battle/restart", WithResult(questId, eventResult));
-        return await request.IsAccepted() ? ReadEvent(request) : null;
+        return ReadEvent(await request.Send());
     }
 
-    /// <summary>The next battle of a series, or its result; null when it was cancelled.</summary>
+    /// <summary>The next battle of a series, or its result; null when the server sends none.</summary>
     public static async Task<IQuestEvent?> RequestNextBattleEvent(
         int questId, BattleQuestEvent questEvent, BattleEventResult battleResult)
     {
@@ -74,76 +71,57 @@ public static class QuestAPIConnector
         parameters["battleEventId"] = questEvent.EventId;
         parameters["nowBattleNo"] = questEvent.ContinuousBattleInfo?.NowBattleNo ?? 0;
         var request = APIServerConnector.Post("/api/quest/battle/next", parameters);
-        return await request.IsAccepted() ? ReadEvent(request) : null;
+        return ReadEvent(await request.Send());
     }
 
-    public static Task<bool> EndQuest(int questId)
+    public static Task EndQuest(int questId)
     {
         Forget();
-        return APIServerConnector.Post("/api/quest/end", ForQuest(questId)).IsAccepted();
+        return APIServerConnector.Post("/api/quest/end", ForQuest(questId)).Send();
     }
 
-    public static Task<bool> RetireQuest(int questId) =>
-        APIServerConnector.Post("/api/quest/retire", ForQuest(questId)).IsAccepted();
+    public static Task RetireQuest(int questId) => APIServerConnector.Post("/api/quest/retire", ForQuest(questId)).Send();
 
-    /// <summary>The quest that is still open: 0 for none, null when the request was cancelled.</summary>
-    public static async Task<int?> ResumeQuest()
+    /// <summary>The quest that is still open; 0 for none.</summary>
+    public static async Task<int> ResumeQuest()
     {
-        var request = APIServerConnector.Get("/api/quest/resume");
-        if (!await request.IsAccepted())
-        {
-            return null;
-        }
-
+        var request = await APIServerConnector.Get("/api/quest/resume").Send();
         return request.Need("questId") is { Type: JTokenType.Integer } id ? (int)id : 0;
     }
 
     /// <summary>Pays for a continue. Retries until it gets through, because the price may already have been charged.</summary>
-    public static Task<bool> BattleContinue()
+    public static Task BattleContinue()
     {
         var request = APIServerConnector.Post("/api/quest/battle/continue").WithoutVersionChecks();
         request.RetryCount = WebConnector.RETRY_ETERNALLY;
-        return request.IsAccepted();
+        return request.Send();
     }
 
     /// <summary>Queues all events of a cleared quest at once.</summary>
-    public static async Task<bool> ReplayQuest(int questId)
+    public static async Task ReplayQuest(int questId)
     {
         Forget();
-        var request = APIServerConnector.Post("/api/quest/replay", ForQuest(questId));
-        if (!await request.IsAccepted())
-        {
-            return false;
-        }
-
+        var request = await APIServerConnector.Post("/api/quest/replay", ForQuest(questId)).Send();
         foreach (var json in request.Need("events") as JArray ?? [])
         {
             Announce(json);
         }
-
-        return true;
     }
 
     public static async Task GetRegularScoreAttackInformation()
     {
-        var request = APIServerConnector.Get("/api/quest/scoreAttack/get");
-        if (await request.IsAccepted() && request.Need("scoreAttack") is JArray groups)
+        var request = await APIServerConnector.Get("/api/quest/scoreAttack/get").Send();
+        if (request.Need("scoreAttack") is JArray groups)
         {
             RegularScoreAttackMaster.Reload(groups);
         }
     }
 
-    private static async Task<bool> BeginChain(string path, int questId)
+    private static async Task BeginChain(string path, int questId)
     {
         Forget();
-        var request = APIServerConnector.Post(path, ForQuest(questId));
-        if (!await request.IsAccepted())
-        {
-            return false;
-        }
-
+        var request = await APIServerConnector.Post(path, ForQuest(questId)).Send();
         TakeEvent(request);
-        return true;
     }
 
     private static QuestProgress TakeEvent(APIServerConnector request) => request.Need("event") is JObject json

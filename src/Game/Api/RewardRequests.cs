@@ -2,9 +2,9 @@ namespace Quillfen.Game.Data;
 
 internal static class RewardRequests
 {
-    public static async Task<List<Reward>?> Claim(string path, JObject? parameters)
+    public static async Task<List<Reward>> Claim(string path, JObject? parameters)
     {
-        var request = APIServerConnector.Post(path, parameters);
-        return await request.IsAccepted() ? DataJson.Convert<List<Reward>>(request.Need("rewards")) : null;
+        var request = await APIServerConnector.Post(path, parameters).Send();
+        return DataJson.Convert<List<Reward>>(request.Need("rewards")) ?? [];
     }
 }

@@ -2,7 +2,7 @@ using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Game.Data;
 
-/// <summary>The roguelike requests. Each returns null when the player cancels.</summary>
+/// <summary>The roguelike requests. A record is null when the server has none.</summary>
 public static class RoguelikeAPIConnector
 {
     public static Task<RogueData?> StartRogue(int roguelikeId) =>
@@ -28,13 +28,13 @@ public static class RoguelikeAPIConnector
             ["unexploredId"] = roguelikeId,
             ["nodeId"] = nodeId,
             ["selectSkillId"] = selectSkillId,
-        }).IsAccepted();
+        }).Send();
 
     public static Task EndRogue(int roguelikeId) =>
-        APIServerConnector.Post("/api/unexplored/end", For(roguelikeId)).IsAccepted();
+        APIServerConnector.Post("/api/unexplored/end", For(roguelikeId)).Send();
 
     public static Task RetireRogue(int roguelikeId) =>
-        APIServerConnector.Post("/api/unexplored/retire", For(roguelikeId)).IsAccepted();
+        APIServerConnector.Post("/api/unexplored/retire", For(roguelikeId)).Send();
 
     public static Task SaveTeam(UserTeam team) =>
         TeamAPIConnector.Send("/api/unexplored/team/save", new() { ["teams"] = DataJson.ToToken(team) });
@@ -49,5 +49,5 @@ public static class RoguelikeAPIConnector
 
     private static async Task<T?> Read<T>(APIServerConnector request, string key)
         where T : class =>
-        await request.IsAccepted() && request.Need(key) is JObject json ? DataJson.Convert<T>(json) : null;
+        (await request.Send()).Need(key) is JObject json ? DataJson.Convert<T>(json) : null;
 }

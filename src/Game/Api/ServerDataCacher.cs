@@ -25,7 +25,7 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
 
     /// <summary>The gachas that are open now.</summary>
     public static async Task<List<GachaData>> GetGachaList(bool reload) =>
-        Open(await Get<List<GachaData>?>(Gachas, reload, GachaAPIConnector.GetGachaList));
+        Open(await Get(Gachas, reload, GachaAPIConnector.GetGachaList));
 
     /// <summary>The open gachas among those fetched before, without a request.</summary>
     public static List<GachaData> GetCachedGachaList() => Open(CachePool.GetValueOrDefault(Gachas) as List<GachaData>);
@@ -66,6 +66,7 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
 
     private static List<GachaData> Open(List<GachaData>? gachas) => gachas?.FindAll(gacha => gacha.IsInTerm()) ?? [];
 
+    /// <summary>A fetch that is given up throws and leaves the cache as it was.</summary>
     private static async Task<T> Get<T>(string key, bool reload, Func<Task<T>> fetch)
     {
         if (!reload && CachePool.GetValueOrDefault(key) is T cached)

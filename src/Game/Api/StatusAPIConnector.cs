@@ -3,21 +3,11 @@ namespace Quillfen.Game.Data;
 /// <summary>Requests for the required versions and for a server status check after a pause.</summary>
 public static class StatusAPIConnector
 {
-    /// <summary>False when the player cancels; the title decides what happens next.</summary>
-    public static async Task<bool> SystemVersion()
-    {
-        try
-        {
-            await APIServerConnector.Get("/api/status/version", needUserAuth: false).AddPostProcess(ParseVersion).LoadJSON();
-            return true;
-        }
-        catch (NetworkCanceledException)
-        {
-            return false;
-        }
-    }
+    /// <summary>The title's own request, so giving it up never opens the title again.</summary>
+    public static Task SystemVersion() =>
+        APIServerConnector.Get("/api/status/version", needUserAuth: false).AddPostProcess(ParseVersion).LoadJSON();
 
-    public static Task Sync() => APIServerConnector.Get("/api/status/sync").IsAccepted();
+    public static Task Sync() => APIServerConnector.Get("/api/status/sync").Send();
 
     private static void ParseVersion(string answer, APIServerConnector request)
     {

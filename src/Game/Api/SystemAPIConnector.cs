@@ -5,15 +5,13 @@ public static class SystemAPIConnector
 {
     public static async Task<JArray?> GetInformationBanner()
     {
-        var request = APIServerConnector.Get("/api/information/banner/get");
-        return await request.IsAccepted() ? request.Answer["banners"] as JArray : null;
+        var request = await APIServerConnector.Get("/api/information/banner/get").Send();
+        return request.Answer["banners"] as JArray;
     }
 
     public static async Task<QuestNotice?> GetQuestNotice()
     {
-        var request = APIServerConnector.Get("/api/information/quest/notice/get");
-        return await request.IsAccepted() && request.Answer["notice"] is JObject notice
-            ? DataJson.Convert<QuestNotice>(notice)
-            : null;
+        var request = await APIServerConnector.Get("/api/information/quest/notice/get").Send();
+        return request.Answer["notice"] is JObject notice ? DataJson.Convert<QuestNotice>(notice) : null;
     }
 }

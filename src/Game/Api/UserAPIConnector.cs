@@ -6,7 +6,6 @@ namespace Quillfen.Game.Data;
 public enum LoginResultStatus
 {
     Correct = 0,
-    Canceled = 1,
 
     /// <summary>The server knows no player for the stored key.</summary>
     NotFound = 2,
@@ -32,13 +31,12 @@ public static class UserAPIConnector
     public static void ResetUserKey() => _userKey = null;
 
     /// <summary>Creates the player and keeps the new key.</summary>
-    /// <returns>False when the player cancels.</returns>
-    public static Task<bool> RegistUser(UserProfile user) =>
+    public static Task RegistUser(UserProfile user) =>
         APIServerConnector.Post("/api/user/create", user.GetParameters(), needUserAuth: false)
-            .WithoutVersionChecks().AddPostProcess(SaveUserKey).IsAccepted();
+            .WithoutVersionChecks().AddPostProcess(SaveUserKey).Send();
 
-    public static Task<bool> EditUser(UserProfile user) =>
-        APIServerConnector.Post("/api/user/edit", user.GetParameters()).IsAccepted();
+    public static Task EditUser(UserProfile user) =>
+        APIServerConnector.Post("/api/user/edit", user.GetParameters()).Send();
 
     public static async Task<LoginResultStatus> LoginUser(bool checkNewData)
     {
@@ -50,11 +48,7 @@ public static class UserAPIConnector
         var request = APIServerConnector.Get("/api/user/login");
         request.CheckNewClientVersion = request.CheckNewMasterDataVersion = checkNewData;
         request.RemovePostProcess(ResponseChecks.CheckPreDeleteUserStatus);
-        if (!await request.IsAccepted())
-        {
-            return LoginResultStatus.Canceled;
-        }
-
+        await request.Send();
         if (request.Answer["preDeleted"] is JValue { Value: true })
         {
             return LoginResultStatus.PreDeleted;
@@ -70,81 +64,69 @@ public static class UserAPIConnector
     }
 
     /// <summary>The daily login, once per day in Japan time, which fetches the new day's data.</summary>
-    public static async Task<LoginResultStatus> ReloginUser()
+    public static async Task ReloginUser()
     {
         if (LastLoginAt is { } last && JapaneseDate(last) == JapaneseDate(WallClock.Instance.NowUTC))
         {
-            return LoginResultStatus.Correct;
+            return;
         }
 
-        var request = APIServerConnector.Get("/api/user/relogin");
-        if (!await request.IsAccepted())
-        {
-            return LoginResultStatus.Canceled;
-        }
-
+        var request = await APIServerConnector.Get("/api/user/relogin").Send();
         UserDataAutoLoader.SyncPresentMessage(request.Answer);
         LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
         LastLoginAt = WallClock.Instance.NowUTC;
-        return LoginResultStatus.Correct;
     }
 
     public static async Task CheckPopupInformation()
     {
-        var request = APIServerConnector.Get("/api/user/login/popup/get");
-        if (await request.IsAccepted())
-        {
-            UserInformationPopup.UpdatePopupURL(request.JSONString);
-        }
+        var request = await APIServerConnector.Get("/api/user/login/popup/get").Send();
+        UserInformationPopup.UpdatePopupURL(request.JSONString);
     }
 
-    /// <summary>The code for transferring the account to another device; empty when the player cancels.</summary>
+    /// <summary>The code for transferring the account to another device.</summary>
     public static async Task<string> RegistPassword(string password)
     {
-        var request = APIServerConnector.Post("/api/user/inheriting/regist", new() { ["password"] = password })
-            .WithoutVersionChecks();
-        return await request.IsAccepted() ? request.Need("inheritingCode").Value<string>()! : "";
+        var request = await APIServerConnector.Post("/api/user/inheriting/regist", new() { ["password"] = password })
+            .WithoutVersionChecks().Send();
+        return request.Need("inheritingCode").Value<string>()!;
     }
 
     /// <summary>Transfers an account to this device; all later requests use it.</summary>
-    public static Task<bool> ConfirmPassword(string inheritingCode, string password) =>
+    public static Task ConfirmPassword(string inheritingCode, string password) =>
         APIServerConnector.Post(
             "/api/user/inheriting/confirm",
             new() { ["inheritingCode"] = inheritingCode, ["password"] = password },
-            needUserAuth: false).WithoutVersionChecks().AddPostProcess(SaveUserKey).IsAccepted();
+            needUserAuth: false).WithoutVersionChecks().AddPostProcess(SaveUserKey).Send();
 
-    public static Task<bool> RepairStamina(IReadOnlyDictionary<UserItem, int> items) =>
+    public static Task RepairStamina(IReadOnlyDictionary<UserItem, int> items) =>
         APIServerConnector.Post("/api/user/stamina/repair", new() { ["items"] = UseItem.ConvertSelectItemToJson(items) })
-            .WithoutVersionChecks().IsAccepted();
+            .WithoutVersionChecks().Send();
 
     public static Task SetTutorialFlag(int tutorialFlag) =>
-        APIServerConnector.Post("/api/user/tutorial/flag/key/set", new() { ["tutorialFlag"] = tutorialFlag }).IsAccepted();
+        APIServerConnector.Post("/api/user/tutorial/flag/key/set", new() { ["tutorialFlag"] = tutorialFlag }).Send();
 
     public static async Task SyncItems()
     {
-        var request = APIServerConnector.Get("/api/user/sync/items");
-        if (await request.IsAccepted())
-        {
-            UserDataAutoLoader.SyncItems(request.Answer);
-        }
+        var request = await APIServerConnector.Get("/api/user/sync/items").Send();
+        UserDataAutoLoader.SyncItems(request.Answer);
     }
 
     public static Task GetPurchaseStatus() =>
-        APIServerConnector.Get("/api/user/purchase/status").AddPostProcess(ReloadPurchaseStatus).IsAccepted();
+        APIServerConnector.Get("/api/user/purchase/status").AddPostProcess(ReloadPurchaseStatus).Send();
 
     public static Task SetBirthday(DateTime birthday) =>
         APIServerConnector.Post(
             "/api/user/birthday",
             new() { ["birthday"] = birthday.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) })
-            .AddPostProcess(ReloadPurchaseStatus).IsAccepted();
+            .AddPostProcess(ReloadPurchaseStatus).Send();
 
     public static Task SetHomeCharacter(int cardType, int stockId) =>
         APIServerConnector.Post("/api/user/home/character", new() { ["cardType"] = cardType, ["stockId"] = stockId })
-            .IsAccepted();
+            .Send();
 
-    public static Task<bool> DeleteAccount() => APIServerConnector.Post("/api/user/delete").IsAccepted();
+    public static Task DeleteAccount() => APIServerConnector.Post("/api/user/delete").Send();
 
-    public static Task<bool> RestoreAccount() => APIServerConnector.Post("/api/user/restore").IsAccepted();
+    public static Task RestoreAccount() => APIServerConnector.Post("/api/user/restore").Send();
 
     /// <summary>A damaged key identifies no account, and the player must still be able to start a new game.</summary>
     private static bool IsKeyReadable()

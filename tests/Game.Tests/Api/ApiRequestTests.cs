@@ -36,7 +36,7 @@ public sealed class ApiRequestTests : GameTest
         _answers.Enqueue("""{"result": true, "rewards": []}""");
         _playerSays = WebErrorMessage.RetryMessage;
         var rewards = Run(() => MissionAPIConnector.GetMissionReward(3));
-        Assert.Empty(rewards!);
+        Assert.Empty(rewards);
         Assert.Equal((reason, WebOperation.Cancel), (_asked.Single().Reason, _asked.Single().Type));
         Assert.Equal(_received[0], _received[1]);
         Assert.NotNull(_received[0].RequestId);
@@ -54,17 +54,9 @@ public sealed class ApiRequestTests : GameTest
         var notices = new List<string>();
         using var opened = Messenger.Receive<OpenMaintenanceWindowMessage>().Subscribe(window => notices.Add(window.Message));
         _answers.Enqueue("""{"result": true, "isMaintenance": true, "message": "休演中"}""");
-        Assert.Null(Run(() => MissionAPIConnector.GetMissionReward(3)));
+        Assert.Throws<NetworkCanceledException>(() => Run(() => MissionAPIConnector.GetMissionReward(3)));
         Assert.Equal(["休演中"], notices);
         Assert.Equal([true, false], indicator);
-    }
-
-    [Fact]
-    public void AFriendRequestThatWasGivenUpIsNoSuccess()
-    {
-        _answers.Enqueue("{}");
-        _playerSays = WebErrorMessage.GoTitleMessage;
-        Assert.Throws<NetworkCanceledException>(() => Run(() => FriendAPIConnector.SendFriendRequest(5)));
     }
 
     [Fact]
@@ -94,7 +86,7 @@ public sealed class ApiRequestTests : GameTest
 
         _answers.Enqueue("{}");
         _playerSays = WebErrorMessage.CancelMessage;
-        Assert.Equal(QuestProgress.NotAccepted, Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: false)));
+        Assert.Throws<NetworkCanceledException>(() => Run(() => QuestAPIConnector.ProgressEvent(1, null, forceLoad: false)));
     }
 
     [Fact]
@@ -133,12 +125,12 @@ public sealed class ApiRequestTests : GameTest
         var team = UserTeam.CreateEmptyTeam();
         _playerSays = WebErrorMessage.CancelMessage;
         _answers.Enqueue("{}");
-        Run(() => team.SetTeamName("New"));
+        Assert.True(Run(() => team.SetTeamName("New").WasGivenUp()));
         Assert.Equal("New", team.ReloadTeam().Name);
 
         var choice = new TeamEditEventResult(team, null);
         _answers.Enqueue("{}");
-        Assert.Equal(QuestProgress.NotAccepted, Run(() => QuestAPIConnector.ProgressEvent(1, choice, forceLoad: false)));
+        Assert.Throws<NetworkCanceledException>(() => Run(() => QuestAPIConnector.ProgressEvent(1, choice, forceLoad: false)));
 
         _answers.Enqueue("""{"result": true, "users": {"teams": {"1": {"teamId": 1, "teamName": "New"}}}}""");
         _answers.Enqueue("""{"result": true, "event": null}""");

@@ -30,11 +30,11 @@ public sealed class ResponseHeaderTests : GameTest
     {
         Set(headers);
         (VersionHolder.ClientVersion, VersionHolder.MasterDataVersion) = (new(0, 0, 0), 0);
-        Run(() => APIServerConnector.Get("/api/status/sync").IsAccepted());
+        Run(() => APIServerConnector.Get("/api/status/sync").Send());
         Assert.Equal((opened, held), (string.Join(' ', _opened), $"{VersionHolder.ClientVersion} {VersionHolder.MasterDataVersion}"));
 
         _opened.Clear();
-        Run(() => APIServerConnector.Get("/api/status/sync").WithoutVersionChecks().IsAccepted());
+        Run(() => APIServerConnector.Get("/api/status/sync").WithoutVersionChecks().Send());
         Assert.Equal(openedUnchecked, string.Join(' ', _opened));
     }
 
@@ -53,7 +53,7 @@ public sealed class ResponseHeaderTests : GameTest
     public void TheVersionsInTheBodyReplaceThoseOfTheHeaders()
     {
         Set("master-version=2 term-version=2025-12-31");
-        Assert.True(Run(StatusAPIConnector.SystemVersion));
+        Run(StatusAPIConnector.SystemVersion);
         Assert.Equal(("1.0.0", 3, "2025-12-31"), ($"{VersionHolder.ClientVersion}", VersionHolder.MasterDataVersion, VersionHolder.TermVersion));
     }
 

@@ -33,9 +33,9 @@ public sealed class ServerDataCacherTests : GameTest
     [Fact]
     public void WhatWasGivenUpIsAskedForAgain()
     {
-        Assert.Null(Run(ServerDataCacher.GetInformationBanner));
-        Answer("/api/information/banner/get", """{"banners": [{}]}""");
-        Assert.Single(Run(ServerDataCacher.GetInformationBanner)!);
+        Assert.Throws<NetworkCanceledException>(() => Run(() => ServerDataCacher.GetFriendList(reload: false)));
+        Answer("/api/friend/get", """{"userList": {"friendList": [{}]}}""");
+        Assert.Single(Run(() => ServerDataCacher.GetFriendList(reload: false)).Friends);
     }
 
     [Fact]

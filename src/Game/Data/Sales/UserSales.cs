@@ -70,7 +70,7 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
 
     public bool IsEnd() => GetRemainingTime() < TimeSpan.Zero;
 
-    /// <summary>Collects a finished job; null while it runs, or when the server gave no response.</summary>
+    /// <summary>Collects a finished job; null while it runs.</summary>
     public async Task<SalesResult?> GetResult()
     {
         if (!IsEnd())
@@ -79,7 +79,7 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
         }
 
         var result = await SalesAPIConnector.EndSales(AllocationId);
-        result?.SetReport();
+        result.SetReport();
         return result;
     }
 

@@ -29,25 +29,18 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     public Task Save(UserTeam team) => Send(async () =>
     {
         _unsaved[team.TeamId] = team;
-        if (await TeamAPIConnector.SaveTeam(team))
-        {
-            _unsaved.Remove(team.TeamId);
-        }
+        await TeamAPIConnector.SaveTeam(team);
+        _unsaved.Remove(team.TeamId);
     });
 
-    /// <summary>
-    /// Called before a quest starts: waits for pending requests and resends the cancelled ones. False when one is
-    /// cancelled again.
-    /// </summary>
-    public async Task<bool> SendUnsaved()
+    /// <summary>Called before a quest starts: waits for pending requests and resends the cancelled ones.</summary>
+    public async Task SendUnsaved()
     {
         await Send(() => Task.CompletedTask);
         foreach (var team in _unsaved.Values.ToList())
         {
             await Save(team);
         }
-
-        return _unsaved.Count == 0;
     }
 
     /// <summary>

@@ -41,20 +41,13 @@ public sealed class FriendSendRequestWindow : WindowBase
             return;
         }
 
-        try
+        var status = await FriendAPIConnector.SendFriendRequest(player.PlayerId).EndWith(this);
+        Tell(status switch
         {
-            var status = await FriendAPIConnector.SendFriendRequest(player.PlayerId);
-            Tell(status switch
-            {
-                ListFullStatus.MyListFull => FriendActionType.MyListFull,
-                ListFullStatus.DistinationListFull => FriendActionType.DistinationListFull,
-                _ => FriendActionType.Application,
-            });
-        }
-        catch (NetworkCanceledException)
-        {
-            // The player cancelled the request and may try again.
-        }
+            ListFullStatus.MyListFull => FriendActionType.MyListFull,
+            ListFullStatus.DistinationListFull => FriendActionType.DistinationListFull,
+            _ => FriendActionType.Application,
+        });
     }
 
     private void Tell(FriendActionType outcome)

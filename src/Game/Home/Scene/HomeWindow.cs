@@ -30,7 +30,7 @@ public sealed class HomeWindow : WindowBase
             SoundSetter.PlaySound();
         }
 
-        await ServerDataCacher.GetFriendList(reload: false).EndWith(this);
+        await LoadFriendList();
         await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow: false);
         HomePresenter.Initialization(UserQuestLog.Find(OfficeOpenId) is { IsCleared: true });
         LoadingOverlay.Lower();
@@ -56,7 +56,7 @@ public sealed class HomeWindow : WindowBase
             await HomeCharacterPresenter.ReDraw();
         }
 
-        await ServerDataCacher.GetFriendList(reload: false).EndWith(this);
+        await LoadFriendList();
         LoadingOverlay.Lower();
         Messenger.Publish(new BaseBackGroundMessage(true));
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
@@ -65,6 +65,9 @@ public sealed class HomeWindow : WindowBase
         TellOfJobs();
         Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));
     }
+
+    /// <summary>Only a badge needs the list, so the home appears without it too.</summary>
+    private Task LoadFriendList() => ServerDataCacher.GetFriendList(reload: false).WasGivenUp().EndWith(this);
 
     private static void TellOfJobs()
     {

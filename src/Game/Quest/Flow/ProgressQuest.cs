@@ -1,3 +1,4 @@
+using Quillfen.Game.Battle;
 using Quillfen.Game.Support;
 
 namespace Quillfen.Game.Quest;
@@ -32,7 +33,7 @@ public sealed class ProgressQuest : IDisposable
     /// <summary>Starts the quest, or resumes one that is still open on the server.</summary>
     public async Task<QuestEnd> Run(bool isReturn)
     {
-        _ = isReturn ? await QuestAPIConnector.ReturnQuest(QuestId) : await QuestAPIConnector.StartQuest(QuestId);
+        await (isReturn ? QuestAPIConnector.ReturnQuest(QuestId) : QuestAPIConnector.StartQuest(QuestId));
         var next = TakeFirstEvent();
         while (true)
         {
@@ -44,7 +45,7 @@ public sealed class ProgressQuest : IDisposable
             var progress = await QuestAPIConnector.ProgressEvent(QuestId, end.EventResult, forceLoad: false);
             if (progress == QuestProgress.Finished)
             {
-                await QuestAPIConnector.EndQuest(QuestId);
+                await QuestAPIConnector.EndQuest(QuestId).IgnoreCancel();
                 return end.EventResult is BattleEventResult { IsWin: false } ? QuestEnd.Lost : QuestEnd.Finished;
             }
 
@@ -70,6 +71,13 @@ public sealed class ProgressQuest : IDisposable
         }
 
         return QuestEnd.Finished;
+    }
+
+    /// <summary>Abandons a quest and its saved battle. The player gets out even if the server was not told.</summary>
+    public static async Task Retire(int questId)
+    {
+        await QuestAPIConnector.RetireQuest(questId).IgnoreCancel();
+        BattleSaveData.Remove();
     }
 
     /// <summary>Starts an event received outside the event queue, such as a restarted battle.</summary>
@@ -121,6 +129,9 @@ public enum QuestEnd
 
     /// <summary>The quest is still open on the server: the title offers to resume or to retire.</summary>
     LeftOpen,
+
+    /// <summary>Also still open, but the player chose the title, which is opening already.</summary>
+    LeftForTitle,
 
     /// <summary>The run was aborted; the code that aborted it decides what happens next.</summary>
     Stopped,

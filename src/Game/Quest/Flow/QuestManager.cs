@@ -38,15 +38,14 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
     /// <summary>Retires from the quest, also on the server.</summary>
     public async Task CallEndQuest(bool gameOver)
     {
-        await QuestAPIConnector.RetireQuest(QuestId);
-        BattleSaveData.Remove();
+        await ProgressQuest.Retire(QuestId).EndWith(this);
         Leave(gameOver, withTips: false);
     }
 
     /// <summary>Cancels the quest before it has really begun.</summary>
     public async Task BackToQuestSelect(bool gameOver)
     {
-        await QuestAPIConnector.RetireQuest(QuestId);
+        await ProgressQuest.Retire(QuestId).EndWith(this);
         Leave(gameOver, withTips: true);
     }
 
@@ -65,6 +64,10 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
         {
             end = await run(quest);
         }
+        catch (NetworkCanceledException givenUp)
+        {
+            end = givenUp.Operation == WebOperation.GoTitle ? QuestEnd.LeftForTitle : QuestEnd.LeftOpen;
+        }
         catch (Exception failure)
         {
             Log.Error(failure, "Quest Load Error. {0}", quest.QuestId);
@@ -76,11 +79,15 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
             return;
         }
 
-        if (end == QuestEnd.LeftOpen)
+        if (end is QuestEnd.LeftOpen or QuestEnd.LeftForTitle)
         {
             _progressQuest = null;
             quest.Dispose();
-            NetworkCanceledException.GoTitle();
+            if (end == QuestEnd.LeftOpen)
+            {
+                NetworkCanceledException.GoTitle();
+            }
+
             return;
         }
 

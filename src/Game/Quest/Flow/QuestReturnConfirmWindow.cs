@@ -1,5 +1,3 @@
-using Quillfen.Game.Battle;
-
 namespace Quillfen.Game.Quest;
 
 /// <summary>Asks whether to resume or retire from a quest that was left open.</summary>
@@ -16,11 +14,10 @@ public sealed class QuestReturnConfirmWindow : WindowBase
         ReturnButton.OnTap(this, () => ReturnQuest(questId));
     }
 
-    private static async Task RetireQuest(int questId)
+    private async Task RetireQuest(int questId)
     {
         using var overlay = LoadingOverlay.Raise();
-        await QuestAPIConnector.RetireQuest(questId);
-        BattleSaveData.Remove();
+        await ProgressQuest.Retire(questId).EndWith(this);
         LoadingOverlay.RaiseForScene();
         Messenger.Publish(new ReturnSceneOnQuestEnd().CreateRequest(questId));
     }

@@ -31,10 +31,8 @@ public sealed class AccountDeleteWindow : CommonPopupMessageWindow
 
     public async Task ExecuteLastConfirm()
     {
-        if (await UserAPIConnector.DeleteAccount())
-        {
-            DoneWindowPanel.ActiveSelf = true;
-        }
+        await UserAPIConnector.DeleteAccount().EndWith(this);
+        DoneWindowPanel.ActiveSelf = true;
     }
 
     public void ExitApplication() => Device.Quit();

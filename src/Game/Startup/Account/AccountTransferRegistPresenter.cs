@@ -19,11 +19,7 @@ public sealed class AccountTransferRegistPresenter : Component
             return;
         }
 
-        var code = await UserAPIConnector.RegistPassword(ConfirmPassword.Text);
-        if (code.Length > 0)
-        {
-            Presenter.Open(code);
-        }
+        Presenter.Open(await UserAPIConnector.RegistPassword(ConfirmPassword.Text).EndWith(this));
     }
 
     protected override void OnStarted()

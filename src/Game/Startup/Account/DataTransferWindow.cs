@@ -18,13 +18,9 @@ public sealed class DataTransferWindow : WindowBase
 
     public async Task Transfer()
     {
-        var isTaken = await UserAPIConnector.ConfirmPassword(TransferCode.Text, PasswordCode.Text);
-        if (isTaken)
-        {
-            SavedBattles.Forget();
-        }
-
-        ShowResult(isTaken ? SuccessWindow : FailedWindow);
+        var isGivenUp = await SavedBattles.ForgetAfter(UserAPIConnector.ConfirmPassword(TransferCode.Text, PasswordCode.Text))
+            .WasGivenUp().EndWith(this);
+        ShowResult(isGivenUp ? FailedWindow : SuccessWindow);
     }
 
     public void EndTransfer()

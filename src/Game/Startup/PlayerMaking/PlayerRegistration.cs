@@ -17,7 +17,8 @@ public sealed class PlayerRegistration : Component
     [Fill] public List<IndexableButton> UserGenderType { get; set; } = [];
     [Fill] public Button RegistButton { get; set; } = null!;
 
-    public Task Registration() => UserAPIConnector.EditUser(new UserProfile(NameArea.Text, _body, _voice, _gender));
+    public Task Registration() =>
+        UserAPIConnector.EditUser(new UserProfile(NameArea.Text, _body, _voice, _gender)).EndWith(this);
 
     /// <summary>Unsaved changes are discarded whenever the form is shown again.</summary>
     protected override void OnEnabled()

@@ -37,16 +37,12 @@ public sealed class ResumeConfirmWindow : WindowBase
     {
         if (!_isRegistered)
         {
-            _isRegistered = await UserAPIConnector.RegistUser(new UserProfile(name, body, voice, gender));
-            if (!_isRegistered)
-            {
-                return LoginResultStatus.Canceled;
-            }
-
-            SavedBattles.Forget();
+            var profile = new UserProfile(name, body, voice, gender);
+            await SavedBattles.ForgetAfter(UserAPIConnector.RegistUser(profile)).EndWith(this);
+            _isRegistered = true;
         }
 
-        return await UserAPIConnector.LoginUser(checkNewData: false);
+        return await UserAPIConnector.LoginUser(checkNewData: false).EndWith(this);
     }
 
     public void StartTutorial() => QuestManager.Instance.StartQuest(FirstQuest, false, false, SceneName);
@@ -71,7 +67,7 @@ public sealed class ResumeConfirmWindow : WindowBase
     private async Task Begin(string name, Gender gender, BodyType body, VoiceType voice)
     {
         using var overlay = LoadingOverlay.Raise();
-        if (await Registration(name, gender, body, voice).EndWith(this) == LoginResultStatus.Correct)
+        if (await Registration(name, gender, body, voice) == LoginResultStatus.Correct)
         {
             LoadingOverlay.RaiseForScene();
             StartTutorial();

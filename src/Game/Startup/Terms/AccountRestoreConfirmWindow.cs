@@ -9,9 +9,9 @@ public sealed class AccountRestoreConfirmWindow : CommonPopupMessageWindow
     public async Task StartLogin()
     {
         Object.ActiveSelf = false;
-        var isRestored = await UserAPIConnector.RestoreAccount();
+        var isGivenUp = await UserAPIConnector.RestoreAccount().WasGivenUp().EndWith(this);
         Close();
-        if (isRestored)
+        if (!isGivenUp)
         {
             Messenger.Publish(new LoginStartMessage());
         }

@@ -42,7 +42,7 @@ public sealed partial class TitlePresenter
                 return;
             }
 
-            var login = UserAPIConnector.LoginUser(checkNewData: true);
+            var login = UserAPIConnector.LoginUser(checkNewData: true).EndWith(this);
             await Task.WhenAll(loads, login);
             await GoOn(await login);
         }
@@ -98,16 +98,12 @@ public sealed partial class TitlePresenter
     }
 
     /// <summary>The files to download; null when the login flow stops here.</summary>
-    private static async Task<List<DownloadFile>?> FindDownloads()
+    private async Task<List<DownloadFile>?> FindDownloads()
     {
         ConnectingWindowMessage.SetActive(true);
         try
         {
-            if (!await StatusAPIConnector.SystemVersion())
-            {
-                return null;
-            }
-
+            await StatusAPIConnector.SystemVersion().EndWith(this);
             if (!VersionHolder.IsReleasedNewestClient())
             {
                 return await FileDownloader.GetDownloadList();
@@ -140,12 +136,7 @@ public sealed partial class TitlePresenter
 
     private async Task EnterGame()
     {
-        // Without a response it is unknown whether a quest is in progress, so its saved battle must be kept.
-        if (await QuestAPIConnector.ResumeQuest() is not { } questId)
-        {
-            return;
-        }
-
+        var questId = await QuestAPIConnector.ResumeQuest().EndWith(this);
         if (questId == 0)
         {
             LoadingOverlay.RaiseForScene();

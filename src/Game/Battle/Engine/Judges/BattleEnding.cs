@@ -83,7 +83,7 @@ public sealed class ScoreAttackEnding : BattleEnding
     protected override async Task OpenResultView(bool isWin)
     {
         var result = new BattleEventResult(isWin, Battle);
-        var next = await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, result);
+        var next = await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, result).OrGoTitle();
         WindowMessage.CreateScoreAttackBattleResultWindow(
             Scene, next as ContinuousBattleQuestEvent, Heroes, QuestId, isWin).Publish();
     }

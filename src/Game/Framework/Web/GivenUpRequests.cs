@@ -1,0 +1,45 @@
+namespace Quillfen.Game.Web;
+
+/// <summary>For the few callers that must do more than stop when their request is given up.</summary>
+public static class GivenUpRequests
+{
+    /// <summary>Awaits a request and goes on either way; true when it was given up. Other failures still throw.</summary>
+    public static async Task<bool> WasGivenUp(this Task request)
+    {
+        try
+        {
+            await request;
+            return false;
+        }
+        catch (NetworkCanceledException)
+        {
+            return true;
+        }
+    }
+
+    /// <summary>Goes on after Cancel, but stops the caller when the player chose the title.</summary>
+    public static async Task IgnoreCancel(this Task request)
+    {
+        try
+        {
+            await request;
+        }
+        catch (NetworkCanceledException givenUp) when (givenUp.Operation != WebOperation.GoTitle)
+        {
+        }
+    }
+
+    /// <summary>For a request without which its scene has no way on: Cancel also leads to the title.</summary>
+    public static async Task<T> OrGoTitle<T>(this Task<T> request)
+    {
+        try
+        {
+            return await request;
+        }
+        catch (NetworkCanceledException givenUp) when (givenUp.Operation != WebOperation.GoTitle)
+        {
+            NetworkCanceledException.GoTitle();
+            throw;
+        }
+    }
+}
