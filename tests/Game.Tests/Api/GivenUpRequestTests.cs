@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using Quillfen.Game.Event.Roguelike;
 using Quillfen.Game.Gacha;
@@ -103,15 +102,7 @@ public sealed class GivenUpRequestTests : GameTest
     }
 
     [Fact]
-    public void TheTableHasEveryOperation()
-    {
-        var offered = typeof(APIServerConnector).Assembly.GetTypes()
-            .Where(type => type.Name.EndsWith("APIConnector") || type == typeof(ServerDataCacher))
-            .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly))
-            .Where(method => method.ReturnType.IsAssignableTo(typeof(Task)))
-            .Select(method => $"{method.DeclaringType!.Name}.{method.Name}");
-        Assert.Empty(offered.Except(Operations.Keys));
-    }
+    public void TheTableHasEveryOperation() => Assert.Empty(ApiOperations.Names.Except(Operations.Keys));
 
     /// <summary>Returns the scenes that were asked for.</summary>
     private List<string> GiveUp(Row operation, WebErrorMessage answer)
