@@ -1,5 +1,4 @@
 using Quillfen.Packing.Tables;
-using Quillfen.Tests;
 
 namespace Quillfen.Bench;
 
@@ -18,13 +17,7 @@ public static class BalanceTable
     public static void Run(TextWriter output)
     {
         Log.ToConsole = false;
-        var data = GameData.Build("content");
-        foreach (var (name, table) in data.Tables)
-        {
-            MasterDataLoader.DeployMasterData(name, table.ToString(Formatting.None));
-        }
-
-        var rehearsal = new QuestRehearsal(data);
+        var rehearsal = new QuestRehearsal(new SampleBattles(GameData.Build("content")));
         output.WriteLine("quest   level   newcomers             good troupe");
         foreach (var quest in QuestMaster.GetAllValues().Where(quest => quest.HasBattle && quest.ChapterId < Solo))
         {

@@ -1,11 +1,10 @@
 using System.Diagnostics;
 using Quillfen.Game.Battle;
 using Quillfen.Packing.Tables;
-using Quillfen.Tests.Battle;
 
 namespace Quillfen.Bench;
 
-/// <summary>Automatic battles of the sample game, four against four, played without a screen on one core.</summary>
+/// <summary>The quests' own battles with five heroes and all their skills, played without a screen on one core.</summary>
 public static class BattleBench
 {
     private const int Rounds = 5;
@@ -22,7 +21,7 @@ public static class BattleBench
         var best = Enumerable.Range(1, Rounds).Select(round => PlayRound(sample, round)).MinBy(round => round.Seconds / round.Actions)!;
         var (seconds, turns, actions, allocated) = best;
         output.WriteLine(FormattableString.Invariant(
-            $"Battles of 4 against 4: {BattlesARound / seconds:0} battles and {turns / seconds:0} turns a second"));
+            $"The quests' battles with five heroes: {BattlesARound / seconds:0} battles and {turns / seconds:0} turns a second"));
         output.WriteLine(FormattableString.Invariant(
             $"  {seconds * 1e6 / actions:0.0} µs an action (at most {LimitMicroseconds:0}), ") + FormattableString.Invariant(
             $"{allocated / actions} bytes allocated; {(double)actions / BattlesARound:0.0} actions a battle"));
@@ -37,7 +36,7 @@ public static class BattleBench
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < BattlesARound; i++)
         {
-            var states = Play(events[i], seeds[i]).StateCallTime;
+            var states = SampleBattles.Play(events[i], seeds[i]).StateCallTime;
             turns += states[nameof(TurnStartState)];
             actions += states[nameof(ActionEndState)];
         }
@@ -45,8 +44,6 @@ public static class BattleBench
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         return new Round(seconds, turns, actions, GC.GetAllocatedBytesForCurrentThread() - allocated);
     }
-
-    private static BattleDataHolder Play(BattleQuestEvent questEvent, int seed) => new BattleDriver(questEvent, seed).Run();
 
     private sealed record Round(double Seconds, int Turns, int Actions, long Allocated);
 }

@@ -7,15 +7,9 @@ public class QuestBalanceTests : GameTest
     private const int Times = 100;
     private const int Final = 105006;
 
-    private readonly QuestRehearsal _rehearsal = new(SampleGame.Data);
+    private readonly QuestRehearsal _rehearsal;
 
-    public QuestBalanceTests()
-    {
-        foreach (var (name, table) in SampleGame.Data.Tables)
-        {
-            MasterDataLoader.DeployMasterData(name, table.ToString());
-        }
-    }
+    public QuestBalanceTests() => _rehearsal = new QuestRehearsal(new SampleBattles(SampleGame.Data));
 
     [Fact]
     public void NewcomersWinTheFirstAct()

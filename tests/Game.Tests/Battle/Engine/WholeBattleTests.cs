@@ -3,12 +3,12 @@ using Xunit;
 
 namespace Quillfen.Tests.Battle;
 
-/// <summary>Whole battles of the sample game, by themselves, by command and after an interruption.</summary>
+/// <summary>The quests' own battles with five heroes and all their skills, played through and interrupted.</summary>
 public class WholeBattleTests : GameTest
 {
-    private static readonly SampleBattles Sample = new(SampleGame.Data);
+    private readonly SampleBattles _sample;
 
-    public WholeBattleTests() => BattleSaveData.Remove();
+    public WholeBattleTests() => _sample = new SampleBattles(SampleGame.Data);
 
     [Fact]
     public void ABattleRepeatsExactly()
@@ -22,9 +22,9 @@ public class WholeBattleTests : GameTest
     [Fact]
     public void AThousandInterruptedBattlesEndLikeThosePlayedThrough()
     {
-        for (var seed = 1; seed <= 1000; seed++)
+        for (var (seed, interrupted) = (1, 0); interrupted < 1000; seed++)
         {
-            var through = Play(seed, ForgetWhatIsNotSaved);
+            var through = Play(seed);
             var turns = through.NowTurn.CurrentValue;
             if (turns < 2)
             {
@@ -32,32 +32,28 @@ public class WholeBattleTests : GameTest
             }
 
             var last = new Random(seed).Next(1, turns);
-            Play(seed, turn =>
-            {
-                if (turn > last)
-                {
-                    throw new OperationCanceledException();
-                }
-
-                ForgetWhatIsNotSaved(turn);
-                BattleDataHolder.Instance.IsSaving = turn == last;
-            }, isSaving: true);
-            var resumed = Play(seed, turn =>
-            {
-                ForgetWhatIsNotSaved(turn);
-                BattleDataHolder.Instance.IsSaving = false;
-            }, isSaving: true);
+            Interrupt(seed, last);
+            var resumed = Resume(seed);
             Assert.True(
                 Describe(through) == Describe(resumed),
                 $"seed {seed}, interrupted after turn {last}:\n{Describe(through)}\n{Describe(resumed)}");
             BattleSaveData.Remove();
+            interrupted++;
         }
     }
 
-    private static BattleDataHolder Play(int seed, Action<int>? onTurnStart = null, bool isSaving = false) =>
-        new BattleDriver(Sample.Create(seed), seed) { OnTurnStart = onTurnStart, IsSaving = isSaving }.Run();
+    private BattleDataHolder Play(int seed) => SampleBattles.Play(_sample.Create(seed), seed);
 
-    private static void ForgetWhatIsNotSaved(int turn) => BattleDataHolder.Instance.ForgetWhatIsNotSaved();
+    // Only the file that is read again is written, which spares the test most of its time.
+    private void Interrupt(int seed, int last)
+    {
+        SampleBattles.Play(_sample.Create(seed), seed, isSaving: true, turn =>
+            BattleDataHolder.Instance.IsSaving = turn <= last ? turn == last : throw new OperationCanceledException());
+        Assert.Equal(last, SuspendFile.Battle.Load(_sample.Create(seed))?.Condition.Turn);
+    }
+
+    private BattleDataHolder Resume(int seed) =>
+        SampleBattles.Play(_sample.Create(seed), seed, isSaving: true, _ => BattleDataHolder.Instance.IsSaving = false);
 
     private static string Describe(BattleDataHolder battle) => DataJson.Write(new
     {

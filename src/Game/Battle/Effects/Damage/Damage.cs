@@ -43,6 +43,9 @@ public class Damage : EffectDecorator
     /// <summary>Multiplies the damage by the target count when one combatant takes a multi-target hit alone.</summary>
     public void AggregationMultChange(int count) => ChangeProperty(new Properties { Mult = Prop.Mult * count });
 
+    /// <summary>Rolls and predicts a hit that was saved between its arrival and its landing.</summary>
+    internal void AnnounceAgain() => Announce(ReceiverData!);
+
     protected override bool ActsAt(EffectTiming timing) =>
         IsTemporary && timing is EffectTiming.Receive or EffectTiming.DamageCalculation;
 

@@ -119,8 +119,6 @@ public sealed partial class BattleCharacterData
         ResetTemporaryHp();
     }
 
-    internal void ForgetAnnouncedDamage() => ThisActionSustainedDamageBeforeCalculate = 0;
-
     private int GetRest(int sustained)
     {
         var limit = int.MaxValue;

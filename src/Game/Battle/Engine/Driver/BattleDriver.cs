@@ -11,7 +11,7 @@ public readonly record struct BattleCommand(int SkillIndex, int TargetId)
 /// <summary>
 /// Plays a battle headless, as fast as possible. It stands in for the screen: animations complete at once, and
 /// deaths are announced before the next turn. The same event, seed and commands always give the same battle.
-/// Heroes act automatically once there are no commands left.
+/// Once there are no commands left, <see cref="Choose"/> gives them, or the heroes act automatically.
 /// </summary>
 public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumerable<BattleCommand>? commands = null)
     : IBattleClock, IBattleStage
@@ -30,6 +30,12 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     /// </summary>
     public bool IsSaving { get; init; }
 
+    /// <summary>Stands in for the player. A hero for whom it has no command acts automatically.</summary>
+    public Func<BattleCharacter, BattleCommand?>? Choose { get; init; }
+
+    /// <summary>The battle is lost unless it is won by the end of this turn. Some would never end without it.</summary>
+    public int? LastTurn { get; init; }
+
     /// <summary>Plays the battle to its end.</summary>
     /// <exception cref="InvalidOperationException">The battle has failed.</exception>
     public BattleDataHolder Run()
@@ -39,8 +45,14 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
         _battle.Stage = this;
         _battle.IsSaving = IsSaving;
         Seed(0);
+        using var turnEnds = Messenger.Subscribe<StateEndMessage>(SeedAfterSaving);
         var setup = new BattleSetup(_battle, questEvent);
         Finish(setup.Prepare(IsSaving ? BattleSetup.CreateEntity(questEvent) : BattleEntity.Create(questEvent)));
+        if (LastTurn is { } lastTurn)
+        {
+            _battle.BattleJudges.Add(new TurnLoseBattleJudge(lastTurn));
+        }
+
         Finish(setup.Start());
         ShowFallen();
         _battle.Dispose();
@@ -69,7 +81,7 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
         }
 
         var actor = _battle.NowAttackCharacter!;
-        if (_waiting.TryDequeue(out var command))
+        if ((_waiting.Count > 0 ? _waiting.Dequeue() : Choose?.Invoke(actor)) is { } command)
         {
             Obey(actor, command);
         }
@@ -116,6 +128,15 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
 
     // Each turn is seeded separately, so that a resumed battle continues the same way.
     private void Seed(int turn) => BattleChance.Source = new Random(unchecked(seed * 397 ^ turn));
+
+    // Scripted skills can roll between the saving and the start of the next turn.
+    private void SeedAfterSaving(StateEndMessage message)
+    {
+        if (message.NextState is TurnEndOrderState)
+        {
+            Seed(-_battle.NowTurn.CurrentValue);
+        }
+    }
 
     private void ShowFallen()
     {

@@ -86,20 +86,6 @@ public sealed partial class BattleDataHolder
         SuspendFile.Save(this);
     }
 
-    /// <summary>
-    /// Clears the state that is not saved: the combo's last hero and bonuses, pending damage, and the progress of the
-    /// enemies' routines. For comparing a battle with one that was interrupted.
-    /// </summary>
-    internal void ForgetWhatIsNotSaved()
-    {
-        ComboModel.ForgetWhatIsNotSaved();
-        foreach (var character in BattleCharacterDict.Values)
-        {
-            character.Data.ForgetAnnouncedDamage();
-            character.Skill.ForgetRoutine(character.BattleHero.Routine);
-        }
-    }
-
     public void StateCall(IBattleState state)
     {
         var name = state.GetType().Name;

@@ -100,6 +100,12 @@ public sealed partial class BattleOrderModel
     public int GetBeforeSkillCharacterWithoutSpecialBattleId(bool isEnemy, int battleId) =>
         BattleOrder.Count(character => character.IsEnemy == isEnemy && character.BattleId != battleId);
 
+    internal void Save(BattleProgress progress) =>
+        progress.GrantedTurns = _added.ConvertAll(character => character.BattleId);
+
+    internal void Restore(BattleProgress progress) =>
+        _added.AddRange(progress.GrantedTurns.Select(id => BattleProgress.Find(id)).OfType<BattleCharacter>());
+
     private static List<BattleCharacter> CreateOrderList()
     {
         var entries = new List<Entry>();

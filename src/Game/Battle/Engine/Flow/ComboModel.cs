@@ -63,10 +63,19 @@ public sealed class ComboModel
         return combo < 2 ? 1 : Math.Min(MaxMult, 1 + ComboMultBase * (combo - 1));
     }
 
-    internal void ForgetWhatIsNotSaved()
+    internal void Save(BattleProgress progress)
     {
-        _before = null;
-        _addPlusCombo.Clear();
+        progress.ComboHeroId = _before?.BattleId;
+        progress.ComboBonuses = new(_addPlusCombo);
+    }
+
+    internal void Restore(BattleProgress progress)
+    {
+        _before = BattleProgress.Find(progress.ComboHeroId);
+        foreach (var (statusId, value) in progress.ComboBonuses)
+        {
+            SetAddPlusCombo(value, statusId);
+        }
     }
 
     // Consecutive skills of the same combatant do not raise the combo.

@@ -65,6 +65,11 @@ public sealed class ViewHolder
     /// <summary>Restores the gauge of a resumed battle.</summary>
     public void SetView(int view) => ViewStatus.Value = view;
 
+    internal void Save(BattleProgress progress) => progress.LastViewChange = NewestReceiveMessage?.ChangeValue;
+
+    internal void Restore(BattleProgress progress) => NewestReceiveMessage =
+        progress.LastViewChange is { } change ? new ViewMessage(null, change, IsViewUpSkill: false, Use: false) : null;
+
     private void SettleFirstInvoker()
     {
         var invoker = _upMessage[0].Invoker;

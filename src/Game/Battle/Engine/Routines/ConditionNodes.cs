@@ -3,11 +3,11 @@ using Quillfen.Game.Battle.SkillEffect;
 namespace Quillfen.Game.Battle;
 
 /// <summary>True after being false for the given number of actions.</summary>
-public sealed class ActionTimeConditionNode(int value, SkillNode trueNode, SkillNode falseNode)
+public sealed class ActionTimeConditionNode(int value, int turn, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
     /// <summary>The actions since it was last true.</summary>
-    [JsonProperty("turn")] public int Turn { get; private set; }
+    [JsonProperty("turn")] public int Turn { get; private set; } = turn;
 
     [JsonProperty("nextTurn")] public int NextTurn => Turn < Value ? Turn + 1 : 0;
 
@@ -33,6 +33,9 @@ public sealed class TurnNode(int value, int turn, SkillNode trueNode, SkillNode 
 {
     [JsonProperty("turn")] public int Turn { get; } = turn;
 
+    /// <summary>Only written to the suspend file: the order bar counts down by action-time nodes alone.</summary>
+    [JsonProperty] public int RemainingTime => Value - Turn;
+
     protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment)
     {
         var now = BattleDataHolder.Instance.NowTurn.CurrentValue + (moment == ActionMoment.Now ? 0 : 1);
@@ -41,11 +44,11 @@ public sealed class TurnNode(int value, int turn, SkillNode trueNode, SkillNode 
 }
 
 /// <summary>A coin flip, made one action ahead so that it can be previewed. True the first time.</summary>
-public sealed class RandomNode(int value, SkillNode trueNode, SkillNode falseNode)
+public sealed class RandomNode(int value, bool? thisTurn, bool? nextTurn, SkillNode trueNode, SkillNode falseNode)
     : ConditionNode(value, trueNode, falseNode)
 {
-    private bool _thisTurn = true;
-    private bool _nextTurn = ThrowCoin();
+    [JsonProperty("thisTurnBool")] private bool _thisTurn = thisTurn ?? true;
+    [JsonProperty("nextTurnBool")] private bool _nextTurn = nextTurn ?? ThrowCoin();
 
     protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
         moment == ActionMoment.Now ? _thisTurn : _nextTurn;

@@ -6,15 +6,19 @@ public sealed class SkillNodeRoutine : ISkillRoutine
     private static readonly Dictionary<string, Func<JObject, SkillNode>> Nodes = new()
     {
         ["StartNode"] = json => new StartNode(ReadNode(json, "node")),
-        ["ActionTimeConditionNode"] = json =>
-            new ActionTimeConditionNode(Read(json, "value"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+        ["ActionTimeConditionNode"] = json => new ActionTimeConditionNode(
+            Read(json, "value"), (int?)json["turn"] ?? 0, ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
         ["ViewConditionNode"] = json =>
             new ViewConditionNode(Read(json, "value"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
         ["ActionNode"] = json => new ActionNode(Read(json, "value")),
         ["TurnNode"] = json => new TurnNode(
             Read(json, "value"), Read(json, "turn"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
-        ["RandomNode"] = json =>
-            new RandomNode(Read(json, "value"), ReadNode(json, "trueNode"), ReadNode(json, "falseNode")),
+        ["RandomNode"] = json => new RandomNode(
+            Read(json, "value"),
+            (bool?)json["thisTurnBool"],
+            (bool?)json["nextTurnBool"],
+            ReadNode(json, "trueNode"),
+            ReadNode(json, "falseNode")),
         ["TriggerNode"] = json => new TriggerNode(
             Read(json, "value"),
             (string?)json["trigger"] ?? "",
@@ -61,7 +65,7 @@ public sealed class SkillNodeRoutine : ISkillRoutine
 
     public void Advance(BattleCharacter invoker) => _start?.Advance(invoker);
 
-    /// <summary>The JSON text for the suspend file. Counters and coin flips are reset when it is loaded.</summary>
+    /// <summary>The JSON text for the suspend file, with the counters and coin flips.</summary>
     public string Write()
     {
         var saved = new JObject { ["nodes"] = _start is null ? null : DataJson.ToToken(_start) };

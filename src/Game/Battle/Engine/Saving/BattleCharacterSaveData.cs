@@ -42,6 +42,7 @@ public sealed class BattleCharacterSaveData
     /// <summary>The JSON text of an enemy's routine; empty for everybody else.</summary>
     [JsonProperty] public string SkillRoutine { get; private set; } = "";
 
+    /// <exception cref="InvalidDataException">The combatant could not act.</exception>
     public BattleCharacter CreateBattleCharacter()
     {
         var routine = SkillRoutine.Length > 0
@@ -52,6 +53,11 @@ public sealed class BattleCharacterSaveData
         {
             IsFallCounted = NowHp <= 0,
         };
+        if (character.Skill.HeroSkills.Count == 0)
+        {
+            throw new InvalidDataException($"The saved combatant {BattleId} has no skill that the tables know.");
+        }
+
         foreach (var status in NowStatusList)
         {
             if (SavedEffect.Read(DataJson.ReadObject(status)) is not { } effect)

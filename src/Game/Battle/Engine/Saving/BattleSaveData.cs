@@ -22,6 +22,7 @@ public class BattleSaveData
         SubEnemy = Save(battle.SubEnemyList);
         Condition = new BattleConditionSaveData(battle);
         Statistics = battle.Statistics;
+        Progress = BattleProgress.Save(battle);
     }
 
     /// <summary>Written but never read.</summary>
@@ -34,6 +35,9 @@ public class BattleSaveData
     [JsonProperty("subEnemy")] public List<BattleCharacterSaveData> SubEnemy { get; private set; } = [];
     [JsonProperty("condition")] public BattleConditionSaveData Condition { get; private set; } = new();
     [JsonProperty("statistics")] public BattleStatistics Statistics { get; private set; } = new();
+
+    /// <summary>Missing in files of older versions.</summary>
+    [JsonProperty("progress")] public BattleProgress? Progress { get; private set; }
 
     /// <summary>Deletes the saved battle.</summary>
     public static void Remove() => SuspendFile.Battle.Remove();

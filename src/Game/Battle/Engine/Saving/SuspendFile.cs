@@ -22,12 +22,21 @@ public sealed class SuspendFile
 
     public static SuspendFile For(RogueBattleEntity? rogueEntity) => rogueEntity is null ? Battle : Roguelike;
 
+    /// <summary>A file that cannot be written is only logged: the battle itself can go on without it.</summary>
     public static void Save(BattleDataHolder battle)
     {
         var rogueEntity = battle.BattleQuestEvent?.RogueEntity;
         var record =
             rogueEntity is null ? new BattleSaveData(battle) : new RoguelikeBattleSaveData(battle, rogueEntity);
-        FileOperator.Save(For(rogueEntity)._path, DataJson.Write(record), FileOperator.BackupScope.DisableBackupFile);
+        var text = DataJson.Write(record);
+        try
+        {
+            FileOperator.Save(For(rogueEntity)._path, text, FileOperator.BackupScope.DisableBackupFile);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(failure, "The battle cannot be saved");
+        }
     }
 
     /// <summary>

@@ -151,13 +151,5 @@ public sealed class BattleCharacterSkill
         }
     }
 
-    internal void ForgetRoutine(JObject? routine)
-    {
-        if (SkillRoutine is SkillNodeRoutine)
-        {
-            SkillRoutine = SkillNodeRoutine.Create(routine);
-        }
-    }
-
     private BattleSkill[] GetPassiveSkills(SkillTiming timing) => _skillsByTiming.GetValueOrDefault(timing, None);
 }

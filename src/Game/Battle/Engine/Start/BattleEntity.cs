@@ -38,11 +38,19 @@ public sealed class BattleEntity
     /// <summary>
     /// The battle as it was saved. Everything is read here: a file that cannot be read fails before anything begins.
     /// </summary>
-    public static BattleEntity Restore(BattleSaveData saved) => new()
+    public static BattleEntity Restore(BattleSaveData saved)
     {
-        TeamCharacter = [.. saved.Team.Concat(saved.SubTeam).Select(character => character.CreateBattleCharacter())],
-        Enemies = [.. saved.SubEnemy.Concat(saved.Enemy).Select(character => character.CreateBattleCharacter())],
-        StartEnemyCount = saved.Condition.StartEnemyCount,
-        SaveData = saved,
-    };
+        if (saved.Team.Count == 0 || saved.Enemy.Count == 0)
+        {
+            throw new InvalidDataException("One side of the saved battle is empty.");
+        }
+
+        return new BattleEntity
+        {
+            TeamCharacter = [.. saved.Team.Concat(saved.SubTeam).Select(member => member.CreateBattleCharacter())],
+            Enemies = [.. saved.SubEnemy.Concat(saved.Enemy).Select(member => member.CreateBattleCharacter())],
+            StartEnemyCount = saved.Condition.StartEnemyCount,
+            SaveData = saved,
+        };
+    }
 }

@@ -49,6 +49,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
 
         await battle.ShowDirections(new BattleInitState());
         RunStartSkills(entity.IsRestored);
+        entity.SaveData?.Progress?.Restore(battle);
         battle.IsFirstTurnNew = !entity.IsRestored;
     }
 
@@ -121,7 +122,12 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
             battle.PlayAllCharacterPassiveSkill(SkillTiming.BattleStart);
         }
 
-        battle.PlayAllCharacterPassiveSkill(SkillTiming.AutoAction);
+        // The fallen of a resumed battle need their auto-play rules too, as they may be revived.
+        foreach (var character in isRestored ? battle.GetAllCharacter() : battle.GetLivingCharacters())
+        {
+            character.PassiveSkillAction(SkillTiming.AutoAction);
+        }
+
         foreach (var character in battle.GetAllCharacter())
         {
             character.Data.SetModifyMaxHP(isRestored);

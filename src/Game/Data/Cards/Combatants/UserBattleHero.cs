@@ -75,6 +75,7 @@ public partial class UserBattleHero : UserBattleCharacter, ISpineCustomLoad
     private int SealLevel { get; set; }
 
     /// <summary>The seal level that counts in this battle.</summary>
+    [JsonProperty]
     public int SealLv => UseSealSkillEffect ? SealLevel : 0;
 
     public bool HasVoice => VoiceMaster.HasVoice(StockId, ResourceCardType.Hero);

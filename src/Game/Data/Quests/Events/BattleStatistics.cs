@@ -91,6 +91,10 @@ public sealed class BattleStatistics : IDisposable
         return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 
+    internal void Save(BattleProgress progress) => progress.UncreditedHpChanges = [.. _hpChanges];
+
+    internal void Restore(BattleProgress progress) => _hpChanges.AddRange(progress.UncreditedHpChanges);
+
     private void CountDamage(bool isEnemy)
     {
         var total = _hpChanges.Where(change => change > 0).Sum();
