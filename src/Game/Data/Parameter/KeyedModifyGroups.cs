@@ -34,6 +34,12 @@ public class ResistStatusParameterModifyGroup : ParameterModifyGroup
         return terms.TemporaryFixed + terms.PersistenceFixed;
     }
 
+    /// <summary>The temporary percentages multiplied, as a factor. It is no part of the resistance.</summary>
+    public float CalcTemporaryResistMultipleValue(int statusId) => GetTerms(statusId).TemporaryMultiple;
+
+    /// <summary>The persistent percentages added up, as a factor. It is no part of the resistance.</summary>
+    public float CalcPersistenceResistMultipleValue(int statusId) => GetTerms(statusId).PersistenceMultiple;
+
     protected override bool IsTarget(ParameterModifyNode node, int key) =>
         node is ResistStatusParameterModifyNode status && (status.StatusId == 0 || status.StatusId == key);
 }

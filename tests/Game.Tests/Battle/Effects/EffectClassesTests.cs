@@ -35,6 +35,17 @@ public class EffectClassesTests : EffectTest
     }
 
     [Theory]
+    [InlineData("Burst", "Value IsFixDamage")]
+    [InlineData("HighestComboMultipleAttack", "IsBig Mult")]
+    [InlineData("ComboMultipleAttack", "ComboMult")]
+    public void AnEffectDescribesItsParameters(string name, string parameters)
+    {
+        var effect = Give(Hero(), name, "{value: 37}");
+        Assert.Equal(parameters.Split(' '), effect.GetPropertyInfos().Select(info => info.Name));
+        Assert.Contains(" : 37\n", effect.GetSkillEffectDetail());
+    }
+
+    [Theory]
     [InlineData("Reflect")]
     [InlineData("TargetWeightChange")]
     [InlineData("damage")]

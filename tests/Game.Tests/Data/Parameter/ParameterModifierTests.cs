@@ -26,6 +26,19 @@ public class ParameterModifierTests
         { 1, [Node(FadeEffect, Percent, 50), Node(FadeEffect, FixedValue, -1)], -1 },
     };
 
+    [Fact]
+    public void AResistanceTellsItsPercentagesWithoutUsingThem()
+    {
+        var group = new ResistStatusParameterModifyGroup();
+        foreach (var (type, statusId) in new[] { (FadeEffect, 0), (FadeEffect, 7), (Persistence, 0), (Persistence, 7), (Persistence, 8) })
+        {
+            group.Add(new ResistStatusParameterModifyNode(type, Percent, 150, statusId));
+        }
+
+        Assert.Equal(
+            (2.25f, 2f, 0), (group.CalcTemporaryResistMultipleValue(7), group.CalcPersistenceResistMultipleValue(7), group.Modify(7)));
+    }
+
     [Theory]
     [MemberData(nameof(Attacks))]
     public void AttackChangesByAllNodes(int attack, ParameterModifyNode[] nodes, int expected)

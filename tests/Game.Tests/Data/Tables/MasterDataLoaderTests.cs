@@ -88,6 +88,23 @@ public class MasterDataLoaderTests : GameTest
 
     private static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
+    [Theory]
+    [InlineData(2, 3, Status)]
+    [InlineData(99, 10, null)]
+    public void ADirectReloadTriesTenTimesAndOnlySavesTheFile(int failures, int requests, string? saved)
+    {
+        var asked = 0;
+        using var server = new TestServer(_ => asked++ < failures ? new("", 500) : new(Status));
+        DomainInformationHolder.Configure(gameResourceUrl: server.Url);
+
+        Run(() => MasterDataLoader.Reload("StatusMaster"));
+
+        Assert.Equal(Enumerable.Repeat("GET /" + StatusFile, requests), server.Requests);
+        Assert.Equal(saved, FileOperator.Load(StatusFile));
+        Assert.Null(StatusMaster.Find(1));
+        ExpectError("WebRequest Error");
+    }
+
     private static TestServer ServeCatalog(JObject catalog)
     {
         var server = new TestServer(request => request.Url!.AbsolutePath == "/datas/master/42/MasterDataCatalog"

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>Multiplies its holder's attack for a number of skills.</summary>
@@ -11,6 +13,8 @@ public class MultipleAttack : MultipleStatus
 /// <summary>Grows with its holder's remaining HP, or with its missing HP.</summary>
 public sealed class HealthMultipleAttack : MultipleAttack
 {
+    public override IEnumerable<PropertyInfo> GetPropertyInfos() => KeyedIn(InheritanceProperty);
+
     protected override float GetMult() =>
         MathUtility.FloorToIntWithTolerance(100 * ((HealthProperties)InheritanceProperty!).GetMult(ReceiverData!));
 }
@@ -18,6 +22,8 @@ public sealed class HealthMultipleAttack : MultipleAttack
 /// <summary>Stronger with each status of its holder.</summary>
 public sealed class StatusNumberMultipleAttack : MultipleAttack
 {
+    public override IEnumerable<PropertyInfo> GetPropertyInfos() => KeyedIn(InheritanceProperty);
+
     protected override float GetMult()
     {
         var properties = (InheritanceProperties)InheritanceProperty!;
@@ -47,6 +53,8 @@ public sealed class StatusNumberMultipleAttack : MultipleAttack
 /// <summary>Stronger with the combo.</summary>
 public sealed class ComboMultipleAttack : MultipleAttack
 {
+    public override IEnumerable<PropertyInfo> GetPropertyInfos() => KeyedIn(InheritanceProperty);
+
     protected override float GetMult()
     {
         var mult = ((InheritanceProperties)InheritanceProperty!).ComboMult;

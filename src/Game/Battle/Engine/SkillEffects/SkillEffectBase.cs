@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quillfen.Game.Data.Parameter;
 
 namespace Quillfen.Game.Battle.SkillEffect;
@@ -171,6 +172,13 @@ public abstract class SkillEffectBase : IStatusInfo
     /// <summary>What the attacker's effect adds to its element multiplier, in percent.</summary>
     public virtual int GetAddElementMult(BattleCharacter attack, BattleCharacter defence) => 0;
 
+    /// <summary>The parameters that data can set: those that a derived class adds, then its base's.</summary>
+    public virtual IEnumerable<PropertyInfo> GetPropertyInfos() => KeyedIn(InheritanceProperty).Concat(KeyedIn(Property));
+
+    /// <summary>The parameters with their values, one a line, for debugging.</summary>
+    public string GetSkillEffectDetail() => string.Concat(Property.GetType().GetProperties()
+        .Select(info => FormattableString.Invariant($"{info.Name} : {info.GetValue(Property)}\n")));
+
     /// <summary>
     /// A copy with the same receiver and remaining turns. State kept by subclasses is not copied.
     /// </summary>
@@ -206,6 +214,10 @@ public abstract class SkillEffectBase : IStatusInfo
 
     /// <summary>Gives this effect and its later clones other parameters than the definition's.</summary>
     protected void ChangeProperty(object property) => _link = _link with { Property = property };
+
+    /// <summary>The properties of a parameter record that have a JSON key, in the order of their declaration.</summary>
+    protected static IEnumerable<PropertyInfo> KeyedIn(object? record) =>
+        record?.GetType().GetProperties().Where(info => info.IsDefined(typeof(JsonPropertyAttribute))) ?? [];
 
     private SkillEffectBase Copy(EffectLife copy) => _link.CreateEffect(Definition, Inner?.Copy(copy), copy);
 }

@@ -47,7 +47,7 @@ public abstract partial class CardMasterBase<TCard> : MasterData<int, TCard>
     public List<int>? TagIds { get; set; }
 
     [JsonProperty("skillIds")]
-    public List<int>? SkillIds { get; set; }
+    public List<int>? SkillIds { get; set => (field, _skills) = (value, null); }
 
     [JsonProperty("role")]
     public CharacterRole Role { get; set; }

@@ -1,3 +1,4 @@
+using Quillfen.Game.Character;
 using Quillfen.Game.Sales.Bonus.Sidekick;
 
 namespace Quillfen.Game.Data;
@@ -73,6 +74,18 @@ public class SidekickMaster : CardMasterBase<SidekickMaster>, ICard
         IsPlayer
             ? ResourceAddressBuilder.GetVoiceFilename(PlayerCharacter.VoiceResourceName, kind)
             : base.GetVoiceFilename(kind);
+
+    /// <summary>Takes over the card data of another row: all of it, or only what this row lacks.</summary>
+    public void SetCard(SidekickMaster master, bool isOverride)
+    {
+        var hasStats = Parameter is not { HP: 0, Attack: 0, Agility: 0, AddView: 0 };
+        Name = isOverride || string.IsNullOrEmpty(base.Name) ? master.Name : base.Name;
+        Element = isOverride || Element == Element.None ? master.Element : Element;
+        Parameter = isOverride || !hasStats ? master.Parameter : Parameter;
+        Rarity = isOverride || Rarity == 0 ? master.Rarity : Rarity;
+        ResourceName = isOverride || string.IsNullOrEmpty(ResourceName) ? master.ResourceName : ResourceName;
+        SkillIds = isOverride ? master.SkillIds : SkillIds ?? master.SkillIds;
+    }
 
     private static SidekickMaster? GetFirstRow(int stockId) => Stocks.Value[stockId].FirstOrDefault();
 }
