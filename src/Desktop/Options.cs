@@ -14,6 +14,7 @@ internal sealed record Options
               [--shot FILE.png]            save its picture and end; needs no display
               [--after SECONDS]            wait that long before the picture (1)
         ./run --api URL --resources URL    play on another server
+        ./run --store URL                  the page that offers a newer client when the server asks for one
         ./run --data FOLDER                keep the player's files elsewhere
         F2 shows what a frame costs, F3 names what lies under the pointer.
         """;
@@ -31,6 +32,8 @@ internal sealed record Options
     public string? ApiAddress { get; init; }
 
     public string? ResourceAddress { get; init; }
+
+    public string? StoreAddress { get; init; }
 
     public string? DataFolder { get; init; }
 
@@ -55,6 +58,7 @@ internal sealed record Options
                 "--after" => options with { After = double.Parse(value, System.Globalization.CultureInfo.InvariantCulture) },
                 "--api" => options with { ApiAddress = value },
                 "--resources" => options with { ResourceAddress = value },
+                "--store" => options with { StoreAddress = value },
                 "--data" => options with { DataFolder = value },
                 "--content" => options with { Content = value },
                 _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),

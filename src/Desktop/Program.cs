@@ -16,6 +16,7 @@ catch (Exception failure) when (failure is ArgumentException or FormatException 
 
 Device.DataFolder = options.DataFolder ?? Device.DataFolder;
 DomainInformationHolder.Configure(options.ApiAddress, options.ResourceAddress);
+DomainInformationHolder.StoreUrl = options.StoreAddress;
 using var host = new GameHost();
 Installation.Mount(host, options);
 if (options.Screen is { } address)

@@ -7,6 +7,9 @@ public sealed class TouchEvent(int pointer)
 {
     public int Pointer { get; } = pointer;
 
+    /// <summary>A finger that came down while another pointer was down. Never the mouse.</summary>
+    public bool IsFurtherFinger { get; internal set; }
+
     public Vector2 Position { get; private set; }
 
     /// <summary>Movement since the event before.</summary>

@@ -121,6 +121,7 @@ public sealed class Touches
         switch (input.Kind)
         {
             case TouchKind.Down:
+                press.Event.IsFurtherFinger = input.Pointer != Mouse && PressedCount > (press.IsDown ? 1 : 0);
                 Start(press);
                 break;
             case TouchKind.Move when press.IsDown:

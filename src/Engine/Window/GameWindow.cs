@@ -12,6 +12,7 @@ public sealed unsafe class GameWindow : IDisposable
     private const double ShortestFrame = 1 / 60.0;
 
     private readonly GameHost _host;
+    private readonly StallWatch _stalls = new();
     private readonly WindowInput _input;
     private readonly WindowTyping _typing;
     private readonly WindowSurface _surface;
@@ -60,6 +61,7 @@ public sealed unsafe class GameWindow : IDisposable
             }
 
             last = Stopwatch.GetTimestamp();
+            _stalls.NoteFrame(DateTimeOffset.UtcNow);
             _host.Step(Math.Min(seconds, LongestFrame));
             _surface.Show(_host);
         }

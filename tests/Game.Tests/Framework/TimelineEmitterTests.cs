@@ -53,6 +53,20 @@ public class TimelineEmitterTests : GameTest
     }
 
     [Fact]
+    public void TheSeriesWaitsForASubclassThatPreparesItsOwnTimelines()
+    {
+        var emitter = new OwnPreparation { InstantiateArea = _emitter.InstantiateArea };
+        new SceneObject("own").Add(emitter);
+        Run(() => emitter.Initialization(_model));
+        _model.AddTimeline(new PlayableProcessor("A"));
+
+        _model.StartCutin();
+        RunUntil(() => _model.CutinPlayState == TimelineModelBase.PlayState.Played);
+
+        Assert.Equal("A", emitter.NowPlayDirector?.Object.Name);
+    }
+
+    [Fact]
     public void AFirstSetupThatFailsTellsItsCaller()
     {
         _model.AddTimeline(new PlayableProcessor("A"));
@@ -81,5 +95,21 @@ public class TimelineEmitterTests : GameTest
         observer.Skip();
 
         Assert.Equal(to, player.Time, 0.001f);
+    }
+
+    private sealed class OwnPreparation : TimelineEmitter
+    {
+        public override Task Initialization(TimelineModelBase model)
+        {
+            Follow(Model = model);
+            return Task.CompletedTask;
+        }
+
+        protected override async Task PrePlayProcess(Queue<PlayableProcessor> queue)
+        {
+            Loading = true;
+            TimelineEnqueue(await CreatePlayableInstance(TakeAll(queue).Single()));
+            Loading = false;
+        }
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Quillfen.Game;
 
 /// <summary>Base URLs of the game server and the resource server: scheme and host, without a trailing slash.</summary>
@@ -9,6 +11,10 @@ public static class DomainInformationHolder
     public static string GameServerUrl { get; private set; } = LocalServer;
 
     public static string GameResourceUrl { get; private set; } = LocalServer;
+
+    /// <summary>Where a newer client is offered; unless set, a page on the resource server.</summary>
+    [AllowNull]
+    public static string StoreUrl { get => field ?? GameResourceUrl + "/pages/update.html"; set; }
 
     /// <summary>Sets the URLs from the settings before the game starts; null keeps the current value.</summary>
     public static void Configure(string? gameServerUrl = null, string? gameResourceUrl = null)

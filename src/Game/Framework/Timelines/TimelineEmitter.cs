@@ -4,6 +4,7 @@ namespace Quillfen.Game.Framework;
 public class TimelineEmitter : Component
 {
     private readonly Queue<TimelinePlayer> _isReadyPlayableDirectors = new();
+    private readonly LatestLoad _batches = new();
     private Task _latePreparation = Task.CompletedTask;
 
     /// <summary>When true, a timeline stays visible after it has stopped.</summary>
@@ -12,12 +13,12 @@ public class TimelineEmitter : Component
     /// <summary>The parent of the timeline instances.</summary>
     [Fill] public SceneObject InstantiateArea { get; set; } = null!;
 
-    public TimelineModelBase? Model { get; private set; }
+    public TimelineModelBase? Model { get; protected set; }
 
     public TimelinePlayer? NowPlayDirector { get; private set; }
 
-    /// <summary>True while timelines added after initialization are loading.</summary>
-    public bool Loading => !_latePreparation.IsCompleted;
+    /// <summary>True while timelines added after initialization are loading; the sequence waits for them.</summary>
+    public bool Loading { get; protected set; }
 
     /// <summary>Completes when every timeline is ready to play; fails if any of them fails.</summary>
     public virtual async Task Initialization(TimelineModelBase model)
@@ -28,12 +29,7 @@ public class TimelineEmitter : Component
             TimelineEnqueue(player);
         }
 
-        model.TimelineSubject.Subscribe(queue => PrePlayProcess(queue).Forget()).AddTo(this);
-        model.PlayNow.Where(isOn => isOn && model.CutinPlayState == TimelineModelBase.PlayState.BeforePlay).Subscribe(_ =>
-        {
-            model.CutinPlayState = TimelineModelBase.PlayState.PlayNow;
-            PlayCutinLoop().Forget();
-        }).AddTo(this);
+        Follow(model);
     }
 
     public void TimelineEnqueue(TimelinePlayer player) => _isReadyPlayableDirectors.Enqueue(player);
@@ -44,6 +40,17 @@ public class TimelineEmitter : Component
         var player = template.Create<TimelinePlayer>(InstantiateArea);
         player.Object.ActiveSelf = false;
         return await processor.Process(player);
+    }
+
+    /// <summary>Prepares what the model hands over from now on, and plays when it says so.</summary>
+    protected void Follow(TimelineModelBase model)
+    {
+        model.TimelineSubject.Subscribe(queue => PrePlayProcess(queue).Forget()).AddTo(this);
+        model.PlayNow.Where(isOn => isOn && model.CutinPlayState == TimelineModelBase.PlayState.BeforePlay).Subscribe(_ =>
+        {
+            model.CutinPlayState = TimelineModelBase.PlayState.PlayNow;
+            PlayCutinLoop().Forget();
+        }).AddTo(this);
     }
 
     /// <summary>Prepares timelines added after initialization, queued behind the earlier ones.</summary>
@@ -91,7 +98,7 @@ public class TimelineEmitter : Component
         PlayCutinLoop().Forget();
     }
 
-    private static List<PlayableProcessor> TakeAll(Queue<PlayableProcessor> queue)
+    protected static List<PlayableProcessor> TakeAll(Queue<PlayableProcessor> queue)
     {
         var taken = queue.ToList();
         queue.Clear();
@@ -100,6 +107,8 @@ public class TimelineEmitter : Component
 
     private async Task Prepare(List<Task<TimelinePlayer?>> batch, Task before)
     {
+        var turn = _batches.Begin();
+        Loading = true;
         await before;
         foreach (var player in await Task.WhenAll(batch))
         {
@@ -108,6 +117,8 @@ public class TimelineEmitter : Component
                 TimelineEnqueue(player);
             }
         }
+
+        Loading = !turn.IsLatest;
     }
 
     // A timeline that fails to load is skipped, and the sequence continues.

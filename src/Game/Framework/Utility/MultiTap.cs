@@ -2,6 +2,6 @@ namespace Quillfen.Game.Framework;
 
 public static class MultiTap
 {
-    /// <summary>Whether this is not the first finger.</summary>
-    public static bool IsMultiTap(TouchEvent touch) => touch.Pointer != 0;
+    /// <summary>False for the mouse and for a finger that came down alone.</summary>
+    public static bool IsMultiTap(TouchEvent touch) => touch.IsFurtherFinger;
 }

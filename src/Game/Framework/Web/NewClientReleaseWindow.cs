@@ -6,7 +6,7 @@ public sealed class NewClientReleaseWindow : Component
     [Fill] public Button OKButton { get; set; } = null!;
 
     /// <summary>The client's store page.</summary>
-    public string AndroidStoreURL { get; set; } = "";
+    public string AndroidStoreURL => DomainInformationHolder.StoreUrl;
 
     public void NewClientReleased()
     {
