@@ -6,11 +6,15 @@ namespace Quillfen.Engine;
 /// var draw = _latest.Begin();
 /// var icon = await draw.Await(ResourceLoader.Load&lt;Sprite&gt;(address, this));
 /// </code>
-/// An await that was overtaken is cancelled, like one whose component is gone.
+/// An await that was overtaken is cancelled, like one whose component is gone. Where the caller must go on all
+/// the same, await the load itself and ask <see cref="Turn.IsLatest"/>.
 /// </summary>
 public sealed class LatestLoad
 {
     private int _newest;
+
+    /// <summary>The turn that is running, for a further step of the same drawing.</summary>
+    public Turn Current => new(this, _newest);
 
     /// <summary>Overtakes all earlier loads.</summary>
     public Turn Begin() => new(this, ++_newest);

@@ -10,27 +10,25 @@ public enum ImageMode { Stretch, Inside, Cover, Tile }
 public enum FillSide { Left, Right, Top, Bottom, Around }
 
 /// <summary>
-/// A picture, set by address or as a sprite. Sprites with borders are nine-sliced. Nothing is shown while it loads; one
-/// that fails to load shows a chequered placeholder.
+/// A picture, set by address or as a sprite. Sprites with borders are nine-sliced. The image keeps its picture until
+/// the next has loaded, except in a row of a list, where the old picture belongs to another entry.
 /// </summary>
 [Element("image")]
 public class Image : Graphic, IMeasured
 {
     private readonly SpritePainter _painter = new();
     private AssetHandle<Sprite>? _handle;
+    private AssetHandle<Sprite>? _next;
     private Sprite? _sprite;
 
-    /// <summary>The address of the picture. The latest load wins.</summary>
+    /// <summary>
+    /// The address of the picture that was asked for last. One that is missing is logged, and an empty image then shows
+    /// a chequered placeholder.
+    /// </summary>
     public string Picture
     {
-        get => _handle?.Address ?? _sprite?.Name ?? "";
-        set
-        {
-            if (value != _handle?.Address)
-            {
-                Ask(value);
-            }
-        }
+        get => (_next ?? _handle)?.Address ?? _sprite?.Name ?? "";
+        set => Ask(value, reportsFailure: true);
     }
 
     public Sprite? Sprite
@@ -50,7 +48,7 @@ public class Image : Graphic, IMeasured
 
     public FillSide From { get; set => Set(ref field, value); }
 
-    /// <summary>UpdateList the picture's corners.</summary>
+    /// <summary>Rounds the picture's corners.</summary>
     public Corners Radius { get; set => Set(ref field, value); }
 
     /// <summary>Draws the picture as a silhouette of one colour.</summary>
@@ -58,6 +56,9 @@ public class Image : Graphic, IMeasured
 
     /// <summary>The tint as a role of the theme.</summary>
     public SKColor Color { set => Tint = value; }
+
+    /// <summary>Like <see cref="Picture"/>, for a caller that reports a failure itself: it changes nothing here.</summary>
+    public void TryPicture(string address) => Ask(address, reportsFailure: false);
 
     public Vector2 Measure(float width) => _sprite?.Size ?? Vector2.Zero;
 
@@ -83,39 +84,61 @@ public class Image : Graphic, IMeasured
         }
     }
 
-    private void Ask(string address)
+    private void Ask(string address, bool reportsFailure)
     {
-        Release();
-        if (address.Length == 0)
+        if (address == (_next ?? _handle)?.Address)
         {
-            Show(null);
             return;
         }
 
-        var handle = _handle = Assets.Current.Load<Sprite>(address);
-        Show(handle.Asset);
-        if (handle.Asset is null)
+        if (address.Length == 0)
         {
-            WaitFor(handle).Forget();
+            Sprite = null;
+            return;
         }
+
+        var handle = Assets.Current.Load<Sprite>(address);
+        if (handle.Asset is null && Object is not null && CellView.Holds(this))
+        {
+            Sprite = null;
+        }
+
+        _next?.Release();
+        _next = handle;
+        WaitFor(handle, reportsFailure).Forget();
     }
 
-    private async Task WaitFor(AssetHandle<Sprite> handle)
+    // A picture that is loaded already is shown before this returns.
+    private async Task WaitFor(AssetHandle<Sprite> handle, bool reportsFailure)
     {
-        Sprite sprite;
         try
         {
-            sprite = await handle.Task;
+            var sprite = await handle.Task;
+            if (handle == _next)
+            {
+                _handle?.Release();
+                (_handle, _next) = (handle, null);
+                Show(sprite);
+            }
         }
         catch (AssetMissingException failure)
         {
-            MissingPictures.Tell(failure);
-            sprite = Sprite.Missing;
-        }
+            if (reportsFailure)
+            {
+                MissingPictures.Tell(failure);
+            }
 
-        if (handle == _handle)
+            GiveUp(handle, reportsFailure ? Sprite.Missing : null);
+        }
+    }
+
+    private void GiveUp(AssetHandle<Sprite> handle, Sprite? placeholder)
+    {
+        if (handle == _next)
         {
-            Show(sprite);
+            _next.Release();
+            _next = null;
+            Show(_sprite ?? placeholder);
         }
     }
 
@@ -135,6 +158,7 @@ public class Image : Graphic, IMeasured
     private void Release()
     {
         _handle?.Release();
-        _handle = null;
+        _next?.Release();
+        _handle = _next = null;
     }
 }

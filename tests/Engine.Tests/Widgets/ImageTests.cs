@@ -33,6 +33,29 @@ public sealed class ImageTests : EngineTest
         Assert.Equal("fast", _image.Sprite!.Name);
     }
 
+    [Theory]
+    [InlineData(false, "fast")]
+    [InlineData(true, null)]
+    public void ThePictureStaysUntilTheNextHasComeExceptInARow(bool isInRow, string? meanwhile)
+    {
+        using var bundle = new SlowBundle { Name = "slow" };
+        Host.Assets.Mount(bundle.Opened());
+        if (isInRow)
+        {
+            _image.Object.Parent!.Add<CellView>();
+        }
+
+        var driver = new GameDriver(Host);
+        _image.Picture = "fast";
+        driver.WaitUntil(() => _image.Sprite is not null, "the first picture");
+        _image.Picture = "slow";
+        Frame(3);
+        var shown = _image.Sprite?.Name;
+        bundle.Gate.Set();
+        driver.WaitUntil(() => _image.Sprite?.Name == "slow", "the second picture");
+        Assert.Equal(meanwhile, shown);
+    }
+
     [Fact]
     public void AMissingPictureIsSeenAndToldOnce()
     {

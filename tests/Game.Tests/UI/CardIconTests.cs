@@ -31,16 +31,23 @@ public class CardIconTests : WidgetTest
         Assert.All(Messages, message => Assert.Equal(IconType.Hero, message.Type));
     }
 
-    [Fact]
-    public void ALateAnswerNeverReplacesANewerCardsPicture()
+    [Theory]
+    [InlineData(false, "icon_hero2_h01")]
+    [InlineData(true, null)]
+    public void ALateAnswerNeverReplacesANewerCardsPicture(bool isInRow, string? meanwhile)
     {
+        if (isInRow)
+        {
+            _icon.Object.Add<CellView>();
+        }
+
         using var late = new LatePictures("icon_hero8_h01", "icon_hero9_h01") { Name = "late" };
         Assets.Current.Mount(late);
         LoadHeroes([2, 8, 9], owned: [2]);
         _icon.CreateIcon(2);
         _icon.CreateIconAsync(8).Forget();
         Frame();
-        Assert.Null(_icon.Drawer.IconImage.Sprite);
+        Assert.Equal(meanwhile, _icon.Drawer.IconImage.Sprite?.Name);
         Assert.Equal("ui_frame_hero_3", _icon.Frame.Picture);
         _icon.CreateIconAsync(9).Forget();
         _icon.CreateIconAsync(2).Forget();
@@ -77,6 +84,18 @@ public class CardIconTests : WidgetTest
     {
         _icon.CreateIcon(cardId);
         Assert.Equal(frame, _icon.Frame.Picture);
+    }
+
+    [Fact]
+    public void ASidekickHasTheBackOfItsRarityAlsoInCopiedParts()
+    {
+        SidekickMaster.Load("{1: {sidekickCardId: 1, rarity: 4, resourceName: 'cat'}}");
+        Provide(SidekickMaster.Find(1)!.GetIconFilename());
+        var (parts, icon) = (Make<SidekickIconObject>("<sidekickcard/>"), Make<SidekickIconObject>("<sidekickcard/>"));
+        icon.CopyBase = parts;
+        icon.Copy();
+        icon.CreateIcon(1);
+        Assert.Equal(("ui_back_sidekick_4", 0), (parts.BackGround.Picture, parts.SidekickId));
     }
 
     [Fact]

@@ -56,6 +56,38 @@ public class DragTests : WidgetTest
         Assert.False(button.Enabled);
     }
 
+    [Fact]
+    public void ADragEndsWhenItsAreaIsHidden()
+    {
+        var thing = MakeThing(isUIObject: true);
+        Send(TouchKind.Down, 1, 0);
+        Send(TouchKind.Move, 1, 100);
+        _handler.Object.ActiveSelf = false;
+        Send(TouchKind.Up, 1, 100);
+        _handler.Object.ActiveSelf = true;
+        Frame();
+        Assert.True(_handler.OnPinchInDisableSelectables[0].Enabled);
+        Send(TouchKind.Down, 2, 0);
+        Send(TouchKind.Move, 2, 50);
+        Assert.Equal(150, thing.Place.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void OnlyAFingerThatJoinsAnotherIsAMultiTap()
+    {
+        MakeThing(isUIObject: true);
+        var presses = new Presses();
+        _handler.Object.Add(presses);
+        Send(TouchKind.Down, 1, 0);
+        Send(TouchKind.Down, 2, 0);
+        Send(TouchKind.Down, 0, 0);
+        Send(TouchKind.Up, 0, 0);
+        Send(TouchKind.Up, 1, 0);
+        Send(TouchKind.Up, 2, 0);
+        Send(TouchKind.Down, 2, 0);
+        Assert.Equal([false, true, false, false], presses.AreMultiTaps);
+    }
+
     private DragObject MakeThing(bool isUIObject)
     {
         _handler = Make<DragHandler>("""
@@ -72,5 +104,12 @@ public class DragTests : WidgetTest
     {
         Host.Touches.Add(new TouchInput(kind, new Vector2(100 + x, 900 - (finger * 100)), finger));
         Frame();
+    }
+
+    private sealed class Presses : Component, IDownHandler
+    {
+        public List<bool> AreMultiTaps { get; } = [];
+
+        public void OnPointerDown(TouchEvent e) => AreMultiTaps.Add(MultiTap.IsMultiTap(e));
     }
 }

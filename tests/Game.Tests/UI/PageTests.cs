@@ -50,6 +50,35 @@ public class PageTests : WidgetTest
         Assert.Equal((1, false, 0f), (scroll.Index.Value, scroll.Moving.Value, scroll.Content.Position.X));
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void ASmallRingHasNeighboursAfterItsContentWasCleared(int pages, int replicas)
+    {
+        var scroll = Make<InfiniteScroll>("""<carousel at="0 0" size="400 200"><group/></carousel>""");
+        for (var round = 0; round < 2; round++)
+        {
+            UniUtility.AllDestroy(scroll.Content.Object.Children.ToList());
+            scroll.Redraw([.. Enumerable.Range(0, pages).Select(_ => NewPage())]);
+            Frame();
+            Assert.Equal(replicas, scroll.Object.FindAll<Replica>().Count(replica => scroll.Pages.Contains(replica.Of)));
+        }
+    }
+
+    [Theory]
+    [InlineData(-26, -200)]
+    [InlineData(26, 200)]
+    [InlineData(25, null)]
+    public void AVerticalDragPastAnEighthMovesTheContent(float dragged, int? to)
+    {
+        var scroll = Make<InfiniteScroll>("""<carousel at="0 0" size="400 200"><group/></carousel>""");
+        scroll.Initialization([NewPage()]);
+        var before = scroll.Content.WorldPosition.Y;
+        scroll.CheckVerticalMove(new(0, dragged));
+        Pass(0.3);
+        Assert.Equal(to ?? before, scroll.Content.WorldPosition.Y, 0.01f);
+    }
+
     private static SceneObject NewPage()
     {
         var page = new SceneObject("page");

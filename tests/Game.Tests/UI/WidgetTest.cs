@@ -24,7 +24,7 @@ public abstract class WidgetTest : PlayTest
         Provide("ui_sign_lock", "ui_sign_check", "ui_sign_close", "ui_sign_plus", "ui_sign_minus", "ui_sign_grow");
         for (var rarity = 1; rarity <= 6; rarity++)
         {
-            Provide($"ui_frame_hero_{rarity}", $"ui_frame_sidekick_{rarity}");
+            Provide($"ui_frame_hero_{rarity}", $"ui_frame_sidekick_{rarity}", $"ui_back_sidekick_{rarity}");
         }
 
         foreach (var element in Enum.GetValues<Element>())

@@ -9,4 +9,7 @@ public class CellView : Component
     public int CellIndex { get; internal set; }
 
     internal Template? Origin { get; set; }
+
+    /// <summary>Whether the component lies in a row, so that what it shows now may belong to another entry.</summary>
+    public static bool Holds(Component component) => component.Object.FindAbove<CellView>() is not null;
 }

@@ -52,6 +52,8 @@ public class PageView : Component, IDragHandler
     {
         RunCreated();
         Stop();
+        // The caller may have emptied the content, replicas included.
+        _replicas.RemoveAll(replica => !replica.IsAlive);
         _pages.Clear();
         _pages.AddRange(pages);
         _pages.ForEach(page => page.SetParent(Content.Object));

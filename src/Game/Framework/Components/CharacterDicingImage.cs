@@ -7,7 +7,7 @@ namespace Quillfen.Game.Framework;
 [Element("characterFigure")]
 public partial class CharacterDicingImage : Figure
 {
-    private string _wanted = "";
+    private readonly LatestLoad _latest = new();
 
     /// <summary>The parsed name of the figure that is shown.</summary>
     public ImagePattern GetPattern() => GetPattern(Pattern);
@@ -34,9 +34,16 @@ public partial class CharacterDicingImage : Figure
     public async Task SetFigure(string address, string facePrefix, int skinNo, string? owner = null)
     {
         var skin = skinNo >= 1 ? string.Create(CultureInfo.InvariantCulture, $"_skin{skinNo}") : "";
-        var pattern = _wanted = address + facePrefix + skin;
-        var pictures = await ResourceLoader.Load<PictureSet>(address + skin, owner ?? SceneName).For(this);
-        if (_wanted != pattern)
+        var pattern = address + facePrefix + skin;
+        var draw = _latest.Begin();
+        var load = ResourceLoader.Load<PictureSet>(address + skin, owner ?? SceneName).For(this);
+        if (!load.IsCompletedSuccessfully && CellView.Holds(this))
+        {
+            Pictures = null;
+        }
+
+        var pictures = await load;
+        if (!draw.IsLatest)
         {
             return;
         }

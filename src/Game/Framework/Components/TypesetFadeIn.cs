@@ -3,12 +3,19 @@ namespace Quillfen.Game.Framework;
 /// <summary>Shows several texts in turn, each fading into the next.</summary>
 public sealed class TypesetFadeIn : Component
 {
-    private const float ViewSeconds = 2;
-    private const float FadeSeconds = 0.5f;
-
     private string[] _texts = [];
     private int _index;
     private float _elapsed;
+
+    /// <summary>Seconds for which a text is fully visible.</summary>
+    public float ViewSec { get; set; } = 2;
+
+    public float FadeOutSec { get; set; } = 0.5f;
+
+    public float FadeInSec { get; set; } = 0.5f;
+
+    /// <summary>Whether the times follow the game's speed instead of real time.</summary>
+    public bool ScaledTime { get; set; }
 
     public bool HasNextText => _texts.Length > 1;
 
@@ -32,15 +39,15 @@ public sealed class TypesetFadeIn : Component
         }
 
         var before = _elapsed;
-        _elapsed += GameHost.Current.Time.Delta;
-        const float gone = ViewSeconds + FadeSeconds;
-        if (before < gone && _elapsed >= gone)
+        _elapsed += ScaledTime ? GameHost.Current.Time.ScaledDelta : GameHost.Current.Time.Delta;
+        var gone = ViewSec + FadeOutSec;
+        if (before <= gone && _elapsed > gone)
         {
             Show(_index + 1);
         }
 
-        label.Alpha = Smooth(_elapsed < gone ? (gone - _elapsed) / FadeSeconds : (_elapsed - gone) / FadeSeconds);
-        if (_elapsed >= gone + FadeSeconds)
+        label.Alpha = _elapsed <= gone ? Smooth(gone - _elapsed, FadeOutSec) : Smooth(_elapsed - gone, FadeInSec);
+        if (_elapsed > gone + FadeInSec)
         {
             _elapsed = 0;
         }
@@ -59,15 +66,12 @@ public sealed class TypesetFadeIn : Component
     private void Show(int index)
     {
         _index = _texts.Length == 0 ? 0 : index % _texts.Length;
-        if (Label is { } label && _texts.Length > 0)
-        {
-            label.Value = _texts[_index];
-        }
+        Label?.Value = _texts.Length == 0 ? "" : _texts[_index];
     }
 
-    private static float Smooth(float way)
+    private static float Smooth(float seconds, float fadeSeconds)
     {
-        way = Math.Clamp(way, 0, 1);
+        var way = fadeSeconds > 0 ? Math.Clamp(seconds / fadeSeconds, 0, 1) : 1;
         return way * way * (3 - (2 * way));
     }
 }

@@ -18,6 +18,8 @@ public sealed class HintView : Component
         Icon.Object.ActiveSelf = owner is not null;
         if (owner is not null)
         {
+            // The view is reused: the icon of the hint before must not stand beside this text.
+            Icon.Sprite = null;
             ResourceLoader.AsyncSpriteLoad(Icon, owner.IconAddress, owner.Caller);
         }
 

@@ -41,7 +41,7 @@ public static partial class ResourceLoader
     {
         image.Picture = address;
         Keep(address, UniUtility.GetSceneName(requester), neverUnload).Forget();
-        return image.Sprite;
+        return FindLoaded<Sprite>(address, requester);
     }
 
     /// <summary>Loads templates into the cache of the component's scene ahead of time.</summary>
@@ -85,7 +85,7 @@ public static partial class ResourceLoader
         _permanent = new ResourceCache();
     }
 
-    // A failed load is ignored here: the image shows a placeholder and has already logged the error.
+    // A failed load is ignored here: the image has already logged it.
     private static async Task Keep(string address, string owner, bool neverUnload)
     {
         if (FindLoaded<Sprite>(address, owner) != null)

@@ -6,10 +6,13 @@ public static class UniUtility
     /// <summary>The scene that holds the component: the owner of its assets and the receiver of its window messages.</summary>
     public static string GetSceneName(Component component) => component.SceneName;
 
-    /// <summary>Loads a sprite into the image and completes when it is shown. The image's latest request wins.</summary>
+    /// <summary>
+    /// Loads a sprite into the image and completes when it is shown. The image's latest request wins; a failed load
+    /// fails the await and leaves the image unchanged.
+    /// </summary>
     public static Task SetFigure(Image image, string address, Component requester, bool neverUnload = false)
     {
-        image.Picture = address;
+        image.TryPicture(address);
         return ResourceLoader.Load<Sprite>(address, requester, neverUnload);
     }
 

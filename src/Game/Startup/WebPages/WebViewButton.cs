@@ -40,8 +40,13 @@ public sealed class WebViewButton : Component
     }
 
     // Relative URLs refer to the game's own pages on the resource server.
-    private static string Complete(string address) => address.Length == 0 || Uri.IsWellFormedUriString(address, UriKind.Absolute)
-        ? address : DomainInformationHolder.GameResourceUrl + "/" + address;
+    private static string Complete(string address) =>
+        address.Length == 0
+        || address.StartsWith("http://", StringComparison.OrdinalIgnoreCase)
+        || address.StartsWith("https://", StringComparison.OrdinalIgnoreCase)
+        || Uri.IsWellFormedUriString(address, UriKind.Absolute)
+            ? address
+            : DomainInformationHolder.GameResourceUrl + "/" + address;
 
     protected override void OnStarted()
     {

@@ -91,6 +91,9 @@ public abstract class CardIconObject : IconObject, IBonusIcon
     /// <summary>The card to draw for an id; null for an unknown id.</summary>
     protected abstract ICard? Find(int id);
 
+    /// <summary>The address of what lies behind the card's picture.</summary>
+    protected virtual string BackOf(ICard card) => card.Element.GetFrameAddress();
+
     protected virtual void ShowRemoveCell()
     {
         ShownId = 0;
@@ -143,6 +146,6 @@ public abstract class CardIconObject : IconObject, IBonusIcon
     [
         (Drawer.IconImage, card.GetIconFilename()),
         (Frame, frame),
-        (BackGround, card.Element.GetFrameAddress()),
+        (BackGround, BackOf(card)),
     ];
 }

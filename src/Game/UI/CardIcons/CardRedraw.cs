@@ -4,44 +4,41 @@ namespace Quillfen.Game.Character;
 
 /// <summary>
 /// Runs the redraws of one icon in sequence. A redraw that a newer one has superseded loads and shows nothing, so that a
-/// fast-scrolled list never ends up with an older card's sprite. The frame stays empty until the new card's sprite has
-/// loaded.
+/// fast-scrolled list never ends up with an older card's sprite. In a row of a list the icon stays empty until the new
+/// card's sprites have loaded; elsewhere it keeps the old card.
 /// </summary>
 internal sealed class CardRedraw(IconObject icon)
 {
-    private int _newest;
+    private readonly LatestLoad _latest = new();
 
     /// <summary>Cancels all pending redraws; call it when the icon is drawn by other means.</summary>
-    public void Overtake() => _newest++;
+    public void Overtake() => _latest.Cancel();
 
     /// <summary>Loads all sprites, waits for the rest of the icon to be ready, then shows everything at once.</summary>
     public async Task Run((Image Image, string Address)[] pictures, Func<Task> getReady)
     {
-        var own = ++_newest;
-        foreach (var (image, address) in pictures)
+        var draw = _latest.Begin();
+        if (CellView.Holds(icon))
         {
-            if (image.Picture != address)
-            {
-                image.Sprite = ResourceLoader.FindLoaded<Sprite>(address, icon);
-            }
+            ShowLoadedOrNothing(pictures);
         }
 
         await icon.LockObject.WaitAsync(icon.Ended);
         try
         {
-            if (own != _newest)
+            if (!draw.IsLatest)
             {
                 return;
             }
 
             var sprites = await Task.WhenAll(pictures.Select(picture => Load(picture.Address)));
-            if (own != _newest)
+            if (!draw.IsLatest)
             {
                 return;
             }
 
             await getReady();
-            for (var i = 0; i < pictures.Length && own == _newest; i++)
+            for (var i = 0; i < pictures.Length && draw.IsLatest; i++)
             {
                 pictures[i].Image.Sprite = sprites[i];
             }
@@ -49,6 +46,17 @@ internal sealed class CardRedraw(IconObject icon)
         finally
         {
             icon.LockObject.Release();
+        }
+    }
+
+    private void ShowLoadedOrNothing((Image Image, string Address)[] pictures)
+    {
+        foreach (var (image, address) in pictures)
+        {
+            if (image.Picture != address)
+            {
+                image.Sprite = ResourceLoader.FindLoaded<Sprite>(address, icon);
+            }
         }
     }
 

@@ -5,7 +5,7 @@ namespace Quillfen.Game.Character;
 /// <summary>The badge of a card's element; limit-broken cards get a different frame.</summary>
 public sealed class ElementIconView : Component
 {
-    private int _newest;
+    private readonly LatestLoad _latest = new();
 
     [Fill] public SceneObject NormalElementFrame { get; set; } = null!;
     [Fill] public SceneObject LimitBreakElementFrame { get; set; } = null!;
@@ -18,7 +18,7 @@ public sealed class ElementIconView : Component
     /// <summary>Hides the badge until the next draw and discards a pending one.</summary>
     public void Hide()
     {
-        _newest++;
+        _latest.Cancel();
         LimitBreakAnimation?.Stop();
         NormalElementFrame.ActiveSelf = false;
         LimitBreakElementFrame.ActiveSelf = false;
@@ -49,10 +49,10 @@ public sealed class ElementIconView : Component
     private async Task DrawAsync(int limitBreakCount, Element element)
     {
         Hide();
-        var own = _newest;
+        var draw = _latest.Current;
         var isBroken = limitBreakCount >= 1;
         await UniUtility.SetFigure(IconOf(isBroken), AddressOf(element, isBroken), this);
-        if (own == _newest)
+        if (draw.IsLatest)
         {
             ShowFrame(isBroken);
         }
@@ -60,10 +60,10 @@ public sealed class ElementIconView : Component
 
     private async Task PlayInStep(ClipPlayer animation)
     {
-        var own = _newest;
+        var draw = _latest.Current;
         await animation.Ready;
         var length = animation.LengthOf(AnimationStateName);
-        if (own == _newest && length > 0)
+        if (draw.IsLatest && length > 0)
         {
             animation.Play(AnimationStateName);
             animation.Time = (float)(GameHost.Current.Time.Now % length);

@@ -10,6 +10,9 @@ public partial class SidekickIconObject() : CardIconObject(Type, CardType)
 
     public int SidekickId { get; set; }
 
+    /// <summary>The icon whose parts <see cref="Copy"/> takes over.</summary>
+    public SidekickIconObject? CopyBase { get; set; }
+
     protected override int ShownId { get => SidekickId; set => SidekickId = value; }
 
     public override void CreateIcon(ICard card)
@@ -26,8 +29,24 @@ public partial class SidekickIconObject() : CardIconObject(Type, CardType)
         return DrawAsync(card, CardFrames.OfSidekick(card.Rarity), () => Task.CompletedTask);
     }
 
+    /// <summary>Draws into the parts of <see cref="CopyBase"/> from now on; id, flags and badge stay its own.</summary>
+    public void Copy()
+    {
+        if (CopyBase is not { } from)
+        {
+            return;
+        }
+
+        (BlackOut, Selected, RemoveObject, Button) = (from.BlackOut, from.Selected, from.RemoveObject, from.Button);
+        (Frame, BackGround, Drawer, Stars) = (from.Frame, from.BackGround, from.Drawer, from.Stars);
+        (CardBonusDrawer, RankDetail) = (from.CardBonusDrawer, from.RankDetail);
+        (DetailArea, DetailTitle, DetailText) = (from.DetailArea, from.DetailTitle, from.DetailText);
+    }
+
     protected override ICard? Find(int id) =>
         UserSidekickCard.Find(id) ?? (ICard?)SidekickMaster.Find(id) ?? MissingData.Report<SidekickMaster>(id);
+
+    protected override string BackOf(ICard card) => CardFrames.BackOfSidekick(card.Rarity);
 
     protected override void ShowRemoveCell()
     {

@@ -6,6 +6,7 @@ namespace Quillfen.Game.Character;
 public sealed class SidekickSimpleIconObject : Component
 {
     [Fill] public Image Frame { get; set; } = null!;
+    [Fill(Optional = true)] public Image? BackGround { get; set; }
     [Fill] public IconDrawer Drawer { get; set; } = null!;
     [Fill] public Stars Stars { get; set; } = null!;
 
@@ -28,6 +29,9 @@ public sealed class SidekickSimpleIconObject : Component
     {
         Stars.Count = baseRarity;
         return Task.WhenAll(
+            BackGround == null
+                ? Task.CompletedTask
+                : UniUtility.SetFigure(BackGround, CardFrames.BackOfSidekick(baseRarity), this, neverUnload: true),
             Drawer.DrawIcon(iconFilename),
             UniUtility.SetFigure(Frame, CardFrames.OfSidekick(baseRarity), this, neverUnload: true));
     }

@@ -9,6 +9,8 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
     public const IconType Type = IconType.Item;
     public const CardType CardType = Data.CardType.Item;
 
+    private readonly LatestLoad _characterLoad = new();
+
     /// <summary>The item drawn last; 0 for none.</summary>
     public int ItemId { get; set; }
 
@@ -65,6 +67,7 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
             return;
         }
 
+        var draw = _characterLoad.Begin();
         CharacterIconArea.ActiveSelf = false;
         if (master.Type.HasFlag(ItemType.NotDisplay))
         {
@@ -78,7 +81,7 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
         }
 
         await UniUtility.SetFigure(CharacterIcon, CardMaster.GetIconFilename(stockId), this);
-        if (master.ItemId == ItemId)
+        if (draw.IsLatest && master.ItemId == ItemId)
         {
             CharacterIconArea.ActiveSelf = true;
         }

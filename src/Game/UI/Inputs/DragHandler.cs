@@ -48,5 +48,15 @@ public class DragHandler : Component, IDragHandler
         }
     }
 
+    /// <summary>A hidden object gets no drag-end event.</summary>
+    protected override void OnDisabled()
+    {
+        if (_pointerList.Count > 0)
+        {
+            _pointerList.Clear();
+            EnableControls(true);
+        }
+    }
+
     private void EnableControls(bool enable) => OnPinchInDisableSelectables.ForEach(control => control.Enabled = enable);
 }

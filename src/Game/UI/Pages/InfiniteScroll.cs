@@ -62,6 +62,17 @@ public class InfiniteScroll : PageView
     /// <summary>Completes a page turn to the left.</summary>
     public virtual void SetForwardScroll() => Turn(-1);
 
+    /// <summary>After a vertical drag past the threshold, moves the content a page's height that way. No page turns.</summary>
+    public void CheckVerticalMove(Vector2 dragged)
+    {
+        var height = Pages.Count > 0 ? Pages[0].Place.Extent.Y : 0;
+        if (height > 0 && MathF.Abs(dragged.Y) > height * Threshold)
+        {
+            Tween.To(this, () => Content.WorldPosition.Y, y => Content.WorldPosition = Content.WorldPosition with { Y = y },
+                MathF.CopySign(height, dragged.Y), NextSeconds);
+        }
+    }
+
     public void DisappearArrows()
     {
         if (NextButton != null)

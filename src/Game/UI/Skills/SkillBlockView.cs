@@ -7,6 +7,7 @@ namespace Quillfen.Game.Character.Detail;
 /// <summary>A skill with its icon, name, cost and description. A long press shows what its statuses do.</summary>
 public class SkillBlockView : Component
 {
+    private readonly LatestLoad _latest = new();
     private bool _isHeld;
 
     [Fill] public Image Icon { get; set; } = null!;
@@ -127,16 +128,14 @@ public class SkillBlockView : Component
     /// <summary>False when a later draw has superseded this one.</summary>
     private async Task<bool> DrawPictures(SkillInfo info, string icon, string subIcon)
     {
+        var draw = _latest.Begin();
         SkillInfo = info;
         Blank?.ActiveSelf = false;
         SubIcon.Object.ActiveSelf = subIcon.Length > 0;
-        await UniUtility.SetFigure(Icon, icon, this);
-        if (subIcon.Length > 0 && info == SkillInfo)
-        {
-            await UniUtility.SetFigure(SubIcon, subIcon, this);
-        }
-
-        return info == SkillInfo;
+        await Task.WhenAll(
+            UniUtility.SetFigure(Icon, icon, this),
+            subIcon.Length > 0 ? UniUtility.SetFigure(SubIcon, subIcon, this) : Task.CompletedTask);
+        return draw.IsLatest;
     }
 
     private void ShowTiming(bool isActive)
