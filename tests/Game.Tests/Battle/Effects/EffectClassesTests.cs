@@ -36,7 +36,7 @@ public class EffectClassesTests : EffectTest
 
     [Theory]
     [InlineData("Burst", "Value IsFixDamage")]
-    [InlineData("HighestComboMultipleAttack", "IsBig Mult")]
+    [InlineData("HighestComboMultipleAttack", "Target MinMult MaxMult MaxCombo Mult")]
     [InlineData("ComboMultipleAttack", "ComboMult")]
     public void AnEffectDescribesItsParameters(string name, string parameters)
     {
