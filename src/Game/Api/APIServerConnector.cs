@@ -16,6 +16,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
     private readonly List<Action<string, APIServerConnector>> _postProcesses = [.. ResponseChecks.Standard];
     private readonly string _requestId = Guid.NewGuid().ToString("N");
     private JObject? _answer;
+    private string? _requiredText;
 
     /// <param name="path">The path relative to the server's address, starting with "/api/".</param>
     public APIServerConnector(string path, JObject? parameters, HttpMethod method, bool needUserAuth)
@@ -72,6 +73,13 @@ public class APIServerConnector : WebConnector, IJSONLoader
     public APIServerConnector WithoutVersionChecks()
     {
         CheckNewClientVersion = CheckNewMasterDataVersion = false;
+        return this;
+    }
+
+    /// <summary>An answer without a text under this key is a failure, whatever its "result" says.</summary>
+    public APIServerConnector RequireText(string key)
+    {
+        _requiredText = key;
         return this;
     }
 
@@ -158,6 +166,10 @@ public class APIServerConnector : WebConnector, IJSONLoader
             IsSuccess = ReadFlag("result") ?? IsSuccess;
             IsMaintenance = ReadFlag("isMaintenance") ?? IsMaintenance;
             Reason = (string?)Answer["message"] ?? Reason;
+            if (IsSuccess && !IsMaintenance && _requiredText is { } key && Answer[key] is not JValue { Value: string and not "" })
+            {
+                throw new JsonSerializationException($"No text under \"{key}\"");
+            }
         }
         catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException)
         {

@@ -41,9 +41,9 @@ public static class QuestAPIConnector
             return early;
         }
 
-        if (eventResult is TeamEditEventResult)
+        if (eventResult is TeamEditEventResult choice)
         {
-            await TeamRequests.Instance.SendUnsaved();
+            await TeamRequests.Instance.SendUnsaved(choice.TeamType == TeamType.UserTeam ? choice.TeamId : null);
         }
 
         var request = APIServerConnector.Post("/api/quest/event/progress", WithResult(questId, eventResult));

@@ -33,7 +33,7 @@ public static class UserAPIConnector
     /// <summary>Creates the player and keeps the new key.</summary>
     public static Task RegistUser(UserProfile user) =>
         APIServerConnector.Post("/api/user/create", user.GetParameters(), needUserAuth: false)
-            .WithoutVersionChecks().AddPostProcess(SaveUserKey).Send();
+            .WithoutVersionChecks().RequireText("key").AddPostProcess(SaveUserKey).Send();
 
     public static Task EditUser(UserProfile user) =>
         APIServerConnector.Post("/api/user/edit", user.GetParameters()).Send();
@@ -96,7 +96,7 @@ public static class UserAPIConnector
         APIServerConnector.Post(
             "/api/user/inheriting/confirm",
             new() { ["inheritingCode"] = inheritingCode, ["password"] = password },
-            needUserAuth: false).WithoutVersionChecks().AddPostProcess(SaveUserKey).Send();
+            needUserAuth: false).WithoutVersionChecks().RequireText("key").AddPostProcess(SaveUserKey).Send();
 
     public static Task RepairStamina(IReadOnlyDictionary<UserItem, int> items) =>
         APIServerConnector.Post("/api/user/stamina/repair", new() { ["items"] = UseItem.ConvertSelectItemToJson(items) })

@@ -58,6 +58,8 @@ public static class UserDataAutoLoader
         {
             update(key is "salesSlotConditions" ? new JArray() : new JObject(), true);
         }
+
+        UserPurchaseStatus.Clear();
     }
 
     private static void Execute(JObject answer, string key, bool reload)

@@ -2,6 +2,7 @@ using System.Text;
 using Quillfen.Game.File;
 using Quillfen.Game.Office.Room;
 using Quillfen.Game.Sales;
+using Quillfen.Game.Startup;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -142,6 +143,57 @@ public sealed class ApiRequestTests : GameTest
     }
 
     [Fact]
+    public void ARefusedTeamDoesNotStopAQuestWithAnother()
+    {
+        TeamRequests.StartAnew();
+        UserTeam.Load("{1: {teamId: 1}, 2: {teamId: 2}}");
+        _playerSays = WebErrorMessage.CancelMessage;
+        _answers.Enqueue("{}");
+        Assert.True(Run(() => UserTeam.Find(2)!.SetTeamName("Refused").WasGivenUp()));
+
+        _answers.Enqueue("""{"result": true, "event": null}""");
+        Run(() => QuestAPIConnector.ProgressEvent(1, new TeamEditEventResult(UserTeam.Find(1)!, null), forceLoad: false));
+        Assert.Equal(["/api/team/save", "/api/quest/event/progress"], _received.Select(request => request.Path));
+    }
+
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(true, "'key': 5")]
+    [InlineData(false, "")]
+    [InlineData(false, "'key': ''")]
+    public void AnAccountWithoutItsKeyIsAFailure(bool isTransfer, string key)
+    {
+        _playerSays = WebErrorMessage.CancelMessage;
+        _answers.Enqueue($"{{'result': true, {key}}}");
+        Assert.Throws<NetworkCanceledException>(() => Run(() => isTransfer
+            ? UserAPIConnector.ConfirmPassword("code", "password")
+            : UserAPIConnector.RegistUser(new UserProfile("name", BodyType.HumanMale, VoiceType.A, Gender.Male))));
+        Assert.Equal("RESPONSE_BAD_FORMAT", _asked.Single().Reason);
+        Assert.False(UserAPIConnector.CheckUserRegisted());
+        ExpectError("cannot be read");
+    }
+
+    [Fact]
+    public void WhatMustFollowAnAnswerDoesSoAlsoWhenItsWindowIsGone()
+    {
+        FileOperator.Save("datas/battleSaveData", "{}");
+        _answers.Enqueue("""{"result": true, "key": "moved", "users": {"items": {"77": {"itemId": 77, "value": 3}}}}""");
+        var window = Template.Read("transfer", """
+            <group class="DataTransferWindow">
+              <field id="TransferCode"/><field id="PasswordCode"/><group id="SuccessWindow"/><group id="FailedWindow"/>
+              <touch id="TransferButton" class="Button"/><touch id="CancelButton" class="Button"/>
+              <touch id="SuccessButton" class="Button"/><touch id="FailedButton" class="Button"/>
+            </group>
+            """, "transfer.xml", _ => null).Create<DataTransferWindow>();
+        var transfer = window.Transfer();
+        window.Object.Destroy();
+
+        RunUntil(() => !FileOperator.Exists("datas/battleSaveData"));
+        Assert.True(transfer.IsCanceled);
+        Assert.Equal(("moved", 3), (UserAPIConnector.LoadUserKey(), UserItem.Find(77).Value));
+    }
+
+    [Fact]
     public void AnotherAccountTakesOverNothingOfTheLast()
     {
         Preferences.Set(LoginBonusMaster.SHOW_LOGIN_BONUS_BOARD, 1);
@@ -150,10 +202,12 @@ public sealed class ApiRequestTests : GameTest
         Assert.Equal(2, Assert.Single(UserItem.GetAllValues()).ItemId);
         Assert.NotNull(UserQuestLog.Find(7));
 
+        UserPurchaseStatus.ReloadStatus("{isSet: true, restValue: -1}");
         LogIn("second", """{"profile": {"playerId": 2}}""");
         Assert.Equal(2, UserProfile.Instance!.PlayerId);
         Assert.Empty(UserItem.GetAllValues());
         Assert.Null(UserQuestLog.Find(7));
+        Assert.False(UserPurchaseStatus.Instance.IsSetBirthday);
         Assert.True(LoginBonusMaster.IsShowLoginBonusBoard());
     }
 

@@ -42,18 +42,30 @@ public sealed class QuestManagerTests : GameTest
         Assert.Equal(0, _manager.QuestId);
     }
 
-    [Fact]
-    public void AReportThatWasGivenUpLeavesTheQuestOpenAndLeadsToTheTitle()
+    /// <summary>The requests are the start, the report and the end, in that order.</summary>
+    [Theory]
+    [InlineData(0, false, "Main_Title")]
+    [InlineData(0, true, "Main_Title")]
+    [InlineData(1, false, "Main_Title")]
+    [InlineData(1, true, "Main_Title")]
+    [InlineData(2, false, "Add_Home Main_Menu")]
+    [InlineData(2, true, "Main_Title")]
+    public void ARequestThatWasGivenUpLeadsOutOfTheQuestOnce(int accepted, bool choosesTitle, string scene)
     {
+        var answer = choosesTitle ? WebErrorMessage.GoTitleMessage : WebErrorMessage.CancelMessage;
         using var window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(_ => Frames.Next().ContinueWith(
-            _ => Messenger.Publish(WebErrorMessage.CancelMessage), TaskScheduler.FromCurrentSynchronizationContext()));
-        Answer(Event(Adv));
+            _ => Messenger.Publish(answer), TaskScheduler.FromCurrentSynchronizationContext()));
+        Answer(new[] { Event(Adv), Event("null") }[..accepted]);
         _answers.Enqueue("""{"result": false, "message": "だめ"}""");
         _manager.StartQuest(7, isOpenHome: false, fromEventPortal: false, "Add_Home");
-        EndScene(1);
-        RunUntil(() => _scenes.Count == 2);
-        Assert.Equal("Main_Title", _scenes[1]);
-        Assert.DoesNotContain(_server.Requests, request => request.Contains("/api/quest/end"));
+        if (accepted > 0)
+        {
+            EndScene(1);
+        }
+
+        RunUntil(() => _manager.QuestId == 0);
+        Assert.Equal([scene], _scenes.Where(name => name != "Main_QuestAdv"));
+        Assert.Equal(accepted + 1, _server.Requests.Count);
     }
 
     [Theory]

@@ -18,6 +18,7 @@ public partial class TeamCharacterSelectWindow
             && (card.CardId == cardId
                 || IsCharacterOf(card.CharacterId, _sidekickCharacterId)
                 || WouldBringHeroToItself(card)
+                || WouldBreakOtherRule(card)
                 || IsFixed(card));
 
         public void BlackOut(int id, IconObject icon)
@@ -32,6 +33,10 @@ public partial class TeamCharacterSelectWindow
         private bool WouldBringHeroToItself(UserHeroCard card) => team.Positions.Exists(position =>
             position.GetHeroCard()?.CardId == card.CardId
             && IsCharacterOf(position.GetSidekickCard()?.CharacterId ?? 0, _heroCharacterId));
+
+        private bool WouldBreakOtherRule(UserHeroCard card) =>
+            UserHeroCard.Find(cardId) is { } current && team.Positions.OfType<UserCardPositionInfo>()
+                .Any(position => position.HeroCardId == card.CardId && !position.Allows(current, team));
 
         private bool IsFixed(UserHeroCard card) => team.Positions.Exists(position =>
             position is UserCardFixedPositionInfo && position.GetHeroCard()?.CardId == card.CardId);

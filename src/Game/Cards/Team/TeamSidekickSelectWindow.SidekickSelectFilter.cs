@@ -12,7 +12,7 @@ public partial class TeamSidekickSelectWindow
 
         public FilterKind FilterKind => FilterKind.DefaultSidekickFilter;
 
-        public bool Filtering<T>(T item) => item is int id && (id == sidekickId || IsTheHero(id));
+        public bool Filtering<T>(T item) => item is int id && (id == sidekickId || IsTheHero(id) || WouldBreakOtherRule(id));
 
         public void BlackOut(int id, IconObject icon)
         {
@@ -21,6 +21,10 @@ public partial class TeamSidekickSelectWindow
                 icon.Selected?.ActiveSelf = true;
             }
         }
+
+        // The swap would move the current sidekick to the chosen card's position.
+        private bool WouldBreakOtherRule(int id) => sidekickId != 0 && team.Positions.OfType<UserCardPositionInfo>()
+            .Any(position => position.SidekickCardId == id && !position.AllowsSidekick(sidekickId, team));
 
         private bool IsTheHero(int id) =>
             _heroCharacterId != 0 && SidekickMaster.Find(id)?.CharacterId == _heroCharacterId;

@@ -29,11 +29,12 @@ public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILi
     public int MissionGroupId => Master?.MissionGroupId ?? 0;
     public SceneCategory SceneCategory => Master?.SceneCategory ?? SceneCategory.Other;
     public bool IsCleared => IsClearedOnServer && (Master?.CanReceive() ?? false);
-    private bool CanGet => IsCleared && !IsReceived;
+    private bool IsOver => GetRemainingTime() <= TimeSpan.Zero;
+    private bool CanGet => IsCleared && !IsReceived && !IsOver;
 
     /// <summary>The missions that exist and are not over.</summary>
     public static IEnumerable<UserMission> GetAllActiveMissions() => GetAllDatas().Values
-        .Where(mission => mission.Master is not null && !(mission.GetRemainingTime() <= TimeSpan.Zero));
+        .Where(mission => mission.Master is not null && !mission.IsOver);
 
     public static List<UserMission> GetGroupUserMission(int groupId) => [.. OfGroups([groupId])];
 

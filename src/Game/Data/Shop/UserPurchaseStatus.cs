@@ -18,6 +18,8 @@ public sealed class UserPurchaseStatus
 
     public static void ReloadStatus(string json) => Instance = DataJson.Read<UserPurchaseStatus>(json);
 
+    public static void Clear() => Instance = new();
+
     public int GetPurchaseCount(int productId) =>
         Instance.ProductPurchaseConditions.Find(count => count.ProductId == productId)?.PurchaseCount ?? 0;
 

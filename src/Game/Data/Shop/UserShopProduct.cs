@@ -23,7 +23,9 @@ public sealed class UserShopProduct : UserData<int, UserShopProduct>
         }
     }
 
-    public static int GetExchangedCount(int productId) => Find(productId)?.ExchangedCount ?? 0;
+    /// <summary>Related exchanges count also for a product that was never exchanged itself.</summary>
+    public static int GetExchangedCount(int productId) =>
+        (Find(productId) ?? new UserShopProduct { ProductId = productId }).ExchangedCount;
 
     public static ProductResetType GetResetType(int productId) =>
         ShopMaster.FindProduct(productId)?.ResetType ?? ProductResetType.None;

@@ -27,6 +27,35 @@ public class SystemTeam : UserTeam
 
     public override UserTeam ReloadTeam() => this;
 
+    /// <summary>
+    /// Takes over another team's heroes, each once and with what it carries. The slots that few of them fit choose first;
+    /// the others are filled in order.
+    /// </summary>
+    public void FillFrom(UserTeam source)
+    {
+        var offers = source.Positions.OfType<UserCardPositionInfo>().ToList();
+        var slots = Positions.OfType<UserCardPositionInfo>()
+            .OrderBy(slot => slot is UserCardFixedPositionInfo ? -1 : offers.Count(offer => Fits(offer, slot))).ToList();
+        foreach (var slot in slots)
+        {
+            if (offers.Find(offer => Fits(offer, slot)) is { } offer)
+            {
+                offers.Remove(offer);
+                Fill(slot, offer);
+            }
+        }
+    }
+
+    /// <summary>An empty position stays a gap only in a slot that is open to every hero.</summary>
+    private bool Fits(TeamPositionInfoBase offer, TeamPositionInfoBase slot) =>
+        offer.GetHeroCard() is { } hero ? slot.Allows(hero, this) : slot.Constraint?.GetHeroCardFilter(this) is null;
+
+    private void Fill(TeamPositionInfoBase slot, TeamPositionInfoBase offer)
+    {
+        var sidekick = slot.AllowsSidekick(offer.SidekickCardId, this) ? offer.GetSidekickCard() : null;
+        slot.SetCards(offer.GetHeroCard(), sidekick, offer.UseFanValue, offer.UseSealSkillEffect, offer.GetEquipmentSkills());
+    }
+
     private TeamPositionInfoBase CreateFreePosition(int positionId) => positionId == SupportPosition
         ? new SupportCardPositionInfo(positionId)
         : new UserCardPositionInfo(positionId);

@@ -28,16 +28,17 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     /// <summary>Saves a team; it is marked as unsaved if the player cancels the request.</summary>
     public Task Save(UserTeam team) => Send(async () =>
     {
-        _unsaved[team.TeamId] = team;
+        _unsaved[team.SavedTeamId] = team;
         await TeamAPIConnector.SaveTeam(team);
-        _unsaved.Remove(team.TeamId);
+        _unsaved.Remove(team.SavedTeamId);
     });
 
-    /// <summary>Called before a quest starts: waits for pending requests and resends the cancelled ones.</summary>
-    public async Task SendUnsaved()
+    /// <summary>Called before a quest starts: waits for pending requests and resends its team if that is unsaved.</summary>
+    /// <param name="teamId">Null for a team that travels with the quest's own request.</param>
+    public async Task SendUnsaved(int? teamId)
     {
         await Send(() => Task.CompletedTask);
-        foreach (var team in _unsaved.Values.ToList())
+        if (teamId is { } id && _unsaved.TryGetValue(id, out var team))
         {
             await Save(team);
         }

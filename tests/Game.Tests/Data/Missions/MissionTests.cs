@@ -39,6 +39,18 @@ public class MissionTests : PlayTest
     }
 
     [Theory]
+    [InlineData("2026-04-01 02:59:59", 1)]
+    [InlineData("2026-04-01 03:00:00", 0)]
+    public void AMissionThatIsOverWaitsForNobody(string now, int waiting)
+    {
+        MissionMaster.Load("{1: {missionId: 1, missionGroupId: 5}}");
+        UserMission.Load("{1: {missionId: 1, isCleared: true, limitAt: '2026-04-01 03:00:00'}}");
+        SetTime(now);
+        Assert.Equal((waiting, waiting), (UserMission.GetAchievedMissionNum(), UserMission.GetAchievedMissionNum(5)));
+        Assert.Equal((waiting > 0, waiting > 0), (UserMission.CanAllGet(), UserMission.CanAllGet(5)));
+    }
+
+    [Theory]
     [InlineData(">", 4, true)]
     [InlineData(">", 5, false)]
     [InlineData("<=", 5, true)]

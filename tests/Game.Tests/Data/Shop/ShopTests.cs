@@ -47,6 +47,14 @@ public class ShopTests : PlayTest
         Assert.Equal(11, ShopMaster.FindProduct(2)!.ExchangeLimit);
     }
 
+    [Fact]
+    public void RelatedExchangesCountBeforeTheProductsFirst()
+    {
+        LoadStore("productId: 1, exchangeLimit: 3, condition: [{class: 'AggregateRelationProductExchangeCount', relationProductIds: [7]}]");
+        UserShopProduct.Load("{7: {productId: 7, exchangedCount: 2}}");
+        Assert.Equal(1, ShopMaster.FindProduct(1)!.GetRemainingExchangeCount());
+    }
+
     [Theory]
     [InlineData(0, 9, "", -1, true)]
     [InlineData(5, 4, "", 1, true)]

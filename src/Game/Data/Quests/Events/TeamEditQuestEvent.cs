@@ -70,24 +70,13 @@ public class TeamEditQuestEvent : IQuestEvent
             : UserTeam.GetActiveTeam();
     }
 
-    /// <summary>The team that the quest imposes, with the active team's cards in the slots that are free.</summary>
+    /// <summary>The team that the quest imposes, with the active team's cards in the slots that allow them.</summary>
     public SystemTeam GetConstraintSystemTeam()
     {
         var team = new SystemTeam(Constraints, SupportEnable);
-        if (NotFillTeam)
+        if (!NotFillTeam)
         {
-            return team;
-        }
-
-        var filled = UserTeam.GetActiveTeam().Positions.OfType<UserCardPositionInfo>();
-        foreach (var (free, used) in team.Positions.OfType<UserCardPositionInfo>().Zip(filled))
-        {
-            free.SetCards(
-                used.GetHeroCard(),
-                used.GetSidekickCard(),
-                used.UseFanValue,
-                used.UseSealSkillEffect,
-                used.GetEquipmentSkills());
+            team.FillFrom(UserTeam.GetActiveTeam());
         }
 
         return team;

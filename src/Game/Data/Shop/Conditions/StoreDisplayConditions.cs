@@ -40,5 +40,5 @@ public sealed class UseStoreAny : StoreDisplayConditionBase
 
     public override bool IsShowStore() =>
         ShopMaster.FindStore(StoreId) is { } store
-        && store.Products.TrueForAll(product => UserShopProduct.GetExchangedCount(product.ProductId) < 1);
+        && store.Products.TrueForAll(product => UserShopProduct.Find(product.ProductId) is not { ExchangedCount: > 0 });
 }

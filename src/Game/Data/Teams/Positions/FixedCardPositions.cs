@@ -29,6 +29,8 @@ public class UserCardFixedPositionInfo : UserCardPositionInfo
         return this;
     }
 
+    public override bool Allows(UserHeroCard hero, UserTeam team) => hero.StockId == GetHeroCard()?.StockId;
+
     public override void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel)
     {
     }

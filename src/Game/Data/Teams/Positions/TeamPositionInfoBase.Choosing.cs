@@ -4,7 +4,7 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Data;
 
-// What opens when the player taps the slot.
+// What opens when the player taps the slot, and what may be chosen for it.
 public abstract partial class TeamPositionInfoBase
 {
     public virtual void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
@@ -30,6 +30,11 @@ public abstract partial class TeamPositionInfoBase
         TeamEditStateModel? stateModel) =>
         WindowMessage.CreateHeroEquipSkillWindow(
             sceneName, positionId, heroId, sidekickId, nowEquippedSkillIds).Publish();
+
+    /// <summary>Whether the quest's rule for this slot lets the hero in.</summary>
+    public virtual bool Allows(UserHeroCard hero, UserTeam team) => Constraint?.GetHeroCardFilter(team)?.Filtering(hero) != true;
+
+    public bool AllowsSidekick(int cardId, UserTeam team) => Constraint?.SidekickCardFilter(team)?.Filtering(cardId) != true;
 
     protected virtual HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel) =>
         new() { BattleConditionSkillBonus = stateModel?.QuestEvent?.BattleConditionSkillBonus };
