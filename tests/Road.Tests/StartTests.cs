@@ -1,3 +1,4 @@
+using Quillfen.Game.Sales;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Startup;
 using Quillfen.Game.Title;
@@ -184,6 +185,23 @@ public sealed class StartTests : TapTest
         Driver.WaitUntil(() => !title.IsStartLogin, "the end of the road");
         Assert.True(FileOperator.Exists("datas/battleSaveData"));
         Assert.Null(SceneManager.Instance.NowMainScene);
+    }
+
+    [Fact]
+    public void TheHomeAppearsWithoutItsFriendList()
+    {
+        Run(EarlierStart.Play);
+        using var http = new HttpClient();
+        using var between = new TestServer(request => request.Url!.AbsolutePath == "/api/friend/get"
+            ? new TestServer.Reply("""{"result": false, "message": "だめ"}""") : PassOn(http, request));
+        DomainInformationHolder.Configure(between.Url);
+        var isDrawn = false;
+        using var lastStep = Messenger.Receive<MenuNotificationMessage>().Subscribe(_ => isDrawn = true);
+
+        Run(GameStart.Open);
+        Tap("TapArea");
+        GiveUp();
+        Driver.WaitUntil(() => IsHome && isDrawn, "the home's notice of an empty job slot");
     }
 
     [Fact]
