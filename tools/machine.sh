@@ -1,16 +1,33 @@
 # What ./run, ./test and ./bench need from the machine, installed where this user may.
 mkdir -p .build
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-install_packages() {
-    if [ "$(id -u)" -eq 0 ] && command -v apt-get >/dev/null; then
-        { apt-get update -qq && apt-get install -y -qq "$@"; } >.build/apt.log 2>&1 || tail -5 .build/apt.log
-    else
-        echo "Please install: $*" >&2
-    fi
+# Ends the script when the font is missing: pictures drawn without it would have no letters.
+need_fonts() {
+    [ -z "${STARVALE_FONTS:-}" ] || add_font_folder "$STARVALE_FONTS"
+    has_font && return
+    install_packages fonts-mplus fontconfig
+    has_font && return
+    echo "The font M PLUS 1 is missing. Install it (on Debian the packages fonts-mplus and fontconfig)," \
+        "or name its folder in STARVALE_FONTS." >&2
+    exit 1
 }
 
-need_fonts() {
-    if ! ls /usr/share/fonts/opentype/mplus/Mplus1-ExtraBold.otf >/dev/null 2>&1; then
-        install_packages fonts-mplus fontconfig
-    fi
+# The game and the packer both ask fontconfig, so the folder is added to what that knows.
+add_font_folder() {
+    local settings=$PWD/.build/fonts.conf
+    [ "${FONTCONFIG_FILE:-}" != "$settings" ] || return 0
+    printf '<fontconfig><include ignore_missing="yes">%s</include><dir prefix="cwd">%s</dir></fontconfig>\n' \
+        "$(as_xml "${FONTCONFIG_FILE:-fonts.conf}")" "$(as_xml "$1")" >"$settings"
+    export FONTCONFIG_FILE=$settings
+}
+
+as_xml() { sed 's/&/\&amp;/g; s/</\&lt;/g' <<<"$1"; }
+
+has_font() { fc-list -q "M PLUS 1" 2>/dev/null; }
+
+install_packages() {
+    [ "$(id -u)" -eq 0 ] && command -v apt-get >/dev/null || return 0
+    echo "Installing $*" >&2
+    { apt-get update -qq && apt-get install -y -qq "$@"; } >.build/apt.log 2>&1 || tail -5 .build/apt.log >&2
 }

@@ -14,19 +14,35 @@ catch (Exception failure) when (failure is ArgumentException or FormatException 
     return 2;
 }
 
-Device.DataFolder = options.DataFolder ?? Device.DataFolder;
-DomainInformationHolder.Configure(options.ApiAddress, options.ResourceAddress);
-DomainInformationHolder.StoreUrl = options.StoreAddress;
-using var host = new GameHost();
-Installation.Mount(host, options);
-if (options.Screen is { } address)
+try
 {
-    return new ScreenPreview(host, options).Show(address);
+    return Start(options);
+}
+catch (StartException failure)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 1;
 }
 
-using var window = new GameWindow(host, "喝采通り");
-using var keys = new WorkshopKeys(host, window);
-GameStart.Open().Forget();
-window.Run();
-Preferences.Flush();
-return 0;
+static int Start(Options options)
+{
+    Device.DataFolder = options.DataFolder ?? Device.DataFolder;
+    // Previews may run side by side, and beside the game.
+    using var folderLock = options.Screen is null ? DataFolderLock.Take(Device.DataFolder) : null;
+    using var log = options.Screen is null ? LogFile.Open(Device.DataFolder) : null;
+    DomainInformationHolder.Configure(options.ApiAddress, options.ResourceAddress);
+    DomainInformationHolder.StoreUrl = options.StoreAddress;
+    using var host = new GameHost();
+    Installation.Mount(host, options);
+    if (options.Screen is { } address)
+    {
+        return new ScreenPreview(host, options).Show(address);
+    }
+
+    using var window = new GameWindow(host, "喝采通り");
+    using var keys = new WorkshopKeys(host, window);
+    GameStart.Open().Forget();
+    window.Run();
+    Preferences.Flush();
+    return 0;
+}

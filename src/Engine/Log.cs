@@ -9,7 +9,10 @@ public readonly record struct LogLine(LogLevel Level, string Text, Exception? Fa
     public override string ToString() => Failure is null ? $"[{Level}] {Text}" : $"[{Level}] {Text}\n{Failure}";
 }
 
-/// <summary>The log. Lines go to the console and to listeners, which is how tests fail on unexpected errors.</summary>
+/// <summary>
+/// The log. Warnings and errors go to the console; every line goes to the listeners, which is how it reaches the
+/// <see cref="LogFile"/> and how tests fail on unexpected errors.
+/// </summary>
 public static class Log
 {
     private static readonly Lock Gate = new();
@@ -33,9 +36,9 @@ public static class Log
         var line = new LogLine(level, text, failure);
         lock (Gate)
         {
-            if (ToConsole)
+            if (ToConsole && level != LogLevel.Info)
             {
-                (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
+                Console.Error.WriteLine(line);
             }
 
             Written?.Invoke(line);

@@ -12,24 +12,20 @@ catch (ArgumentException failure)
     return 2;
 }
 
-// The first line of the output is the address, and whoever has started the server reads no further.
-Log.ToConsole = false;
-Log.Written += line =>
-{
-    if (line.Level != LogLevel.Info)
-    {
-        Console.Error.WriteLine(line);
-    }
-};
-
 try
 {
     await using var server = await GameServer.Start(options);
+    // The first line of the output is the address, and whoever has started the server reads no further.
     Console.WriteLine(server.Address);
     await server.WaitForEnd();
     return 0;
 }
-catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or DbException)
+catch (DbException failure)
+{
+    Console.Error.WriteLine($"The server cannot use its records in {Path.GetFullPath(options.DataFile)}: {failure.Message}");
+    return 1;
+}
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(failure.Message);
     return 1;

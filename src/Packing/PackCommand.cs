@@ -29,6 +29,26 @@ public static class PackCommand
 
     public static void Run(Sources sources)
     {
+        var stamp = new PackStamp(sources);
+        if (!stamp.IsCurrent)
+        {
+            stamp.Remove();
+            Pack(sources);
+            stamp.Write();
+        }
+    }
+
+    /// <summary>Everything that is broken in the content, a line each.</summary>
+    public static IReadOnlyList<string> Check(Sources sources)
+    {
+        var data = GameData.Build(sources.Content);
+        var jobs = Jobs(sources, data);
+        var made = new JobRunner(Path.Combine(sources.Made, "packing")).Run(jobs);
+        return [.. new ContentCheck(sources, data, jobs, made).Run()];
+    }
+
+    private static void Pack(Sources sources)
+    {
         var watch = Stopwatch.StartNew();
         var data = GameData.Build(sources.Content);
         var runner = new JobRunner(Path.Combine(sources.Made, "packing"));
@@ -47,14 +67,5 @@ public static class PackCommand
             Console.WriteLine(
                 $"{data.Problems.Count} problems in the data; \"check\" names them, the first: {data.Problems[0]}");
         }
-    }
-
-    /// <summary>Everything that is broken in the content, a line each.</summary>
-    public static IReadOnlyList<string> Check(Sources sources)
-    {
-        var data = GameData.Build(sources.Content);
-        var jobs = Jobs(sources, data);
-        var made = new JobRunner(Path.Combine(sources.Made, "packing")).Run(jobs);
-        return [.. new ContentCheck(sources, data, jobs, made).Run()];
     }
 }

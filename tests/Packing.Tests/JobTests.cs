@@ -48,6 +48,38 @@ public sealed class JobTests : IDisposable
         Assert.Equal(1, Run(job).Ran);
     }
 
+    [Fact]
+    public void PackedContentIsCurrentUntilASourceIsChangedOrRenamed()
+    {
+        var sources = new Packing.Sources(_folder.FullName);
+        Directory.CreateDirectory(sources.In("texts"));
+        File.WriteAllText(sources.In("texts", "a.json"), "one");
+        var stamp = new PackStamp(sources);
+        stamp.Remove();
+        Assert.False(stamp.IsCurrent);
+        stamp.Write();
+        Assert.True(new PackStamp(sources).IsCurrent);
+
+        File.WriteAllText(sources.In("texts", "a.json"), "two");
+        Assert.False(new PackStamp(sources).IsCurrent);
+        File.WriteAllText(sources.In("texts", "a.json"), "one");
+        Assert.True(new PackStamp(sources).IsCurrent);
+        File.Move(sources.In("texts", "a.json"), sources.In("texts", "b.json"));
+        Assert.False(new PackStamp(sources).IsCurrent);
+    }
+
+    [Fact]
+    public void WithoutTheFontNothingIsDrawn()
+    {
+        var sources = new Packing.Sources(_folder.FullName);
+        Directory.CreateDirectory(sources.Content);
+        File.WriteAllText(sources.In("theme.json"), """{"text": {"family": "No Such Font"}}""");
+
+        // Jobs are listed before any of them runs.
+        var refusal = Assert.Throws<InvalidDataException>(() => new Packing.Texts.FontJob(sources).Make());
+        Assert.Contains("fonts-mplus", refusal.Message);
+    }
+
     private Job Copy(string name) => new(name, "all", bench => bench.Text(name, "text", name + ".txt", File.ReadAllText(Source)));
 
     private (int Ran, IReadOnlyList<Made> Made) Run(params Job[] jobs)

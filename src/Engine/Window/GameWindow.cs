@@ -10,6 +10,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Longer pauses (a moved window, a debugger) do not make the game jump.</summary>
     private const double LongestFrame = 0.1;
     private const double ShortestFrame = 1 / 60.0;
+    private const string NoDisplay =
+        "There is no display to open a window on; --screen ADDRESS --shot FILE.png takes a picture without one.";
 
     private readonly GameHost _host;
     private readonly StallWatch _stalls = new();
@@ -20,12 +22,13 @@ public sealed unsafe class GameWindow : IDisposable
     private SDL_Window* _window;
     private bool _isOpen = true;
 
+    /// <exception cref="StartException">There is no display.</exception>
     public GameWindow(GameHost host, string title, int height = 900)
     {
         _host = host;
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnseen())
         {
-            throw new InvalidOperationException("There is no display to open a window on: " + SDL_GetError());
+            throw new StartException(NoDisplay);
         }
 
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -83,6 +86,10 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Without a display SDL may fall back to a driver that shows nothing, which only counts when asked for.</summary>
+    private static bool IsUnseen() =>
+        SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null;
+
     private static void TellLostFailure(object? sender, UnobservedTaskExceptionEventArgs e) =>
         Log.Error(e.Exception, "Work that nobody waited for has failed");
 
@@ -103,7 +110,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         _window = SDL_CreateWindow(title, width, height, usual);
         return _window is null
-            ? throw new InvalidOperationException("The window cannot be opened: " + SDL_GetError())
+            ? throw new StartException("The window cannot be opened: " + SDL_GetError())
             : new ProcessorSurface(_window);
     }
 }

@@ -24,7 +24,12 @@ public sealed class JobRunner(string folder)
         var made = new Made[jobs.Count];
         var dearestFirst = Enumerable.Range(0, jobs.Count).OrderByDescending(i => jobs[i].Cost).ToList();
         var one = Partitioner.Create(dearestFirst, EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(one, i => made[i] = Find(jobs[i]));
+        var progress = new Progress(jobs, Console.Error);
+        Parallel.ForEach(one, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        {
+            made[i] = Find(jobs[i]);
+            progress.Finished(jobs[i]);
+        });
         Forget();
         return made;
     }

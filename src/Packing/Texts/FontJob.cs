@@ -7,9 +7,13 @@ namespace Quillfen.Packing.Texts;
 /// <summary>The theme's font in all weights that it asks for ships with the program.</summary>
 public sealed class FontJob(Sources sources)
 {
+    /// <exception cref="InvalidDataException">
+    /// The font is missing. That is told before any job runs, since pictures without letters would stay in the cache.
+    /// </exception>
     public Job Make()
     {
         string theme = sources.In("theme.json");
+        Find((string)JObject.Parse(File.ReadAllText(theme))["text"]!["family"]!, SKFontStyle.Normal).Dispose();
         return new("fonts", "builtin", bench => Write(bench, theme)) { Inputs = [theme] };
     }
 
@@ -20,12 +24,15 @@ public sealed class FontJob(Sources sources)
         foreach (int weight in text.Values().OfType<JObject>().Select(role => (int)role["weight"]!).Distinct())
         {
             var style = new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-            using var face = SKFontManager.Default.MatchFamily(family, style)
-                ?? throw new InvalidDataException($"{theme}(1): the font {family} is not installed");
+            using var face = Find(family, style);
             using var stream = face.OpenStream();
             byte[] content = new byte[stream.Length];
             stream.Read(content, content.Length);
             bench.Write(FormattableString.Invariant($"font_{weight}.otf"), content);
         }
     }
+
+    private static SKTypeface Find(string family, SKFontStyle style) =>
+        SKFontManager.Default.MatchFamily(family, style) ?? throw new InvalidDataException(
+            $"The font {family} is missing. Install it (on Debian the package fonts-mplus), or name its folder in STARVALE_FONTS.");
 }
