@@ -7,8 +7,11 @@ internal sealed record Options
 {
     public const string Help = """
         ./run                              play
+        ./run --player NAME                play as a player of content/players, such as grown; nothing is kept
         ./run --server                     start the local server alone and print its address
-        ./run --screen ADDRESS             open one screen, scene, timeline or the like alone, with sample data
+        ./run --screen ADDRESS             open one screen, scene, timeline or the like as the grown player
+              [--player NAME]              as another one
+              [--changes '{"rank": 3}']    with these changes to the player's file
               [--case NAME]                with the arguments of that case in ADDRESS.cases.json (the first)
               [--json '{"key": 1}']        with these arguments instead
               [--shot FILE.png]            save its picture and end; needs no display
@@ -20,6 +23,10 @@ internal sealed record Options
         """;
 
     public string? Screen { get; init; }
+
+    public string? Player { get; init; }
+
+    public string? Changes { get; init; }
 
     public string? Case { get; init; }
 
@@ -41,6 +48,9 @@ internal sealed record Options
 
     public string Sources { get; init; } = Path.GetFullPath("content");
 
+    /// <summary>The game runs as a named player, with a server of its own and none of the user's files.</summary>
+    public bool IsSandbox => Screen is not null || Player is not null;
+
     public static Options Read(string[] arguments)
     {
         var options = new Options();
@@ -52,6 +62,8 @@ internal sealed record Options
             options = arguments[i] switch
             {
                 "--screen" => options with { Screen = value },
+                "--player" => options with { Player = value },
+                "--changes" => options with { Changes = value },
                 "--case" => options with { Case = value },
                 "--json" => options with { Arguments = JObject.Parse(value) },
                 "--shot" => options with { Shot = value },

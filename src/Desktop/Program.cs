@@ -26,17 +26,17 @@ catch (StartException failure)
 
 static int Start(Options options)
 {
-    Device.DataFolder = options.DataFolder ?? Device.DataFolder;
-    // Previews may run side by side, and beside the game.
-    using var folderLock = options.Screen is null ? DataFolderLock.Take(Device.DataFolder) : null;
-    using var log = options.Screen is null ? LogFile.Open(Device.DataFolder) : null;
+    Device.DataFolder = options.IsSandbox ? ThrowAwayFolder.Create() : options.DataFolder ?? Device.DataFolder;
+    using var folderLock = options.IsSandbox ? null : DataFolderLock.Take(Device.DataFolder);
+    using var log = options.IsSandbox ? null : LogFile.Open(Device.DataFolder);
     DomainInformationHolder.Configure(options.ApiAddress, options.ResourceAddress);
     DomainInformationHolder.StoreUrl = options.StoreAddress;
     using var host = new GameHost();
     Installation.Mount(host, options);
-    if (options.Screen is { } address)
+    if (options.IsSandbox)
     {
-        return new ScreenPreview(host, options).Show(address);
+        using var preview = new ScreenPreview(host, options);
+        return preview.Show(options.Screen ?? nameof(SceneCategory.Add_Home));
     }
 
     using var window = new GameWindow(host, "喝采通り");

@@ -1,143 +1,67 @@
-using System.Numerics;
-using Newtonsoft.Json.Linq;
 using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
-using Quillfen.Game.Framework;
 using Quillfen.Resource;
-using Quillfen.SceneManagement;
 
 namespace Quillfen.Desktop;
 
 /// <summary>
-/// Opens one screen alone, as the game would, with its arguments and sample data: in a window that follows every saved file,
-/// or as a picture in a file.
+/// Opens one screen as a named player, with its sample arguments: in a window that follows every saved file, or as a
+/// picture in a file.
 /// </summary>
-internal sealed class ScreenPreview
+internal sealed class ScreenPreview(GameHost host, Options options) : IDisposable
 {
-    private const string Scene = "Preview";
+    private readonly GameSandbox _sandbox = new(host, options.Content, options.Sources);
 
-    private readonly GameHost _host;
-    private readonly Options _options;
-    private readonly TemplateFolder _templates;
-    private readonly PieceSheets _pieces = new() { Name = "pieces alone" };
+    private TemplateFolder Templates => _sandbox.Stage.Templates;
 
-    public ScreenPreview(GameHost host, Options options)
-    {
-        _host = host;
-        _options = options;
-        MountDelivery();
-        _templates = TemplateFolder.OpenFolder(Path.Combine(options.Sources, "screens"));
-        host.Assets.Mount(_templates);
-    }
+    public void Dispose() => _sandbox.Dispose();
 
     /// <summary>The program's exit code.</summary>
     public int Show(string address)
     {
-        var isOpen = Run(() => SamplePlayer.Load(_options.Content)) & Run(() => Open(address));
-        if (_options.Shot is { } file)
+        if (!Run(() => _sandbox.Start(options.Player ?? GameSandbox.GrownPlayer, options.Changes)))
+        {
+            return 1;
+        }
+
+        var isOpen = Run(() => Open(address));
+        if (options.Shot is { } file)
         {
             if (!isOpen)
             {
                 return 1;
             }
 
-            Pass(_options.After);
+            Pass(options.After);
             WaitForPictures();
-            new GameDriver(_host).Save(file);
+            new GameDriver(host).Save(file);
             Console.WriteLine(file);
             return 0;
         }
 
-        using var window = new GameWindow(_host, address);
-        using var keys = new WorkshopKeys(_host, window);
-        _templates.Saved += _ => _host.Thread.Post(_ => Reopen(address), null);
-        _templates.Watch();
+        using var window = new GameWindow(host, address);
+        using var keys = new WorkshopKeys(host, window);
+        Templates.Saved += _ => host.Thread.Post(_ => Reopen(address), null);
+        Templates.Watch();
         window.Run();
         return 0;
     }
 
-    private void MountDelivery()
-    {
-        if (Directory.Exists(_options.Content))
-        {
-            foreach (var bundle in Directory.GetFiles(_options.Content, "*.bundle", SearchOption.AllDirectories).Order())
-            {
-                _host.Assets.Mount(AssetBundle.Open(bundle));
-            }
-        }
-    }
-
     private void Reopen(string address)
     {
-        _templates.Scan();
-        _host.Assets.Remount(_templates);
+        Templates.Scan();
+        host.Assets.Remount(Templates);
         ResourceLoader.UnloadAll();
         Open(address).Forget();
     }
 
-    private async Task Open(string address)
-    {
-        var arguments = ArgumentsOf(address);
-        if (_host.Assets.KindOf(address) == "scene")
-        {
-            await ResourceLoader.MoveScene(new SceneMessage(address, SceneOperation.Move, arguments));
-            return;
-        }
-
-        if (_host.Assets.KindOf(address) == "piece")
-        {
-            address = _pieces.Wrap(address);
-            _host.Assets.Remount(_pieces);
-        }
-
-        var windows = new WindowManager();
-        await _host.Scenes.Load(Scene, additive: false, _ => MakeStage(windows));
-        var template = await ResourceLoader.Load<Template>(address, windows);
-        if (!template.ComponentTypes().Any(typeof(WindowBase).IsAssignableFrom))
-        {
-            var widget = ShowWidget(template, windows.WindowArea);
-            widget.Get<TimelinePlayer>()?.Play();
-            widget.Get<ParticleEmitter>()?.Play();
-            return;
-        }
-
-        await windows.OpenFrontWindow(new WindowMessage(Scene, address, OpenWindowType.OpenFrontWindow, arguments));
-    }
-
-    /// <summary>What has a size of its own stands in the middle.</summary>
-    private static SceneObject ShowWidget(Template template, SceneObject stage)
-    {
-        var sheet = new SceneObject("Sheet", stage);
-        sheet.Add<Canvas>();
-        var widget = template.Create(sheet);
-        var place = widget.Place;
-        if (place.AnchorMin == place.AnchorMax)
-        {
-            place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0.5f);
-            place.Position = Vector2.Zero;
-        }
-
-        return widget;
-    }
-
-    private JObject ArgumentsOf(string address) =>
-        _options.Arguments ?? SampleCases.Of(_templates, address).Arguments(_options.Case);
-
-    /// <summary>A window stack over the usual ground.</summary>
-    private static void MakeStage(WindowManager windows)
-    {
-        var stage = new SceneObject(Scene);
-        var ground = new SceneObject("Ground", stage);
-        ground.Add<Canvas>();
-        ground.Add<Panel>().Look = "ground";
-        windows.WindowArea = new SceneObject("WindowArea", stage);
-        stage.Add(windows);
-    }
+    private Task Open(string address) =>
+        _sandbox.Stage.Open(address, options.Arguments ?? SampleCases.Of(Templates, address).Arguments(options.Case));
 
     private void WaitForPictures()
     {
         // Whoever waits for a picture hears of it from another thread, a moment later, and may then want another.
-        for (var quiet = 0; quiet < 2; quiet = _host.Assets.IsLoading ? 0 : quiet + 1)
+        for (var quiet = 0; quiet < 2; quiet = host.Assets.IsLoading ? 0 : quiet + 1)
         {
             Pass(0.1);
         }
@@ -148,7 +72,7 @@ internal sealed class ScreenPreview
     {
         for (var passed = 0.0; passed < seconds; passed += GameDriver.FrameSeconds)
         {
-            _host.Step(GameDriver.FrameSeconds);
+            host.Step(GameDriver.FrameSeconds);
             Thread.Sleep(5);
         }
     }
@@ -156,10 +80,10 @@ internal sealed class ScreenPreview
     /// <summary>Lets the game run until the work is done; false when it has failed.</summary>
     private bool Run(Func<Task> work)
     {
-        var task = work();
+        var task = Guard(work);
         while (!task.IsCompleted)
         {
-            _host.Step(GameDriver.FrameSeconds);
+            host.Step(GameDriver.FrameSeconds);
             Thread.Sleep(1);
         }
 
@@ -171,24 +95,12 @@ internal sealed class ScreenPreview
                 Log.Error("{0}", task.Exception.InnerException.Message);
                 break;
             case var failure:
-                Log.Error(failure, "{0} could not be opened", _options.Screen);
+                Log.Error(failure, "{0} could not be opened", options.Screen);
                 break;
         }
 
         return task.IsCompletedSuccessfully;
-    }
 
-    /// <summary>Makes a template of every piece that is asked for.</summary>
-    private sealed class PieceSheets : AssetBundle
-    {
-        public string Wrap(string piece)
-        {
-            var address = piece + " alone";
-            Index.Assets.RemoveAll(entry => entry.Address == address);
-            Index.Assets.Add(new AssetEntry { Address = address, Kind = "screen", File = piece });
-            return address;
-        }
-
-        public override byte[] Read(string file) => System.Text.Encoding.UTF8.GetBytes($"<{file}/>");
+        static async Task Guard(Func<Task> work) => await work();
     }
 }

@@ -9,8 +9,10 @@ public sealed class GameServer : IAsyncDisposable
 {
     private readonly WebApplication _application;
     private readonly PlayerStore _store;
+    private readonly RequestHandler _handler;
 
-    private GameServer(WebApplication application, PlayerStore store) => (_application, _store) = (application, store);
+    private GameServer(WebApplication application, PlayerStore store, RequestHandler handler) =>
+        (_application, _store, _handler) = (application, store, handler);
 
     /// <summary>The address that the game is given, without a closing slash.</summary>
     public string Address =>
@@ -20,12 +22,13 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(ServerOptions options)
     {
         var content = GameContent.Load(options.Content);
-        var store = PlayerStore.Open(options.DataFile);
+        var store = options.DataFile is { } file ? PlayerStore.Open(file) : PlayerStore.OpenInMemory();
         try
         {
-            var application = Build(options, content, new RequestHandler(store, content, options.Clock));
+            var handler = new RequestHandler(store, content, options.Controls?.Clock ?? options.Clock, options.Controls);
+            var application = Build(options, content, handler);
             await application.StartAsync();
-            return new GameServer(application, store);
+            return new GameServer(application, store, handler);
         }
         catch
         {
@@ -33,6 +36,10 @@ public sealed class GameServer : IAsyncDisposable
             throw;
         }
     }
+
+    /// <summary>Makes a named player and returns its user key.</summary>
+    /// <exception cref="InvalidDataException">The recipe names something unknown, or breaks a rule of the game.</exception>
+    public Task<string> AddPlayer(PlayerRecipe recipe) => _handler.AddPlayer(recipe);
 
     public Task WaitForEnd() => _application.WaitForShutdownAsync();
 
@@ -45,10 +52,17 @@ public sealed class GameServer : IAsyncDisposable
 
     private static WebApplication Build(ServerOptions options, GameContent content, RequestHandler handler)
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddRoutingCore();
+        if (options.Controls is not null)
+        {
+            builder.Services.AddSingleton<IHostLifetime, EmbeddedLifetime>();
+            // A request that is still held is not waited for.
+            builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.Zero);
+        }
+
         // Listens on loopback only.
-        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
         var application = builder.Build();
         application.UseStaticFiles(new StaticFileOptions
         {
@@ -61,5 +75,13 @@ public sealed class GameServer : IAsyncDisposable
             : Results.NotFound());
         application.MapWhen(http => http.GetEndpoint() is null && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
         return application;
+    }
+
+    /// <summary>Leaves Ctrl+C and TERM to the program in which the server runs.</summary>
+    private sealed class EmbeddedLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

@@ -7,6 +7,8 @@ global using Quillfen.Game.Data;
 global using Quillfen.Game.Data.Item;
 global using Quillfen.Game.Sales;
 global using Quillfen.LocalServer.Content;
+global using Quillfen.LocalServer.Controls;
+global using Quillfen.LocalServer.Players;
 global using Quillfen.LocalServer.Rules;
 global using Quillfen.LocalServer.Storage;
 global using Quillfen.LocalServer.Web;

@@ -22,7 +22,7 @@ try
 }
 catch (DbException failure)
 {
-    Console.Error.WriteLine($"The server cannot use its records in {Path.GetFullPath(options.DataFile)}: {failure.Message}");
+    Console.Error.WriteLine($"The server cannot use its records in {Path.GetFullPath(options.DataFile!)}: {failure.Message}");
     return 1;
 }
 catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

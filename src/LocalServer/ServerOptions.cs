@@ -15,11 +15,15 @@ public sealed record ServerOptions
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
 
-    public string DataFile { get; init; } = Path.Combine(Device.DataFolder, "server.db");
+    /// <summary>Null keeps the records in memory only.</summary>
+    public string? DataFile { get; init; } = Path.Combine(Device.DataFolder, "server.db");
 
     public string Content { get; init; } = Path.Combine(".build", "content");
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>For a server inside a test or a preview; none for a real one.</summary>
+    public ServerControls? Controls { get; init; }
 
     /// <exception cref="ArgumentException">The line can't be understood.</exception>
     public static ServerOptions Read(string[] arguments)

@@ -4,7 +4,7 @@ using Xunit;
 namespace Quillfen.Tests;
 
 /// <summary>The home screen as a player finds it behind the title.</summary>
-public sealed class HomeTests : TapTest
+public sealed class HomeTests : TitleTest
 {
     public HomeTests()
     {

@@ -8,7 +8,7 @@ using Xunit;
 namespace Quillfen.Tests;
 
 /// <summary>The game from its launch, played by taps alone, with everything that is packed for it.</summary>
-public sealed class StartTests : TapTest
+public sealed class StartTests : TitleTest
 {
     private const int FirstQuest = 101001, SecondQuest = 101002;
 

@@ -1,36 +1,27 @@
 using Quillfen.Engine.Workshop;
 using Quillfen.Packing;
-using Xunit;
 
 namespace Quillfen.Tests;
 
-/// <summary>The game with everything that is packed for it and a server of its own, used by taps.</summary>
+/// <summary>The game with everything that is packed for it, used by taps.</summary>
 public abstract class TapTest : GameTest
 {
-    private static readonly Lazy<string> Content = new(Pack);
+    private static readonly Lazy<string> Packed = new(Pack);
 
     private protected TapTest()
     {
-        Server = new ServerProcess(Path.Combine(Device.DataFolder, "start.db"), Content.Value);
-        DomainInformationHolder.Configure(Server.Address, Server.Address + "/content");
-        Host.Assets.Mount(AssetBundle.Open(Path.Combine(Content.Value, "builtin")));
-        FileOperator.RemoveDirectory("datas");
-        FileOperator.RemoveDirectory("Assetbundle");
-        Preferences.Delete("term-version");
+        Host.Assets.Mount(AssetBundle.Open(Path.Combine(Content, "builtin")));
         Driver = new GameDriver(Host) { Patience = 60 };
     }
 
-    private protected ServerProcess Server { get; }
+    protected static Sources Sources { get; } = Sources.Find(AppContext.BaseDirectory);
+
+    /// <summary>The folder of the packed content.</summary>
+    protected static string Content => Packed.Value;
 
     protected GameDriver Driver { get; }
 
     protected bool IsHome => Host.Scenes.Find("Add_Home") is not null;
-
-    public override void Dispose()
-    {
-        Server.Dispose();
-        base.Dispose();
-    }
 
     /// <summary>Puts a text in the place of what stands in a field.</summary>
     protected void Write(string field, string text)
@@ -50,8 +41,7 @@ public abstract class TapTest : GameTest
 
     private static string Pack()
     {
-        var sources = Sources.Find(AppContext.BaseDirectory);
-        PackCommand.Run(sources);
-        return Path.Combine(sources.Made, "content");
+        PackCommand.Run(Sources);
+        return Path.Combine(Sources.Made, "content");
     }
 }

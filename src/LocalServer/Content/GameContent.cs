@@ -65,7 +65,9 @@ public sealed class GameContent
     {
         lock (Gate)
         {
-            return _loaded?._folder == folder ? _loaded : _loaded = Read(folder);
+            // A test in the same process may have emptied the tables.
+            var isLoaded = _loaded?._folder == folder && CardMaster.GetAllDatas().Count > 0;
+            return isLoaded ? _loaded! : _loaded = Read(folder);
         }
     }
 

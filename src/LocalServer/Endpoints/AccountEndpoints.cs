@@ -5,12 +5,12 @@ namespace Quillfen.LocalServer.Endpoints;
 /// <summary>Account creation, transfer and deletion.</summary>
 public static class AccountEndpoints
 {
-    private const int NameLength = 10, PasswordLength = 64, CodeBytes = 6, KeyBytes = 24;
+    private const int NameLength = 10, PasswordLength = 64, CodeBytes = 6;
 
     [Post("/api/user/create")]
     public static void Create(Request request)
     {
-        var key = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(KeyBytes));
+        var key = PlayerStore.NewKey();
         var game = request.Enter(request.Store.AddPlayer(key));
         game.Player.Profile.Value.PlayerId = game.Player.Id;
         ReadProfile(request, game);

@@ -66,7 +66,7 @@ public static class FriendEndpoints
     }
 
     /// <summary>Every slot but the first is restricted to one element.</summary>
-    private static void Check(MySupportCard card, PlayerGame game)
+    public static void Check(MySupportCard card, PlayerGame game)
     {
         var element = game.Inventory.RequireHero(card.HeroCardId).Element;
         if (card.PositionId != 1 && card.PositionId != (int)element + 1)

@@ -183,21 +183,7 @@ public static class GrowthEndpoints
     public static void ChangeSkillTree(Request request, PlayerGame game)
     {
         var (card, wanted) = (ReadHero(request, game), request.Ints("achievedSkillEntryIds"));
-        var status = card.SkillUpgradeStatus;
-        var known = card.Skills.SelectMany(skill => SkillUpgradeMaster.FindBySkillId(skill!.SkillId)).ToDictionary(entry => entry.SkillEntryId);
-        var isSound = status.SkillUpgrade > 0 && wanted.Distinct().Count() == wanted.Count
-            && wanted.TrueForAll(id => known.TryGetValue(id, out var entry) && (entry.ConditionIds ?? []).TrueForAll(wanted.Contains));
-        if (!isSound)
-        {
-            throw Refusal.BadInput();
-        }
-
-        if (wanted.Count > status.OpenedNum)
-        {
-            throw Refusal.NotEnough();
-        }
-
-        (status.AchievedSkillEntryIds, status.UnusedNum) = (wanted, status.OpenedNum - wanted.Count);
+        game.Growth.ChangeSkillTree(card, wanted);
         Save(request, game, card);
     }
 

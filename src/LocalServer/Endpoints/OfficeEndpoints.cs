@@ -2,8 +2,6 @@ namespace Quillfen.LocalServer.Endpoints;
 
 public static class OfficeEndpoints
 {
-    private const int MaxStaff = 4;
-
     [Get("/api/office/get")]
     public static void Show(Request request, PlayerGame game) => game.Player.Office.Save();
 
@@ -17,19 +15,8 @@ public static class OfficeEndpoints
 
     /// <summary>Hero id 0 in the list means no choice and is dropped.</summary>
     [Post("/api/office/character/save")]
-    public static void ChooseStaff(Request request, PlayerGame game)
-    {
-        var (room, heroes) = (FindRoom(request, game), request.Ints("heroCardIds").FindAll(id => id != 0));
-        if (heroes.Count > MaxStaff || heroes.Distinct().Count() != heroes.Count)
-        {
-            throw Refusal.BadInput();
-        }
-
-        heroes.ForEach(id => game.Inventory.RequireHero(id));
-        room.RoomCharacterCardIds = heroes;
-        game.Player.OfficeRooms.Save(room.RoomId, room);
-        game.Missions.Reach("officeStaff", heroes.Count);
-    }
+    public static void ChooseStaff(Request request, PlayerGame game) =>
+        new OfficeRules(game).ChooseStaff(FindRoom(request, game), request.Ints("heroCardIds").FindAll(id => id != 0));
 
     [Post("/api/office/time/reward")]
     public static void TakeTimeReward(Request request, PlayerGame game) =>

@@ -1,5 +1,3 @@
-using Quillfen.Game.Sales.Slot;
-
 namespace Quillfen.LocalServer.Endpoints;
 
 /// <summary>Sales: heroes are sent out for a time and return with rewards.</summary>
@@ -55,29 +53,6 @@ public static class SalesEndpoints
         request.Answer["salesResults"] = new JArray(request.Ints("slotIds").Where(sales.IsOver).Select(sales.Receive));
     }
 
-    /// <summary>Each further slot is opened once, by a quest or with items.</summary>
     [Post("/api/sales/slot/buy")]
-    public static void BuySlot(Request request, PlayerGame game)
-    {
-        var (id, bought) = (request.Int("salesSlotBuyId"), game.Player.SalesSlotsBought);
-        var condition = SalesSlotBuyConditionMaster.Find(id)?.Condition ?? throw Refusal.BadInput();
-        if (bought.Value.Contains(id))
-        {
-            throw Refusal.Used();
-        }
-
-        if (condition is ItemConsume price)
-        {
-            game.Inventory.Spend(price.ItemId, price.Value);
-        }
-
-        if (condition is QuestClear quest && game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true })
-        {
-            throw Refusal.NotNow();
-        }
-
-        bought.Value.Add(id);
-        bought.Save();
-        new SalesRules(game).AddSlot();
-    }
+    public static void BuySlot(Request request, PlayerGame game) => new SalesRules(game).BuySlot(request.Int("salesSlotBuyId"));
 }

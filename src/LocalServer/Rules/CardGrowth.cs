@@ -59,6 +59,28 @@ public sealed class CardGrowth(PlayerGame game)
         }
     }
 
+    /// <param name="wanted">All entries that are achieved from now on.</param>
+    /// <exception cref="Refusal">The tree is closed, an entry lacks the one before it, or too few slots are open.</exception>
+    public void ChangeSkillTree(UserHeroCard card, List<int> wanted)
+    {
+        var status = card.SkillUpgradeStatus;
+        var known = card.Skills.SelectMany(skill => SkillUpgradeMaster.FindBySkillId(skill!.SkillId)).ToDictionary(entry => entry.SkillEntryId);
+        var isSound = status.SkillUpgrade > 0 && wanted.Distinct().Count() == wanted.Count
+            && wanted.TrueForAll(id => known.TryGetValue(id, out var entry) && (entry.ConditionIds ?? []).TrueForAll(wanted.Contains));
+        if (!isSound)
+        {
+            throw Refusal.BadInput();
+        }
+
+        if (wanted.Count > status.OpenedNum)
+        {
+            throw Refusal.NotEnough();
+        }
+
+        (status.AchievedSkillEntryIds, status.UnusedNum) = (wanted, status.OpenedNum - wanted.Count);
+        game.Player.Heroes.Save(card.CardId, card);
+    }
+
     public int GetRelation(UserHeroCard hero, UserSidekickCard sidekick) => FindRelation(hero, sidekick).Favorability;
 
     private UserFavorability FindRelation(UserHeroCard hero, UserSidekickCard sidekick) =>

@@ -13,17 +13,25 @@ public sealed class MessageBox(PlayerGame game)
     {
         foreach (var reward in message.Rewards)
         {
-            var id = Messages.All.Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
-            Messages.Save(id, new UserMessage
-            {
-                MessageId = id,
-                Subject = message.Subject,
-                Body = message.Body,
-                Reward = reward,
-                ReceiveLimitAt = JapanTime.ToDisplay(game.Now.AddDays(message.Days)),
-                ReceivedAt = "",
-            });
+            Add(message.Subject, message.Body, reward, message.Days);
         }
+    }
+
+    /// <param name="days">Until the message expires; null for never.</param>
+    /// <returns>The message's id.</returns>
+    public int Add(string subject, string body, Reward reward, int? days)
+    {
+        var id = Messages.All.Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
+        Messages.Save(id, new UserMessage
+        {
+            MessageId = id,
+            Subject = subject,
+            Body = body,
+            Reward = reward,
+            ReceiveLimitAt = days is null ? "" : JapanTime.ToDisplay(game.Now.AddDays(days.Value)),
+            ReceivedAt = "",
+        });
+        return id;
     }
 
     /// <summary>Receives the messages whose rewards fit in the inventory.</summary>

@@ -16,6 +16,19 @@ public sealed class MissionTracker(PlayerGame game)
     /// <summary>For missions that ask for a value to be reached rather than for repeated actions.</summary>
     public void Reach(string of, int value) => Change("reach", new { of }, progress => Math.Max(progress, value));
 
+    public void SetProgress(int missionId, int progress)
+    {
+        var mission = Missions.Find(missionId) ?? throw Refusal.BadInput();
+        var wasCleared = mission.IsClearedOnServer;
+        mission.Progress = Math.Min(progress, mission.TargetValue);
+        mission.IsClearedOnServer = mission.Progress >= mission.TargetValue;
+        Missions.Save(missionId, mission);
+        if (mission.IsClearedOnServer && !wasCleared)
+        {
+            Count("missions", new { group = mission.MissionGroupId });
+        }
+    }
+
     /// <summary>Adds newly available missions and resets the daily ones.</summary>
     public void StartDay()
     {
@@ -62,13 +75,7 @@ public sealed class MissionTracker(PlayerGame game)
         {
             if (Missions.Find(id) is { IsClearedOnServer: false, Master: not null } mission && IsOpen(mission) && Matches(counts, happened))
             {
-                mission.Progress = Math.Min(change(mission.Progress), mission.TargetValue);
-                mission.IsClearedOnServer = mission.Progress >= mission.TargetValue;
-                Missions.Save(id, mission);
-                if (mission.IsClearedOnServer)
-                {
-                    Count("missions", new { group = mission.MissionGroupId });
-                }
+                SetProgress(id, change(mission.Progress));
             }
         }
     }

@@ -3,7 +3,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's office: its level, extensions and the time reward that is ready every few hours.</summary>
 public sealed class OfficeRules(PlayerGame game)
 {
-    private const int Room = 1, FirstSidekicks = 1;
+    private const int Room = 1, FirstSidekicks = 1, MaxStaff = 4;
 
     private OfficeRecipe Recipe => game.Content.Office;
     private UserOffice Office => game.Player.Office.Value;
@@ -31,6 +31,19 @@ public sealed class OfficeRules(PlayerGame game)
         Grow(Recipe.ExpPerTimeReward);
         game.Missions.Count("gift");
         return rewards;
+    }
+
+    public void ChooseStaff(UserOfficeRoom room, List<int> heroCardIds)
+    {
+        if (heroCardIds.Count > MaxStaff || heroCardIds.Distinct().Count() != heroCardIds.Count)
+        {
+            throw Refusal.BadInput();
+        }
+
+        heroCardIds.ForEach(id => game.Inventory.RequireHero(id));
+        room.RoomCharacterCardIds = heroCardIds;
+        game.Player.OfficeRooms.Save(room.RoomId, room);
+        game.Missions.Reach("officeStaff", heroCardIds.Count);
     }
 
     /// <summary>Each extension adds one sidekick place to every sales slot.</summary>

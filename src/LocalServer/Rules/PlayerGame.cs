@@ -27,4 +27,7 @@ public sealed class PlayerGame
     public MessageBox MessageBox { get; }
     public CardGrowth Growth { get; }
     public QuestProgress Quests { get; }
+
+    /// <summary>The same records, for something that happened a while ago.</summary>
+    public PlayerGame Before(TimeSpan time) => new(Player, Content, Now - time);
 }

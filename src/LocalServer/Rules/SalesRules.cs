@@ -1,3 +1,5 @@
+using Quillfen.Game.Sales.Slot;
+
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>The player's sales slots: starting, cancelling, shortening, receiving and repeating sales.</summary>
@@ -43,15 +45,20 @@ public sealed class SalesRules(PlayerGame game)
 
         var slot = Require(slotId);
         var result = new SalesPayout(game, slot).Take();
-        if (game.Player.SalesLogs.Find(slot.SalesId) is null)
-        {
-            game.Player.SalesLogs.Save(slot.SalesId, new UserSalesLog { SalesId = slot.SalesId, FirstClearAt = JapanTime.ToText(game.Now) });
-        }
-
+        NoteClear(slot.SalesId);
         (slot.PrevSalesId, slot.PrevSalesMembers) = (slot.SalesId, slot.SalesMembers);
         Empty(slot);
-        game.Missions.Count("sales", new { of = "received" });
         return result;
+    }
+
+    public void NoteClear(int salesId)
+    {
+        if (game.Player.SalesLogs.Find(salesId) is null)
+        {
+            game.Player.SalesLogs.Save(salesId, new UserSalesLog { SalesId = salesId, FirstClearAt = JapanTime.ToText(game.Now) });
+        }
+
+        game.Missions.Count("sales", new { of = "received" });
     }
 
     /// <summary>For each empty slot, the members who can repeat its previous sales.</summary>
@@ -66,6 +73,31 @@ public sealed class SalesRules(PlayerGame game)
         }
 
         return repeats;
+    }
+
+    /// <summary>Each further slot is opened once, by a quest or with items.</summary>
+    public void BuySlot(int id)
+    {
+        var bought = game.Player.SalesSlotsBought;
+        var condition = SalesSlotBuyConditionMaster.Find(id)?.Condition ?? throw Refusal.BadInput();
+        if (bought.Value.Contains(id))
+        {
+            throw Refusal.Used();
+        }
+
+        if (condition is ItemConsume price)
+        {
+            game.Inventory.Spend(price.ItemId, price.Value);
+        }
+
+        if (condition is QuestClear quest && game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true })
+        {
+            throw Refusal.NotNow();
+        }
+
+        bought.Value.Add(id);
+        bought.Save();
+        AddSlot();
     }
 
     /// <summary>Adds an empty slot with the office's current sidekick capacity.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 
 namespace Quillfen.LocalServer.Storage;
@@ -21,7 +22,7 @@ public sealed class PlayerStore : IDisposable
             answer TEXT NOT NULL, UNIQUE (player, request));
         """;
 
-    private const int FirstPlayer = 100001;
+    private const int FirstPlayer = 100001, KeyBytes = 24;
 
     /// <summary>How many responses per player are cached for retries.</summary>
     private const int AnswersKept = 50;
@@ -45,6 +46,17 @@ public sealed class PlayerStore : IDisposable
         store.Execute(Layout);
         return store;
     }
+
+    /// <summary>A store whose records end with it.</summary>
+    public static PlayerStore OpenInMemory()
+    {
+        var store = new PlayerStore(new SqliteConnection("Data Source=:memory:"));
+        store._connection.Open();
+        store.Execute(Layout);
+        return store;
+    }
+
+    public static string NewKey() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(KeyBytes));
 
     public void Dispose() => _connection.Dispose();
 

@@ -12,6 +12,8 @@ public static class EndpointList
             .Where(one => one.Mark is not null)
             .ToDictionary(one => (one.Mark!.Method, one.Mark.Path), one => Answerer(one.Method));
 
+    public static bool Has(string path) => All.Keys.Any(endpoint => endpoint.Path == path);
+
     /// <exception cref="Refusal">There is no such path.</exception>
     public static Action<Request> Find(string method, string path) =>
         All.GetValueOrDefault((method, path)) ?? throw Refusal.UnknownPath();

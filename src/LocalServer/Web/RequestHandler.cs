@@ -8,7 +8,7 @@ namespace Quillfen.LocalServer.Web;
 /// Answers the game's requests, one after the other. Each is a transaction: what it changes is kept together with its
 /// answer, so that a request that is sent again, because the answer was lost, gets the same one and changes nothing more.
 /// </summary>
-public sealed class RequestHandler(PlayerStore store, GameContent content, TimeProvider clock)
+public sealed class RequestHandler(PlayerStore store, GameContent content, TimeProvider clock, ServerControls? controls)
 {
     private const string KeyHeader = "user-identifier";
     private const string RequestHeader = "request-id";
@@ -20,9 +20,12 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
     public async Task Handle(HttpContext http)
     {
         string answer;
+        Trouble? trouble = null;
         try
         {
             var body = await ReadBody(http.Request);
+            trouble = controls?.Arrive(http.Request.Path, body);
+            await (trouble?.BeforeAnswer(http.RequestAborted) ?? Task.CompletedTask);
             answer = await InTurn(() => Answer(http.Request, body));
         }
         catch (Refusal refusal)
@@ -40,10 +43,29 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             answer = Envelope(false, Refusal.Server().Message, []);
         }
 
+        if (trouble is { LosesResponse: true })
+        {
+            // Not a cut connection: the HTTP client would resend by itself, and the game would never notice.
+            http.Response.StatusCode = StatusCodes.Status504GatewayTimeout;
+            return;
+        }
+
         WriteHeaders(http);
         http.Response.ContentType = "application/json; charset=utf-8";
         await http.Response.WriteAsync(answer);
     }
+
+    /// <summary>Makes a player between two requests and returns its key.</summary>
+    public Task<string> AddPlayer(PlayerRecipe recipe) => InTurn(() =>
+    {
+        using var transaction = store.Begin();
+        var key = PlayerStore.NewKey();
+        var game = new PlayerGame(new PlayerData(store, store.AddPlayer(key)), content, clock.GetUtcNow());
+        new PlayerMaker(game, recipe).Make();
+        game.Player.Write();
+        transaction.Commit();
+        return key;
+    });
 
     private async Task<string> InTurn(Func<string> answer)
     {

@@ -15,7 +15,7 @@ public sealed class UsedFiles(Sources sources, GameData data, IReadOnlyList<Job>
 
     public IEnumerable<string> Unused()
     {
-        var used = jobs.SelectMany(job => job.Inputs).Concat(sources.Files("pages", "*.*"))
+        var used = jobs.SelectMany(job => job.Inputs).Concat(sources.Files("pages", "*.*")).Concat(sources.Files("players", "*.json"))
             .Concat(sources.Files("screens", "*.xml").Select(SampleCases.FileBeside))
             .Concat(data.Files.Concat(Helpers).Select(file => sources.In(file))).ToHashSet();
         return sources.Files("", "*.*").Where(file => !used.Contains(file) && Path.GetFileName(file) != "README.md");

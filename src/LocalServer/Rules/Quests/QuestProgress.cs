@@ -51,13 +51,6 @@ public sealed class QuestProgress(PlayerGame game)
     /// <summary>Records a clear and counts the run.</summary>
     public void NoteClear(QuestMaster quest)
     {
-        var log = Player.QuestLogs.Find(quest.QuestId) ?? new UserQuestLog { QuestId = quest.QuestId };
-        if (!log.IsCleared)
-        {
-            log.FirstClearAt = JapanTime.ToText(game.Now);
-        }
-
-        Player.QuestLogs.Save(quest.QuestId, log);
         if (quest.ExecuteLimit is not null)
         {
             Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
@@ -68,6 +61,19 @@ public sealed class QuestProgress(PlayerGame game)
             Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
         }
 
+        NoteEarlierClear(quest);
+    }
+
+    /// <summary>Records a clear that uses up none of today's runs.</summary>
+    public void NoteEarlierClear(QuestMaster quest)
+    {
+        var log = Player.QuestLogs.Find(quest.QuestId) ?? new UserQuestLog { QuestId = quest.QuestId };
+        if (!log.IsCleared)
+        {
+            log.FirstClearAt = JapanTime.ToText(game.Now);
+        }
+
+        Player.QuestLogs.Save(quest.QuestId, log);
         game.Growth.OpenSkillTree(quest.QuestId);
         game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, group = (int?)quest.Chapter?.GroupType });
     }

@@ -1,0 +1,99 @@
+namespace Quillfen.LocalServer.Controls;
+
+/// <summary>A request as it arrived; the body of a GET is its query.</summary>
+public sealed record SeenRequest(string Path, JObject Body);
+
+/// <summary>
+/// A test's hand on a server in its own process: the clock, the requests that came, and trouble for the next ones.
+/// A path is a whole one, such as "/api/mission/end"; without one, any request is meant.
+/// </summary>
+public sealed class ServerControls(TimeProvider time)
+{
+    private readonly Lock _gate = new();
+    private readonly List<SeenRequest> _requests = [];
+    private readonly List<(string? Path, Trouble Trouble)> _planned = [];
+    private readonly List<HeldRequest> _holds = [];
+
+    public ServerClock Clock { get; } = new(time);
+
+    /// <summary>In the order of arrival, every retry included.</summary>
+    public IReadOnlyList<SeenRequest> Requests => Locked(() => _requests.ToList());
+
+    /// <summary>A request has arrived and waits for its release.</summary>
+    public bool IsHolding => Locked(() => _holds.Exists(hold => hold.IsWaiting));
+
+    public IReadOnlyList<JObject> BodiesOf(string path) => [.. Requests.Where(request => request.Path == path).Select(request => request.Body)];
+
+    /// <summary>The next request waits, not yet carried out, until it is released.</summary>
+    public HeldRequest HoldNext(string? path = null)
+    {
+        var hold = new HeldRequest();
+        lock (_gate)
+        {
+            _holds.Add(hold);
+        }
+
+        Plan(path, new Trouble { Hold = hold });
+        return hold;
+    }
+
+    /// <summary>The next request changes nothing, and the player is shown the message.</summary>
+    public void RefuseNext(string? path = null, string? message = null) =>
+        Plan(path, new Trouble { Refusal = message is null ? Refusal.NotNow() : new Refusal(message) });
+
+    /// <summary>The next request is carried out, but its response is lost. The game retries ten times before it asks the player.</summary>
+    public void DropNext(string? path = null, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            Plan(path, new Trouble { LosesResponse = true });
+        }
+    }
+
+    /// <summary>Notes a request and takes the first trouble that is planned for it.</summary>
+    internal Trouble? Arrive(string path, JObject body) => Locked(() =>
+    {
+        _requests.Add(new SeenRequest(path, (JObject)body.DeepClone()));
+        var index = _planned.FindIndex(plan => plan.Path is null || plan.Path == path);
+        if (index < 0)
+        {
+            return null;
+        }
+
+        var trouble = _planned[index].Trouble;
+        _planned.RemoveAt(index);
+        return trouble;
+    });
+
+    private void Plan(string? path, Trouble trouble)
+    {
+        if (path is not null && !EndpointList.Has(path))
+        {
+            throw new ArgumentException($"The server has no endpoint {path}");
+        }
+
+        lock (_gate)
+        {
+            _planned.Add((path, trouble));
+        }
+    }
+
+    private T Locked<T>(Func<T> read)
+    {
+        lock (_gate)
+        {
+            return read();
+        }
+    }
+}
+
+/// <summary>What happens to one request instead of a plain response.</summary>
+internal sealed class Trouble
+{
+    public HeldRequest? Hold { get; init; }
+    public Refusal? Refusal { get; init; }
+    public bool LosesResponse { get; init; }
+
+    /// <exception cref="Web.Refusal">The request is to be refused.</exception>
+    public Task BeforeAnswer(CancellationToken aborted) => Refusal is null ? Hold?.Wait(aborted) ?? Task.CompletedTask : throw Refusal;
+}

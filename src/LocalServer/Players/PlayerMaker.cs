@@ -1,0 +1,147 @@
+using Quillfen.Game.Tutorial;
+
+namespace Quillfen.LocalServer.Players;
+
+/// <summary>Grows a new player into a named one. The server's rules do the work, so the records fit together.</summary>
+public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
+{
+    private PlayerData Player => game.Player;
+
+    /// <exception cref="InvalidDataException">The recipe names something unknown, or breaks a rule of the game.</exception>
+    public void Make()
+    {
+        var cards = new CardMaker(game);
+        Begin();
+        Each("sidekicks", recipe.Sidekicks, cards.AddSidekick);
+        Each("heroes", recipe.Heroes, cards.AddHero);
+        Each("chapters", recipe.Chapters, ClearQuests);
+        Each("heroes", recipe.Heroes, cards.LearnTree);
+        Each("teams", recipe.Teams, cards.FillTeam);
+        Each("support", recipe.Support, cards.SetSupport);
+        Entry("office", () => GrowOffice(cards));
+        Entry("salesSlotsBought", () => recipe.SalesSlotsBought.ForEach(new SalesRules(game).BuySlot));
+        Entry("salesCleared", () => recipe.SalesCleared.ForEach(new SalesRules(game.Before(TimeSpan.FromDays(1))).NoteClear));
+        Each("sales", recipe.Sales, (slot, sales) => StartSales(slot, sales, cards));
+        Each("friends", recipe.Friends, SetFriend);
+        Entry("rank", ReachRank);
+        Each("missions", recipe.Missions, game.Missions.SetProgress);
+        Each("missionsReceived", recipe.MissionsReceived.ToDictionary(id => id), (id, _) => game.Missions.TakeReward(id));
+        FillBox();
+
+        // Last, since the steps above pay and earn.
+        Each("items", recipe.Items, SetItem);
+        Entry("stamina", () => game.Stamina.Add((recipe.Stamina ?? game.Stamina.Max) - game.Stamina.Now));
+    }
+
+    private void Begin()
+    {
+        var profile = Player.Profile.Value;
+        (profile.PlayerId, profile.PlayerName) = (Player.Id, recipe.Name);
+        (profile.BodyTypeId, profile.VoiceTypeId, profile.GenderId) = ((int)recipe.Body, (int)recipe.Voice, (int)recipe.Gender);
+        NewPlayerSetup.Grant(game.Before(TimeSpan.FromDays(recipe.DaysPlayed - 1)));
+        profile.TotalLoginDays = recipe.DaysPlayed - 1;
+        DailyReset.Begin(game.Before(TimeSpan.FromDays(recipe.LastLoginDaysAgo)));
+        foreach (var tutorial in Enum.GetValues<TutorialType>().Where(one => recipe.TutorialsLeft?.Contains(one) == false))
+        {
+            profile.TutorialFlags.SetFlags(tutorial, true);
+        }
+    }
+
+    private void ClearQuests(int chapterId, int count)
+    {
+        var quests = QuestMaster.GetAllValues().Where(quest => quest.ChapterId == chapterId).OrderBy(quest => quest.QuestId).ToList();
+        if (quests.Count < Math.Max(count, 1))
+        {
+            throw new InvalidDataException($"the chapter has {quests.Count} quests");
+        }
+
+        quests.GetRange(0, count).ForEach(game.Before(TimeSpan.FromDays(1)).Quests.NoteEarlierClear);
+    }
+
+    private void GrowOffice(CardMaker cards)
+    {
+        var (office, hours) = (recipe.Office, game.Content.Office.Hours);
+        new OfficeRules(game.Before(TimeSpan.FromHours(office.HoursAgo + (office.RewardsTaken * hours)))).Open();
+        for (var left = office.RewardsTaken - 1; left >= 0; left--)
+        {
+            new OfficeRules(game.Before(TimeSpan.FromHours(office.HoursAgo + (left * hours)))).TakeTimeReward();
+        }
+
+        new OfficeRules(game).ChooseStaff(Player.OfficeRooms.All.First(), office.Staff.ConvertAll(id => cards.Hero(id).CardId));
+    }
+
+    private void StartSales(int slot, SalesRecipe sales, CardMaker cards) =>
+        new SalesRules(game.Before(TimeSpan.FromHours(sales.HoursAgo))).Start(slot, sales.Id,
+        [
+            .. sales.Heroes.Select(id => new SalesMember { HeroCardId = cards.Hero(id).CardId }),
+            .. sales.Sidekicks.Select(id => new SalesMember { SidekickCardId = cards.Sidekick(id).CardId }),
+        ]);
+
+    private void SetFriend(int playerId, FriendState state) => new FriendRules(game).SetState(
+        game.Content.Friends.ContainsKey(playerId) ? playerId : throw new InvalidDataException("there is no such player"), state);
+
+    private void ReachRank()
+    {
+        var rank = UserRankMaster.Find(recipe.Rank) ?? throw new InvalidDataException("there is no such rank");
+        game.Growth.AddPlayerExp(rank.TotalExp + (recipe.Rank == 1 ? 0 : rank.NextExp / 3));
+    }
+
+    private void FillBox()
+    {
+        if (recipe.Presents is null)
+        {
+            return;
+        }
+
+        Player.Messages.Keys.ToList().ForEach(Player.Messages.Remove);
+        Each("presents", recipe.Presents, (_, present) => AddPresent(present));
+    }
+
+    private void AddPresent(PresentRecipe present)
+    {
+        var isKnown = present.Type switch
+        {
+            ResourceObjectType.Item => ItemMaster.Find(present.Id) is not null,
+            ResourceObjectType.HeroCard => CardMaster.Find(present.Id) is not null,
+            ResourceObjectType.SidekickCard => SidekickMaster.Find(present.Id) is not null,
+            _ => true,
+        };
+        var reward = isKnown ? new Reward(present.Type, present.Id, present.Value) : throw new InvalidDataException("there is no such reward");
+        var id = game.MessageBox.Add(present.Subject, present.Body, reward, present.DaysLeft);
+        if (present.ReceivedHoursAgo is { } hours)
+        {
+            game.Before(TimeSpan.FromHours(hours)).MessageBox.Take(id);
+        }
+    }
+
+    private void SetItem(int itemId, int count)
+    {
+        game.Inventory.Spend(itemId, game.Inventory.Count(itemId));
+        game.Inventory.AddItem(itemId, count);
+        if (game.Inventory.Count(itemId) != count)
+        {
+            throw new InvalidDataException("there is no such item, or nobody can hold so many");
+        }
+    }
+
+    private static void Each<TKey, T>(string section, Dictionary<TKey, T> entries, Action<TKey, T> make) where TKey : notnull
+    {
+        foreach (var (key, entry) in entries)
+        {
+            Entry($"{section}.{key}", () => make(key, entry));
+        }
+    }
+
+    /// <summary>Names the entry of the file that a rule has refused.</summary>
+    private static void Entry(string path, Action make)
+    {
+        try
+        {
+            make();
+        }
+        catch (Exception failure) when (failure is Refusal or InvalidDataException)
+        {
+            throw new InvalidDataException($"The player's \"{path}\" can't be made: {failure.Message}", failure);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using Quillfen.Desktop;
+using Quillfen.Engine.Workshop;
+using Quillfen.LocalServer.Controls;
+
+namespace Quillfen.Tests;
+
+/// <summary>
+/// The game as a named player of content/players, used by taps. A test begins with <see cref="StartHome"/> or one of the
+/// Open methods, which start as the grown player unless <see cref="Start"/> came first.
+/// <code>
+/// Start(changes: """{ "items": { "20": 0 } }""");
+/// Open(WindowMessage.CreateMessageWindow(Scene));
+/// Server.RefuseNext("/api/message/receive/all");
+/// </code>
+/// </summary>
+public abstract class PlayerTest : TapTest
+{
+    /// <summary>For window messages: an empty window stack between header and footer.</summary>
+    protected const string Scene = SandboxStage.EmptyScene;
+    protected const string HomeScene = nameof(SceneCategory.Add_Home);
+
+    private readonly GameSandbox _sandbox;
+    private bool _isStarted;
+
+    private protected PlayerTest() => _sandbox = new GameSandbox(Host, Content, Sources.Content);
+
+    /// <summary>The server's clock, the requests that it has seen, and trouble for the next ones.</summary>
+    protected ServerControls Server => _sandbox.Server;
+
+    protected SandboxStage Stage => _sandbox.Stage;
+
+    public override void Dispose()
+    {
+        _sandbox.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Logs in and opens nothing.</summary>
+    /// <param name="changes">JSON that is laid over the player's file; null takes an entry out.</param>
+    protected void Start(string player = GameSandbox.GrownPlayer, string? changes = null)
+    {
+        _isStarted = true;
+        Run(() => _sandbox.Start(player, changes));
+    }
+
+    /// <summary>Returns when the home screen can be used.</summary>
+    protected void StartHome()
+    {
+        Open(HomeScene, []);
+        Driver.WaitFor("MissionButton");
+    }
+
+    /// <summary>Opens a scene, window or widget with a sample case, by default its first, in place of whatever is open.</summary>
+    protected void Open(string address, string? sampleCase = null) =>
+        Open(address, SampleCases.Of(Stage.Templates, address).Arguments(sampleCase));
+
+    protected void Open(string address, JObject arguments) => Show(() => Stage.Open(address, arguments));
+
+    /// <summary>Opens a window on top of what is open in the message's scene. The message is made after the login.</summary>
+    protected void Open(Func<WindowMessage> message) => Show(() => Stage.Open(message()));
+
+    protected void Open(WindowMessage message) => Open(() => message);
+
+    /// <summary>Moves the server's clock and tells the game, as after a pause.</summary>
+    protected void PassTime(TimeSpan time)
+    {
+        Server.Clock.Advance(time);
+        Run(StatusAPIConnector.Sync);
+    }
+
+    /// <summary>Runs frames until the held request has reached the server.</summary>
+    protected void WaitFor(HeldRequest held) => Driver.WaitUntil(() => held.IsWaiting, "the held request");
+
+    private void Show(Func<Task> open)
+    {
+        if (!_isStarted)
+        {
+            Start();
+        }
+
+        // A window may wait for the very request that the test holds.
+        var opening = open();
+        RunUntil(() => opening.IsCompleted || Server.IsHolding);
+        if (!Server.IsHolding)
+        {
+            opening.GetAwaiter().GetResult();
+            Driver.Settle();
+        }
+    }
+}
