@@ -1,5 +1,6 @@
 using System.Reflection;
 using Quillfen.Engine;
+using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Checks;
@@ -8,7 +9,9 @@ namespace Quillfen.Packing.Checks;
 public static class GameClasses
 {
     private static readonly Assembly Game = typeof(CardMaster).Assembly;
-    private static readonly HashSet<string> Records = [.. Game.GetTypes().Select(type => type.Name)];
+
+    // Tables spell some effects otherwise than their classes.
+    private static readonly HashSet<string> Records = [.. Game.GetTypes().Select(type => type.Name), .. EffectClasses.Names];
 
     static GameClasses() => ComponentClasses.Register(Game);
 
