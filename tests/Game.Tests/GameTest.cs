@@ -1,15 +1,15 @@
-using System.Diagnostics;
+using Quillfen.Engine.Workshop;
 using Xunit;
 
 namespace Quillfen.Tests;
 
 /// <summary>
 /// A running game without a window, whose time the test moves. An error in the log that the test does not expect fails it.
+/// Every static table and cache of the game is reset before it begins.
 /// </summary>
 public abstract class GameTest : IDisposable
 {
     private const double FrameSeconds = 1 / 60.0;
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     private readonly List<LogLine> _lines = [];
     private readonly List<string> _folders = [];
@@ -23,12 +23,16 @@ public abstract class GameTest : IDisposable
 
     protected GameTest()
     {
+        TestSetup.Untouched.Restore();
         Log.ToConsole = false;
         Log.Written += Keep;
         Host = new GameHost(new DateTimeOffset(2026, 4, 1, 3, 0, 0, TimeSpan.Zero));
+        Driver = new GameDriver(Host) { Patience = 120 };
     }
 
     protected GameHost Host { get; }
+
+    protected GameDriver Driver { get; }
 
     /// <summary>What the game has logged since its start.</summary>
     protected IReadOnlyList<string> Logged
@@ -46,7 +50,7 @@ public abstract class GameTest : IDisposable
     {
         ResourceLoader.UnloadAll();
         Host.Dispose();
-        EndRequests();
+        Host.Thread.WaitForJobs(TimeSpan.FromSeconds(1));
         LoadingOverlay.Lower();
         EmptyStorage();
         Log.Written -= Keep;
@@ -97,20 +101,8 @@ public abstract class GameTest : IDisposable
 
     protected void Pass(double seconds) => Frame((int)Math.Ceiling(seconds / FrameSeconds));
 
-    /// <summary>Runs frames until the condition holds; other threads get time to do their part.</summary>
-    protected void RunUntil(Func<bool> condition)
-    {
-        for (var begin = Stopwatch.GetTimestamp(); !condition();)
-        {
-            if (Stopwatch.GetElapsedTime(begin) > Patience)
-            {
-                throw new TimeoutException("It never came true.");
-            }
-
-            Frame();
-            Thread.Sleep(1);
-        }
-    }
+    /// <summary>Runs frames until the condition holds; time stands still while other threads work.</summary>
+    protected void RunUntil(Func<bool> condition) => Driver.WaitUntil(condition, "a condition");
 
     /// <summary>Runs frames until the work is done; its failure is the test's.</summary>
     protected void Run(Func<Task> work)
@@ -127,24 +119,12 @@ public abstract class GameTest : IDisposable
         return task.GetAwaiter().GetResult();
     }
 
-    /// <summary>Requests that were under way at the end of the test would count for the next one.</summary>
-    private static void EndRequests()
-    {
-        var isShown = true;
-        using var indicator = Messenger.Subscribe<ConnectingWindowMessage>(message => isShown = message.IsActive);
-        while (isShown)
-        {
-            ConnectingWindowMessage.SetActive(false);
-        }
-    }
-
     /// <summary>Every test begins with nothing on the device.</summary>
     private static void EmptyStorage()
     {
         Preferences.Flush();
         FileOperator.RemoveDirectory("");
         Preferences.Reload();
-        UserAPIConnector.ResetUserKey();
     }
 
     private void Keep(LogLine line)

@@ -48,6 +48,27 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
             ], faults.Order(StringComparer.Ordinal));
     }
 
+    [Fact]
+    public void ATextThatOnlyTheCodeNamesIsMissed()
+    {
+        var sources = Copy();
+        var data = GameData.Build(sources.Content);
+        data.Texts.Remove("UI_DOWNLOAD_SIZE");
+
+        var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();
+
+        Assert.Contains(faults, fault => fault.StartsWith("src/Game/") && fault.EndsWith("there is no text UI_DOWNLOAD_SIZE"));
+    }
+
+    [Theory]
+    [InlineData("""label.Key = isNew ? "UI_NEW" : "UI_OLD";""", "UI_NEW UI_OLD")]
+    [InlineData("""GameText.Get("SHOP_TITLE", 3)""", "SHOP_TITLE")]
+    [InlineData("""Preferences.Get("BGM_VOLUME_KEY")""", "")]
+    [InlineData("""GameText.Get("UI_RANK" + rank)""", "")]
+    [InlineData("""/// <see cref="UI_LIMIT"/>""", "")]
+    public void TextKeysAreToldFromOtherLiterals(string line, string keys) =>
+        Assert.Equal(keys, string.Join(' ', new TextKeysInCode(["UI_OK", "BGM_TITLE"]).Read([line]).Select(named => named.Name)));
+
     private Sources Copy()
     {
         foreach (string file in packed.Sources.Files("", "*.*"))

@@ -11,15 +11,12 @@ public abstract class TapTest : GameTest
     private protected TapTest()
     {
         Host.Assets.Mount(AssetBundle.Open(Path.Combine(Content, "builtin")));
-        Driver = new GameDriver(Host) { Patience = 60 };
     }
 
     protected static Sources Sources { get; } = Sources.Find(AppContext.BaseDirectory);
 
     /// <summary>The folder of the packed content.</summary>
     protected static string Content => Packed.Value;
-
-    protected GameDriver Driver { get; }
 
     protected bool IsHome => Host.Scenes.Find("Add_Home") is not null;
 
@@ -31,13 +28,7 @@ public abstract class TapTest : GameTest
         TextInput.Current.Insert(text);
     }
 
-    /// <summary>Windows grow while they open, and a person waits for that.</summary>
-    protected void Tap(string nameOrText)
-    {
-        Driver.WaitFor(nameOrText);
-        Driver.Seconds(0.3);
-        Driver.Tap(nameOrText);
-    }
+    protected void Tap(string nameOrText) => Driver.Tap(nameOrText);
 
     private static string Pack()
     {

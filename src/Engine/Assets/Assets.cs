@@ -104,7 +104,7 @@ public sealed class Assets
             throw new AssetMissingException(address, "does not exist");
         }
 
-        return await Task.Run(() =>
+        return await Workers.Run(() =>
         {
             try
             {

@@ -4,7 +4,10 @@ namespace Quillfen.Engine;
 
 public enum FramePhase { Input, Continuations, Hooks, Starts, Layout, Drawing }
 
-/// <summary>What the last frame cost, in milliseconds by phase and in allocated bytes.</summary>
+/// <summary>
+/// What the last frame cost, in milliseconds by phase and in allocated bytes. Drawing is that of the last finished picture,
+/// since the report is shown while the next one is drawn.
+/// </summary>
 public sealed class FrameReport
 {
     private readonly double[] _milliseconds = new double[Enum.GetValues<FramePhase>().Length];
@@ -19,10 +22,11 @@ public sealed class FrameReport
 
     internal void Begin()
     {
-        Array.Clear(_milliseconds);
-        _mark = Stopwatch.GetTimestamp();
+        Mark();
         _allocated = GC.GetAllocatedBytesForCurrentThread();
     }
+
+    internal void Mark() => _mark = Stopwatch.GetTimestamp();
 
     internal void End(FramePhase phase)
     {

@@ -43,6 +43,8 @@ public sealed class GameHost : IDisposable
 
     public FrameThread Thread { get; } = new();
 
+    public PendingWork Pending { get; } = new();
+
     public Scenes Scenes { get; }
 
     public Picture Picture { get; }
@@ -97,6 +99,7 @@ public sealed class GameHost : IDisposable
             return false;
         }
 
+        Report.Mark();
         Picture.Draw(canvas, width, height);
         Report.End(FramePhase.Drawing);
         return true;

@@ -50,15 +50,21 @@ internal sealed class TemplateNode
     /// <summary>Inner templates by id, which a component instantiates later.</summary>
     public List<(string Id, Template Template)> Inner { get; } = [];
 
-    /// <summary>Adds a component that a file names, with that file's name scope.</summary>
+    /// <summary>Adds a component that a file names, with that file's name scope. A derived class replaces its base.</summary>
     public void Add(Type component, NameScope? home)
     {
-        if (home is not null)
+        var index = Components.FindIndex(component.IsSubclassOf);
+        if (index < 0)
         {
-            _homes[Components.Count] = home;
+            index = Components.Count;
+            Components.Add(component);
         }
 
-        Components.Add(component);
+        Components[index] = component;
+        if (home is not null)
+        {
+            _homes[index] = home;
+        }
     }
 
     /// <summary>A piece's root becomes the element that uses it, so that no object stands in between.</summary>

@@ -251,7 +251,7 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         for (var i = 0; i < node.Components.Count; i++)
         {
             var type = node.Components[i];
-            if ((owner is null || type.Name == owner) && TemplateMembers.Find(type, name) is { } member)
+            if ((owner is null || IsCalled(type, owner)) && TemplateMembers.Find(type, name) is { } member)
             {
                 var wanted = TemplateMembers.TypeOf(member);
                 if (TemplateValues.CanRead(wanted))
@@ -270,6 +270,9 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
 
         throw Fault(element, $"<{element.Name.LocalName}> has no '{attribute}'");
     }
+
+    /// <summary>A class also answers to the name of the base that it has replaced.</summary>
+    private static bool IsCalled(Type? type, string name) => type is not null && (type.Name == name || IsCalled(type.BaseType, name));
 
     private T InFile<T>(string other, Func<T> read)
     {

@@ -9,9 +9,9 @@ public sealed class Slider : Control, IDragHandler
     private readonly Subject<float> _changed = new();
     private float _value;
 
-    public float Min { get; set => Set(ref field, value); }
+    public float Min { get; set => SetBound(ref field, value); }
 
-    public float Max { get; set => Set(ref field, value); } = 1;
+    public float Max { get; set => SetBound(ref field, value); } = 1;
 
     /// <summary>Stops at whole numbers only.</summary>
     public bool IsWhole { get; set; }
@@ -43,7 +43,11 @@ public sealed class Slider : Control, IDragHandler
         }
 
         _value = value;
-        ShowState();
+        if (IsCreated)
+        {
+            ShowState();
+        }
+
         return true;
     }
 
@@ -72,6 +76,12 @@ public sealed class Slider : Control, IDragHandler
             face.Way = Max > Min ? (Value - Min) / (Max - Min) : 0;
             face.Alpha = Interactable ? 1 : 0.5f;
         }
+    }
+
+    private void SetBound(ref float bound, float value)
+    {
+        Set(ref bound, value);
+        Value = _value;
     }
 
     private void MoveTo(TouchEvent e)

@@ -17,6 +17,9 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     private static readonly System.Buffers.SearchValues<char> KeyLetters =
         System.Buffers.SearchValues.Create("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_");
 
+    /// <summary>A text that has to shrink further is hard to read.</summary>
+    private const float SmallestReadableScale = 0.6f;
+
     private readonly LetterPainter _painter = new();
     private char[] _letters = [];
     private int _length;
@@ -101,6 +104,20 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
             var size = FontSize ?? role.Size;
             return new TextRole(size, role.Weight, LineHeight ?? (role.Line * size / role.Size));
         }
+    }
+
+    /// <summary>
+    /// Whether all of the text can be read within its rectangle. An ellipsis that was asked for counts as fitting, and so
+    /// does a single line in a lower rectangle.
+    /// </summary>
+    public bool Fits()
+    {
+        var room = Place.Extent - Padding.Sum;
+        SetLines(room);
+        var size = new Vector2(_lines!.Width, _lines.Height) * _scale;
+        var isTooWide = room.X > 0 && size.X > room.X + RoleStyle.Size;
+        var isTooHigh = room.Y > 0 && _lines.Lines.Count > 1 && size.Y > room.Y + (RoleStyle.Line / 2);
+        return !isTooWide && !isTooHigh && !_lines.HasLostLines && _scale >= SmallestReadableScale;
     }
 
     /// <summary>Shows a number with separators, and does nothing when it shows it already.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using SkiaSharp;
 
 namespace Quillfen.Engine.Workshop;
@@ -7,128 +6,70 @@ namespace Quillfen.Engine.Workshop;
 /// <summary>
 /// Drives the game for tests and tools: finds objects by name or displayed text, taps, drags, holds, types and waits.
 /// Everything goes through real input, so covered, hidden or disabled objects cannot be used.
+/// <code>
+/// driver.Tap("Receive", within: driver.WaitFor("Row"));
+/// driver.Settle();
+/// </code>
+/// Game time stands still while other threads work, so a run takes the same frames on a fast and on a busy machine.
 /// </summary>
-public sealed class GameDriver(GameHost host)
+public sealed partial class GameDriver(GameHost host)
 {
     public const double FrameSeconds = 1 / 60.0;
 
-    /// <summary>The timeout for waits, in real seconds.</summary>
-    public double Patience { get; set; } = 15;
+    /// <summary>A quarter of a second, which outlasts a window's open animation.</summary>
+    private const int QuietFrames = 15;
+
+    private static readonly TimeSpan LongestJob = TimeSpan.FromSeconds(90);
+
+    /// <summary>The timeout for waits, in seconds of game time.</summary>
+    public double Patience { get; set; } = 30;
+
+    /// <summary>How many jobs on other threads the test keeps from ending, such as held requests. Time does not wait for those.</summary>
+    public Func<int> HeldJobs { get; set; } = () => 0;
 
     public void Frames(int count = 1)
     {
         for (var i = 0; i < count; i++)
         {
+            WaitForWorkers(() => false);
             host.Step(FrameSeconds);
         }
     }
 
     public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds / FrameSeconds));
 
-    /// <summary>Runs frames until a condition is true. Work on other threads gets real time to finish.</summary>
+    /// <summary>Runs frames until a condition is true.</summary>
     public void WaitUntil(Func<bool> holds, string what)
     {
-        var start = Stopwatch.GetTimestamp();
-        while (!holds())
+        for (var end = host.Time.Now + Patience; !holds() && !WaitForWorkers(holds); host.Step(FrameSeconds))
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > Patience)
+            if (host.Time.Now >= end)
             {
-                throw new GameDriverException($"Waited in vain for {what}.\n{TreeText.Of(host)}");
+                throw GiveUp(what);
             }
-
-            Frames();
-            Thread.Sleep(Thread.CurrentThread.IsBackground ? 0 : 1);
         }
     }
 
-    /// <summary>Runs frames until all loads have finished, pictures included.</summary>
+    /// <summary>Runs frames until the work is done, and passes its failure on.</summary>
+    public void Await(Task work, string what)
+    {
+        WaitUntil(() => work.IsCompleted, what);
+        work.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Runs frames until loads, requests, opening windows and scene changes have ended and no new one follows.</summary>
     public void Settle()
     {
-        var quietFrames = 0;
-        WaitUntil(() => (quietFrames = host.Assets.IsLoading ? 0 : quietFrames + 1) > 10, "the end of all loads");
-    }
-
-    /// <summary>Waits for an object of that name, or one that shows that text, which can be touched.</summary>
-    public SceneObject WaitFor(string nameOrText)
-    {
-        SceneObject? found = null;
-        WaitUntil(() => (found = Find(nameOrText)) is not null, $"'{nameOrText}'");
-        return found!;
-    }
-
-    public bool Sees(string nameOrText) => Find(nameOrText) is not null;
-
-    public SceneObject? Find(string nameOrText)
-    {
-        SceneObject? byText = null;
-        foreach (var at in Visible(host.Scenes.AllRoots().Reverse()))
+        var end = host.Time.Now + Patience;
+        for (var quiet = 0; quiet < QuietFrames; quiet = IsBusy ? 0 : quiet + 1)
         {
-            if (at.Name == nameOrText)
+            if (host.Time.Now >= end)
             {
-                return at;
+                throw GiveUp("the game to settle");
             }
 
-            byText ??= at.Get<IReadable>()?.ShownText == nameOrText ? at : null;
-        }
-
-        return byText;
-    }
-
-    public void Tap(string nameOrText)
-    {
-        var wanted = WaitFor(nameOrText);
-        WaitUntil(() => wanted.IsAlive && IsReached(wanted), $"a free way to '{nameOrText}'");
-        TapAt(ScreenPoint(wanted));
-    }
-
-    public void Tap(SceneObject wanted)
-    {
-        WaitUntil(() => IsReached(wanted), $"a free way to '{wanted.Name}'");
-        TapAt(ScreenPoint(wanted));
-    }
-
-    public void TapAt(Vector2 point)
-    {
-        Send(TouchKind.Down, point);
-        Frames(2);
-        Send(TouchKind.Up, point);
-        Frames(2);
-    }
-
-    public void Hold(SceneObject wanted, double seconds)
-    {
-        var point = ScreenPoint(wanted);
-        Send(TouchKind.Down, point);
-        Seconds(seconds);
-        Send(TouchKind.Up, point);
-        Frames(2);
-    }
-
-    /// <summary>Writes into the field that has been opened by a tap.</summary>
-    public void Type(string text)
-    {
-        if (!TextInput.Current.IsActive)
-        {
-            throw new GameDriverException($"No field is open to write '{text}'.\n{TreeText.Of(host)}");
-        }
-
-        TextInput.Current.Insert(text);
-        Frames(2);
-    }
-
-    public void Drag(Vector2 from, Vector2 to, double seconds = 0.25)
-    {
-        var steps = Math.Max(2, (int)(seconds / FrameSeconds));
-        Send(TouchKind.Down, from);
-        for (var i = 1; i <= steps; i++)
-        {
             Frames();
-            Send(TouchKind.Move, Vector2.Lerp(from, to, i / (float)steps));
         }
-
-        Frames();
-        Send(TouchKind.Up, to);
-        Frames(2);
     }
 
     public SKBitmap Picture(int width = 640, int height = 1136)
@@ -148,29 +89,20 @@ public sealed class GameDriver(GameHost host)
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
-    /// <summary>The middle of an object as a screen point.</summary>
-    public static Vector2 ScreenPoint(SceneObject at)
-    {
-        var place = at.Place;
-        var middle = place.ToWorld((new Vector2(0.5f) - place.Pivot) * place.Extent);
-        return at.FindAbove<Canvas>() is not null ? Screen.FromCanvas(middle)
-            : Camera.Main?.WorldToScreen(middle) ?? Screen.FromCanvas(middle * Screen.PixelsPerUnit);
-    }
+    private bool IsBusy => host.Thread.Jobs > 0 || host.Assets.IsLoading || host.Touches.IsBlocked || host.Pending.Names.Count > 0;
 
-    private void Send(TouchKind kind, Vector2 point) => host.Touches.Add(new TouchInput(kind, point));
-
-    private bool IsReached(SceneObject wanted)
+    /// <summary>Runs the continuations of jobs as they end, without a frame. True when the condition ended the wait.</summary>
+    private bool WaitForWorkers(Func<bool> holds)
     {
-        var point = ScreenPoint(wanted);
-        var hit = point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) ? host.Picture.HitTest(point)?.Object : null;
-        return hit is not null && (IsInside(hit, wanted) || IsInside(wanted, hit));
-    }
-
-    private static bool IsInside(SceneObject? inner, SceneObject outer)
-    {
-        for (; inner is not null; inner = inner.Parent)
+        for (var start = Stopwatch.GetTimestamp(); host.Thread.Jobs > HeldJobs();)
         {
-            if (inner == outer)
+            if (Stopwatch.GetElapsedTime(start) > LongestJob)
+            {
+                throw GiveUp("another thread");
+            }
+
+            host.Thread.RunWhenPosted(TimeSpan.FromMilliseconds(5));
+            if (holds())
             {
                 return true;
             }
@@ -179,9 +111,11 @@ public sealed class GameDriver(GameHost host)
         return false;
     }
 
-    private static IEnumerable<SceneObject> Visible(IEnumerable<SceneObject> objects) => objects
-        .Where(at => at.IsActive && at.Get<CanvasGroup>() is not { Opacity: <= 0 })
-        .SelectMany(at => Visible(at.Children).Prepend(at));
+    private GameDriverException GiveUp(string what)
+    {
+        var pending = host.Pending.Names.Count > 0 ? $" Under way: {string.Join(", ", host.Pending.Names)}." : "";
+        return new GameDriverException($"Waited in vain for {what}.{pending}\n{TreeText.Of(host)}");
+    }
 }
 
 public sealed class GameDriverException(string message) : Exception(message);

@@ -5,7 +5,7 @@ public sealed class JSONFileLoader(FilePath filePath) : IJSONLoader
 {
     private string _text = "";
 
-    public async Task LoadJSON() => _text = await Task.Run(() => FileOperator.Load(filePath) ?? "");
+    public async Task LoadJSON() => _text = await Workers.Run(() => FileOperator.Load(filePath) ?? "");
 
     public override string ToString() => _text;
 }

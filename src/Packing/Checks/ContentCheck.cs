@@ -5,7 +5,8 @@ using Quillfen.Packing.Tables;
 namespace Quillfen.Packing.Checks;
 
 /// <summary>
-/// Reads all of content/ and tells what is broken, as "file(line): error": faults in the data, pictures, sounds, texts
+/// Reads all of content/, and the text keys in the game's code, and
+/// tells what is broken, as "file(line): error": faults in the data, pictures, sounds, texts
 /// and classes that are named and do not exist, and files that nothing uses.
 /// </summary>
 public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Job> jobs, IReadOnlyList<Made> made)
@@ -16,7 +17,7 @@ public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<J
     private readonly HashSet<string> _addresses = [.. made.SelectMany(m => m.Assets.Select(a => a.Address))];
 
     public IEnumerable<string> Run() =>
-        [.. data.Problems, .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. Unused()];
+        [.. data.Problems, .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. MissingInCode(), .. Unused()];
 
     // Music is named without the part that plays.
     private bool HasAsset(string address) => _addresses.Contains(address) || _addresses.Contains(address + "_loop");
@@ -36,6 +37,15 @@ public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<J
         let missing = Missing(named)
         where missing != null
         select $"{Short(file)}({named.Line}): {missing}";
+
+    private IEnumerable<string> MissingInCode()
+    {
+        var keys = new TextKeysInCode(data.Texts.Keys);
+        return from file in TextKeysInCode.Files(sources)
+               from named in keys.Read(File.ReadLines(file))
+               where !data.Texts.ContainsKey(named.Name)
+               select $"{Short(file)}({named.Line}): {Missing(named)}";
+    }
 
     private string? Missing(NamedThing named) => named.Kind switch
     {

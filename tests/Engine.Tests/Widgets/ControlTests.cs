@@ -98,6 +98,7 @@ public sealed class ControlTests : EngineTest
         _driver.Drag(corner + new Vector2(131, 0), corner + new Vector2(500, 0));
         Assert.Equal(10, slider.Value);
         slider.Max = 5;
+        Assert.Equal(5, slider.Value);
         slider.Value = 8;
         Assert.Equal(5, slider.Value);
     }

@@ -16,6 +16,14 @@ public class CounterTests : WidgetTest
     }
 
     [Fact]
+    public void ADerivedClassReplacesTheButtonOfAPiece()
+    {
+        var button = Make<Button>("""<button class="LongTapIntervalButton" kind="primary" Button.Interactable="false"/>""");
+        Assert.IsType<LongTapIntervalButton>(Assert.Single(button.Object.Components.OfType<Button>()));
+        Assert.Equal(("primary", false), (button.Kind, button.Interactable));
+    }
+
+    [Fact]
     public void HoldingGoesOnInGrowingStepsAndNeverPastTheBound()
     {
         _counter.InitButton(100, 0, 0);

@@ -40,8 +40,6 @@ public abstract class WidgetTest : PlayTest
     /// <summary>What icons have told.</summary>
     protected List<IconSelectMessage> Messages { get; }
 
-    protected GameDriver Driver => new(Host);
-
     /// <summary>Makes a widget from markup in the upper left corner.</summary>
     protected T Make<T>(string markup) where T : class
     {

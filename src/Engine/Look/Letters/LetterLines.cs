@@ -42,6 +42,9 @@ internal sealed class LetterLines
     /// <summary>The width of the text without wrapping.</summary>
     public float FullWidth { get; }
 
+    /// <summary>Lines were dropped, and no ellipsis says so.</summary>
+    public bool HasLostLines { get; private set; }
+
     /// <summary>The text is neither truncated nor wrapped.</summary>
     private bool IsWhole { get; set; } = true;
 
@@ -162,6 +165,7 @@ internal sealed class LetterLines
         Ranges.RemoveRange(most, Ranges.Count - most);
         if (!frame.Cuts)
         {
+            HasLostLines = true;
             return;
         }
 

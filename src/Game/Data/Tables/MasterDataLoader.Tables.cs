@@ -68,7 +68,7 @@ public partial class MasterDataLoader
         }
     }
 
-    public static Task Load(string name) => Task.Run(() => LoadLocalMasterData(name));
+    public static Task Load(string name) => Workers.Run(() => LoadLocalMasterData(name));
 
     /// <summary>Reads a table from its file; without a file or rows in it the table stays as it is.</summary>
     public static void LoadLocalMasterData(string name)

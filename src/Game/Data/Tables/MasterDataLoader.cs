@@ -29,7 +29,7 @@ public sealed partial class MasterDataLoader : WebConnector
         var local = LoadLocalCatalog();
         var remote = await LoadRemoteCatalog();
         // On a worker thread, since every local file is read in full for its MD5.
-        return await Task.Run(() => MasterDataInfo.CheckUpdateMaster(remote, local));
+        return await Workers.Run(() => MasterDataInfo.CheckUpdateMaster(remote, local));
     }
 
     /// <summary>The local catalog; empty when its file is missing or damaged.</summary>

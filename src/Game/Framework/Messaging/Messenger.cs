@@ -33,7 +33,7 @@ public static class Messenger
     }
 
     /// <summary>Publishes on a worker thread, fire-and-forget.</summary>
-    public static void PublishAsync<T>(T message) => _ = Task.Run(() => Publish(message));
+    public static void PublishAsync<T>(T message) => _ = Workers.Run(() => Publish(message));
 
     /// <summary>Publishes the request and returns the first response; there is no timeout.</summary>
     public static async Task<TResponse> RequestOnceTime<TRequest, TResponse>(TRequest request)

@@ -15,7 +15,7 @@ public static partial class ResourceLoader
         var address = DomainInformationHolder.GameResourceUrl + "/" + Device.ApplicationVersion;
         using var download = new DownloadFile(address + "/" + AssetListName, AssetBundlesDir + AssetListName);
         await download.DownloadAndSave();
-        return await Task.Run(() => Compare(new AssetList(FileOperator.Load(download.SaveTo) ?? "", address)));
+        return await Workers.Run(() => Compare(new AssetList(FileOperator.Load(download.SaveTo) ?? "", address)));
     }
 
     /// <summary>The bundles on the device.</summary>
@@ -28,7 +28,7 @@ public static partial class ResourceLoader
     public static async Task MountBundles()
     {
         var mounted = Assets.Current.Bundles.Select(bundle => bundle.Name).ToHashSet();
-        var bundles = await Task.Run(() => GetLocalBundles()
+        var bundles = await Workers.Run(() => GetLocalBundles()
             .Where(file => !mounted.Contains(Path.GetFileName(file)))
             .Order(StringComparer.Ordinal).Select(OpenBundle).OfType<AssetBundle>().ToList());
         bundles.ForEach(Assets.Current.Mount);

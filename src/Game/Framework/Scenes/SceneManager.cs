@@ -51,6 +51,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     /// <summary>Never throws: after a failed step the player must still be able to change scenes.</summary>
     private async Task RunChain(SceneMessage head)
     {
+        using var pending = PendingWork.Begin($"the scene {head.SceneName}");
         var left = new List<ResourceCache>();
         try
         {

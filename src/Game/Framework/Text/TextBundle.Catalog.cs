@@ -68,7 +68,7 @@ public partial class TextBundle
     /// <summary>Deletes all downloaded texts and goes back to those that ship with the program.</summary>
     public static async Task RemoveLocalCatalog()
     {
-        await Task.Run(() => FileOperator.RemoveDirectory(PATH_PREFIX));
+        await Workers.Run(() => FileOperator.RemoveDirectory(PATH_PREFIX));
         await Initialize(loadFromBuildIn: false);
     }
 

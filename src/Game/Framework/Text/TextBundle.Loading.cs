@@ -55,7 +55,7 @@ public partial class TextBundle
 
     private async Task LoadProperties(string language, bool loadFromBuildIn)
     {
-        var downloaded = loadFromBuildIn ? null : await Task.Run(() => ReadDownloaded(language));
+        var downloaded = loadFromBuildIn ? null : await Workers.Run(() => ReadDownloaded(language));
         _messages = downloaded ?? Parse(await ResourceLoader.Load<string>(language, BuiltInOwner));
     }
 

@@ -43,7 +43,7 @@ public sealed class DownloadFile : WebConnector
 
     protected override CancellationToken GivenUp => _giveUp?.Token ?? CancellationToken.None;
 
-    public Task<long> GetSizeAsync() => _size != Unknown ? Task.FromResult(_size) : Task.Run(AskSize);
+    public Task<long> GetSizeAsync() => _size != Unknown ? Task.FromResult(_size) : Workers.Run(AskSize);
 
     /// <summary>Completes only when the file is saved and verified.</summary>
     /// <exception cref="OperationCanceledException">The player cancelled, or <see cref="Cancel"/> was called.</exception>
@@ -91,7 +91,7 @@ public sealed class DownloadFile : WebConnector
         try
         {
             await PostRequest();
-            if (await Task.Run(VerifyAndPutInPlace))
+            if (await Workers.Run(VerifyAndPutInPlace))
             {
                 return true;
             }

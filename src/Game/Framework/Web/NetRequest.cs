@@ -62,7 +62,7 @@ public sealed class NetRequest(HttpMethod method, string url)
         using var message = CreateMessage();
         try
         {
-            await Task.Run(() => Exchange(message));
+            await Workers.Run(() => Exchange(message));
         }
         catch (OperationCanceledException)
         {

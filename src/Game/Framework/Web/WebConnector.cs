@@ -45,6 +45,7 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
     /// <exception cref="WebRequestFailedException">The only attempt failed.</exception>
     public virtual async Task PostRequest()
     {
+        using var pending = PendingWork.Begin($"the request {Url}");
         try
         {
             for (var retries = 0; !await Try(); retries++)

@@ -141,10 +141,9 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
-    /// <summary>
-    /// Falls back to the placeholder window when the template is missing or broken; the loader logs the error.
     private async Task Open(WindowMessage message, Action<SceneObject> push)
     {
+        using var pending = PendingWork.Begin($"the window {message.Address}");
         using var overlay = message.TakeOverlay();
         SceneObject? window = null;
         try
@@ -208,6 +207,8 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
+    /// <summary>
+    /// Falls back to the placeholder window when the template is missing or broken; the loader logs the error.
     /// </summary>
     private async Task<Template> LoadTemplate(string address)
     {

@@ -21,7 +21,7 @@ public sealed class CacheDeleteWindow : WindowBase
         Processing.ActiveSelf = true;
         try
         {
-            await Task.Run(ResourceLoader.RemoveLocalBundles);
+            await Workers.Run(ResourceLoader.RemoveLocalBundles);
             await TextBundle.RemoveLocalCatalog();
             EndClearCache();
         }

@@ -38,7 +38,7 @@ public sealed class GameDataWindow : WindowBase
     private static async Task ReloadMasterData()
     {
         using var overlay = LoadingOverlay.Raise();
-        await Task.Run(MasterDataLoader.RemoveAll);
+        await Workers.Run(MasterDataLoader.RemoveAll);
     }
 
     private void ShowQuestion(bool isAsked)

@@ -91,7 +91,7 @@ public sealed class WebPageArea : Component
             return;
         }
 
-        var picture = await Task.Run(() => SKImage.FromEncodedData(file)?.ToRasterImage(true));
+        var picture = await Workers.Run(() => SKImage.FromEncodedData(file)?.ToRasterImage(true));
         if (picture is null || !image.IsAlive)
         {
             return;
