@@ -52,8 +52,12 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
     public void ATextThatOnlyTheCodeNamesIsMissed()
     {
         var sources = Copy();
+        foreach (string file in sources.Files("texts", "*.json"))
+        {
+            Replace(file, "\"UI_DOWNLOAD_SIZE\"", "\"UI_RENAMED\"");
+        }
+
         var data = GameData.Build(sources.Content);
-        data.Texts.Remove("UI_DOWNLOAD_SIZE");
 
         var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();
 

@@ -23,6 +23,7 @@ public sealed class StartTests : TitleTest
         Tap("Button");
         Tap("同意する");
         Tap("Next");
+        Driver.Settle();
         Tap("この姿にする");
         Tap("落ちついた声");
         Tap("この声にする");

@@ -16,6 +16,7 @@ public class FileDownloaderTests : GameTest
     public void ProgressIsShownWithTwoDecimals()
     {
         using var rest = new ManualResetEventSlim();
+        Driver.HeldJobs = () => rest.IsSet ? 0 : 1;
         using var server = new TestServer(request =>
         {
             if (request.RawUrl == "/rest")
