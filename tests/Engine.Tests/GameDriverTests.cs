@@ -61,7 +61,7 @@ public sealed class GameDriverTests : EngineTest
     {
         var job = Workers.Run(() => Thread.Sleep(100));
         _driver.Await(job, "the job");
-        Assert.Equal(0, Host.Time.FrameCount);
+        Assert.Equal(1, Host.Time.FrameCount);
 
         Assert.Throws<GameDriverException>(() => _driver.WaitFor("nothing"));
         Assert.Equal(5, Host.Time.Now, 0.1);

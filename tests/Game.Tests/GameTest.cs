@@ -50,7 +50,7 @@ public abstract class GameTest : IDisposable
     {
         ResourceLoader.UnloadAll();
         Host.Dispose();
-        Host.Thread.WaitForJobs(TimeSpan.FromSeconds(1));
+        SpinWait.SpinUntil(() => Host.Thread.RunningJobs == 0, TimeSpan.FromSeconds(1));
         LoadingOverlay.Lower();
         EmptyStorage();
         Log.Written -= Keep;

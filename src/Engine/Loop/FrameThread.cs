@@ -8,23 +8,19 @@ public sealed class FrameThread : SynchronizationContext
     private const int RoundsPerFrame = 16;
 
     private readonly ConcurrentQueue<(SendOrPostCallback Step, object? State)> _steps = new();
-    private readonly List<Task> _jobs = [];
-    private readonly ManualResetEventSlim _posted = new();
+    private readonly ConcurrentQueue<(TaskCompletionSource Awaited, Task Job)> _endedJobs = new();
     private readonly int _thread = Environment.CurrentManagedThreadId;
+    private int _runningJobs;
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == _thread;
 
-    /// <summary>The jobs of <see cref="Workers"/> whose end has not reached this thread yet.</summary>
-    public int Jobs => _jobs.Count;
+    /// <summary>The jobs of <see cref="Workers"/> that other threads are still working on.</summary>
+    public int RunningJobs => Volatile.Read(ref _runningJobs);
 
-    /// <summary>Blocks until no job runs any more, or the time is up. Their continuations do not run.</summary>
-    public void WaitForJobs(TimeSpan most) => Task.WaitAny([Task.WhenAll(_jobs)], most);
+    /// <summary>Whether a job is running, or has ended and waits for the next frame.</summary>
+    public bool HasJobs => RunningJobs > 0 || !_endedJobs.IsEmpty;
 
-    public override void Post(SendOrPostCallback d, object? state)
-    {
-        _steps.Enqueue((d, state));
-        _posted.Set();
-    }
+    public override void Post(SendOrPostCallback d, object? state) => _steps.Enqueue((d, state));
 
     public override void Send(SendOrPostCallback d, object? state)
     {
@@ -51,31 +47,29 @@ public sealed class FrameThread : SynchronizationContext
         done.Wait();
     }
 
-    /// <summary>Never continues at once, so that the order of events does not depend on how fast the job was.</summary>
-    internal async Task Await(Task job)
+    /// <summary>Completes at the start of a later frame's callbacks, however fast the job was.</summary>
+    internal Task Await(Task job)
     {
-        _jobs.Add(job);
-        try
-        {
-            await job.ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
-        }
-        finally
-        {
-            _jobs.Remove(job);
-        }
-    }
-
-    /// <summary>Runs callbacks between two frames, as soon as there are any.</summary>
-    internal void RunWhenPosted(TimeSpan most)
-    {
-        _posted.Wait(most);
-        _posted.Reset();
-        Run();
+        var awaited = new TaskCompletionSource();
+        Interlocked.Increment(ref _runningJobs);
+        job.ContinueWith(
+            _ =>
+            {
+                _endedJobs.Enqueue((awaited, job));
+                Interlocked.Decrement(ref _runningJobs);
+            },
+            CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        return awaited.Task;
     }
 
     /// <summary>Runs the posted callbacks and those that they post in turn, up to a limit.</summary>
     internal void Run()
     {
+        for (var count = _endedJobs.Count; count > 0 && _endedJobs.TryDequeue(out var ended); count--)
+        {
+            ended.Awaited.SetFromTask(ended.Job);
+        }
+
         for (var round = 0; round < RoundsPerFrame && !_steps.IsEmpty; round++)
         {
             for (var count = _steps.Count; count > 0 && _steps.TryDequeue(out var step); count--)

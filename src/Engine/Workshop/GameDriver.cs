@@ -89,19 +89,19 @@ public sealed partial class GameDriver(GameHost host)
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
-    private bool IsBusy => host.Thread.Jobs > 0 || host.Assets.IsLoading || host.Touches.IsBlocked || host.Pending.Names.Count > 0;
+    private bool IsBusy => host.Thread.HasJobs || host.Assets.IsLoading || host.Touches.IsBlocked || host.Pending.Names.Count > 0;
 
-    /// <summary>Runs the continuations of jobs as they end, without a frame. True when the condition ended the wait.</summary>
+    /// <summary>Blocks until the jobs on other threads have ended. True when the condition ended the wait.</summary>
     private bool WaitForWorkers(Func<bool> holds)
     {
-        for (var start = Stopwatch.GetTimestamp(); host.Thread.Jobs > HeldJobs();)
+        for (var start = Stopwatch.GetTimestamp(); host.Thread.RunningJobs > HeldJobs();)
         {
             if (Stopwatch.GetElapsedTime(start) > LongestJob)
             {
                 throw GiveUp("another thread");
             }
 
-            host.Thread.RunWhenPosted(TimeSpan.FromMilliseconds(5));
+            Thread.Sleep(1);
             if (holds())
             {
                 return true;
