@@ -33,7 +33,7 @@ public sealed partial class MasterDataLoader
         {
             await request.PostRequest();
             var content = request.GetResponseStream();
-            return await Task.Run(() => FileOperator.Save(path, content, FileOperator.BackupScope.DisableBackupFile));
+            return await Workers.Run(() => FileOperator.Save(path, content, FileOperator.BackupScope.DisableBackupFile));
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {

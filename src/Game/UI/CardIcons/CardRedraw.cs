@@ -23,9 +23,11 @@ internal sealed class CardRedraw(IconObject icon)
             ShowLoadedOrNothing(pictures);
         }
 
-        await icon.LockObject.WaitAsync(icon.Ended);
+        // With a token, the semaphore would continue by way of the thread pool, in a frame that chance decides.
+        await icon.LockObject.WaitAsync();
         try
         {
+            icon.Ended.ThrowIfCancellationRequested();
             if (!draw.IsLatest)
             {
                 return;
