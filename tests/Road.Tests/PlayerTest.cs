@@ -22,7 +22,11 @@ public abstract class PlayerTest : TapTest
     private readonly GameSandbox _sandbox;
     private bool _isStarted;
 
-    private protected PlayerTest() => _sandbox = new GameSandbox(Host, Content, Sources.Content);
+    private protected PlayerTest()
+    {
+        _sandbox = new GameSandbox(Host, Content, Sources.Content);
+        Driver.HeldJobs = () => Server.HeldCount;
+    }
 
     /// <summary>The server's clock, the requests that it has seen, and trouble for the next ones.</summary>
     protected ServerControls Server => _sandbox.Server;

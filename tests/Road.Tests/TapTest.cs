@@ -1,4 +1,3 @@
-using Quillfen.Engine.Workshop;
 using Quillfen.Packing;
 
 namespace Quillfen.Tests;

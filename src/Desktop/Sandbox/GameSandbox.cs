@@ -60,7 +60,7 @@ public sealed class GameSandbox : IDisposable
             throw new InvalidOperationException("The game has started already");
         }
 
-        var key = Task.Run(() => StartServer(player, changes));
+        var key = Workers.Run(() => StartServer(player, changes));
         await LoadTexts();
         await CreateManagers();
         await Login(await key);

@@ -20,7 +20,9 @@ public sealed class ServerControls(TimeProvider time)
     public IReadOnlyList<SeenRequest> Requests => Locked(() => _requests.ToList());
 
     /// <summary>A request has arrived and waits for its release.</summary>
-    public bool IsHolding => Locked(() => _holds.Exists(hold => hold.IsWaiting));
+    public bool IsHolding => HeldCount > 0;
+
+    public int HeldCount => Locked(() => _holds.Count(hold => hold.IsWaiting));
 
     public IReadOnlyList<JObject> BodiesOf(string path) => [.. Requests.Where(request => request.Path == path).Select(request => request.Body)];
 
