@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-using System.IO.Compression;
 using Newtonsoft.Json;
 
 namespace Quillfen.Engine;
@@ -8,6 +6,13 @@ namespace Quillfen.Engine;
 public abstract class AssetBundle : IDisposable
 {
     public const string IndexFile = "index.json";
+
+    private int _damages;
+
+    /// <summary>Raised once, on the thread that first finds a file of the bundle damaged.</summary>
+    public event Action<BundleDamagedException>? Damaged;
+
+    public bool IsDamaged => _damages > 0;
 
     public required string Name { get; init; }
 
@@ -18,9 +23,17 @@ public abstract class AssetBundle : IDisposable
         AssetBundle bundle = Directory.Exists(path)
             ? new FolderBundle(path) { Name = Path.GetFileName(path) }
             : new ArchiveBundle(path) { Name = Path.GetFileName(path) };
-        using var text = new StreamReader(new MemoryStream(bundle.Read(IndexFile)));
-        bundle.Index = JsonConvert.DeserializeObject<AssetIndex>(text.ReadToEnd()) ?? new AssetIndex();
-        return bundle;
+        try
+        {
+            using var text = new StreamReader(new MemoryStream(bundle.Read(IndexFile)));
+            bundle.Index = JsonConvert.DeserializeObject<AssetIndex>(text.ReadToEnd()) ?? new AssetIndex();
+            return bundle;
+        }
+        catch
+        {
+            bundle.Dispose();
+            throw;
+        }
     }
 
     /// <summary>A file's content. May be called from any thread.</summary>
@@ -28,36 +41,22 @@ public abstract class AssetBundle : IDisposable
 
     public virtual void Dispose() { }
 
+    private protected BundleDamagedException ReportDamage(string file, Exception cause)
+    {
+        var damage = new BundleDamagedException($"'{file}' in {Name} is damaged", cause);
+        if (Interlocked.Increment(ref _damages) == 1)
+        {
+            Damaged?.Invoke(damage);
+        }
+
+        return damage;
+    }
+
     private sealed class FolderBundle(string folder) : AssetBundle
     {
         public override byte[] Read(string file) => File.ReadAllBytes(Path.Combine(folder, file));
     }
-
-    /// <summary>Each reading thread opens its own view of the archive, so that none blocks another.</summary>
-    private sealed class ArchiveBundle(string path) : AssetBundle
-    {
-        private readonly ConcurrentBag<ZipArchive> _idle = [ZipFile.OpenRead(path)];
-
-        public override byte[] Read(string file)
-        {
-            var archive = _idle.TryTake(out var idle) ? idle : ZipFile.OpenRead(path);
-            var entry = archive.GetEntry(file) ?? throw new FileNotFoundException($"{Name} has no '{file}'");
-            var content = new byte[entry.Length];
-            using (var stream = entry.Open())
-            {
-                stream.ReadExactly(content);
-            }
-
-            _idle.Add(archive);
-            return content;
-        }
-
-        public override void Dispose()
-        {
-            while (_idle.TryTake(out var archive))
-            {
-                archive.Dispose();
-            }
-        }
-    }
 }
+
+/// <summary>A bundle no longer holds what was packed into it.</summary>
+public sealed class BundleDamagedException(string message, Exception cause) : IOException(message, cause);

@@ -36,6 +36,21 @@ public sealed class Assets
         }
     }
 
+    /// <summary>Takes a bundle's addresses away and closes it. Assets that are loaded stay usable.</summary>
+    public void Unmount(AssetBundle bundle)
+    {
+        var others = _bundles.Where(other => other != bundle).ToList();
+        _bundles.Clear();
+        _labels.Clear();
+        foreach (var source in _sources.Where(source => source.Value.Bundle == bundle))
+        {
+            _sources.TryRemove(source);
+        }
+
+        others.ForEach(Mount);
+        bundle.Dispose();
+    }
+
     /// <summary>Reloads a bundle whose files have changed.</summary>
     public void Remount(AssetBundle bundle)
     {

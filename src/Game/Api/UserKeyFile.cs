@@ -14,28 +14,107 @@ public static class UserKeyFile
 
     private static readonly FilePath KeyPath = "datas/userKey";
     private static readonly FilePath SecretPath = "datas/userKey.secret";
+    private static readonly FilePath TrialPath = "datas/userKey.trial";
 
-    public static bool Exists => FileOperator.Load(KeyPath) is { Length: > 0 };
+    public static bool Exists => FileOperator.Exists(KeyPath);
 
     /// <summary>Null without a stored key.</summary>
-    /// <exception cref="CryptographicException">The file is damaged or its secret is gone. It stays as it is.</exception>
+    /// <exception cref="CryptographicException">The file or its secret is damaged. Both stay as they are.</exception>
     public static string? Load()
     {
-        if (FileOperator.Load(KeyPath) is not { Length: > 0 } stored)
+        var stored = FileOperator.Load(KeyPath);
+        var key = Read(stored);
+        if (key is not null && key == stored)
         {
-            return null;
+            Migrate(key);
         }
 
-        if (stored.StartsWith(Marker, StringComparison.Ordinal))
-        {
-            return Decrypt(stored[Marker.Length..]);
-        }
-
-        Save(stored);
-        return stored;
+        return key;
     }
 
-    public static void Save(string key) => FileOperator.Save(KeyPath, Marker + Encrypt(key));
+    /// <summary>Replaces the key. Damaged files are kept beside the new ones, as the only trace of their account.</summary>
+    /// <exception cref="FileWriteException">The key is not stored.</exception>
+    public static void Save(string key)
+    {
+        if (IsDamaged(() => Read(FileOperator.Load(KeyPath))))
+        {
+            PutAside(KeyPath);
+            PutAside(SecretPath);
+        }
+        else if (IsDamaged(() => LoadSecret()))
+        {
+            PutAside(SecretPath);
+        }
+
+        FileOperator.Save(KeyPath, Marker + Encrypt(key));
+    }
+
+    /// <summary>Makes sure that a key can be stored, asks the server for one, and stores it.</summary>
+    /// <exception cref="NetworkCanceledException">A file cannot be written and the player gave up.</exception>
+    public static async Task Obtain(Func<Task<string>> request)
+    {
+        // The server issues a key only once: a transfer uses its code up.
+        await WriteOrAsk(() => FileOperator.Save(TrialPath, Marker));
+        FileOperator.Remove(TrialPath);
+        var key = await request();
+        await WriteOrAsk(() => Save(key));
+    }
+
+    private static async Task WriteOrAsk(Action write)
+    {
+        while (true)
+        {
+            try
+            {
+                write();
+                return;
+            }
+            catch (FileWriteException failure)
+            {
+                Log.Error(failure, "The player's key cannot be stored");
+                if (await WebErrorMessage.Ask(failure) is { Operation: not WebOperation.Retry } answer)
+                {
+                    answer.ThrowException();
+                }
+            }
+        }
+    }
+
+    private static string? Read(string? stored) => stored switch
+    {
+        null => null,
+        _ when stored.StartsWith(Marker, StringComparison.Ordinal) => Decrypt(stored[Marker.Length..]),
+        { Length: > 0 } when stored.All(letter => letter is >= ' ' and <= '~') => stored,
+        _ => throw new CryptographicException("The key file holds no key"),
+    };
+
+    // The plain key still works, so a full disk must not keep the player out.
+    private static void Migrate(string key)
+    {
+        try
+        {
+            Save(key);
+        }
+        catch (FileWriteException failure)
+        {
+            Log.Error(failure, "The player's key cannot be protected yet");
+        }
+    }
+
+    private static bool IsDamaged(Action read)
+    {
+        try
+        {
+            read();
+            return false;
+        }
+        catch (CryptographicException)
+        {
+            return true;
+        }
+    }
+
+    private static void PutAside(FilePath path) => FileOperator.Move(path, path + ".damaged");
 
     private static string Encrypt(string key)
     {
@@ -43,7 +122,7 @@ public static class UserKeyFile
         var tag = new byte[AesGcm.TagByteSizes.MaxSize];
         var plain = Encoding.UTF8.GetBytes(key);
         var cipher = new byte[plain.Length];
-        using var aes = new AesGcm(LoadSecret(create: true), tag.Length);
+        using var aes = new AesGcm(LoadSecret() ?? CreateSecret(), tag.Length);
         aes.Encrypt(nonce, plain, cipher, tag);
         return Convert.ToBase64String([.. nonce, .. tag, .. cipher]);
     }
@@ -55,7 +134,8 @@ public static class UserKeyFile
             var stored = Convert.FromBase64String(text).AsSpan();
             var (nonceBytes, tagBytes) = (AesGcm.NonceByteSizes.MaxSize, AesGcm.TagByteSizes.MaxSize);
             var plain = new byte[stored.Length - nonceBytes - tagBytes];
-            using var aes = new AesGcm(LoadSecret(create: false), tagBytes);
+            var secret = LoadSecret() ?? throw new CryptographicException("The file that opens the player's key is gone");
+            using var aes = new AesGcm(secret, tagBytes);
             aes.Decrypt(stored[..nonceBytes], stored[(nonceBytes + tagBytes)..], stored.Slice(nonceBytes, tagBytes), plain);
             return Encoding.UTF8.GetString(plain);
         }
@@ -65,18 +145,21 @@ public static class UserKeyFile
         }
     }
 
-    private static byte[] LoadSecret(bool create)
+    private static byte[]? LoadSecret()
     {
-        if (FileOperator.Load(SecretPath) is { } stored)
+        if (FileOperator.Load(SecretPath) is not { } stored)
         {
-            return Convert.FromBase64String(stored);
+            return null;
         }
 
-        if (!create)
-        {
-            throw new CryptographicException("The file that opens the player's key is gone");
-        }
+        var secret = new byte[SecretBytes];
+        return Convert.TryFromBase64String(stored, secret, out var length) && length == SecretBytes
+            ? secret
+            : throw new CryptographicException("The file that opens the player's key is damaged");
+    }
 
+    private static byte[] CreateSecret()
+    {
         var secret = RandomNumberGenerator.GetBytes(SecretBytes);
         FileOperator.Save(SecretPath, Convert.ToBase64String(secret));
         return secret;

@@ -22,7 +22,7 @@ public class FileOperatorTests : GameTest
     {
         FileOperator.Save("failing/userKey", "old");
 
-        Assert.Throws<IOException>(() => FileOperator.Save("failing/userKey", new BreakingStream()));
+        Assert.ThrowsAny<IOException>(() => FileOperator.Save("failing/userKey", new BreakingStream()));
 
         Assert.Equal("old", FileOperator.Load("failing/userKey"));
         Assert.Single(FileOperator.GetDirFiles("failing"));

@@ -17,7 +17,7 @@ public readonly record struct MasterDataInfo(IReadOnlyList<MasterHash> Info)
         var catalog = DataJson.ReadObject(json);
         return new([.. MasterDataLoader.MASTER_DATA_LIST
             .Where(catalog.ContainsKey)
-            .Select(name => ReadEntry(name, (string?)catalog[name] ?? ""))]);
+            .Select(name => ReadEntry(name, catalog[name]))]);
     }
 
     /// <summary>The entries whose local file is missing, outdated or doesn't match the local catalog.</summary>
@@ -47,9 +47,11 @@ public readonly record struct MasterDataInfo(IReadOnlyList<MasterHash> Info)
         return false;
     }
 
-    private static MasterHash ReadEntry(string name, string value)
+    private static MasterHash ReadEntry(string name, JToken? value)
     {
-        var parts = value.Split('@');
+        var parts = value is JValue text
+            ? ((string?)text ?? "").Split('@')
+            : throw new JsonSerializationException($"The catalog's entry {name} is no text");
         var isSized = int.TryParse(
             parts.ElementAtOrDefault(1), NumberStyles.None, CultureInfo.InvariantCulture, out var size);
         return new MasterHash(name, parts[0], isSized ? size : 0);

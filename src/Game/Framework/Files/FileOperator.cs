@@ -5,6 +5,7 @@ using IOFile = System.IO.File;
 namespace Quillfen.Game.File;
 
 /// <summary>Every read, write and removal of the client's own files.</summary>
+/// <remarks>A save or move that the device refuses throws <see cref="FileWriteException"/>.</remarks>
 public static class FileOperator
 {
     /// <summary>Whether the device's backup may include a file; none of the supported platforms uses it.</summary>
@@ -73,9 +74,16 @@ public static class FileOperator
     /// <summary>Replaces the destination with the source atomically; does nothing when the source is missing.</summary>
     public static void Move(FilePath source, FilePath destination)
     {
-        if (Exists(source))
+        try
         {
-            IOFile.Move(source.GetFullPath(), destination.GetFullPath(), overwrite: true);
+            if (Exists(source))
+            {
+                IOFile.Move(source.GetFullPath(), destination.GetFullPath(), overwrite: true);
+            }
+        }
+        catch (Exception failure) when (FileWriteException.IsCause(failure))
+        {
+            throw new FileWriteException(failure);
         }
     }
 
@@ -116,9 +124,9 @@ public static class FileOperator
     {
         var target = path.GetFullPath();
         var temporary = target + ".new";
-        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             using (var file = CreatePrivateFile(temporary))
             {
                 write(file);
@@ -126,14 +134,16 @@ public static class FileOperator
             }
 
             IOFile.Move(temporary, target, overwrite: true);
+            return true;
         }
-        catch
+        catch (Exception failure) when (FileWriteException.IsCause(failure))
         {
-            IOFile.Delete(temporary);
-            throw;
+            throw new FileWriteException(failure);
         }
-
-        return true;
+        finally
+        {
+            Remove(temporary);
+        }
     }
 
     private static FileStream CreatePrivateFile(string path)

@@ -38,7 +38,8 @@ public sealed class AssetList
 
     // The list is untrusted input and must not be able to name any other file on the device.
     private static bool IsBundleName(string name) =>
-        !Path.IsPathRooted(name)
+        !name.Contains('\0')
+        && !Path.IsPathRooted(name)
         && Path.GetFullPath(Path.Combine(ConstantsHolder.STORAGE_PATH, name)) is var path
         && path.StartsWith(Path.GetFullPath(ResourceLoader.AssetBundlesDir), StringComparison.Ordinal)
         && Path.GetFileName(path) != "";

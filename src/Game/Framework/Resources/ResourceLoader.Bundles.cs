@@ -24,9 +24,10 @@ public static partial class ResourceLoader
             ? Directory.EnumerateFiles(BundlesFolder, "*", SearchOption.AllDirectories).ToList()
             : [];
 
-    /// <summary>Mounts every downloaded bundle that is not mounted yet.</summary>
+    /// <summary>Mounts every downloaded bundle that is not mounted yet, or was fetched again after damage.</summary>
     public static async Task MountBundles()
     {
+        Assets.Current.Bundles.Where(bundle => bundle.IsDamaged).ToList().ForEach(Assets.Current.Unmount);
         var mounted = Assets.Current.Bundles.Select(bundle => bundle.Name).ToHashSet();
         var bundles = await Workers.Run(() => GetLocalBundles()
             .Where(file => !mounted.Contains(Path.GetFileName(file)))
@@ -53,18 +54,29 @@ public static partial class ResourceLoader
         return listed.Where(files => !local.Contains(files.Key)).Select(files => files.First()).ToList();
     }
 
-    // A damaged bundle is deleted, so that the next start fetches it again.
     private static AssetBundle? OpenBundle(string file)
     {
         try
         {
-            return AssetBundle.Open(file);
+            var bundle = AssetBundle.Open(file);
+            bundle.Damaged += damage =>
+            {
+                Discard(file, damage);
+                Messenger.Publish(new OpenDamagedDataWindow());
+            };
+            return bundle;
         }
-        catch (Exception failure) when (failure is IOException or InvalidDataException or JsonException)
+        catch (Exception failure) when (failure is BundleDamagedException or JsonException)
         {
-            Log.Error(failure, "A bundle is damaged and will be fetched again. file = {0}", file);
-            FileOperator.Remove(file);
+            Discard(file, failure);
             return null;
         }
+    }
+
+    // The next login finds the bundle missing and fetches it.
+    private static void Discard(string file, Exception damage)
+    {
+        Log.Error(damage, "A bundle is damaged and will be fetched again. file = {0}", file);
+        FileOperator.Remove(file);
     }
 }

@@ -64,9 +64,30 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         {
             Log.Error(failure, "A scene change failed");
             LoadingOverlay.Lower();
+            OfferRetry(head, failure).Forget();
         }
 
         left.ForEach(assets => assets.Release());
+    }
+
+    // A failed move may leave no screen to act on. A damaged bundle has opened a window of its own.
+    private async Task OfferRetry(SceneMessage head, Exception failure)
+    {
+        if (head.Links.All(link => link.Operation != SceneOperation.Move) || failure is OperationCanceledException
+            || Assets.Current.Bundles.Any(bundle => bundle.IsDamaged))
+        {
+            return;
+        }
+
+        var answer = await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.GoTitle);
+        if (answer.Operation == WebOperation.Retry)
+        {
+            await ReceiveMessage(head);
+        }
+        else
+        {
+            NetworkCanceledException.GoTitle();
+        }
     }
 
     private async Task Run(SceneMessage link, List<ResourceCache> left)

@@ -23,7 +23,9 @@ public partial class TextBundle
     public static async Task<List<TextPropertyInfo>> CheckUpdateCatalog()
     {
         var local = LoadLocalCatalog();
-        return (await LoadRemoteCatalog()).CheckUpdateMaster(local);
+        var remote = await LoadRemoteCatalog();
+        // On a worker thread, since every local file is read in full for its MD5.
+        return await Task.Run(() => remote.CheckUpdateMaster(local));
     }
 
     /// <summary>The local catalog's entries; empty when it is missing or corrupt.</summary>

@@ -16,9 +16,13 @@ public readonly record struct TextCatalogInfo(IReadOnlyList<TextPropertyInfo> In
         return new TextCatalogInfo(files.Select(file => ReadEntry(file.Name, file.Value.ToString())).ToList());
     }
 
-    /// <summary>The entries of this catalog that are missing or different on the device.</summary>
+    /// <summary>The entries of this catalog that the local one lacks, or whose file is missing or damaged.</summary>
     public List<TextPropertyInfo> CheckUpdateMaster(IReadOnlyList<TextPropertyInfo> local) =>
-        Info.Where(entry => !local.Contains(entry)).ToList();
+        Info.Where(entry => !local.Contains(entry) || !IsOnDevice(entry)).ToList();
+
+    private static bool IsOnDevice(TextPropertyInfo entry) =>
+        FileOperator.GetMD5Hash(TextBundle.PATH_PREFIX + entry.PropertyFileName) is { Length: > 0 } digest
+        && digest.Equals(entry.Hash, StringComparison.OrdinalIgnoreCase);
 
     private static bool IsLanguageFile(string name) =>
         Enum.GetNames<LocalizeSetting.LanguageEnum>().Any(language => name == language + TextBundle.PROPERTY_SUFFIX);

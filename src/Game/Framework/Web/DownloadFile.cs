@@ -100,11 +100,16 @@ public sealed class DownloadFile : WebConnector
         }
         catch (NetworkNotReachException)
         {
-            var answer = await WebErrorMessage.Ask(WebErrorMessage.NOT_REACH, "", WebOperation.GoTitle);
-            if (answer.Operation != WebOperation.Retry)
-            {
-                throw new OperationCanceledException("The player gave up " + Url);
-            }
+            EndUnlessRetry(await WebErrorMessage.Ask(WebErrorMessage.NOT_REACH, "", WebOperation.GoTitle));
+        }
+        catch (FileWriteException failure)
+        {
+            Log.Error(failure, "A download cannot be written. file = {0}", SaveTo);
+            FileOperator.Remove(_unverified);
+
+            // A transfer that was still running when the player gave up must not ask again.
+            GivenUp.ThrowIfCancellationRequested();
+            EndUnlessRetry(await WebErrorMessage.Ask(failure));
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
@@ -113,6 +118,14 @@ public sealed class DownloadFile : WebConnector
         }
 
         return false;
+    }
+
+    private void EndUnlessRetry(WebErrorMessage answer)
+    {
+        if (answer.Operation != WebOperation.Retry)
+        {
+            throw new OperationCanceledException("The player gave up " + Url);
+        }
     }
 
     private bool VerifyAndPutInPlace()

@@ -127,10 +127,17 @@ public sealed class NetRequest(HttpMethod method, string url)
 
     private async Task Save(Stream body, string path, CancellationTokenSource limit)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        await using var file = new FileStream(path, FileMode.Create, FileAccess.Write);
-        await Copy(body, file, limit);
-        file.Flush(flushToDisk: true);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            await using var file = new FileStream(path, FileMode.Create, FileAccess.Write);
+            await Copy(body, file, limit);
+            file.Flush(flushToDisk: true);
+        }
+        catch (Exception failure) when (FileWriteException.IsCause(failure))
+        {
+            throw new FileWriteException(failure);
+        }
     }
 
     private async Task Copy(Stream body, Stream target, CancellationTokenSource limit)

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Web;
 
-/// <summary>Master data or the player's account has changed, so the player must return to the title.</summary>
+/// <summary>Master data or the account has changed, or a download is damaged, so the player must return to the title.</summary>
 public sealed class NewMasterDataReleaseWindow : Component
 {
     [Fill] public Button OKButton { get; set; } = null!;

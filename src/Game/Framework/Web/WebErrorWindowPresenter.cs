@@ -3,6 +3,7 @@ namespace Quillfen.Game.Web;
 /// <summary>The network error window. The player's answer applies to all failed requests that are waiting.</summary>
 public sealed class WebErrorWindowPresenter : Component
 {
+    [Fill(Optional = true)] public Text? Heading { get; set; }
     [Fill] public Text CauseText { get; set; } = null!;
     [Fill] public Text ReasonText { get; set; } = null!;
     [Fill] public Button RetryButton { get; set; } = null!;
@@ -10,14 +11,15 @@ public sealed class WebErrorWindowPresenter : Component
     [Fill] public Button TitleButton { get; set; } = null!;
 
     /// <summary>Does nothing while the window is open.</summary>
-    /// <param name="type">Which button stands beside Retry: Cancel or GoTitle.</param>
-    public void Open(string cause, string reason, WebOperation type)
+    public void Open(OpenWebErrorWindowMessage message)
     {
         if (Object.ActiveSelf)
         {
             return;
         }
 
+        var (cause, reason, type) = message;
+        Heading?.Value = GameText.Get(message.HeadingKey);
         CauseText.Value = cause;
         ReasonText.Value = reason;
         if (type is WebOperation.Cancel or WebOperation.GoTitle)

@@ -16,6 +16,7 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
     [Fill(Optional = true)] public InMaintenanceWindow? InMaintenanceWindow { get; set; }
     [Fill(Optional = true)] public SceneObject? NewestClientReleaseWindow { get; set; }
     [Fill(Optional = true)] public SceneObject? NewestMasterDataReleaseWindow { get; set; }
+    [Fill(Optional = true)] public SceneObject? DamagedDataWindow { get; set; }
 
     protected override bool IsDontDestroyOnLoad => false;
 
@@ -27,11 +28,12 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
             return;
         }
 
-        On<OpenWebErrorWindowMessage>(message => ErrorWindow?.Open(message.Cause, message.Reason, message.Type));
+        On<OpenWebErrorWindowMessage>(message => ErrorWindow?.Open(message));
         On<ConnectingWindowMessage>(message => Show(ConnectingWindow, message.IsActive));
         On<OpenMaintenanceWindowMessage>(message => InMaintenanceWindow?.Open(message.Message));
         On<OpenNewestClientReleaseWindow>(_ => Show(NewestClientReleaseWindow, true));
         On<OpenNewestMasterDataReleaseWindow>(_ => Show(NewestMasterDataReleaseWindow, true));
+        On<OpenDamagedDataWindow>(_ => Show(DamagedDataWindow, true));
     }
 
     private static void Show(SceneObject? window, bool isShown)

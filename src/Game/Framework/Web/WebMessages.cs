@@ -1,7 +1,11 @@
 namespace Quillfen.Game.Web;
 
 /// <summary>Opens the network error window; the type chooses the button beside Retry.</summary>
-public sealed record OpenWebErrorWindowMessage(string Cause, string Reason, WebOperation Type);
+public sealed record OpenWebErrorWindowMessage(string Cause, string Reason, WebOperation Type)
+{
+    /// <summary>The key of the window's heading.</summary>
+    public string HeadingKey { get; init; } = "UI_NETWORK_ERROR";
+}
 
 /// <summary>The player's answer in the error window; it applies to every request waiting at that moment.</summary>
 public sealed record WebErrorMessage(WebOperation Operation)
@@ -17,18 +21,28 @@ public sealed record WebErrorMessage(WebOperation Operation)
     public static string PROCESS_FAILED => GameText.Get("UI_PROCESSING_FAILED");
 
     /// <summary>Opens the error window and returns the answer; calls made while it is open share that answer.</summary>
-    public static async Task<WebErrorMessage> Ask(string cause, string reason, WebOperation type)
+    public static Task<WebErrorMessage> Ask(string cause, string reason, WebOperation type) =>
+        Ask(new OpenWebErrorWindowMessage(cause, reason, type));
+
+    /// <summary>Tells the player that a file cannot be written; offered with Retry and Cancel.</summary>
+    public static Task<WebErrorMessage> Ask(FileWriteException failure) =>
+        Ask(new OpenWebErrorWindowMessage(GameText.Get("UI_COULD_NOT_WRITE_FILE"), failure.Message, WebOperation.Cancel)
+        {
+            HeadingKey = "UI_STORAGE_ERROR",
+        });
+
+    public void ThrowException() => throw new NetworkCanceledException(Operation);
+
+    private static async Task<WebErrorMessage> Ask(OpenWebErrorWindowMessage question)
     {
         var answer = Messenger.Receive<WebErrorMessage>().FirstAsync();
-        Messenger.Publish(new OpenWebErrorWindowMessage(cause, reason, type));
+        Messenger.Publish(question);
         var message = await answer;
 
         // By the next frame the window has closed, so that a new question opens it again.
         await Frames.Next();
         return message;
     }
-
-    public void ThrowException() => throw new NetworkCanceledException(Operation);
 }
 
 /// <summary>Opens the maintenance window with the server's message.</summary>
@@ -39,3 +53,6 @@ public sealed record OpenNewestClientReleaseWindow;
 
 /// <summary>New master data, new terms or a deleted account: the player must return to the title.</summary>
 public sealed record OpenNewestMasterDataReleaseWindow;
+
+/// <summary>A downloaded file is damaged: the player must return to the title, where it is fetched again.</summary>
+public sealed record OpenDamagedDataWindow;

@@ -1,9 +1,10 @@
 namespace Quillfen.Game.Title;
 
-/// <summary>Offers to create a new player when the server does not know the stored account.</summary>
+/// <summary>Offers a new player or a transfer when the stored key is damaged or unknown to the server.</summary>
 public sealed class RecreateUserProfileWindow : CommonPopupMessageWindow
 {
     [Fill] public Button OKButton { get; set; } = null!;
+    [Fill] public Button TransferButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
 
     public void DestroyThisWindow() => Close();
@@ -14,9 +15,16 @@ public sealed class RecreateUserProfileWindow : CommonPopupMessageWindow
         WindowMessage.CreateTermWindow(SceneName, isFirstTermCheck: true).Publish();
     }
 
+    public void OpenTransferWindow()
+    {
+        DestroyThisWindow();
+        Messenger.Publish(new OpenDataTransferMessage());
+    }
+
     protected override void OnStarted()
     {
         OKButton.OnTap(this, OpenTermWindow);
+        TransferButton.OnTap(this, OpenTransferWindow);
         CancelButton.OnTap(this, DestroyThisWindow);
     }
 }

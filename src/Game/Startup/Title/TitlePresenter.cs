@@ -46,6 +46,7 @@ public sealed partial class TitlePresenter : Component
         CacheButton.OnTap(this, () => CreatePopup(CacheWindow));
         ReloadButton.OnTap(this, () => CreatePopup(GameDataWindow));
         TapArea.OnTap(this, Touch);
+        Messenger.Receive<OpenDataTransferMessage>().Subscribe(_ => CreatePopup(DataTransferWindow)).AddTo(this);
         Messenger.Receive<LoginStartMessage>().Subscribe(_ => TravelOnce(Login).Forget()).AddTo(this);
     }
 
