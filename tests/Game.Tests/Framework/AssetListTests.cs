@@ -34,6 +34,7 @@ public class AssetListTests : GameTest
     [InlineData("Assetbundle/Android/a," + Digest)]
     [InlineData("Assetbundle/Android/a,123,3")]
     [InlineData("Assetbundle/Android/a," + Digest + ",-3")]
+    [InlineData("Assetbundle/Android/a\0b," + Digest + ",3")]
     [InlineData("Assetbundle/," + Digest + ",3")]
     public void ABadLineIsRefusedAndKeepsEveryBundle(string line)
     {

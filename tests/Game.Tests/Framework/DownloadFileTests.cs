@@ -87,6 +87,31 @@ public class DownloadFileTests : GameTest
             $"FileHash is unmatch. file = wrong, target = {Digest(Content)}, fact = {Digest("wrong").ToUpperInvariant()}");
     }
 
+    [Theory]
+    [InlineData(WebOperation.Retry)]
+    [InlineData(WebOperation.Cancel)]
+    public void AFileThatCannotBeWrittenIsToldAsThatAndWaitsForTheAnswer(WebOperation answer)
+    {
+        using var server = new TestServer(_ => new(Content));
+        var questions = new List<OpenWebErrorWindowMessage>();
+        using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(questions.Add);
+        FileOperator.Save("blocked", "a file in the folder's place");
+        using var file = new DownloadFile(server.Url + "/file", "blocked/file");
+
+        var download = file.DownloadAndSave();
+        RunUntil(() => questions.Count > 0);
+        Pass(2);
+        Assert.Equal("UI_STORAGE_ERROR", Assert.Single(questions).TitleKey);
+        Assert.Single(server.Requests);
+
+        FileOperator.Remove("blocked");
+        Messenger.Publish(new WebErrorMessage(answer));
+        RunUntil(() => download.IsCompleted);
+        Assert.Equal(answer == WebOperation.Cancel, download.IsCanceled);
+        Assert.Equal(answer == WebOperation.Retry ? Content : null, FileOperator.Load("blocked/file"));
+        ExpectError("blocked");
+    }
+
     [Fact]
     public void AnUnknownSizeIsAskedForOnce()
     {

@@ -8,6 +8,10 @@ public class TextBundleTests : GameTest
     private const string LocalCatalog = Folder + TextBundle.VERSION_CATALOG;
     private const string RemoteCatalog = Folder + TextBundle.REMOTE_VERSION_CATALOG;
 
+    // The MD5 of "abc".
+    private const string Digest = "900150983CD24FB0D6963F7D28E17F72";
+    private const string Current = $$"""{"Japanese.json":"{{Digest}}@12","English.json":"{{Digest}}"}""";
+
     public TextBundleTests() => Mount(("Japanese", "{\"UI_OK\":\"built in\"}"));
 
     private static string Ok => TextBundle.Instance.GetText("ui_ok");
@@ -53,16 +57,24 @@ public class TextBundleTests : GameTest
     }
 
     [Theory]
+    [InlineData(Current, "English.json", null)]
+    [InlineData(Current, "English.json", "abd")]
     [InlineData("", "Japanese.json English.json")]
     [InlineData("{ damaged", "Japanese.json English.json")]
-    [InlineData("{\"Japanese.json\":{},\"English.json\":\"B2\"}", "Japanese.json")]
-    [InlineData("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\"}", "")]
-    [InlineData("{\"Japanese.json\":\"a1@12\",\"English.json\":\"B2@x\"}", "Japanese.json")]
-    public void OnlyChangedLanguageFilesAreFetched(string local, string expected)
+    [InlineData("{\"Japanese.json\":{},\"English.json\":\"" + Digest + "\"}", "Japanese.json")]
+    [InlineData(Current, "")]
+    [InlineData("{\"Japanese.json\":\"900150983cd24fb0d6963f7d28e17f72@12\",\"English.json\":\"" + Digest + "@x\"}", "Japanese.json")]
+    public void OnlyChangedMissingOrDamagedLanguageFilesAreFetched(string local, string expected, string? english = "abc")
     {
         using var server = new TestServer(_ =>
-            new("{\"Japanese.json\":\"A1@12\",\"English.json\":\"B2\",\"Esperanto.json\":\"C3@1\"}"));
+            new("{\"Japanese.json\":\"" + Digest + "@12\",\"English.json\":\"" + Digest + "\",\"Esperanto.json\":\"C3@1\"}"));
         DomainInformationHolder.Configure(gameResourceUrl: server.Url + "/");
+        FileOperator.Save(Folder + "Japanese.json", "abc");
+        if (english != null)
+        {
+            FileOperator.Save(Folder + "English.json", english);
+        }
+
         if (local != "")
         {
             FileOperator.Save(LocalCatalog, local);

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Web;
 /// <summary>The network error window. The player's answer applies to all failed requests that are waiting.</summary>
 public sealed class WebErrorWindowPresenter : Component
 {
-    [Fill(Optional = true)] public Text? Heading { get; set; }
+    [Fill(Optional = true)] public Text? Title { get; set; }
     [Fill] public Text CauseText { get; set; } = null!;
     [Fill] public Text ReasonText { get; set; } = null!;
     [Fill] public Button RetryButton { get; set; } = null!;
@@ -19,7 +19,7 @@ public sealed class WebErrorWindowPresenter : Component
         }
 
         var (cause, reason, type) = message;
-        Heading?.Value = GameText.Get(message.HeadingKey);
+        Title?.Value = GameText.Get(message.TitleKey);
         CauseText.Value = cause;
         ReasonText.Value = reason;
         if (type is WebOperation.Cancel or WebOperation.GoTitle)

@@ -3,8 +3,8 @@ namespace Quillfen.Game.Web;
 /// <summary>Opens the network error window; the type chooses the button beside Retry.</summary>
 public sealed record OpenWebErrorWindowMessage(string Cause, string Reason, WebOperation Type)
 {
-    /// <summary>The key of the window's heading.</summary>
-    public string HeadingKey { get; init; } = "UI_NETWORK_ERROR";
+    /// <summary>The key of the window's title.</summary>
+    public string TitleKey { get; init; } = "UI_NETWORK_ERROR";
 }
 
 /// <summary>The player's answer in the error window; it applies to every request waiting at that moment.</summary>
@@ -28,7 +28,7 @@ public sealed record WebErrorMessage(WebOperation Operation)
     public static Task<WebErrorMessage> Ask(FileWriteException failure) =>
         Ask(new OpenWebErrorWindowMessage(GameText.Get("UI_COULD_NOT_WRITE_FILE"), failure.Message, WebOperation.Cancel)
         {
-            HeadingKey = "UI_STORAGE_ERROR",
+            TitleKey = "UI_STORAGE_ERROR",
         });
 
     public void ThrowException() => throw new NetworkCanceledException(Operation);

@@ -15,7 +15,7 @@ public sealed partial class TitlePresenter
     public bool IsStartLogin { get; private set; }
 
     /// <summary>Runs the whole login flow, starting with the check for updates.</summary>
-    public Task StartLogin() => TravelOnce(async () =>
+    public Task StartLogin() => RunExclusively(async () =>
     {
         UserAPIConnector.ResetUserKey();
         Audio.PlaySE(SEAddressConstant.SystemSEType.Click);
@@ -63,7 +63,7 @@ public sealed partial class TitlePresenter
         })!);
     }
 
-    private async Task TravelOnce(Func<Task> road)
+    private async Task RunExclusively(Func<Task> flow)
     {
         if (IsStartLogin)
         {
@@ -73,7 +73,7 @@ public sealed partial class TitlePresenter
         IsStartLogin = true;
         try
         {
-            while (!await Travel(road)) { }
+            while (!await TryRun(flow)) { }
         }
         finally
         {
@@ -82,17 +82,19 @@ public sealed partial class TitlePresenter
     }
 
     /// <summary>False when the flow has failed and the player wants to retry.</summary>
-    private static async Task<bool> Travel(Func<Task> road)
+    private static async Task<bool> TryRun(Func<Task> flow)
     {
         try
         {
-            await road();
+            await flow();
             return true;
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
-            Log.Error(failure, "The road into the game has failed");
-            var answer = await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.Cancel);
+            Log.Error(failure, "The login flow has failed");
+            var answer = failure is FileWriteException unwritten
+                ? await WebErrorMessage.Ask(unwritten)
+                : await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.Cancel);
             return answer.Operation != WebOperation.Retry;
         }
     }

@@ -47,7 +47,7 @@ public sealed partial class TitlePresenter : Component
         ReloadButton.OnTap(this, () => CreatePopup(GameDataWindow));
         TapArea.OnTap(this, Touch);
         Messenger.Receive<OpenDataTransferMessage>().Subscribe(_ => CreatePopup(DataTransferWindow)).AddTo(this);
-        Messenger.Receive<LoginStartMessage>().Subscribe(_ => TravelOnce(Login).Forget()).AddTo(this);
+        Messenger.Receive<LoginStartMessage>().Subscribe(_ => RunExclusively(Login).Forget()).AddTo(this);
     }
 
     private void Touch()

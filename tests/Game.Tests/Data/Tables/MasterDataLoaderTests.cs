@@ -42,6 +42,18 @@ public class MasterDataLoaderTests : GameTest
         Assert.Equal(["CardMaster", "StatusMaster"], FindMissing());
     }
 
+    [Theory]
+    [InlineData("""{"CardMaster":{}}""")]
+    [InlineData("""{"CardMaster":[1]}""")]
+    [InlineData("[]")]
+    public void ALocalCatalogOfTheWrongShapeCountsAsEmpty(string json)
+    {
+        FileOperator.Save(MasterDataLoader.MASTER_DATA_PATH_PREFIX + MasterDataLoader.MASTER_DATA_VERSION_CATALOG, json);
+
+        Assert.Empty(MasterDataLoader.LoadLocalCatalog().Info);
+        ExpectError("The local master catalog is damaged");
+    }
+
     [Fact]
     public void AnotherSizeOrAMissingFileIsReasonEnough()
     {
