@@ -32,8 +32,7 @@ public static class UserAPIConnector
 
     /// <summary>Creates the player and keeps the new key.</summary>
     public static Task RegistUser(UserProfile user) =>
-        APIServerConnector.Post("/api/user/create", user.GetParameters(), needUserAuth: false)
-            .WithoutVersionChecks().RequireText("key").AddPostProcess(SaveUserKey).Send();
+        SaveUserKey(APIServerConnector.Post("/api/user/create", user.GetParameters(), needUserAuth: false));
 
     public static Task EditUser(UserProfile user) =>
         APIServerConnector.Post("/api/user/edit", user.GetParameters()).Send();
@@ -93,10 +92,10 @@ public static class UserAPIConnector
 
     /// <summary>Transfers an account to this device; all later requests use it.</summary>
     public static Task ConfirmPassword(string inheritingCode, string password) =>
-        APIServerConnector.Post(
+        SaveUserKey(APIServerConnector.Post(
             "/api/user/inheriting/confirm",
             new() { ["inheritingCode"] = inheritingCode, ["password"] = password },
-            needUserAuth: false).WithoutVersionChecks().RequireText("key").AddPostProcess(SaveUserKey).Send();
+            needUserAuth: false));
 
     public static Task RepairStamina(IReadOnlyDictionary<UserItem, int> items) =>
         APIServerConnector.Post("/api/user/stamina/repair", new() { ["items"] = UseItem.ConvertSelectItemToJson(items) })
@@ -160,13 +159,12 @@ public static class UserAPIConnector
         LastLoginAt = WallClock.Instance.NowUTC;
     }
 
-    private static void SaveUserKey(string answer, APIServerConnector request)
+    /// <summary>Sends a request that the server answers with a key, and makes that the device's key.</summary>
+    private static async Task SaveUserKey(APIServerConnector request)
     {
-        if (request.Answer["key"] is JValue { Value: string key })
-        {
-            UserKeyFile.Save(key);
-            ResetUserKey();
-        }
+        request.WithoutVersionChecks().RequireText("key");
+        await UserKeyFile.Obtain(async () => (string)(await request.Send()).Need("key")!);
+        ResetUserKey();
     }
 
     private static DateTime JapaneseDate(DateTimeOffset time) =>

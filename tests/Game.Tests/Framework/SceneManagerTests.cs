@@ -101,6 +101,21 @@ public class SceneManagerTests : GameTest
         Assert.Equal(1, ResourceLoader.SetAside("Main_Menu")!.GetRefCount<string>("picture"));
     }
 
+    [Fact]
+    public void AMoveThatFailsIsToldAndCanBeTriedAgain()
+    {
+        var questions = 0;
+        using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
+        ChangeAndWait("Main_Late", SceneOperation.Move);
+        Assert.Equal(1, questions);
+
+        Mount(("Main_Late", Plain));
+        Messenger.Publish(WebErrorMessage.RetryMessage);
+
+        RunUntil(() => Open.Contains("Main_Late"));
+        ExpectError("A scene change failed");
+    }
+
     [Theory]
     [InlineData("Missing")]
     [InlineData("Broken")]
