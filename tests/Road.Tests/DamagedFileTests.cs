@@ -19,27 +19,35 @@ public sealed class DamagedFileTests : TapTest
         Deleted,
     }
 
-    [Theory]
-    [InlineData("datas/master/CardMaster", Harm.Middle, null, Download)]
-    [InlineData("datas/master/MasterDataCatalog", Harm.Cut, "master catalog is damaged", Download)]
-    [InlineData("datas/catalog/Japanese.json", Harm.Deleted, null, Download)]
-    [InlineData("datas/catalog/TextJsonCatalog", Harm.Garbage, "text catalog is damaged", Download)]
-    [InlineData("Assetbundle/assetList.Android", Harm.Garbage, null, null)]
-    [InlineData("Assetbundle/Android/icons.*", Harm.Emptied, "A bundle is damaged", Download)]
-    [InlineData("preferences.json", Harm.Cut, null, Accept)]
-    public void ThePlayerGetsHomeWithTheSameAccount(string file, Harm harm, string? error, string? question)
+    /// <summary>One file of each kind, in one test, since the first download takes longer than all the repairs.</summary>
+    [Fact]
+    public void ThePlayerGetsHomeWithTheSameAccount()
     {
-        Inflict(harm, Locate(file));
-        Start();
-        if (question is not null)
-        {
-            Tap(question);
-        }
+        (string File, Harm Harm, string? Error, string? Question)[] cases =
+        [
+            ("Assetbundle/Android/icons.*", Harm.Emptied, "A bundle is damaged", Download),
+            ("Assetbundle/assetList.Android", Harm.Garbage, null, null),
+            ("datas/master/CardMaster", Harm.Middle, null, Download),
+            ("datas/master/MasterDataCatalog", Harm.Cut, "master catalog is damaged", Download),
+            ("datas/catalog/Japanese.json", Harm.Deleted, null, Download),
+            ("datas/catalog/TextJsonCatalog", Harm.Garbage, "text catalog is damaged", Download),
+            ("preferences.json", Harm.Cut, null, Accept),
+        ];
 
-        ArriveAs("こはる");
-        if (error is not null)
+        foreach (var (file, harm, error, question) in cases)
         {
-            ExpectError(error);
+            Inflict(harm, Locate(file));
+            Start();
+            if (question is not null)
+            {
+                Tap(question);
+            }
+
+            ArriveAs("こはる");
+            if (error is not null)
+            {
+                ExpectError(error);
+            }
         }
     }
 
@@ -165,7 +173,15 @@ public sealed class DamagedFileTests : TapTest
 
     private void Start()
     {
-        Run(GameStart.Open);
+        if (IsHome)
+        {
+            NetworkCanceledException.GoTitle();
+        }
+        else
+        {
+            Run(GameStart.Open);
+        }
+
         Tap("TapArea");
     }
 
@@ -190,7 +206,7 @@ public sealed class DamagedFileTests : TapTest
 
     private void ArriveAs(string name)
     {
-        Driver.WaitUntil(() => IsHome, "the home scene");
+        Driver.WaitUntil(() => IsHome && !SceneManager.Instance.LoadNow, "the home scene");
         Assert.Equal(name, UserProfile.Instance!.UserName);
     }
 }
