@@ -72,7 +72,7 @@ public static class UserKeyFile
             catch (FileWriteException failure)
             {
                 Log.Error(failure, "The player's key cannot be stored");
-                if (await WebErrorMessage.Ask(failure) is { Operation: not WebOperation.Retry } answer)
+                if (await WebErrorMessage.AskAfterFailedWrite() is { Operation: not WebOperation.Retry } answer)
                 {
                     answer.ThrowException();
                 }

@@ -109,7 +109,7 @@ public sealed class DownloadFile : WebConnector
 
             // A transfer that was still running when the player gave up must not ask again.
             GivenUp.ThrowIfCancellationRequested();
-            EndUnlessRetry(await WebErrorMessage.Ask(failure));
+            EndUnlessRetry(await WebErrorMessage.AskAfterFailedWrite());
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {

@@ -25,8 +25,8 @@ public sealed record WebErrorMessage(WebOperation Operation)
         Ask(new OpenWebErrorWindowMessage(cause, reason, type));
 
     /// <summary>Tells the player that a file cannot be written; offered with Retry and Cancel.</summary>
-    public static Task<WebErrorMessage> Ask(FileWriteException failure) =>
-        Ask(new OpenWebErrorWindowMessage(GameText.Get("UI_COULD_NOT_WRITE_FILE"), failure.Message, WebOperation.Cancel)
+    public static Task<WebErrorMessage> AskAfterFailedWrite() =>
+        Ask(new OpenWebErrorWindowMessage(GameText.Get("UI_COULD_NOT_WRITE_FILE"), "", WebOperation.Cancel)
         {
             TitleKey = "UI_STORAGE_ERROR",
         });

@@ -92,8 +92,8 @@ public sealed partial class TitlePresenter
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             Log.Error(failure, "The login flow has failed");
-            var answer = failure is FileWriteException unwritten
-                ? await WebErrorMessage.Ask(unwritten)
+            var answer = failure is FileWriteException
+                ? await WebErrorMessage.AskAfterFailedWrite()
                 : await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.Cancel);
             return answer.Operation != WebOperation.Retry;
         }
