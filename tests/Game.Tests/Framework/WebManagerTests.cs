@@ -67,8 +67,8 @@ public class WebManagerTests : GameTest
     [Fact]
     public void TheTypeChoosesTheSecondButtonAndAnOpenWindowKeepsItsTexts()
     {
-        _window.Open("cause", "reason", WebOperation.Cancel);
-        _window.Open("other", "", WebOperation.GoTitle);
+        _window.Open(new("cause", "reason", WebOperation.Cancel));
+        _window.Open(new("other", "", WebOperation.GoTitle));
 
         Assert.Equal(("cause", "reason"), (_window.CauseText.Value, _window.ReasonText.Value));
         Assert.True(_window.CancelButton.Object.IsActive);
@@ -81,12 +81,12 @@ public class WebManagerTests : GameTest
     public void RetryLeavesTheLoadingOverlayAsItWas(bool isLoading)
     {
         Messenger.Publish(new LoadMessage(isComplete: !isLoading, displayTips: true));
-        _window.Open("", "", WebOperation.Cancel);
+        _window.Open(new("", "", WebOperation.Cancel));
 
         _window.RetryButton.Click();
         Assert.Equal(isLoading, LoadManager.Instance.Loading);
 
-        _window.Open("", "", WebOperation.Cancel);
+        _window.Open(new("", "", WebOperation.Cancel));
         _window.CancelButton.Click();
         Assert.False(LoadManager.Instance.Loading);
     }
