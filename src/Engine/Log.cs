@@ -19,6 +19,9 @@ public static class Log
 
     public static event Action<LogLine>? Written;
 
+    /// <summary>While false, no line reaches the console or a listener.</summary>
+    public static bool IsEnabled { get; set; } = true;
+
     public static bool ToConsole { get; set; } = true;
 
     public static void Info(string format, params object?[] values) => Write(LogLevel.Info, format, values, null);
@@ -32,6 +35,11 @@ public static class Log
 
     private static void Write(LogLevel level, string format, object?[] values, Exception? failure)
     {
+        if (!IsEnabled)
+        {
+            return;
+        }
+
         var text = values.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, values);
         var line = new LogLine(level, text, failure);
         lock (Gate)

@@ -6,7 +6,7 @@ namespace Quillfen.DevTools;
 /// <summary>The battles of the sample game's quests, without a server or an account.</summary>
 public sealed class SampleBattles
 {
-    public const int FullTeam = BattleEntity.SUB_MEMBER_POSITION + 1;
+    private const int FullTeam = BattleEntity.SUB_MEMBER_POSITION + 1;
 
     // Sides that heal more than they take would fight for ever.
     private const int LastTurn = 30;
@@ -52,7 +52,10 @@ public sealed class SampleBattles
     {
         var random = new Random(seed);
         var (questId, battle) = _battles[random.Next(_battles.Length)];
-        return Create(battle, new TeamDraw(random, GetLevel(questId)).Draw(FullTeam));
+        var level = GetLevel(questId);
+        var anybody = new DebugBattleCharacterSetting(
+            null, RandomHero: true, RandomSidekick: true, RandomEquip1: true, RandomEquip2: true, level, level);
+        return Create(battle, new TeamDraw(random).Draw(Enumerable.Repeat(anybody, FullTeam)));
     }
 
     /// <summary>The first battle of a quest.</summary>

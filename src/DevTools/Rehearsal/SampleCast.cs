@@ -14,9 +14,11 @@ public static class SampleCast
     public static UserBattleHero CreatePair(int heroStockId, int sidekickStockId, int level)
     {
         var sidekick = GetSidekicks(level).Single(card => card.StockId == sidekickStockId);
-        var hero = GetHeroes(level).Single(card => card.StockId == heroStockId);
+        var hero = GetHero(heroStockId, level);
         return CreateHero(hero, level, CreateSidekick(sidekick, level), [GetEquipmentSkillId(sidekick)]);
     }
+
+    public static CardMaster GetHero(int stockId, int level) => GetHeroes(level).Single(card => card.StockId == stockId);
 
     /// <summary>One card of every hero who can reach the level.</summary>
     public static CardMaster[] GetHeroes(int level) =>

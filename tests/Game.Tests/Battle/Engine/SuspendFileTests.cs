@@ -17,7 +17,7 @@ public class SuspendFileTests : BattleTest
     [Theory]
     [InlineData("one more action")]
     [InlineData("a follow-up")]
-    [InlineData("damage to one whose turn has ended")]
+    [InlineData("a hit that has not landed")]
     public void WhatATurnsEndGrantsComesAfterTheInterruption(string granted)
     {
         var passive = granted switch
@@ -26,9 +26,13 @@ public class SuspendFileTests : BattleTest
             "a follow-up" => Skill(Target.Enemy, SkillTiming.TurnEnd, 0, Once("OwnAttack", new { index = 0 })),
             _ => Skill(Target.Enemy, SkillTiming.Damaged, 0, Once("Damage")),
         };
-        var poison = Status("ChangeHp", new { value = 1 }, Target.Own, turn: 90);
         var selfHarm = Skill(Target.Own, SkillTiming.TurnEnd, 0, Once("Damage", new { value = 10 }, Target.Own));
-        _heroes.Add(Record(1000, 30, 100, Attack(), passive, selfHarm, Skill(Target.Own, SkillTiming.BattleStart, 0, poison)));
+        _heroes.Add(Record(1000, 30, 100, Attack(), passive, selfHarm));
+        if (passive.TimingEntity.SkillTiming == SkillTiming.Damaged)
+        {
+            // Both sides answer every hit, so one hit always waits when the turn ends.
+            _enemies[0] = Record(hp: 1000, attack: 4, agility: 50, AttackAll(), passive);
+        }
 
         AssertResumedAlike();
     }

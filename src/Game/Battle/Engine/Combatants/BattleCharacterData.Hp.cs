@@ -47,6 +47,7 @@ public sealed partial class BattleCharacterData
     public void ChangeHp(int value, BattleCharacter? invoker)
     {
         Messenger.Publish(new ChangeHpMessage(BattleCharacter, value));
+        Messenger.Publish(new DebugDamageMessage(invoker, BattleCharacter, value));
         if (value > 0)
         {
             ThisActionSustainedDamage += value;

@@ -6,6 +6,10 @@ namespace Quillfen.Game.Battle;
 /// <param name="ChangeValue">Damage above 0, healing below it. The HP change after the message.</param>
 public sealed record ChangeHpMessage(BattleCharacter Target, int ChangeValue);
 
+/// <summary>A hit or a heal with who caused it, for the developer tools. Poison and the like have no invoker.</summary>
+/// <param name="Damage">Damage above 0, healing below it.</param>
+public sealed record DebugDamageMessage(BattleCharacter? Invoker, BattleCharacter Target, int Damage);
+
 public sealed record CharacterDeathMessage(BattleCharacter DeathCharacter)
 {
     public int PosId => DeathCharacter.PositionId;

@@ -1,0 +1,10 @@
+namespace Quillfen.DevTools;
+
+/// <summary>For a debug control that starts a test battle anew. The developer supplies the scene "Battle".</summary>
+public sealed class BattleDebugger : Component
+{
+    public void ReLoad() => Messenger.Publish(CreateBattleLoadMessage());
+
+    private static SceneMessage CreateBattleLoadMessage() =>
+        SceneMessage.CreateSceneRequest([new("Battle", (SceneOperation.Move, null))])!;
+}
