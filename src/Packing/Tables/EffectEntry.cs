@@ -50,6 +50,11 @@ public sealed class EffectEntry
         {
             problems.Add(At, "this effect must be alone in its status");
         }
+
+        if (Turns > 0 && Classes is [{ Words.Timeless: true } innermost, ..])
+        {
+            problems.Add(At, $"{innermost.Name} counts no turns, so its \"turns\" would never pass");
+        }
     }
 
     public Place At { get; }

@@ -74,6 +74,9 @@ public sealed class EffectWords : Recipe
     /// <summary>A status with this effect holds no other.</summary>
     public bool Alone { get; set; }
 
+    /// <summary>It counts no turns, so a status that begins with it would never end.</summary>
+    public bool Timeless { get; set; }
+
     /// <summary>One text, or the one of two that fits the value.</summary>
     public string? Choose(JToken? oneOrTwo, float value) => oneOrTwo switch
     {

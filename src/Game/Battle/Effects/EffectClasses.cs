@@ -119,9 +119,9 @@ public static class EffectClasses
         EffectClass.Of<HighestViewPowerMultipleAttack, MultProperties, ViewPowerProperties>(),
         EffectClass.Of<HighestViewPowerMultipleDefence, MultProperties, ViewPowerProperties>(),
         EffectClass.Of<MultipleAttack, MultProperties>(),
-        EffectClass.Of<MultipleBaseView, MultProperties>(),
+        EffectClass.Of<MultipleBaseView, ValueProperties>(),
         EffectClass.Of<MultipleDefence, MultProperties>(),
-        EffectClass.Of<MultipleHp, MultProperties>(),
+        EffectClass.Of<MultipleHp, ValueProperties>(),
         EffectClass.Of<
             PersistenceIconChangeMultipleAttack,
             MultProperties,

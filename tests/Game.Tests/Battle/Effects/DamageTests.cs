@@ -53,6 +53,18 @@ public class DamageTests : EffectTest
     }
 
     [Fact]
+    public void TheForecastOfADamageLimitStartsAnewWithEveryAction()
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        Give(enemy, "DamageLimit", "{value: 500}");
+        Use(hero, enemy, Once("Damage"));
+
+        Send(hero, enemy, Skill(Target.Enemy, Once("Damage")));
+
+        Assert.False(enemy.TemporaryIsAlive);
+    }
+
+    [Fact]
     public void AShareOfHPIsRoundedInTheOrderOfItsSteps()
     {
         var (hero, enemy) = (Hero(hp: 5000, attack: 2003), Enemy(hp: 5000));

@@ -77,6 +77,32 @@ public class EffectClassesTests : EffectTest
         Assert.Equal(2, effect.NowTurnValue);
     }
 
+    [Fact]
+    public void TheContentCheckKnowsWhichEffectsCountNoTurns()
+    {
+        var written = JObject.Parse(File.ReadAllText(Path.Combine(SampleGame.Folder, "tables/effects.json")));
+
+        var mistaken = written.Properties()
+            .Where(effect => ((bool?)effect.Value["timeless"] ?? false) == CountsTurns(effect.Name))
+            .Select(effect => effect.Name);
+
+        Assert.True(!mistaken.Any(), string.Join(' ', mistaken));
+    }
+
+    private bool CountsTurns(string name)
+    {
+        var hero = Hero();
+        var status = Give(hero, name, turn: 3);
+        status.DecreaseInternalNowTurn();
+        EffectTiming[] ofImmediateEffects = [EffectTiming.Receive, EffectTiming.DamageCalculation];
+        foreach (var timing in Enum.GetValues<EffectTiming>().Except(ofImmediateEffects))
+        {
+            status.ExecSkillEffect(timing, hero.Data);
+        }
+
+        return status.NowTurnValue < 3;
+    }
+
     // Another value of the same kind for every member.
     private static JToken Change(JToken record)
     {

@@ -118,6 +118,19 @@ public class ExtraActionTests : EffectTest
         Assert.Equal(5 * times, Battle.GetNowView());
     }
 
+    [Fact]
+    public void AFollowUpThatNamesItsOwnSkillIsCutOffInEveryAction()
+    {
+        var endless = Skill(Target.Enemy, Once("Damage"), Once("OwnAttack"));
+        var (hero, enemy) = (Hero(attack: 1, skills: [endless]), Enemy());
+
+        Use(hero, enemy, endless);
+        Use(hero, enemy, endless);
+
+        Assert.Equal(1000 - 2 * 51, enemy.Data.NowHp);
+        ExpectError("keep granting extra actions");
+    }
+
     private static string GetOrder() =>
         string.Join(' ', Battle.BattleOrderModel.BattleOrder.Select(character => character.BattleId));
 

@@ -72,6 +72,50 @@ public class GaugeEffectTests : EffectTest
     }
 
     [Fact]
+    public void KozuesThirdSkillPaysItsViewWhenTheTurnEnds()
+    {
+        _ = new SampleBattles(SampleGame.Data);
+        var skills = CardMaster.GetAllValues().Where(card => card.StockId == 109).MaxBy(card => card.Rarity)!
+            .SkillProvider;
+        var third = SkillMaster.Find(skills.ActiveSkills.Where(skill => skill.SkillUpgrade == 0).ElementAt(2).SkillId)!;
+        var kozue = Hero(skills: [third, SkillMaster.Find(skills.PassiveSkills[0].SkillId)!]);
+        Battle.IsSaving = false;
+        Use(kozue, kozue, third);
+        SetState(combo: 0, view: 0);
+
+        new TurnEndState().StartState();
+
+        Assert.Equal(6 + 60, Battle.GetNowView());
+        Assert.Empty(kozue.Data.NowOwnEffectReact);
+    }
+
+    [Theory]
+    [InlineData(true, 6)]
+    [InlineData(false, 1)]
+    public void AStockIsUsableOnlyWhileItPays(bool holds, int usable)
+    {
+        var hero = Hero();
+        Give(hero, "ViewStock", "{value: 5}", change: record => record.TriggerString = Condition(holds));
+
+        Assert.Equal(usable, Battle.GetUsableView(hero));
+    }
+
+    [Theory]
+    [InlineData("MultipleHp")]
+    [InlineData("MultipleBaseView")]
+    public void APercentageIsTheSameIntegerInBattleAndOnTheCard(string name)
+    {
+        var parameter = new { value = 110.4f };
+        var onCard = Game.Character.ParameterSkillEffectBaseFactory.CreateParameterSkillEffect(Link(name, parameter))!;
+        var hero = Hero(hp: 1000, view: 1000);
+
+        Give(hero, Status(name, parameter));
+
+        Assert.Equal(110, onCard.GetValue());
+        Assert.Equal(1100, Math.Max(hero.Data.GetModifiedHP(), hero.Data.GetModifiedView()));
+    }
+
+    [Fact]
     public void BonusesJoinEveryEffectThatRaisesTheCombo()
     {
         var (hero, enemy) = (Hero(), Enemy());

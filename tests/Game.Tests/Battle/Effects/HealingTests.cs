@@ -97,4 +97,19 @@ public class HealingTests : EffectTest
 
         Assert.Equal(hp, hero.Data.NowHp);
     }
+
+    [Theory]
+    [InlineData(99, 100, 99, false)]
+    [InlineData(99, 1, 1, true)]
+    [InlineData(60, 50, 88, false)]
+    [InlineData(60, 5, 43, true)]
+    public void APinchEndsWithTheHpThatARevivalGives(int damage, int value, int hp, bool isPinch)
+    {
+        var (healer, hero) = (Hero(), Hero(hp: 99));
+        Wound(hero, damage);
+
+        Use(healer, hero, Once("RessurectOrHeal", new { value }, Target.Team));
+
+        Assert.Equal((hp, isPinch), (hero.Data.NowHp, hero.Data.IsTakeOff));
+    }
 }

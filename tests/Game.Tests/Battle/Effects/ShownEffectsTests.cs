@@ -1,5 +1,6 @@
 using Quillfen.Game.Battle;
 using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Character;
 using Xunit;
 
 namespace Quillfen.Tests.Battle;
@@ -67,6 +68,33 @@ public class ShownEffectsTests : EffectTest
         enemy.Data.ExecStatusEffect(moment);
 
         Assert.Equal(shown, _screen.ToString());
+    }
+
+    [Fact]
+    public void APassivesStatusIsShownOnceAtAHitThatRaisesTheCombo()
+    {
+        var anger = Skill(Target.Own, SkillTiming.Damaged, 0, Status("MultipleAttack", new { value = 120 }, Target.Own));
+        var (hero, enemy) = (Hero(attack: 100), Enemy(skills: [anger]));
+
+        Use(hero, enemy, Once("Damage"));
+
+        Assert.Equal("1:Damage! 1:Damage=100 1:PowerUp!", _screen.ToString());
+    }
+
+    /// <summary>Nobody is there to join in.</summary>
+    [Theory]
+    [InlineData("Damage")]
+    [InlineData("Heal")]
+    [InlineData("ChangeHp")]
+    public void ALinkWithinAnExtraActionThatCannotBeginNeitherActsNorShows(string name)
+    {
+        var (hero, enemy) = (Hero(attack: 100), Enemy());
+        Wound(enemy, 300);
+        var links = new[] { Link(name, new { value = 50 }), Link("RandomTeamAttack") };
+
+        Use(hero, enemy, Entry(new SkillEffectJsonBase { IsTemporary = true, Effects = [.. links] }));
+
+        Assert.Equal(("", 700), (_screen.ToString(), enemy.Data.NowHp));
     }
 
     /// <summary>Notes everything in its order.</summary>

@@ -248,6 +248,22 @@ public class BattleFlowTests : BattleTest
         Assert.True(direction.CanActivate(new BattleWinState()));
     }
 
+    [Fact]
+    public void TheMusicIsAskedForBeforeAnythingOpensTheBattle()
+    {
+        var trait = Skill(Target.Own, SkillTiming.Parameter, 0, Once("ItemEffectMark", null, Target.Own));
+        _heroes.Add(Record(skills: [Attack(), trait]));
+        _enemies.Add(Record());
+        var heard = new List<string>();
+        using var music = Messenger.Subscribe<SoundManagementRequest>(_ => heard.Add("music"));
+        using var skills = Messenger.Subscribe<SkillMessage>(_ => heard.Add("skill"));
+        var questEvent = Event();
+
+        new BattleSetup(Battle, questEvent).Prepare(BattleEntity.Create(questEvent));
+
+        Assert.Equal(["music", "skill"], heard);
+    }
+
     private void Interrupt(int afterTurn) => new BattleDriver(Event(), 1)
     {
         OnTurnStart = turn => { if (turn > afterTurn) { throw new OperationCanceledException(); } },

@@ -1,5 +1,6 @@
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
+using Quillfen.Game.Event.Roguelike;
 using Xunit;
 
 namespace Quillfen.Tests.Battle;
@@ -39,6 +40,30 @@ public class BattleSceneTests : BattleTest
         RunUntil(() => _windows.Count > 0);
 
         Assert.Equal(["BattleLoseWindow"], _windows);
+    }
+
+    [Theory]
+    [InlineData(1000, 1, "RoguelikeBattleResultWindow")]
+    [InlineData(1, 1000, "RogueBattleLoseWindow")]
+    public void AnExpeditionEndsInWindowsOfItsOwn(int heroAttack, int enemyAttack, string window)
+    {
+        BattleMode.Instance.SetAutoMode(true);
+        Start(heroAttack, enemyAttack, "{conditionType: 13}", new RogueBattleEntity { RogueSaveData = new() });
+
+        RunUntil(() => _windows.Count > 0);
+
+        Assert.Equal([window], _windows);
+    }
+
+    [Fact]
+    public void ASlotOfAnExpeditionOpensItsPickers()
+    {
+        var (slot, editing) = (new RoguelikeUserCardPositionInfo(), new RoguelikeTeamEditStateModel(new()));
+
+        slot.SelectHero("Scene", new UserTeam(), editing);
+        slot.SelectSidekick("Scene", new UserTeam(), editing);
+
+        Assert.Equal(["RoguelikeTeamCardSelectWindow", "RoguelikeTeamSidekickSelectWindow"], _windows);
     }
 
     [Fact]
@@ -90,13 +115,15 @@ public class BattleSceneTests : BattleTest
         ExpectError("The battle has failed in turn " + turn);
     }
 
-    private SceneObject Start(int heroAttack, int enemyAttack, string? endCondition = null)
+    private SceneObject Start(
+        int heroAttack, int enemyAttack, string? endCondition = null, RogueBattleEntity? expedition = null)
     {
         var scene = new SceneObject("Battle");
         scene.Add<BattleStarter>().Init(new SceneMessage("Main_QuestBattle", SceneOperation.Move, new BattleQuestEvent
         {
             Team = new UserBattleTeam { Member = [Record(100, heroAttack, 110, 0, Element.None, [])] },
             Enemies = [Record(100, enemyAttack, 100, 0, Element.None, [])],
+            RogueEntity = expedition,
             EndCondition = endCondition is null ? null : [DataJson.ReadObject(endCondition)],
         }, null));
         return scene;

@@ -8,6 +8,19 @@ public class OrderTests : BattleTest
     private BattleOrderModel Order => Battle.BattleOrderModel;
 
     [Fact]
+    public void AnAnnouncedOrderStaysAsItWas()
+    {
+        var (first, second) = (Hero(agility: 200), Hero());
+        IReadOnlyList<BattleCharacter> announced = [];
+        using var bar = Battle.BattleOrderModel.OrderSubject.Subscribe(announcement => announced = announcement.Order);
+        Battle.BattleOrderModel.DecideOrder();
+
+        Battle.Send(new RemoveOrderMessage(first));
+
+        Assert.Equal([first, second], announced);
+    }
+
+    [Fact]
     public void TheFastestActsFirstAndWhoWaitsLast()
     {
         int[] agilities = [50, 200, 120, 90, 120];

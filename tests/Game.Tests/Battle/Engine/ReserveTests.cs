@@ -69,6 +69,22 @@ public class ReserveTests : BattleTest
         Assert.True(figure.IsDamaged);
     }
 
+    [Fact]
+    public void WhatASkillGaveAReserveCountsWhenItEnters()
+    {
+        var (healer, fallen, reserve) = (Hero(attack: 200), Hero(), Reserve());
+        SetHp(reserve, 600);
+        Use(healer, healer,
+            Once("Heal", new { value = 100 }, Target.SubTeamAll),
+            Status("MultipleAttack", new { value = 150 }, Target.SubTeamAll));
+        Fall(fallen);
+
+        Battle.EmitSubCharacter.EmitMessages();
+
+        Assert.Equal((800, 1500), (reserve.Data.NowHp, reserve.Data.GetModifiedAtk()));
+        Assert.False(reserve.Data.IsWaitingForHit);
+    }
+
     private BattleCharacter Reserve(bool isEnemy = false)
     {
         var record = Record(1000, 1000, 100, 0, Element.None, []);

@@ -1,4 +1,6 @@
+using System.Text.RegularExpressions;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
 using Xunit;
 
 namespace Quillfen.Tests.Battle;
@@ -23,6 +25,7 @@ public class RoutineTests : BattleTest
         var routine = SkillNodeRoutine.Create(DataJson.ReadObject($"{{class: 'StartNode', node: {json}}}"));
         var enemy = Enemy(skills: [Skill(Target.Enemy), Skill(Target.Enemy)]);
         var (done, announced) = ("", "");
+        Battle.BattleOrderModel.DecideOrder();
 
         for (var turn = 1; turn <= 6; turn++)
         {
@@ -38,6 +41,36 @@ public class RoutineTests : BattleTest
         }
 
         Assert.Equal((now, next), (done, announced));
+    }
+
+    [Theory]
+    [InlineData("{class: 'ActionTimeConditionNode', value: 2, trueNode: B, falseNode: A}")]
+    [InlineData("{class: 'RandomNode', value: 0, trueNode: B, falseNode: A}")]
+    [InlineData("{class: 'TurnNode', value: 1, turn: 3, trueNode: B, falseNode: A}")]
+    [InlineData("{class: 'TurnNode', value: 1, turn: 3, trueNode: C, falseNode: EVERY2}")]
+    [InlineData("{class: 'ActionTimeConditionNode', value: 2, trueNode: C, falseNode: EVERY2}")]
+    public void TheNextTurnsSkillIsAnnouncedBeforeAndAfterTheAction(string node)
+    {
+        var json = node.Replace("EVERY2", "{class: 'ActionTimeConditionNode', value: 1, trueNode: B, falseNode: A}");
+        json = Regex.Replace(json, @"\b[ABC]\b", leaf => $"{{class: 'ActionNode', value: {leaf.Value[0] - 'A'}}}");
+        var record = Record(12, 0, 100, 0, Element.None, [Skill(Target.Enemy), Skill(Target.Enemy), Skill(Target.Enemy)]);
+        record.Routine = DataJson.ReadObject($"{{class: 'StartNode', node: {json}}}");
+        var heroes = new[] { Record(1, 1, 200, 0, Element.None, []), Record(1, 0, 50, 0, Element.None, []) };
+        var (announced, used) = (new HashSet<(int Turn, int Skill)>(), new HashSet<(int Turn, int Skill)>());
+        using var strips = Messenger.Subscribe<TargetMessage>(_ => announced.Add(
+            (Battle.NowTurn.Value + 1, Battle.EnemyList[0].Skill.GetRoutineNextTurnSkillIndex(Battle.EnemyList[0]))));
+        using var uses = Messenger.Subscribe<ActiveSkillExecMessage>(message =>
+        {
+            if (message.Invoker.IsEnemy)
+            {
+                used.Add((Battle.NowTurn.Value, Battle.NowExecutingActiveSkill!.SkillIndex));
+            }
+        });
+
+        new BattleDriver(new() { Team = new() { Member = [.. heroes] }, Enemies = [record] }, 1).Run();
+
+        Assert.Equal(11, used.Count);
+        Assert.Equal(used.Where(use => use.Turn > 1), announced.Where(one => one.Turn <= 11));
     }
 
     [Theory]

@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Battle.SkillEffect;
 
 /// <summary>
-/// Lets a combatant act out of turn: the action is queued and begins when a cut-in has ended. If the combatant
+/// Lets a combatant act out of turn: the action is queued and begins when the skill has landed. If the combatant
 /// cannot act, the inner links are skipped too.
 /// </summary>
 public abstract class ExtraAction : EffectDecorator
@@ -11,6 +11,11 @@ public abstract class ExtraAction : EffectDecorator
         if (!ActsAt(timing) || TryAct(receiver))
         {
             PassOn(timing, receiver);
+        }
+        else if (timing == EffectTiming.Receive)
+        {
+            // Links that have not been received must neither act nor show when the hit lands.
+            DropInner();
         }
     }
 

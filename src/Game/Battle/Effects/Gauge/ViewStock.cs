@@ -5,6 +5,9 @@ public sealed class ViewStock : EffectDecorator
 {
     public int GetValue() => ((ValueProperties)Property).Value;
 
+    /// <summary>What the stock would pay now.</summary>
+    public int GetUsableValue() => ActsAt(EffectTiming.UseStockView) && CheckTrigger() ? GetValue() : 0;
+
     protected override bool ActsAt(EffectTiming timing) => Inner is null && timing == EffectTiming.UseStockView;
 
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.UseStockView;

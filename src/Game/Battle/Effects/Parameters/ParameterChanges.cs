@@ -28,6 +28,8 @@ public sealed class MultipleBaseView : MultipleStatus
 {
     protected override StatusQuestion Answers => StatusQuestion.View;
 
+    protected override float GetMult() => ((ValueProperties)Property).Value;
+
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.BeforeSkill;
 }
 
@@ -37,6 +39,8 @@ public sealed class MultipleBaseView : MultipleStatus
 public sealed class MultipleHp : MultipleStatus
 {
     protected override StatusQuestion Answers => StatusQuestion.Hp;
+
+    protected override float GetMult() => ((ValueProperties)Property).Value;
 
     protected override bool ElapsesAt(EffectTiming timing) => timing == EffectTiming.Attacked;
 }

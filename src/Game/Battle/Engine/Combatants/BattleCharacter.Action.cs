@@ -11,6 +11,9 @@ public enum ActionFlag
     Defenced = 2,
     Skilled = 4,
     Waited = 8,
+
+    /// <summary>Its routine has chosen the skill and moved on.</summary>
+    Decided = 16,
 }
 
 // The combatant's actions: by command, automatic, and passive.
@@ -39,6 +42,17 @@ public sealed partial class BattleCharacter
 
     /// <summary>Also false for a combatant that died at the start of its own action.</summary>
     public bool CanAction => IsAlive && !Data.GetSkillSkip();
+
+    /// <summary>Whether the combatant will still choose a skill in this turn.</summary>
+    public bool IsYetToAct
+    {
+        get
+        {
+            // The actor stays in the order until its action is over.
+            var spent = (ThisActionFlag & ActionFlag.Decided) != 0 ? 1 : 0;
+            return CanAction && BattleDataHolder.Instance.BattleOrderModel.CountActions(this) > spent;
+        }
+    }
 
     public bool IsBeforeSkillEmitted { get; private set; }
 
@@ -85,6 +99,7 @@ public sealed partial class BattleCharacter
         if (BattleDataHolder.Instance.GetOtherSide(this).Any(opponent => opponent.IsAlive))
         {
             DecideTarget();
+            ThisActionFlag |= ActionFlag.Decided;
             Skill.AutoExecActiveSkill(this);
         }
 
@@ -151,6 +166,12 @@ public sealed partial class BattleCharacter
         else
         {
             Data.ProcessMessage(message);
+        }
+
+        // No hit lands on a reserve, and healing that waited for its entry would not be saved.
+        if (IsSub)
+        {
+            Data.ApplyTemporaryHp();
         }
     }
 

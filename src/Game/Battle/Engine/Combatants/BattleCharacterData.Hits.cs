@@ -35,6 +35,16 @@ public sealed partial class BattleCharacterData
         BattleDataHolder.Instance.Popups?.StartEmitPopup(BattleId);
     }
 
+    /// <summary>Applies the hits of the active skills that reached the combatant while it was in reserve.</summary>
+    public void LandMissedHits()
+    {
+        while (IsWaitingForHit)
+        {
+            ExecuteActiveTemporaryDamageCalculation();
+            SetActiveStatus();
+        }
+    }
+
     /// <summary>Adds the statuses of the current hit.</summary>
     public void SetActiveStatus() => SetStatus(GetNextStatusGroup());
 
@@ -200,14 +210,17 @@ public sealed partial class BattleCharacterData
             ShowImmediate(effect);
         }
 
-        foreach (var status in statuses)
+        // A status waits through several calculations when its hit also changes the combo.
+        var unseen = statuses.FindAll(status => !status.IsShown);
+        foreach (var status in unseen)
         {
+            status.IsShown = true;
             ShowStatus(status);
         }
 
-        if (statuses.Count > 0)
+        if (unseen.Count > 0)
         {
-            battle.Popups?.SetPopup(this, statuses);
+            battle.Popups?.SetPopup(this, unseen);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed partial class BattleCharacterData
     /// <summary>The damage taken since the active skill began.</summary>
     public int ThisActionSustainedDamage { get; private set; }
 
-    /// <summary>The total predicted damage since the battle began.</summary>
+    /// <summary>The damage predicted since the active skill began.</summary>
     public int ThisActionSustainedDamageBeforeCalculate { get; private set; }
 
     /// <summary>Who brought the HP to 0.</summary>
@@ -23,7 +23,7 @@ public sealed partial class BattleCharacterData
     /// <summary>Whether the combatant is in a pinch and that has been published.</summary>
     public bool IsTakeOff { get; private set; }
 
-    public void ResetTempDamage() => ThisActionSustainedDamage = 0;
+    public void ResetTempDamage() => ThisActionSustainedDamage = ThisActionSustainedDamageBeforeCalculate = 0;
 
     public bool HasDamageLimit() => NowOwnEffectReact.Has<DamageLimit>();
 
@@ -96,7 +96,7 @@ public sealed partial class BattleCharacterData
     /// <summary>Revives with a percentage of the HP and removes the statuses that do not survive death.</summary>
     public void Resurrection(float hpMult)
     {
-        ShowHp((int)(hpMult / 100 * MaxHp));
+        ShowHp(Math.Max(1, (int)(hpMult / 100 * MaxHp)));
         foreach (var effect in NowOwnEffectReact.Snapshot)
         {
             if (effect.Definition.Record.RemainDeath)
@@ -110,6 +110,7 @@ public sealed partial class BattleCharacterData
 
         ForgetReceivedEffects();
         ResetTemporaryHp();
+        IsTakeOff &= IsPinch;
         FinishBlower = null;
     }
 
@@ -118,6 +119,7 @@ public sealed partial class BattleCharacterData
     {
         ShowHp(NowHp + (int)(hpMult / 100 * MaxHp));
         ResetTemporaryHp();
+        IsTakeOff &= IsPinch;
     }
 
     private int GetRest(int sustained)

@@ -112,7 +112,7 @@ public sealed partial class BattleCharacterData
         var view = 0;
         foreach (var effect in NowOwnEffectReact.Snapshot)
         {
-            view += effect.GetClass<ViewStock>()?.GetValue() ?? 0;
+            view += effect.GetClass<ViewStock>()?.GetUsableValue() ?? 0;
         }
 
         return view;

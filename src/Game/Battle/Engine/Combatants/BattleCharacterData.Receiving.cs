@@ -35,6 +35,11 @@ public sealed partial class BattleCharacterData
             return;
         }
 
+        if (TryRenewTrait(message.Effect))
+        {
+            return;
+        }
+
         var effect = message.Effect.DeepClone();
         effect.SetReceiverData(this);
         if (!effect.IsTemporary && !CheckStatusIsEmit(effect))

@@ -97,6 +97,21 @@ public sealed partial class BattleDataHolder
         }
     }
 
+    /// <summary>Runs the skills of an entry that may be a second one: no lasting trait is given twice.</summary>
+    public void RunEntry(Action skills)
+    {
+        foreach (var character in BattleCharacterDict.Values)
+        {
+            character.Data.BeginEntry();
+        }
+
+        skills();
+        foreach (var character in BattleCharacterDict.Values)
+        {
+            character.Data.EndEntry();
+        }
+    }
+
     /// <summary>Applies all pending effects that are not tied to a hit of an active skill.</summary>
     public void Settle() => Settle(GetAllCharacter());
 

@@ -128,6 +128,7 @@ public sealed partial class BattleDataHolder : IDisposable
     {
         NowAttackCharacter = character;
         TimelineEvent.NowAttackCharacter = null;
+        SkillInvoker.BeginAction();
         Statistics.SetActiveCharacter(character);
     }
 

@@ -50,7 +50,7 @@ public sealed record RemoveOrderMessage(BattleCharacter Character);
 /// <summary>The playing timeline has reached a hit: pending effects are applied.</summary>
 public sealed record SkillEmitMessage;
 
-/// <summary>A cut-in has ended: the next extra action can begin.</summary>
+/// <summary>A cut-in has ended. After the last one of a skill the next extra action begins.</summary>
 public sealed record SkillCutinPlayMessage;
 
 /// <summary>A new action begins: clears the highlighted combatants on the dimmed field.</summary>

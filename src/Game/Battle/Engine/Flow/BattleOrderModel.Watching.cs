@@ -35,7 +35,7 @@ public sealed partial class BattleOrderModel : IDisposable
             AnnounceNext(isRunning);
         }
 
-        _order?.OnNext(new OrderAnnouncement(isRunning, BattleOrder));
+        _order?.OnNext(new OrderAnnouncement(isRunning, [.. BattleOrder]));
         if (isRunning)
         {
             AnnounceNext(isRunning);
@@ -89,8 +89,7 @@ public sealed partial class BattleOrderModel : IDisposable
     private List<BattleCharacter> DecideNextOrder() =>
     [
         .. BattleDataHolder.Instance.GetLivingCharacters()
-            .OrderByDescending(character =>
-                character.Data.GetSpecifiedTurnAfterAgi(BattleOrder.Count(other => other == character)))
+            .OrderByDescending(character => character.Data.GetSpecifiedTurnAfterAgi(CountActions(character)))
             .ThenBy(character => character.BattleId),
     ];
 }

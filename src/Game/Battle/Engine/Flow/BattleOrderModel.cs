@@ -79,6 +79,9 @@ public sealed partial class BattleOrderModel
     public bool ExistUnActedCharacter() =>
         _added.Exists(character => character.IsAlive) || BattleOrder.Exists(character => character.IsAlive);
 
+    /// <summary>The combatant's actions left in this turn, the one under way included.</summary>
+    public int CountActions(BattleCharacter character) => BattleOrder.Count(other => other == character);
+
     /// <summary>Whether the combatant has yet to act; true for the current actor too.</summary>
     public bool IsBeforeSkillCharacter(int battleId)
     {

@@ -9,7 +9,7 @@ public sealed class BattleTimelineEvent(BattleDataHolder battle) : IDisposable
     public BattleCharacter? NowAttackCharacter { get; set; }
 
     public void Subscribe() =>
-        _hits = Messenger.Subscribe<SkillEmitMessage>(_ => battle.Guard(ApplySkillEffect));
+        _hits = Messenger.Subscribe<SkillEmitMessage>(_ => battle.Guard(battle.TimelineModel.Hit));
 
     public void Dispose() => _hits?.Dispose();
 

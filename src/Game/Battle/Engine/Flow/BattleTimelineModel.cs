@@ -1,10 +1,8 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>
-/// A skill's cut-in. Without an entity nothing is shown, but the skill's hits are still applied.
-/// </summary>
+/// <summary>A cut-in of one use of a skill.</summary>
 public sealed record BattleCutin(
-    BattleSkill.CutinEntity? Entity, BattleCharacter Invoker, BattleCharacter? Target, Target TargetType);
+    BattleSkill.CutinEntity Entity, BattleCharacter Invoker, BattleCharacter? Target, Target TargetType);
 
 /// <summary>Plays cut-ins. While one plays, each of its hits publishes a <see cref="SkillEmitMessage"/>.</summary>
 public interface ICutinPlayer
@@ -20,11 +18,13 @@ public interface ICutinPlayer
 public sealed class BattleTimelineModel(BattleDataHolder battle)
 {
     private readonly Queue<Func<Task>> _waiting = [];
+    private bool _hasHit;
 
     /// <summary>Null in a headless battle, where all hits are applied at once.</summary>
     public ICutinPlayer? Player { get; set; }
 
-    public void Add(BattleCutin cutin) => _waiting.Enqueue(() => Play(cutin));
+    /// <summary>Queues the cut-ins of one use of a skill. Its hits land at that point even if there are none.</summary>
+    public void Add(IReadOnlyList<BattleCutin> cutins) => _waiting.Enqueue(() => PlayUse(cutins));
 
     /// <summary>Queues a purely visual step.</summary>
     public void AddDirect(Func<Task> play) => _waiting.Enqueue(play);
@@ -37,26 +37,48 @@ public sealed class BattleTimelineModel(BattleDataHolder battle)
             await play();
         }
 
-        // A timeline can have fewer hits than its skill.
+        // A passive skill that was used as an extra action has no place in the queue.
         LandRest();
     }
 
-    private async Task Play(BattleCutin cutin)
+    /// <summary>Lands the next hit. Hits that a timeline has beyond those of its skill change nothing.</summary>
+    public void Hit()
     {
-        if (cutin.Entity is null || Player is null || !await Player.Play(cutin))
+        if (!_hasHit || IsAnybodyWaiting())
         {
+            _hasHit = true;
             battle.TimelineEvent.ApplySkillEffect();
-            LandRest();
+        }
+    }
+
+    // However many of the cut-ins play, the use lands in the same hits, and before the next extra action begins.
+    private async Task PlayUse(IReadOnlyList<BattleCutin> cutins)
+    {
+        _hasHit = false;
+        for (var index = 0; index < cutins.Count && Player is { } player; index++)
+        {
+            if (index > 0)
+            {
+                Messenger.Publish(new SkillCutinPlayMessage());
+            }
+
+            await player.Play(cutins[index]);
         }
 
+        Hit();
+        LandRest();
+        _hasHit = false;
         battle.Send(new SkillCutinPlayMessage());
     }
 
     private void LandRest()
     {
-        while (Array.Exists(battle.GetAllCharacter(), character => character.Data.IsWaitingForHit))
+        while (IsAnybodyWaiting())
         {
             battle.TimelineEvent.ApplySkillEffect();
         }
     }
+
+    private bool IsAnybodyWaiting() =>
+        Array.Exists(battle.GetAllCharacter(), character => character.Data.IsWaitingForHit);
 }

@@ -65,13 +65,19 @@ public sealed class EmitSubCharacter(BattleDataHolder battle)
 
         character.Subscribe();
         character.Animation.SetBattleIn();
+        battle.RunEntry(() => RunEntrySkills(character));
+        Messenger.Publish(new CharacterEmitMessage(positionId, character.IsEnemy, character));
+    }
+
+    private void RunEntrySkills(BattleCharacter character)
+    {
         character.PassiveSkillAction(SkillTiming.Parameter);
         character.Data.SetStatus();
         character.PassiveSkillAction(SkillTiming.BattleStart);
         battle.PlayAllCharacterPassiveSkill(SkillTiming.AutoAction);
         character.Data.SetModifyMaxHP(isLoadFromSaveData: false);
         battle.EmitAppearanceSkills([character]);
+        character.Data.LandMissedHits();
         battle.Settle(battle.GetOwnSide(character));
-        Messenger.Publish(new CharacterEmitMessage(positionId, character.IsEnemy, character));
     }
 }

@@ -14,7 +14,7 @@ public sealed class ActionTimeConditionNode(int value, int turn, SkillNode trueN
     [JsonProperty] public int RemainingTime => Value - Turn;
 
     protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
-        (moment == ActionMoment.Now ? Turn : NextTurn) >= Value;
+        (moment == ActionMoment.NextTurnAfterAction ? NextTurn : Turn) >= Value;
 
     protected override void MoveOn() => Turn = NextTurn;
 }
@@ -51,7 +51,7 @@ public sealed class RandomNode(int value, bool? thisTurn, bool? nextTurn, SkillN
     [JsonProperty("nextTurnBool")] private bool _nextTurn = nextTurn ?? ThrowCoin();
 
     protected override bool CheckCondition(BattleCharacter invoker, ActionMoment moment) =>
-        moment == ActionMoment.Now ? _thisTurn : _nextTurn;
+        moment == ActionMoment.NextTurnAfterAction ? _nextTurn : _thisTurn;
 
     protected override void MoveOn() => (_thisTurn, _nextTurn) = (_nextTurn, ThrowCoin());
 

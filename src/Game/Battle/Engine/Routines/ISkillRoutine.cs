@@ -11,7 +11,7 @@ public interface ISkillRoutine
     /// <summary>The skill for the action now due.</summary>
     BattleSkill GetSkill(BattleCharacter invoker);
 
-    /// <summary>The index of the skill for the action after that; 0 when it is undecided.</summary>
+    /// <summary>The index of the skill for the next turn; 0 when it is undecided.</summary>
     int GetNextSkillIndex(BattleCharacter invoker) => 0;
 
     /// <summary>How many actions remain until the next periodic one.</summary>

@@ -1,7 +1,16 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>Whether a query is about the current action or the next one.</summary>
-public enum ActionMoment { Now, Next }
+/// <summary>Which action a query is about.</summary>
+public enum ActionMoment
+{
+    Now,
+
+    /// <summary>That of the next turn, when an action of this turn will pass the node first.</summary>
+    NextTurnAfterAction,
+
+    /// <summary>That of the next turn, with the node as it stands.</summary>
+    NextTurn,
+}
 
 /// <summary>
 /// A node of an enemy's decision tree. Queries have no side effects; the visited nodes advance only after the
@@ -55,8 +64,13 @@ public abstract class ConditionNode(int value, SkillNode trueNode, SkillNode fal
     [JsonProperty("trueNode")] public SkillNode TrueNode { get; } = trueNode;
     [JsonProperty("falseNode")] public SkillNode FalseNode { get; } = falseNode;
 
-    public sealed override int GetSkillIndex(BattleCharacter invoker, ActionMoment moment) =>
-        GetBranch(invoker, moment).GetSkillIndex(invoker, moment);
+    public sealed override int GetSkillIndex(BattleCharacter invoker, ActionMoment moment)
+    {
+        // This turn's action moves only the nodes on its own path.
+        var branch = GetBranch(invoker, moment);
+        var isLeftAlone = moment == ActionMoment.NextTurnAfterAction && branch != GetBranch(invoker, ActionMoment.Now);
+        return branch.GetSkillIndex(invoker, isLeftAlone ? ActionMoment.NextTurn : moment);
+    }
 
     public sealed override void Advance(BattleCharacter invoker)
     {

@@ -61,7 +61,8 @@ public sealed class SkillNodeRoutine : ISkillRoutine
         return skills[index >= 0 && index < skills.Count ? index : 0];
     }
 
-    public int GetNextSkillIndex(BattleCharacter invoker) => _start?.GetSkillIndex(invoker, ActionMoment.Next) ?? 0;
+    public int GetNextSkillIndex(BattleCharacter invoker) => _start?.GetSkillIndex(
+        invoker, invoker.IsYetToAct ? ActionMoment.NextTurnAfterAction : ActionMoment.NextTurn) ?? 0;
 
     public void Advance(BattleCharacter invoker) => _start?.Advance(invoker);
 

@@ -57,6 +57,9 @@ public abstract class SkillEffectBase : IStatusInfo
 
     internal EffectLink Link => _link;
 
+    /// <summary>Whether the status has had its popup.</summary>
+    internal bool IsShown { get; set; }
+
     public int GetStatusId() => StatusId;
 
     public StatusType GetStatusType() => Definition.StatusType;
@@ -218,6 +221,9 @@ public abstract class SkillEffectBase : IStatusInfo
     /// <summary>The properties of a parameter record that have a JSON key, in the order of their declaration.</summary>
     protected static IEnumerable<PropertyInfo> KeyedIn(object? record) =>
         record?.GetType().GetProperties().Where(info => info.IsDefined(typeof(JsonPropertyAttribute))) ?? [];
+
+    /// <summary>Ends the chain at this link, for this receiver only.</summary>
+    protected void DropInner() => Inner = null;
 
     private SkillEffectBase Copy(EffectLife copy) => _link.CreateEffect(Definition, Inner?.Copy(copy), copy);
 }

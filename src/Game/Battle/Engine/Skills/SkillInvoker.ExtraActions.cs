@@ -1,9 +1,16 @@
 namespace Quillfen.Game.Battle;
 
-// Cut-ins, and the extra actions that effects grant: one begins whenever a cut-in has ended.
+// Cut-ins, and the extra actions that effects grant: one begins whenever the skill before it has landed.
 public sealed partial class SkillInvoker
 {
+    // Guards against an endless action: a follow-up can name the skill that grants it.
+    private const int MaxExtraActions = 50;
+
     private readonly Queue<ExtraAction> _activeSkillQueue = [];
+    private int _extraActions;
+
+    /// <summary>A combatant's action begins, with an allowance of extra actions of its own.</summary>
+    public void BeginAction() => _extraActions = 0;
 
     /// <summary>Queues an extra action.</summary>
     /// <param name="isReCalculateTarget">Whether a new random target is picked when the action begins.</param>
@@ -25,7 +32,7 @@ public sealed partial class SkillInvoker
                 target = DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false);
             }
 
-            if (!CanExec(invoker, target, skill))
+            if (!CanExec(invoker, target, skill) || !TryCountExtraAction(skill))
             {
                 continue;
             }
@@ -54,22 +61,22 @@ public sealed partial class SkillInvoker
             return;
         }
 
-        var hasCutin = false;
-        foreach (var cutin in skill.CutinEntities)
-        {
-            if (!cutin.CheckTrigger(invoker, target))
-            {
-                continue;
-            }
+        battle.TimelineModel.Add(
+        [
+            .. skill.CutinEntities
+                .Where(cutin => cutin.CheckTrigger(invoker, target))
+                .Select(cutin => new BattleCutin(cutin, invoker, target, skill.Target)),
+        ]);
+    }
 
-            hasCutin = true;
-            battle.TimelineModel.Add(new BattleCutin(cutin, invoker, target, skill.Target));
+    private bool TryCountExtraAction(BattleSkill skill)
+    {
+        if (++_extraActions == MaxExtraActions + 1)
+        {
+            Log.Error("Skills keep granting extra actions and were cut off at skill {0}", skill.SkillId);
         }
 
-        if (!hasCutin)
-        {
-            battle.TimelineModel.Add(new BattleCutin(null, invoker, target, skill.Target));
-        }
+        return _extraActions <= MaxExtraActions;
     }
 
     private static bool CanExec(BattleCharacter invoker, BattleCharacter? target, BattleSkill skill) =>

@@ -47,6 +47,8 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
             BattleMode.Instance.SetAutoMode(false);
         }
 
+        // Before the directions, which may choose other music.
+        Audio.PlayBGM(questEvent.BGM);
         await battle.ShowDirections(new BattleInitState());
         RunStartSkills(entity.IsRestored);
         entity.SaveData?.Progress?.Restore(battle);

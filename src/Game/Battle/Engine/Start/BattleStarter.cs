@@ -37,8 +37,6 @@ public sealed class BattleStarter : QuestSceneBehaviour, IBattleClock
         Equip();
         var setup = new BattleSetup(_battle, _battleEvent);
         await setup.Prepare(BattleSetup.CreateEntity(_battleEvent));
-        var music = _battleEvent.BGM;
-        Audio.PlayBGM(music);
         LoadingOverlay.Lower();
         await setup.Start();
     });

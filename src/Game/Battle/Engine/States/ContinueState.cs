@@ -46,7 +46,7 @@ public sealed class ContinueState : IBattleState
             Messenger.Publish(new CharacterEmitMessage(character.PositionId, character.IsEnemy, character));
         }
 
-        Strengthen(battle);
+        battle.RunEntry(() => Strengthen(battle));
         new SystemSkillInvoker(InvincibleSkillId, [.. battle.TeamList]).ExecSkill();
         battle.IsBattleStart = true;
         Messenger.Publish(new StateEndMessage(new TurnEndState()));
