@@ -71,9 +71,13 @@ public sealed class Slider : Control, IDragHandler
 
     protected override void ShowState()
     {
+        var way = Max > Min ? (Value - Min) / (Max - Min) : 0;
+
+        // On a gauge it only shows its value: a gauge has no knob and takes no touches.
+        Object.Get<Gauge>()?.Value = way;
         if (Object.Get<SliderFace>() is { } face)
         {
-            face.Way = Max > Min ? (Value - Min) / (Max - Min) : 0;
+            face.Way = way;
             face.Alpha = Interactable ? 1 : 0.5f;
         }
     }

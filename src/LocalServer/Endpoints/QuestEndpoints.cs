@@ -65,7 +65,8 @@ public static class QuestEndpoints
 
     [Post("/api/quest/battle/next")]
     public static void NextBattle(Request request, PlayerGame game) =>
-        request.Answer["event"] = new QuestFlow(game).ContinueSeries(request.Int("questId"), request.Read<BattleReport>("battleResult"));
+        request.Answer["event"] = new QuestFlow(game).ContinueSeries(
+            request.Int("questId"), request.Int("nowBattleNo", min: 0), request.Read<BattleReport>("battleResult"));
 
     /// <summary>A paid continue after a defeat.</summary>
     [Post("/api/quest/battle/continue")]

@@ -33,4 +33,8 @@ public class RogueWindowMessage(
         string sceneName, bool canNotContinue, RogueSaveData saveData) =>
         new(sceneName, WindowAddressConstant.BattleRogueLoseWindow, OpenWindowType.OpenFrontWindow, saveData,
             new JObject { ["canNotContinue"] = canNotContinue });
+
+    public static RogueWindowMessage CreateRoguelikeResultWindow(string sceneName, RogueSaveData saveData, bool isRetire) =>
+        new(sceneName, isRetire ? WindowAddressConstant.RoguelikeRetireWindow : WindowAddressConstant.RoguelikeResultWindow,
+            OpenWindowType.OpenWindow, saveData, new JObject { ["isRetire"] = isRetire });
 }

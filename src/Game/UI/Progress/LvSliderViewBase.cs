@@ -51,11 +51,14 @@ public abstract class LvSliderViewBase : Component
 
     public virtual string LvNotation(int lv) => lv.ToString(CultureInfo.InvariantCulture);
 
+    protected virtual void OnLevelRaised() { }
+
     private void RaiseLevel(int left, int level)
     {
         ParticleSystem?.Play();
         Audio.PlaySE("se_lvup");
         LvValueText?.Value = LvNotation(level);
+        OnLevelRaised();
         var nextExp = CalcNextExp(level);
         if (!IsLvMax && nextExp > 0)
         {

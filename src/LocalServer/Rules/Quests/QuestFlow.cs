@@ -103,7 +103,7 @@ public sealed class QuestFlow(PlayerGame game)
     }
 
     /// <summary>Counts a battle of a series. The next one is part of the same step.</summary>
-    public JObject ContinueSeries(int questId, BattleReport report)
+    public JObject ContinueSeries(int questId, int stage, BattleReport report)
     {
         Require(questId);
         if (Run.Event?["continuousBattleInformation"] is null)
@@ -112,7 +112,7 @@ public sealed class QuestFlow(PlayerGame game)
         }
 
         report.Check(game.Player.Id, Run.Event);
-        var next = new ScoreAttack(game).Continue(FindQuest(questId), Run, report);
+        var next = new ScoreAttack(game).Continue(FindQuest(questId), Run, stage, report);
         game.Player.Quest.Save();
         return next;
     }

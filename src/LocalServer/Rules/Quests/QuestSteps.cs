@@ -49,13 +49,11 @@ public sealed class QuestSteps(PlayerGame game)
         step["canNotAuto"] ??= quest.CanNotAuto;
         step["canRestart"] ??= quest.CanRestart;
         step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
-        step["questEffects"] = new JArray(quest.QuestEffects.Select(effect => new JObject
+        if (quest.QuestEffects.Count > 0)
         {
-            ["skillId"] = effect.SkillId,
-            ["isBuff"] = effect.IsBuff,
-            ["isSelected"] = run.Effects.Contains(effect.SkillId),
-        }));
-        AddEffects((JArray)step["team"]!["member"]!, quest, run);
+            AddEffects(step, quest, run);
+        }
+
         if (quest.HasScoreAttackBattle)
         {
             step["continuousBattleInformation"] = new ScoreAttack(game).Start(quest);
@@ -67,10 +65,16 @@ public sealed class QuestSteps(PlayerGame game)
         }
     }
 
-    /// <summary>The skills of the active quest effects are attached to the first hero.</summary>
-    private static void AddEffects(JArray team, QuestMaster quest, QuestRun run)
+    /// <summary>Lists the quest's effects and attaches the skills of the active ones to the first hero.</summary>
+    private static void AddEffects(JObject step, QuestMaster quest, QuestRun run)
     {
-        if (team.FirstOrDefault()?["passiveSkillIds"] is not JArray skills)
+        step["questEffects"] = new JArray(quest.QuestEffects.Select(effect => new JObject
+        {
+            ["skillId"] = effect.SkillId,
+            ["isBuff"] = effect.IsBuff,
+            ["isSelected"] = run.Effects.Contains(effect.SkillId),
+        }));
+        if (step["team"]!["member"]!.FirstOrDefault()?["passiveSkillIds"] is not JArray skills)
         {
             return;
         }

@@ -38,29 +38,36 @@ public sealed class ScoreAttack(PlayerGame game)
 
     public JObject Start(QuestMaster quest) => Describe(quest, [], 0);
 
-    /// <summary>Counts a battle and announces the next one, or the whole score after the last.</summary>
-    public JObject Continue(QuestMaster quest, QuestRun run, BattleReport report)
+    /// <summary>
+    /// Counts a battle and announces the next one, or the whole score after the last. A stage that is reported again, because
+    /// the answer was lost, gets the same answer and is not counted twice.
+    /// </summary>
+    public JObject Continue(QuestMaster quest, QuestRun run, int stage, BattleReport report)
     {
         var battle = run.Event!;
-        var information = (JObject)battle["continuousBattleInformation"]!;
-        var scores = (JArray)information["battleScores"]!.DeepClone();
-        var stage = (int)information["nowBattleNo"]!;
-        if (scores.Count > stage)
+        var scores = (JArray)battle["continuousBattleInformation"]!["battleScores"]!.DeepClone();
+        var isOver = stage >= LastStage(quest);
+        if (stage == scores.Count && stage <= LastStage(quest))
+        {
+            scores.Add(Judge(quest, report));
+            var next = Describe(quest, scores, isOver ? stage : stage + 1);
+            if (isOver)
+            {
+                next["totalScore"] = Finish(quest, scores);
+            }
+
+            battle["continuousBattleInformation"] = next;
+        }
+        else if (stage != scores.Count - 1)
         {
             throw Refusal.BadInput();
         }
 
-        scores.Add(Judge(quest, report));
-
-        var isOver = stage >= LastStage(quest);
-        var next = Describe(quest, scores, isOver ? stage : stage + 1);
-        if (isOver)
+        var answer = new JObject
         {
-            next["totalScore"] = Finish(quest, scores);
-        }
-
-        battle["continuousBattleInformation"] = next;
-        var answer = new JObject { ["eventType"] = (int)EventType.ContinuousBattle, ["continuousBattleInformation"] = next.DeepClone() };
+            ["eventType"] = (int)EventType.ContinuousBattle,
+            ["continuousBattleInformation"] = battle["continuousBattleInformation"]!.DeepClone(),
+        };
         if (!isOver)
         {
             answer["battleEvent"] = battle.DeepClone();

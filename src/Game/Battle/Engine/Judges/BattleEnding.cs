@@ -16,6 +16,7 @@ public class BattleEnding
     private const int WinDelay = 50;
     private const int LoseDelay = 1000;
     private const string UsualWinBGM = "bgm_victory";
+    private const float ResultCameraSize = 5;
 
     protected static BattleDataHolder Battle => BattleDataHolder.Instance;
 
@@ -34,6 +35,7 @@ public class BattleEnding
         Battle.StopListening();
         await Battle.PlayCutin();
         await PlayEndView();
+        Camera.Main?.Size = ResultCameraSize;
         await OpenResultView(isWin: true);
     }
 
@@ -45,7 +47,7 @@ public class BattleEnding
 
     protected virtual Task OpenResultView(bool isWin)
     {
-        Messenger.Publish(QuestEvent.QuestEffects is { } effects
+        Messenger.Publish(QuestEvent.QuestEffects is { Count: > 0 } effects
             ? WindowMessage.CreateQuestEffectBattleResultWindow(Scene, Heroes, effects, QuestId)
             : WindowMessage.CreateBattleResultWindow(Scene, Heroes, QuestEvent.Rewards, QuestEvent.Drops, QuestId));
         return Task.CompletedTask;
@@ -80,12 +82,21 @@ public sealed class StockEnding : BattleEnding
 /// <summary>One of a series: the server counts the score and sends what comes next, won or lost.</summary>
 public sealed class ScoreAttackEnding : BattleEnding
 {
+    /// <summary>Reports the stage that has ended. The next one has the same event, so it must not find this one's save.</summary>
+    public static async Task<ContinuousBattleQuestEvent?> Report(bool isWin)
+    {
+        var next = await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, new BattleEventResult(isWin, Battle));
+        BattleSaveData.Remove();
+        return next as ContinuousBattleQuestEvent;
+    }
+
+    /// <summary>When the report is given up, the window opens without scores and offers to report again.</summary>
     protected override async Task OpenResultView(bool isWin)
     {
-        var result = new BattleEventResult(isWin, Battle);
-        var next = await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, result).OrGoTitle();
-        WindowMessage.CreateScoreAttackBattleResultWindow(
-            Scene, next as ContinuousBattleQuestEvent, Heroes, QuestId, isWin).Publish();
+        var report = Report(isWin);
+        await report.IgnoreCancel();
+        var next = report.IsCompletedSuccessfully ? await report : null;
+        WindowMessage.CreateScoreAttackBattleResultWindow(Scene, next, Heroes, QuestId, isWin).Publish();
     }
 
     protected override async Task LoseEvent()

@@ -1,0 +1,62 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>What every result window shows: the quest's name, and one hero's figure in front of the battle's place.</summary>
+public abstract class BattleResultWindowBase : WindowBase
+{
+    [Fill] public Text Title { get; set; } = null!;
+    [Fill] public Text QuestSubName { get; set; } = null!;
+    [Fill] public Image Backdrop { get; set; } = null!;
+    [Fill] public CharacterDicingImage DicingImage { get; set; } = null!;
+
+    protected int QuestId { get; private set; }
+
+    protected List<UserBattleHero> Heroes { get; private set; } = [];
+
+    /// <summary>A random hero, one with voices if there is any; null for an empty team.</summary>
+    protected UserBattleHero? Featured { get; private set; }
+
+    protected string? WinVoice => Featured is { HasVoice: true } ? Featured.GetVoiceFilename(VoiceKind.win) : null;
+
+    private static BattleDataHolder Battle => BattleDataHolder.Instance;
+
+    public override void Initialization(WindowMessage message)
+    {
+        Battle.DisappearDirectionConditionObjects();
+        QuestId = message.Read<int>("questId");
+        Heroes = [.. message.Read<List<UserBattleHero?>>("heroes").OfType<UserBattleHero>()];
+        Featured = Heroes.Where(hero => hero.HasVoice).Random() ?? Heroes.Random();
+
+        var quest = QuestMaster.Find(QuestId) ?? MissingData.Report<QuestMaster>(QuestId);
+        Title.Value = quest?.Name ?? "";
+        QuestSubName.Value = quest?.SubName ?? "";
+        if (Battle.BattleQuestEvent is { Background.Length: > 0 } fought)
+        {
+            Backdrop.TryPicture(fought.Background);
+        }
+    }
+
+    protected void PlayWinVoice()
+    {
+        if (WinVoice is { } voice)
+        {
+            Battle.Sounds?.PlayVoice(voice);
+        }
+    }
+
+    /// <summary>A hero that ended the battle in a pinch is shown damaged, if it has such a figure.</summary>
+    protected Task SetDicingImage()
+    {
+        if (Featured is not { } hero)
+        {
+            return Task.CompletedTask;
+        }
+
+        CardPositionMaster.SetRectParameter(hero.StockId, CardType.Hero, 0, hero.VisualType, DisplayType.BattleResult, DicingImage.Place);
+        var combatant = Array.Find(
+            Battle.TeamList, member => member.BattleHero.SupportType == hero.SupportType && member.BattleHero.CardId == hero.CardId);
+        var load = combatant is not null && PinchChecker.IsPinch(combatant.Data.MaxHp, combatant.Data.NowHp) && combatant.HaveDamagedSkin()
+            ? DicingImage.SetFigure(combatant.GetFigureBaseFilename(), "", combatant.DamageSkinId)
+            : DicingImage.SetFigure(hero.GetFigureFilename(), "", 0);
+        return load.IgnoreMissing();
+    }
+}

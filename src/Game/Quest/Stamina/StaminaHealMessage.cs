@@ -1,0 +1,4 @@
+namespace Quillfen.Game.Quest;
+
+/// <summary>The player has recovered stamina with an item.</summary>
+public sealed record StaminaHealMessage;
