@@ -21,7 +21,6 @@ public abstract class BattleResultWindowBase : WindowBase
 
     public override void Initialization(WindowMessage message)
     {
-        Battle.DisappearDirectionConditionObjects();
         QuestId = message.Read<int>("questId");
         Heroes = [.. message.Read<List<UserBattleHero?>>("heroes").OfType<UserBattleHero>()];
         Featured = Heroes.Where(hero => hero.HasVoice).Random() ?? Heroes.Random();

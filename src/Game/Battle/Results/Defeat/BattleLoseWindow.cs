@@ -9,7 +9,7 @@ public class BattleLoseWindow : WindowBase
     private const int StoneId = 1;
     private const int FreeStoneId = 2;
 
-    private string? _battleBGM;
+    private SoundManagementRequest? _battleBGM;
 
     [Fill] public Button HomeButton { get; set; } = null!;
     [Fill] public Button ContinueButton { get; set; } = null!;
@@ -62,16 +62,16 @@ public class BattleLoseWindow : WindowBase
 
     private void PlayBGM()
     {
-        _battleBGM = SoundManager.Instance.NowPlayBGMRequest?.FileName;
+        _battleBGM = SoundManager.Instance.NowPlayBGMRequest;
         Audio.PlayBGM(ResultBGM);
     }
 
     private async Task Continue()
     {
         await QuestAPIConnector.BattleContinue().EndWith(this);
-        if (!string.IsNullOrEmpty(_battleBGM))
+        if (_battleBGM is not null)
         {
-            Audio.PlayBGM(_battleBGM);
+            Messenger.Publish(_battleBGM);
         }
 
         await new ContinueState().StartState();
