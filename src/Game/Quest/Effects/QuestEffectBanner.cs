@@ -1,4 +1,4 @@
-using Quillfen.Game.UI;
+using Quillfen.Game.Character.Detail;
 
 namespace Quillfen.Game.Quest.QuestEffect;
 

@@ -1,5 +1,5 @@
+using Quillfen.Game.Character.Detail;
 using Quillfen.Game.Quest.QuestEffect;
-using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Battle.QuestEffectBattle;
 

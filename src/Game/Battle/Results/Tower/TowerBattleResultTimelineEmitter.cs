@@ -71,7 +71,7 @@ public sealed class TowerBattleResultTimelineEmitter : Component
     private async Task Prepare(AssetReference address)
     {
         var timeline = await ResourceLoader.Load<Timeline>(address, this);
-        var director = Object.Add(new TimelinePlayer());
+        var director = Object.Add<TimelinePlayer>();
         director.Timeline = timeline;
         director.Stopped += _ => Rest();
         _directorQueue.Enqueue(await new PlayableProcessor().Process(director));

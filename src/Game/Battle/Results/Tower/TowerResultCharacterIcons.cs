@@ -1,4 +1,4 @@
-using Quillfen.Game.UI;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 

@@ -1,3 +1,5 @@
+using Quillfen.Game.Tutorial;
+
 namespace Quillfen.Game.Battle;
 
 /// <summary>The result of a victory. It fills in from top to bottom: the team's experience, the player's rank, the items.</summary>
