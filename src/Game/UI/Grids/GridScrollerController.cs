@@ -10,6 +10,8 @@ public class GridScrollerController : Component, IListSource
     /// <summary>The id of the "remove" cell, which clears the current selection.</summary>
     private const int RemoveCell = 0;
 
+    private readonly Subject<Unit> _dataChanged = new();
+
     /// <summary>Defaults to the list on the same object.</summary>
     [Fill(Optional = true)] public RecyclingList Scroller { get; set; } = null!;
 
@@ -35,6 +37,11 @@ public class GridScrollerController : Component, IListSource
 
     public bool DisplayBonus { get; private set; }
 
+    /// <summary>The ids that the filters have left; the "remove" cell doesn't count.</summary>
+    public int ShownCount { get; private set; }
+
+    public Observable<Unit> DataChanged => _dataChanged;
+
     /// <summary>Replaces the data and keeps the scroll position.</summary>
     /// <param name="isRemovable">
     /// Puts the "remove" cell first, regardless of sort and filters.
@@ -48,7 +55,8 @@ public class GridScrollerController : Component, IListSource
         GridDictionary = [];
         DisplayBonus = displayBonus;
         Cellview = GetRowTemplate(type);
-        var ids = Order(data, sort, sortIsAscend).Where(id => IsShown(id, type));
+        var ids = Order(data, sort, sortIsAscend).Where(id => IsShown(id, type)).ToList();
+        ShownCount = ids.Count;
         var rows = (isRemovable ? ids.Prepend(RemoveCell) : ids).Chunk(GroupCellNum);
         foreach (var (index, row) in rows.Index())
         {
@@ -56,6 +64,7 @@ public class GridScrollerController : Component, IListSource
         }
 
         Scroller.Show(this);
+        _dataChanged.OnNext(Unit.Default);
     }
 
     public virtual int GetNumberOfCells(RecyclingList list) => GridDictionary.Count;
@@ -74,7 +83,7 @@ public class GridScrollerController : Component, IListSource
         var view = list.Take(Cellview!);
         if (view is GridCellView row)
         {
-            row.SetData(GridDictionary[dataIndex], Filters, IconInfo.GetInfoType(Sort));
+            DrawRow(row, GridDictionary[dataIndex]);
         }
         else
         {
@@ -84,7 +93,13 @@ public class GridScrollerController : Component, IListSource
         return view;
     }
 
-    protected override void OnCreated() => Scroller ??= Object.Get<RecyclingList>()!;
+    protected override void OnCreated()
+    {
+        Scroller ??= Object.Get<RecyclingList>()!;
+        _dataChanged.AddTo(this);
+    }
+
+    protected virtual void DrawRow(GridCellView row, List<int> ids) => row.SetData(ids, Filters, IconInfo.GetInfoType(Sort));
 
     private Template? GetRowTemplate(IconType type) => type switch
     {

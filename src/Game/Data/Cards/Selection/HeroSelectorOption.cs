@@ -12,4 +12,7 @@ public class HeroSelectorOption
 
     [JsonProperty("battleConditionSkillBonus")]
     public List<QuestBattleConditionSkillBonusGroup>? BattleConditionSkillBonus { get; set; }
+
+    /// <summary>The card as the picker shows and sorts it: under a level limit, a copy at that level.</summary>
+    public UserHeroCard Limit(UserHeroCard card) => LevelLimit == 0 ? card : card.CopyToLevelFix(LevelLimit, IsLevelLimitFix);
 }

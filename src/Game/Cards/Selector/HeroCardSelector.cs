@@ -1,0 +1,60 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.Quest.Bonus;
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.TeamEdit;
+
+/// <summary>A list of the player's heroes.</summary>
+public class HeroCardSelector : CardSelector
+{
+    public HeroCardSelector() => IconType = IconType.Hero;
+
+    public HeroSelectorOption? Option { get; protected set; }
+
+    public override void OpenHeroSelector(
+        Dictionary<FilterKind, ISelectorFilter> filters, List<QuestBonusRewardBase>? bonuses, HeroSelectorOption? option)
+    {
+        Option = option;
+        base.OpenHeroSelector(filters, bonuses, option);
+    }
+
+    /// <summary>Applies the reply of a filter or sort window, if the message is one, and redraws.</summary>
+    /// <param name="option">For a new order; by default the one that the list was opened with.</param>
+    public void RedrawHeroCardSelector(WindowMessage? reply, HeroSelectorOption? option = null)
+    {
+        if (reply is not null && reply.Has("element") && reply.Has("rarity"))
+        {
+            ApplyFilters(reply);
+        }
+        else if (reply is not null && reply.Has("sortType"))
+        {
+            ChangeSort(HeroSortFactory.CreateSort(reply.Read<int>("sortType"), option ?? Option));
+        }
+
+        Redraw(IconType.Hero);
+    }
+
+    public override void SetDatas()
+    {
+        (Controller as HeroCardGridScrollerController)?.Option = Option;
+        base.SetDatas();
+    }
+
+    protected override ISelectorSort? LoadSort() => SortSaveData.LoadSort(IconType, HeroCardDefaultSort, SidekickCardDefaultSort, Option);
+
+    private void ApplyFilters(WindowMessage reply)
+    {
+        AddFilter(new HeroCardRankFilter(reply.Read<List<int>>("rarity")));
+        AddFilter(new HeroCardElementFilter(reply.Read<List<int>>("element")));
+        ApplyEventFilter(reply, bonuses => new HeroEventItemFilter(bonuses));
+        if (reply.Has("skill"))
+        {
+            AddFilter(new HeroSkillFilter(reply.Read<List<int>>("skill")));
+        }
+
+        if (reply.Has("baseRarity"))
+        {
+            AddFilter(new HeroBaseRarityFilter(reply.Read<List<int>>("baseRarity")));
+        }
+    }
+}
