@@ -13,7 +13,7 @@ public class BadInputTests : ServerTest
         ("/api/team/save", """{ "teams": { "teamId": 1, "teamName": "x", "positions": [{ "positionId": 1 }] } }"""),
         ("/api/team/save", Team("""{ "positionId": 1, "heroCardId": 1236 }""")),
         ("/api/team/save", Team("""{ "positionId": 1, "heroCardId": "many" }""")),
-        ("/api/team/save", Team("""{ "positionId": 1, "heroCardId": 1013, "equipmentSkillIds": [3001] }""")),
+        ("/api/team/save", Team("""{ "positionId": 1, "heroCardId": 1013, "equipmentSkillIds": [4003001] }""")),
         ("/api/team/save/active", """{ "activeTeamId": 9 }"""),
         ("/api/user/edit", """{ "playerName": "あいうえおかきくけこさ", "bodyTypeId": 1, "voiceTypeId": 1, "genderId": 1 }"""),
         ("/api/user/edit", """{ "playerName": "あ", "bodyTypeId": 5, "voiceTypeId": 1, "genderId": 1 }"""),

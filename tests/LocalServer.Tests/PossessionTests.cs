@@ -1,3 +1,5 @@
+using Quillfen.Game.Data;
+
 namespace Quillfen.Tests;
 
 /// <summary>What players take, buy and use up.</summary>
@@ -104,6 +106,31 @@ public class PossessionTests : ServerTest
         var rewards = (await player.Post("/api/mission/end/groups", new { missionGroupIds = new[] { 2 } }))["rewards"]!;
         Assert.NotEmpty(rewards);
         Assert.True((bool)player.Records["missions"]!["2001"]!["isReceived"]!);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(9, true)]
+    public async Task AMissionGivesSealExperienceUpToTheHighestLevel(int level, bool isCapped)
+    {
+        const int mission = 3011, hero = 1013, given = 40;
+        var player = await CreatePlayer();
+        var highest = SealExpMaster.Find(SealExpMaster.MaxLevel)!.TotalExp;
+        await Prepare(player, data =>
+        {
+            var stored = data.Heroes.Find(hero)!;
+            (stored.SealLevel, stored.SealExp) = (level, isCapped ? highest - 1 : 0);
+            data.Heroes.Save(hero, stored);
+        });
+        for (var played = 0; played < 5; played++)
+        {
+            await player.Play(101001 + played);
+        }
+
+        var card = (await player.Post("/api/mission/end", new { missionId = mission }))["users"]!["cards"]![$"{hero}"]!;
+
+        Json.Same(isCapped ? highest : given, card["sealExp"]);
+        Assert.InRange((int)card["sealLevel"]!, level + 1, SealExpMaster.MaxLevel);
     }
 
     [Fact]

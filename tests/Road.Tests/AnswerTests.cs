@@ -61,6 +61,9 @@ public sealed class AnswerTests : RoadTest
         var found = Run(() => FriendAPIConnector.SearchUser(friend))!;
         Assert.Equal(CardOwnerType.Support, found.Owner);
         Assert.All(found.HeroCards!.Values, hero => Assert.True(hero!.Level > 1 && hero.SideKick is not null));
+        var lent = found.HeroCards[1]!;
+        Assert.Equal((34, 420, 5), (lent.ParallelWeapon.Level, lent.Fan, lent.SealLevel));
+        Assert.Equal([lent.SideKick!.Master!.EquipmentSkillIds![3], 4003002], lent.EquipmentSkills.Select(skill => skill!.SkillId));
         Assert.Null(Run(() => FriendAPIConnector.SearchUser(5)));
         Assert.Equal(ListFullStatus.NotFull, Run(() => FriendAPIConnector.SendFriendRequest(friend)));
 

@@ -112,6 +112,17 @@ public sealed class SupportPair
 
     /// <summary>The pair's relation level.</summary>
     public int Relation { get; set; } = 1;
+
+    /// <summary>Equipment skills from notes. They are worn after the one that the sidekick has taught.</summary>
+    public List<int> Skills { get; set; } = [];
+
+    /// <summary>The level of the parallel weapon.</summary>
+    public int Weapon { get; set; }
+    public ParallelWeaponForm Form { get; set; }
+    public int Fans { get; set; }
+
+    /// <summary>The seal level.</summary>
+    public int Seal { get; set; }
 }
 
 /// <summary>What the home screen announces, as the game shows it.</summary>

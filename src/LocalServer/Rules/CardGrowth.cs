@@ -29,6 +29,14 @@ public sealed class CardGrowth(PlayerGame game)
         game.Inventory.AddItem(Inventory.CardExpItem, total - card.TotalExp);
     }
 
+    /// <summary>Adds seal experience to a hero, up to the highest seal level.</summary>
+    public void AddSealExp(UserHeroCard card, int exp)
+    {
+        card.SealExp += Math.Min(exp, SealExpMaster.GetExpRequireHighestLevel(card.SealExp));
+        card.SealLevel = SealExpMaster.CalculateLevelCondition(card.SealExp).ReachLevel;
+        game.Player.Heroes.Save(card.CardId, card);
+    }
+
     /// <summary>Adds relation experience to a pair. The overflow is refunded as an item.</summary>
     public void AddRelationExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
     {

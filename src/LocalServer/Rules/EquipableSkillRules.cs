@@ -6,24 +6,25 @@ public sealed class EquipableSkillRules(PlayerGame game)
     // The relation level that unlocks a sidekick's first skill, and the levels between upgrades.
     private const int FirstSkillRelation = 50, RelationPerSkill = 10;
 
+    /// <summary>The grade of its skill that a sidekick teaches at a relation level; 0 for none.</summary>
+    public static int FindTaughtSkill(UserSidekickCard sidekick, int relation) =>
+        relation >= FirstSkillRelation && sidekick.Master?.EquipmentSkillIds is { Count: > 0 } skillIds
+            ? skillIds[Math.Min((relation - FirstSkillRelation) / RelationPerSkill, skillIds.Count - 1)]
+            : 0;
+
     public void Learn(int stockId, int skillId, EquipmentSkillLearnType type) =>
         Save(stockId, [.. Find(stockId), new EquipableSkillRoutesInformation { SkillId = skillId, LearnType = type }]);
 
     /// <summary>Replaces the sidekick's earlier skill with the one for the new relation level.</summary>
     public void Teach(UserSidekickCard sidekick, int stockId, int relation)
     {
-        if (relation < FirstSkillRelation || sidekick.Master?.EquipmentSkillIds is not { Count: > 0 } skillIds)
+        var (skillId, known) = (FindTaughtSkill(sidekick, relation), Find(stockId));
+        if (skillId == 0 || known.Exists(route => route.SkillId == skillId))
         {
             return;
         }
 
-        var skillId = skillIds[Math.Min((relation - FirstSkillRelation) / RelationPerSkill, skillIds.Count - 1)];
-        var known = Find(stockId);
-        if (known.Exists(route => route.SkillId == skillId))
-        {
-            return;
-        }
-
+        var skillIds = sidekick.Master!.EquipmentSkillIds!;
         foreach (var old in known.FindAll(route => skillIds.Contains(route.SkillId)))
         {
             new CardReferences(game).ReplaceSkill(stockId, old.SkillId, skillId);

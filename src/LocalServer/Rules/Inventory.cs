@@ -95,6 +95,9 @@ public sealed class Inventory(PlayerGame game)
             case ResourceObjectType.PlayerExp:
                 game.Growth.AddPlayerExp(value);
                 break;
+            case ResourceObjectType.SealExp when FindHero(CardMaster.Find(reward.ObjectId)?.StockId ?? 0) is { } hero:
+                game.Growth.AddSealExp(hero, value);
+                break;
         }
 
         return null;

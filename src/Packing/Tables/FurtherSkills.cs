@@ -15,7 +15,7 @@ internal sealed class FurtherSkills(TableSources sources, TableSet tables, Refer
 
         foreach (var skill in sources.Recipes<SkillRecipe>("tables/skills/learned.json"))
         {
-            references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(skill.Number) { Equip = true }));
+            references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(Names.LearnedSkillId(skill.Number)) { Equip = true }));
             items.AddNote(skill);
             if (skill.Roguelike > 0)
             {
@@ -25,9 +25,9 @@ internal sealed class FurtherSkills(TableSources sources, TableSet tables, Refer
     }
 
     /// <summary>The same skill as the roguelike hands it out: free of cost.</summary>
-    private void AddRoguelike(SkillRecipe skill) => tables.Add("UnexploredSkillMaster", skill.Number, new JObject
+    private void AddRoguelike(SkillRecipe skill) => tables.Add("UnexploredSkillMaster", Names.LearnedSkillId(skill.Number), new JObject
     {
-        ["baseSkillId"] = skill.Number,
+        ["baseSkillId"] = Names.LearnedSkillId(skill.Number),
         ["shopPoint"] = skill.Roguelike * 10,
         ["rarity"] = skill.Roguelike,
     }, skill.At);

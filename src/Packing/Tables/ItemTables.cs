@@ -62,7 +62,7 @@ public sealed class ItemTables
         Type = "SkillLearnItem",
         Rarity = 3,
         Text = $"ヒーローひとりが「{skill.Name}」を覚える。",
-        Effects = [new JObject { ["class"] = "SkillLearnItemEffect", ["skillId"] = skill.Number }],
+        Effects = [new JObject { ["class"] = "SkillLearnItemEffect", ["skillId"] = Names.LearnedSkillId(skill.Number) }],
     });
 
     private void Add(ItemRecipe item)

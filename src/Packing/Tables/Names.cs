@@ -29,4 +29,7 @@ public static class Names
 
     /// <summary>The skill at a place of a character, in one of its grades.</summary>
     public static int SkillId(int stock, int place, int grade) => stock * 100 + place * 10 + grade;
+
+    /// <summary>The skill that a note teaches. From 4,000,000 on, the game reads no grade from the last digit.</summary>
+    public static int LearnedSkillId(int note) => 4_000_000 + note;
 }

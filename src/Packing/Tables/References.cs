@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class References(Problems problems)
 {
-    // The kinds of a reward. What is neither a card nor an item has no object.
+    // The kinds of a reward. What is neither a card nor an item has no object, but seal experience names its hero.
     private static readonly Dictionary<string, int> RewardTypes = new()
     {
         ["hero"] = 1,
@@ -80,7 +80,7 @@ public sealed class References(Problems problems)
         var reward = new JObject
         {
             ["rewardType"] = RewardTypes.GetValueOrDefault(kind),
-            ["objectId"] = name is null ? 0 : Number(kind, name, at),
+            ["objectId"] = name is null ? 0 : Number(kind == "sealExp" ? "hero" : kind, name, at),
             ["objectValue"] = 1,
         };
         if (one.Value is JObject more)

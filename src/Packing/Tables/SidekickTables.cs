@@ -18,8 +18,9 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
                 Element = sidekick.Element,
                 Opening = "sidekick",
             })).ToList();
+        // The last digit, 1 to 6, chooses the grade mark on the skill's icon.
         var taught = Enumerable.Range(0, Ranks).Select(grade => skills.Add(sidekick.Teaches,
-            new SkillUse(Names.SkillId(sidekick.Stock, 2, grade), grade) { Equip = true })).ToList();
+            new SkillUse(Names.SkillId(sidekick.Stock, 2, grade + 1), grade) { Equip = true })).ToList();
         var bonuses = sidekick.Sales.Select((bonus, index) => AddBonus(sidekick, (JObject)bonus, index)).ToList();
         for (var rank = 1; rank <= Ranks; rank++)
         {

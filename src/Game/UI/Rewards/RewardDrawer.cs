@@ -31,7 +31,7 @@ public sealed class RewardDrawer : Component
         }
 
         var id = reward.GetObjectId();
-        if (reward.GetRewardType() == ResourceObjectType.HeroCard)
+        if (reward.GetRewardType() is ResourceObjectType.HeroCard or ResourceObjectType.SealExp)
         {
             DrawHeroIcon(id);
         }

@@ -98,7 +98,7 @@ public class RewardListDrawer : Component
 
     private IconObject? CreateIcon(Reward reward) => reward.Type switch
     {
-        ResourceObjectType.HeroCard => CreateHeroIcon(reward),
+        ResourceObjectType.HeroCard or ResourceObjectType.SealExp => CreateHeroIcon(reward),
         ResourceObjectType.SidekickCard => CreateSidekickIcon(reward),
         ResourceObjectType.Item => CreateItemIcon(reward),
         ResourceObjectType.RoguelikeSkill => CreateRogueSkillIcon(reward),

@@ -8,7 +8,7 @@ internal static class RewardObjects
     {
         var isKnown = reward.GetRewardType() switch
         {
-            ResourceObjectType.HeroCard => CardMaster.Find(reward.GetObjectId()) != null,
+            ResourceObjectType.HeroCard or ResourceObjectType.SealExp => CardMaster.Find(reward.GetObjectId()) != null,
             ResourceObjectType.SidekickCard => SidekickMaster.Find(reward.GetObjectId()) != null,
             ResourceObjectType.Item => ItemMaster.Find(reward.GetObjectId()) != null,
             _ => true,
@@ -29,6 +29,7 @@ internal static class RewardObjects
         ResourceObjectType.Item => ItemMaster.Find(reward.GetObjectId())?.Name ?? "",
         ResourceObjectType.CardExp => GameText.Get("UI_HERO_EXP"),
         ResourceObjectType.RelationExp => GameText.Get("UI_RELATION"),
+        ResourceObjectType.SealExp => GameText.Get("UI_SEAL_EXP_OF", CardMaster.Find(reward.GetObjectId())?.Name ?? ""),
         _ => "",
     };
 }
