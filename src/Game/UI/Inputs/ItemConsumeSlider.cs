@@ -41,16 +41,10 @@ public sealed class ItemConsumeSlider : Component
 
     protected override void OnStarted()
     {
-        Bind(PlusSliderButton, 1);
-        Bind(MinusSliderButton, -1);
+        PlusSliderButton.Steps(Slider, 1).AddTo(this);
+        MinusSliderButton.Steps(Slider, -1).AddTo(this);
         Slider.OnValueChangedAsObservable().Skip(1).Subscribe(Choose).AddTo(this);
         ConsumeReactive.Subscribe(exp => ConsumeText.Value = Write(exp)).AddTo(this);
-    }
-
-    private void Bind(LongTapIntervalButton button, int direction)
-    {
-        button.OnPointerDownAsObservable().Subscribe(_ => Slider.Value += direction).AddTo(this);
-        button.LongTapIntervalEvent(() => Slider.Value += direction * button.Value).AddTo(this);
     }
 
     private void Choose(float value)

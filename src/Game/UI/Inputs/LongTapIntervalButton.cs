@@ -32,6 +32,12 @@ public sealed class LongTapIntervalButton : Button
         });
     }
 
+    /// <summary>Moves a slider by one for a press, and by growing steps while held; the caller disposes the subscription.</summary>
+    /// <param name="direction">1 or -1.</param>
+    public IDisposable Steps(Slider slider, int direction) => Disposable.Combine(
+        this.OnPointerDownAsObservable().Subscribe(_ => slider.Value += direction),
+        LongTapIntervalEvent(() => slider.Value += direction * Value));
+
     protected override void OnStarted()
     {
         var interval = LongTapValueIncreaseInterval / 1000f;

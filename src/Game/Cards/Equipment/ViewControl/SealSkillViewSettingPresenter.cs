@@ -1,0 +1,35 @@
+using Quillfen.Game.Data.Parameter;
+
+namespace Quillfen.Game.TeamEdit;
+
+/// <summary>Switches the seal's effect on and off, and shows what the hero's skills cost then.</summary>
+public sealed class SealSkillViewSettingPresenter : Component
+{
+    [Fill] public List<SkillIconView> SkillBlockViews { get; set; } = [];
+    [Fill] public Toggle Toggle { get; set; } = null!;
+    [Fill] public Text EffectText { get; set; } = null!;
+    [Fill] public Text ToggleButtonLabel { get; set; } = null!;
+
+    public void Initialization(SkillViewControlModel model)
+    {
+        Toggle.SetSilently(model.UseSealEffect.Value);
+        Toggle.OnValueChangedAsObservable().Subscribe(model.SetUseSealEffect).AddTo(this);
+        model.UseSealEffect.Subscribe(isUsed => DrawSkills(model.Hero, isUsed)).AddTo(this);
+    }
+
+    private void DrawSkills(UserHeroCard hero, bool useSeal)
+    {
+        // Subtracted from 0 and not negated: a negated 0.0 is written "-0".
+        EffectText.Value = GameText.Get("UI_SEAL_SKILL_EFFECT_DETAIL", 0 - HeroCardSealModifier.GetSealSkillViewChangeRate(hero.SealLevel));
+        ToggleButtonLabel.Value = GameText.Get(useSeal ? "UI_USE_SEAL_SKILL_EFFECT" : "UI_USE_SEAL_SKILL_EFFECT_EXECUTE");
+        foreach (var (index, view) in SkillBlockViews.Index())
+        {
+            var skill = hero.Skills.ElementAtOrDefault(index);
+            view.Object.ActiveSelf = skill is not null;
+            if (skill is not null)
+            {
+                view.Draw(skill, useSeal ? hero.SealLevel : 0, hero.SkillUpgradeStatus.AchievedSkillEntryIds);
+            }
+        }
+    }
+}
