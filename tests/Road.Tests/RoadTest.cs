@@ -30,7 +30,7 @@ public abstract class RoadTest : GameTest
         Assert.Equal("ほのか", UserProfile.Instance!.UserName);
     }
 
-    protected static async Task Play(int questId)
+    internal static async Task Play(int questId)
     {
         await QuestAPIConnector.StartQuest(questId);
         var progress = QuestProgress.NextEvent;

@@ -1,0 +1,46 @@
+namespace Quillfen.Tests;
+
+public class SpecialBattleTests : ServerTest
+{
+    private const int Practice = 201001, WithEffects = 204004, ThreeStages = 601004;
+    private const int Rain = 21;
+    private const string Next = "/api/quest/battle/next";
+
+    [Fact]
+    public async Task OnlyAQuestWithEffectsListsThem()
+    {
+        var player = await CreatePlayer();
+        Assert.False((await Reach(player, Practice)).ContainsKey("questEffects"));
+
+        var battle = await Reach(player, WithEffects, Rain);
+        Assert.Equal(6, battle["questEffects"]!.Count());
+        Assert.Equal([Rain], battle["questEffects"]!.Where(effect => (bool)effect["isSelected"]!).Select(effect => (int)effect["skillId"]!));
+        Assert.Contains(Rain, battle["team"]!["member"]![0]!["passiveSkillIds"]!.Values<int>());
+    }
+
+    [Fact]
+    public async Task AStageThatIsReportedTwiceCountsOnce()
+    {
+        var player = await CreatePlayer();
+        var battle = await Reach(player, ThreeStages);
+        object Report(int stage) => new { questId = ThreeStages, nowBattleNo = stage, battleResult = player.ReportBattle(battle) };
+
+        await player.Refused(Next, Report(1));
+        for (var stage = 0; stage < 3; stage++)
+        {
+            var answer = (await player.Post(Next, Report(stage)))["event"]!;
+            Assert.Equal(stage + 1, answer["continuousBattleInformation"]!["battleScores"]!.Count());
+            Assert.Equal(stage < 2, answer["battleEvent"] is JObject);
+            Assert.Equal(answer.ToString(), (await player.Post(Next, Report(stage)))["event"]!.ToString());
+        }
+
+        await player.Refused(Next, Report(3));
+    }
+
+    private static async Task<JObject> Reach(Caller player, int questId, params int[] effects)
+    {
+        var team = player.ChooseTeam((JObject)(await player.Post("/api/quest/start", new { questId }))["event"]!);
+        team["questEffects"] = new JArray(effects);
+        return (JObject)(await player.Post("/api/quest/event/progress", new { questId, team }))["event"]!;
+    }
+}

@@ -1,0 +1,51 @@
+using Quillfen.Game.Battle;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The checks before one more run, which count the finished run as paid and rewarded.</summary>
+public sealed class RestartCheckTests : PlayerTest
+{
+    private const int Ticket = 204001, EventTicket = 204002, TwoRuns = 204003, ThreeInChapter = 205001;
+
+    [Theory]
+    [InlineData(Ticket, 38, 1, 0, "QuestTicketWindow")]
+    [InlineData(Ticket, 38, 1, 1, null)]
+    [InlineData(Ticket, 38, 2, 0, null)]
+    [InlineData(EventTicket, 168, 1, 0, "EventQuestTicketWindow")]
+    [InlineData(EventTicket, 168, 2, 0, null)]
+    public void TicketsMustLastForTheNextRun(int questId, int itemId, int held, int dropped, string? notice)
+    {
+        Start(changes: $$"""{ "items": { "{{itemId}}": {{held}} } }""");
+        var restart = Restart(questId, new Reward(ResourceObjectType.Item, itemId, dropped), new Reward(ResourceObjectType.Item, 20, 500));
+        Assert.Equal(notice, restart.FindNotice(Scene)?.Address);
+    }
+
+    [Theory]
+    [InlineData(TwoRuns, 0, "QuestExecuteLimitWindow")]
+    [InlineData(ThreeInChapter, 1, "ChapterExecuteLimitWindow")]
+    public void TheLastRunOfALimitCannotBeRestarted(int questId, int runsWithOneToSpare, string notice)
+    {
+        Start();
+        for (var run = 0; run <= runsWithOneToSpare; run++)
+        {
+            Assert.Null(Restart(questId).FindNotice(Scene));
+            Run(() => RoadTest.Play(questId));
+        }
+
+        Assert.Equal(notice, Restart(questId).FindNotice(Scene)?.Address);
+    }
+
+    [Theory]
+    [InlineData(10, false, null)]
+    [InlineData(9, false, 4)]
+    [InlineData(5, true, null)]
+    public void StaminaMustLastUnlessANewRankRefillsIt(int stamina, bool ranksUp, int? shownAsLeft)
+    {
+        Start(changes: $$"""{ "stamina": {{stamina}} }""");
+        var exp = new Reward(ResourceObjectType.PlayerExp, 0, ranksUp ? UserRankMaster.Find(42)!.NextExp : 1);
+        Assert.Equal(shownAsLeft, Restart(Ticket, exp).FindStaminaNotice(Scene)?.Read<int>("nowStamina"));
+    }
+
+    private static BattleRestartController Restart(int questId, params Reward[] rewards) => new(QuestMaster.Find(questId)!, [.. rewards]);
+}
