@@ -16,6 +16,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
     private readonly TextEdit _edit = new();
     private readonly ReactiveProperty<string> _text = new("");
     private readonly Subject<string> _submitted = new();
+    private readonly Subject<string> _editEnded = new();
     private FieldLine _line = null!;
     private Text _placeholder = null!;
     private string _composed = "";
@@ -55,6 +56,9 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
 
     /// <summary>The player has pressed enter.</summary>
     public Observable<string> OnSubmitted => _submitted;
+
+    /// <summary>The field has lost the focus, in whatever way.</summary>
+    public Observable<string> OnEditEnded => _editEnded;
 
     string IReadable.ShownText => _text.Value.Length > 0 ? Shown(_text.Value) : _placeholder.ShownText;
 
@@ -163,6 +167,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
         GameHost.Current.Touches.Seen -= CloseOnTouchElsewhere;
         Settle();
         ShowState();
+        _editEnded.OnNext(_text.Value);
     }
 
     protected override void OnCreated()

@@ -40,7 +40,7 @@ public abstract partial class TeamPositionInfoBase
         new() { BattleConditionSkillBonus = stateModel?.QuestEvent?.BattleConditionSkillBonus };
 
     /// <summary>The bonuses of the quest, or of the running events when there is no quest.</summary>
-    protected static List<QuestBonusRewardBase> GetRewardBonuses(TeamEditStateModel? stateModel) =>
+    internal static List<QuestBonusRewardBase> GetRewardBonuses(TeamEditStateModel? stateModel) =>
         stateModel?.QuestEvent is { } questEvent
             ? [.. (questEvent.QuestBonusBases ?? []).OfType<QuestBonusRewardBase>()]
             : EventMaster.GetInSessionQuestBonuses();

@@ -1,0 +1,76 @@
+namespace Quillfen.Game.TeamEdit;
+
+// The changes of a team. Each is shown at once and saved by a request of its own.
+public partial class TeamEditPresenter
+{
+    /// <summary>A null card or skill list leaves that part of the position as it is.</summary>
+    public Task ChangeTeamContent(
+        int pos, UserHeroCard? hero, UserSidekickCard? sidekick, List<SkillMaster?>? skills, int fanValue, bool useSeal, bool save)
+    {
+        NowDrawTeam.SetCard(pos, hero, sidekick, skills, fanValue, useSeal);
+        SetBannerInfo();
+        return save ? Save() : Task.CompletedTask;
+    }
+
+    /// <param name="cardId">0 empties the position.</param>
+    public Task SetHero(int pos, int cardId)
+    {
+        var position = GetPosition(pos);
+        if (cardId == 0)
+        {
+            position.Remove(CardType.Hero);
+            position.Remove(CardType.Sidekick);
+        }
+
+        return ChangeTeamContent(
+            pos, UserHeroCard.Find(cardId), position.GetSidekickCard(), [], TeamPositionInfoBase.OwnFanValue, useSeal: true, save: true);
+    }
+
+    /// <param name="sidekickId">0 takes the sidekick away.</param>
+    public Task SetSidekick(int pos, int sidekickId)
+    {
+        var position = GetPosition(pos);
+        if (sidekickId == 0)
+        {
+            position.Remove(CardType.Sidekick);
+        }
+
+        return ChangeTeamContent(
+            pos, position.GetHeroCard(), UserSidekickCard.Find(sidekickId), position.GetEquipmentSkills(),
+            position.UseFanValue, position.UseSealSkillEffect, save: true);
+    }
+
+    public Task SetEquip(int pos, List<int> skillIds)
+    {
+        var position = GetPosition(pos);
+        return ChangeTeamContent(
+            pos, position.GetHeroCard(), position.GetSidekickCard(), skillIds.FindRows(SkillMaster.Find),
+            position.UseFanValue, position.UseSealSkillEffect, save: true);
+    }
+
+    public Task SetSkillViewControl(int pos, bool useSeal, int fanValue)
+    {
+        var position = GetPosition(pos);
+        return ChangeTeamContent(
+            pos, position.GetHeroCard(), position.GetSidekickCard(), position.GetEquipmentSkills(), fanValue, useSeal, save: true);
+    }
+
+    public Task BreakupTeam(bool sidekickOnly)
+    {
+        NowDrawTeam.Breakup(sidekickOnly);
+        SetBannerInfo();
+        return Save();
+    }
+
+    private TeamPositionInfoBase GetPosition(int pos) =>
+        NowDrawTeam.FindPosition(pos) ?? throw new ArgumentOutOfRangeException(nameof(pos), pos, "The team has no such position");
+
+    // A save that is given up ends here: the team keeps the change, and the board shows it already.
+    private async Task Save()
+    {
+        var team = NowDrawTeam;
+        await team.Save(TeamEditSaveTiming.TeamEdit).EndWith(this);
+        team.ReloadTeam();
+        SetBannerInfo();
+    }
+}
