@@ -50,6 +50,9 @@ public sealed class HeroRecipe : CharacterRecipe
 public sealed class SidekickRecipe : CharacterRecipe
 {
     public int Rarity { get; set; } = 1;
+
+    /// <summary>The hero that is the same character, if any. A character can't be its own sidekick.</summary>
+    public string SameAs { get; set; } = "";
     public double Health { get; set; } = 1;
     public double Attack { get; set; } = 1;
     public double Speed { get; set; } = 1;

@@ -22,10 +22,12 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
         var taught = Enumerable.Range(0, Ranks).Select(grade => skills.Add(sidekick.Teaches,
             new SkillUse(Names.SkillId(sidekick.Stock, 2, grade + 1), grade) { Equip = true })).ToList();
         var bonuses = sidekick.Sales.Select((bonus, index) => AddBonus(sidekick, (JObject)bonus, index)).ToList();
+        var character = sidekick.SameAs == "" ? sidekick.Stock : references.Number("stock", sidekick.SameAs, at);
         for (var rank = 1; rank <= Ranks; rank++)
         {
             var row = heroes.Common(sidekick, balance.SidekickGrowth(sidekick, rank));
             row["sidekickCardId"] = Names.SidekickCard(sidekick.Stock, rank);
+            row["characterId"] = character;
             row["rarity"] = sidekick.Rarity;
             row["levelZone"] = rank;
             row["skillIds"] = new JArray(own[rank < 4 ? 0 : 1]);

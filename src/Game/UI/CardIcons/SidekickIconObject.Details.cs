@@ -18,7 +18,7 @@ public partial class SidekickIconObject
     public void DrawDetail(IconInfoType infoType, UserSidekickCard sidekickCard) => Draw(infoType, sidekickCard, null);
 
     /// <summary>Draws the detail line with the values that the sidekick adds to a hero.</summary>
-    public void DrawRelationDetail(IconInfoType infoType, UserHeroCard card, UserSidekickCard sidekickCard) =>
+    public void DrawRelationDetail(IconInfoType infoType, UserHeroCard? card, UserSidekickCard sidekickCard) =>
         Draw(infoType, sidekickCard, card);
 
     /// <summary>Draws the detail line with the sidekick's contribution to a sales job.</summary>
