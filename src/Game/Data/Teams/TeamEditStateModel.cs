@@ -37,7 +37,7 @@ public class TeamEditStateModel
         BoostItems = BoostItems?.ToList();
         foreach (var setting in BoostItems ?? [])
         {
-            setting.UseValue = Math.Min(setting.UseValue, UserItem.Find(setting.ItemId)?.Count ?? 0);
+            setting.UseValue = Math.Min(setting.UseValue, UserItem.Find(setting.ItemId)?.Value ?? 0);
         }
     }
 
