@@ -46,6 +46,7 @@ public sealed class QuestTeamTests : TeamScreenTest
         Press("OKButton");
         Assert.Equal([0, 0, 0, 0, _lent.StockId], ShownHeroes);
         Driver.LongPress(Banner(5).HeroButton.Object);
+        Driver.Settle();
         Assert.Equal(_lent.CardId, Assert.Single(pressed).SupportHeroCard!.CardId);
     }
 

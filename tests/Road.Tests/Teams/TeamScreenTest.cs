@@ -30,19 +30,19 @@ public abstract class TeamScreenTest : PlayerTest
     protected void Press(string nameOrText)
     {
         Tap(nameOrText);
-        Driver.Settle();
+        Rest();
     }
 
     protected void Press(SceneObject wanted)
     {
         Driver.Tap(wanted);
-        Driver.Settle();
+        Rest();
     }
 
     protected void Drag(int from, int to)
     {
         Driver.DragOnto(Banner(from).Object, Banner(to).Object);
-        Driver.Settle();
+        Rest();
     }
 
     /// <summary>The hero icons of the open picker, by stock.</summary>
@@ -50,6 +50,16 @@ public abstract class TeamScreenTest : PlayerTest
 
     protected Dictionary<int, SidekickIconObject> OfferedSidekicks() =>
         Offered<SidekickIconObject>().ToDictionary(icon => StockOf(icon.SidekickId));
+
+    // Nothing settles while the server holds a request.
+    private void Rest()
+    {
+        Driver.Seconds(0.5);
+        if (!Server.IsHolding)
+        {
+            Driver.Settle();
+        }
+    }
 
     private List<T> Offered<T>()
         where T : Component => Stage.WindowsOf(Window.SceneName).Top!.FindAll<T>();

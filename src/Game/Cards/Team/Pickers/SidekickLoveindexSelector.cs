@@ -34,5 +34,5 @@ public class SidekickLoveindexSelector : SidekickCardSelector
         base.SetDatas();
     }
 
-    protected override ISelectorSort? LoadSort() => SortSaveData.LoadSidekickSortWithHero(_heroId, null);
+    protected override ISelectorSort? LoadSort() => SortSaveData.LoadSidekickSortWithHero(_heroId) ?? base.LoadSort();
 }
