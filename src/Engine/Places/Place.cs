@@ -166,11 +166,14 @@ public sealed class Place
 
     internal void ChildrenChanged() => GameHost.Current.Layout.Changed(_object);
 
-    /// <summary>The content's preferred size has changed: marks this object and its parent for layout.</summary>
+    /// <summary>The content's preferred size has changed: marks this object and the layouts that measure it.</summary>
     internal void ContentChanged()
     {
         ChildrenChanged();
-        _object.Parent?.Place.ChildrenChanged();
+        for (var above = _object.Parent; above is not null; above = above.Get<StackLayout>() is null ? null : above.Parent)
+        {
+            above.Place.ChildrenChanged();
+        }
     }
 
     internal void PutWorld(Matrix3x2 world)

@@ -38,7 +38,6 @@ public sealed class QuestTeamTests : TeamScreenTest
 
         Assert.Empty(Server.BodiesOf(SaveTeam));
         Assert.False(Banner(5).EquipSkillButton.Interactable);
-        Driver.Save("/tmp/teams/q1.png");
 
         var pressed = new List<SupportIconSelectMessage>();
         using var listening = Messenger.Receive<SupportIconSelectMessage>().Subscribe(pressed.Add);
@@ -62,7 +61,6 @@ public sealed class QuestTeamTests : TeamScreenTest
                 new UserCardLevelFixed { FixedLevel = 40 }, null, new NoCardSet(),
             ],
         });
-        Driver.Save("/tmp/teams/q2.png");
         var heroes = ShownHeroes;
         Assert.False(Driver.Sees("NextButton"));
         Assert.Equal(("40", Theme.Current.Color("cherry")), (Banner(3).ParameterView.LvValue!.ShownText, Banner(3).ParameterView.LvValue!.Color));

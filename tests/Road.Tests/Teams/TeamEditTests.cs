@@ -163,7 +163,6 @@ public sealed class TeamEditTests : TeamScreenTest
         Press("PowerUpModeButton");
         Assert.Equal([false, true, true, true, true], Board.BannerArray.Select(banner => Driver.CanReach(banner.PowerUpButton.Object)));
 
-        Driver.Save("/tmp/teams/q3.png");
         // Three steps bring the same board back with another team.
         for (var step = 0; step < 3; step++)
         {
