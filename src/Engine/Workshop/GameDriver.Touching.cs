@@ -4,7 +4,8 @@ namespace Quillfen.Engine.Workshop;
 
 public sealed partial class GameDriver
 {
-    private const double LongPressSeconds = 1;
+    /// <summary>A little more than a long press needs: the touch arrives only with the next frame.</summary>
+    private const double LongPressSeconds = 1.1;
     private const int FramesAtRest = 3;
 
     /// <summary>What moves for longer than this, like a pulsing button, is touched while it moves.</summary>

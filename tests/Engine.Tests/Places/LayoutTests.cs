@@ -26,6 +26,19 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Fact]
+    public void ARowInARowFollowsAChangeOfItsContent()
+    {
+        const string markup = "<row size='200 40'><group class='StackLayout' isVertical='false'><stars count='1' side='20'/></group></row>";
+        var stars = Template.Read("t", markup, "t.xml", _ => null).Create().Find<Stars>()!;
+        Frame();
+        var plate = stars.Object.Parent!.Place;
+        var before = plate.Extent.X;
+        stars.Count = 4;
+        Frame();
+        Assert.InRange(plate.Extent.X, 3.5f * before, 4.5f * before);
+    }
+
+    [Fact]
     public void ATextThatFillsAColumnGetsTheHeightOfItsLinesThere()
     {
         var column = new SceneObject("column");

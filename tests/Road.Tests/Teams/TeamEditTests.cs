@@ -156,6 +156,36 @@ public sealed class TeamEditTests : TeamScreenTest
     }
 
     [Fact]
+    public void AChangeWhoseSaveIsGivenUpStaysOnTheBoardAndGoesWithTheNext()
+    {
+        OpenTeams();
+        Server.RefuseNext(SaveTeam, "だめです。");
+        TapOn(1, "HeroButton");
+        Driver.Tap(OfferedHeroes()[102].Object);
+        Press(Driver.WaitFor("CancelButton"));
+        Press("NextButton");
+        Press("NextButton");
+        Press("ForwardButton");
+        Press("ForwardButton");
+        Drag(1, 2);
+        AssertTeam(2, [111, 102, 105, 115, 0]);
+    }
+
+    [Theory]
+    [InlineData("HeroButton", "HeroDetailWindow", "heroId", 1016)]
+    [InlineData("SidekickIconButton", "SidekickDetailWindow", "relation", 100)]
+    [InlineData("EquipSkillButton", "HeroEquipSkillSlotWindow", "sidekickId", 2016)]
+    [InlineData("ViewControlButton", "HeroSkillViewControlPopup", "useFan", -1)]
+    public void HoldingACardOrAButtonOpensItsWindow(string part, string address, string key, int value)
+    {
+        OpenTeams();
+        var opened = new List<WindowMessage>();
+        using var listening = Messenger.Receive<WindowMessage>().Subscribe(opened.Add);
+        Driver.LongPress(part, Banner(1).Object);
+        Assert.Equal((address, value), (Assert.Single(opened).Address, opened[0].Read<int>(key)));
+    }
+
+    [Fact]
     public void ThePowerUpModeHoldsOnEveryPageButNotForTheSupportSlot()
     {
         OpenTeams();
