@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>A reader's input: the file's content and access to the other files of its bundle.</summary>
-public sealed class AssetFile(Assets assets, AssetBundle bundle, AssetEntry entry, Func<string, SKImage> picture)
+public sealed class AssetFile(Assets assets, AssetBundle bundle, AssetEntry entry, AssetReaders readers)
 {
     public AssetEntry Entry => entry;
 
@@ -22,7 +22,10 @@ public sealed class AssetFile(Assets assets, AssetBundle bundle, AssetEntry entr
         ?? throw new InvalidDataException("the file is empty");
 
     /// <summary>A decoded picture of the same bundle. Assets that share a file share its picture.</summary>
-    public SKImage Picture(string? file = null) => picture(file ?? entry.File);
+    public SKImage Picture(string? file = null) => readers.Picture(bundle, file ?? entry.File);
+
+    /// <summary>The file as a decoded sound. Everything that plays it shares one clip.</summary>
+    public SoundClip Sound() => readers.Sound(bundle, entry);
 
     /// <summary>Another asset's file, when there is one of that kind.</summary>
     public AssetFile? Beside(string address, string kind) => assets.FileOf(address, kind);
@@ -36,7 +39,7 @@ public sealed class AssetReaders
         [typeof(Sprite)] = file => new Sprite(file.Picture(), file.Entry),
         [typeof(string)] = file => file.Text,
         [typeof(byte[])] = file => file.Content,
-        [typeof(SoundClip)] = file => SoundClip.Read(file.Entry.Address, file.Content),
+        [typeof(SoundClip)] = file => file.Sound(),
         [typeof(SkeletonModel)] = SkeletonModel.Read,
         [typeof(ParticleEffect)] = file => file.Entry.Kind == "sequence" ? ParticleEffect.ReadSequence(file) : ParticleEffect.Read(file),
         [typeof(PictureSet)] = PictureSet.Read,
@@ -44,7 +47,8 @@ public sealed class AssetReaders
 
     static AssetReaders() => TemplateFiles.Register();
 
-    private readonly ConcurrentDictionary<(AssetBundle, string), Lazy<WeakReference<SKImage>>> _pictures = new();
+    private readonly DecodedFiles<SKImage> _pictures = new();
+    private readonly DecodedFiles<SoundClip> _sounds = new();
 
     /// <summary>Registers a reader for another asset type.</summary>
     public static void Register<T>(Func<AssetFile, T> read)
@@ -53,22 +57,10 @@ public sealed class AssetReaders
     internal static T Read<T>(AssetFile file) =>
         (T)(Readers.TryGetValue(typeof(T), out var read) ? read(file) : file.Json<T>()!);
 
-    internal SKImage Picture(AssetBundle bundle, string file)
-    {
-        while (true)
-        {
-            SKImage? fresh = null;
-            var shared = _pictures.GetOrAdd((bundle, file), _ => new Lazy<WeakReference<SKImage>>(
-                () => new WeakReference<SKImage>(fresh = Decode(bundle.Read(file), file))));
-            if (shared.Value.TryGetTarget(out var picture))
-            {
-                GC.KeepAlive(fresh);
-                return picture;
-            }
+    internal SKImage Picture(AssetBundle bundle, string file) => _pictures.Get(bundle, file, content => Decode(content, file));
 
-            _pictures.TryRemove(new KeyValuePair<(AssetBundle, string), Lazy<WeakReference<SKImage>>>((bundle, file), shared));
-        }
-    }
+    internal SoundClip Sound(AssetBundle bundle, AssetEntry entry) =>
+        _sounds.Get(bundle, entry.File, content => SoundClip.Read(entry.Address, content));
 
     private static SKImage Decode(byte[] content, string file)
     {

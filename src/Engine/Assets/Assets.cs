@@ -105,8 +105,7 @@ public sealed class Assets
             ? FileOf(source.Bundle, source.Entry)
             : null;
 
-    private AssetFile FileOf(AssetBundle bundle, AssetEntry entry) =>
-        new(this, bundle, entry, file => _readers.Picture(bundle, file));
+    private AssetFile FileOf(AssetBundle bundle, AssetEntry entry) => new(this, bundle, entry, _readers);
 
     /// <summary>
     /// Completes on the frame thread, so that a load counts as pending until its awaiters have continued.

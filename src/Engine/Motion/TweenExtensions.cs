@@ -27,6 +27,10 @@ public static class TweenExtensions
     public static Tween MoveToWorld(this Place place, Vector2 position, float seconds) =>
         Move(place, () => place.WorldPosition, value => place.WorldPosition = value, position, seconds);
 
+    /// <summary>Moves to a position in one arc, whose top lies the given height above the straight way.</summary>
+    public static Tween JumpTo(this Place place, Vector2 position, float height, float seconds) =>
+        new JumpTween(place, position, height, seconds).With(Ease.Linear);
+
     public static Tween ScaleTo(this Place place, float scale, float seconds) =>
         place.ScaleTo(new Vector2(scale), seconds);
 

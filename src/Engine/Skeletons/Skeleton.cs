@@ -106,6 +106,20 @@ public sealed class Skeleton : Graphic
         }
     }
 
+    /// <summary>
+    /// Plays an animation faster or slower, so that its hit falls after the given seconds. The rest of it has its own pace,
+    /// and then the model returns to <see cref="Animation"/>.
+    /// </summary>
+    public void Strike(string animation, float seconds)
+    {
+        if (IsKnown(animation))
+        {
+            _track.Play(animation, loop: false);
+            _track.HitAfter(seconds);
+            Queue(Animation, loop: true);
+        }
+    }
+
     /// <summary>Queues an animation after the current one, or after the current cycle of a loop.</summary>
     public void Queue(string animation, bool loop = false)
     {

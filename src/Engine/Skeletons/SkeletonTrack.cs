@@ -13,12 +13,15 @@ internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
     private string? _before;
     private float _beforeMoment;
     private float _passed;
+    private float _paceToHit = 1;
 
     public MotionKind Kind => MotionKind.Skeleton;
 
     public string Name { get; private set; } = "";
 
     public float Time { get; set; }
+
+    private float HitTime => _motion!.Hit * _motion.Seconds;
 
     private float Moment => _motion is null || _motion.Seconds <= 0 ? 0
         : _isLoop ? Time / _motion.Seconds % 1
@@ -36,6 +39,8 @@ internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
         Begin(name, loop, 0);
         skeleton.Moved();
     }
+
+    public void HitAfter(float seconds) => _paceToHit = HitTime / Math.Max(seconds, Passage);
 
     public void Queue(string name, bool loop)
     {
@@ -73,7 +78,7 @@ internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
     private void Begin(string name, bool loop, float time)
     {
         (_before, _beforeMoment, _passed) = (Name.Length > 0 ? Name : null, Moment, 0);
-        (Name, _isLoop, Time, _isOver) = (name, loop, time, false);
+        (Name, _isLoop, Time, _isOver, _paceToHit) = (name, loop, time, false, 1);
         _motion = skeleton.Model!.Sheet.Motions[name];
     }
 
@@ -84,9 +89,8 @@ internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
             return;
         }
 
-        var (name, motion, from) = (Name, _motion!, Time);
-        Time += seconds;
-        var hit = motion.Hit * motion.Seconds;
+        var (name, motion, from, hit) = (Name, _motion!, Time, HitTime);
+        Time += from < hit ? seconds * _paceToHit : seconds;
         if (hit > 0 && from < hit && Time >= hit)
         {
             skeleton.SignalHit(name);

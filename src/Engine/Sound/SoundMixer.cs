@@ -68,11 +68,11 @@ public sealed class SoundMixer
     }
 
     /// <summary>Starts at a sample of the clock, or as soon as possible if that has passed.</summary>
-    internal SoundVoice Start(SoundClip clip, long begin, long first, SoundSource source)
+    internal SoundVoice Start(SoundClip clip, long begin, long first, float volume, bool isLoop)
     {
         lock (_gate)
         {
-            var voice = new SoundVoice(clip, Math.Max(begin, _clock), first) { Volume = source.Volume, IsLoop = source.IsLoop };
+            var voice = new SoundVoice(clip, Math.Max(begin, _clock), first) { Volume = volume, IsLoop = isLoop };
             _voices.Add(voice);
             return voice;
         }

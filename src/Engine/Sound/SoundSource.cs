@@ -1,8 +1,12 @@
 namespace Quillfen.Engine;
 
-/// <summary>Plays one clip at a time. It keeps playing while its object is hidden and stops when destroyed.</summary>
+/// <summary>
+/// Plays one clip at a time, and any number of one-shots over it. It keeps playing while its object is hidden and stops
+/// when destroyed.
+/// </summary>
 public sealed class SoundSource : Component
 {
+    private readonly List<SoundVoice> _oneShots = [];
     private SoundVoice? _voice;
 
     public SoundClip? Clip { get; set; }
@@ -15,6 +19,10 @@ public sealed class SoundSource : Component
         {
             field = value;
             _voice?.Volume = value;
+            foreach (var shot in _oneShots)
+            {
+                shot.Volume = value;
+            }
         }
     } = 1;
 
@@ -38,8 +46,8 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Also true while playback is scheduled.</summary>
-    public bool IsPlaying => _voice is { IsPlaying: true };
+    /// <summary>Also true while playback is scheduled, and while a one-shot sounds.</summary>
+    public bool IsPlaying => _voice is { IsPlaying: true } || _oneShots.Exists(static shot => shot.IsPlaying);
 
     /// <summary>
     /// Plays the clip, replacing the current playback, from its start or from an offset in seconds. Returns the audio
@@ -52,23 +60,38 @@ public sealed class SoundSource : Component
     /// <summary>Begins exactly with a sample of the audio clock, or at once when that has passed.</summary>
     public long PlayAt(long clock, float from = 0)
     {
-        Stop();
+        StopClip();
         if (Clip is not { Samples: > 0 } clip)
         {
             return clock;
         }
 
         var first = Math.Clamp((long)(from * clip.Rate), 0, clip.Samples);
-        _voice = GameHost.Current.Sound.Start(clip, clock, first, this);
+        _voice = GameHost.Current.Sound.Start(clip, clock, first, Volume, IsLoop);
         return _voice.Begin;
     }
 
+    /// <summary>Plays a clip once, without cutting off what the source is playing.</summary>
+    public void PlayOneShot(SoundClip clip)
+    {
+        _oneShots.RemoveAll(static shot => !shot.IsPlaying);
+        _oneShots.Add(GameHost.Current.Sound.Start(clip, 0, 0, Volume, isLoop: false));
+    }
+
+    /// <summary>Stops the clip and every one-shot.</summary>
     public void Stop()
+    {
+        StopClip();
+        _oneShots.ForEach(static shot => shot.Leave());
+        _oneShots.Clear();
+    }
+
+    protected override void OnDestroyed() => Stop();
+
+    private void StopClip()
     {
         IsPaused = false;
         _voice?.Leave();
         _voice = null;
     }
-
-    protected override void OnDestroyed() => Stop();
 }

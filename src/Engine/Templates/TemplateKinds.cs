@@ -25,6 +25,13 @@ internal static class TemplateKinds
         var objects = timeline.Template.Length == 0 ? Empty(file) : TemplateFiles.ReadMarkup(
             file.Beside(timeline.Template, "screen")
                 ?? throw new InvalidDataException($"there is no template '{timeline.Template}'"));
+        foreach (var (id, inner) in timeline.Inner)
+        {
+            var node = objects.Root.All().FirstOrDefault(node => node.Id == id)
+                ?? throw new InvalidDataException($"'{timeline.Template}' has no '{id}' for an inner timeline");
+            node.Add<TimelinePlayer>(nameof(TimelinePlayer.Timeline), inner);
+        }
+
         return new Template(file.Entry.Address, objects.Root).With<TimelinePlayer>(nameof(TimelinePlayer.Timeline), timeline);
     }
 

@@ -43,18 +43,28 @@ public sealed class Timeline
     [JsonProperty("signals")]
     public List<TimelineMoment> Signals { get; init; } = [];
 
+    /// <summary>The timelines of further players among its objects, by the objects' ids.</summary>
+    [JsonProperty("inner")]
+    public Dictionary<string, Timeline> Inner { get; init; } = [];
+
     /// <summary>The sounds of all tracks by address. One that fails to load is silent.</summary>
     [JsonIgnore]
     public Dictionary<string, SoundClip> Sounds { get; } = [];
 
     internal static Timeline Read(AssetFile file)
     {
-        var timeline = file.Json<Timeline>();
-        foreach (var address in timeline.Tracks.Values.SelectMany(track => track.Sounds).Select(sound => sound.Name).Distinct())
+        var timeline = TimelineSource.Resolve(file).ToObject<Timeline>()!;
+        timeline.ReadSounds(file);
+        return timeline;
+    }
+
+    private void ReadSounds(AssetFile file)
+    {
+        foreach (var address in Tracks.Values.SelectMany(track => track.Sounds).Select(sound => sound.Name).Distinct())
         {
             if (file.Beside(address, "sound") is { } sound)
             {
-                timeline.Sounds[address] = SoundClip.Read(address, sound.Content);
+                Sounds[address] = sound.Sound();
             }
             else
             {
@@ -62,6 +72,9 @@ public sealed class Timeline
             }
         }
 
-        return timeline;
+        foreach (var inner in Inner.Values)
+        {
+            inner.ReadSounds(file);
+        }
     }
 }

@@ -93,8 +93,7 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
     {
         if (Component<Skeleton>() is { } skeleton)
         {
-            skeleton.Play(play.Name, IsLoop(play));
-            skeleton.Time = late;
+            Animate(skeleton, play, late);
         }
         else if (Component<ClipPlayer>() is { } clips)
         {
@@ -105,6 +104,19 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
         {
             Component<ParticleEmitter>()?.Play();
         }
+    }
+
+    /// <summary>A number behind the animation is the timeline's second on which its hit has to fall.</summary>
+    private static void Animate(Skeleton skeleton, TimelineMoment play, float late)
+    {
+        if (play.Values is [long or double, ..])
+        {
+            skeleton.Strike(play.Name, Convert.ToSingle(play.Values[0]) - play.At - late);
+            return;
+        }
+
+        skeleton.Play(play.Name, IsLoop(play));
+        skeleton.Time = late;
     }
 
     private T? Component<T>()

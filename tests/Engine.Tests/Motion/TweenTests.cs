@@ -15,6 +15,17 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void AJumpIsHighestHalfwayAndLandsOnItsGoal()
+    {
+        _group.Place.JumpTo(new Vector2(10, 4), height: 30, 0.5f);
+        Frame(15);
+        Assert.Equal(5, _group.Place.Position.X, 0.01f);
+        Assert.Equal(32, _group.Place.Position.Y, 0.01f);
+        Frame(15);
+        Assert.Equal(new Vector2(10, 4), _group.Place.Position);
+    }
+
+    [Fact]
     public void SlowsDownTowardsItsGoalAndReachesItOnTime()
     {
         _group.Opacity = 0;

@@ -41,6 +41,22 @@ public sealed class SkeletonTests : EngineTest
         Assert.Equal(1, _skeleton.Time);
     }
 
+    [Theory]
+    [InlineData(0.25f, 3)]
+    [InlineData(0.95f, 10)]
+    public void AStrikeHitsWhenItIsToldAndThenRests(float seconds, int frames)
+    {
+        _skeleton.Strike("Swing", seconds);
+        Frame(frames - 1, 0.1);
+        Assert.Empty(_signals);
+        Frame(1, 0.1);
+        Assert.Equal(["Swing hits"], _signals);
+        Frame(3, 0.1);
+        Assert.Equal("Swing", _skeleton.Current);
+        Frame(2, 0.1);
+        Assert.Equal("Idle", _skeleton.Current);
+    }
+
     [Fact]
     public void ShowsSkinSlotsAndDissolving()
     {

@@ -55,6 +55,22 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void OneShotsSoundOverEachOtherUntilTheLastHasEnded()
+    {
+        var source = Source(0.1f, 2 * 735);
+        source.IsLoop = true;
+        source.PlayOneShot(source.Clip!);
+        source.PlayOneShot(source.Clip!);
+        Frame();
+        source.PlayOneShot(source.Clip!);
+        Frame();
+        Assert.True(source.IsPlaying);
+        Frame();
+        Assert.False(source.IsPlaying);
+        Assert.Equal([0.2f, 0.3f, 0.1f], _left.Where((_, index) => index % 735 == 0).Select(value => MathF.Round(value, 3)));
+    }
+
+    [Fact]
     public void ANewClipReplacesTheOldOneAndStoppingLeavesSilence()
     {
         var source = Source(0.5f, 44100);

@@ -26,12 +26,20 @@ public sealed class TemplateKindTests : EngineTest
             { "template": "Stage", "playOnStart": true, "destroyAtEnd": true, "length": 0.5,
               "tracks": { "Title": { "place": [[0, 7, 0]] }, "SE": { "sound": [[0, "se_bell"], [0.2, "se_gone"]] } } }
             """);
+        Write("slide.json", """
+            { "template": "Stage", "with": { "far": 1, "sound": "se_bell" }, "length": 2,
+              "tracks": { "Title": { "place": [[0, "{far}", 0]] }, "SE": { "sound": [[0, "{sound}"]] } },
+              "inner": { "Title": { "length": 3 } } }
+            """);
+        Write("slide_far.json", """{ "like": "slide", "with": { "far": 9 } }""");
         Write("rain.json", """{ "rate": 60, "pictures": ["dot_*"], "frame": 0.1 }""");
         Write("flash.json", """{ "picture": "dots.png", "size": [20, 20], "columns": 2, "frames": 2, "milliseconds": 200 }""");
         Write("index.json", """
             { "assets": [
               { "address": "Stage", "kind": "screen", "file": "stage.xml" },
               { "address": "cutin", "kind": "timeline", "file": "cutin.json" },
+              { "address": "slide", "kind": "timeline", "file": "slide.json" },
+              { "address": "slide_far", "kind": "timeline", "file": "slide_far.json" },
               { "address": "se_bell", "kind": "sound", "file": "bell.ogg" },
               { "address": "dot_0", "kind": "sprite", "file": "dots.png", "rect": [0, 0, 20, 20] },
               { "address": "dot_1", "kind": "sprite", "file": "dots.png", "rect": [20, 0, 20, 20] },
@@ -55,6 +63,19 @@ public sealed class TemplateKindTests : EngineTest
         Assert.True(speaker.IsPlaying);
         Frame(40);
         Assert.Empty(parent.Children);
+    }
+
+    [Fact]
+    public void ACopyOfATimelineHasItsOwnParametersAndSharesTheSounds()
+    {
+        var (original, copy) = (Load("slide").Create<TimelinePlayer>(), Load("slide_far").Create<TimelinePlayer>());
+        original.Play();
+        copy.Play();
+        Frame();
+        Assert.Equal(1, original.Object.FindChild("Title")!.Place.Position.X);
+        Assert.Equal(9, copy.Object.FindChild("Title")!.Place.Position.X);
+        Assert.Equal(3, copy.Object.FindChild("Title")!.Get<TimelinePlayer>()!.Duration);
+        Assert.Same(original.Timeline.Sounds["se_bell"], copy.Timeline.Sounds["se_bell"]);
     }
 
     [Theory]

@@ -1,0 +1,38 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Engine;
+
+/// <summary>Turns a timeline's file into plain data: "like" copies another timeline, "with" fills in its parameters.</summary>
+internal static class TimelineSource
+{
+    public static JObject Resolve(AssetFile file)
+    {
+        var source = file.Json<JObject>();
+        if ((string?)source["like"] is { } address)
+        {
+            var original = file.Beside(address, "timeline")?.Json<JObject>();
+            if (original is null || original.ContainsKey("like"))
+            {
+                throw new InvalidDataException($"'{address}' is no timeline of its own that could be copied");
+            }
+
+            original.Merge(source, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
+            source = original;
+        }
+
+        foreach (var parameter in source["with"]?.Children<JProperty>().ToList() ?? [])
+        {
+            Fill(source, "{" + parameter.Name + "}", parameter.Value);
+        }
+
+        return source;
+    }
+
+    private static void Fill(JObject source, string placeholder, JToken value)
+    {
+        foreach (var place in source.Descendants().OfType<JValue>().Where(one => placeholder.Equals(one.Value)).ToList())
+        {
+            place.Replace(value.DeepClone());
+        }
+    }
+}
