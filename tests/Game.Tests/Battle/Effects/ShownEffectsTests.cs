@@ -139,7 +139,7 @@ public class ShownEffectsTests : EffectTest
         {
             Damage damage => damage.DamageValue(),
             Heal heal => heal.GetHealValue(),
-            ChangeHp change => change.GetValue(),
+            ChangeHp change => change.AppliedValue,
             Burst burst => burst.GetValue(),
             _ => throw new ArgumentOutOfRangeException(nameof(effect)),
         };

@@ -7,6 +7,9 @@ public class ChangeHp : EffectDecorator
 
     protected sealed override bool AvoidExtensionTurn => Prop.AvoidExtensionTurn;
 
+    /// <summary>The change made last. Popups show it, because calculating it again would use up healing bonuses.</summary>
+    public int AppliedValue { get; private set; }
+
     public bool IsHeal() => Prop.Mult <= 0;
 
     /// <summary>The change: damage above 0, healing below it.</summary>
@@ -36,7 +39,7 @@ public class ChangeHp : EffectDecorator
 
     protected override void Act(EffectTiming timing, BattleCharacterData receiver)
     {
-        var value = GetValue();
+        var value = AppliedValue = GetValue();
         if (timing != GetExecTiming())
         {
             receiver.ChangeHp(value, null);
