@@ -1,0 +1,22 @@
+namespace Quillfen.Game.Support;
+
+/// <summary>What one support slot is to hold. The player's records change only when the server has stored it.</summary>
+public sealed record SupportSlotContent(
+    int PositionId,
+    int HeroCardId = 0,
+    int SidekickCardId = 0,
+    List<int>? EquipmentSkillIds = null,
+    int UseFanValue = TeamPositionInfoBase.OwnFanValue,
+    bool UseSealSkillEffect = true)
+{
+    /// <summary>The only group of support slots that the game uses.</summary>
+    public const int GroupId = 1;
+
+    /// <summary>What the slot holds now.</summary>
+    public static SupportSlotContent Of(int positionId) => UserSupport.GetSupportCard(GroupId, positionId) is { } card
+        ? new(positionId, card.HeroCardId, card.SidekickCardId, card.EquipmentSkillIds, card.UseFanValue, card.UseSealSkillEffect)
+        : new(positionId);
+
+    /// <summary>Only the sidekick stays: skills, fans and seal were chosen for the hero who leaves.</summary>
+    public SupportSlotContent WithHero(int heroCardId) => new(PositionId, heroCardId, SidekickCardId);
+}
