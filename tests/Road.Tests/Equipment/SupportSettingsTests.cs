@@ -1,0 +1,99 @@
+using Newtonsoft.Json.Linq;
+using Quillfen.Game.Character;
+using Quillfen.Game.Support;
+using Xunit;
+
+namespace Quillfen.Tests.Equipment;
+
+public sealed class SupportSettingsTests : EquipmentTest
+{
+    private const string Save = "/api/support/save";
+    private const int Honori = 1016, HonorisSidekick = 2016, OtherFireHero = 1033;
+
+    public SupportSettingsTests() => Open(WindowMessage.CreateOpenWindow(Scene, "PlayerSupportEditWindow"));
+
+    private static MySupportCard FireSlot => UserSupport.GetSupportCard(1, Element.Fire)!;
+
+    [Fact]
+    public void TheFireSlotOffersFireHeroesAndANewHeroKeepsOnlyTheSidekick()
+    {
+        (FireSlot.UseFanValue, FireSlot.UseSealSkillEffect) = (7, false);
+        TapAndSettle("HeroButton", "Fire");
+        var others = UserHeroCard.GetAllValues().Where(hero => hero.Element == Element.Fire && hero.CardId != Honori);
+        Assert.Equal(others.Select(hero => hero.CardId).Order(), Shown<HeroIconObject>("Selector").Select(icon => icon.CardId).Order());
+
+        PickHero(OtherFireHero);
+        var expected = JObject.Parse($$"""
+            { "positionId": 2, "heroCardId": {{OtherFireHero}}, "sidekickCardId": {{HonorisSidekick}}, "equipmentSkillIds": [null],
+              "useFanValue": -1, "useSealSkillEffect": true }
+            """);
+        var sent = Assert.Single(Server.BodiesOf(Save));
+        Assert.All(expected.Properties(), key => Assert.Equal(key.Value.ToString(), sent[key.Name]!.ToString()));
+        Assert.Equal(OtherFireHero, Banner("Fire").HeroIconObject.CardId);
+    }
+
+    [Fact]
+    public void FansSkillsAndSidekickAreChangedWithoutLosingOneAnother()
+    {
+        var skills = FireSlot.EquipmentSkillIds.ToList();
+        TapAndSettle("ViewControlButton", "Fire");
+        Tap("MinusSliderButton");
+        TapAndSettle("CloseButton");
+
+        TapAndSettle("EquipSkillButton", "Fire");
+        TapAndSettle("Slot2");
+        TapAndSettle("OKButton");
+        TapAndSettle("CloseButton");
+
+        TapAndSettle("SidekickIconButton", "Fire");
+        TapAndSettle(GameText.Get("UI_REMOVE"));
+
+        Assert.Equal(3, Server.BodiesOf(Save).Count);
+        Assert.Equal((Honori, 0, 639), (FireSlot.HeroCardId, FireSlot.SidekickCardId, FireSlot.UseFanValue));
+        Assert.Equal([skills[0], 0, skills[2]], FireSlot.EquipmentSkillIds);
+        Assert.True(Driver.Sees("EmptySidekickButton", Driver.WaitFor("Fire")));
+    }
+
+    [Fact]
+    public void ARefusedSaveLeavesTheBannerAsItWas()
+    {
+        TapAndSettle("HeroButton", "Fire");
+        Server.RefuseNext(Save);
+        Driver.Tap(Shown<HeroIconObject>("Selector").Single(icon => icon.CardId == OtherFireHero).Object);
+        TapAndSettle(GameText.Get("UI_CANCEL"));
+        Assert.Equal((Honori, Honori), (FireSlot.HeroCardId, Banner("Fire").HeroIconObject.CardId));
+    }
+
+    [Fact]
+    public void ASlotWithoutAHeroOffersOnlyHeroes()
+    {
+        var empty = Banner("Shadow");
+        Assert.All([empty.EmptySidekickButton, empty.EquipButton, empty.ModeChanger.ViewControlButton], button => Assert.False(button.Interactable));
+
+        TapAndSettle("EmptyHeroButton", "Shadow");
+        PickHero(Shown<HeroIconObject>("Selector")[0].CardId);
+        TapAndSettle("EmptySidekickButton", "Shadow");
+        Assert.NotEmpty(Shown<SidekickIconObject>("Selector"));
+    }
+
+    [Fact]
+    public void LookingAtACardAndSwitchingTheModeSaveNothing()
+    {
+        Driver.LongPress("HeroButton", Driver.WaitFor("Fire"));
+        Driver.Settle();
+        Assert.False(Driver.Sees("PowerUpModeButton") && Driver.CanReach(Driver.WaitFor("PowerUpModeButton")));
+        WindowMessage.CreateDestroyWindowMessage(Scene).Publish();
+
+        TapAndSettle("PowerUpModeButton");
+        Assert.Equal((6, 0), (Driver.FindAll("PowerUpButton").Count, Driver.FindAll("HpValue").Count));
+        Assert.Empty(Server.BodiesOf(Save));
+    }
+
+    private MySupportBannerView Banner(string slot) => Driver.WaitFor(slot).Get<MySupportBannerView>()!;
+
+    private void PickHero(int cardId)
+    {
+        Driver.Tap(Shown<HeroIconObject>("Selector").Single(icon => icon.CardId == cardId).Object);
+        Driver.Settle();
+    }
+}
