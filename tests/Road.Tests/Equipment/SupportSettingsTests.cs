@@ -10,7 +10,7 @@ public sealed class SupportSettingsTests : EquipmentTest
     private const string Save = "/api/support/save";
     private const int Honori = 1016, HonorisSidekick = 2016, OtherFireHero = 1033;
 
-    public SupportSettingsTests() => Open(WindowMessage.CreateOpenWindow(Scene, "PlayerSupportEditWindow"));
+    public SupportSettingsTests() => Open(WindowMessage.CreatePlayerSupportEditWindow(Scene));
 
     private static MySupportCard FireSlot => UserSupport.GetSupportCard(1, Element.Fire)!;
 

@@ -38,6 +38,9 @@ public partial class WindowMessage
         string sceneName, IEnumerable<QuestBonusBase> questBonusBases) =>
         Front(sceneName, WindowAddressConstant.SupportFilterWindow, new() { ["event"] = JsonTexts(questBonusBases) });
 
+    public static WindowMessage CreatePlayerSupportEditWindow(string sceneName) =>
+        Open(sceneName, WindowAddressConstant.PlayerSupportEditWindow);
+
     public static WindowMessage CreateSupportHeroSelectWindow(
         string sceneName, int id, int sidekickId, Element supportElement, int supportGroupId) =>
         Open(sceneName, WindowAddressConstant.SupportHelpSelectWindow, new()

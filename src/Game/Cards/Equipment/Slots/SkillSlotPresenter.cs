@@ -56,6 +56,9 @@ public abstract class SkillSlotPresenter : Component
         foreach (var (index, slot) in Slots.Index())
         {
             slot.Button.OnTap(this, () => OpenSkillList(index));
+
+            // Holding a skill only shows its hints.
+            slot.SkillBlockView.Button?.OnLongPress(() => OpenSkillList(index), () => { });
             slot.Lock.OnTap(this, () => WindowMessage.CreateOpenFrontWindow(SceneName, $"EquipSlot{index + 1}ConditionWindow").Publish());
         }
 
