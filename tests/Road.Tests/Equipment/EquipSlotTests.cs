@@ -64,8 +64,7 @@ public sealed class EquipSlotTests : EquipmentTest
         Assert.True(Driver.Sees(SkillMaster.Find(Breath)!.Name, Driver.WaitFor("BeforeView")));
 
         TapSkill(Favourite);
-        Driver.TapAt(new(40, 116));
-        Driver.Settle();
+        TapAndSettle("backbutton");
         Assert.Equal([Spark, Breath], CloseBy("CloseButton").Read<List<int>>("equipSkillIds"));
     }
 

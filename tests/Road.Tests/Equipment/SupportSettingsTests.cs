@@ -81,7 +81,7 @@ public sealed class SupportSettingsTests : EquipmentTest
     {
         Driver.LongPress("HeroButton", Driver.WaitFor("Fire"));
         Driver.Settle();
-        Assert.False(Driver.Sees("PowerUpModeButton") && Driver.CanReach(Driver.WaitFor("PowerUpModeButton")));
+        Assert.False(Driver.Sees("PowerUpModeButton") || Driver.Sees("Selector"));
         WindowMessage.CreateDestroyWindowMessage(Scene).Publish();
 
         TapAndSettle("PowerUpModeButton");
