@@ -111,7 +111,7 @@ internal static class MasterTables
         job = "Job",
         characterVoice = "Voice",
         illustrator = "Artist",
-        affiliationOffice = "Office",
+        affiliationOffice = $"Office {id % 60}",
         skillProvider = new
         {
             activeSkills = Enumerable.Range(1, 6).Select(CreateEntry),

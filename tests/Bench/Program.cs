@@ -8,6 +8,7 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["battles"] = BattleBench.Run,
     ["data"] = DataBench.Run,
     ["list"] = ListBench.Run,
+    ["sort"] = SortBench.Run,
     ["frame"] = FrameBench.Run,
     [Balance] = BalanceTable.Run,
 };

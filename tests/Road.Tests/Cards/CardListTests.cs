@@ -1,0 +1,152 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.CardSelect;
+using Quillfen.Game.Character;
+using Quillfen.Game.Quest.Bonus;
+using Quillfen.Game.TeamEdit;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests.Cards;
+
+/// <summary>The hero and sidekick lists with their filter and sort windows.</summary>
+public sealed class CardListTests : PlayerTest
+{
+    public CardListTests() => Open(WindowMessage.CreateHeroListWindowMessage(Scene));
+
+    private CardSelector Selector => Host.Scenes.FindFirst<CardSelector>()!;
+
+    private List<int> Listed => [.. Selector.Controller.GridDictionary.Values.SelectMany(row => row)];
+
+    private List<UserHeroCard> Heroes => Listed.ConvertAll(id => UserHeroCard.Find(id)!);
+
+    [Fact]
+    public void ChoicesSurviveAVisitToTheSidekicksWhichKeepTheirOwn()
+    {
+        Choose("FilterButton", () => TapChip("ElementToggles", (int)Element.Water));
+        Choose("SortButton", () => Tap("レベル"));
+        Tap("AscendButton");
+        Assert.Equal([47, 40, 33, 14], Heroes.Select(hero => hero.Level));
+        Assert.Equal(("4", "primary"), (Selector.CardCount!.Shown.Value, Selector.FilterButton!.Kind));
+
+        Tap("相棒へ");
+        Driver.WaitFor("相棒一覧");
+        Assert.Equal(UserSidekickCard.GetAllDatas().Keys.Order(), Listed);
+        Tap("ヒーローへ");
+        Driver.WaitFor("ヒーロー一覧");
+        Assert.Equal([47, 40, 33, 14], Heroes.Select(hero => hero.Level));
+        Assert.Single(Host.Scenes.FindFirst<CardListWindow>()!.Object.Parent!.FindAll<CardListWindow>(includeHidden: true));
+
+        // Both windows show what is in force: OK changes nothing but the toggle that was tapped.
+        Choose("SortButton", () => { });
+        Choose("FilterButton", () => TapChip("ElementToggles", (int)Element.None));
+        Assert.Equal([47, 44, 40, 33, 14, 9, 1], Heroes.Select(hero => hero.Level));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnUntouchedFilterWindowHidesNobodyAndEveryRankHasAToggle(bool ofSidekicks)
+    {
+        if (ofSidekicks)
+        {
+            Tap("相棒へ");
+            Driver.WaitFor("相棒一覧");
+        }
+
+        var all = Listed;
+        Choose("FilterButton", () => { });
+        Assert.Equal(all, Listed);
+        Assert.Equal("plain", Selector.FilterButton!.Kind);
+
+        Choose("FilterButton", () => Group("RarityToggles").TurnOnOnly([]));
+        Assert.Empty(Listed);
+        Assert.True(Driver.Sees("NoCards"));
+
+        Choose("FilterButton", () => Driver.Tap("AllButton", Group("RarityToggles").Object));
+        Assert.Equal(all, Listed);
+        Assert.False(Driver.Sees("NoCards"));
+    }
+
+    [Fact]
+    public void AFilterWindowThatIsClosedWithoutOkChangesNothing()
+    {
+        var all = Listed;
+        Tap("FilterButton");
+        TapChip("SkillToggles", (int)SkillFilter.SkillFilterEnum.Heal);
+        Driver.Tap(Host.Scenes.FindFirst<SelectorFilterWindow>()!.Object.FindAll<WindowDestroyButton>().Single().Object);
+        Assert.Equal(all, Listed);
+
+        Choose("FilterButton", () => TapChip("SkillToggles", (int)SkillFilter.SkillFilterEnum.Heal));
+        Assert.InRange(Listed.Count, 1, all.Count - 1);
+    }
+
+    [Fact]
+    public void ABonusItemKeepsThoseWhoEarnItUntilAListWithoutThatItemOpens()
+    {
+        var all = Heroes;
+        var item = ItemMaster.GetAllValues()[0].GetKey();
+        Selector.OpenHeroSelector(new NotFiltering(), [.. all.Take(2).Select(hero =>
+            new HeroQuestRewardBonus { TargetStockId = hero.StockId, ResourceObjectType = ResourceObjectType.Item, ObjectId = item })]);
+        Choose("FilterButton", () => Driver.Tap(Assert.Single(Group("EventToggles").ToggleGroup).Object));
+        Choose("FilterButton", () => { });
+        Assert.Equal(all.Take(2), Heroes);
+
+        Selector.OpenHeroSelector(new NotFiltering(), []);
+        Assert.Equal(all, Heroes);
+    }
+
+    [Fact]
+    public void APickerWithALevelLimitShowsTheCappedLevelsBehindTheRemoveCell()
+    {
+        Selector.IsRemovable = true;
+        Selector.OpenHeroSelector([], [], new HeroSelectorOption { LevelLimit = 25 });
+        Choose("SortButton", () => Tap("レベル"));
+        Tap("AscendButton");
+        var capped = UserHeroCard.GetAllValues().Where(hero => hero.Level >= 25).Select(hero => hero.CardId).OrderDescending().ToList();
+        Assert.Equal([0, .. capped], Listed.Take(capped.Count + 1));
+        Assert.StartsWith("25/", Selector.Object.FindAll<HeroIconObject>().Single(icon => icon.CardId == capped[0]).Detail.Value);
+    }
+
+    [Fact]
+    public void ATapAndALongPressBothAskForTheDetailsOfAHero()
+    {
+        var asked = new List<(string?, int)>();
+        using var listening = Messenger.Receive<WindowMessage>().Where(message => message.Address is not null)
+            .Subscribe(message => asked.Add((message.Address, message.Read("heroId", 0))));
+        var id = Listed[0];
+        IconSelectMessage[] taps = [new(id, IconType.Hero, false), new(id, IconType.Hero, true), new(id, IconType.Sidekick, false)];
+        Array.ForEach(taps, Messenger.Publish);
+        Assert.Equal([("HeroDetailWindow", id), ("HeroDetailWindow", id)], asked);
+    }
+
+    [Fact]
+    public void TheRelationOrderIsOfferedOnlyForAHeroAndFollowsThatHerosRelations()
+    {
+        var hero = Heroes[0];
+        var closest = UserSidekickCard.GetAllValues().MaxBy(sidekick => UserFavorability.GetFavorability(hero, sidekick))!;
+        var sort = SidekickSortFactory.CreateRelationSort(hero.CardId);
+        Assert.Equal(closest.CardId, sort.Sort([.. UserSidekickCard.GetAllDatas().Keys])[^1]);
+
+        CardSelector.SortSaveData.SaveSort(sort);
+        Open(WindowMessage.CreateSidekickSortWindow(Scene, hero.CardId));
+        Assert.True(Driver.WaitFor("Relation").Get<Toggle>()!.IsOn);
+        Tap("OKButton");
+        Open(WindowMessage.CreateSidekickSortWindow(Scene, null));
+        Assert.False(Driver.Sees("Relation"));
+        Assert.Equal((int)SidekickSortType.Id, Host.Scenes.FindFirst<SidekickSortWindow>()!.Toggles.On!.Object.Get<ToggleValue>()!.Value);
+    }
+
+    private void Choose(string button, Action inWindow)
+    {
+        Tap(button);
+        Driver.Settle();
+        inWindow();
+        Tap("OKButton");
+        Driver.Settle();
+    }
+
+    private FilterToggleGroup Group(string name) => Driver.WaitFor(name).Get<FilterToggleGroup>()!;
+
+    private void TapChip(string group, int value) =>
+        Driver.Tap(Group(group).Object.FindAll<ToggleValue>().Single(chip => chip.Value == value).Object);
+}
