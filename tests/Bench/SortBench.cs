@@ -11,6 +11,9 @@ internal static class SortBench
     private const int Cards = 2000;
     private const int Rounds = 300;
 
+    // Reading is so quick that it needs more rounds for the runtime to finish optimising it.
+    private const int ReadRounds = 10_000;
+
     private static readonly Dictionary<HeroSortType, Func<UserHeroCard, long>> Keys = new()
     {
         [HeroSortType.Id] = card => card.CardId,
@@ -32,9 +35,10 @@ internal static class SortBench
     {
         var ids = LoadCards();
         ISelectorFilter[] filters = [new HeroCardElementFilter([2]), new HeroCardRankFilter([3]), new HeroSkillFilter([2, 5])];
-        var (type, listed) = Keys.Keys.Select(type => (type, Time: Measure(() => List(ids, type, filters)))).MaxBy(entry => entry.Time);
+        var (type, listed) = Keys.Keys.Select(type => (type, Time: Measure(() => List(ids, type, filters), Rounds)))
+            .MaxBy(entry => entry.Time);
         var key = Keys[type];
-        var read = Measure(() => ids.Sum(id => key(UserHeroCard.Find(id)!) & 1));
+        var read = Measure(() => ids.Sum(id => key(UserHeroCard.Find(id)!) & 1), ReadRounds);
         output.WriteLine(FormattableString.Invariant(
             $"2,000 heroes through three filters and the dearest order ({type}): {listed:0.00} ms; reading each key once takes {read:0.00} ms"));
         output.WriteLine(FormattableString.Invariant($"  ratio {listed / read:0.00} (at most 10.00)"));
@@ -45,7 +49,7 @@ internal static class SortBench
         .Sort(ids).Select(UserHeroCard.Find).Count(card => !filters.Any(filter => filter.Filtering(card)));
 
     /// <summary>The quickest round, in milliseconds.</summary>
-    private static double Measure(Func<long> work) => Enumerable.Range(0, Rounds).Min(_ =>
+    private static double Measure(Func<long> work, int rounds) => Enumerable.Range(0, rounds).Min(_ =>
     {
         var start = Stopwatch.GetTimestamp();
         work();
