@@ -73,7 +73,12 @@ public sealed class FriendRules(PlayerGame game)
             Fan = pair.Fans,
             SealLevel = pair.Seal,
             SealExp = SealExpMaster.Find(pair.Seal)?.TotalExp ?? 0,
-            ParallelWeapon = new() { Form = pair.Form, Level = pair.Weapon, TotalExp = ParallelWeaponExpMaster.Find(pair.Weapon)?.TotalExp ?? 0 },
+            ParallelWeapon = new()
+            {
+                Form = pair.Form,
+                Level = pair.Weapon,
+                TotalExp = ParallelWeaponExpMaster.Find(pair.Weapon)?.TotalExp ?? 0,
+            },
         };
     }
 }

@@ -1,6 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Character;
 using Quillfen.Game.Support;
+using Quillfen.Game.TeamEdit;
 using Xunit;
 
 namespace Quillfen.Tests.Equipment;
@@ -55,6 +56,14 @@ public sealed class SupportSettingsTests : EquipmentTest
     }
 
     [Fact]
+    public void OnlyASidekicksSkillCarriesAGradeMark()
+    {
+        // At relations 100 and 64 the sidekicks teach their sixth and second grade; the third skill comes from a note.
+        Assert.Equal([6, 2], FireSlot.EquipmentSkillIds.Take(2).Select(id => id % 10));
+        Assert.Equal([true, true, false], Shown<EquipIcon>("Fire").Select(icon => icon.GaugeIcon.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void ARefusedSaveLeavesTheBannerAsItWas()
     {
         TapAndSettle("HeroButton", "Fire");
@@ -68,7 +77,8 @@ public sealed class SupportSettingsTests : EquipmentTest
     public void ASlotWithoutAHeroOffersOnlyHeroes()
     {
         var empty = Banner("Shadow");
-        Assert.All([empty.EmptySidekickButton, empty.EquipButton, empty.ModeChanger.ViewControlButton], button => Assert.False(button.Interactable));
+        Assert.All([empty.EmptySidekickButton, empty.EquipButton, empty.ModeChanger.ViewControlButton],
+            button => Assert.False(button.Interactable));
 
         TapAndSettle("EmptyHeroButton", "Shadow");
         PickHero(Shown<HeroIconObject>("Selector")[0].CardId);

@@ -9,7 +9,8 @@ public sealed class ViewEffectSettingWindow : ResizableWindow
     public override void Initialization(WindowMessage message)
     {
         var heroes = UserTeam.GetActiveTeam().Positions
-            .Where(position => position.PositionType is PositionType.UserFree or PositionType.UserCardLevelFixed or PositionType.RoguelikeUserCard)
+            .Where(position => position.PositionType
+                is PositionType.UserFree or PositionType.UserCardLevelFixed or PositionType.RoguelikeUserCard)
             .Select(position => position.GetHeroCard()).OfType<UserHeroCard>().ToList();
         EmptyMessage.ActiveSelf = heroes.Count == 0;
         foreach (var (index, banner) in Banners.Index())
