@@ -9,7 +9,10 @@ public class CutinBattleTests : GameTest
     private const int Missing = -1;
     private const int Battles = 200;
 
-    private readonly SampleBattles _sample = new(SampleGame.Data);
+    private readonly SampleBattles _sample;
+
+    // Not a field initializer: that would load the tables before the base class resets them.
+    public CutinBattleTests() => _sample = new(SampleGame.Data);
 
     /// <summary>Every skill has an opening and a deed, each with so many hits.</summary>
     [Theory]
