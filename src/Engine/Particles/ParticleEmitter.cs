@@ -54,6 +54,8 @@ public sealed class ParticleEmitter : Graphic, IMotion
     /// <summary>Restarts emission; live particles are kept.</summary>
     public void Play()
     {
+        // A window gets its canvas only after its objects were enabled.
+        _scale = PixelSize;
         (_time, _due) = (0, 0);
         IsPlaying = true;
         Run();
