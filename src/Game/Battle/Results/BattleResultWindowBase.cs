@@ -21,6 +21,7 @@ public abstract class BattleResultWindowBase : WindowBase
 
     public override void Initialization(WindowMessage message)
     {
+        Battle.Stage?.HideDirections();
         QuestId = message.Read<int>("questId");
         Heroes = [.. message.Read<List<UserBattleHero?>>("heroes").OfType<UserBattleHero>()];
         Featured = Heroes.Where(hero => hero.HasVoice).Random() ?? Heroes.Random();

@@ -18,6 +18,9 @@ public interface IBattleStage
 
     Task LoadDirection(BattleDirectionCondition direction);
 
+    /// <summary>Hides the objects of all directions; a stage that shows none need not.</summary>
+    void HideDirections() { }
+
     /// <summary>Instantiates and shows the direction's object.</summary>
     void EmitDirection(BattleDirectionCondition direction);
 
