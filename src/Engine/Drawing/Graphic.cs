@@ -34,7 +34,7 @@ public abstract class Graphic : Component
     /// <summary>Whether touches stop at this graphic.</summary>
     public bool IsTouchable { get; set; } = true;
 
-    /// <summary>In the world: the drawing layer's name, "Default" or "SkillCharacter".</summary>
+    /// <summary>In the world: one of the <see cref="DrawLayers"/>.</summary>
     public string Layer { get; set => SetSorting(ref field, value); } = DrawLayers.Default;
 
     /// <summary>In the world: a higher order is drawn in front.</summary>
