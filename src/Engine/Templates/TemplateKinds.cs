@@ -25,6 +25,7 @@ internal static class TemplateKinds
         var objects = timeline.Template.Length == 0 ? Empty(file) : TemplateFiles.ReadMarkup(
             file.Beside(timeline.Template, "screen")
                 ?? throw new InvalidDataException($"there is no template '{timeline.Template}'"));
+        objects.Root.Name = objects.Root.Id ?? file.Entry.Address;
         foreach (var (id, inner) in timeline.Inner)
         {
             var node = objects.Root.All().FirstOrDefault(node => node.Id == id)

@@ -71,7 +71,14 @@ internal sealed class LetterPainter
 
     private void Prepare(LetterLines lines, in LetterPaint paint)
     {
+        var isOnlyFading = lines.Role == _preparedFor && paint with { Tint = paint.Tint.WithAlpha(_prepared.Tint.Alpha) } == _prepared;
         (_prepared, _preparedFor) = (paint, lines.Role);
+        if (isOnlyFading && _paint.Shader is not null)
+        {
+            _paint.ColorF = new SKColorF(1, 1, 1, paint.Tint.Alpha);
+            return;
+        }
+
         _paint.Shader?.Dispose();
         _paint.Shader = null;
         _paint.ColorF = Tinting.Multiply(paint.Color, paint.Tint);
@@ -81,7 +88,7 @@ internal sealed class LetterPainter
             var top = -face.Ascent * lines.Role.Size;
             var height = (face.Ascent + face.Descent) * lines.Role.Size;
             var area = new SKRect(0, top + (height * 0.2f), 1, top + (height * 0.85f));
-            _paint.Shader = Gradients.Smooth(fill, null, 180, area, paint.Tint);
+            _paint.Shader = Gradients.Smooth(fill, null, 180, area, paint.Tint.WithAlpha(1));
             _paint.ColorF = new SKColorF(1, 1, 1, paint.Tint.Alpha);
         }
     }
