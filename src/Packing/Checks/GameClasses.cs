@@ -1,5 +1,6 @@
 using System.Reflection;
 using Quillfen.Engine;
+using Quillfen.Game.Battle;
 using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Data;
 
@@ -10,8 +11,12 @@ public static class GameClasses
 {
     private static readonly Assembly Game = typeof(CardMaster).Assembly;
 
-    // Tables spell some effects otherwise than their classes.
-    private static readonly HashSet<string> Records = [.. Game.GetTypes().Select(type => type.Name), .. EffectClasses.Names];
+    // Tables spell some effects, conditions and cut-ins otherwise than their classes.
+    private static readonly HashSet<string> Records =
+    [
+        .. Game.GetTypes().Select(type => type.Name), .. EffectClasses.Names, .. ConditionBaseConverter.Names,
+        .. BattlePlayableProcessorFactory.SkillClasses,
+    ];
 
     static GameClasses() => ComponentClasses.Register(Game);
 

@@ -98,9 +98,7 @@ public sealed class SkillTables
         }
 
         var element = use.Element.ToLowerInvariant();
-        var strikes = entries
-            .Any(entry => entry.Classes.Any(one => one.Name.EndsWith("Damage", StringComparison.Ordinal)));
-        foreach (var part in new[] { use.Opening, strikes ? "attack" : "help" })
+        foreach (var part in new[] { use.Opening, Deed(use, entries) })
         {
             foreach (var timeline in _cutins[part]?.Children<JProperty>() ?? [])
             {
@@ -111,6 +109,18 @@ public sealed class SkillTables
                 };
             }
         }
+    }
+
+    /// <summary>What the skill's user is seen doing, by its name in cutins.json.</summary>
+    private static string Deed(SkillUse use, List<EffectEntry> entries)
+    {
+        var classes = entries.SelectMany(entry => entry.Classes).Select(one => one.Name).ToList();
+        if (classes.Exists(name => name.EndsWith("Damage", StringComparison.Ordinal)))
+        {
+            return use.Opening == "highlight" ? "finish" : "attack";
+        }
+
+        return classes is ["Wait"] ? "wait" : "help";
     }
 
     /// <summary>The entry of the skill, and the effect row it names.</summary>

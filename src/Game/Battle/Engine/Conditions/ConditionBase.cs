@@ -23,6 +23,8 @@ public sealed class ConditionBaseConverter() : FamilyConverter<ConditionBase>(Cl
         ["BattleLoseCondition"] = typeof(MomentCondition<BattleLoseState>),
         ["NowActionCardCondition"] = typeof(NowActionCardCondition),
     };
+
+    public static IEnumerable<string> Names => Classes.Keys;
 }
 
 /// <summary>Matches every start of a state, named by its class.</summary>

@@ -1,0 +1,26 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>The cut-in of a combatant that has dropped into a pinch.</summary>
+public sealed class CutinDamaged : Component
+{
+    private BattleCharacter? _character;
+
+    [Fill] public CharacterDicingImage Image { get; set; } = null!;
+
+    public Task Set(BattleCharacter character)
+    {
+        _character = character;
+        CardPositionMaster.SetRectParameter(character, Image.Place, DisplayType.BattleStatus);
+        var face = character.VisualType == VisualType.Still ? "b" : "d";
+        return Image.SetFigure(character.GetFigureBaseFilename(), face, character.DamageSkinId);
+    }
+
+    /// <summary>A signal of the timeline.</summary>
+    public void PlayDamagedVoice()
+    {
+        if (_character != null)
+        {
+            Messenger.Publish(new BattleVoiceRequest(_character, VoiceKind.bigDamage));
+        }
+    }
+}

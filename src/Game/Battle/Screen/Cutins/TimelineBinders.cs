@@ -1,0 +1,67 @@
+namespace Quillfen.Game.Battle;
+
+// Components whose signals bind further tracks of their own timeline while it plays.
+
+public sealed class TimelineCameraBinder : Component
+{
+    /// <summary>The track that moves the main camera.</summary>
+    public string StreamName { get; set; } = NormalAttackPlayableProcessor.CAMERA_TRANSFORM_STREAM_NAME;
+
+    public void BindCamera() => Object.Get<TimelinePlayer>()?.Bind(StreamName, Camera.Main?.Place);
+}
+
+/// <summary>Lays out a way from the invoker to a point beside the target, and binds a track to what goes that way.</summary>
+public abstract class TimelineTweener : Component
+{
+    [Fill] public TimelineComponent TimelineComponent { get; set; } = null!;
+    [Fill(Optional = true)] public Place? StartPosition { get; set; }
+    [Fill(Optional = true)] public Place? TweenPosition { get; set; }
+
+    /// <summary>From the target to the way's end, in world units. It is mirrored with the target's anchor.</summary>
+    public Vector2 Diff { get; set; }
+
+    /// <summary>A factor of <see cref="Diff"/>, for what is so large that it has to stop earlier.</summary>
+    protected float Reach { get; set; } = 1;
+
+    public void DecidePosition()
+    {
+        Bind(Object.Get<TimelinePlayer>()!);
+        if (TimelineComponent.TargetTransform is { } target)
+        {
+            // The middle of the field, where a whole side is aimed at, is free to stand on.
+            TweenPosition?.WorldPosition = target.WorldPosition == Vector2.Zero ? Vector2.Zero : target.ToWorld(Diff * Reach);
+        }
+
+        if (TimelineComponent.InvokerEffectTransform is { } invoker)
+        {
+            StartPosition?.WorldPosition = invoker.WorldPosition;
+        }
+    }
+
+    protected abstract void Bind(TimelinePlayer director);
+}
+
+public sealed class TimelineCameraTweener : TimelineTweener
+{
+    public const string TWEEN_STREAM_NAME = "CameraTweener";
+
+    protected override void Bind(TimelinePlayer director) => director.Bind(TWEEN_STREAM_NAME, Camera.Main?.Place);
+}
+
+/// <summary>Moves the invoker's model; a big one by its holder.</summary>
+public sealed class TimelineSpineTweener : TimelineTweener
+{
+    public const string TWEEN_STREAM_NAME = "Transform Tween Track";
+
+    private const float BigReach = 2.2f;
+
+    protected override void Bind(TimelinePlayer director)
+    {
+        if (director.BoundTo(NormalAttackPlayableProcessor.SKELETONANIMATION_STREAM_NAME) is Component { Object: var model })
+        {
+            var isBig = model.Parent?.Tag == BattleField.BigModelTag;
+            Reach = isBig ? BigReach : 1;
+            director.Bind(TWEEN_STREAM_NAME, isBig ? model.Parent : model);
+        }
+    }
+}
