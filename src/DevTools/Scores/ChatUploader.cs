@@ -45,7 +45,7 @@ public sealed class ChatUploader(Uri address, string token, string? channelName 
     /// <summary>A file that cannot be read or an unknown type is an error, and nothing is posted.</summary>
     public async Task PostFile(int machine, string path, PostType postType, string questName)
     {
-        var bytes = await File.ReadAllBytesAsync(path);
+        var bytes = File.ReadAllBytes(path);
         var comment = $"{machine}番機：{questName}の{GetSentence(postType)}";
         await Send("files.upload", new MultipartFormDataContent
         {
@@ -76,7 +76,7 @@ public sealed class ChatUploader(Uri address, string token, string? channelName 
     {
         try
         {
-            using var answer = await _client.PostAsync($"{address.AbsoluteUri.TrimEnd('/')}/{method}", form);
+            using var answer = await Workers.Run(() => _client.PostAsync($"{address.AbsoluteUri.TrimEnd('/')}/{method}", form));
         }
         catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException)
         {

@@ -111,6 +111,7 @@ public sealed class TweenTests : EngineTest
     public void AShakenCameraMovesOnAndComesToRest(bool isCancelled)
     {
         var camera = new SceneObject("camera").Add<Camera>();
+        Host.Looks = new Random(1);
         var shake = camera.Shake(new Vector2(0.5f, 0.5f), 0.5f);
         camera.Place.MoveTo(new Vector2(3, 0), 0.4f);
         var farthest = 0f;

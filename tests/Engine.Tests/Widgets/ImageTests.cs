@@ -22,7 +22,7 @@ public sealed class ImageTests : EngineTest
     {
         using var bundle = new SlowBundle { Name = "slow" };
         Host.Assets.Mount(bundle.Opened());
-        var driver = new GameDriver(Host);
+        var driver = new GameDriver(Host) { HeldJobs = () => bundle.Held };
         _image.Picture = "slow";
         _image.Picture = "fast";
         driver.WaitUntil(() => _image.Sprite?.Name == "fast", "the fast picture");
@@ -45,7 +45,7 @@ public sealed class ImageTests : EngineTest
             _image.Object.Parent!.Add<CellView>();
         }
 
-        var driver = new GameDriver(Host);
+        var driver = new GameDriver(Host) { HeldJobs = () => bundle.Held };
         _image.Picture = "fast";
         driver.WaitUntil(() => _image.Sprite is not null, "the first picture");
         _image.Picture = "slow";
@@ -104,7 +104,12 @@ public sealed class ImageTests : EngineTest
     /// <summary>Gives the picture "slow" only when its gate opens.</summary>
     private sealed class SlowBundle : AssetBundle
     {
+        private volatile bool _isReached;
+
         public ManualResetEventSlim Gate { get; } = new();
+
+        /// <summary>How many reads wait at the gate.</summary>
+        public int Held => _isReached && !Gate.IsSet ? 1 : 0;
 
         public AssetBundle Opened()
         {
@@ -117,6 +122,7 @@ public sealed class ImageTests : EngineTest
         {
             if (file == "slow.png")
             {
+                _isReached = true;
                 Gate.Wait();
             }
 

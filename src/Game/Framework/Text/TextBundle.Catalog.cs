@@ -25,7 +25,7 @@ public partial class TextBundle
         var local = LoadLocalCatalog();
         var remote = await LoadRemoteCatalog();
         // On a worker thread, since every local file is read in full for its MD5.
-        return await Task.Run(() => remote.CheckUpdateMaster(local));
+        return await Workers.Run(() => remote.CheckUpdateMaster(local));
     }
 
     /// <summary>The local catalog's entries; empty when it is missing or corrupt.</summary>

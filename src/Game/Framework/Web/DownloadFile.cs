@@ -9,7 +9,7 @@ public sealed class DownloadFile : WebConnector
     private const int TransfersAtOnce = 8;
     private const long Unknown = -1;
 
-    private static readonly SemaphoreSlim Slots = new(TransfersAtOnce);
+    private static int _transfers;
 
     private readonly string _unverified;
     private long _size;
@@ -52,7 +52,7 @@ public sealed class DownloadFile : WebConnector
         using var source = _giveUp = new CancellationTokenSource();
         try
         {
-            await Slots.WaitAsync(source.Token);
+            await TakeSlot(source.Token);
             try
             {
                 while (!await TryDownload())
@@ -62,7 +62,7 @@ public sealed class DownloadFile : WebConnector
             }
             finally
             {
-                Slots.Release();
+                _transfers--;
             }
         }
         finally
@@ -84,6 +84,16 @@ public sealed class DownloadFile : WebConnector
     {
         request.SaveTo = new FilePath(_unverified).GetFullPath();
         return request;
+    }
+
+    private static async Task TakeSlot(CancellationToken givenUp)
+    {
+        while (_transfers >= TransfersAtOnce)
+        {
+            await Frames.Next(givenUp);
+        }
+
+        _transfers++;
     }
 
     private async Task<bool> TryDownload()
