@@ -3,7 +3,7 @@ using Xunit;
 namespace Quillfen.Tests;
 
 /// <summary>A start after one file on the device has come to harm, or cannot be written.</summary>
-public sealed class DamagedFileTests : TapTest
+public sealed class DamagedFileTests : TitleTest
 {
     private const string Key = "datas/userKey", Secret = "datas/userKey.secret";
     private const string Download = "運びこむ", ToTitle = "タイトルへ", Accept = "同意する", CannotWrite = "保存できません";
