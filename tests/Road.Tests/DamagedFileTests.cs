@@ -207,6 +207,7 @@ public sealed class DamagedFileTests : TitleTest
     private void ArriveAs(string name)
     {
         Driver.WaitUntil(() => IsHome && !SceneManager.Instance.LoadNow, "the home scene");
+        Driver.Settle();
         Assert.Equal(name, UserProfile.Instance!.UserName);
     }
 }
