@@ -40,6 +40,12 @@ public sealed partial class BattleCharacter
     /// <summary>Always true for enemies; true for heroes while auto-play is on.</summary>
     public bool AutoActionMode => IsEnemy || BattleMode.Instance.AutoMode;
 
+    /// <summary>Whether it chooses its own skill: an enemy, on auto-play, or forced to by a status.</summary>
+    public bool ActsByItself => AutoActionMode || Data.GetForceAuto();
+
+    /// <summary>Whether the battle is waiting for the player to command this combatant.</summary>
+    public bool AwaitsCommand => InputSkillState == InputState.Inputting && !ActsByItself;
+
     /// <summary>Also false for a combatant that died at the start of its own action.</summary>
     public bool CanAction => IsAlive && !Data.GetSkillSkip();
 
@@ -66,7 +72,7 @@ public sealed partial class BattleCharacter
             ThisActionFlag |= ActionFlag.Skilled;
             EndInput();
         }
-        else if (AutoActionMode || Data.GetForceAuto())
+        else if (ActsByItself)
         {
             await BattleDataHolder.Instance.Clock.Delay(AutoSkillDelay);
             ExecAutoSkill();

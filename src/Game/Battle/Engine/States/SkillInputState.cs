@@ -20,7 +20,7 @@ public sealed class SkillInputState : IBattleState
             battle.Effects?.EmitTurnEffect(actor);
         }
 
-        if (actor.AutoActionMode || actor.Data.GetForceAuto())
+        if (actor.ActsByItself)
         {
             await battle.Clock.Frames(FramesBeforeAuto);
         }

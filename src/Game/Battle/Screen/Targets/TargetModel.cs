@@ -1,0 +1,60 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>The skill that the player holds and whom it is aimed at. Every change of aim is published.</summary>
+public sealed class TargetModel
+{
+    public BattleSkill? NowSelectSkill { get; private set; }
+
+    public BattleCharacter? NowSelectTarget { get; private set; }
+
+    /// <summary>Who picked up the skill.</summary>
+    public BattleCharacter? Invoker { get; private set; }
+
+    /// <summary>Whether the held skill may be used on the target now.</summary>
+    public bool Ready =>
+        Invoker is { AwaitsCommand: true } && NowSelectTarget != null && NowSelectSkill?.CheckTrigger(Invoker, NowSelectTarget) == true;
+
+    private static BattleDataHolder Battle => BattleDataHolder.Instance;
+
+    public void SetBattleSkill(BattleSkill? skill, BattleCharacter? invoker) =>
+        (NowSelectSkill, Invoker, NowSelectTarget) = (skill, invoker, null);
+
+    /// <summary>The finger has entered a combatant's icon, or with null left it.</summary>
+    public void AimAtIcon(BattleCharacter? target)
+    {
+        if (NowSelectSkill is { IsActive: true } skill && !skill.Target.IsWholeSide() && Covers(Battle.GetNowView()))
+        {
+            Aim(target);
+        }
+    }
+
+    /// <summary>The finger has entered the area, which is all that a skill for a whole side needs.</summary>
+    public void AimAtSide()
+    {
+        if (NowSelectSkill is { } skill && Invoker is { } invoker && skill.Target.IsWholeSide()
+            && Covers(Battle.GetUsableView(invoker)))
+        {
+            Aim(skill.GetTargetList(invoker, isInAuto: false).FirstOrDefault());
+        }
+    }
+
+    public void ClearTarget() => Aim(null);
+
+    /// <summary>Drops the skill unused, and with it all highlights and the preview of the order.</summary>
+    public void Cancel()
+    {
+        SetBattleSkill(null, null);
+        Messenger.Publish(TargetMessage.Empty);
+    }
+
+    private bool Covers(int view) => view >= NowSelectSkill!.GetModifiedNeedView(Invoker!);
+
+    private void Aim(BattleCharacter? target)
+    {
+        if (target != NowSelectTarget)
+        {
+            NowSelectTarget = target;
+            Messenger.Publish(new TargetMessage(NowSelectSkill, target, Invoker));
+        }
+    }
+}
