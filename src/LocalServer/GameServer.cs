@@ -41,6 +41,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <exception cref="InvalidDataException">The recipe names something unknown, or breaks a rule of the game.</exception>
     public Task<string> AddPlayer(PlayerRecipe recipe) => _handler.AddPlayer(recipe);
 
+    /// <inheritdoc cref="RequestHandler.BeginQuest"/>
+    public Task BeginQuest(string key, int questId) => _handler.BeginQuest(key, questId);
+
     public Task WaitForEnd() => _application.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()

@@ -75,12 +75,17 @@ public abstract class PlayerTest : TapTest
     /// <summary>Runs frames until the held request has reached the server.</summary>
     protected void WaitFor(HeldRequest held) => Driver.WaitUntil(() => held.IsWaiting, "the held request");
 
-    private void Show(Func<Task> open)
+    protected void EnsureStarted()
     {
         if (!_isStarted)
         {
             Start();
         }
+    }
+
+    private void Show(Func<Task> open)
+    {
+        EnsureStarted();
 
         // A window may wait for the very request that the test holds.
         var opening = open();

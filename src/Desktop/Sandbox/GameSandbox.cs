@@ -31,6 +31,7 @@ public sealed class GameSandbox : IDisposable
     private readonly string _content;
     private readonly string _sources;
     private GameServer? _server;
+    private string _key = "";
 
     /// <param name="host">Has the built-in bundle mounted already.</param>
     /// <param name="content">The packed content.</param>
@@ -40,7 +41,7 @@ public sealed class GameSandbox : IDisposable
         (_host, _content, _sources) = (host, content, sources);
         Server = new ServerControls(host.Time);
         MountDelivery();
-        Stage = new SandboxStage(host, Path.Combine(sources, "screens"));
+        Stage = new SandboxStage(host, Path.Combine(sources, "screens"), new SandboxBattle(BeginQuest));
     }
 
     /// <summary>The server's clock and requests. The clock runs with the game's time and may be set before the start.</summary>
@@ -63,7 +64,7 @@ public sealed class GameSandbox : IDisposable
         var key = Workers.Run(() => StartServer(player, changes));
         await LoadTexts();
         await CreateManagers();
-        await Login(await key);
+        await Login(_key = await key);
     }
 
     public void Dispose() => Task.Run(() => _server?.DisposeAsync().AsTask() ?? Task.CompletedTask).Wait();
@@ -83,6 +84,8 @@ public sealed class GameSandbox : IDisposable
         _server = await GameServer.Start(new ServerOptions { Content = _content, DataFile = null, Controls = Server });
         return await _server.AddPlayer(await recipe);
     }
+
+    private Task BeginQuest(int questId) => Workers.Run(() => _server!.BeginQuest(_key, questId));
 
     private async Task LoadTexts()
     {

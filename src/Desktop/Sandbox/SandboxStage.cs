@@ -24,11 +24,12 @@ public sealed class SandboxStage
     private const string Menu = "Main_Menu";
 
     private readonly GameHost _host;
+    private readonly SandboxBattle _battle;
     private readonly PieceSheets _pieces = new() { Name = "pieces alone" };
 
-    internal SandboxStage(GameHost host, string screens)
+    internal SandboxStage(GameHost host, string screens, SandboxBattle battle)
     {
-        _host = host;
+        (_host, _battle) = (host, battle);
         Templates = TemplateFolder.OpenFolder(screens);
         host.Assets.Mount(Templates);
     }
@@ -40,6 +41,12 @@ public sealed class SandboxStage
     public async Task Open(string address, JObject? arguments = null)
     {
         arguments ??= SampleCases.Of(Templates, address).Arguments();
+        if (address == SandboxBattle.Address)
+        {
+            await _battle.Open((int)arguments["questId"]!, (bool?)arguments["auto"] ?? false);
+            return;
+        }
+
         if (_host.Assets.KindOf(address) == "scene")
         {
             await OpenScene(address, arguments);

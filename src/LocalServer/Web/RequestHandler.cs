@@ -67,6 +67,17 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         return key;
     });
 
+    /// <summary>Puts a player at the first step of any quest, between two requests.</summary>
+    public Task BeginQuest(string key, int questId) => InTurn(() =>
+    {
+        using var transaction = store.Begin();
+        var game = new PlayerGame(new PlayerData(store, store.FindPlayer(key)!.Value), content, clock.GetUtcNow());
+        new QuestFlow(game).Begin(questId);
+        game.Player.Write();
+        transaction.Commit();
+        return key;
+    });
+
     private async Task<string> InTurn(Func<string> answer)
     {
         await _gate.WaitAsync();

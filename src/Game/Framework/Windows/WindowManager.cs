@@ -20,6 +20,12 @@ public class WindowManager : Component, IBaseObjectMaker
     /// <summary>The base window, when it is part of the scene.</summary>
     [Fill(Optional = true)] public SceneObject? BaseObject { get; set; }
 
+    /// <summary>The draw layer of the windows.</summary>
+    public string Layer { get; set; } = DrawLayers.Default;
+
+    /// <summary>Added to the sorting order of every window.</summary>
+    public int BaseOrder { get; set; }
+
     /// <summary>The sorting order of the next front window. It only increases, so that later windows are drawn on top.</summary>
     public int PopupOrder { get; private set; } = FirstPopupOrder;
 
@@ -76,6 +82,7 @@ public class WindowManager : Component, IBaseObjectMaker
         {
             // A canvas of its own, so that a front window can lie above the others.
             window.GetOrAdd<Canvas>();
+            Lift(window);
             window.Get<WindowUIAnimation>()?.SetTransparent();
             window.Get<WindowBase>()?.Initialization(message);
             return window;
@@ -169,6 +176,15 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
+    private void Lift(SceneObject window)
+    {
+        foreach (var canvas in window.FindAll<Canvas>(includeHidden: true))
+        {
+            canvas.Layer = Layer;
+            canvas.Order += BaseOrder;
+        }
+    }
+
     private void PushCovering(SceneObject window)
     {
         foreach (var below in _windows)
@@ -184,7 +200,7 @@ public class WindowManager : Component, IBaseObjectMaker
     {
         foreach (var canvas in window.FindAll<Canvas>(includeHidden: true))
         {
-            canvas.Order = PopupOrder;
+            canvas.Order = BaseOrder + PopupOrder;
         }
 
         PopupOrder++;

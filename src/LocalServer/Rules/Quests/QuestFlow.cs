@@ -19,6 +19,12 @@ public sealed class QuestFlow(PlayerGame game)
         var quest = FindQuest(questId);
         CloseFinished();
         game.Quests.RequirePlayable(quest);
+        Begin(questId);
+    }
+
+    /// <summary>Makes a quest the running one without asking whether it is open.</summary>
+    public void Begin(int questId)
+    {
         game.Quests.NoteStart(questId);
         Keep(new QuestRun { QuestId = questId });
         Announce();

@@ -105,6 +105,8 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     Task IBattleStage.Place(BattleCharacter character, bool isRestored) => Task.CompletedTask;
 
     Task IBattleStage.PlayStartCutin() => Task.CompletedTask;
+    Task IBattleStage.Prepare(BattleDataHolder b) => Task.CompletedTask;
+    Task IBattleStage.WaitForFalls() => Task.CompletedTask;
 
     Task IBattleStage.PlayEndView() => Task.CompletedTask;
 

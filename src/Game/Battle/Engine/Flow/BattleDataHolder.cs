@@ -56,6 +56,9 @@ public sealed partial class BattleDataHolder : IDisposable
     /// <summary>False while the battle is being set up or revived by a continue.</summary>
     public bool IsBattleStart { get; set; }
 
+    /// <summary>Everybody is placed and has used the start skills; the first turn may still be to come.</summary>
+    public bool IsPrepared { get; set; }
+
     public ViewHolder ViewHolder { get; } = new();
 
     public ComboModel ComboModel { get; } = new();

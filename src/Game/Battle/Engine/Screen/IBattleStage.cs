@@ -7,6 +7,12 @@ public interface IBattleStage
     /// <param name="isRestored">Whether it comes with the statuses of a saved battle.</param>
     Task Place(BattleCharacter character, bool isRestored);
 
+    /// <summary>Readies the rest of the scene, once the first combatants are placed.</summary>
+    Task Prepare(BattleDataHolder battle);
+
+    /// <summary>Completes when everybody without HP has been seen to fall.</summary>
+    Task WaitForFalls();
+
     /// <summary>Plays the battle's start cut-in; completes when it ends.</summary>
     Task PlayStartCutin();
 

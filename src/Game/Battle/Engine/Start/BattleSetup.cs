@@ -47,12 +47,15 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
             BattleMode.Instance.SetAutoMode(false);
         }
 
+        await (battle.Stage?.Prepare(battle) ?? Task.CompletedTask);
+
         // Before the directions, which may choose other music.
         Audio.PlayBGM(questEvent.BGM);
         await battle.ShowDirections(new BattleInitState());
         RunStartSkills(entity.IsRestored);
         entity.SaveData?.Progress?.Restore(battle);
         battle.IsFirstTurnNew = !entity.IsRestored;
+        battle.IsPrepared = true;
     }
 
     /// <summary>Announces the battle and hands it over to its first turn.</summary>

@@ -20,6 +20,9 @@ public sealed class TurnStartState : IBattleState
         if (battle.Stage is { } stage)
         {
             await stage.PlayTurnView();
+
+            // A reserve only takes the place of somebody whose fall has been announced.
+            await stage.WaitForFalls();
         }
 
         battle.AppearAtFirstTurn();
