@@ -1,3 +1,4 @@
+using Quillfen.Game.Battle;
 using Quillfen.Game.Sales;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Startup;
@@ -11,6 +12,9 @@ namespace Quillfen.Tests;
 public sealed class StartTests : TitleTest
 {
     private const int FirstQuest = 101001, SecondQuest = 101002;
+
+    /// <summary>In seconds of game time.</summary>
+    private const double LongestBattle = 300;
 
     [Fact]
     public void ANewPlayerFetchesTheGameAcceptsTheTermsAndPlaysTheFirstQuest()
@@ -243,7 +247,7 @@ public sealed class StartTests : TitleTest
     private void PlayToHome()
     {
         Scene? played = null;
-        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && Driver.Sees("先へ進む");
+        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && (Driver.Sees("先へ進む") || Driver.Sees("AutoButton"));
         while (!IsHome)
         {
             Driver.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
@@ -253,7 +257,23 @@ public sealed class StartTests : TitleTest
             }
 
             played = SceneManager.Instance.NowMainScene;
-            Tap("先へ進む");
+            if (Driver.Sees("AutoButton"))
+            {
+                Fight();
+            }
+            else
+            {
+                Tap("先へ進む");
+            }
         }
+    }
+
+    private void Fight()
+    {
+        Driver.Patience = LongestBattle;
+        Tap("SkipButton");
+        Tap("AutoButton");
+        Driver.WaitUntil(() => BattleDataHolder.Instance.End is not null, "the end of the battle");
+        Tap("HomeButton");
     }
 }

@@ -113,6 +113,9 @@ public sealed class SupportPair
     /// <summary>The pair's relation level.</summary>
     public int Relation { get; set; } = 1;
 
+    /// <summary>Whether a battle's detail window keeps the hero's parameters to itself.</summary>
+    public bool HidesParameters { get; set; }
+
     /// <summary>Equipment skills from notes. They are worn after the one that the sidekick has taught.</summary>
     public List<int> Skills { get; set; } = [];
 

@@ -55,6 +55,7 @@ public sealed class FriendRules(PlayerGame game)
     {
         var (hero, sidekick) = (CreateHero(pair), new UserSidekickCard { CardId = pair.Sidekick });
         var described = SupportCards.Card(owner, hero, sidekick, pair.Relation);
+        described["forceHideParameter"] = pair.HidesParameters;
         described["equipmentSkills"] = new JArray(
             pair.Skills.Prepend(EquipableSkillRules.FindTaughtSkill(sidekick, pair.Relation)).Where(id => id != 0));
         return new JObject(new[] { 1, (int)hero.Element + 1 }.Distinct().Select(place => new JProperty($"{place}", Place(place))));

@@ -12,6 +12,9 @@ public sealed class SkillRecipe : Recipe
     /// <summary>The picture: an id of the skill pictures. A hero's attack shows the hero's tool instead.</summary>
     public string Icon { get; set; } = "";
 
+    /// <summary>A second, small picture in the corner of the first.</summary>
+    public string SubIcon { get; set; } = "";
+
     /// <summary>Whom the skill is aimed at, and whom its effects reach unless they say otherwise.</summary>
     public string To { get; set; } = "Own";
 

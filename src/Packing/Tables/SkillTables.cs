@@ -58,7 +58,7 @@ public sealed class SkillTables
             ["useView"] = (int)Grades.Pick(skill.View, use.Grade),
             ["targetFlag"] = _words.Target(skill.To, skill.At),
             ["resourceName"] = Icon(skill, use),
-            ["subResourceName"] = "",
+            ["subResourceName"] = skill.SubIcon == "" ? "" : _tables.Needs(Names.Skill(skill.SubIcon), skill.At),
             ["timingEntity"] = timing,
             ["description"] = skill.Text ?? _texts.Tell(skill, entries.Where(entry => entry.Tree == 0)),
             ["effects"] = new JArray(entries.Select((entry, index) => Effect(entry, use.Id, index))),

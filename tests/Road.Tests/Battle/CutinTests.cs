@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Character;
 using Xunit;
 
@@ -144,7 +145,7 @@ public sealed class CutinTests : BattleScreenTest
             PlayUntil(() => IsChoosing || PlayingCutin == "direction_glare", "a hero's turn");
             if (IsChoosing)
             {
-                Force(Wait, () => Battle.NowAttackCharacter!);
+                Force(Wait, () => Battle.NowAttackCharacter!, wait => wait.Effects.RemoveAll(GivesAnotherAction));
                 PlayUntil(() => !IsChoosing, "the wait");
             }
         }
@@ -160,6 +161,8 @@ public sealed class CutinTests : BattleScreenTest
 
     private static bool IsChoosing =>
         Battle.NowAttackCharacter is { IsEnemy: false, InputSkillState: BattleCharacter.InputState.Inputting };
+
+    private static bool GivesAnotherAction(SkillEffectEntity effect) => effect.SkillEffectBase.HasClass<MoreTurn>();
 
     private static List<BattleCharacter> Lifted() =>
         [.. Battle.GetAllCharacter().Where(one => one.GetSkeletonAnimationWrapper()!.Skeleton.Layer == DrawLayers.SkillCharacter)];

@@ -1,10 +1,8 @@
-using Quillfen.Game.Battle;
-
 namespace Quillfen.Game.Quest;
 
 /// <summary>
 /// Placeholder for a quest event whose scene doesn't exist yet: a page that describes the event, and a button that ends
-/// it. A battle counts as won.
+/// it.
 /// </summary>
 public sealed class PlainEventScene : SceneBehaviour
 {
@@ -41,7 +39,6 @@ public sealed class PlainEventScene : SceneBehaviour
         {
             TeamEditQuestEvent => "UI_EVENT_TEAM",
             AdvQuestEvent => "UI_EVENT_STORY",
-            BattleQuestEvent => "UI_EVENT_BATTLE",
             _ => "UI_EVENT_OTHER",
         };
         EndOnTap().Forget();
@@ -60,16 +57,6 @@ public sealed class PlainEventScene : SceneBehaviour
         Messenger.Publish(new QuestSceneEndMessage(true, Finish()));
     }
 
-    private QuestEventResultBase? Finish() => _questEvent switch
-    {
-        TeamEditQuestEvent choice => new TeamEditEventResult(choice.GetInitialTeam(), null),
-        BattleQuestEvent battle => Win(battle),
-        _ => null,
-    };
-
-    private static BattleEventResult Win(BattleQuestEvent battle)
-    {
-        using var field = new BattleDataHolder { BattleQuestEvent = battle };
-        return new BattleEventResult(true, field);
-    }
+    private TeamEditEventResult? Finish() =>
+        _questEvent is TeamEditQuestEvent choice ? new TeamEditEventResult(choice.GetInitialTeam(), null) : null;
 }

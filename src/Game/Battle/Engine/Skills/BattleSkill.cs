@@ -40,7 +40,7 @@ public sealed partial class BattleSkill
 
     public string SkillName => Master.Name;
 
-    public string FileName => Master.ResourceName;
+    public string FileName => Master.GetIconFilename();
 
     public string SubIconName => Master.SubResourceName;
 

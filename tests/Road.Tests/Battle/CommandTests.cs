@@ -1,0 +1,214 @@
+using System.Numerics;
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Battle;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class CommandTests : BattleScreenTest
+{
+    private const int ThreeEnemies = 101002;
+    private const int WithoutAuto = 103004;
+    private const int AllEnemiesSkill = 2;
+
+    private static readonly Vector2 Outside = new(320, 700);
+    private static readonly Vector2 AreaCorner = new(150, 180);
+
+    private bool HasFloatingIcon => InScene<BattleCommandPresenter>().DragArea.Children.Count > 0;
+
+    [Fact]
+    public void ASkillHitsTheEnemyThatItIsDroppedOn()
+    {
+        StartBattle(ThreeEnemies);
+        var target = Battle.EnemyList[1];
+        Hold(0);
+        Assert.Equal(Battle.EnemyList, OfferedTargets().Select(icon => icon.Character));
+        Assert.True(Driver.Sees(Actor.Skill.HeroSkills[0].SkillName));
+
+        MoveOnto(Battle.EnemyList[0]);
+        MoveOnto(target);
+        Assert.Equal([target], Framed());
+        Release();
+
+        Assert.False(HasFloatingIcon);
+        Assert.True(InScene<BattleCommandPresenter>().CommandBlackOut.ActiveSelf);
+        PlayUntil(() => Battle.EnemyList.Any(IsHurt), "the hit");
+        Assert.Equal([target], Battle.EnemyList.Where(IsHurt));
+    }
+
+    [Fact]
+    public void ASkillForAllEnemiesAimsAtAllFromAnywhereInTheAreaAndAtNobodyOutside()
+    {
+        StartWithView(1000);
+        var actor = PassTo(hero => hero.Skill.HeroSkills[AllEnemiesSkill].Target == Target.EnemyAll);
+        Hold(AllEnemiesSkill);
+        Touch(TouchKind.Move, AreaCorner);
+        Assert.Equal(Battle.EnemyList, Framed());
+        Assert.DoesNotContain(InScene<BattleOrderView>().Next.Icons, icon => icon.TargetingEffect.ActiveSelf);
+
+        Touch(TouchKind.Move, Outside);
+        Assert.Empty(Framed());
+        Release();
+        Assert.True(actor.AwaitsCommand);
+        Assert.False(Driver.CanReach(InScene<TargetArea>().Object));
+
+        Hold(AllEnemiesSkill);
+        Touch(TouchKind.Move, AreaCorner);
+        Release();
+        PlayUntil(() => Battle.EnemyList.All(IsHurt), "a hit on every enemy");
+    }
+
+    [Fact]
+    public void ASkillThatIsTooDearIsExplainedButCannotBeCarried()
+    {
+        StartBattle(ThreeEnemies);
+        Hold(AllEnemiesSkill);
+        Assert.True(CommandButton(AllEnemiesSkill).GrayOut!.ActiveSelf);
+        Assert.True(Driver.Sees(Actor.Skill.HeroSkills[AllEnemiesSkill].SkillName));
+        Assert.False(HasFloatingIcon);
+
+        MoveOnto(OfferedTargets()[0].Character);
+        Release();
+        Assert.True(Actor.AwaitsCommand);
+    }
+
+    [Fact]
+    public void AHeroWaitsOnceAndThenActsLast()
+    {
+        StartBattle(ThreeEnemies);
+        PlayUntilInput();
+        var waiting = Actor;
+        UseSkill(WaitCommand, waiting);
+        PlayUntilInput();
+        Assert.Equal(waiting, InScene<BattleOrderView>().Now.Icons[^1].BattleCharacter);
+
+        PassTo(hero => hero == waiting);
+        Hold(WaitCommand);
+        Assert.False(InScene<TargetArea>().IsOpen);
+    }
+
+    [Fact]
+    public void AutoActsAtOnceAndEndsTheDragWithoutItsCommand()
+    {
+        StartBattle(ThreeEnemies);
+        Hold(WaitCommand);
+        var actor = Actor;
+        MoveOnto(actor);
+        InScene<BattleAutoButtonPresenter>().AutoButton.Click();
+        Assert.True(actor.UseActiveSkill);
+
+        Release();
+        Assert.False(actor.IsWaited || HasFloatingIcon || InScene<TargetArea>().IsOpen);
+        Assert.Empty(Framed());
+    }
+
+    [Fact]
+    public void AFightWithoutAutoIgnoresTheButton()
+    {
+        Start("new", """{ "tutorialsLeft": [] }""");
+        StartBattle(WithoutAuto);
+        PlayUntilInput();
+        Driver.TapAt(GameDriver.ScreenPoint(Driver.WaitFor("AutoButton")));
+        Assert.True(Actor.AwaitsCommand);
+    }
+
+    [Fact]
+    public void TheCounterPreviewsACostAndReturnsToTheGaugeAsItIsThen()
+    {
+        StartWithView(500);
+        var counter = InScene<ViewCounterView>();
+        Hold(1);
+        Driver.Seconds(0.6);
+        var left = Battle.GetNowView() - Actor.Skill.HeroSkills[1].GetModifiedNeedView(Actor);
+        Assert.Equal((left.ToString("D8"), "boardMoving"), (counter.UsableViewText.ShownText, counter.Board.Look));
+
+        Battle.ViewHolder.SetView(5);
+        Release();
+        Driver.Seconds(0.6);
+        Assert.Equal("<color=#808080>0000000</color><color=white>5</color>", counter.UsableViewText.Value);
+        Assert.Equal("boardRest", counter.Board.Look);
+    }
+
+    [Fact]
+    public void TheOrderBarMirrorsTheOrderFromTurnToTurn()
+    {
+        StartBattle(105001);
+        var bar = InScene<BattleOrderView>();
+        while (Battle.NowTurn.Value < 4)
+        {
+            PlayUntil(() => Battle.End != null || Battle.NowAttackCharacter is { AwaitsCommand: true }, "a hero's turn");
+            if (Battle.End != null)
+            {
+                break;
+            }
+
+            Driver.Seconds(1);
+            Assert.Equal(Battle.BattleOrderModel.BattleOrder, bar.Now.Icons.Select(icon => icon.BattleCharacter));
+            Assert.Equal(new Vector2(1.1f), bar.Now.Icons[0].Place.Scale);
+            AssertAt(-2.35f, -3.65f, bar.Now.Icons[0]);
+            AssertAt(-2.52f, 4.05f + 0.46f - 3.38f, bar.Next.Icons[1]);
+            Assert.Equal(bar.Now.Icons.Count + bar.Next.Icons.Count, bar.Object.FindAll<BattleOrderIcon>().Count);
+            UseSkill(0);
+        }
+
+        Assert.True(Battle.NowTurn.Value > 1);
+    }
+
+    [Fact]
+    public void TheListShowsWhileItsButtonIsHeldAndTheMenuOffersToRetireAndBothEndAuto()
+    {
+        StartBattle(ThreeEnemies, auto: true);
+        PlayUntil(() => Battle.NowAttackCharacter != null, "the first action");
+        var list = InScene<BattleListWindow>();
+        Touch(TouchKind.Down, GameDriver.ScreenPoint(Driver.WaitFor("ListButton")));
+        Assert.False(BattleMode.Instance.AutoMode);
+        Assert.All(Battle.TeamList, member => Assert.True(Driver.Sees(member.Skill.HeroSkills[1].SkillName, list.Object)));
+        Release();
+        Assert.False(list.Object.ActiveSelf);
+
+        BattleMode.Instance.SetAutoMode(true);
+        Driver.Tap("MenuButton");
+        Assert.False(BattleMode.Instance.AutoMode);
+        Assert.True(Driver.Sees("RetireButton"));
+    }
+
+    [Fact]
+    public void ANewPlayerIsTaughtTheDragAndCannotRetire()
+    {
+        Start("new");
+        StartBattle(101001);
+        Assert.False(InScene<BattleMenuPresenter>().MenuButton.Interactable);
+        Driver.Tap("SkipButton");
+        Driver.WaitUntil(() => Driver.Sees("Goal"), "the hint");
+        Assert.False(InScene<BattleTutorialPresenter>().IsTutorialEnd());
+
+        UseSkill(0);
+        Assert.True(InScene<BattleTutorialPresenter>().IsTutorialEnd());
+    }
+
+    private static bool IsHurt(BattleCharacter character) => character.Data.NowHp < character.Data.MaxHp;
+
+    private static void AssertAt(float x, float y, BattleOrderIcon icon) =>
+        Assert.True(Vector2.Distance(new Vector2(x, y), icon.Place.WorldPosition / Screen.PixelsPerUnit) < 0.01f);
+
+    private void StartWithView(int view)
+    {
+        StartBattle(ThreeEnemies);
+        Battle.ViewHolder.SetView(view);
+        PlayUntilInput();
+    }
+
+    /// <summary>Lets the heroes before the wanted one wait.</summary>
+    private BattleCharacter PassTo(Func<BattleCharacter, bool> isWanted)
+    {
+        for (PlayUntilInput(); !isWanted(Actor); PlayUntilInput())
+        {
+            UseSkill(WaitCommand);
+        }
+
+        return Actor;
+    }
+
+    private IEnumerable<BattleCharacter> Framed() =>
+        OfferedTargets().Where(icon => icon.Frame.Colors![0] != Theme.Current.Color("battle.aim.off")).Select(icon => icon.Character);
+}
