@@ -13,9 +13,6 @@ public sealed class StartTests : TitleTest
 {
     private const int FirstQuest = 101001, SecondQuest = 101002;
 
-    /// <summary>In seconds of game time.</summary>
-    private const double LongestBattle = 300;
-
     [Fact]
     public void ANewPlayerFetchesTheGameAcceptsTheTermsAndPlaysTheFirstQuest()
     {
@@ -270,7 +267,6 @@ public sealed class StartTests : TitleTest
 
     private void Fight()
     {
-        Driver.Patience = LongestBattle;
         Tap("SkipButton");
         Tap("AutoButton");
         Driver.WaitUntil(() => BattleDataHolder.Instance.End is not null, "the end of the battle");
