@@ -16,6 +16,9 @@ internal sealed record Options
               [--json '{"key": 1}']        with these arguments instead
               [--shot FILE.png]            save its picture and end; needs no display
               [--after SECONDS]            wait that long before the picture (1)
+        ./run --shots FOLDER               save a picture of every window and menu scene, as ADDRESS.png and ADDRESS.CASE.png
+              [--only 'teams Message']     of these rooms and beginnings of addresses
+                                           --shot and --shots end with status 1 after any error
         ./run --api URL --resources URL    play on another server
         ./run --store URL                  the page that offers a newer client when the server asks for one
         ./run --data FOLDER                keep the player's files elsewhere
@@ -34,6 +37,11 @@ internal sealed record Options
 
     public string? Shot { get; init; }
 
+    /// <summary>The folder for the pictures of all screens.</summary>
+    public string? Shots { get; init; }
+
+    public string? Only { get; init; }
+
     public double After { get; init; } = 1;
 
     public string? ApiAddress { get; init; }
@@ -49,7 +57,7 @@ internal sealed record Options
     public string Sources { get; init; } = Path.GetFullPath("content");
 
     /// <summary>The game runs as a named player, with a server of its own and none of the user's files.</summary>
-    public bool IsSandbox => Screen is not null || Player is not null;
+    public bool IsSandbox => Screen is not null || Player is not null || Shots is not null;
 
     public static Options Read(string[] arguments)
     {
@@ -67,6 +75,8 @@ internal sealed record Options
                 "--case" => options with { Case = value },
                 "--json" => options with { Arguments = JObject.Parse(value) },
                 "--shot" => options with { Shot = value },
+                "--shots" => options with { Shots = value },
+                "--only" => options with { Only = value },
                 "--after" => options with { After = double.Parse(value, System.Globalization.CultureInfo.InvariantCulture) },
                 "--api" => options with { ApiAddress = value },
                 "--resources" => options with { ResourceAddress = value },

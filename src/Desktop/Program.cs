@@ -36,7 +36,13 @@ static int Start(Options options)
     if (options.IsSandbox)
     {
         using var preview = new ScreenPreview(host, options);
-        return preview.Show(options.Screen ?? nameof(SceneCategory.Add_Home));
+        var address = options.Screen ?? nameof(SceneCategory.Add_Home);
+        return options switch
+        {
+            { Shots: { } folder } => preview.SaveAll(folder),
+            { Shot: { } file } => preview.Save(address, file),
+            _ => preview.Show(address),
+        };
     }
 
     using var window = new GameWindow(host, "喝采通り");

@@ -1,106 +1,163 @@
+using System.Diagnostics;
+using System.Globalization;
+using Newtonsoft.Json.Linq;
 using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.Framework;
 using Quillfen.Resource;
 
 namespace Quillfen.Desktop;
 
 /// <summary>
-/// Opens one screen as a named player, with its sample arguments: in a window that follows every saved file, or as a
-/// picture in a file.
+/// Opens screens as a named player, with their sample arguments: in a window that follows every saved file, or as
+/// pictures in files. Each public method returns the program's exit code.
 /// </summary>
-internal sealed class ScreenPreview(GameHost host, Options options) : IDisposable
+internal sealed class ScreenPreview : IDisposable
 {
-    private readonly GameSandbox _sandbox = new(host, options.Content, options.Sources);
+    private readonly GameHost _host;
+    private readonly Options _options;
+    private readonly GameSandbox _sandbox;
+    private readonly GameDriver _driver;
+    private int _errors;
+
+    public ScreenPreview(GameHost host, Options options)
+    {
+        Log.Written += CountError;
+        (_host, _options) = (host, options);
+        _sandbox = new GameSandbox(host, options.Content, options.Sources);
+        _driver = new GameDriver(host);
+    }
 
     private TemplateFolder Templates => _sandbox.Stage.Templates;
 
-    public void Dispose() => _sandbox.Dispose();
+    private int ExitCode => _errors == 0 ? 0 : 1;
 
-    /// <summary>The program's exit code.</summary>
     public int Show(string address)
     {
-        if (!Run(() => _sandbox.Start(options.Player ?? GameSandbox.GrownPlayer, options.Changes)))
+        if (!Start(address))
         {
             return 1;
         }
 
-        var isOpen = Run(() => Open(address));
-        if (options.Shot is { } file)
-        {
-            if (!isOpen)
-            {
-                return 1;
-            }
-
-            Pass(options.After);
-            WaitForPictures();
-            new GameDriver(host).Save(file);
-            Console.WriteLine(file);
-            return 0;
-        }
-
-        using var window = new GameWindow(host, address);
-        using var keys = new WorkshopKeys(host, window);
-        Templates.Saved += _ => host.Thread.Post(_ => Reopen(address), null);
+        // A broken template still gets its window: the next saving may mend it.
+        Try(address, () => _driver.Await(Open(address), address));
+        using var window = new GameWindow(_host, address);
+        using var keys = new WorkshopKeys(_host, window);
+        Templates.Saved += _ => _host.Thread.Post(_ => Reopen(address), null);
         Templates.Watch();
         window.Run();
         return 0;
     }
 
+    public int Save(string address, string file)
+    {
+        if (Start(address))
+        {
+            Try(address, () => SavePicture(Open(address), file));
+        }
+
+        return ExitCode;
+    }
+
+    public int SaveAll(string folder)
+    {
+        List<SampleScreen> screens = [];
+        if (Start(null) && Try("The list of screens", () => screens = SampleScreen.All(Templates, _options.Only)) && screens.Count == 0)
+        {
+            Log.Error("No screen is '{0}'", _options.Only);
+        }
+
+        screens.ForEach(screen => Try(screen.Name, () => SaveCase(screen, Path.Combine(folder, screen.Name + ".png"))));
+        return ExitCode;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= CountError;
+        _sandbox.Dispose();
+    }
+
+    /// <param name="address">The screen whose case may change the player.</param>
+    private bool Start(string? address) => Try("The player", () =>
+    {
+        var changes = _options.Changes ?? (address is null ? null : ArgumentsOf(address)[CaseKeys.Changes]?.ToString());
+        _driver.Await(_sandbox.Start(_options.Player ?? GameSandbox.GrownPlayer, changes), "the login");
+    });
+
+    private Task Open(string address) => _sandbox.Stage.Open(address, ArgumentsOf(address));
+
+    private JObject ArgumentsOf(string address) => _options.Arguments ?? SampleCases.Of(Templates, address).Arguments(_options.Case);
+
     private void Reopen(string address)
     {
         Templates.Scan();
-        host.Assets.Remount(Templates);
+        _host.Assets.Remount(Templates);
         ResourceLoader.UnloadAll();
         Open(address).Forget();
     }
 
-    private Task Open(string address) =>
-        _sandbox.Stage.Open(address, options.Arguments ?? SampleCases.Of(Templates, address).Arguments(options.Case));
+    private void SaveCase(SampleScreen screen, string file)
+    {
+        var arguments = SampleCases.Of(Templates, screen.Address).Arguments(screen.Case);
+        if (arguments.ContainsKey(CaseKeys.Changes))
+        {
+            SaveInOwnProcess(screen, file);
+            return;
+        }
+
+        LoadingOverlay.Lower();
+        SavePicture(_sandbox.Stage.Open(screen.Address, arguments), file);
+    }
+
+    /// <summary>The player's records are static, so a process has only one player.</summary>
+    private void SaveInOwnProcess(SampleScreen screen, string file)
+    {
+        using var child = Process.Start(Environment.ProcessPath!,
+        [
+            "--screen", screen.Address, "--case", screen.Case, "--shot", file, "--content", _options.Content,
+            "--player", _options.Player ?? GameSandbox.GrownPlayer, "--after", _options.After.ToString(CultureInfo.InvariantCulture),
+        ]);
+        child.WaitForExit();
+        _errors += child.ExitCode == 0 ? 0 : 1;
+    }
+
+    private void SavePicture(Task opening, string file)
+    {
+        _driver.Await(opening, "the screen");
+        _driver.Seconds(_options.After);
+        WaitForPictures();
+        _driver.Save(file);
+        Console.WriteLine(file);
+    }
 
     private void WaitForPictures()
     {
-        // Whoever waits for a picture hears of it from another thread, a moment later, and may then want another.
-        for (var quiet = 0; quiet < 2; quiet = host.Assets.IsLoading ? 0 : quiet + 1)
+        // Whoever waits for a picture hears of it a moment later, and may then want another.
+        for (var quiet = 0; quiet < 2; quiet = _host.Assets.IsLoading ? 0 : quiet + 1)
         {
-            Pass(0.1);
+            _driver.Seconds(0.1);
         }
     }
 
-    /// <summary>Slower than a test, so that other threads get their turn.</summary>
-    private void Pass(double seconds)
+    /// <summary>Logs a failure and returns false. A fault of the content needs no stack trace.</summary>
+    private static bool Try(string what, Action work)
     {
-        for (var passed = 0.0; passed < seconds; passed += GameDriver.FrameSeconds)
+        try
         {
-            host.Step(GameDriver.FrameSeconds);
-            Thread.Sleep(5);
+            work();
+            return true;
         }
+        catch (Exception failure) when (failure is TemplateException or AssetMissingException or InvalidDataException)
+        {
+            Log.Error("{0}", failure.Message);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "{0} could not be loaded", what);
+        }
+
+        return false;
     }
 
-    /// <summary>Lets the game run until the work is done; false when it has failed.</summary>
-    private bool Run(Func<Task> work)
-    {
-        var task = Guard(work);
-        while (!task.IsCompleted)
-        {
-            host.Step(GameDriver.FrameSeconds);
-            Thread.Sleep(1);
-        }
-
-        switch (task.Exception?.InnerException)
-        {
-            case null:
-                break;
-            case TemplateException or AssetMissingException or InvalidDataException:
-                Log.Error("{0}", task.Exception.InnerException.Message);
-                break;
-            case var failure:
-                Log.Error(failure, "{0} could not be opened", options.Screen);
-                break;
-        }
-
-        return task.IsCompletedSuccessfully;
-
-        static async Task Guard(Func<Task> work) => await work();
-    }
+    private void CountError(LogLine line) => _errors += line.Level == LogLevel.Error ? 1 : 0;
 }

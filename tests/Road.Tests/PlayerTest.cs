@@ -40,7 +40,7 @@ public abstract class PlayerTest : TapTest
     }
 
     /// <summary>Logs in and opens nothing.</summary>
-    /// <param name="changes">JSON that is laid over the player's file; null takes an entry out.</param>
+    /// <param name="changes">JSON that is laid over the player's file; null takes an entry out and {} empties it.</param>
     protected void Start(string player = GameSandbox.GrownPlayer, string? changes = null)
     {
         _isStarted = true;
@@ -58,7 +58,8 @@ public abstract class PlayerTest : TapTest
     protected void Open(string address, string? sampleCase = null) =>
         Open(address, SampleCases.Of(Stage.Templates, address).Arguments(sampleCase));
 
-    protected void Open(string address, JObject arguments) => Show(() => Stage.Open(address, arguments));
+    protected void Open(string address, JObject arguments) =>
+        Show(() => Stage.Open(address, arguments), arguments[CaseKeys.Changes]?.ToString());
 
     /// <summary>Opens a window on top of what is open in the message's scene. The message is made after the login.</summary>
     protected void Open(Func<WindowMessage> message) => Show(() => Stage.Open(message()));
@@ -75,17 +76,17 @@ public abstract class PlayerTest : TapTest
     /// <summary>Runs frames until the held request has reached the server.</summary>
     protected void WaitFor(HeldRequest held) => Driver.WaitUntil(() => held.IsWaiting, "the held request");
 
-    protected void EnsureStarted()
+    protected void EnsureStarted(string? changes = null)
     {
         if (!_isStarted)
         {
-            Start();
+            Start(changes: changes);
         }
     }
 
-    private void Show(Func<Task> open)
+    private void Show(Func<Task> open, string? changes = null)
     {
-        EnsureStarted();
+        EnsureStarted(changes);
 
         // A window may wait for the very request that the test holds.
         var opening = open();

@@ -18,9 +18,6 @@ public sealed class SandboxStage
     /// <summary>The scene with nothing but an empty window stack.</summary>
     public const string EmptyScene = "Preview";
 
-    /// <summary>Among a window's sample arguments, names the scene in which it must open.</summary>
-    public const string SceneKey = "$scene";
-
     private const string Menu = "Main_Menu";
 
     private readonly GameHost _host;
@@ -60,8 +57,13 @@ public sealed class SandboxStage
             return;
         }
 
-        var scene = (string?)arguments[SceneKey] ?? EmptyScene;
+        var scene = (string?)arguments[CaseKeys.Scene] ?? EmptyScene;
         await OpenScene(scene);
+        if ((bool?)arguments[CaseKeys.Menus] == false)
+        {
+            HideMenus();
+        }
+
         await Open(new WindowMessage(scene, address, WindowOpenTypes.Of(address), arguments));
     }
 
@@ -109,6 +111,8 @@ public sealed class SandboxStage
 
     private static Task Change(SceneMessage message) => SceneManager.Instance.ReceiveMessage(message);
 
+    private static void HideMenus() => Messaging.Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, false));
+
     private static void CreateEmptyStack()
     {
         var stage = new SceneObject(EmptyScene);
@@ -119,7 +123,7 @@ public sealed class SandboxStage
     private async Task ShowWidget(Template template)
     {
         await OpenScene(EmptyScene);
-        Messaging.Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, false));
+        HideMenus();
         var sheet = new SceneObject("Sheet", WindowsOf(EmptyScene).WindowArea);
         sheet.Add<Canvas>();
         var widget = template.Create(sheet);

@@ -29,6 +29,10 @@ public sealed partial class GameDriver
             .OrderBy(at => at.Name != nameOrText),
     ];
 
+    /// <summary>The components of that class on all visible objects.</summary>
+    public IEnumerable<T> FindAll<T>()
+        where T : Component => Visible(host.Scenes.AllRoots()).Select(at => at.Get<T>()).OfType<T>();
+
     /// <summary>The row, or other component, around a text or name: <c>Tap("Visit", RowOf&lt;FriendRow&gt;("ほのか"))</c>.</summary>
     public SceneObject RowOf<T>(string nameOrText)
         where T : Component

@@ -90,7 +90,7 @@ public sealed class PlayerRecipe
             {
                 json.Remove(key);
             }
-            else if (json[key] is JObject inner && change is JObject innerChanges)
+            else if (json[key] is JObject inner && change is JObject { HasValues: true } innerChanges)
             {
                 Change(inner, innerChanges);
             }

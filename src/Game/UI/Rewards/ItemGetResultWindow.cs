@@ -7,11 +7,11 @@ public sealed class ItemGetResultWindow : WindowBase
 
     [Fill] public AssetReference ItemBanner { get; set; } = null!;
     [Fill] public SceneObject InstantiateArea { get; set; } = null!;
+    [Fill] public ScrollArea Scroll { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
     {
         BeforeOpenWindow();
-        OpenWindowAction().Forget();
         Audio.PlaySE(SEAddressConstant.ItemGet);
     }
 
@@ -19,6 +19,8 @@ public sealed class ItemGetResultWindow : WindowBase
     {
         _baseBanner = await ResourceLoader.Load<Template>(ItemBanner, this);
         DrawItemBanners(message.Read<List<Reward>>("rewards", []));
+        ShrinkToRows();
+        OpenWindowAction().Forget();
     }
 
     public void DrawItemBanners(List<Reward> rewards)
@@ -31,4 +33,12 @@ public sealed class ItemGetResultWindow : WindowBase
 
     public void CreateItemBanner(Reward reward) =>
         _baseBanner!.Create<RewardBanner>(InstantiateArea).DrawReward(reward).Forget();
+
+    /// <summary>The template has the popup's greatest height; more rows than fit there scroll.</summary>
+    private void ShrinkToRows()
+    {
+        GameHost.Current.Layout.ApplyNow(InstantiateArea);
+        var spare = Scroll.Place.Extent.Y - InstantiateArea.Place.Extent.Y;
+        PopupRect?.SetExtent(PopupRect.Extent - new Vector2(0, Math.Max(spare, 0)));
+    }
 }

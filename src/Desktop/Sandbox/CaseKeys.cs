@@ -1,0 +1,20 @@
+namespace Quillfen.Desktop;
+
+/// <summary>The keys of a sample case that are no arguments of its window.</summary>
+public static class CaseKeys
+{
+    /// <summary>The scene in which the window must open.</summary>
+    public const string Scene = "$scene";
+
+    /// <summary>False for a window that the game shows without header and footer.</summary>
+    public const string Menus = "$menus";
+
+    /// <summary>An object that is laid over the player's file.</summary>
+    public const string Changes = "$changes";
+
+    /// <summary>The names or texts to tap, in turn, when the way out is no usual one; none for a window that closes by itself.</summary>
+    public const string Close = "$close";
+
+    /// <summary>The button of a window that can only be left while a quest or the like is running. It must be within reach.</summary>
+    public const string LeadsOn = "$leadsOn";
+}

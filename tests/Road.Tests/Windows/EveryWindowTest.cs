@@ -1,0 +1,157 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Quillfen.Desktop;
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Menu;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>
+/// Opens a window or menu scene with a sample case as the grown player, reads it and leaves it by taps.
+/// <c>SCREENS="teams MessageWindow" ./test Road '*EveryWindow*'</c> takes only those rooms and addresses.
+/// </summary>
+public abstract partial class EveryWindowTest : PlayerTest
+{
+    private const string UnknownKey = "Not Found GameText";
+    private const int Shares = 6;
+
+    /// <summary>Leaving may take a question, or a tap that ends an animation first.</summary>
+    private const int MostTaps = 4;
+
+    /// <summary>For a window without a button that cancels; the first that is there is tapped.</summary>
+    private static readonly string[] UsualWaysOut =
+        ["CloseButton", "CancelButton", "BackButton", "ReturnButton", "SkipButton", "HomeButton", "OKButton"];
+
+    private static readonly Lazy<List<SampleScreen>> Screens = new(FindScreens);
+
+    private protected EveryWindowTest() => Driver.Patience = 20;
+
+    [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b", RegexOptions.ECMAScript)]
+    private static partial Regex RawKey { get; }
+
+    public static TheoryData<string, string> Share(int share) =>
+        [.. Screens.Value.Where((_, index) => index % Shares == share).Select(screen => (screen.Address, screen.Case))];
+
+    protected void Visit(string address, string sample)
+    {
+        var arguments = SampleCases.Of(Stage.Templates, address).Arguments(sample);
+        Open(address, arguments);
+        var faults = FindFaults().ToList();
+        faults.AddRange(Host.Assets.KindOf(address) == "scene" || IsBaseWindow(address) ? CheckSceneCanBeLeft() : Leave(arguments));
+        faults.AddRange(Logged.Where(line => line.StartsWith(UnknownKey, StringComparison.Ordinal)));
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
+    }
+
+    private static List<SampleScreen> FindScreens()
+    {
+        // Reading templates takes the component classes and the theme.
+        RuntimeHelpers.RunClassConstructor(typeof(GameTest).TypeHandle);
+        using var templates = TemplateFolder.OpenFolder(Path.Combine(Sources.Content, "screens"));
+        var only = Environment.GetEnvironmentVariable("SCREENS");
+        return SampleScreen.All(templates, only) is { Count: > 0 } screens ? screens : throw new ArgumentException($"No screen is '{only}'");
+    }
+
+    /// <summary>The lowest window of a scene is never closed: it is left with the scene.</summary>
+    private bool IsBaseWindow(string address) => Stage.Templates.Index.Assets.Exists(entry => entry.Kind == "scene"
+        && System.IO.File.ReadAllText(Stage.Templates.FileOf(entry.Address)!).Contains($"BaseWindow=\"{address}\"", StringComparison.OrdinalIgnoreCase));
+
+    private IEnumerable<string> FindFaults()
+    {
+        if (LoadingOverlay.IsRaised)
+        {
+            yield return "The loading overlay is still up";
+        }
+
+        foreach (var text in Driver.FindAll<Text>())
+        {
+            if (RawKey.Match(text.ShownText) is { Success: true } key)
+            {
+                yield return $"{PathOf(text.Object)} shows the key {key.Value}";
+            }
+            else if (!text.Fits())
+            {
+                yield return $"{PathOf(text.Object)}: \"{text.ShownText}\" does not fit into {text.Place.Extent}";
+            }
+        }
+    }
+
+    /// <summary>A scene of the menu is left by the footer, or by a button of its own where it hides the footer.</summary>
+    private IEnumerable<string> CheckSceneCanBeLeft() =>
+        Driver.FindAll<UnderMenuButton>().Any(place => Driver.CanReach(place.Object)) || FindWayOut() is not null
+            ? []
+            : [$"Neither the footer nor a way out can be reached\n{TreeText.Of(Host)}"];
+
+    private IEnumerable<string> Leave(JObject arguments)
+    {
+        var taps = arguments[CaseKeys.Close]?.ToObject<string[]>();
+        var stack = Stage.WindowsOf((string?)arguments[CaseKeys.Scene] ?? Scene).WindowStack;
+        if (stack.Count == 1)
+        {
+            return taps is [] ? [] : ["The window did not stay open"];
+        }
+
+        if ((string?)arguments[CaseKeys.LeadsOn] is { } name)
+        {
+            Driver.WaitUntil(() => UsableButtons().Exists(button => button.Object.Name == name), $"a free way to '{name}'");
+            return [];
+        }
+
+        return Close(stack.ElementAt(stack.Count - 2), taps);
+    }
+
+    private IEnumerable<string> Close(SceneObject window, string[]? taps)
+    {
+        if (taps is null)
+        {
+            TapUsualWaysOut(window);
+        }
+
+        foreach (var name in taps ?? [])
+        {
+            Tap(name);
+            Driver.Settle();
+        }
+
+        if (window.IsAlive)
+        {
+            yield return $"No way out was found; a case names an unusual one as \"{CaseKeys.Close}\": [\"Button\", ...]\n{TreeText.Of(Host)}";
+        }
+        else if (LoadingOverlay.IsRaised)
+        {
+            yield return "The loading overlay is up after the window has closed";
+        }
+    }
+
+    private void TapUsualWaysOut(SceneObject window)
+    {
+        for (var taps = 0; taps < MostTaps && window.IsAlive; taps++)
+        {
+            // The buttons of a result come when its animation has ended.
+            for (var end = Host.Time.Now + Driver.Patience; window.IsAlive && FindWayOut() is null && Host.Time.Now < end;)
+            {
+                Driver.Seconds(0.25);
+            }
+
+            if (!window.IsAlive || FindWayOut() is not { } button)
+            {
+                return;
+            }
+
+            Driver.Tap(button.Object);
+            Driver.Settle();
+        }
+    }
+
+    private Button? FindWayOut()
+    {
+        var buttons = UsableButtons();
+        return buttons.Find(button => button.Object.Get<WindowDestroyButton>() is not null)
+            ?? buttons.Find(button => button.Sound == "cancel")
+            ?? UsualWaysOut.Select(name => buttons.Find(button => button.Object.Name == name)).FirstOrDefault(button => button is not null);
+    }
+
+    private List<Button> UsableButtons() => [.. Driver.FindAll<Button>().Where(button => button.IsUsable && Driver.CanReach(button.Object))];
+
+    private static string PathOf(SceneObject at) => at.Parent is null ? at.Name : $"{PathOf(at.Parent)}/{at.Name}";
+}
