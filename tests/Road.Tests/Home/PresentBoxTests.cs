@@ -52,7 +52,7 @@ public sealed class PresentBoxTests : PlayerTest
     public void RowsKeepTheTablesOrderAndShowADeadlineAsItWasSent()
     {
         Open("MessageWindow");
-        var rows = Driver.FindAll<MessageBanner>().OrderBy(row => GameDriver.ScreenPoint(row.Object).Y).Take(3).ToList();
+        var rows = Driver.FindAll<MessageBanner>().OrderByDescending(row => GameDriver.ScreenPoint(row.Object).Y).Take(3).ToList();
         Assert.Equal(["ログインボーナス", Coins, Hero], rows.Select(row => row.Title.Value));
         Assert.Equal($"受けとり期限:{UserMessage.GetNotReceivedMessages()[1].ReceiveLimitAt}", rows[1].Limit.Value);
         Assert.Equal("", rows[2].Limit.Value);

@@ -38,7 +38,7 @@ public abstract partial class EveryWindowTest : PlayerTest
         var arguments = SampleCases.Of(Stage.Templates, address).Arguments(sample);
         Open(address, arguments);
         var faults = FindFaults().ToList();
-        faults.AddRange(Host.Assets.KindOf(address) == "scene" || IsBaseWindow(address) ? CheckSceneCanBeLeft() : Leave(arguments));
+        faults.AddRange(Host.Assets.KindOf(address) == "scene" ? CheckSceneCanBeLeft() : Leave(arguments));
         faults.AddRange(Logged.Where(line => line.StartsWith(UnknownKey, StringComparison.Ordinal)));
         Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
     }
@@ -51,10 +51,6 @@ public abstract partial class EveryWindowTest : PlayerTest
         var only = Environment.GetEnvironmentVariable("SCREENS");
         return SampleScreen.All(templates, only) is { Count: > 0 } screens ? screens : throw new ArgumentException($"No screen is '{only}'");
     }
-
-    /// <summary>The lowest window of a scene is never closed: it is left with the scene.</summary>
-    private bool IsBaseWindow(string address) => Stage.Templates.Index.Assets.Exists(entry => entry.Kind == "scene"
-        && System.IO.File.ReadAllText(Stage.Templates.FileOf(entry.Address)!).Contains($"BaseWindow=\"{address}\"", StringComparison.OrdinalIgnoreCase));
 
     private IEnumerable<string> FindFaults()
     {
@@ -91,28 +87,29 @@ public abstract partial class EveryWindowTest : PlayerTest
             return taps is [] ? [] : ["The window did not stay open"];
         }
 
-        if ((string?)arguments[CaseKeys.LeadsOn] is { } name)
-        {
-            Driver.WaitUntil(() => UsableButtons().Exists(button => button.Object.Name == name), $"a free way to '{name}'");
-            return [];
-        }
-
-        return Close(stack.ElementAt(stack.Count - 2), taps);
-    }
-
-    private IEnumerable<string> Close(SceneObject window, string[]? taps)
-    {
-        if (taps is null)
-        {
-            TapUsualWaysOut(window);
-        }
-
+        var window = stack.ElementAt(stack.Count - 2);
         foreach (var name in taps ?? [])
         {
             Tap(name);
             Driver.Settle();
         }
 
+        if ((string?)arguments[CaseKeys.LeadsOn] is { } exit)
+        {
+            Driver.WaitUntil(() => UsableButtons().Exists(button => button.Object.Name == exit), $"a free way to '{exit}'");
+            return [];
+        }
+
+        if (taps is null)
+        {
+            TapUsualWaysOut(window);
+        }
+
+        return CheckClosed(window);
+    }
+
+    private IEnumerable<string> CheckClosed(SceneObject window)
+    {
         if (window.IsAlive)
         {
             yield return $"No way out was found; a case names an unusual one as \"{CaseKeys.Close}\": [\"Button\", ...]\n{TreeText.Of(Host)}";
