@@ -2,6 +2,8 @@ namespace Quillfen.Tests;
 
 public class BadInputTests : ServerTest
 {
+    private const string Progress = "/api/quest/event/progress";
+
     /// <summary>Everything here is refused with a message for the player and leaves no trace.</summary>
     private static readonly (string Path, string Body)[] Bad =
     [
@@ -58,6 +60,28 @@ public class BadInputTests : ServerTest
         Assert.Equal(before, player.Records.ToString());
     }
 
+    /// <summary>A request that would be accepted, with one value replaced.</summary>
+    [Theory]
+    [InlineData("/api/team/save", "teams.positions[0]", "null")]
+    [InlineData("/api/quest/prevteam/save", "teams.positions[0]", "null")]
+    [InlineData("/api/quest/prevteam/save", "teams.teamType", "9")]
+    [InlineData(Progress, "team.teamType", "9")]
+    [InlineData(Progress, "team.teamType", "-1")]
+    [InlineData(Progress, "team.boostItems", "[null]")]
+    [InlineData(Progress, "team.positions", """{ "1": { "hero": { "cardOwnerType": 3, "cardId": 1013 } }, "2": null }""")]
+    [InlineData(Progress, "battleResult.statistics.totalAttackDamage", "99999999999")]
+    [InlineData(Progress, "battleResult.statistics.clearTurn", "[]")]
+    public async Task AWrongValueInsideARecordIsBadInput(string path, string place, string value)
+    {
+        var player = await CreatePlayer();
+        var body = await ReachRequest(player, place.Split('.')[0]);
+        var wrong = body.DeepClone();
+        wrong.SelectToken(place)!.Replace(JToken.Parse(value));
+
+        Assert.Equal("送られた内容が正しくありません。", await player.Refused(path, wrong));
+        await player.Post(path, body);
+    }
+
     [Fact]
     public async Task AStrangerCanDoNothing()
     {
@@ -80,6 +104,29 @@ public class BadInputTests : ServerTest
         request.Headers.TransferEncodingChunked = isInPieces;
         using var answer = await http.SendAsync(request);
         Assert.Equal(isAccepted, (bool)JObject.Parse(await answer.Content.ReadAsStringAsync())["result"]!);
+    }
+
+    /// <summary>Plays until a request with that record is due, and returns its body.</summary>
+    private static async Task<JObject> ReachRequest(Caller player, string record)
+    {
+        const int Quest = 101002, TeamEdit = 1, Battle = 3;
+        await player.Play(Quest - 1);
+        var step = (JObject)(await player.Post("/api/quest/start", new { questId = Quest }))["event"]!;
+        while ((int)step["eventType"]! != (record == "battleResult" ? Battle : TeamEdit))
+        {
+            step = (JObject)(await player.Report(Quest, step))["event"]!;
+        }
+
+        return new JObject
+        {
+            ["questId"] = Quest,
+            [record] = record switch
+            {
+                "team" => player.ChooseTeam(step),
+                "battleResult" => player.ReportBattle(step),
+                _ => player.Records["teams"]!["1"],
+            },
+        };
     }
 
     private static string Team(string first) => $$"""

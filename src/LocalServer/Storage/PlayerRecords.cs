@@ -43,7 +43,7 @@ public sealed class HeldItem
 }
 
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
-public sealed class Team
+public sealed class Team : IRequestRecord
 {
     public const int Places = 5;
 
@@ -54,6 +54,8 @@ public sealed class Team
 
     /// <summary>The position of the support hero; 0 for none.</summary>
     public int SupportPosition { get; set; } = Places;
+
+    public bool IsWellFormed() => Enum.IsDefined(TeamType) && Positions.TrueForAll(place => place is not null);
 }
 
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]

@@ -53,7 +53,8 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
     {
         try
         {
-            return body[name] is JContainer json ? DataJson.Convert<T>(json) ?? throw Refusal.BadInput(name) : throw Refusal.BadInput(name);
+            var record = body[name] is JContainer json ? DataJson.Convert<T>(json) : null;
+            return record is null || (record as IRequestRecord)?.IsWellFormed() == false ? throw Refusal.BadInput(name) : record;
         }
         catch (Exception failure) when (failure is JsonException or FormatException or OverflowException or ArgumentException)
         {

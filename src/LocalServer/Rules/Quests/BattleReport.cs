@@ -6,7 +6,7 @@ namespace Quillfen.LocalServer.Rules;
 
 /// <summary>How a battle went, as the game reports it.</summary>
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
-public sealed class BattleReport
+public sealed class BattleReport : IRequestRecord
 {
     // In the order used to compute the token.
     private static readonly string[] Counters =
@@ -24,6 +24,9 @@ public sealed class BattleReport
     public string StartAt { get; set; } = "";
 
     public int Get(string counter) => (int?)Statistics[counter] ?? 0;
+
+    public bool IsWellFormed() =>
+        Counters.All(counter => Statistics[counter] is null or JValue { Value: long and >= int.MinValue and <= int.MaxValue });
 
     /// <exception cref="Refusal">The report is for another battle, or its counters were tampered with.</exception>
     public void Check(int playerId, JObject battle)

@@ -4,7 +4,7 @@ namespace Quillfen.LocalServer.Rules;
 
 /// <summary>The team that the player has chosen for a quest, as the game reports it.</summary>
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
-public sealed class TeamChoice
+public sealed class TeamChoice : IRequestRecord
 {
     public TeamType TeamType { get; set; }
     public int TeamId { get; set; }
@@ -20,6 +20,10 @@ public sealed class TeamChoice
 
     /// <summary>The skills of the quest's effects that are on.</summary>
     public List<int> QuestEffects { get; set; } = [];
+
+    public bool IsWellFormed() =>
+        Enum.IsDefined(TeamType) && BoostItems.TrueForAll(boost => boost is not null)
+        && (Positions ?? []).Values.All(place => place is not null);
 }
 
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
