@@ -54,6 +54,9 @@ public static class Device
         return true;
     }
 
+    /// <summary>Opens a page that lies beside the program, and so needs neither the game nor a server.</summary>
+    public static void OpenShippedPage(string fileName) => Browser(new Uri(Path.Combine(AppContext.BaseDirectory, fileName)));
+
     public static void Quit() => Quitting?.Invoke();
 
     public static void ComeBack() => Resumed?.Invoke();

@@ -48,15 +48,16 @@ public class SmallComponentTests : WidgetTest
     }
 
     [Theory]
-    [InlineData("https://example.org/store", "https://example.org/store")]
-    [InlineData(null, "/pages/update.html")]
-    public void TheForcedUpdateOpensTheStore(string? setting, string page)
+    [InlineData("https://example.org/store")]
+    [InlineData(null)]
+    public void TheForcedUpdateOpensTheStoreOrAPageThatOutlivesTheGame(string? setting)
     {
         var (browser, opened) = (Device.Browser, new List<Uri>());
         (Device.Browser, DomainInformationHolder.StoreUrl) = (opened.Add, setting);
         Make<NewClientReleaseWindow>("""<group class="NewClientReleaseWindow"><button id="OKButton"/></group>""")
             .OKButton.Click();
         (Device.Browser, DomainInformationHolder.StoreUrl) = (browser, null);
-        Assert.EndsWith(page, Assert.Single(opened).AbsoluteUri);
+        var page = Assert.Single(opened);
+        Assert.True(setting is null ? page.IsFile && File.Exists(page.LocalPath) : page.AbsoluteUri == setting, page.AbsoluteUri);
     }
 }

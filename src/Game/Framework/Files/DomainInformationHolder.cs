@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Quillfen.Game;
 
 /// <summary>Base URLs of the game server and the resource server: scheme and host, without a trailing slash.</summary>
@@ -12,9 +10,8 @@ public static class DomainInformationHolder
 
     public static string GameResourceUrl { get; private set; } = LocalServer;
 
-    /// <summary>Where a newer client is offered; unless set, a page on the resource server.</summary>
-    [AllowNull]
-    public static string StoreUrl { get => field ?? GameResourceUrl + "/pages/update.html"; set; }
+    /// <summary>The store's page that offers a newer client; null when there is no store.</summary>
+    public static string? StoreUrl { get; set; }
 
     /// <summary>Sets the URLs from the settings before the game starts; null keeps the current value.</summary>
     public static void Configure(string? gameServerUrl = null, string? gameResourceUrl = null)
