@@ -135,6 +135,8 @@ public class ShownEffectsTests : EffectTest
 
         public void PlayVoice(string address) { }
 
+        public void PlayBGM(string address) { }
+
         private static int GetNumber(SkillEffectBase effect) => effect switch
         {
             Damage damage => damage.DamageValue(),

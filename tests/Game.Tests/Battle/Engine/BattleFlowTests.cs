@@ -254,6 +254,7 @@ public class BattleFlowTests : BattleTest
         var trait = Skill(Target.Own, SkillTiming.Parameter, 0, Once("ItemEffectMark", null, Target.Own));
         _heroes.Add(Record(skills: [Attack(), trait]));
         _enemies.Add(Record());
+        Battle.Sounds = new SceneObject("Sounds").Add<BattleVoiceManager>();
         var heard = new List<string>();
         using var music = Messenger.Subscribe<SoundManagementRequest>(_ => heard.Add("music"));
         using var skills = Messenger.Subscribe<SkillMessage>(_ => heard.Add("skill"));

@@ -3,6 +3,8 @@ namespace Quillfen.Game.Battle;
 /// <summary>The sounds that the rules can play.</summary>
 public interface IBattleSounds
 {
+    void PlayBGM(string address);
+
     void PlaySE(string name);
 
     /// <summary>Plays a voice from the character's own table, if it has one of this kind.</summary>

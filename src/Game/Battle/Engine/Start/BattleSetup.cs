@@ -50,7 +50,7 @@ public sealed class BattleSetup(BattleDataHolder battle, BattleQuestEvent questE
         await (battle.Stage?.Prepare(battle) ?? Task.CompletedTask);
 
         // Before the directions, which may choose other music.
-        Audio.PlayBGM(questEvent.BGM);
+        battle.Sounds?.PlayBGM(questEvent.BGM);
         await battle.ShowDirections(new BattleInitState());
         RunStartSkills(entity.IsRestored);
         entity.SaveData?.Progress?.Restore(battle);

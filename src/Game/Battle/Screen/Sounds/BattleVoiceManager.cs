@@ -10,6 +10,8 @@ public sealed class BattleVoiceManager : Component, IBattleSounds
     private int _nextChannel;
     private bool _isPlayingQueue;
 
+    public void PlayBGM(string address) => Audio.PlayBGM(address);
+
     public void PlaySE(string name) => Audio.PlaySE(name);
 
     public void PlayVoice(BattleCharacter character, VoiceKind kind)
