@@ -152,7 +152,7 @@ public sealed class AnswerTests : RoadTest
     }
 
     [Fact]
-    public void AnExpedition()
+    public void ARoguelikeRun()
     {
         var run = Run(() => RoguelikeAPIConnector.StartRogue(1))!;
         Assert.NotEqual("", run.BackGroundAddress);

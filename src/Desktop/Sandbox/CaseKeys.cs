@@ -17,4 +17,7 @@ public static class CaseKeys
 
     /// <summary>The button of a window that can only be left while a quest or the like is running. It must be within reach.</summary>
     public const string LeadsOn = "$leadsOn";
+
+    /// <summary>True for a hint that goes when the player uses the screen below it. It must let touches through.</summary>
+    public const string IsHint = "$hint";
 }

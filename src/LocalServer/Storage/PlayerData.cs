@@ -43,7 +43,7 @@ public sealed class PlayerData
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
         Friends = Hide(new Table<Friendship>(store, id, "friends"));
-        Roguelike = Hide(new Single<RoguelikeRun>(store, id, "expedition"));
+        Roguelike = Hide(new Single<RoguelikeRun>(store, id, "roguelike"));
         Orders = Hide(new Table<Order>(store, id, "orders"));
         Draws = Hide(new Single<Dictionary<int, int>>(store, id, "draws"));
     }

@@ -38,7 +38,8 @@ public abstract partial class EveryWindowTest : PlayerTest
         var arguments = SampleCases.Of(Stage.Templates, address).Arguments(sample);
         Open(address, arguments);
         var faults = FindFaults().ToList();
-        faults.AddRange(Host.Assets.KindOf(address) == "scene" ? CheckSceneCanBeLeft() : Leave(arguments));
+        var isLeftWithScene = Host.Assets.KindOf(address) == "scene" || (bool?)arguments[CaseKeys.IsHint] == true;
+        faults.AddRange(isLeftWithScene ? CheckSceneCanBeLeft() : Leave(arguments));
         faults.AddRange(Logged.Where(line => line.StartsWith(UnknownKey, StringComparison.Ordinal)));
         Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
     }

@@ -45,7 +45,7 @@ public class BattleSceneTests : BattleTest
     [Theory]
     [InlineData(1000, 1, "RoguelikeBattleResultWindow")]
     [InlineData(1, 1000, "RogueBattleLoseWindow")]
-    public void AnExpeditionEndsInWindowsOfItsOwn(int heroAttack, int enemyAttack, string window)
+    public void ARoguelikeRunEndsInWindowsOfItsOwn(int heroAttack, int enemyAttack, string window)
     {
         BattleMode.Instance.SetAutoMode(true);
         Start(heroAttack, enemyAttack, "{conditionType: 13}", new RogueBattleEntity { RogueSaveData = new() });
@@ -56,7 +56,7 @@ public class BattleSceneTests : BattleTest
     }
 
     [Fact]
-    public void ASlotOfAnExpeditionOpensItsPickers()
+    public void ASlotOfARoguelikeRunOpensItsPickers()
     {
         var (slot, editing) = (new RoguelikeUserCardPositionInfo(), new RoguelikeTeamEditStateModel(new()));
 
@@ -98,7 +98,7 @@ public class BattleSceneTests : BattleTest
         ExpectError("The battle has failed in turn 1");
     }
 
-    /// <summary>There is no such condition, and no expedition whose end could be shown.</summary>
+    /// <summary>There is no such condition, and no roguelike run whose end could be shown.</summary>
     [Theory]
     [InlineData("{conditionType: 'unreadable'}", 0)]
     [InlineData("{conditionType: 13}", 1)]
@@ -116,14 +116,14 @@ public class BattleSceneTests : BattleTest
     }
 
     private SceneObject Start(
-        int heroAttack, int enemyAttack, string? endCondition = null, RogueBattleEntity? expedition = null)
+        int heroAttack, int enemyAttack, string? endCondition = null, RogueBattleEntity? rogue = null)
     {
         var scene = new SceneObject("Battle");
         scene.Add<BattleStarter>().Init(new SceneMessage("Main_QuestBattle", SceneOperation.Move, new BattleQuestEvent
         {
             Team = new UserBattleTeam { Member = [Record(100, heroAttack, 110, 0, Element.None, [])] },
             Enemies = [Record(100, enemyAttack, 100, 0, Element.None, [])],
-            RogueEntity = expedition,
+            RogueEntity = rogue,
             EndCondition = endCondition is null ? null : [DataJson.ReadObject(endCondition)],
         }, null));
         return scene;

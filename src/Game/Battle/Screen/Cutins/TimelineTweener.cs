@@ -1,15 +1,5 @@
 namespace Quillfen.Game.Battle;
 
-// Components whose signals bind further tracks of their own timeline while it plays.
-
-public sealed class TimelineCameraBinder : Component
-{
-    /// <summary>The track that moves the main camera.</summary>
-    public string StreamName { get; set; } = NormalAttackPlayableProcessor.CAMERA_TRANSFORM_STREAM_NAME;
-
-    public void BindCamera() => Object.Get<TimelinePlayer>()?.Bind(StreamName, Camera.Main?.Place);
-}
-
 /// <summary>Lays out a way from the invoker to a point beside the target, and binds a track to what goes that way.</summary>
 public abstract class TimelineTweener : Component
 {
@@ -39,29 +29,4 @@ public abstract class TimelineTweener : Component
     }
 
     protected abstract void Bind(TimelinePlayer director);
-}
-
-public sealed class TimelineCameraTweener : TimelineTweener
-{
-    public const string TWEEN_STREAM_NAME = "CameraTweener";
-
-    protected override void Bind(TimelinePlayer director) => director.Bind(TWEEN_STREAM_NAME, Camera.Main?.Place);
-}
-
-/// <summary>Moves the invoker's model; a big one by its holder.</summary>
-public sealed class TimelineSpineTweener : TimelineTweener
-{
-    public const string TWEEN_STREAM_NAME = "Transform Tween Track";
-
-    private const float BigReach = 2.2f;
-
-    protected override void Bind(TimelinePlayer director)
-    {
-        if (director.BoundTo(NormalAttackPlayableProcessor.SKELETONANIMATION_STREAM_NAME) is Component { Object: var model })
-        {
-            var isBig = model.Parent?.Tag == BattleField.BigModelTag;
-            Reach = isBig ? BigReach : 1;
-            director.Bind(TWEEN_STREAM_NAME, isBig ? model.Parent : model);
-        }
-    }
 }

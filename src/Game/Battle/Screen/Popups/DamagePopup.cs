@@ -1,0 +1,16 @@
+namespace Quillfen.Game.Battle;
+
+/// <summary>A hit that is harder or softer than a plain one has its own size and colours.</summary>
+public sealed class DamagePopup : BattlePopupBase
+{
+    public override void Set(BattlePopupInfo info)
+    {
+        SetStyle(info switch
+        {
+            DamagePopupInfo { TotalMult: > 1 } => "strong",
+            DamagePopupInfo { TotalMult: < 1 } => "weak",
+            _ => "damage",
+        });
+        base.Set(info);
+    }
+}
