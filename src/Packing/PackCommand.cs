@@ -30,6 +30,7 @@ public static class PackCommand
     public static void Run(Sources sources)
     {
         var stamp = new PackStamp(sources);
+        using var turn = stamp.Lock();
         if (!stamp.IsCurrent)
         {
             stamp.Remove();

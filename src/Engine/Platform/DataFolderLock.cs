@@ -22,6 +22,6 @@ public static class DataFolderLock
         }
     }
 
-    /// <summary>EWOULDBLOCK on Linux and on macOS, a sharing violation on Windows.</summary>
-    private static bool IsHeld(IOException failure) => failure.HResult is 11 or 35 or unchecked((int)0x80070020);
+    /// <summary>Another process has locked the file: EWOULDBLOCK on Linux and on macOS, a sharing violation on Windows.</summary>
+    public static bool IsHeld(IOException failure) => failure.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

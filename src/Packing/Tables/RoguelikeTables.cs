@@ -51,7 +51,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
 
     private JArray Stop(RoguelikeRecipe roguelike, StopRecipe stop, int number)
     {
-        var about = $"EXPEDITION_{number}";
+        var about = $"ROGUELIKE_STOP_{number}";
         tables.Text(about, stop.Text, stop.At);
         return [.. stop.Fights.Select((json, index) => sources.Recipe<FightRecipe>("", json) is { } fight
             ? Fight(roguelike, stop, about, fight, number * 10 + index + 1)
