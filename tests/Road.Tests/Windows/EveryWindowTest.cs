@@ -30,8 +30,11 @@ public abstract partial class EveryWindowTest : PlayerTest
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b", RegexOptions.ECMAScript)]
     private static partial Regex RawKey { get; }
 
-    public static TheoryData<string, string> Share(int share) =>
-        [.. Screens.Value.Where((_, index) => index % Shares == share).Select(screen => (screen.Address, screen.Case))];
+    /// <summary>A theory without rows would count as failed, so an empty share has one that is skipped.</summary>
+    public static IEnumerable<TheoryDataRow<string, string>> Share(int share) => Screens.Value
+        .Where((_, index) => index % Shares == share)
+        .Select(screen => new TheoryDataRow<string, string>(screen.Address, screen.Case))
+        .DefaultIfEmpty(new("", "") { Skip = "The chosen screens are in the other classes" });
 
     protected void Visit(string address, string sample)
     {

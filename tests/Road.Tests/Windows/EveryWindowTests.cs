@@ -6,36 +6,36 @@ namespace Quillfen.Tests;
 
 public sealed class EveryWindowTests1 : EveryWindowTest
 {
-    [Theory(SkipTestWithoutData = true), MemberData(nameof(Share), 0)]
+    [Theory, MemberData(nameof(Share), 0)]
     public void OpensCleanlyAndCloses(string address, string sample) => Visit(address, sample);
 }
 
 public sealed class EveryWindowTests2 : EveryWindowTest
 {
-    [Theory(SkipTestWithoutData = true), MemberData(nameof(Share), 1)]
+    [Theory, MemberData(nameof(Share), 1)]
     public void OpensCleanlyAndCloses(string address, string sample) => Visit(address, sample);
 }
 
 public sealed class EveryWindowTests3 : EveryWindowTest
 {
-    [Theory(SkipTestWithoutData = true), MemberData(nameof(Share), 2)]
+    [Theory, MemberData(nameof(Share), 2)]
     public void OpensCleanlyAndCloses(string address, string sample) => Visit(address, sample);
 }
 
 public sealed class EveryWindowTests4 : EveryWindowTest
 {
-    [Theory(SkipTestWithoutData = true), MemberData(nameof(Share), 3)]
+    [Theory, MemberData(nameof(Share), 3)]
     public void OpensCleanlyAndCloses(string address, string sample) => Visit(address, sample);
 }
 
 public sealed class EveryWindowTests5 : EveryWindowTest
 {
-    [Theory(SkipTestWithoutData = true), MemberData(nameof(Share), 4)]
+    [Theory, MemberData(nameof(Share), 4)]
     public void OpensCleanlyAndCloses(string address, string sample) => Visit(address, sample);
 }
 
 public sealed class EveryWindowTests6 : EveryWindowTest
 {
-    [Theory(SkipTestWithoutData = true), MemberData(nameof(Share), 5)]
+    [Theory, MemberData(nameof(Share), 5)]
     public void OpensCleanlyAndCloses(string address, string sample) => Visit(address, sample);
 }
