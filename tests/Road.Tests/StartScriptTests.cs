@@ -26,11 +26,15 @@ public sealed class StartScriptTests : IDisposable
         Assert.True(IOFile.Exists(Records));
     }
 
-    [Fact]
-    public async Task DamagedRecordsAreNamedAndNoGameStarts()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3 * 4096)]
+    public async Task DamagedRecordsAreNamedAndNoGameStarts(int offset)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Records)!);
-        IOFile.WriteAllText(Records, new string('x', 5000));
+        LocalServer.Storage.PlayerStore.Open(Records).Dispose();
+        var content = IOFile.ReadAllBytes(Records);
+        content.AsSpan(offset, 4096).Fill((byte)'x');
+        IOFile.WriteAllBytes(Records, content);
 
         var ended = await Play("exit 0");
 

@@ -44,6 +44,7 @@ public sealed class PlayerStore : IDisposable
         }
 
         store.Execute(Layout);
+        store.CheckPages();
         return store;
     }
 
@@ -114,6 +115,16 @@ public sealed class PlayerStore : IDisposable
     {
         using var command = Command(text, values);
         command.ExecuteNonQuery();
+    }
+
+    // Opening reads only the head of the file. Damage further in would show as failing requests in the middle of play.
+    private void CheckPages()
+    {
+        const int Corrupt = 11;
+        if (Read("PRAGMA quick_check(1)") is not "ok")
+        {
+            throw new SqliteException("The file is damaged.", Corrupt);
+        }
     }
 
     private object? Read(string text, params object[] values)
