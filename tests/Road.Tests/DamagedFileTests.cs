@@ -85,6 +85,7 @@ public sealed class DamagedFileTests : TitleTest
 
     [Theory]
     [InlineData(Key, Harm.Emptied)]
+    [InlineData(Key, Harm.Deleted)]
     [InlineData(Secret, Harm.Garbage)]
     public void WithoutAReadableKeyTheAccountComesBackWithItsCode(string file, Harm harm)
     {

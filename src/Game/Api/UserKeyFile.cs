@@ -16,13 +16,19 @@ public static class UserKeyFile
     private static readonly FilePath SecretPath = "datas/userKey.secret";
     private static readonly FilePath TrialPath = "datas/userKey.trial";
 
-    public static bool Exists => FileOperator.Exists(KeyPath);
+    /// <summary>Whether the device has had an account; a secret without its key tells of a lost one.</summary>
+    public static bool Exists => FileOperator.Exists(KeyPath) || FileOperator.Exists(SecretPath);
 
-    /// <summary>Null without a stored key.</summary>
-    /// <exception cref="CryptographicException">The file or its secret is damaged. Both stay as they are.</exception>
+    /// <summary>Null on a device that has had no account.</summary>
+    /// <exception cref="CryptographicException">The file or its secret is damaged or gone. Both stay as they are.</exception>
     public static string? Load()
     {
         var stored = FileOperator.Load(KeyPath);
+        if (stored is null && FileOperator.Exists(SecretPath))
+        {
+            throw new CryptographicException("The key file is gone");
+        }
+
         var key = Read(stored);
         if (key is not null && key == stored)
         {
