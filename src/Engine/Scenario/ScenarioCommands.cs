@@ -3,6 +3,12 @@ namespace Quillfen.Engine;
 /// <summary>A scenario row ready to run: its factory has parsed and checked the arguments.</summary>
 public abstract class ScenarioCommand
 {
+    /// <summary>The label to which this row may jump, so that its scene is loaded ahead too.</summary>
+    public virtual string? Target => null;
+
+    /// <summary>Loads the row's files before the scenario begins.</summary>
+    public virtual Task Load() => Task.CompletedTask;
+
     /// <summary>
     /// The next row waits for this task. Cancel waits inside it with <see cref="ScenarioRunner.Ending"/>.
     /// </summary>

@@ -7,8 +7,9 @@ namespace Quillfen.Engine;
 /// </summary>
 public sealed class ScenarioRunner(ScenarioBooks books)
 {
+    private readonly Dictionary<string, Step[]> _scenes = [];
     private CancellationTokenSource _ending = new();
-    private IReadOnlyList<ScenarioRow> _rows = [];
+    private Step[] _rows = [];
     private int _next;
     private bool _hasJumped;
 
@@ -22,6 +23,28 @@ public sealed class ScenarioRunner(ScenarioBooks books)
     /// <summary>Cancelled when the scenario ends, also in the middle of a command.</summary>
     public CancellationToken Ending => _ending.Token;
 
+    /// <summary>
+    /// Loads the files of these scenes and of all that they may jump to. A label or file that is missing holds up nothing
+    /// here: it is reported when its turn comes.
+    /// </summary>
+    public async Task Load(IEnumerable<string> labels)
+    {
+        var (open, seen, loads) = (new Queue<string>(labels), new HashSet<string>(), new List<Task>());
+        while (open.TryDequeue(out var label))
+        {
+            foreach (var (_, command) in seen.Add(label) ? Parse(label) : [])
+            {
+                loads.Add(command.Load());
+                if (command.Target is { } target)
+                {
+                    open.Enqueue(target);
+                }
+            }
+        }
+
+        await Task.WhenAll(loads).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
+    }
+
     /// <summary>Plays from a label to the end of its scene, or of the one that it jumps to. A second scene ends the first.</summary>
     public async Task Play(string label)
     {
@@ -29,7 +52,7 @@ public sealed class ScenarioRunner(ScenarioBooks books)
         var ending = _ending = new CancellationTokenSource();
         IsEnded = false;
         Go(label);
-        while (!ending.IsCancellationRequested && _next < _rows.Count)
+        while (!ending.IsCancellationRequested && _next < _rows.Length)
         {
             _hasJumped = false;
             await Run(_rows[_next++], ending.Token);
@@ -59,29 +82,31 @@ public sealed class ScenarioRunner(ScenarioBooks books)
     {
         _next = 0;
         _hasJumped = true;
-        _rows = books.Find(label) ?? [];
-        if (_rows.Count == 0)
+        _rows = Parse(label);
+        if (books.Find(label) is null)
         {
             Log.Error("There is no scenario '{0}'", label);
         }
     }
 
+    private Step[] Parse(string label) => _scenes.TryGetValue(label, out var known) ? known : _scenes[label] =
+        [.. from row in books.Find(label) ?? [] let command = Commands.Make(row) where command is not null select new Step(row, command)];
+
     /// <summary>A command that fails is logged, and the story goes on.</summary>
-    private async Task Run(ScenarioRow row, CancellationToken ending)
+    private async Task Run(Step step, CancellationToken ending)
     {
         try
         {
-            if (Commands.Make(row) is { } command)
-            {
-                await command.Do(this).WaitAsync(ending);
-            }
+            await step.Command.Do(this).WaitAsync(ending);
         }
         catch (OperationCanceledException) when (ending.IsCancellationRequested)
         {
         }
         catch (Exception failure)
         {
-            Log.Error(failure, "{0} ({1}) failed", row.Place, row.Command);
+            Log.Error(failure, "{0} ({1}) failed", step.Row.Place, step.Row.Command);
         }
     }
+
+    private readonly record struct Step(ScenarioRow Row, ScenarioCommand Command);
 }

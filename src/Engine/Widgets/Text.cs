@@ -158,6 +158,18 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
         _painter.Draw(canvas, _lines, Share(Align), new LetterPaint(Color ?? _ink, Colors, Outline, Tint));
     }
 
+    /// <summary>The lines as they are drawn in the present rectangle.</summary>
+    private protected LetterLines CurrentLines()
+    {
+        var room = Place.Extent - Padding.Sum;
+        if (_lines is null || _setFor != room)
+        {
+            SetLines(room);
+        }
+
+        return _lines!;
+    }
+
     /// <summary>Lays out and measures the text for a given size.</summary>
     private void SetLines(Vector2 room)
     {

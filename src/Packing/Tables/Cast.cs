@@ -21,7 +21,7 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
 
         foreach (var one in opponents.All)
         {
-            scenarios.Know(one.Name, Names.Resource(one.Id));
+            scenarios.Know(ScenarioSpeaker.Of(one));
         }
 
         var heroTables = new HeroTables(tables, words, balance, skills, items, references, sources);
@@ -46,6 +46,6 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
     {
         references.Know(kind, character.Id, card);
         references.Know("stock", character.Id, character.Stock);
-        scenarios.Know(character.Name, character.Resource);
+        scenarios.Know(ScenarioSpeaker.Of(character));
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 
@@ -6,7 +7,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// Turns the written scenes of content/scenarios into books of rows: a command, up to six arguments and a text. A file
 /// is a book, "= label" begins a scene, "@command a b" is a row, "name face: text" is somebody speaking and
-/// ": text" is told.
+/// ": text" is told. content/scenarios/README.md lists the commands.
 /// </summary>
 public sealed partial class ScenarioBooks(TableSet tables, TableSources sources, Problems problems)
 {
@@ -15,6 +16,9 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
 
     [GeneratedRegex(@"^(\S*?)(?:\s+(\w+))?\s*[:：]\s*(.+)$")]
     private static partial Regex Speech { get; }
+
+    /// <summary>Stands for an argument that is left out before a later one.</summary>
+    private const string NoArgument = "-";
 
     private static readonly Dictionary<string, string> Faces = new()
     {
@@ -26,7 +30,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         ["sad"] = "f",
     };
 
-    private readonly Dictionary<string, string> _speakers = [];
+    private readonly Dictionary<string, ScenarioSpeaker> _speakers = [];
     private readonly JObject _books = [];
     private readonly HashSet<string> _labels = [];
 
@@ -36,11 +40,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
     public IReadOnlySet<string> Labels => _labels;
 
     /// <summary>Lets a character speak under its name and under its given name alone.</summary>
-    public void Know(string name, string resource)
-    {
-        _speakers[name] = resource;
-        _speakers[name.Split(' ')[^1]] = resource;
-    }
+    public void Know(ScenarioSpeaker speaker) => _speakers[speaker.Name] = _speakers[speaker.Name.Split(' ')[^1]] = speaker;
 
     /// <summary>
     /// The scene in which somebody introduces itself: its story, its first line and one for the player.
@@ -53,13 +53,9 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
             new JObject { ["command"] = "Say", ["text"] = character.Story });
         foreach (var line in lines.Where(line => line is not null))
         {
-            scene.Add(new JObject
-            {
-                ["command"] = "Say",
-                ["arg1"] = character.Resource,
-                ["arg2"] = "b",
-                ["text"] = line
-            });
+            var row = Figure("Say", ScenarioSpeaker.Of(character), "happy", character.At);
+            row["text"] = line;
+            scene.Add(row);
         }
 
         var book = _books["greetings"] as JObject ?? Book("greetings");
@@ -128,34 +124,41 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
             problems.Add(at, "a command has six arguments at most");
         }
 
-        var row = new JObject { ["command"] = words[0] };
-        for (var i = 1; i < words.Length; i++)
+        if (words is ["Character" or "ShadowMaskCharacter", var name, ..])
         {
-            row["arg" + i] = Argument(words[0], i, words[i], at);
+            return Figure(words[0], Speaker(name, at), words.ElementAtOrDefault(2), at);
+        }
+
+        var row = new JObject { ["command"] = words[0] };
+        foreach (var (number, word) in words.Index().Skip(1).Where(one => one.Item != NoArgument))
+        {
+            row["arg" + number] = Argument(words[0], number, word, at);
         }
 
         return row;
     }
 
-    private string Argument(string command, int number, string word, Place at) => command switch
+    private string Argument(string command, int number, string word, Place at) => (command, number) switch
     {
-        "TitleImage" when number < 3 => TitleText(word, at),
-        "TitleImage" when number == 3 => tables.Needs(word, at),
-        "TitleImage" => tables.Needs(Names.Place(word), at),
-        "Bg" => tables.Needs(Names.Place(word), at),
-        "Bgm" => Music(word, at),
-        "Se" => tables.Needs("se_" + word.Replace('-', '_'), at),
-        "Off" => Speaker(word, at),
+        ("TitleImage", 1 or 2) => TitleText(word, at),
+        ("TitleImage", 3) or ("Timeline" or "SendMessage", 1) => tables.Needs(word, at),
+        ("TitleImage", 4) or ("Bg", 1) => tables.Needs(Names.Place(word), at),
+        ("Bgm", 1) => Music(word, at),
+        ("Se" or "Ambience", 1) => tables.Needs("se_" + word.Replace('-', '_'), at),
+        ("Off", 1) => Speaker(word, at).Resource,
+        ("Jump", 1) => tables.Needs(Prefix + word, at)[Prefix.Length..],
         _ => word,
     };
 
+    /// <summary>The title card shows its arguments as they are, so it gets the text in place of the key.</summary>
     private string TitleText(string key, Place at)
     {
-        if (!tables.Texts.ContainsKey(key))
+        if (tables.Texts.TryGetValue(key, out var text))
         {
-            problems.Add(at, $"there is no text {key}");
+            return (string)text!;
         }
 
+        problems.Add(at, $"there is no text {key}");
         return key;
     }
 
@@ -174,20 +177,25 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
             return [];
         }
 
-        var row = new JObject { ["command"] = "Say" };
-        if (speech.Groups[1].Value is { Length: > 0 } name)
+        var row = speech.Groups[1].Value switch
         {
-            row["arg1"] = Speaker(name, at);
-        }
-
-        if (speech.Groups[2].Success)
-        {
-            row["arg2"] = Face(speech.Groups[2].Value, at);
-        }
-
+            "" => new JObject { ["command"] = "Say" },
+            ['[', .. var voice, ']'] => new JObject { ["command"] = "Say", ["arg3"] = voice },
+            var name => Figure("Say", Speaker(name, at), speech.Groups[2].Success ? speech.Groups[2].Value : null, at),
+        };
         row["text"] = speech.Groups[3].Value;
         return row;
     }
+
+    private JObject Figure(string command, ScenarioSpeaker speaker, string? mood, Place at) => new()
+    {
+        ["command"] = command,
+        ["arg1"] = speaker.Resource,
+        ["arg2"] = mood is null ? "" : Face(mood, at),
+        ["arg3"] = speaker.Name,
+        ["arg4"] = speaker.Figure == "" ? "" : tables.Needs(speaker.Figure, at),
+        ["arg5"] = speaker.Scale.ToString(CultureInfo.InvariantCulture),
+    };
 
     private string Face(string mood, Place at)
     {
@@ -200,14 +208,14 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         return "a";
     }
 
-    private string Speaker(string name, Place at)
+    private ScenarioSpeaker Speaker(string name, Place at)
     {
-        if (_speakers.TryGetValue(name, out var resource))
+        if (_speakers.TryGetValue(name, out var speaker))
         {
-            return resource;
+            return speaker;
         }
 
         problems.Add(at, $"nobody is called {name}");
-        return name;
+        return new ScenarioSpeaker(name, name, "", 1);
     }
 }

@@ -7,6 +7,7 @@ internal sealed class MusicPlayer(SoundManager manager)
     private const float FadeSpeed = 0.9f;
 
     private Tween? _fade;
+    private Tween? _rise;
     private SoundManagementRequest? _afterFade;
 
     private SoundSource Intro => manager.BGMSource;
@@ -23,7 +24,7 @@ internal sealed class MusicPlayer(SoundManager manager)
                 Play(request);
                 break;
             case SoundEvent.PlayFade:
-                FadeOut(request);
+                FadeOut(request, request.FadeOutSeconds);
                 break;
             case SoundEvent.PlayNext:
                 PlayNext(request).Forget();
@@ -32,7 +33,7 @@ internal sealed class MusicPlayer(SoundManager manager)
                 Stop();
                 break;
             case SoundEvent.StopFade:
-                FadeOut(null);
+                FadeOut(null, request.FadeOutSeconds);
                 break;
             default:
                 Log.Error("Unknown message. {0}", Environment.StackTrace);
@@ -44,11 +45,12 @@ internal sealed class MusicPlayer(SoundManager manager)
     {
         if (IsPlaying(request))
         {
-            EndFade();
+            Keep(request);
             return;
         }
 
         Stop();
+        FadeIn(request);
         Intro.Clip = request.Clip;
         Intro.IsLoop = request.IsLoop;
         var begin = Intro.Play();
@@ -87,11 +89,11 @@ internal sealed class MusicPlayer(SoundManager manager)
     }
 
     /// <summary>Fades to silence or to the next music. A fade in progress continues, and only its target changes.</summary>
-    private void FadeOut(SoundManagementRequest? next)
+    private void FadeOut(SoundManagementRequest? next, float? seconds)
     {
         if (next != null && IsPlaying(next))
         {
-            EndFade();
+            Keep(next);
             return;
         }
 
@@ -101,8 +103,9 @@ internal sealed class MusicPlayer(SoundManager manager)
             return;
         }
 
+        _rise?.Cancel();
         var volume = Sounds ? Intro.Volume : 0;
-        _fade = Tween.Value(manager, volume, 0f, volume / FadeSpeed, SetVolume)
+        _fade = Tween.Value(manager, volume, 0f, volume > 0 ? seconds ?? (volume / FadeSpeed) : 0, SetVolume)
             .With(Ease.Linear).InRealTime().Then(FinishFade);
     }
 
@@ -116,8 +119,27 @@ internal sealed class MusicPlayer(SoundManager manager)
         }
     }
 
+    private void FadeIn(SoundManagementRequest request)
+    {
+        SetVolume(request.FadeInSeconds > 0 ? 0 : VolumeOf(request));
+        if (request.FadeInSeconds > 0)
+        {
+            _rise = Tween.Value(manager, 0f, VolumeOf(request), request.FadeInSeconds, SetVolume).With(Ease.Linear).InRealTime();
+        }
+    }
+
+    /// <summary>The requested music is playing already and goes on, at the request's volume.</summary>
+    private void Keep(SoundManagementRequest request)
+    {
+        EndFade();
+        SetVolume(VolumeOf(request));
+    }
+
+    private static float VolumeOf(SoundManagementRequest request) => SoundVolume.GetVolume(SoundChannel.BGM) * request.Volume;
+
     private void EndFade()
     {
+        _rise?.Cancel();
         _fade?.Cancel();
         _fade = null;
         _afterFade = null;

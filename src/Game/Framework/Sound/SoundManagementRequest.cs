@@ -26,6 +26,15 @@ public sealed class SoundManagementRequest(
     /// <summary>Not used for playback; fades run at the sound manager's own rate.</summary>
     public float FadeOutRate { get; } = fadeOutRate;
 
+    /// <summary>Music only: a factor on the player's volume.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>Music only: how long what is playing takes to fade; left out, it fades at the usual rate.</summary>
+    public float? FadeOutSeconds { get; set; }
+
+    /// <summary>Music only.</summary>
+    public float FadeInSeconds { get; set; }
+
     /// <summary>The music that follows an intro without a gap.</summary>
     public SoundManagementRequest? SubRequest { get; private init; }
 

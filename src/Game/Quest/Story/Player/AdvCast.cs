@@ -1,0 +1,77 @@
+namespace Quillfen.Game.Adv;
+
+/// <summary>
+/// The figures on the stage. One stands in the middle, two side by side; a third takes the place of whoever has been
+/// silent longest.
+/// </summary>
+public sealed class AdvCast : Component
+{
+    private const int MostFigures = 2;
+
+    /// <summary>Pixels from the middle to each of two figures.</summary>
+    private const float Apart = 152;
+
+    /// <summary>From left to right.</summary>
+    private readonly List<AdvFigure> _figures = [];
+
+    [Fill] public Template Figure { get; set; } = null!;
+
+    public IReadOnlyList<AdvFigure> Figures => _figures;
+
+    /// <summary>Brings a character onto the stage, or changes its face, and puts it in front of the others.</summary>
+    public AdvFigure Show(AdvCharacter character, PictureSet pictures)
+    {
+        var figure = _figures.Find(one => one.Id == character.Id) ?? Enter(character);
+        figure.Draw(pictures, character.Face);
+        figure.Object.SiblingIndex = Object.Children.Count - 1;
+        return figure;
+    }
+
+    /// <summary>Lights the speaker and dims the others; null dims everybody.</summary>
+    public void Light(AdvFigure? speaker) => _figures.ForEach(figure => figure.IsLit = figure == speaker);
+
+    /// <param name="id">Empty for everybody.</param>
+    public void Dismiss(string id)
+    {
+        foreach (var figure in _figures.FindAll(one => id.Length == 0 || one.Id == id))
+        {
+            _figures.Remove(figure);
+            figure.Leave();
+        }
+
+        Arrange();
+    }
+
+    public void Clear()
+    {
+        _figures.Clear();
+        UniUtility.AllDestroy(Object.Children.ToList());
+    }
+
+    private AdvFigure Enter(AdvCharacter character)
+    {
+        var index = _figures.Count;
+        if (index == MostFigures)
+        {
+            var silent = _figures.MinBy(one => one.Object.SiblingIndex)!;
+            _figures.RemoveAt(index = _figures.IndexOf(silent));
+            silent.Leave();
+        }
+
+        var figure = Figure.Create<AdvFigure>(Object);
+        _figures.Insert(index, figure);
+        figure.Enter(character, PlaceOf(index));
+        Arrange();
+        return figure;
+    }
+
+    private void Arrange()
+    {
+        foreach (var (index, figure) in _figures.Index())
+        {
+            figure.WalkTo(PlaceOf(index));
+        }
+    }
+
+    private float PlaceOf(int index) => ((index * 2) - (_figures.Count - 1)) * Apart;
+}

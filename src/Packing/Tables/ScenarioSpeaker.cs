@@ -1,0 +1,16 @@
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Somebody who can appear in a scene.</summary>
+/// <param name="Figure">The address of the standing figure.</param>
+/// <param name="Scale">A creature fills its whole picture, so it is shown smaller than people are.</param>
+public sealed record ScenarioSpeaker(string Resource, string Name, string Figure, double Scale)
+{
+    private const double Person = 1, Companion = 0.46, Opponent = 0.56, Boss = 0.72;
+
+    public static ScenarioSpeaker Of(CharacterRecipe character) => character.Build == "companion"
+        ? new(character.Resource, character.Name, $"fg_{character.Resource}_s01", Companion)
+        : new(character.Resource, character.Name, $"fg_{character.Resource}_h01", Person);
+
+    public static ScenarioSpeaker Of(OpponentRecipe one) =>
+        new(Names.Resource(one.Id), one.Name, $"fg_{Names.Resource(one.Id)}_h01", one.Boss ? Boss : Opponent);
+}
