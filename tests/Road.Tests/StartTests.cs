@@ -244,7 +244,7 @@ public sealed class StartTests : TitleTest
     private void PlayToHome()
     {
         Scene? played = null;
-        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && (Driver.Sees("先へ進む") || Driver.Sees("AutoButton"));
+        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && Driver.Sees("AutoButton");
         while (!IsHome)
         {
             Driver.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
@@ -254,13 +254,13 @@ public sealed class StartTests : TitleTest
             }
 
             played = SceneManager.Instance.NowMainScene;
-            if (Driver.Sees("AutoButton"))
+            if (Story is null)
             {
                 Fight();
             }
             else
             {
-                Tap("先へ進む");
+                ReadStory();
             }
         }
     }

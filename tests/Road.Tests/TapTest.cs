@@ -1,3 +1,4 @@
+using Quillfen.Game.Adv;
 using Quillfen.Packing;
 
 namespace Quillfen.Tests;
@@ -19,6 +20,9 @@ public abstract class TapTest : GameTest
 
     protected bool IsHome => Host.Scenes.Find("Add_Home") is not null;
 
+    /// <summary>The player of the story that is on the screen.</summary>
+    protected AdvEngine? Story => Driver.FindAll<AdvEngine>().FirstOrDefault(engine => engine.Reader.IsActive);
+
     /// <summary>Puts a text in the place of what stands in a field.</summary>
     protected void Write(string field, string text)
     {
@@ -28,6 +32,42 @@ public abstract class TapTest : GameTest
     }
 
     protected void Tap(string nameOrText) => Driver.Tap(nameOrText);
+
+    /// <summary>Waits for a story and leaves it by its skip button. Returns its label.</summary>
+    protected string SkipStory()
+    {
+        var story = WaitForStory();
+        var label = story.Label;
+        Driver.Tap("SkipButton", within: story.Object);
+        return label;
+    }
+
+    /// <summary>Waits for a story and taps through it. Returns its lines as "name: text".</summary>
+    /// <param name="onLine">Called while each line stands complete.</param>
+    protected List<string> ReadStory(Action? onLine = null)
+    {
+        var (story, lines) = (WaitForStory(), new List<string>());
+        var page = story.Page;
+        while (true)
+        {
+            Driver.WaitUntil(() => story.IsEnded || page.IsActive, "the next line");
+            if (story.IsEnded)
+            {
+                return lines;
+            }
+
+            Driver.WaitUntil(() => !page.IsTyping, "the end of the line");
+            lines.Add($"{page.Speaker.ShownText}: {page.Words.ShownText}");
+            onLine?.Invoke();
+            Driver.Tap("AllRay", within: story.Object);
+        }
+    }
+
+    protected AdvEngine WaitForStory()
+    {
+        Driver.WaitUntil(() => Story is { IsEnded: false }, "a story");
+        return Story!;
+    }
 
     private static string Pack()
     {
