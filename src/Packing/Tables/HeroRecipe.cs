@@ -33,6 +33,7 @@ public sealed class HeroRecipe : CharacterRecipe
     public double Attack { get; set; } = 1;
     public int Speed { get; set; } = 100;
     public int View { get; set; } = 30;
+    public bool AntiHero { get; set; }
 
     /// <summary>The story told once the hero has reached rank 5.</summary>
     public string Still { get; set; } = "";

@@ -9,6 +9,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     References references, TableSources sources)
 {
     private const int LastRank = 6;
+    private const float FigureWidth = 640, FigureHeight = 960;
 
     // From this rank on a hero knows the third skill; the ranks after it better the second and then the third.
     private const int ThirdSkillRank = 4;
@@ -34,7 +35,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             row["rarity"] = rank;
             row["skillIds"] = new JArray(ActiveAt(known, rank));
             row["passiveSkillIds"] = new JArray(habits);
-            row["heroType"] = 0;
+            row["heroType"] = hero.AntiHero ? 1 : 0;
             row["rankUpItems"] = rank < LastRank ? references.Costs(balance.Costs("rankUp", rank), hero.Element, at)
                 : [];
             row["limitBreakItems"] = rank == LastRank ? Steps("limitBreak", "limitBreakCount", hero, at) : [];
@@ -73,22 +74,29 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         const int anyPicture = 0, standing = 1;
         foreach (var place in ((JObject)_positions["screens"]!).PropertyValues())
         {
-            var (y, scale) = ((float)place["y"]!, (float)place["scale"]!);
-            Add(place, anyPicture, y, scale);
-            if (_positions["small"]![character.Build] is { } nearer)
+            var (x, y, scale) = ((float)place["x"]!, (float)place["y"]!, (float)place["scale"]!);
+            Add(place, anyPicture, x, y, scale);
+            if (place["face"] is { } aim && _positions["faces"]![character.Id] is { } face)
             {
-                Add(place, standing, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
+                aim = aim[character.Build] ?? aim;
+                var zoom = (float)aim["scale"]!;
+                var (right, up) = ((float)face[0]! - (FigureWidth / 2), (FigureHeight / 2) - (float)face[1]!);
+                Add(place, standing, x - (zoom * right), (float)aim["y"]! - (zoom * up), zoom);
+            }
+            else if (_positions["small"]![character.Build] is { } nearer)
+            {
+                Add(place, standing, x, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
             }
         }
 
-        void Add(JToken place, int visualType, float y, float scale) =>
+        void Add(JToken place, int visualType, float x, float y, float scale) =>
             tables.AddTo("CardPositionMaster", character.Stock, new JObject
             {
                 ["cardType"] = cardType,
                 ["skinId"] = 0,
                 ["visualType"] = visualType,
                 ["displayType"] = place["screen"]!.DeepClone(),
-                ["xPosition"] = place["x"]!.DeepClone(),
+                ["xPosition"] = x,
                 ["yPosition"] = y,
                 ["scale"] = scale,
             }, character.At);

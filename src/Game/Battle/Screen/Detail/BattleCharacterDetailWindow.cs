@@ -1,0 +1,30 @@
+using Quillfen.Game.Character.Detail;
+
+namespace Quillfen.Game.Battle;
+
+/// <summary>One combatant as it is at the moment of opening.</summary>
+public sealed class BattleCharacterDetailWindow : DetailWindowBase
+{
+    [Fill] public BattleDetailAreaPresenter DetailAreaPresenter { get; set; } = null!;
+    [Fill] public DetailHeroNameBar NameBar { get; set; } = null!;
+    [Fill] public HeroTypeView HeroTypeView { get; set; } = null!;
+
+    public override Task InitializationAsync(WindowMessage message)
+    {
+        var battleId = message.Read<int>("battleId");
+        var character = BattleDataHolder.Instance.GetCharacterFromBattleId(battleId)
+            ?? throw new ArgumentException($"The battle has no combatant {battleId}");
+        DrawBackdrop(character.GetElement());
+        HeroTypeView.Object.ActiveSelf = !character.IsEnemy;
+        HeroTypeView.Draw(character.BattleHero.HeroType);
+        return DrawAll(SetDicingImage(character), NameBar.Draw(character), DetailAreaPresenter.Initialization(character, character.IsEnemy));
+    }
+
+    private Task SetDicingImage(BattleCharacter character)
+    {
+        CardPositionMaster.SetRectParameter(character, DicingImage.Place, DisplayType.CharacterDetail);
+        return character.Data.IsPinch && character.HaveDamagedSkin()
+            ? DicingImage.SetFigure(character.GetFigureBaseFilename(), "", character.DamageSkinId)
+            : DicingImage.SetFigure(character.GetFigureFilename(), "", 0);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quillfen.Game.Character.Detail;
+
+/// <summary>A sidekick's skills, and the equipment skill that it teaches; a tap on that one explains how it is learned.</summary>
+public sealed class DetailSidekickSkillView : DetailSkillView
+{
+    [Fill] public SkillBlockView EquipmentSkillBlockView { get; set; } = null!;
+
+    /// <summary>The equipment skill's block with its heading.</summary>
+    [Fill] public SceneObject EquipmentArea { get; set; } = null!;
+
+    public string Address { get; set; } = "EquipSkillInfoWindow";
+
+    public new Task Draw(UserSidekickCard sidekickCard) => Task.WhenAll(base.Draw(sidekickCard), DrawEquipmentSkill(sidekickCard));
+
+    public Task DrawEquipmentSkill(UserSidekickCard sidekickCard)
+    {
+        var skill = SidekickMaster.Find(sidekickCard.CardId)?.EquipmentSkills?.ElementAtOrDefault(0);
+        EquipmentArea.ActiveSelf = skill is not null;
+        return skill is null ? Task.CompletedTask : EquipmentSkillBlockView.Draw(skill, null, 0);
+    }
+
+    protected override void OnStarted() =>
+        EquipmentSkillBlockView.Button?.OnTap(this, () => WindowMessage.CreateOpenFrontWindow(SceneName, Address).Publish());
+}
