@@ -68,10 +68,10 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         ["affiliationOffice"] = character.Office,
     };
 
-    /// <summary>The figure's place on every screen that shows one. Only standing figures differ in height.</summary>
+    /// <summary>The figure's place on every screen that shows one.</summary>
     public void AddPositions(CharacterRecipe character, int cardType)
     {
-        const int anyPicture = 0, standing = 1;
+        const int anyPicture = 0, standing = 1, great = 2;
         foreach (var place in ((JObject)_positions["screens"]!).PropertyValues())
         {
             var (x, y, scale) = ((float)place["x"]!, (float)place["y"]!, (float)place["scale"]!);
@@ -82,6 +82,10 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
                 var zoom = (float)aim["scale"]!;
                 var (right, up) = ((float)face[0]! - (FigureWidth / 2), (FigureHeight / 2) - (float)face[1]!);
                 Add(place, standing, x - (zoom * right), (float)aim["y"]! - (zoom * up), zoom);
+                if (face.ElementAtOrDefault(2) is { } greatY)
+                {
+                    Add(place, great, x, (float)aim["y"]! - (scale * ((FigureHeight / 2) - (float)greatY)), scale);
+                }
             }
             else if (_positions["small"]![character.Build] is { } nearer)
             {

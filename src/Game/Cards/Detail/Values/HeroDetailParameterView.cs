@@ -32,10 +32,10 @@ public sealed class HeroDetailParameterView : Component
         var weapon = hero.ParallelWeapon;
         HP.Value = WithWeaponShare(hero.GetHp(), weapon.Hp, weapon);
         Atk.Value = WithWeaponShare(hero.GetAtk(), weapon.Attack, weapon);
-        Spd.SetNumber(hero.Parameter.Agility);
-        View.SetNumber(hero.Parameter.AddView);
-        Fan?.SetNumber(hero.Fan);
-        Seal?.SetNumber(hero.SealLevel);
+        Spd.SetNumber(hero.Parameter.Agility, "D");
+        View.SetNumber(hero.Parameter.AddView, "D");
+        Fan?.SetNumber(hero.Fan, "D");
+        Seal?.SetNumber(hero.SealLevel, "D");
     }
 
     public void Initialization(BattleCharacter hero, bool isEnemy)
@@ -58,8 +58,8 @@ public sealed class HeroDetailParameterView : Component
 
     private void DrawHeading(int level, int rarity, Element element, CharacterRole role)
     {
-        Lv.SetNumber(level);
-        Rank.SetNumber(rarity);
+        Lv.SetNumber(level, "D");
+        Rank.SetNumber(rarity, "D");
         Elemental.Value = element.GetElementName();
         Role.Value = role.GetRole();
     }
@@ -73,7 +73,7 @@ public sealed class HeroDetailParameterView : Component
 
     private static void DrawChanged(Text label, int now, int usual)
     {
-        label.SetNumber(now);
+        label.SetNumber(now, "D");
         label.Color = Theme.Current.Color(now > usual ? "value.up" : now < usual ? "value.down" : "ink");
     }
 

@@ -14,9 +14,9 @@ public sealed class ParallelWeaponParameterView : Component
     public void SetValues(int realValue, int baseValue, int increaseValue, int maxValue, SKColor? color)
     {
         RealValue?.Value = Colored(realValue.ToString(CultureInfo.InvariantCulture), color);
-        BaseValue?.SetNumber(baseValue);
+        BaseValue?.SetNumber(baseValue, "D");
         IncreaseValue.Value = Colored(increaseValue.ToString("+#;-#;0", CultureInfo.InvariantCulture), color);
-        MaxValue.SetNumber(maxValue);
+        MaxValue.SetNumber(maxValue, "D");
     }
 
     private static string Colored(string number, SKColor? color) =>
