@@ -3,7 +3,7 @@ namespace Quillfen.Desktop;
 /// <summary>The keys of a sample case that are no arguments of its window.</summary>
 public static class CaseKeys
 {
-    /// <summary>The scene in which the window must open.</summary>
+    /// <summary>The scene in which the window must open. A battle also needs "questId".</summary>
     public const string Scene = "$scene";
 
     /// <summary>False for a window that the game shows without header and footer.</summary>

@@ -58,7 +58,7 @@ public sealed class SandboxStage
         }
 
         var scene = (string?)arguments[CaseKeys.Scene] ?? EmptyScene;
-        await OpenScene(scene);
+        await (scene == SandboxBattle.Address ? Open(scene, arguments) : OpenScene(scene));
         if ((bool?)arguments[CaseKeys.Menus] == false)
         {
             HideMenus();

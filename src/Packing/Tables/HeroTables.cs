@@ -71,33 +71,38 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     /// <summary>The figure's place on every screen that shows one.</summary>
     public void AddPositions(CharacterRecipe character, int cardType)
     {
-        const int anyPicture = 0, standing = 1, great = 2;
+        const int anyPicture = 0, standing = 1, great = 2, townSkin = 2;
         foreach (var place in ((JObject)_positions["screens"]!).PropertyValues())
         {
             var (x, y, scale) = ((float)place["x"]!, (float)place["y"]!, (float)place["scale"]!);
-            Add(place, anyPicture, x, y, scale);
-            if (place["face"] is { } aim && _positions["faces"]![character.Id] is { } face)
+            Add(place, anyPicture, 0, x, y, scale);
+            if (place["face"] is { } aim && _positions["faces"]![character.Id] is { } faces)
             {
                 aim = aim[character.Build] ?? aim;
-                var zoom = (float)aim["scale"]!;
-                var (right, up) = ((float)face[0]! - (FigureWidth / 2), (FigureHeight / 2) - (float)face[1]!);
-                Add(place, standing, x - (zoom * right), (float)aim["y"]! - (zoom * up), zoom);
-                if (face.ElementAtOrDefault(2) is { } greatY)
-                {
-                    Add(place, great, x, (float)aim["y"]! - (scale * ((FigureHeight / 2) - (float)greatY)), scale);
-                }
+                AddByFace(place, standing, 0, faces["standing"], (float)aim["y"]!, (float)aim["scale"]!);
+                AddByFace(place, standing, townSkin, faces["town"], (float)aim["y"]!, (float)aim["scale"]!);
+                AddByFace(place, great, 0, faces["great"], (float)aim["y"]!, scale);
             }
             else if (_positions["small"]![character.Build] is { } nearer)
             {
-                Add(place, standing, x, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
+                Add(place, standing, 0, x, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
             }
         }
 
-        void Add(JToken place, int visualType, float x, float y, float scale) =>
+        void AddByFace(JToken place, int visualType, int skinId, JToken? face, float height, float scale)
+        {
+            if (face is not null)
+            {
+                var (right, up) = ((float)face[0]! - (FigureWidth / 2), (FigureHeight / 2) - (float)face[1]!);
+                Add(place, visualType, skinId, (float)place["x"]! - (scale * right), height - (scale * up), scale);
+            }
+        }
+
+        void Add(JToken place, int visualType, int skinId, float x, float y, float scale) =>
             tables.AddTo("CardPositionMaster", character.Stock, new JObject
             {
                 ["cardType"] = cardType,
-                ["skinId"] = 0,
+                ["skinId"] = skinId,
                 ["visualType"] = visualType,
                 ["displayType"] = place["screen"]!.DeepClone(),
                 ["xPosition"] = x,
