@@ -17,6 +17,12 @@ public partial class WindowMessage
         string sceneName, string address, int chapterId, bool fromPortal) =>
         Open(sceneName, address, new() { ["chapterId"] = chapterId, ["fromPortal"] = fromPortal });
 
+    /// <summary>The chapter's own window if it has one, such as the tower; otherwise the common quest list.</summary>
+    public static WindowMessage CreateQuestSelectWindow(string sceneName, ChapterMaster chapter, bool fromPortal) =>
+        string.IsNullOrEmpty(chapter.QuestSelectPrefabAddress)
+            ? CreateQuestSelectWindow(sceneName, chapter.GroupType, chapter.ChapterId, fromPortal)
+            : CreateQuestSelectWindow(sceneName, chapter.QuestSelectPrefabAddress, chapter.ChapterId, fromPortal);
+
     public static WindowMessage CreateChapterSelectWindow(
         string sceneName, IReadOnlyList<int> chapterIds, bool fromPortal, string? logo)
     {

@@ -56,6 +56,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
         {
             using var logo = Title.Logo(LogoWidth * 2);
             bench.Picture("logo", logo, 2);
+            bench.Picture("titleLogo", logo, 2);
         }
 
         // The upper middle of a wallpaper stands for it in lists.

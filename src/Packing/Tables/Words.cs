@@ -29,7 +29,8 @@ public sealed class Words
 
     public int Filter(string name, Place at) => Number("filters", name, at);
 
-    public int ItemType(string name, Place at) => Number("itemTypes", name, at);
+    /// <summary>One type, or several with spaces between them.</summary>
+    public int ItemType(string names, Place at) => names.Split(' ').Sum(name => Number("itemTypes", name, at));
 
     /// <summary>How a target or a timing is called in a text.</summary>
     public string Say(string group, string name) => (string?)_words[group]?[name]?[1] ?? "";

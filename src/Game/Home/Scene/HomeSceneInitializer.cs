@@ -47,9 +47,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
     {
         if (!fromPortal)
         {
-            Messenger.Publish(string.IsNullOrEmpty(chapter.QuestSelectPrefabAddress)
-                ? WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, false)
-                : WindowMessage.CreateQuestSelectWindow(SceneName, chapter.QuestSelectPrefabAddress, chapter.ChapterId, false));
+            WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: false).Publish();
         }
         else if (EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
         {

@@ -12,20 +12,22 @@ public sealed class QuestGroupSelectOpener : Component
 
     public void SetGroupType(QuestGroupType type) => GroupType = type;
 
+    public void OpenChapterSelectWindow() => Open(SceneName, GroupType, FromPortal);
+
     /// <summary>Opens nothing when no chapter is open now.</summary>
-    public void OpenChapterSelectWindow()
+    public static void Open(string sceneName, QuestGroupType group, bool fromPortal)
     {
-        switch (ChapterMaster.GetGroupChapter(GroupType))
+        switch (ChapterMaster.GetGroupChapter(group))
         {
             case []:
                 break;
             case [var chapter]:
-                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, FromPortal)
+                WindowMessage.CreateQuestSelectWindow(sceneName, chapter.GroupType, chapter.ChapterId, fromPortal)
                     .PublishWithOverlay();
                 break;
             case var chapters:
                 WindowMessage.CreateChapterSelectWindow(
-                    SceneName, chapters.ConvertAll(chapter => chapter.ChapterId), FromPortal, "").Publish();
+                    sceneName, chapters.ConvertAll(chapter => chapter.ChapterId), fromPortal, "").Publish();
                 break;
         }
     }

@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Quillfen.Game.Questselect;
+
+/// <summary>A quest's stamina cost, highlighted while a campaign changes it; hidden for a free quest.</summary>
+public sealed class ConsumeStaminaView : Component
+{
+    [Fill] public SceneObject FixBackGround { get; set; } = null!;
+    [Fill] public Text StaminaValue { get; set; } = null!;
+    [Fill] public SKColor NormalColor { get; set; }
+    [Fill] public SKColor FixColor { get; set; }
+
+    public void Draw(QuestMaster quest)
+    {
+        var isOverwritten = quest.NeedStamina != quest.OriginalNeedStamina;
+        Object.ActiveSelf = quest.NeedStamina > 0;
+        FixBackGround.ActiveSelf = isOverwritten;
+        StaminaValue.Color = isOverwritten ? FixColor : NormalColor;
+        StaminaValue.SetNumber(quest.NeedStamina, "D");
+    }
+}

@@ -1,0 +1,43 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Questselect.ChapterSelect;
+
+/// <summary>A chapter's banner with its remaining time. A tap swaps the chapter list for the chapter's quests.</summary>
+public sealed class ChapterSelectCellView : Component
+{
+    private bool _fromPortal;
+
+    [Fill] public Button Button { get; set; } = null!;
+    [Fill] public Image Banner { get; set; } = null!;
+    [Fill] public LimitDrawer LimitDrawer { get; set; } = null!;
+    [Fill] public SceneObject LockObject { get; set; } = null!;
+    [Fill] public SceneObject NoticeImage { get; set; } = null!;
+
+    public ChapterMaster? Chapter { get; private set; }
+
+    public void SetData(ChapterMaster chapter, bool fromPortal)
+    {
+        (Chapter, _fromPortal) = (chapter, fromPortal);
+        ResourceLoader.AsyncSpriteLoad(Banner, chapter.SelectBannerAddress, this);
+        Button.Interactable = chapter.ExistsPlayableQuest();
+        LockObject.ActiveSelf = !Button.Interactable;
+        NoticeImage.ActiveSelf = fromPortal && chapter.HasNewQuestForNotice();
+        var remaining = chapter.GetRemainingTime();
+        LimitDrawer.Object.ActiveSelf = remaining is not null;
+        LimitDrawer.DrawLimitText(remaining ?? TimeSpan.Zero);
+    }
+
+    protected override void OnStarted() => Button.OnTap(this, OnClickBanner);
+
+    private void OnClickBanner()
+    {
+        if (Chapter?.ExistsPlayableQuest() != true)
+        {
+            return;
+        }
+
+        var quests = WindowMessage.CreateQuestSelectWindow(SceneName, Chapter, _fromPortal);
+        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+        quests.PublishWithOverlay();
+    }
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Quillfen.Game.Questselect;
+
+/// <summary>Tells when a chapter ends, in Japan time, or that it changes every day.</summary>
+public class QuestChapterTermViewBase : Component
+{
+    [Fill] public Text TimeUntilText { get; set; } = null!;
+
+    /// <summary>Shown in place of the text for a chapter without a term.</summary>
+    [Fill(Optional = true)] public SceneObject? AlwaysOpen { get; set; }
+
+    public virtual void Draw(DateTimeOffset? endAt, ChapterType chapterType)
+    {
+        var term = chapterType.HasFlag(ChapterType.Daily)
+            ? GameText.Get("UI_SWITCH_AT_MIDNIGHT_EVERY_DAY")
+            : endAt?.UtcDateTime.AddHours(WallClock.JST_DIFF_HOURS).ToString(GameText.Get("UI_DATE_UNTIL"), CultureInfo.InvariantCulture);
+        TimeUntilText.Value = term ?? "";
+        TimeUntilText.Object.ActiveSelf = term is not null;
+        AlwaysOpen?.ActiveSelf = term is null;
+    }
+}

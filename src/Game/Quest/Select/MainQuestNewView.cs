@@ -1,0 +1,9 @@
+namespace Quillfen.Game.Questselect;
+
+/// <summary>A badge that stays only if the main story has a quest that is not cleared yet.</summary>
+public sealed class MainQuestNewView : Component
+{
+    protected override void OnStarted() => Object.ActiveSelf = ChapterMaster.GetPlayableGroupChapter(QuestGroupType.Main)
+        .SelectMany(chapter => chapter.GetPlayableQuests())
+        .Any(quest => !UserQuestLog.IsClearedQuest(quest.QuestId));
+}

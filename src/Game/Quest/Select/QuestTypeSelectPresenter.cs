@@ -1,0 +1,40 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Questselect;
+
+/// <summary>The first screen of the quest scene: one button for each group of quests, on while the group has something to play.</summary>
+public sealed class QuestTypeSelectPresenter : Component
+{
+    [Fill] public QuestGroupButton MainQuestButton { get; set; } = null!;
+    [Fill] public QuestGroupButton TrainingQuestButton { get; set; } = null!;
+    [Fill] public QuestGroupButton SpecialQuestButton { get; set; } = null!;
+    [Fill] public QuestGroupButton RegularScoreAttackButton { get; set; } = null!;
+
+    public static bool CheckQuestGroupIsOpen(QuestGroupType type) =>
+        ChapterMaster.GetPlayableGroupChapter(type).Exists(chapter => chapter.ExistsPlayableQuest());
+
+    protected override void OnStarted()
+    {
+        MainQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Main));
+        TrainingQuestButton.Button.OnTap(this, () => QuestGroupSelectOpener.Open(SceneName, QuestGroupType.Breed, fromPortal: false));
+        SpecialQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Special));
+        RegularScoreAttackButton.Button.OnTap(this, () => WindowMessage.CreateScoreAttackSelectWindow(SceneName).Publish());
+    }
+
+    protected override void OnEnabled()
+    {
+        Messenger.Publish(new BaseBackGroundMessage(true));
+        CheckQuest();
+    }
+
+    private void CheckQuest()
+    {
+        MainQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Main));
+        TrainingQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Breed));
+        SpecialQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Special));
+        RegularScoreAttackButton.SetButtonInteractable(RegularScoreAttackMaster.IsOpenRegularScoreAttack());
+    }
+
+    private void MoveQuestSelect(QuestGroupType type) =>
+        WindowMessage.CreateQuestSelectWindow(SceneName, type, chapterId: null, fromPortal: false).PublishWithOverlay();
+}

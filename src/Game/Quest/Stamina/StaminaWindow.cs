@@ -1,0 +1,78 @@
+using Quillfen.Game.Quest;
+
+namespace Quillfen.Game.Questselect;
+
+/// <summary>Offers the items that restore stamina. When it was opened for a quest, that starts as soon as the stamina suffices.</summary>
+public sealed class StaminaWindow : WindowBase
+{
+    private readonly List<(HealStaminaBanner Row, ItemMaster Item)> _rows = [];
+    private QuestMaster? _quest;
+
+    [Fill] public Template StaminaBanner { get; set; } = null!;
+    [Fill] public SceneObject InstantiateArea { get; set; } = null!;
+    [Fill] public Text Shortage { get; set; } = null!;
+
+    private static int NowStamina => UserStamina.Instance?.NowStamina ?? 0;
+
+    /// <summary>Without a quest any recovery will do, so one of each item is offered.</summary>
+    private int Missing => _quest is null ? 1 : _quest.NeedStamina - NowStamina;
+
+    /// <summary>How many of an item make up for the missing stamina; at least one.</summary>
+    public static int GetItemValue(int needHealStamina, int healValue) => Math.Max(1, (needHealStamina + healValue - 1) / healValue);
+
+    public override void Initialization(WindowMessage message)
+    {
+        _quest = QuestMaster.Find(message.Read("questId", 0));
+        foreach (var item in ItemMaster.GetHealStaminaItem().Where(HasRow))
+        {
+            var row = StaminaBanner.Create<HealStaminaBanner>(InstantiateArea);
+            row.Button.OnTap(this, () => Use(item));
+            _rows.Add((row, item));
+        }
+
+        Draw();
+        OpenWindowAction().Forget();
+    }
+
+    // Free stones share the row of the paid ones.
+    private static bool HasRow(ItemMaster item) => item.ItemId != HealStaminaBanner.FreeStoneId && item.GetStaminaRepairValue() > 0;
+
+    private void Draw()
+    {
+        Shortage.Value = _quest is null
+            ? GameText.Get("UI_STAMINA_NOW", NowStamina)
+            : GameText.Get(Missing > 0 ? "UI_STAMINA_SHORT" : "UI_STAMINA_ENOUGH", NowStamina, _quest.NeedStamina);
+        foreach (var (row, item) in _rows)
+        {
+            row.Draw(item, CountOf(item), isNeeded: Missing > 0);
+        }
+    }
+
+    private int CountOf(ItemMaster item) =>
+        item.ItemId == HealStaminaBanner.StoneId ? 1 : GetItemValue(Missing, item.GetStaminaRepairValue());
+
+    private async Task Use(ItemMaster item)
+    {
+        // Stamina may have come back by itself since the rows were drawn.
+        if (Missing > 0)
+        {
+            await UserAPIConnector.RepairStamina(new Dictionary<UserItem, int> { [PaymentFor(item)] = CountOf(item) }).EndWith(this);
+            Messenger.Publish(new StaminaHealMessage());
+        }
+
+        Draw();
+        if (_quest is null)
+        {
+            Close();
+        }
+        else if (Missing <= 0)
+        {
+            Messenger.Publish(new QuestSelectMessage(_quest.QuestId, LongTap: false));
+        }
+    }
+
+    private static UserItem PaymentFor(ItemMaster item) =>
+        item.ItemId == HealStaminaBanner.StoneId && UserItem.Find(HealStaminaBanner.FreeStoneId) is { Value: > 0 } free
+            ? free
+            : UserItem.Find(item.ItemId);
+}
