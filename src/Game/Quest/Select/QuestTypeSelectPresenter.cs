@@ -21,11 +21,7 @@ public sealed class QuestTypeSelectPresenter : Component
         RegularScoreAttackButton.Button.OnTap(this, () => WindowMessage.CreateScoreAttackSelectWindow(SceneName).Publish());
     }
 
-    protected override void OnEnabled()
-    {
-        Messenger.Publish(new BaseBackGroundMessage(true));
-        CheckQuest();
-    }
+    protected override void OnEnabled() => CheckQuest();
 
     private void CheckQuest()
     {
