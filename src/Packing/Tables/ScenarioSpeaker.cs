@@ -2,10 +2,10 @@ namespace Quillfen.Packing.Tables;
 
 /// <summary>Somebody who can appear in a scene.</summary>
 /// <param name="Figure">The address of the standing figure.</param>
-/// <param name="Scale">A creature fills its whole picture, so it is shown smaller than people are.</param>
+/// <param name="Scale">Below 1 for a creature, which is shown whole above the message window.</param>
 public sealed record ScenarioSpeaker(string Resource, string Name, string Figure, double Scale)
 {
-    private const double Person = 1, Companion = 0.46, Opponent = 0.56, Boss = 0.72;
+    private const double Person = 1, Companion = 0.9, Opponent = 0.62, Boss = 0.78;
 
     public static ScenarioSpeaker Of(CharacterRecipe character) => character.Build == "companion"
         ? new(character.Resource, character.Name, $"fg_{character.Resource}_s01", Companion)

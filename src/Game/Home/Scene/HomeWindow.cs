@@ -1,3 +1,4 @@
+using Quillfen.Game.Quest;
 using Quillfen.Game.Sales;
 using Quillfen.Game.UI;
 
@@ -23,8 +24,17 @@ public sealed class HomeWindow : WindowBase
     /// <summary>The quest whose first clear unlocks the office.</summary>
     [Fill(Optional = true)] public int OfficeOpenId { get; set; }
 
+    /// <summary>A quest that begins in place of the home as soon as it can be played.</summary>
+    [Fill(Optional = true)] public PrefabQuestStarter? QuestStarter { get; set; }
+
     public async Task InitializationAsync(bool isBackFromPortal)
     {
+        if (QuestStarter?.CanStart() == true)
+        {
+            QuestStarter.StartQuest();
+            return;
+        }
+
         if (!isBackFromPortal)
         {
             SoundSetter.PlaySound();

@@ -27,8 +27,8 @@ public sealed class AdvCast : Component
         return figure;
     }
 
-    /// <summary>Lights the speaker and dims the others; null dims everybody.</summary>
-    public void Light(AdvFigure? speaker) => _figures.ForEach(figure => figure.IsLit = figure == speaker);
+    /// <summary>Lights the speaker and dims the others; while nobody on the stage speaks, everybody is lit.</summary>
+    public void Light(AdvFigure? speaker) => _figures.ForEach(figure => figure.IsLit = speaker is null || figure == speaker);
 
     /// <param name="id">Empty for everybody.</param>
     public void Dismiss(string id)

@@ -8,9 +8,9 @@ public sealed class AdvFigure : Component
     private const float FadeSeconds = 0.2f, WalkSeconds = 0.25f;
 
     /// <summary>Pixels by which a creature stands higher than people, whose feet the message window hides.</summary>
-    private const float CreatureLift = 190;
+    private const float CreatureLift = 215;
 
-    private static readonly SKColorF Lit = new(1, 1, 1), Dimmed = new(0.66f, 0.62f, 0.7f), Shadow = new(0, 0, 0);
+    private static readonly SKColorF Lit = new(1, 1, 1), Dimmed = new(0.74f, 0.7f, 0.78f), Shadow = new(0, 0, 0);
 
     private Tween? _tint;
     private Tween? _walk;

@@ -1,0 +1,90 @@
+using Quillfen.Game.Adv;
+using Quillfen.Game.Quest;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The sample game's own stories, where the game plays them.</summary>
+public sealed class QuestStoryTests : BattleScreenTest
+{
+    private const int Epilogue = 105007;
+
+    [Fact]
+    public void TheHomeStartsTheEpilogueOnceAndSkippingEndsItsQuest()
+    {
+        Start(changes: """{ "chapters": { "104": 6, "105": 6 } }""");
+        Open(HomeScene, []);
+        Assert.Equal("act5-7", SkipStory());
+        Driver.WaitUntil(() => IsHome, "the home scene");
+        Driver.Settle();
+
+        Assert.True(UserQuestLog.IsClearedQuest(Epilogue));
+        Assert.Equal((null, false), (Story, LoadingOverlay.IsRaised));
+    }
+
+    [Fact]
+    public void ATimelineOfTheBattlePausesForItsSceneOnce()
+    {
+        StartBattle(104006, auto: true);
+        var story = WaitForStory();
+        var presenter = story.Object.FindAbove<QuestAddAdvPresenter>()!;
+        Driver.Seconds(3);
+        Driver.Save("/tmp/story/battle.png");
+        presenter.StartAdv();
+        Driver.Settle();
+        Assert.True(presenter.Director.IsPaused);
+
+        Assert.Equal(2, ReadStory().Count);
+        Driver.Frames(2);
+        Assert.True(presenter.Director.IsPlaying);
+        PlayToEnd();
+    }
+
+    [Fact]
+    public void Shots()
+    {
+        void S(string n, double s = 0.5) { Driver.Seconds(s); Driver.Save($"/tmp/story/q/{n}.png"); }
+        Open("AddAdvWindow", new JObject { ["label"] = "act1-1" });
+        S("1", 2); S("2", 3.2);
+        for (var i = 0; i < 9; i++) { Tap("AllRay"); }
+        S("3", 0.7); Tap("ログ"); S("4");
+        Open("AddAdvWindow", new JObject { ["label"] = "act4-5" });
+        S("5", 1.6);
+        Open("AddAdvWindow", new JObject { ["label"] = "office_tutorial" });
+        for (var i = 0; i < 4; i++) { Tap("AllRay"); }
+        S("6", 1);
+        Open("AddAdvWindow", new JObject { ["label"] = "act5-4" });
+        for (var i = 0; i < 4; i++) { Tap("AllRay"); }
+        S("7", 1);
+    }
+
+    [Fact]
+    public void AGeneralEventOpensItsWindowWithItsArgument()
+    {
+        var step = new GeneralQuestEvent { OpenPrefabAddress = "AddAdvWindow", PrefabArgument = new JObject { ["label"] = "office_Lv_2" } };
+        Start();
+        step.StartEvent(new QuestSceneController());
+        Assert.Equal(("office_Lv_2", "Main_QuestGeneral"), (WaitForStory().Label, Story!.SceneName));
+    }
+
+    [Fact]
+    public void EveryWrittenSceneCanBeReadInOneQueueAndItsLinesFit()
+    {
+        Start();
+        var labels = Run(() => ResourceLoader.Load<ScenarioBooks>(AdvEngine.BooksAddress, Scene)).Labels
+            .Where(label => !label.StartsWith("greeting_", StringComparison.Ordinal) || label.Contains("neko")).ToList();
+        var starter = Run(() => ResourceLoader.Load<Template>("AddAdvWindow", Scene)).Create().Find<AddAdvStarter>()!;
+        var playing = starter.StartAdv(new Queue<string>(labels), isShowLoadScreen: false);
+        foreach (var label in labels)
+        {
+            Assert.Equal(label, WaitForStory().Label);
+            Assert.NotEmpty(ReadStory(() =>
+            {
+                var words = starter.Engine.Page.Words;
+                Assert.True(words.Fits() && !words.ShownText.Contains('{'), $"{label}: {words.ShownText}");
+            }));
+        }
+
+        Driver.Await(playing, "the end of the queue");
+    }
+}
