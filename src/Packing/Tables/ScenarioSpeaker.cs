@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Tables;
 /// <param name="Scale">Below 1 for a creature, which is shown whole above the message window.</param>
 public sealed record ScenarioSpeaker(string Resource, string Name, string Figure, double Scale)
 {
-    private const double Person = 1, Companion = 0.9, Opponent = 0.62, Boss = 0.78;
+    private const double Person = 1, Companion = 0.9, Opponent = 0.62, Boss = 0.72;
 
     public static ScenarioSpeaker Of(CharacterRecipe character) => character.Build == "companion"
         ? new(character.Resource, character.Name, $"fg_{character.Resource}_s01", Companion)

@@ -28,8 +28,7 @@ public sealed class QuestStoryTests : BattleScreenTest
         StartBattle(104006, auto: true);
         var story = WaitForStory();
         var presenter = story.Object.FindAbove<QuestAddAdvPresenter>()!;
-        Driver.Seconds(3);
-        Driver.Save("/tmp/story/battle.png");
+        Driver.Seconds(60);
         presenter.StartAdv();
         Driver.Settle();
         Assert.True(presenter.Director.IsPaused);
@@ -38,24 +37,6 @@ public sealed class QuestStoryTests : BattleScreenTest
         Driver.Frames(2);
         Assert.True(presenter.Director.IsPlaying);
         PlayToEnd();
-    }
-
-    [Fact]
-    public void Shots()
-    {
-        void S(string n, double s = 0.5) { Driver.Seconds(s); Driver.Save($"/tmp/story/q/{n}.png"); }
-        Open("AddAdvWindow", new JObject { ["label"] = "act1-1" });
-        S("1", 2); S("2", 3.2);
-        for (var i = 0; i < 9; i++) { Tap("AllRay"); }
-        S("3", 0.7); Tap("ログ"); S("4");
-        Open("AddAdvWindow", new JObject { ["label"] = "act4-5" });
-        S("5", 1.6);
-        Open("AddAdvWindow", new JObject { ["label"] = "office_tutorial" });
-        for (var i = 0; i < 4; i++) { Tap("AllRay"); }
-        S("6", 1);
-        Open("AddAdvWindow", new JObject { ["label"] = "act5-4" });
-        for (var i = 0; i < 4; i++) { Tap("AllRay"); }
-        S("7", 1);
     }
 
     [Fact]

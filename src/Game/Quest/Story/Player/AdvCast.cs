@@ -58,6 +58,12 @@ public sealed class AdvCast : Component
             silent.Leave();
         }
 
+        // Creatures are drawn facing left, so beside a person they stand on the right.
+        if (_figures is [var other] && other.Character.IsCreature != character.IsCreature)
+        {
+            index = character.IsCreature ? 1 : 0;
+        }
+
         var figure = Figure.Create<AdvFigure>(Object);
         _figures.Insert(index, figure);
         figure.Enter(character, PlaceOf(index));

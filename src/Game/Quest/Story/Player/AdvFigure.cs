@@ -17,7 +17,9 @@ public sealed class AdvFigure : Component
 
     [Fill] public Figure Figure { get; set; } = null!;
 
-    public string Id { get; private set; } = "";
+    public AdvCharacter Character { get; private set; } = null!;
+
+    public string Id => Character.Id;
 
     public bool IsLit
     {
@@ -33,9 +35,9 @@ public sealed class AdvFigure : Component
 
     public void Enter(AdvCharacter character, float x)
     {
-        Id = character.Id;
+        Character = character;
         Place.Scale = new Vector2(character.Scale);
-        Place.Position = new Vector2(x, Place.Position.Y + (character.Scale < 1 ? CreatureLift : 0));
+        Place.Position = new Vector2(x, Place.Position.Y + (character.IsCreature ? CreatureLift : 0));
         Figure.Alpha = 0;
     }
 
