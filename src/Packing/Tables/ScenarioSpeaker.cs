@@ -7,9 +7,13 @@ public sealed record ScenarioSpeaker(string Resource, string Name, string Figure
 {
     private const double Person = 1, Companion = 0.9, Opponent = 0.62, Boss = 0.72;
 
-    public static ScenarioSpeaker Of(CharacterRecipe character) => character.Build == "companion"
-        ? new(character.Resource, character.Name, $"fg_{character.Resource}_s01", Companion)
-        : new(character.Resource, character.Name, $"fg_{character.Resource}_h01", Person);
+    public static ScenarioSpeaker Of(CharacterRecipe character) => character switch
+    {
+        // The player's figure depends on the body chosen, and stories never show it.
+        { Id: "player" } => new(character.Resource, character.Name, "", Person),
+        { Build: "companion" } => new(character.Resource, character.Name, $"fg_{character.Resource}_s01", Companion),
+        _ => new(character.Resource, character.Name, $"fg_{character.Resource}_h01", Person),
+    };
 
     public static ScenarioSpeaker Of(OpponentRecipe one) =>
         new(Names.Resource(one.Id), one.Name, $"fg_{Names.Resource(one.Id)}_h01", one.Boss ? Boss : Opponent);
