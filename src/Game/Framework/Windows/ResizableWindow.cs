@@ -9,12 +9,16 @@ public class ResizableWindow : WindowBase
     /// <summary>The width and height that the panel adds to its content's size.</summary>
     [Fill(Optional = true)] public Vector2 Adjuster { get; set; }
 
+    /// <summary>The panel grows no higher; a window that may reach this keeps its content in a scroll area.</summary>
+    public float MaxHeight { get; set; } = float.MaxValue;
+
     public override void Initialization(WindowMessage message) => OpenWindowAction().Forget();
 
     public override Task OpenWindowAction()
     {
         GameHost.Current.Layout.ApplyNow(Layout.Object);
-        PopupRect?.SetExtent(Content.Extent + Adjuster);
+        var size = Content.Extent + Adjuster;
+        PopupRect?.SetExtent(size with { Y = MathF.Min(size.Y, MaxHeight) });
         return base.OpenWindowAction();
     }
 }

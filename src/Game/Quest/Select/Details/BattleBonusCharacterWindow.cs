@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Questselect;
 
 /// <summary>The characters that get a bonus skill in a quest, group by group.</summary>
-public sealed class BattleBonusCharacterWindow : WindowBase
+public sealed class BattleBonusCharacterWindow : ResizableWindow
 {
     [Fill] public Template BonusCharacterView { get; set; } = null!;
     [Fill] public SceneObject InstantiateArea { get; set; } = null!;

@@ -3,7 +3,7 @@ using Quillfen.Game.Data.Playable.Condition;
 namespace Quillfen.Game.Questselect.Condition;
 
 /// <summary>The conditions of a quest, grouped by kind, with a mark on what the player has met already.</summary>
-public sealed class QuestConditionNoticeWindow : WindowBase
+public sealed class QuestConditionNoticeWindow : ResizableWindow
 {
     [Fill] public SceneObject GroupArea { get; set; } = null!;
     [Fill] public Template QuestClearIndicator { get; set; } = null!;

@@ -5,7 +5,7 @@ using Quillfen.Game.UI;
 namespace Quillfen.Game.Questselect;
 
 /// <summary>What awaits in a quest: first-clear rewards, drops, enemies and special conditions.</summary>
-public sealed class QuestDetailWindow : WindowBase
+public sealed class QuestDetailWindow : ResizableWindow
 {
     [Fill] public QuestBannerView View { get; set; } = null!;
     [Fill] public SceneObject RewardArea { get; set; } = null!;
