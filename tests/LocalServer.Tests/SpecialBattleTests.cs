@@ -37,6 +37,23 @@ public class SpecialBattleTests : ServerTest
         await player.Refused(Next, Report(3));
     }
 
+    [Fact]
+    public async Task ARewardCampaignDoublesTheDropsOfItsQuestAlone()
+    {
+        const int Tea = 30, Ticket = 38;
+        var player = await CreatePlayer();
+        foreach (var questId in Enumerable.Range(101001, 6).Append(206001))
+        {
+            await player.Play(questId);
+        }
+
+        Assert.Equal(1, await CountDropped(206002, Ticket));
+        Assert.Equal(40, await CountDropped(206003, Tea));
+
+        async Task<int> CountDropped(int questId, int itemId) =>
+            (int)(await player.Play(questId))[^1]["drops"]!.Single(drop => (int)drop["objectId"]! == itemId)["objectValue"]!;
+    }
+
     private static async Task<JObject> Reach(Caller player, int questId, params int[] effects)
     {
         var team = player.ChooseTeam((JObject)(await player.Post("/api/quest/start", new { questId }))["event"]!);

@@ -92,6 +92,10 @@ public sealed class QuestProgress(PlayerGame game)
         }
     }
 
+    /// <summary>A reward campaign carries no rate of its own: while it runs, every drop is doubled.</summary>
+    public int GetDropFactor(QuestMaster quest) =>
+        quest.RewardUpRate is { } campaign && JapanTime.IsOpen(game.Now, campaign.StartAt, campaign.EndAt) ? 2 : 1;
+
     private int GetStamina(QuestMaster quest) =>
         quest.OverwriteStamina is { Stamina: not QuestOverwriteStamina.NoOverwrite } other
         && JapanTime.IsOpen(game.Now, other.StartAt, other.EndAt)

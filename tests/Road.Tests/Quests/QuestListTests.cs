@@ -1,0 +1,133 @@
+using Quillfen.Game.Quest;
+using Quillfen.Game.Questselect;
+using Quillfen.Game.Questselect.ChapterSelect;
+using Quillfen.Game.Questselect.Condition;
+using Quillfen.Game.Tutorial;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class QuestListTests : QuestSelectTest
+{
+    [Fact]
+    public void TheMainStoryOpensOnItsLastChapterAndTheCarouselWraps()
+    {
+        OpenScene();
+        TapAndSettle("MainQuestButton");
+        Assert.Equal([104003, 104002, 104001], ListedQuests);
+
+        TapAndSettle("Next");
+        Assert.Equal(101, ShownChapter);
+        Assert.Equal("第\n4\n幕", Driver.FindAll<ChapterSelectBannerView>().Single().LeftPeeping.Value);
+    }
+
+    [Fact]
+    public void QuestsOfEqualWeightAreListedInReverseTableOrder()
+    {
+        Start();
+        foreach (var (id, weight) in new[] { (204001, 5), (204002, 1), (204003, 5), (204004, 1) })
+        {
+            QuestMaster.Find(id)!.SortWeight = weight;
+        }
+
+        OpenChapter(204);
+        Assert.Equal([204003, 204001, 204004, 204002], ListedQuests);
+    }
+
+    [Fact]
+    public void TrainingLeadsThroughTheChoiceOfAChapter()
+    {
+        OpenScene();
+        TapAndSettle("TrainingQuestButton");
+        Driver.Tap(Driver.FindAll<ChapterSelectCellView>().Single(row => row.Chapter!.ChapterId == 204).Object);
+        Driver.Settle();
+
+        Assert.Equal(204, ShownChapter);
+        Assert.False(LoadingOverlay.IsRaised);
+        Assert.Equal(["6", "9"], Driver.FindAll<Quillfen.Game.UI.View.UserItemView>().Select(bar => bar.Num.Value));
+    }
+
+    [Fact]
+    public void AGroupWhoseChaptersHaveEndedClosesAgainAndIsSwitchedOff()
+    {
+        OpenScene();
+        ChapterMaster.GetGroupChapter(QuestGroupType.Special).ForEach(chapter => chapter.EndTimeString = "2020-01-01 00:00:00");
+        TapAndSettle("SpecialQuestButton");
+
+        Assert.False(LoadingOverlay.IsRaised);
+        Assert.False(Driver.FindAll<QuestTypeSelectPresenter>().Single().SpecialQuestButton.Button.Interactable);
+    }
+
+    [Fact]
+    public void AChapterTellsItsEndItsHelpAndLeadsToItsCondition()
+    {
+        OpenScene();
+        TapAndSettle("SpecialQuestButton");
+        Assert.True(Driver.Sees("12月31日 23:59まで", Driver.WaitFor("OverIndicator")));
+        Assert.Equal("4", BannerOf(206002).StaminaArea!.StaminaValue.Value);
+
+        TapAndSettle("HelpObject");
+        Assert.True(IsShown<TutorialScrollWindow>());
+        TapAndSettle("SkipButton");
+        TapAndSettle("ConditionView");
+        Assert.Equal(101, ShownChapter);
+        Assert.False(Driver.Sees("HelpObject"));
+
+        // The covered window must not answer as well.
+        Driver.LongPress("Button", BannerOf(101006).Object);
+        Driver.Settle();
+        Assert.Single(Driver.FindAll<QuestDetailWindow>());
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(3, false)]
+    public void AHiddenRewardIsMaskedUntilTheFirstClear(int cleared, bool isMasked)
+    {
+        Start(changes: $$"""{ "chapters": { "206": {{cleared}} } }""");
+        Open(WindowMessage.CreateQuestDetailWindow(Scene, 206003));
+
+        var marks = Driver.FindAll<FirstRewardIcon>().ToList();
+        Assert.Equal([false, isMasked], marks.Select(mark => mark.MaskImage.ActiveSelf));
+        Assert.Equal(!isMasked, marks[1].Object.Parent!.Get<IconObject>()!.PreviewHint);
+        Assert.Equal(2, Driver.FindAll<Quillfen.Game.Battle.EnemyDetailIcon>().Count());
+        Assert.True(Driver.CanReach(marks[1].Object.Parent!));
+        Assert.True(Driver.Sees("SpecialConditionText"));
+    }
+
+    [Fact]
+    public void AnEventsHelpNeedsItsTutorialKeyAndFallsBackToTheChapters()
+    {
+        Start();
+        var (chapter, portal) = (ChapterMaster.Find(303)!, EventMaster.Find(1)!.EventPortalInfo!);
+        chapter.HelpPrefabAddress = "TouringHelpWindow";
+        Assert.Equal("HarbourHighDifficultyHelpWindow", QuestSelectHelpModel.GetAddress(chapter));
+        portal.TutorialKey = "Unknown";
+        Assert.Equal("TouringHelpWindow", QuestSelectHelpModel.GetAddress(chapter));
+        portal.TutorialKey = "";
+        Assert.Equal("", QuestSelectHelpModel.GetAddress(chapter));
+    }
+
+    [Fact]
+    public void ABonusCharacterTellsItsSkillWhilePressed()
+    {
+        Open(() => WindowMessage.CreateBattleBonusCharacterWindow(Scene, QuestMaster.Find(601001)!.ScoreAttackBonuses));
+        var hints = new List<bool>();
+        using var listening = Messenger.Receive<HintMessage>().Subscribe(hint => hints.Add(hint.IsOn));
+        Driver.LongPress(Driver.FindAll<Quillfen.Game.Character.HeroSimpleIconObject>().First().Object);
+
+        Assert.Equal([true, false], hints);
+    }
+
+    [Fact]
+    public void ALockedQuestShowsWhichConditionsAreMet()
+    {
+        OpenChapter(206);
+        TapQuest(206005);
+
+        Assert.True(Driver.Sees("旅まわり ご指名", Driver.FindAll<QuestClearIndicator>().Single().Object));
+        Assert.True(Driver.FindAll<CardConditionIndicator>().Single().ClearedImage.ActiveSelf);
+        Assert.Empty(Server.BodiesOf(StartPath));
+    }
+}
