@@ -36,6 +36,8 @@ public partial class TextBundle
         return "";
     }
 
+    public bool HasText(string key) => _messages.ContainsKey(key);
+
     /// <summary>Translates a Japanese text to this language; returns it unchanged when the catalog lacks it.</summary>
     public string GetLocalizeText(string japanese)
     {

@@ -75,7 +75,7 @@ public sealed class QuestDetailWindow : ResizableWindow
 
     private void DrawSpecialConditionArea(QuestMaster quest)
     {
-        SpecialConditionText.Value = GameText.Get($"UI_QUEST_DETAIL_SPECIAL_CONDITION_{quest.QuestId}");
+        SpecialConditionText.Value = GameText.Find($"UI_QUEST_DETAIL_SPECIAL_CONDITION_{quest.QuestId}") ?? "";
         SpecialConditionArea.ActiveSelf = SpecialConditionText.Value.Length > 0;
     }
 }

@@ -9,7 +9,7 @@ public sealed class QuestHintWindow : ResizableWindow
     public override void Initialization(WindowMessage message)
     {
         var type = (QuestType)message.Read("questType", 0);
-        if (GameText.Get($"UI_QUEST_HINT_{type.ToString().ToUpperInvariant()}") is { Length: > 0 } title)
+        if (GameText.Find($"UI_QUEST_HINT_{type.ToString().ToUpperInvariant()}") is { } title)
         {
             WindowLabel.Value = title;
         }
