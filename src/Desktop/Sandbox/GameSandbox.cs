@@ -41,7 +41,7 @@ public sealed class GameSandbox : IDisposable
         (_host, _content, _sources) = (host, content, sources);
         Server = new ServerControls(host.Time);
         MountDelivery();
-        Stage = new SandboxStage(host, Path.Combine(sources, "screens"), new SandboxBattle(BeginQuest));
+        Stage = new SandboxStage(host, Path.Combine(sources, "screens"), new SandboxQuest(BeginQuest));
     }
 
     /// <summary>The server's clock and requests. The clock runs with the game's time and may be set before the start.</summary>

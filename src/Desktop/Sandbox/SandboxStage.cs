@@ -21,12 +21,12 @@ public sealed class SandboxStage
     private const string Menu = "Main_Menu";
 
     private readonly GameHost _host;
-    private readonly SandboxBattle _battle;
+    private readonly SandboxQuest _quest;
     private readonly PieceSheets _pieces = new() { Name = "pieces alone" };
 
-    internal SandboxStage(GameHost host, string screens, SandboxBattle battle)
+    internal SandboxStage(GameHost host, string screens, SandboxQuest quest)
     {
-        (_host, _battle) = (host, battle);
+        (_host, _quest) = (host, quest);
         Templates = TemplateFolder.OpenFolder(screens);
         host.Assets.Mount(Templates);
     }
@@ -38,9 +38,15 @@ public sealed class SandboxStage
     public async Task Open(string address, JObject? arguments = null)
     {
         arguments ??= SampleCases.Of(Templates, address).Arguments();
-        if (address == SandboxBattle.Address)
+        if (address == SandboxQuest.TeamScene)
         {
-            await _battle.Open((int)arguments["questId"]!, (bool?)arguments["auto"] ?? false);
+            await _quest.OpenTeamStep((int)arguments["questId"]!);
+            return;
+        }
+
+        if (address == SandboxQuest.BattleScene)
+        {
+            await _quest.OpenBattle((int)arguments["questId"]!, (bool?)arguments["auto"] ?? false);
             return;
         }
 

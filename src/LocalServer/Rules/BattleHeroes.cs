@@ -47,7 +47,7 @@ public sealed class BattleHeroes(PlayerGame game)
     }
 
     /// <summary>At a fixed level the stats are recomputed, without weapon and skill tree.</summary>
-    private static void FixLevel(JObject hero, int level)
+    public static void FixLevel(JObject hero, int level)
     {
         var row = CardMaster.Find((int)hero["heroCardId"]!);
         if (row?.GetParameterByLevel(level) is not { } parameter)

@@ -53,33 +53,7 @@ public sealed class FriendRules(PlayerGame game)
     /// <summary>The same pair fills the any-element slot and the slot of its own element.</summary>
     private static JObject DescribeCards(Owner owner, SupportPair pair)
     {
-        var (hero, sidekick) = (CreateHero(pair), new UserSidekickCard { CardId = pair.Sidekick });
-        var described = SupportCards.Card(owner, hero, sidekick, pair.Relation);
-        described["forceHideParameter"] = pair.HidesParameters;
-        described["equipmentSkills"] = new JArray(
-            pair.Skills.Prepend(EquipableSkillRules.FindTaughtSkill(sidekick, pair.Relation)).Where(id => id != 0));
-        return new JObject(new[] { 1, (int)hero.Element + 1 }.Distinct().Select(place => new JProperty($"{place}", Place(place))));
-
-        JObject Place(int place) => new(described) { ["supportGroupId"] = 1, ["supportPositionId"] = place };
-    }
-
-    private static UserHeroCard CreateHero(SupportPair pair)
-    {
-        var stock = CardMaster.Find(pair.Hero)?.StockId;
-        return new UserHeroCard
-        {
-            CardId = CardMaster.GetAllDatas().Values.First(row => row.StockId == stock && row.Rarity == pair.Rank).CardId,
-            Level = pair.Level,
-            VisualType = VisualType.Stand,
-            Fan = pair.Fans,
-            SealLevel = pair.Seal,
-            SealExp = SealExpMaster.Find(pair.Seal)?.TotalExp ?? 0,
-            ParallelWeapon = new()
-            {
-                Form = pair.Form,
-                Level = pair.Weapon,
-                TotalExp = ParallelWeaponExpMaster.Find(pair.Weapon)?.TotalExp ?? 0,
-            },
-        };
+        var card = SupportCards.Card(owner, pair);
+        return SupportCards.InSlots(card, new[] { 1, (int)card["element"]! + 1 }.Distinct());
     }
 }

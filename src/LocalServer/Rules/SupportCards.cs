@@ -37,6 +37,41 @@ public static class SupportCards
         return card;
     }
 
+    /// <summary>A pair that the content describes: a simulated player's, or a quest's guest.</summary>
+    public static JObject Card(Owner owner, SupportPair pair)
+    {
+        var sidekick = pair.Sidekick == 0 ? null : new UserSidekickCard { CardId = pair.Sidekick };
+        var card = Card(owner, CreateHero(pair), sidekick, pair.Relation);
+        var taught = sidekick is null ? 0 : EquipableSkillRules.FindTaughtSkill(sidekick, pair.Relation);
+        card["forceHideParameter"] = pair.HidesParameters;
+        card["equipmentSkills"] = new JArray(pair.Skills.Prepend(taught).Where(id => id != 0));
+        return card;
+    }
+
+    /// <summary>A lender's support slots, each with a copy of the card.</summary>
+    public static JObject InSlots(JObject card, IEnumerable<int> slots) =>
+        new(slots.Select(slot => new JProperty($"{slot}", new JObject(card) { ["supportGroupId"] = 1, ["supportPositionId"] = slot })));
+
+    private static UserHeroCard CreateHero(SupportPair pair)
+    {
+        var stock = CardMaster.Find(pair.Hero)?.StockId;
+        return new UserHeroCard
+        {
+            CardId = CardMaster.GetAllDatas().Values.First(row => row.StockId == stock && row.Rarity == pair.Rank).CardId,
+            Level = pair.Level,
+            VisualType = VisualType.Stand,
+            Fan = pair.Fans,
+            SealLevel = pair.Seal,
+            SealExp = SealExpMaster.Find(pair.Seal)?.TotalExp ?? 0,
+            ParallelWeapon = new()
+            {
+                Form = pair.Form,
+                Level = pair.Weapon,
+                TotalExp = ParallelWeaponExpMaster.Find(pair.Weapon)?.TotalExp ?? 0,
+            },
+        };
+    }
+
     private static JObject Sidekick(Owner owner, UserSidekickCard sidekick, int relation)
     {
         var row = SidekickMaster.Find(sidekick.CardId) ?? throw Refusal.BadInput();

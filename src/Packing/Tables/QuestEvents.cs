@@ -65,6 +65,11 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         {
             var made = (JObject)references.Resolve(team);
             made["eventType"] = TeamEdit;
+            foreach (var template in new[] { team["supportSelectBannerAddress"], team["teamEditBoardAddress"] }.OfType<JToken>())
+            {
+                tables.Needs((string)template!, Place.Of(written));
+            }
+
             return made;
         }
 

@@ -134,7 +134,13 @@ public sealed class QuestRecipe : Recipe
             ["heroCardStockIds"] = new JArray("stock:" + hero),
             ["sidekickCardIds"] = new JArray()
         };
-        Team = new JObject { ["supportEnable"] = false, ["constraints"] = new JArray(only) };
+        var closed = new JObject { ["class"] = "NoCardSet" };
+        Team = new JObject
+        {
+            ["supportEnable"] = false,
+            ["notFillTeam"] = true,
+            ["constraints"] = new JArray(only, closed, closed, closed, closed),
+        };
     }
 }
 

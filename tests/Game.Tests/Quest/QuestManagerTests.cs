@@ -48,7 +48,7 @@ public sealed class QuestManagerTests : GameTest
     [InlineData(0, true, "Main_Title")]
     [InlineData(1, false, "Main_Title")]
     [InlineData(1, true, "Main_Title")]
-    [InlineData(2, false, "Add_Home Main_Menu")]
+    [InlineData(2, false, "Main_Title")]
     [InlineData(2, true, "Main_Title")]
     public void ARequestThatWasGivenUpLeadsOutOfTheQuestOnce(int accepted, bool choosesTitle, string scene)
     {

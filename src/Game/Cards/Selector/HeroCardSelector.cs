@@ -22,7 +22,7 @@ public class HeroCardSelector : CardSelector
     /// <param name="option">For a new order; by default the one that the list was opened with.</param>
     public void RedrawHeroCardSelector(WindowMessage? reply, HeroSelectorOption? option = null)
     {
-        if (reply is not null && reply.Has("element") && reply.Has("rarity"))
+        if (reply is not null && HeroFilterReply.IsOne(reply))
         {
             ApplyFilters(reply);
         }
@@ -44,17 +44,7 @@ public class HeroCardSelector : CardSelector
 
     private void ApplyFilters(WindowMessage reply)
     {
-        AddFilter(new HeroCardRankFilter(reply.Read<List<int>>("rarity")));
-        AddFilter(new HeroCardElementFilter(reply.Read<List<int>>("element")));
+        HeroFilterReply.ReadFilters(reply).ForEach(AddFilter);
         ApplyEventFilter(reply, bonuses => new HeroEventItemFilter(bonuses));
-        if (reply.Has("skill"))
-        {
-            AddFilter(new HeroSkillFilter(reply.Read<List<int>>("skill")));
-        }
-
-        if (reply.Has("baseRarity"))
-        {
-            AddFilter(new HeroBaseRarityFilter(reply.Read<List<int>>("baseRarity")));
-        }
     }
 }

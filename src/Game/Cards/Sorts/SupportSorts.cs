@@ -22,7 +22,7 @@ public abstract class SupportCardSort<TKey>(HeroSortType type, IconInfoType info
     public override List<SupportUserData> Sort(List<SupportUserData> supports, Element element) =>
     [
         .. from support in supports
-           let card = support.HeroCards?.GetValueOrDefault(element.ConvertElementToPositionId())
+           let card = support.GetHeroCard(element)
            where card is not null
            orderby key(card), card.CardId
            select support,

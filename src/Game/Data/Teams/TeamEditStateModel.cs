@@ -24,8 +24,7 @@ public class TeamEditStateModel
     /// <summary>The screen shows the one team that the quest imposes, without paging.</summary>
     public bool SystemTeam { get; set; }
 
-    /// <summary>The chosen support. A player's support slots are numbered by element, from 1.</summary>
-    public SupportHeroCard? SupportHero => SupportData?.HeroCards?.GetValueOrDefault((int)SupportElement + 1);
+    public SupportHeroCard? SupportHero => SupportData?.GetHeroCard(SupportElement);
 
     public void SetMode(bool isPowerUpMode) => IsPowerUpMode.Value = isPowerUpMode;
 

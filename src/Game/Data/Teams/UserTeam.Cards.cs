@@ -26,6 +26,10 @@ public partial class UserTeam
         target.SetCards(hero, sidekick, use.FanValue, use.UseSeal, use.EquipmentSkills);
     }
 
+    /// <summary>Gives the borrowed hero back. Nothing is saved.</summary>
+    public void RemoveSupport() => (FindPosition(SupportPosition) as SupportCardPositionInfo)
+        ?.SetCards(null, null, TeamPositionInfoBase.OwnFanValue, useSkillSealEffect: true, null);
+
     private UserCardPositionInfo AddPosition(int positionId)
     {
         var position = new UserCardPositionInfo(positionId);

@@ -36,8 +36,7 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
     }
 
     /// <summary>How many of the player's own heroes are in the team.</summary>
-    public int GetWithoutSupportTeamCount => Positions.Count(position =>
-        position.PositionType != PositionType.Support && position.GetHeroCard() is not null);
+    public int GetWithoutSupportTeamCount => CountWithoutSupport();
 
     /// <summary>The team with which the player starts quests, an empty one when there is none yet.</summary>
     public static UserTeam GetActiveTeam()
@@ -142,6 +141,18 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
             position.SidekickRankUpProcess();
             position.EquipSkillRankUpProcess();
         }
+    }
+
+    // A plain loop: the team screen asks in every frame.
+    private int CountWithoutSupport()
+    {
+        var count = 0;
+        foreach (var position in Positions)
+        {
+            count += position.PositionType != PositionType.Support && position.GetHeroCard() is not null ? 1 : 0;
+        }
+
+        return count;
     }
 
     private void SortPositions() => Positions.Sort((one, other) => one.PositionId.CompareTo(other.PositionId));

@@ -45,7 +45,7 @@ public sealed class ProgressQuest : IDisposable
             var progress = await QuestAPIConnector.ProgressEvent(QuestId, end.EventResult, forceLoad: false);
             if (progress == QuestProgress.Finished)
             {
-                await QuestAPIConnector.EndQuest(QuestId).IgnoreCancel();
+                await QuestAPIConnector.EndQuest(QuestId);
                 return end.EventResult is BattleEventResult { IsWin: false } ? QuestEnd.Lost : QuestEnd.Finished;
             }
 
@@ -71,13 +71,6 @@ public sealed class ProgressQuest : IDisposable
         }
 
         return QuestEnd.Finished;
-    }
-
-    /// <summary>Abandons a quest and its saved battle. The player gets out even if the server was not told.</summary>
-    public static async Task Retire(int questId)
-    {
-        await QuestAPIConnector.RetireQuest(questId).IgnoreCancel();
-        BattleSaveData.Remove();
     }
 
     /// <summary>Starts an event received outside the event queue, such as a restarted battle.</summary>

@@ -35,18 +35,32 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
 
     public void ExecQuestEvent(IQuestEvent questEvent) => _progressQuest?.ExecQuestEvent(questEvent);
 
-    /// <summary>Retires from the quest, also on the server.</summary>
+    /// <summary>Retires from the quest, also on the server, and forgets its saved battle.</summary>
     public async Task CallEndQuest(bool gameOver)
     {
-        await ProgressQuest.Retire(QuestId).EndWith(this);
+        await Retire();
+        BattleSaveData.Remove();
         Leave(gameOver, withTips: false);
     }
 
     /// <summary>Cancels the quest before it has really begun.</summary>
     public async Task BackToQuestSelect(bool gameOver)
     {
-        await ProgressQuest.Retire(QuestId).EndWith(this);
+        await Retire();
         Leave(gameOver, withTips: true);
+    }
+
+    private async Task Retire()
+    {
+        try
+        {
+            await QuestAPIConnector.RetireQuest(QuestId).EndWith(this);
+        }
+        catch (NetworkCanceledException givenUp)
+        {
+            LeaveOpen(isTitleOpening: givenUp.Operation == WebOperation.GoTitle);
+            throw;
+        }
     }
 
     private void Begin(int questId, ReturnSceneOnQuestEnd returnInfo, Func<ProgressQuest, Task<QuestEnd>> run)
@@ -81,18 +95,23 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
 
         if (end is QuestEnd.LeftOpen or QuestEnd.LeftForTitle)
         {
-            _progressQuest = null;
-            quest.Dispose();
-            if (end == QuestEnd.LeftOpen)
-            {
-                NetworkCanceledException.GoTitle();
-            }
-
+            LeaveOpen(isTitleOpening: end == QuestEnd.LeftForTitle);
             return;
         }
 
         BattleSaveData.Remove();
         Leave(gameOver: end == QuestEnd.Lost, withTips: false);
+    }
+
+    /// <summary>The server still holds the quest, so the player goes to the title, where it can be resumed.</summary>
+    private void LeaveOpen(bool isTitleOpening)
+    {
+        _progressQuest?.Dispose();
+        _progressQuest = null;
+        if (!isTitleOpening)
+        {
+            NetworkCanceledException.GoTitle();
+        }
     }
 
     private void Leave(bool gameOver, bool withTips)

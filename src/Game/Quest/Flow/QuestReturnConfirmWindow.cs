@@ -1,3 +1,5 @@
+using Quillfen.Game.Battle;
+
 namespace Quillfen.Game.Quest;
 
 /// <summary>Asks whether to resume or retire from a quest that was left open.</summary>
@@ -17,7 +19,8 @@ public sealed class QuestReturnConfirmWindow : WindowBase
     private async Task RetireQuest(int questId)
     {
         using var overlay = LoadingOverlay.Raise();
-        await ProgressQuest.Retire(questId).EndWith(this);
+        await QuestAPIConnector.RetireQuest(questId).EndWith(this);
+        BattleSaveData.Remove();
         LoadingOverlay.RaiseForScene();
         Messenger.Publish(new ReturnSceneOnQuestEnd().CreateRequest(questId));
     }

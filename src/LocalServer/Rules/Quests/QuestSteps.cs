@@ -1,3 +1,5 @@
+using Quillfen.Game.Quest.Bonus;
+
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>Builds a quest's steps for the client: the content's data plus the player-specific parts.</summary>
@@ -9,7 +11,8 @@ public sealed class QuestSteps(PlayerGame game)
         switch ((EventType)(int)step["eventType"]!)
         {
             case EventType.TeamEdit:
-                AddTeamChoice(step, quest);
+                step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
+                new TeamStep(game).Complete(step, quest);
                 break;
             case EventType.Battle:
                 AddBattle(step, quest, run);
@@ -17,21 +20,6 @@ public sealed class QuestSteps(PlayerGame game)
         }
 
         return step;
-    }
-
-    private void AddTeamChoice(JObject step, QuestMaster quest)
-    {
-        step["isFirstEvent"] = true;
-        step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
-        if ((bool?)step["supportEnable"] ?? true)
-        {
-            step["supportPlayers"] = new FriendRules(game).DescribeSupporters();
-        }
-
-        if (quest.CanSavePreviousTeam && game.Player.QuestTeams.Find(quest.QuestId) is { } before)
-        {
-            step["temporaryQuestTeam"] = DataJson.ToToken(before);
-        }
     }
 
     private void AddBattle(JObject step, QuestMaster quest, QuestRun run)
@@ -94,9 +82,7 @@ public sealed class QuestSteps(PlayerGame game)
             ((JArray)step["rewards"]!).Add(DataJson.ToToken(new Reward(ResourceObjectType.PlayerExp, 0, exp)));
         }
 
-        var stocks = team.Where(hero => hero.SupportCard is null).Select(hero => game.Inventory.RequireHero(hero.HeroCardId).StockId).ToHashSet();
-        var bonuses = FindBonuses(quest).OfType<Quillfen.Game.Quest.Bonus.QuestBonusRewardBase>()
-            .Where(bonus => stocks.Contains(bonus.TargetStockId)).ToList();
+        var bonuses = team.SelectMany(member => FindEarnedBonuses(quest, member)).ToList();
         foreach (var drop in quest.Drops.Where(drop => Random.Shared.NextDouble() * 100 < drop.Prob))
         {
             var more = bonuses.Where(bonus => bonus.ResourceObjectType == drop.Type && bonus.ObjectId == drop.ObjectId).Sum(bonus => bonus.Bonus);
@@ -104,11 +90,20 @@ public sealed class QuestSteps(PlayerGame game)
         }
     }
 
+    /// <summary>Heroes and sidekicks earn their bonuses whether they are the player's own or borrowed.</summary>
+    private IEnumerable<QuestBonusRewardBase> FindEarnedBonuses(QuestMaster quest, ChosenHero member)
+    {
+        var hero = (int?)member.SupportCard?["heroCardId"] ?? member.HeroCardId;
+        var sidekick = (int?)(member.SupportCard?["sidekick"] as JObject)?["sidekickCardId"] ?? member.SidekickCardId;
+        return FindBonuses(quest).OfType<QuestBonusRewardBase>()
+            .Where(bonus => bonus.IsTarget(CardType.Hero, hero) || (sidekick != 0 && bonus.IsTarget(CardType.Sidekick, sidekick)));
+    }
+
     private bool IsLastBattle(QuestMaster quest, int step) => !game.Content.Quests[quest.QuestId].Events.Skip(step + 1)
         .Any(other => (int)other["eventType"]! == (int)EventType.Battle);
 
     /// <summary>The bonuses of the event to which the quest belongs, while it runs.</summary>
-    private List<Quillfen.Game.Quest.Bonus.QuestBonusBase?> FindBonuses(QuestMaster quest) =>
+    private List<QuestBonusBase?> FindBonuses(QuestMaster quest) =>
         EventMaster.GetAllDatas().Values
             .FirstOrDefault(one => one.ChapterId == quest.ChapterId && JapanTime.IsOpen(game.Now, one.StartAt, one.EndAt))
             ?.QuestBonusBases ?? [];

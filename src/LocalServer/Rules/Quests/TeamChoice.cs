@@ -13,6 +13,9 @@ public sealed class TeamChoice : IRequestRecord
     public int SupportPositionId { get; set; }
     public int SupportCardId { get; set; }
 
+    /// <summary>An NPC's player id is 0.</summary>
+    public bool HasSupport => SupportPlayerId != 0 || SupportCardId != 0;
+
     /// <summary>By place; none for one of the player's own teams.</summary>
     public Dictionary<int, ChosenPlace>? Positions { get; set; }
 

@@ -13,7 +13,7 @@ public sealed class TeamValidator(PlayerGame game)
         for (var place = 1; place <= Team.Places; place++)
         {
             var rule = rules.ElementAtOrDefault(place - 1) as JObject;
-            var hero = place == choice.SupportPosition && choice.SupportPlayerId != 0
+            var hero = place == choice.SupportPosition && choice.HasSupport
                 ? ChooseSupport(choice, question)
                 : FindHero(choice, place, rule);
             if (hero is null)
@@ -29,7 +29,12 @@ public sealed class TeamValidator(PlayerGame game)
             heroes.Add(hero);
         }
 
-        Check(heroes);
+        // A quest that supplies heroes can be played with them alone.
+        if (heroes.Exists(hero => hero.SupportCard is null) || !rules.OfType<JObject>().Any(IsGuest))
+        {
+            Check(heroes);
+        }
+
         return heroes;
     }
 
@@ -80,7 +85,7 @@ public sealed class TeamValidator(PlayerGame game)
 
     private ChosenHero? FindHero(TeamChoice choice, int place, JObject? rule)
     {
-        if ((string?)rule?["class"] == nameof(SystemCardFixed))
+        if (IsGuest(rule))
         {
             return new ChosenHero { SupportCard = (JObject)rule!["systemHeroCard"]! };
         }
@@ -105,27 +110,21 @@ public sealed class TeamValidator(PlayerGame game)
         };
     }
 
+    private static bool IsGuest(JObject? rule) => (string?)rule?["class"] == nameof(SystemCardFixed);
+
     private ChosenHero? FindSaved(int teamId, int place)
     {
         var team = game.Player.Teams.Find(teamId) ?? throw Refusal.BadInput();
         return team.Positions.Find(one => one.PositionId == place && one.HeroCardId != 0)?.ToHero();
     }
 
-    /// <summary>The support hero must be one of those offered.</summary>
-    private static ChosenHero ChooseSupport(TeamChoice choice, JObject question)
+    /// <summary>The support hero must be one of those offered, which are at the quest's level already.</summary>
+    private static ChosenHero ChooseSupport(TeamChoice choice, JObject question) => new()
     {
-        var offers = (question["npcs"] as JArray ?? []).Concat(question["supportPlayers"] as JArray ?? []);
-        var supporter = offers.FirstOrDefault(one => (int?)one["playerId"] == choice.SupportPlayerId);
-        var card = supporter?["supportHeroCards"]?.Children<JProperty>().Select(one => one.Value).OfType<JObject>()
-            .FirstOrDefault(one => (int?)one["heroCardId"] == choice.SupportCardId && (int?)one["supportPositionId"] == choice.SupportPositionId);
-        if (card is null)
-        {
-            throw Refusal.NotOwned();
-        }
-
-        var limit = (int?)question["supportLevelLimit"] ?? 0;
-        return new ChosenHero { SupportCard = card, FixedLevel = Limit((int)card["level"]!, limit, (bool?)question["isFixSupportLevel"] ?? false) };
-    }
+        SupportCard = TeamStep.FindOffers(question).FirstOrDefault(card => (int?)card["playerId"] == choice.SupportPlayerId
+            && (int?)card["heroCardId"] == choice.SupportCardId && (int?)card["supportPositionId"] == choice.SupportPositionId)
+            ?? throw Refusal.NotOwned(),
+    };
 
     /// <summary>The quest's restriction for this position.</summary>
     private void Check(ChosenHero hero, JObject? rule)
@@ -158,5 +157,5 @@ public sealed class TeamValidator(PlayerGame game)
     private static bool Lists(JToken? list, int value) => (list as JArray ?? []).Any(one => (int)one == value);
 
     /// <summary>The level at which a card plays under a limit; 0 for its own.</summary>
-    private static int Limit(int level, int limit, bool isFixed) => limit == 0 || (!isFixed && level <= limit) ? 0 : limit;
+    public static int Limit(int level, int limit, bool isFixed) => limit == 0 || (!isFixed && level <= limit) ? 0 : limit;
 }

@@ -1,3 +1,5 @@
+using Quillfen.Game.Character;
+
 namespace Quillfen.Game.Support;
 
 /// <summary>Another player, or an NPC that the quest provides, with their support heroes.</summary>
@@ -13,4 +15,7 @@ public class SupportUserData
 
     /// <summary>By position in the support group.</summary>
     [JsonProperty("supportHeroCards")] public Dictionary<int, SupportHeroCard?>? HeroCards { get; set; }
+
+    /// <summary>The hero lent for an element; None asks for the slot that takes any hero.</summary>
+    public SupportHeroCard? GetHeroCard(Element element) => HeroCards?.GetValueOrDefault(element.ConvertElementToPositionId());
 }

@@ -1,0 +1,42 @@
+using Quillfen.Game.TeamEdit;
+
+namespace Quillfen.Game.Questselect;
+
+/// <summary>The team window before a quest: it offers the team of the previous run, and gives the borrowed hero back at the end.</summary>
+public class BattleTeamEditWindow : TeamEditWindow
+{
+    private const string BeforeTeamPopup = "ConfirmUseBeforeTeamPopup";
+
+    public override void OnEnableAction(WindowMessage message)
+    {
+        if (message.Has("useBeforeTeam"))
+        {
+            TeamIndexerModel.SetInitialTeam(StateModel.QuestEvent?.GetInitialTeam());
+            InfiniteScrollPresenter.ResetPresenter();
+        }
+
+        if (message.Read("setType", "") == "support")
+        {
+            // The new choice may be an NPC who lends nobody for that element.
+            DisableSupportCard();
+            AskAboutBeforeTeam();
+        }
+
+        base.OnEnableAction(message);
+    }
+
+    /// <summary>Of every team: those that were paged past hold the support too.</summary>
+    public void DisableSupportCard() => TeamIndexerModel?.Teams.ForEach(team => team.RemoveSupport());
+
+    protected override void OnDestroyed() => DisableSupportCard();
+
+    private void AskAboutBeforeTeam()
+    {
+        var hasChoice = StateModel.QuestEvent is { HasConstraints: false } step && step.ExistTemporaryInitialTeam();
+        if (hasChoice && !UserProfile.IsSkipTemporaryBeforeTeamConfirmWindow && !StateModel.TemporaryIsOpenBeforeTeamWindow)
+        {
+            StateModel.TemporaryIsOpenBeforeTeamWindow = true;
+            WindowMessage.CreateOpenFrontWindow(SceneName, BeforeTeamPopup).Publish();
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Quest;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class TeamStepTests : PreparationTest
+{
+    private const string SavedBattle = "datas/battleSaveData", Retire = "/api/quest/retire";
+
+    [Theory]
+    [InlineData(Friend, 900001, 102)]
+    [InlineData(Npc, 0, 116)]
+    public void TheBorrowedHeroFightsAndStaysInNoTeam(string lender, int playerId, int stock)
+    {
+        Prepare(WithNpcs);
+        Borrow(lender);
+        Press("NextButton");
+        Press("NextButton");
+        var team = StartBattle();
+        Assert.Equal((3, playerId, stock), ((int)team["teamId"]!, (int)team["supportPlayerId"]!, StockOf((int)team["supportCardId"]!)));
+        Assert.DoesNotContain(UserTeam.GetAllValues().SelectMany(own => own.GetTeamHero()), hero => hero is SupportHeroCard);
+
+        Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
+        Assert.Equal(stock, StockOf(BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member[4].CardId));
+    }
+
+    [Fact]
+    public void TheSupportAloneCannotStart()
+    {
+        Prepare(WithNpcs);
+        Borrow(Friend);
+        var start = Driver.WaitFor("BattleButton").Get<Button>()!;
+        Assert.True(start.Interactable);
+        Assert.False(Driver.Sees("BoostItemButton") || Driver.Sees("QuestEffectButton"));
+        Press("BreakupButton");
+        Press("OKButton");
+        Assert.False(start.Interactable);
+    }
+
+    [Fact]
+    public void ThePreviousTeamIsOfferedOnce()
+    {
+        Start();
+        Run(() => UserTeam.Find(3)!.Save(TeamEditSaveTiming.StartQuest, WithNpcs));
+        Prepare(WithNpcs);
+        Borrow(Friend);
+        Press("OKButton");
+        Assert.Equal([102, 101, 117, 113, 102], ShownHeroes);
+        Press("BackButton");
+        Borrow(Npc);
+        Assert.False(Driver.Sees("IsSkipSetting"));
+        Assert.Equal(116, ShownHeroes[4]);
+        Assert.Equal((int)TeamType.TemporaryQuestTeam, (int)StartBattle()["teamType"]!);
+    }
+
+    [Theory]
+    [InlineData(801101, 1, 101, new[] { 101, 0, 0, 0, 0 })]
+    [InlineData(220003, 2, 105, new[] { 101, 105, 110, 0, 0 })]
+    [InlineData(220004, 0, 0, new[] { 119, 124, 0, 0, 0 })]
+    public void AnImposedCastIsAcceptedByTheServer(int questId, int openPosition, int stock, int[] cast)
+    {
+        Prepare(questId);
+        if (openPosition > 0)
+        {
+            TapOn(openPosition, "EmptyHeroButton");
+            Press(OfferedHeroes()[stock].Object);
+        }
+
+        Assert.Equal(cast, ShownHeroes);
+        StartBattle();
+    }
+
+    [Fact]
+    public void GoingBackRetiresAndLeavesTheSavedBattleAlone()
+    {
+        Prepare(220004);
+        FileOperator.Save(SavedBattle, "{}");
+        Tap("BackButton");
+        Driver.WaitUntil(() => IsHome, "the menu");
+        Assert.Single(Server.BodiesOf(Retire));
+        Assert.True(FileOperator.Exists(SavedBattle));
+    }
+
+    [Fact]
+    public void ARetirementThatWasGivenUpKeepsTheBattleAndLeadsToTheTitle()
+    {
+        Prepare(220004);
+        FileOperator.Save(SavedBattle, "{}");
+        Server.RefuseNext(Retire);
+        QuestManager.Instance.CallEndQuest(gameOver: true).Forget();
+        GiveUp();
+        Driver.WaitUntil(() => Host.Scenes.Find("Main_Title") is not null, "the title");
+        Assert.True(FileOperator.Exists(SavedBattle));
+        Assert.False(IsHome);
+    }
+
+    [Fact]
+    public void TheBattleStartsEvenIfTheTeamCouldNotBeRemembered()
+    {
+        Prepare(WithNpcs);
+        Borrow(Friend);
+        Server.RefuseNext("/api/quest/prevteam/save");
+        Tap("BattleButton");
+        GiveUp();
+        Driver.WaitUntil(() => Host.Scenes.Find("Main_QuestBattle") is not null, "the battle");
+    }
+
+    private void GiveUp()
+    {
+        Driver.WaitFor("ErrorWindow");
+        Driver.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
+    }
+}
