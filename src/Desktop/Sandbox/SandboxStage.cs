@@ -64,7 +64,7 @@ public sealed class SandboxStage
         }
 
         var scene = (string?)arguments[CaseKeys.Scene] ?? EmptyScene;
-        await (scene == SandboxBattle.Address ? Open(scene, arguments) : OpenScene(scene));
+        await (scene == SandboxQuest.BattleScene ? Open(scene, arguments) : OpenScene(scene));
         if ((bool?)arguments[CaseKeys.Menus] == false)
         {
             HideMenus();

@@ -13,7 +13,7 @@ public class QuestSceneController
             Messenger.Publish(unload);
         }
 
-        Messenger.Publish(message = PlainEventScene.Redirect(message));
+        Messenger.Publish(message);
         _previousScene = [.. message.Links.Select(link => link.SceneName)];
     }
 
