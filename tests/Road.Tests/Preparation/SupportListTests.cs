@@ -31,7 +31,7 @@ public sealed class SupportListTests : PreparationTest
     [Fact]
     public void AStoryCanSendAnNpcAway()
     {
-        Preferences.Set("NPC_AWAY", "7,1045");
+        Preferences.Set("AwayNpcs", "7,1045");
         Prepare(WithNpcs);
         Assert.Equal([Keeper, 1], Shown.Take(2));
     }
@@ -67,6 +67,9 @@ public sealed class SupportListTests : PreparationTest
 
         Driver.LongPress(friend);
         Assert.False(Window.IsActive);
+        Driver.LongPress("HeroIcon", friend);
+        Driver.Settle();
+        Assert.Equal(3, Stage.WindowsOf(TeamScene).WindowStack.Count);
     }
 
     [Fact]

@@ -72,6 +72,14 @@ public sealed class TeamStepTests : PreparationTest
     }
 
     [Fact]
+    public void AScoreAttackTellsThePickersWhoGetsItsBonus()
+    {
+        const int Contest = 601001, Favoured = 114;
+        Prepare(Contest);
+        Assert.Contains(Window.StateModel.QuestEvent!.BattleConditionSkillBonus!, group => group.IsBonusTarget(Favoured, CardType.Hero));
+    }
+
+    [Fact]
     public void GoingBackRetiresAndLeavesTheSavedBattleAlone()
     {
         Prepare(220004);
