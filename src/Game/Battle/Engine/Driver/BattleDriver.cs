@@ -36,6 +36,9 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     /// <summary>The battle is lost unless it is won by the end of this turn. Some would never end without it.</summary>
     public int? LastTurn { get; init; }
 
+    /// <summary>One generator for the whole battle, as on the screen, in place of one made from the seed for each turn.</summary>
+    public Random? Chance { get; init; }
+
     /// <summary>Plays the battle to its end.</summary>
     /// <exception cref="InvalidOperationException">The battle has failed.</exception>
     public BattleDataHolder Run()
@@ -129,7 +132,7 @@ public sealed class BattleDriver(BattleQuestEvent questEvent, int seed, IEnumera
     }
 
     // Each turn is seeded separately, so that a resumed battle continues the same way.
-    private void Seed(int turn) => BattleChance.Source = new Random(unchecked(seed * 397 ^ turn));
+    private void Seed(int turn) => BattleChance.Source = Chance ?? new Random(unchecked(seed * 397 ^ turn));
 
     // Scripted skills can roll between the saving and the start of the next turn.
     private void SeedAfterSaving(StateEndMessage message)
