@@ -1,0 +1,54 @@
+using Quillfen.Game.Battle;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class DefeatTests : BattleEndTest
+{
+    private const int Storm = 303001;
+    private const int FreeStone = 2;
+    private const string Continue = "/api/quest/battle/continue", Retire = "/api/quest/retire";
+
+    [Fact]
+    public void APaidContinueResumesTheSameBattleAndItsMusic()
+    {
+        Start(changes: Beginner);
+        StartBattle(Storm, auto: true);
+        var window = PlayTo<BattleLoseWindow>();
+        var (battle, turn, stones) = (Battle, Battle.NowTurn.Value, UserItem.Find(FreeStone).Value);
+        Assert.StartsWith("bgm_battleResult", SoundManager.Instance.NowPlayBGMRequest!.Filename);
+
+        Server.RefuseNext(Continue);
+        Tap("ContinueButton");
+        Tap("CancelButton");
+        Assert.True(window.IsAlive && Battle.End is not null);
+
+        Tap("ContinueButton");
+        PlayUntil(() => Battle.NowTurn.Value > turn, "the next turn");
+        Assert.Same(battle, Battle);
+        Assert.Equal((false, stones - 50), (window.IsAlive, UserItem.Find(FreeStone).Value));
+        Assert.StartsWith("bgm_boss", SoundManager.Instance.NowPlayBGMRequest!.Filename);
+
+        PlayTo<BattleLoseWindow>();
+        Tap("HomeButton");
+        WaitForQuestEnd();
+        Assert.Single(Server.BodiesOf(Retire));
+        Assert.False(UserQuestLog.IsClearedQuest(Storm));
+    }
+
+    [Fact]
+    public void RetiringAsksFirstAndCostsNothing()
+    {
+        StartBattle(Storm);
+        var stamina = UserStamina.Instance!.NowStamina;
+        PlayUntilInput();
+        Tap("MenuButton");
+        Tap("CancelButton");
+        Assert.False(Driver.Sees("RetireButton"));
+
+        Tap("MenuButton");
+        Tap("RetireButton");
+        WaitForQuestEnd();
+        Assert.Equal((stamina, 0), (UserStamina.Instance.NowStamina, Run(QuestAPIConnector.ResumeQuest)));
+    }
+}

@@ -1,0 +1,49 @@
+using Quillfen.Game.Battle;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class ScoreAttackTests : BattleEndTest
+{
+    private const int ThreeStages = 601004, Hardest = 601003;
+    private const string Next = "/api/quest/battle/next";
+
+    [Fact]
+    public void ThreeStagesAddUpToATotal()
+    {
+        StartBattle(ThreeStages, auto: true);
+        Server.RefuseNext(Next);
+        Tap("CancelButton");
+        PlayTo<ScoreAttackBattleResultWindow>();
+        Tap("ReportButton");
+        for (var stage = 1; stage < 3; stage++)
+        {
+            TapForNextBattle("次の勝負へ");
+            Assert.True(Battle.NowTurn.Value <= 1, "A stage begins anew, not from the save of the last one");
+            Assert.Equal(stage, Battle.BattleQuestEvent!.ContinuousBattleInfo!.NowBattleNo);
+            PlayTo<ScoreAttackBattleResultWindow>();
+        }
+
+        var presenter = Window.Find<ScoreAttackBattleResultPresenter>()!;
+        var total = presenter.StageScoreDrawer.TotalScore.ScoreViews.Sum(cell => Number(cell.Score));
+        Assert.Equal((total, true), (Number(presenter.TotalScoreView.TotalScore), Driver.Sees("NewRecord")));
+        Tap("おひらきにする");
+        WaitForQuestEnd();
+        Assert.Equal(total, UserQuestScore.Find(ThreeStages)!.MaxScore);
+    }
+
+    [Fact]
+    public void ALostStageThatCannotBeReportedLeavesTheQuestOpen()
+    {
+        Start(changes: Beginner);
+        StartBattle(Hardest, auto: true);
+        Server.RefuseNext(Next);
+        Tap("CancelButton");
+        Assert.Equal("惜しい！", PlayTo<ScoreAttackBattleResultWindow>().Cheer.Value);
+        Tap("TitleButton");
+        Driver.WaitUntil(() => Host.Scenes.Find("Main_Title") is not null, "the title");
+        Assert.Equal(Hardest, Run(QuestAPIConnector.ResumeQuest));
+    }
+
+    private static int Number(Text text) => int.Parse(text.ShownText.Replace(",", ""));
+}

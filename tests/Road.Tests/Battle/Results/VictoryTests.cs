@@ -1,0 +1,141 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.QuestEffectBattle;
+using Quillfen.Game.Powerup.SkillUpgrade;
+using Quillfen.Game.Quest;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class VictoryTests : BattleEndTest
+{
+    private const int Practice = 201001, Ticketed = 204001, WithEffects = 204004, TowerFloor = 501001, Solo = 801102;
+    private const int QuestTicket = 38;
+    private const string Restart = "/api/quest/battle/restart";
+
+    [Fact]
+    public void TheItemsShownAreTheItemsReceived()
+    {
+        StartBattle(Practice, auto: true);
+        var window = PlayTo<BattleResultWindow>();
+        Assert.Equal((QuestMaster.Find(Practice)!.Name, 5f), (window.Title.Value, Camera.Main!.Size));
+        Driver.Seconds(4);
+        var expected = window.RewardDrawer.Icons.OfType<ItemIconObject>().GroupBy(icon => icon.ItemId).ToDictionary(
+            icons => icons.Key, icons => UserItem.Find(icons.Key).Value + icons.Sum(icon => icon.Reward!.GetBonusIncludeValue()));
+        Assert.Equal([11, 20, 30], expected.Keys.Order());
+
+        Tap("HomeButton");
+        WaitForQuestEnd();
+        Assert.Equal(expected, expected.Keys.ToDictionary(id => id, id => UserItem.Find(id).Value));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheFigureIsDamagedOnlyBelowHalfHp(int belowHalf, bool isDamaged)
+    {
+        StartBattle(Practice);
+        PlayUntilInput();
+        var hero = Battle.TeamList[0];
+        hero.Data.ChangeHp(hero.Data.NowHp - ((hero.Data.MaxHp + 1) / 2) + belowHalf, null);
+        hero.Data.ApplyTemporaryHp();
+
+        Open(WindowMessage.CreateBattleResultWindow(BattleScene, [hero.BattleHero], [], [], Practice));
+        Assert.Equal(isDamaged, Window.Get<BattleResultWindow>()!.DicingImage.Pattern.EndsWith("_skin1"));
+    }
+
+    [Fact]
+    public void RestartsGoOnUntilTheTicketsRunOut()
+    {
+        Start(changes: """{ "items": { "38": 3 } }""");
+        StartBattle(Ticketed, auto: true);
+        PlayTo<BattleResultWindow>();
+        Tap("RestartButton");
+        Assert.Equal("スタミナ：5<br>出動券：1", PlayTo<BattleRestartWindow>().Presenter.ResourceText.Value);
+        Tap("IsSkipSetting");
+        TapForNextBattle("RestartButton");
+        Assert.Equal(2, UserItem.Find(QuestTicket).Value);
+
+        PlayTo<BattleResultWindow>();
+        TapForNextBattle("RestartButton");
+
+        PlayTo<BattleResultWindow>();
+        var asked = new List<string?>();
+        using var watch = Messenger.Subscribe<WindowMessage>(message => asked.Add(message.Address));
+        Tap("RestartButton");
+        Assert.Equal(["QuestTicketWindow"], asked);
+        Assert.Equal((1, 2), (UserItem.Find(QuestTicket).Value, Server.BodiesOf(Restart).Count));
+    }
+
+    [Fact]
+    public void ARestartThatLacksStaminaGoesOnOnceItIsRecovered()
+    {
+        Start(changes: """{ "stamina": 9 }""");
+        StartBattle(Ticketed, auto: true);
+        PlayTo<BattleResultWindow>();
+        Tap("RestartButton");
+        Assert.StartsWith("<color=\"red\">4<", PlayTo<BattleRestartWindow>().Presenter.Stamina.StaminaValue.Value);
+        Tap("RestartButton");
+        Driver.Settle();
+        Assert.Empty(Server.BodiesOf(Restart));
+
+        PassTime(TimeSpan.FromHours(1));
+        ForNextBattle(() => Messenger.Publish(new StaminaHealMessage()));
+        Assert.Single(Server.BodiesOf(Restart));
+    }
+
+    [Fact]
+    public void AQuestWithEffectsEndsOnTheirSummary()
+    {
+        StartBattle(WithEffects, auto: true);
+        Assert.Equal("0/3", PlayTo<QuestEffectBattleResultWindow>().DebuffArea.Number.ShownText);
+        Tap("HomeButton");
+        WaitForQuestEnd();
+        Assert.True(UserQuestLog.IsClearedQuest(WithEffects));
+    }
+
+    [Fact]
+    public void AFloorOfTheTowerIsLeftAfterItsShow()
+    {
+        StartBattle(TowerFloor, auto: true);
+        PlayTo<TowerBattleResultWindow>();
+        Driver.WaitFor("TapHint");
+        Tap("TapButton");
+        Driver.Seconds(0.8);
+        Assert.True(Window.Find<ParticleEmitter>()!.Count > 0, "Confetti flies");
+        Tap("HomeButton");
+        WaitForQuestEnd();
+    }
+
+    [Fact]
+    public void OnlyTheFirstClearOfASoloShowsTheNewSkill()
+    {
+        Start(changes: """{ "teams": { "1": [{ "hero": 102, "sidekick": 203 }] } }""");
+        Assert.False(WinSolo().RestartAreaPresenter.IsActive);
+        Tap("HomeButton");
+        PlayTo<SkillUpgradeQuestResultWindow>();
+        Assert.True(Driver.Sees("ねずみ花火・極"));
+        Tap("GoToSkillTreeButton");
+        Assert.Equal(new("Add_Powerup", false, true, new SkillTreeBack(true, 1026)), QuestManager.Instance.ReturnInfo);
+        WaitForQuestEnd();
+        Assert.Equal(1, UserHeroCard.Find(1026)!.SkillUpgradeStatus.SkillUpgrade);
+
+        WinSolo();
+        Tap("HomeButton");
+        WaitForQuestEnd();
+    }
+
+    /// <summary>A hero alone may lose on auto; the player pays to go on.</summary>
+    private BattleResultWindow WinSolo()
+    {
+        StartBattle(Solo, auto: true);
+        for (PlayToEnd(); !Battle.End!.IsWin; PlayToEnd())
+        {
+            PlayTo<BattleLoseWindow>();
+            Tap("ContinueButton");
+            PlayUntil(() => Battle.End is null, "the continue");
+        }
+
+        return PlayTo<BattleResultWindow>();
+    }
+}
