@@ -35,7 +35,7 @@ public sealed class BattleCourseTests : BattleScreenTest
     [Fact]
     public void ClosedInTurnFourItGoesOnAtTheEndOfTurnThree()
     {
-        const int questId = 103006;
+        const int questId = 104006;
         EnsureStarted();
         BattleChance.Source = new Random(Seed);
         StartBattle(questId);
@@ -63,21 +63,14 @@ public sealed class BattleCourseTests : BattleScreenTest
         PlayToEnd();
     }
 
-    /// <summary>Ends after the first hero's action of that turn. Only one hero attacks, so that the battle lasts.</summary>
+    /// <summary>Ends after the first hero's action of that turn. All aim plain attacks at the healthiest, so that the battle lasts.</summary>
     private void PlayIntoTurn(int turn)
     {
         do
         {
             PlayUntilInput();
             var hero = Battle.NowAttackCharacter!;
-            if (hero == Battle.TeamList[0])
-            {
-                hero.ExecCommandSkill(Battle.EnemyList.First(enemy => enemy.IsAlive), hero.Skill.Skills[0]);
-            }
-            else
-            {
-                hero.ExecCommandSkill(hero, BattleCharacterSkill.CreateWaitSkill(hero));
-            }
+            hero.ExecCommandSkill(Battle.EnemyList.Where(enemy => enemy.IsAlive).MaxBy(enemy => enemy.Data.NowHp)!, hero.Skill.Skills[0]);
         }
         while (Battle.NowTurn.Value < turn);
     }
