@@ -87,7 +87,10 @@ internal sealed class DrawList
     }
 
     internal static void Aim(SKCanvas canvas, Matrix3x2 m) =>
-        canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        canvas.SetMatrix(new SKMatrix(m.M11, Snap(m.M21), m.M31, Snap(m.M12), m.M22, m.M32, 0, 0, 1));
+
+    /// <summary>Rotations that cancel out leave a rounding error, which would cost the fast way of drawing upright pictures.</summary>
+    private static float Snap(float skew) => MathF.Abs(skew) < 1e-5f ? 0 : skew;
 
     private static bool IsReached(Graphic graphic, Vector2 point)
     {

@@ -19,7 +19,6 @@ public sealed class Puppet
     private readonly SKImage _atlas;
     private readonly PuppetRig _rig;
     private readonly PuppetPose _pose;
-    private readonly Dictionary<string, PuppetTrack?[]> _tracks = [];
     private readonly Dictionary<(string Frame, string Own), bool[]> _shown = [];
     private readonly SKPaint _plain = new();
     private readonly SKPaint _bent;
@@ -28,9 +27,12 @@ public sealed class Puppet
     private Mesh?[]? _coarse, _fine;
 
     public Puppet(SKImage atlas, PuppetSheet sheet)
+        : this(atlas, new PuppetRig(sheet)) { }
+
+    internal Puppet(SKImage atlas, PuppetRig rig)
     {
         _atlas = atlas;
-        _rig = new PuppetRig(sheet);
+        _rig = rig;
         _pose = new PuppetPose(_rig);
         _bent = new SKPaint { Shader = atlas.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth) };
     }
@@ -112,8 +114,8 @@ public sealed class Puppet
         string motion, float moment, string? before = null, float beforeMoment = 0, float blend = 1)
     {
         _seen = Seen(LookAt(this[motion], moment));
-        var now = Tracks(motion);
-        var old = before == null || blend >= 1 ? null : Tracks(before);
+        var now = _rig.Tracks[motion];
+        var old = before == null || blend >= 1 ? null : _rig.Tracks[before];
         var wanted = _pose.Wanted;
         for (int i = 0; i < wanted.Length; i++)
         {
@@ -122,16 +124,6 @@ public sealed class Puppet
         }
 
         _pose.Settle();
-    }
-
-    private PuppetTrack?[] Tracks(string motion)
-    {
-        if (!_tracks.TryGetValue(motion, out var all))
-        {
-            _tracks[motion] = all = [.. _rig.KeyNames.Select(key => PuppetTrack.Of(this[motion], key))];
-        }
-
-        return all;
     }
 
     private static string LookAt(PuppetMotion motion, float moment)

@@ -1,6 +1,6 @@
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>A sheet with all names resolved to indices, so that a frame needs no look-ups.</summary>
+/// <summary>A sheet with all names resolved to indices, so that a frame needs no look-ups. It never changes: models of one kind share it.</summary>
 internal sealed class PuppetRig
 {
     private readonly Dictionary<string, int> _keys = [];
@@ -25,6 +25,7 @@ internal sealed class PuppetRig
         Feet = [.. _keys.Keys.Where(k => k.StartsWith("foot", StringComparison.Ordinal)).ToArray()
             .Select(k => (Key(k), Key("leg" + k[4..]), Key("knee" + k[4..])))];
         KeyNames = [.. _keys.Keys];
+        Tracks = sheet.Motions.ToDictionary(m => m.Key, m => Array.ConvertAll(KeyNames, key => PuppetTrack.Of(m.Value, key)));
     }
 
     public sealed record BoneInfo(PuppetPiece Piece, int Parent, int Turn, int X, int Y, int Size, int Wide)
@@ -34,6 +35,9 @@ internal sealed class PuppetRig
         /// <summary>Distance between two samples of the spine.</summary>
         public float Step { get; init; } = 1;
     }
+
+    /// <summary>For each animation, the curves in the order of <see cref="KeyNames"/>.</summary>
+    public IReadOnlyDictionary<string, PuppetTrack?[]> Tracks { get; }
 
     public PuppetSheet Sheet { get; }
     public BoneInfo[] Bones { get; }

@@ -8,16 +8,11 @@ internal sealed class SkeletonMaterial
     /// <summary>Width of the outline in units of the model.</summary>
     private const float OutlineWidth = 25;
 
-    /// <summary>Each fragment shrinks to nothing, with a random delay.</summary>
-    private static readonly Lazy<SKRuntimeEffect> Shreds = new(() => SKRuntimeEffect.CreateShader("""
-        uniform float way;
-        half4 main(float2 p) {
-            float2 cell = p / 70;
-            float chance = fract(sin(dot(floor(cell), float2(12.9898, 78.233))) * 43758.5453);
-            float size = 0.75 * (1 - clamp(way * 1.6 - chance * 0.6, 0, 1));
-            return half4(size > 0 && distance(fract(cell), float2(0.5)) <= size ? 1 : 0);
-        }
-        """, out var fault) ?? throw new InvalidOperationException(fault));
+    /// <summary>The side of a fragment of a dissolving model, in units of the model.</summary>
+    private const float ShredSize = 70;
+
+    /// <summary>The pattern of fragments repeats after this many, each of so many pixels.</summary>
+    private const int ShredsAcross = 8, ShredPixels = 14;
 
     private readonly SKPaint _layer = new();
     private readonly SKPaint _shreds = new() { BlendMode = SKBlendMode.DstIn };
@@ -79,17 +74,36 @@ internal sealed class SkeletonMaterial
         if (_shown != Dissolve)
         {
             _shown = Dissolve;
-            using var values = new SKRuntimeEffectUniforms(Shreds.Value) { ["way"] = Dissolve };
             _shreds.Shader?.Dispose();
-            _shreds.Shader = Shreds.Value.ToShader(values);
+            _shreds.Shader = Shreds(Dissolve);
         }
 
         canvas.DrawRect(_bounds, _shreds);
     }
 
+    /// <summary>Each fragment shrinks to nothing, with a random delay. A tile, because the processor runs a custom shader far too slowly.</summary>
+    private static SKShader Shreds(float way)
+    {
+        using var tile = SKSurface.Create(new SKImageInfo(ShredsAcross * ShredPixels, ShredsAcross * ShredPixels));
+        using var paint = new SKPaint { IsAntialias = true };
+        var delays = new Random(1);
+        for (var i = 0; i < ShredsAcross * ShredsAcross; i++)
+        {
+            var radius = 0.75f * (1 - Math.Clamp((way * 1.6f) - (delays.NextSingle() * 0.6f), 0, 1));
+            tile.Canvas.DrawCircle(((i % ShredsAcross) + 0.5f) * ShredPixels, ((i / ShredsAcross) + 0.5f) * ShredPixels, radius * ShredPixels, paint);
+        }
+
+        using var image = tile.Snapshot();
+        var scale = SKMatrix.CreateScale(ShredSize / ShredPixels, ShredSize / ShredPixels);
+        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Nearest), scale);
+    }
+
     private static SKImageFilter Line(SKColor color)
     {
-        var wide = SKImageFilter.CreateDilate(OutlineWidth, OutlineWidth);
+        // Shifted copies widen it as a dilation would, which the processor computes far more slowly.
+        var broad = SKImageFilter.CreateMerge([SKImageFilter.CreateOffset(-OutlineWidth, 0), SKImageFilter.CreateOffset(OutlineWidth, 0)]);
+        var wide = SKImageFilter.CreateMerge(
+            [SKImageFilter.CreateOffset(0, -OutlineWidth, broad), SKImageFilter.CreateOffset(0, OutlineWidth, broad)]);
         var line = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn), wide);
         return SKImageFilter.CreateMerge([line, null!]);
     }

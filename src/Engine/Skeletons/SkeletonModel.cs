@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>A jointed model as an asset: its sheet and its atlas.</summary>
+/// <summary>A jointed model as an asset: its sheet, its atlas and the rig that all its puppets share.</summary>
 public sealed class SkeletonModel(string name, SKImage atlas, PuppetSheet sheet)
 {
     public const string NormalSkin = "normal";
+
+    private readonly PuppetRig _rig = new(sheet);
 
     public string Name => name;
 
@@ -20,5 +22,5 @@ public sealed class SkeletonModel(string name, SKImage atlas, PuppetSheet sheet)
     /// <summary>Every model has the skin "normal"; the others are looks that some of its pieces have.</summary>
     public bool HasSkin(string skin) => skin == NormalSkin || sheet.Pieces.Any(piece => piece.Look == skin);
 
-    internal Puppet NewPuppet() => new(atlas, sheet);
+    internal Puppet NewPuppet() => new(atlas, _rig);
 }
