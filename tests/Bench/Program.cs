@@ -10,6 +10,7 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["list"] = ListBench.Run,
     ["sort"] = SortBench.Run,
     ["frame"] = FrameBench.Run,
+    ["frames"] = BattleFrameBench.Run,
     [Balance] = BalanceTable.Run,
 };
 
