@@ -89,6 +89,7 @@ public sealed class Kit(string root)
         Body(r.Body).Skin, "head/" + r.Head, "eyes/" + r.Eyes, "eyes/shut", "brows/" + r.Brows, "mouth/" + r.Mouth,
         "mouth/plain", "hair/" + r.Hair, "damage", .. r.Marks.Select(m => "mark/" + m),
         .. r.Wear.Select(w => "wear/" + w.Split(':')[0]), .. r.Hold.Values.Select(h => "hold/" + h),
+        .. r.ExtraHat == "" ? Array.Empty<string>() : ["wear/" + r.ExtraHat.Split(':')[0]],
     ];
 
     private static string Svg(string part) => InParts(part + ".svg");

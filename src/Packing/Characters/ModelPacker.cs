@@ -38,7 +38,7 @@ public static class ModelPacker
             "torso" => torn.Prepend(p),
             _ => [p],
         });
-        return Pack(pieces, scale, new()
+        return Pack(pieces.Concat(model.Extras()), scale, new()
         {
             Stride = model.Stride,
             Soles = [.. model.Soles()],

@@ -36,6 +36,9 @@ public sealed record Recipe
     public string Hair { get; init; } = "ember";
     public string[] Wear { get; init; } = [];
 
+    /// <summary>A hat from parts/wear that only the battle model has, as its piece "extraHat", for an item to put on.</summary>
+    public string ExtraHat { get; init; } = "";
+
     /// <summary>
     /// What the hands hold: "near" is the hand on the right of the picture, "far" the one on the left.
     /// </summary>

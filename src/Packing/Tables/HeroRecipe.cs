@@ -78,6 +78,9 @@ public sealed class OpponentRecipe : Recipe
     public int Speed { get; set; } = 90;
     public int View { get; set; }
     public bool Boss { get; set; }
+
+    /// <summary>For one that is too large for the usual places.</summary>
+    public Giant? Giant { get; set; }
     public JArray Skills { get; set; } = [];
     public JArray Habits { get; set; } = [];
 

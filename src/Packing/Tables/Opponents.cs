@@ -55,7 +55,7 @@ public sealed class Opponents
             _tables.Needs(address, one.At);
         }
 
-        return new JObject
+        var made = new JObject
         {
             ["heroCardId"] = Names.HeroCard(one.Stock, 1),
             ["characterId"] = one.Stock,
@@ -77,6 +77,12 @@ public sealed class Opponents
             ["isBoss"] = boss,
             ["routine"] = new JObject { ["class"] = "StartNode", ["node"] = Choice(one, 0) },
         };
+        if (one.Giant is { } giant)
+        {
+            made["bossTouchRect"] = giant.TouchRect();
+        }
+
+        return made;
     }
 
     /// <summary>

@@ -96,6 +96,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         made["winBgm"] ??= Names.Music("victory");
         made["background"] = tables.Needs(Names.Place(fight.Place != "" ? fight.Place : chapter.Place), fight.At);
         made["enemies"] = new JArray(fight.Fight.Select(one => Opponent(one, quest)).OfType<JObject>());
+        MakeRoomForGiant(made, fight);
         made["rewards"] ??= references.Rewards(new JObject
         {
             ["coin"] = balance.Earning("coin", quest.Level),
@@ -107,6 +108,18 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         made["directionCondition"] ??= new JArray();
         made["eventCondition"] ??= new JArray();
         return made;
+    }
+
+    private void MakeRoomForGiant(JObject made, FightRecipe fight)
+    {
+        var cast = fight.Fight.Select(one => opponents.All.FirstOrDefault(known => known.Id == Id(one))).ToList();
+        var position = cast.FindIndex(one => one?.Giant is not null);
+        if (position >= 0)
+        {
+            var giant = cast[position]!.Giant!;
+            made["uniqueTransformPosition"] ??= giant.Places(position, cast.Count, scale: 1);
+            made["uniqueRectTransformPosition"] ??= giant.Places(position, cast.Count, Giant.PixelsPerUnit);
+        }
     }
 
     private JObject? Opponent(JToken written, QuestRecipe quest)
