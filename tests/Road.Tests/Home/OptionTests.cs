@@ -1,0 +1,112 @@
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Option;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class OptionTests : PlayerTest
+{
+    private const string Exchange = "/api/shop/exchange/gc";
+    private const int Coin = 20, FireCloth = 211, ClothPrice = 50;
+
+    [Theory]
+    [InlineData("ItemListButton", "UserItemWindow")]
+    [InlineData("ConfigButton", "ConfigWindow")]
+    [InlineData("PlayerSettingButton", "PlayerInfoWindow")]
+    [InlineData("AccountTransferButton", "AccountTransferWindow")]
+    [InlineData("AccountDeleteButton", "AccountDeleteWindow")]
+    public void TheMenuLeadsFromTheHomeToItsWindows(string button, string window)
+    {
+        StartHome();
+        Tap("OptionButton");
+        Tap(button);
+        Driver.Settle();
+        Assert.Equal(window, Stage.WindowsOf(HomeScene).Top!.Name);
+    }
+
+    [Fact]
+    public void AVolumeIsAppliedAtOnceAndKept()
+    {
+        Open("ConfigWindow");
+        Assert.Equal([0.8f, 0.8f, 0.8f], Volumes());
+        Assert.Equal(-1, Preferences.GetFloat("BGM_VOLUME_KEY", -1));
+
+        Tap("BGMVolume");
+        Tap("SalesNotificationToggle");
+        Assert.Equal(0.5f, SoundManager.Instance.BGMSource.Volume, 0.05f);
+
+        Open("ConfigWindow");
+        Assert.Equal([SoundManager.Instance.BGMSource.Volume, 0.8f, 0.8f], Volumes());
+        Assert.False(Driver.WaitFor("SalesNotificationToggle").Get<Toggle>()!.IsOn);
+        Assert.True(Driver.WaitFor("InformationNotification").Get<Toggle>()!.IsOn);
+
+        float[] Volumes() => [.. new[] { "BGMVolume", "SEVolume", "VoiceVolume" }.Select(name => Driver.WaitFor(name).Get<Slider>()!.Value)];
+    }
+
+    [Fact]
+    public void ANewNameReachesTheProfile()
+    {
+        Open("PlayerInfoWindow");
+        Write("NameArea", "こはる");
+        Tap("RegistButton");
+        Driver.Settle();
+        Assert.Equal("こはる", UserProfile.Instance!.UserName);
+    }
+
+    [Theory]
+    [InlineData(2, 0, "UI_ETHER")]
+    [InlineData(250, 0, "UI_STAMINA_RECOVERY_ITEM")]
+    [InlineData(313, 0, null)]
+    [InlineData(313, 1, "UI_HERO_PIECE")]
+    [InlineData(300, 1, null)]
+    public void AnItemIsListedInAtMostOneCategory(int itemId, int count, string? category)
+    {
+        Start();
+        var listed = ItemCategories.Separate([new UserItem(itemId) { Value = count }]).Where(one => one.Items.Any());
+        Assert.Equal(category, listed.SingleOrDefault().TitleKey);
+    }
+
+    [Fact]
+    public void HoldingPlusStopsAtTheHeldCountAndTheListShowsWhatIsLeft()
+    {
+        var row = OpenTrade();
+        var coins = UserItem.Find(Coin).Value;
+        Driver.Hold(Driver.WaitFor("PlusButton"), 2);
+        Tap("MinusButton");
+        Tap("OKButton");
+        Driver.WaitFor(GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", "火の反物", 11 * ClothPrice));
+        Assert.Equal(coins + (11 * ClothPrice), UserItem.Find(Coin).Value);
+        Assert.Equal((0, 1), (Slider.Value, Slider.Max));
+
+        Tap("DoneButton");
+        Driver.WaitFor("×1", row);
+    }
+
+    [Fact]
+    public void ASecondTapExchangesNothingMore()
+    {
+        OpenTrade();
+        var held = Server.HoldNext(Exchange);
+        Tap("PlusButton");
+        Tap("OKButton");
+        WaitFor(held);
+        Driver.WaitFor("OKButton").Get<Button>()!.Click();
+        held.Release();
+        Driver.Settle();
+        Assert.Equal(11, UserItem.Find(FireCloth).Value);
+    }
+
+    private Slider Slider => Driver.WaitFor("Slider").Get<Slider>()!;
+
+    /// <summary>From the item list, which has few rows; returns the item's row.</summary>
+    private SceneObject OpenTrade()
+    {
+        Start("new", """{ "items": { "211": 12 } }""");
+        Open("UserItemWindow");
+        var row = Driver.RowOf<TradableItemBanner>("火の反物");
+        Driver.Tap("TradeButton", row);
+        Driver.Settle();
+        Assert.False(Driver.WaitFor("OKButton").Get<Button>()!.Interactable);
+        return row;
+    }
+}
