@@ -9,6 +9,9 @@ public static class CaseKeys
     /// <summary>False for a window that the game shows without header and footer.</summary>
     public const string Menus = "$menus";
 
+    /// <summary>True for a covering window that the game opens by its address alone, which no factory method tells.</summary>
+    public const string Covers = "$covers";
+
     /// <summary>An object that is laid over the player's file.</summary>
     public const string Changes = "$changes";
 

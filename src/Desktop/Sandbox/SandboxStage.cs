@@ -70,7 +70,8 @@ public sealed class SandboxStage
             HideMenus();
         }
 
-        await Open(new WindowMessage(scene, address, WindowOpenTypes.Of(address), arguments));
+        var openType = (bool?)arguments[CaseKeys.Covers] == true ? OpenWindowType.OpenWindow : WindowOpenTypes.Of(address);
+        await Open(new WindowMessage(scene, address, openType, arguments));
     }
 
     /// <summary>Opens a window, and before it the message's scene if that isn't open. Ends when the window is ready.</summary>

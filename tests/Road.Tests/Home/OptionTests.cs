@@ -10,18 +10,20 @@ public sealed class OptionTests : PlayerTest
     private const int Coin = 20, FireCloth = 211, ClothPrice = 50;
 
     [Theory]
-    [InlineData("ItemListButton", "UserItemWindow")]
-    [InlineData("ConfigButton", "ConfigWindow")]
-    [InlineData("PlayerSettingButton", "PlayerInfoWindow")]
-    [InlineData("AccountTransferButton", "AccountTransferWindow")]
-    [InlineData("AccountDeleteButton", "AccountDeleteWindow")]
-    public void TheMenuLeadsFromTheHomeToItsWindows(string button, string window)
+    [InlineData("ItemListButton", "UI_ETHER")]
+    [InlineData("ConfigButton", "UI_CONFIG_VOLUME")]
+    [InlineData("PlayerSettingButton", "UI_BODY")]
+    [InlineData("AccountTransferButton", "UI_TRANSFER")]
+    [InlineData("AccountDeleteButton", "UI_ACCOUNT_DELETE")]
+    public void TheMenuLeadsFromTheHomeToItsWindows(string button, string textKey)
     {
         StartHome();
         Tap("OptionButton");
         Tap(button);
         Driver.Settle();
-        Assert.Equal(window, Stage.WindowsOf(HomeScene).Top!.Name);
+        var windows = Stage.WindowsOf(HomeScene);
+        Assert.Equal(3, windows.WindowStack.Count);
+        Assert.True(Driver.Sees(GameText.Get(textKey), windows.Top));
     }
 
     [Fact]

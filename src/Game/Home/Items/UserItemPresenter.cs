@@ -25,7 +25,7 @@ public sealed class UserItemPresenter : Component
 
     public void DestroyInstantiatedObject()
     {
-        InstantiateArea.DestroyChildren();
+        InstantiateArea.Children.ToList().ForEach(child => child.Destroy());
         Views.Clear();
     }
 

@@ -19,7 +19,7 @@ public sealed class OptionPresenter : Component
 
     public void OpenFrontWindow(string windowName) => WindowMessage.CreateOpenFrontWindow(SceneName, windowName).Publish();
 
-    public static void MoveTitleScene() => Messenger.Publish(new SceneMessage(nameof(SceneCategory.Main_Title), SceneOperation.Move));
+    public static void MoveTitleScene() => NetworkCanceledException.GoTitle();
 
     protected override void OnStarted()
     {
