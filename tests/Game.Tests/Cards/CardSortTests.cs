@@ -69,6 +69,26 @@ public class CardSortTests : WidgetTest
         Assert.IsType<SidekickIdSort>(SidekickSortFactory.CreateSort(type, heroId));
 
     [Theory]
+    [InlineData(7, new[] { 2, 1, 4, 3 })]
+    [InlineData(8, new[] { 4, 2, 1, 3 })]
+    public void SalesBonusesThatAreNearlyEqualPutTheItemBringerLast(int salesId, int[] expected)
+    {
+        SidekickSalesBonusMaster.Load("""
+            {
+              "1": { "sidekickSalesBonusId": 1, "bonusEffectJson": { "class": "BaseSidekickSalesBonus", "bonusValue": 100 } },
+              "2": { "sidekickSalesBonusId": 2, "bonusEffectJson": { "class": "BaseSidekickSalesBonus", "bonusValue": 100.00005 } },
+              "3": { "sidekickSalesBonusId": 3, "bonusEffectJson": { "class": "BaseSidekickSalesBonus", "bonusValue": 100.002 } },
+              "4": { "sidekickSalesBonusId": 4, "bonusEffectJson": { "class": "SpecifiedSalesBonus", "bonusValue": 100.001, "targetSalesIds": [7] } },
+              "5": { "sidekickSalesBonusId": 5, "bonusEffectJson": { "class": "AddDropBonus", "itemId": 1 } }
+            }
+            """);
+        int[][] bonusIds = [[1, 5], [2], [3], [4]];
+        SidekickMaster.Load(DataJson.Write(Ids.ToDictionary(id => id, id => new { sidekickCardId = id, salesBonus = new { bonusIds = bonusIds[id - 1] } })));
+        UserSidekickCard.Load(DataJson.Write(Ids.ToDictionary(id => id, id => new { sidekickCardId = id })));
+        Assert.Equal(expected, SidekickSortFactory.CreateSort(SidekickSortType.SalesBonus, salesId: salesId)!.Sort(Ids));
+    }
+
+    [Theory]
     [InlineData(HeroSortType.Lv, new[] { 4, 1, 5 })]
     [InlineData(HeroSortType.Date, new[] { 5, 3, 4, 1 })]
     public void SupportsThatLendNothingForTheElementAreLeftOut(HeroSortType type, int[] expected)

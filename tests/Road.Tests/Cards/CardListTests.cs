@@ -67,6 +67,44 @@ public sealed class CardListTests : PlayerTest
         Assert.False(Driver.Sees("NoCards"));
     }
 
+    [Theory]
+    [InlineData("HeroCardListWindow", "HP 攻撃力 速度 集客力 道具Lv 印Lv")]
+    [InlineData("SidekickCardListWindow", "HP 攻撃力 なかよし上限")]
+    [InlineData("TeamSidekickSelectWindow", "HP 攻撃力 速度 集客力")]
+    public void TheNumbersUnderTheCardsRiseInTheChosenOrder(string list, string orders)
+    {
+        Open(list);
+        foreach (var order in orders.Split(' '))
+        {
+            Choose("SortButton", () => Driver.Tap(order, Host.Scenes.FindFirst<SortWindowBase>()!.Object));
+            var lines = Selector.Object.FindAll<HeroIconObject>().Select(icon => (Id: icon.CardId, Text: icon.Detail))
+                .Concat(Selector.Object.FindAll<SidekickIconObject>().Select(icon => (Id: icon.SidekickId, Text: icon.DetailText)));
+            var numbers = lines.Where(line => line.Id != 0).OrderBy(line => Listed.IndexOf(line.Id))
+                .Select(line => int.Parse(line.Text.Value.Replace(",", ""))).ToList();
+            Assert.Equal(numbers.Order(), numbers);
+            Assert.True(numbers[0] < numbers[^1], order);
+            Assert.Equal(order, Selector.SortName!.Value);
+        }
+    }
+
+    [Fact]
+    public void TheFirstRarityFiltersOnlyListsThatCanSwitchItOff()
+    {
+        var all = Listed;
+        Open(WindowMessage.CreateRoguelikeHeroFilterWindow(Scene, []));
+        TapChip("BaseRarityToggles", 3);
+        Tap("OKButton");
+        Driver.Settle();
+        Assert.Equal(all, Listed);
+
+        Selector.RemoveFilterKind = [];
+        Open(WindowMessage.CreateRoguelikeHeroFilterWindow(Scene, []));
+        Assert.Equal([3], Group("BaseRarityToggles").OnValues);
+        Tap("OKButton");
+        Driver.Settle();
+        Assert.Equal([3], Heroes.Select(hero => CardMaster.GetBaseRarity(hero.StockId)).Distinct());
+    }
+
     [Fact]
     public void AFilterWindowThatIsClosedWithoutOkChangesNothing()
     {

@@ -156,6 +156,14 @@ public sealed class TeamEditTests : TeamScreenTest
     }
 
     [Fact]
+    public void TheGrownPlayerWearsSkillsOnlyInOpenSlots()
+    {
+        Start();
+        Assert.All(UserTeam.GetAllValues().SelectMany(team => team.Positions), position => Assert.All(
+            position.EquipSkillIds.Index(), slot => Assert.True(EquipSkillConditionChecker.IsOpen(position.GetHeroCard()!, slot.Index))));
+    }
+
+    [Fact]
     public void AChangeWhoseSaveIsGivenUpStaysOnTheBoardAndGoesWithTheNext()
     {
         OpenTeams();
