@@ -138,7 +138,6 @@ public sealed class QuestRecipe : Recipe
         Team = new JObject
         {
             ["supportEnable"] = false,
-            ["notFillTeam"] = true,
             ["constraints"] = new JArray(only, closed, closed, closed, closed),
         };
     }

@@ -55,7 +55,7 @@ public sealed class TeamStepTests : PreparationTest
     }
 
     [Theory]
-    [InlineData(801101, 1, 101, new[] { 101, 0, 0, 0, 0 })]
+    [InlineData(801101, 0, 0, new[] { 101, 0, 0, 0, 0 })]
     [InlineData(220003, 2, 105, new[] { 101, 105, 110, 0, 0 })]
     [InlineData(220004, 0, 0, new[] { 119, 124, 0, 0, 0 })]
     public void AnImposedCastIsAcceptedByTheServer(int questId, int openPosition, int stock, int[] cast)
