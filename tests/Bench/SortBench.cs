@@ -9,7 +9,8 @@ namespace Quillfen.Bench;
 internal static class SortBench
 {
     private const int Cards = 2000;
-    private const int Rounds = 300;
+    private const int Turns = 15;
+    private const int RoundsPerTurn = 20;
 
     // Reading is so quick that it needs more rounds for the runtime to finish optimising it.
     private const int ReadRounds = 10_000;
@@ -35,7 +36,11 @@ internal static class SortBench
     {
         var ids = LoadCards();
         ISelectorFilter[] filters = [new HeroCardElementFilter([2]), new HeroCardRankFilter([3]), new HeroSkillFilter([2, 5])];
-        var (type, listed) = Keys.Keys.Select(type => (type, Time: Measure(() => List(ids, type, filters), Rounds)))
+
+        // The orders take turns. Otherwise the first would be timed before the runtime has optimised the code that all share.
+        var (type, listed) = Enumerable.Range(0, Turns)
+            .SelectMany(_ => Keys.Keys.Select(type => (Type: type, Time: Measure(() => List(ids, type, filters), RoundsPerTurn))))
+            .GroupBy(entry => entry.Type, (_, turns) => turns.MinBy(entry => entry.Time))
             .MaxBy(entry => entry.Time);
         var key = Keys[type];
         var read = Measure(() => ids.Sum(id => key(UserHeroCard.Find(id)!) & 1), ReadRounds);
