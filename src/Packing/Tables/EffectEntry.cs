@@ -35,7 +35,8 @@ public sealed class EffectEntry
             problems.Add(At, "an effect without anything to do");
         }
 
-        if (Stays)
+        // A hidden trait gets none: a buff of a few turns would replace it, as it replaces any other of its status.
+        if (Stays && (!Always || Shown))
         {
             Status ??= Classes.Select(one => one.Words?.Choose(one.Words.Mark, one.Value))
                 .LastOrDefault(mark => mark is not null);

@@ -10,6 +10,18 @@ public class GameDataTests
     [Fact]
     public void TheSourcesHaveNoProblems() => Assert.Empty(SampleGame.Data.Problems);
 
+    [Fact]
+    public void NoPassingStatusCanReplaceAHiddenTrait()
+    {
+        var effects = SampleGame.Data.Tables["SkillEffectMaster"].SelectTokens("$..skillEffectJson").ToList();
+        var passing = effects.Where(effect => !(bool)effect["isImmediate"]! && !(bool)effect["persistence"]!).Select(StatusOf);
+        var traits = effects.Where(effect => (bool)effect["persistence"]! && !(bool)effect["isDisplayPersistenceStatus"]!).Select(StatusOf);
+        Assert.NotEmpty(traits);
+        Assert.Empty(traits.Intersect(passing));
+
+        static int StatusOf(JToken effect) => (int)effect["statusId"]!;
+    }
+
     [Theory]
     [InlineData("""{ "name": "x", "do": [{ "Damge": 100 }] }""", "there is no effect \"Damge\"")]
     [InlineData("""{ "name": "x", "do": [{ "Damage": { "valeu": 1 } }] }""", "Damage has no \"valeu\"")]

@@ -52,8 +52,10 @@ public class SampleTablesTests : GameTest
         var quests = (JObject)SampleGame.Data.Server["quests"];
         Assert.Equal(QuestMaster.GetAllValues().Select(quest => quest.QuestId), quests.Properties()
             .Select(quest => int.Parse(quest.Name)));
-        foreach (var json in quests.Properties().SelectMany(quest => quest.Value["events"]!).Cast<JObject>())
+        foreach (var json in quests.Properties().SelectMany(quest => quest.Value["events"]!.DeepClone()).Cast<JObject>())
         {
+            // A guest is written as a recipe, from which the server makes the card.
+            json.SelectTokens("$..systemHeroCard").ToList().ForEach(guest => guest.Parent!.Remove());
             var step = QuestEvent.CreateEvent(json);
             Assert.NotNull(step);
             json.ToObject(step.GetType(), _strict);
