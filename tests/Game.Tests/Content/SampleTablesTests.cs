@@ -54,8 +54,8 @@ public class SampleTablesTests : GameTest
             .Select(quest => int.Parse(quest.Name)));
         foreach (var json in quests.Properties().SelectMany(quest => quest.Value["events"]!.DeepClone()).Cast<JObject>())
         {
-            // A guest is written as a recipe, from which the server makes the card.
-            json.SelectTokens("$..systemHeroCard").ToList().ForEach(guest => guest.Parent!.Remove());
+            // Guests are written as recipes, from which the server makes the records.
+            json.SelectTokens("$..['systemHeroCard','npcs']").ToList().ForEach(guest => guest.Parent!.Remove());
             var step = QuestEvent.CreateEvent(json);
             Assert.NotNull(step);
             json.ToObject(step.GetType(), _strict);

@@ -26,13 +26,13 @@ public sealed class QuestListTests : QuestSelectTest
     public void QuestsOfEqualWeightAreListedInReverseTableOrder()
     {
         Start();
-        foreach (var (id, weight) in new[] { (204001, 5), (204002, 1), (204003, 5), (204004, 1) })
+        foreach (var (id, weight) in new[] { (204001, 5), (204002, 1), (204003, 5), (204004, 1), (204005, 1) })
         {
             QuestMaster.Find(id)!.SortWeight = weight;
         }
 
         OpenChapter(204);
-        Assert.Equal([204003, 204001, 204004, 204002], ListedQuests);
+        Assert.Equal([204003, 204001, 204005, 204004, 204002], ListedQuests);
     }
 
     [Fact]
