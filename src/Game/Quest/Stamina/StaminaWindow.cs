@@ -8,11 +8,16 @@ public sealed class StaminaWindow : WindowBase
     private readonly List<(HealStaminaBanner Row, ItemMaster Item)> _rows = [];
     private QuestMaster? _quest;
 
+    /// <summary>Stamina that the player still holds but cannot spend: before a restart, the cost of the run that has just been won.</summary>
+    private int _owed;
+
     [Fill] public Template StaminaBanner { get; set; } = null!;
     [Fill] public SceneObject InstantiateArea { get; set; } = null!;
     [Fill] public Text Shortage { get; set; } = null!;
 
-    private static int NowStamina => UserStamina.Instance?.NowStamina ?? 0;
+    private static int HeldStamina => UserStamina.Instance?.NowStamina ?? 0;
+
+    private int NowStamina => HeldStamina - _owed;
 
     /// <summary>Without a quest any recovery will do, so one of each item is offered.</summary>
     private int Missing => _quest is null ? 1 : _quest.NeedStamina - NowStamina;
@@ -23,6 +28,7 @@ public sealed class StaminaWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         _quest = QuestMaster.Find(message.Read("questId", 0));
+        _owed = _quest is null ? 0 : HeldStamina - message.Read("nowStamina", HeldStamina);
         foreach (var item in ItemMaster.GetHealStaminaItem().Where(HasRow))
         {
             var row = StaminaBanner.Create<HealStaminaBanner>(InstantiateArea);

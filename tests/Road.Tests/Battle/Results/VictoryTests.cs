@@ -2,6 +2,7 @@ using Quillfen.Game.Battle;
 using Quillfen.Game.Battle.QuestEffectBattle;
 using Quillfen.Game.Powerup.SkillUpgrade;
 using Quillfen.Game.Quest;
+using Quillfen.Game.Questselect;
 using Quillfen.Game.UI;
 using Xunit;
 
@@ -79,9 +80,10 @@ public sealed class VictoryTests : BattleEndTest
         Driver.Settle();
         Assert.Empty(Server.BodiesOf(Restart));
 
-        PassTime(TimeSpan.FromHours(1));
-        ForNextBattle(() => Messenger.Publish(new StaminaHealMessage()));
+        var riceBall = Driver.FindAll<HealStaminaBanner>().Single(row => row.ItemTitle.Value == "おにぎり");
+        ForNextBattle(() => Driver.Tap("Button", riceBall.Object));
         Assert.Single(Server.BodiesOf(Restart));
+        Assert.Equal(9 + 10 - 5, UserStamina.Instance!.NowStamina);
     }
 
     [Fact]
@@ -115,6 +117,9 @@ public sealed class VictoryTests : BattleEndTest
         Tap("HomeButton");
         PlayTo<SkillUpgradeQuestResultWindow>();
         Assert.True(Driver.Sees("ねずみ花火・極"));
+        var change = Window.Find<SkillChangeView>()!;
+        Assert.Contains(change.BeforeSkillDetail.Object.FindAll<Text>(), text => text.ShownText.Contains("100%"));
+        Assert.Contains(change.AfterSkillDetail.Object.FindAll<Text>(), text => text.ShownText.Contains("120%"));
         Tap("GoToSkillTreeButton");
         Assert.Equal(new("Add_Powerup", false, true, new SkillTreeBack(true, 1026)), QuestManager.Instance.ReturnInfo);
         WaitForQuestEnd();

@@ -27,7 +27,7 @@ public sealed class BattleRestartAreaPresenter : Component
         // Otherwise the confirmation window is open and takes the message.
         if (UserProfile.IsSkipBattleRestartConfirmWindow)
         {
-            Messenger.Receive<StaminaHealMessage>().Handle(this, _ => OnClickRestartButton());
+            Messenger.Receive<StaminaHealMessage>().Where(_ => _restart.HasStamina).Handle(this, _ => OnClickRestartButton());
         }
     }
 

@@ -16,6 +16,8 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
 
     public List<Reward> Rewards => rewards;
 
+    public bool HasStamina => CalculateNowStamina().Remaining >= quest.NeedStamina;
+
     /// <summary>How many of an item remain after the finished run, and how many the next one needs.</summary>
     public (int Remaining, int Need) CalculateItem(int itemId)
     {
@@ -59,9 +61,7 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
 
     /// <summary>The window that recovers stamina; null when there is enough.</summary>
     public WindowMessage? FindStaminaNotice(string sceneName) =>
-        CalculateNowStamina().Remaining is var remaining && remaining < quest.NeedStamina
-            ? WindowMessage.CreateStaminaWindowMessage(sceneName, quest.QuestId, remaining)
-            : null;
+        HasStamina ? null : WindowMessage.CreateStaminaWindowMessage(sceneName, quest.QuestId, CalculateNowStamina().Remaining);
 
     /// <summary>Reports the victory and opens the battle of the new run.</summary>
     public async Task RestartQuest(Component owner)

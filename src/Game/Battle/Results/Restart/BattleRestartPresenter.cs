@@ -23,8 +23,9 @@ public sealed class BattleRestartPresenter : Component
         RestartButton.OnTap(this, () => Task.WhenAll(OnClickRestartButton(), Delay(BattleRestartController.ThrottleSeconds)));
         Messenger.Receive<StaminaHealMessage>().Handle(this, _ =>
         {
+            // After too small a recovery the stamina window is still open.
             Draw();
-            return OnClickRestartButton();
+            return _restart.HasStamina ? OnClickRestartButton() : Task.CompletedTask;
         });
     }
 
