@@ -5,7 +5,7 @@ public sealed class ScoreAttack(PlayerGame game)
 {
     // What a point of each counter is worth. The names are shown as they are.
     private static readonly (string Name, string Counter, int Points)[] Rules =
-        [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("見せ場", "totalUseView", 20)];
+        [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("注目", "totalStoreView", 2)];
 
     /// <summary>The current score attack round and the next.</summary>
     public JArray DescribeSchedule()
