@@ -4,6 +4,7 @@ namespace Quillfen.Game.UI;
 public sealed class SwitchTimeline : Component
 {
     private readonly PlayableProcessor _processor = new("");
+    private readonly LatestLoad _latest = new();
 
     [Fill] public TimelinePlayer Director { get; set; } = null!;
     [Fill] public AssetReference OnAsset { get; set; } = null!;
@@ -11,8 +12,9 @@ public sealed class SwitchTimeline : Component
 
     public async Task StartTimeline(bool isOn)
     {
+        var turn = _latest.Begin();
         Director.Stop();
-        Director.Timeline = await ResourceLoader.Load<Timeline>(isOn ? OnAsset : OffAsset, this);
-        (await _processor.Process(Director)).Play();
+        Director.Timeline = await turn.Await(ResourceLoader.Load<Timeline>(isOn ? OnAsset : OffAsset, this));
+        (await turn.Await(_processor.Process(Director))).Play();
     }
 }
