@@ -2,7 +2,7 @@ namespace Quillfen.Tests;
 
 public class SpecialBattleTests : ServerTest
 {
-    private const int Practice = 201001, WithEffects = 204004, ThreeStages = 601004;
+    private const int Practice = 201001, WithEffects = 204004, ThreeStages = 604001;
     private const int Rain = 21;
     private const string Next = "/api/quest/battle/next";
 
@@ -16,6 +16,17 @@ public class SpecialBattleTests : ServerTest
         Assert.Equal(6, battle["questEffects"]!.Count());
         Assert.Equal([Rain], battle["questEffects"]!.Where(effect => (bool)effect["isSelected"]!).Select(effect => (int)effect["skillId"]!));
         Assert.Contains(Rain, battle["team"]!["member"]![0]!["passiveSkillIds"]!.Values<int>());
+    }
+
+    [Fact]
+    public async Task TheGuestOfAScoreAttackGetsItsSkill()
+    {
+        const int FavoursTheFirstHero = 601001, GuestStar = 25;
+        Assert.Contains(GuestStar, await FindSkills(FavoursTheFirstHero));
+        Assert.DoesNotContain(GuestStar, await FindSkills(603001));
+
+        async Task<IEnumerable<int>> FindSkills(int questId) =>
+            (await Reach(await CreatePlayer(), questId))["team"]!["member"]![0]!["passiveSkillIds"]!.Values<int>();
     }
 
     [Fact]

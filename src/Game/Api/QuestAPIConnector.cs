@@ -114,6 +114,7 @@ public static class QuestAPIConnector
         if (request.Need("scoreAttack") is JArray groups)
         {
             RegularScoreAttackMaster.Reload(groups);
+            Messenger.Publish(new ScoreAttackScheduleMessage());
         }
     }
 

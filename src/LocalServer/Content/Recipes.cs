@@ -134,10 +134,10 @@ public sealed class News
 {
     public JArray Banners { get; set; } = [];
     public JObject? Notice { get; set; }
-    public ScoreAttackRecipe? ScoreAttack { get; set; }
+    public List<ScoreAttackRecipe> ScoreAttacks { get; set; } = [];
 }
 
-/// <summary>The score attack, which restarts every few days.</summary>
+/// <summary>A chapter of the score attack, which restarts every few days.</summary>
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
 public sealed class ScoreAttackRecipe
 {

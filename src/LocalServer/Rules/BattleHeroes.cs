@@ -7,10 +7,10 @@ namespace Quillfen.LocalServer.Rules;
 /// </summary>
 public sealed class BattleHeroes(PlayerGame game)
 {
-    public JArray Create(IEnumerable<ChosenHero> team, List<BoostItemUseSetting> boosts) =>
-        new(team.Select(hero => Create(hero, boosts)));
+    public JArray Create(IEnumerable<ChosenHero> team, List<BoostItemUseSetting> boosts, List<QuestBattleConditionSkillBonusGroup>? bonuses = null) =>
+        new(team.Select(hero => Create(hero, boosts, bonuses ?? [])));
 
-    private JObject Create(ChosenHero chosen, List<BoostItemUseSetting> boosts)
+    private JObject Create(ChosenHero chosen, List<BoostItemUseSetting> boosts, List<QuestBattleConditionSkillBonusGroup> bonuses)
     {
         var hero = chosen.SupportCard is { } support ? (JObject)support.DeepClone() : FindOwn(chosen);
         if (chosen.FixedLevel > 0)
@@ -30,6 +30,7 @@ public sealed class BattleHeroes(PlayerGame game)
         }
 
         hero["passiveSkillIds"] ??= new JArray(FindPassiveSkills(hero));
+        ((JArray)hero["passiveSkillIds"]!).Merge(new JArray(FindBonusSkills(hero, bonuses)));
         hero["parallelWeapon"] = AddWeapon(hero["parallelWeapon"] as JObject);
         hero["boostItemEffect"] = AddBoosts(boosts);
         hero["isBoss"] = false;
@@ -70,6 +71,16 @@ public sealed class BattleHeroes(PlayerGame game)
         }
 
         return card.GetPassiveSkills().Select(skill => skill.SkillId);
+    }
+
+    /// <summary>A hero gets the skills that a quest grants to it and to its sidekick, own or borrowed.</summary>
+    private static IEnumerable<int> FindBonusSkills(JObject hero, List<QuestBattleConditionSkillBonusGroup> bonuses)
+    {
+        var heroStock = CardMaster.Find((int)hero["heroCardId"]!)?.StockId;
+        var sidekickStock = SidekickMaster.Find((int?)(hero["sidekick"] as JObject)?["sidekickCardId"] ?? 0)?.StockId;
+        return bonuses.SelectMany(group => group.TargetCharacters)
+            .Where(target => target.StockId == (target.CardType == CardType.Hero ? heroStock : sidekickStock))
+            .Select(target => target.SkillId).Distinct();
     }
 
     private static JToken AddWeapon(JObject? weapon)

@@ -21,6 +21,8 @@ public sealed class QuestTypeSelectPresenter : Component
         RegularScoreAttackButton.Button.OnTap(this, () => WindowMessage.CreateScoreAttackSelectWindow(SceneName).Publish());
     }
 
+    protected override void OnCreated() => Messenger.Receive<ScoreAttackScheduleMessage>().Subscribe(_ => CheckQuest()).AddTo(this);
+
     protected override void OnEnabled() => CheckQuest();
 
     private void CheckQuest()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.UI;
 
 /// <summary>
@@ -9,31 +7,19 @@ public sealed class LimitDrawer : Component
 {
     [Fill] public Text LimitText { get; set; } = null!;
 
-    public void DrawLimitText(TimeSpan remainTime) => Draw(remainTime, "UI_LIMIT_");
+    /// <summary>The time in the text whose key is <paramref name="keys"/> followed by the unit.</summary>
+    public static string Describe(TimeSpan left, string keys) => left switch
+    {
+        { Days: >= 1 } => GameText.Get(keys + "DAYS", left.Days),
+        { Hours: >= 1 } => GameText.Get(keys + "HOURS", left.Hours),
+        { Minutes: >= 1 } => GameText.Get(keys + "MINUTES", left.Minutes),
+        { Seconds: >= 1 } => GameText.Get(keys + "SECONDS", left.Seconds),
+        _ => GameText.Get("UI_END_OF_PERIOD"),
+    };
 
-    public void DrawSimpleLimitText(TimeSpan remainTime) => Draw(remainTime, "UI_SIMPLE_LIMIT_");
+    public void DrawLimitText(TimeSpan remainTime) => LimitText.Value = Describe(remainTime, "UI_LIMIT_");
+
+    public void DrawSimpleLimitText(TimeSpan remainTime) => LimitText.Value = Describe(remainTime, "UI_SIMPLE_LIMIT_");
 
     public void DrawOutOfTerm() => LimitText.Value = GameText.Get("UI_END_OF_PERIOD");
-
-    private static string Fill(string text, int value) => string.Format(CultureInfo.InvariantCulture, text, value);
-
-    private void Draw(TimeSpan left, string keys)
-    {
-        var (unit, value) = left switch
-        {
-            { Days: >= 1 } => ("DAYS", left.Days),
-            { Hours: >= 1 } => ("HOURS", left.Hours),
-            { Minutes: >= 1 } => ("MINUTES", left.Minutes),
-            { Seconds: >= 1 } => ("SECONDS", left.Seconds),
-            _ => ("", 0),
-        };
-        if (value == 0)
-        {
-            DrawOutOfTerm();
-        }
-        else
-        {
-            LimitText.Value = Fill(GameText.Get(keys + unit), value);
-        }
-    }
 }

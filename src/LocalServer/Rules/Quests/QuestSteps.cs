@@ -27,7 +27,7 @@ public sealed class QuestSteps(PlayerGame game)
         run.Team ??= new TeamValidator(game).ChooseActive();
         step["team"] = new JObject
         {
-            ["member"] = new BattleHeroes(game).Create(run.Team, run.BoostItems),
+            ["member"] = new BattleHeroes(game).Create(run.Team, run.BoostItems, quest.ScoreAttackBonuses),
             ["supportPosition"] = run.SupportPosition,
         };
         step["startAt"] = JapanTime.ToText(game.Now);

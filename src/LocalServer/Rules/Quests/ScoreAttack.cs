@@ -7,34 +7,8 @@ public sealed class ScoreAttack(PlayerGame game)
     private static readonly (string Name, string Counter, int Points)[] Rules =
         [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("注目", "totalStoreView", 2)];
 
-    /// <summary>The current score attack round and the next.</summary>
-    public JArray DescribeSchedule()
-    {
-        if (game.Content.News.ScoreAttack is not { } scoreAttack)
-        {
-            return [];
-        }
-
-        var today = JapanTime.Day(game.Now);
-        var start = today.AddDays(-(today.DayNumber % scoreAttack.Days));
-        return
-        [
-            new JObject
-            {
-                ["scoreAttackGroupId"] = scoreAttack.ScoreAttackGroupId,
-                ["now"] = DescribeRound(start),
-                ["next"] = DescribeRound(start.AddDays(scoreAttack.Days)),
-            },
-        ];
-
-        JObject DescribeRound(DateOnly first) => new()
-        {
-            ["chapterId"] = scoreAttack.ChapterId,
-            ["bannerResourceName"] = scoreAttack.BannerResourceName,
-            ["startAt"] = JapanTime.ToTerm(first),
-            ["endAt"] = JapanTime.ToTerm(first.AddDays(scoreAttack.Days)),
-        };
-    }
+    /// <summary>The current round and the next, for each scheduled chapter.</summary>
+    public JArray DescribeSchedule() => new(game.Content.News.ScoreAttacks.Select(DescribeRounds));
 
     public JObject Start(QuestMaster quest) => Describe(quest, [], 0);
 
@@ -74,6 +48,26 @@ public sealed class ScoreAttack(PlayerGame game)
         }
 
         return answer;
+    }
+
+    private JObject DescribeRounds(ScoreAttackRecipe scoreAttack)
+    {
+        var today = JapanTime.Day(game.Now);
+        var start = today.AddDays(-(today.DayNumber % scoreAttack.Days));
+        return new JObject
+        {
+            ["scoreAttackGroupId"] = scoreAttack.ScoreAttackGroupId,
+            ["now"] = DescribeRound(start),
+            ["next"] = DescribeRound(start.AddDays(scoreAttack.Days)),
+        };
+
+        JObject DescribeRound(DateOnly first) => new()
+        {
+            ["chapterId"] = scoreAttack.ChapterId,
+            ["bannerResourceName"] = scoreAttack.BannerResourceName,
+            ["startAt"] = JapanTime.ToTerm(first),
+            ["endAt"] = JapanTime.ToTerm(first.AddDays(scoreAttack.Days)),
+        };
     }
 
     private static JObject Describe(QuestMaster quest, JArray scores, int stage) => new()

@@ -5,7 +5,7 @@ namespace Quillfen.Tests;
 
 public sealed class ScoreAttackTests : BattleEndTest
 {
-    private const int ThreeStages = 601004, Hardest = 601003;
+    private const int ThreeStages = 604001, Hardest = 603001;
     private const string Next = "/api/quest/battle/next";
 
     [Fact]

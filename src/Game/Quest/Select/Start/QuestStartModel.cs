@@ -71,6 +71,9 @@ public static class QuestStartModel
         QuestManager.Instance.ReplayQuest(questId, isOpenHome: true, fromEventPortal, screen.SceneName);
     }
 
+    /// <summary>Whether the quest is in its term, with plays left in it and in its chapter.</summary>
+    public static bool CanEnter(QuestMaster quest) => FindEntryNotice(quest, scene: "") is null;
+
     public static void OpenDetailWindow(int questId, Component screen) =>
         WindowMessage.CreateQuestDetailWindow(screen.SceneName, questId).Publish();
 

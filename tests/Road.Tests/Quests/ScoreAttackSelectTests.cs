@@ -1,0 +1,66 @@
+using Quillfen.Game.Questselect;
+using Quillfen.Game.Tutorial;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class ScoreAttackSelectTests : QuestSelectTest
+{
+    private ScoreAttackQuestSelector Selector => Driver.FindAll<ScoreAttackQuestSelector>().Single();
+
+    [Theory]
+    [InlineData(601)]
+    [InlineData(604)]
+    public void AScheduledChapterLeadsToItsQuest(int chapterId)
+    {
+        OpenScene();
+        TapAndSettle("RegularScoreAttackButton");
+        Driver.Tap(Driver.FindAll<RegularScoreAttackCellView>().Single(row => row.ChapterId == chapterId).Object);
+        Driver.Settle();
+        Assert.False(IsShown<RegularScoreAttackSelectWindow>());
+        Assert.True(Driver.Sees("TimeUntilText"), "The round's end stands in for the chapter's");
+
+        Driver.Tap("OKButton");
+        WaitForStart();
+        Assert.Equal((chapterId * 1000) + 1, (int)Server.BodiesOf(StartPath)[0]["questId"]!);
+    }
+
+    [Theory]
+    [InlineData(601, "StrategyInformationButton", typeof(QuestHintWindow))]
+    [InlineData(601, "BonusButton", typeof(BattleBonusCharacterWindow))]
+    [InlineData(601, "HelpObject", typeof(TutorialScrollWindow))]
+    [InlineData(304, "HelpObject", typeof(TutorialScrollWindow))]
+    public void ItsButtonsExplainTheQuest(int chapterId, string button, Type panel)
+    {
+        OpenChapter(chapterId);
+        TapAndSettle(button);
+        Assert.Contains(Driver.FindAll<Component>(), panel.IsInstanceOfType);
+    }
+
+    [Fact]
+    public void AChapterWithoutAQuestDoesNotOfferThePreviousOne()
+    {
+        OpenChapter(601);
+        QuestMaster.Find(602001)!.EndTimeString = "2020-01-01 00:00:00";
+        TapAndSettle("Next");
+
+        Assert.True(Driver.Sees("NoQuest"));
+        Assert.False(Selector.OKButton.Interactable || Selector.BonusButton.Interactable || Selector.StrategyInformationButton.Interactable);
+    }
+
+    [Theory]
+    [InlineData(30000, false, "ui_symbol_estimation_B")]
+    [InlineData(30000, true, "ui_symbol_estimation_EX")]
+    [InlineData(50, false, null)]
+    public void TheBestScoreEarnsAMarkUntilItIsReset(int score, bool isReset, string? mark)
+    {
+        Start(changes: """{ "chapters": { "601": 1 } }""");
+        OpenChapter(601);
+        QuestMaster.Find(601001)!.ScoreThreshold.RemoveAll(threshold => threshold.Score == 0);
+        UserQuestScore.SetData(new UserQuestScore { QuestId = 601001, MaxScore = score, IsReset = isReset });
+        Selector.OnEnableAction();
+
+        var image = Selector.EstimationView.EstimationImage;
+        Assert.Equal(mark, image.IsActive ? image.Picture : null);
+    }
+}
