@@ -16,11 +16,7 @@ public sealed class OfferedTeamTests : PlayerTest
         Start();
         UserProfile.Instance!.ActiveTeamId = activeTeam;
         Run(() => QuestAPIConnector.StartQuest(HonorisSolo));
-        var step = Assert.IsType<TeamEditQuestEvent>(QuestAPIConnector.NextEvent);
-
-        // The sample quest leaves the choice to the player.
-        step.NotFillTeam = false;
-        var team = step.GetInitialTeam();
+        var team = Assert.IsType<TeamEditQuestEvent>(QuestAPIConnector.NextEvent).GetInitialTeam();
 
         Run(() => QuestAPIConnector.ProgressEvent(HonorisSolo, new TeamEditEventResult(team, null), forceLoad: false));
 
