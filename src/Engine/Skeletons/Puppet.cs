@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Quillfen.Engine.Skeletons;
@@ -13,6 +14,9 @@ public sealed class Puppet
 {
     /// <summary>Pixels for one unit of the body up to which a model counts as small.</summary>
     private const float StageZoom = 0.17f;
+
+    /// <summary>Mesh cell sizes in body units.</summary>
+    private const float CoarseCell = 72, FineCell = 36;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
@@ -86,8 +90,8 @@ public sealed class Puppet
         // A coarse mesh is not noticeable at battle size, and the cost is per triangle.
         var m = canvas.TotalMatrix;
         var meshes = MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY) < StageZoom * StageZoom
-            ? _coarse ??= Meshes(72)
-            : _fine ??= Meshes(36);
+            ? _coarse ??= Meshes(CoarseCell)
+            : _fine ??= Meshes(FineCell);
         canvas.Concat(_pose.Body);
         for (int i = 0; i < _seen.Length; i++)
         {
@@ -107,6 +111,23 @@ public sealed class Puppet
         }
 
         canvas.Restore();
+    }
+
+    /// <summary>A rectangle around all that is shown of the last pose.</summary>
+    public SKRect GetBounds()
+    {
+        var meshes = _coarse ??= Meshes(CoarseCell);
+        var bounds = SKRect.Empty;
+        for (int i = 0; i < _seen.Length; i++)
+        {
+            if (_seen[i])
+            {
+                var piece = meshes[i]?.GetBounds(_pose, _rig.BoneOfPiece[i]) ?? GetStiffBounds(i);
+                bounds = bounds.IsEmpty ? piece : SKRect.Union(bounds, piece);
+            }
+        }
+
+        return SKMatrix.CreateScale(Sheet.Size, Sheet.Size).PreConcat(_pose.Body).MapRect(bounds);
     }
 
     /// <summary>Takes a pose without drawing it.</summary>
@@ -172,6 +193,13 @@ public sealed class Puppet
         canvas.Restore();
     }
 
+    private SKRect GetStiffBounds(int piece)
+    {
+        var p = Sheet.Pieces[piece];
+        var atRest = SKRect.Create(p.At[0], p.At[1], p.Rect[2] / Sheet.Scale, p.Rect[3] / Sheet.Scale);
+        return _pose.Near(_rig.BoneOfPiece[piece], default).Lie.MapRect(atRest);
+    }
+
     /// <summary>Soft pieces are drawn as a grid of triangles.</summary>
     private sealed class Mesh
     {
@@ -206,6 +234,18 @@ public sealed class Puppet
                     }
                 }
             }
+        }
+
+        public SKRect GetBounds(PuppetPose pose, int bone)
+        {
+            var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var point in _rest)
+            {
+                Vector2 bent = pose.Map(bone, point);
+                (least, most) = (Vector2.Min(least, bent), Vector2.Max(most, bent));
+            }
+
+            return new SKRect(least.X, least.Y, most.X, most.Y);
         }
 
         public void Draw(SKCanvas canvas, PuppetPose pose, int bone, SKPaint paint)

@@ -43,7 +43,7 @@ public sealed class Skeleton : Graphic
         {
             field = value;
             _puppet = value?.NewPuppet();
-            _material.Fit(value?.Sheet.Size ?? 1);
+            _material.ForgetTint();
             Skin = SkeletonModel.NormalSkin;
             ResetSlots();
             _track.Clear();

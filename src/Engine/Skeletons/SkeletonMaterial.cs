@@ -16,28 +16,16 @@ internal sealed class SkeletonMaterial
 
     private readonly SKPaint _layer = new();
     private readonly SKPaint _shreds = new() { BlendMode = SKBlendMode.DstIn };
-    private SKRect _bounds;
     private SKColorF _tint = new(1, 1, 1, 1);
+    private (SKColorF Color, int Pixels) _line;
     private float _shown;
 
     public float Dissolve { get; set; }
 
-    public SKColorF Outline
-    {
-        get;
-        set
-        {
-            field = value;
-            _layer.ImageFilter = value.Alpha > 0 ? Line((SKColor)value) : null;
-        }
-    }
+    public SKColorF Outline { get; set; }
 
-    /// <summary>Another model, which has no tint yet. Leaves room around it for raised tools and jumps.</summary>
-    public void Fit(float size)
-    {
-        _tint = new SKColorF(1, 1, 1, 1);
-        _bounds = new SKRect(-1600 * size, -2600 * size, 1600 * size, 300 * size);
-    }
+    /// <summary>Another model, which has no tint yet.</summary>
+    public void ForgetTint() => _tint = new SKColorF(1, 1, 1, 1);
 
     public void Draw(SKCanvas canvas, Puppet puppet, SKColorF tint)
     {
@@ -48,15 +36,37 @@ internal sealed class SkeletonMaterial
             return;
         }
 
-        _layer.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(tint.Alpha, 0, 1) * 255));
-        canvas.SaveLayer(_bounds, _layer);
+        // Each effect costs by the layer's area, so the layer is no larger than the pose.
+        var bounds = SKRect.Inflate(puppet.GetBounds(), OutlineWidth, OutlineWidth);
+        var saved = canvas.Save();
+        BeginLayer(canvas, bounds, tint.Alpha);
         puppet.Draw(canvas);
         if (Dissolve > 0)
         {
-            TakeAway(canvas);
+            TakeAway(canvas, bounds);
         }
 
-        canvas.Restore();
+        canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>Opens the layer in the canvas's own pixels, where the outline's copies are shifted without being resampled.</summary>
+    private void BeginLayer(SKCanvas canvas, SKRect bounds, float alpha)
+    {
+        var matrix = canvas.TotalMatrix;
+        SetLine(Math.Max(1, (int)MathF.Ceiling(matrix.MapRadius(OutlineWidth) - 0.25f)));
+        _layer.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
+        canvas.ResetMatrix();
+        canvas.SaveLayer(SKRect.Inflate(matrix.MapRect(bounds), 1, 1), _layer);
+        canvas.SetMatrix(matrix);
+    }
+
+    private void SetLine(int pixels)
+    {
+        if (_line != (Outline, pixels))
+        {
+            _line = (Outline, pixels);
+            _layer.ImageFilter = Outline.Alpha > 0 ? Line((SKColor)Outline, pixels) : null;
+        }
     }
 
     private void SetTint(Puppet puppet, SKColorF tint)
@@ -69,7 +79,7 @@ internal sealed class SkeletonMaterial
         }
     }
 
-    private void TakeAway(SKCanvas canvas)
+    private void TakeAway(SKCanvas canvas, SKRect bounds)
     {
         if (_shown != Dissolve)
         {
@@ -78,7 +88,7 @@ internal sealed class SkeletonMaterial
             _shreds.Shader = Shreds(Dissolve);
         }
 
-        canvas.DrawRect(_bounds, _shreds);
+        canvas.DrawRect(bounds, _shreds);
     }
 
     /// <summary>Each fragment shrinks to nothing, with a random delay. A tile, because the processor runs a custom shader far too slowly.</summary>
@@ -98,12 +108,13 @@ internal sealed class SkeletonMaterial
         return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Nearest), scale);
     }
 
-    private static SKImageFilter Line(SKColor color)
+    private static SKImageFilter Line(SKColor color, int pixels)
     {
         // Shifted copies widen it as a dilation would, which the processor computes far more slowly.
-        var broad = SKImageFilter.CreateMerge([SKImageFilter.CreateOffset(-OutlineWidth, 0), SKImageFilter.CreateOffset(OutlineWidth, 0)]);
-        var wide = SKImageFilter.CreateMerge(
-            [SKImageFilter.CreateOffset(0, -OutlineWidth, broad), SKImageFilter.CreateOffset(0, OutlineWidth, broad)]);
+        SKImageFilter Shifted(int x, int y) => SKImageFilter.CreateOffset(x * pixels, y * pixels);
+        var wide = SKImageFilter.CreateMerge([Shifted(-1, -1), Shifted(1, -1), Shifted(-1, 1), Shifted(1, 1)]);
+
+        // Colouring costs more than all the copies together, so it is done once, after them.
         var line = SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn), wide);
         return SKImageFilter.CreateMerge([line, null!]);
     }

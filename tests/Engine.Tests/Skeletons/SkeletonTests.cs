@@ -72,6 +72,21 @@ public sealed class SkeletonTests : EngineTest
         Assert.False(_skeleton.Model!.HasSkin("summer"));
     }
 
+    [Theory]
+    [InlineData(0, 0, -1)]
+    [InlineData(0.999f, -1, 0)]
+    public void TheOutlineSurroundsAPieceWhereverItSwings(float time, int towardsX, int towardsY)
+    {
+        _skeleton.Play("Swing");
+        Frame(5, 0.1);
+        _skeleton.Time = time;
+        _skeleton.Outline = SKColors.Yellow;
+
+        using var picture = Picture();
+        SKColor FromJoint(int pixels) => picture.GetPixel(320 + (towardsX * pixels), 568 - 45 + (towardsY * (pixels - 5)));
+        Assert.Equal([SKColors.Blue, SKColors.Yellow, SKColors.Black], [FromJoint(38), FromJoint(42), FromJoint(45)]);
+    }
+
     [Fact]
     public void AnotherModelKeepsTheTint()
     {
