@@ -7,9 +7,8 @@ public sealed class Giant
 {
     public const float PixelsPerUnit = 100;
 
-    // A later position is drawn in front, so those before the giant stand behind it and the others at its feet.
-    private static readonly float[][] Behind = [[-0.1f, 2.6f], [-1.7f, 2.6f], [-0.95f, 2.4f]];
-    private static readonly float[][] InFront = [[-1.7f, -1.9f], [-0.3f, -2], [0.1f, -0.6f]];
+    // The others stand in front, clear of the giant: whoever stood behind it would have bar and statuses on its head.
+    private static readonly float[][] Escorts = [[-1.75f, -1.3f], [0, -1.3f], [-0.85f, -2.05f]];
 
     /// <summary>In world units from the middle of the screen, y upwards.</summary>
     public float[] Feet { get; set; } = [0, 0];
@@ -28,7 +27,7 @@ public sealed class Giant
     /// <summary>The places of all opponents of a fight in which the giant has this position.</summary>
     public JArray Places(int position, int count, float scale) =>
     [
-        .. Behind.Take(position).Append(Feet).Concat(InFront).Take(count)
+        .. Escorts.Take(position).Append(Feet).Concat(Escorts.Skip(position)).Take(count)
             .Select((at, id) => new JObject { ["PositionId"] = id, ["x"] = at[0] * scale, ["y"] = at[1] * scale }),
     ];
 }

@@ -39,7 +39,7 @@ public sealed class StageContentTests : BattleEndTest
         var holder = giant.GetSkeletonAnimationWrapper()!.Skeleton.Object.Parent!;
         var presenter = InScene<BattleField>().PresenterOf(giant)!;
 
-        Assert.Equal((BattleField.BigModelTag, new Vector2(-0.95f, -0.1f)), (holder.Tag, holder.Place.Position));
+        Assert.Equal((BattleField.BigModelTag, new Vector2(-0.95f, 0.5f)), (holder.Tag, holder.Place.Position));
         Assert.Equal(new Vector2(300, 270), presenter.Object.Find<Button>()!.Place.Extent);
         Assert.NotNull(presenter.Object.Find<Stars>());
     }
