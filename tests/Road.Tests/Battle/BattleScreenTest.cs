@@ -39,6 +39,17 @@ public abstract partial class BattleScreenTest : PlayerTest
 
     protected void PlayToEnd() => PlayUntil(() => Battle.End is not null, "the end of the battle");
 
+    /// <summary>Takes all HP at once, and returns when the fall has been shown.</summary>
+    protected void Fell(BattleCharacter character)
+    {
+        character.Data.ChangeBeforeCalculateHp(character.Data.MaxHp);
+        character.Data.ChangeHp(character.Data.MaxHp, null);
+        character.Data.ApplyTemporaryHp();
+        PlayUntil(() => !character.GetSkeletonAnimationWrapper()!.Skeleton.IsActive, "the fall");
+    }
+
+    protected BattleCharacterPresenter PresenterOf(BattleCharacter character) => InScene<BattleField>().PresenterOf(character)!;
+
     protected T InScene<T>() where T : class =>
         Host.Scenes.Find(BattleScene)!.Roots.Select(root => root.Find<T>(includeHidden: true)).First(found => found is not null)!;
 }

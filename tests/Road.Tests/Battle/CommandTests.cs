@@ -10,6 +10,7 @@ public sealed class CommandTests : BattleScreenTest
     private const int ThreeEnemies = 101002;
     private const int WithoutAuto = 103004;
     private const int AllEnemiesSkill = 2;
+    private const int RevivalSkill = 2;
 
     private static readonly Vector2 Outside = new(320, 700);
     private static readonly Vector2 AreaCorner = new(150, 180);
@@ -44,6 +45,7 @@ public sealed class CommandTests : BattleScreenTest
         Hold(AllEnemiesSkill);
         Touch(TouchKind.Move, AreaCorner);
         Assert.Equal(Battle.EnemyList, Framed());
+        Assert.Equal(Battle.EnemyList, Outlined());
         Assert.DoesNotContain(InScene<BattleOrderView>().Next.Icons, icon => icon.TargetingEffect.ActiveSelf);
 
         Touch(TouchKind.Move, Outside);
@@ -56,6 +58,39 @@ public sealed class CommandTests : BattleScreenTest
         Touch(TouchKind.Move, AreaCorner);
         Release();
         PlayUntil(() => Battle.EnemyList.All(IsHurt), "a hit on every enemy");
+    }
+
+    [Fact]
+    public void AnAimAtTheWholeTeamPassesOverAFallenLeaderAndBringsHerBack()
+    {
+        Start(changes: """{ "heroes": { "103": { "rank": 6, "level": 60 } }, "teams": { "1": [{ "hero": 112 }, { "hero": 103 }] } }""");
+        StartWithView(1000);
+        var (fallen, healer) = (Battle.TeamList[0], PassTo(hero => hero.PositionId == 1));
+        Fell(fallen);
+
+        Hold(RevivalSkill);
+        Touch(TouchKind.Move, AreaCorner);
+        Assert.Equal(healer, InScene<TargetArea>().TargetModel.NowSelectTarget);
+        Assert.Equal([healer], Outlined());
+        Release();
+        PlayUntilInput();
+
+        Assert.True(fallen.IsAlive && fallen.GetSkeletonAnimationWrapper()!.Skeleton.IsActive && PresenterOf(fallen).Body.IsActive);
+        Assert.Empty(Outlined());
+    }
+
+    [Fact]
+    public void TheAreaLetsTouchesThroughFromTheMomentItCloses()
+    {
+        StartBattle(ThreeEnemies);
+        var area = InScene<TargetArea>();
+        Hold(0);
+        Driver.Seconds(0.3);
+        Assert.True(Driver.CanReach(area.Object));
+
+        Release();
+        Assert.True(area.CanvasGroup.Opacity > 0);
+        Assert.False(Driver.CanReach(area.Object));
     }
 
     [Fact]
@@ -208,6 +243,9 @@ public sealed class CommandTests : BattleScreenTest
 
         return Actor;
     }
+
+    private static IEnumerable<BattleCharacter> Outlined() =>
+        Battle.GetAllCharacter().Where(character => character.GetSkeletonAnimationWrapper()!.Skeleton.Outline.Alpha > 0);
 
     private IEnumerable<BattleCharacter> Framed() =>
         OfferedTargets().Where(icon => icon.Frame.Colors![0] != Theme.Current.Color("battle.aim.off")).Select(icon => icon.Character);

@@ -1,3 +1,4 @@
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Xunit;
 
@@ -7,6 +8,8 @@ public sealed class FieldTests : BattleScreenTest
 {
     private const int ThreeEnemies = 101003;
     private const int BossAmongOthers = 101006;
+    private const int WithoutDetails = 103005;
+    private const int ManyStatuses = 105001;
 
     [Fact]
     public void AnEnemyStandsMirroredAtThePlaceForItsNumber()
@@ -74,5 +77,49 @@ public sealed class FieldTests : BattleScreenTest
         Assert.Null(dropped.Skeleton.Object.Find<ParticleEmitter>());
     }
 
-    private BattleCharacterPresenter PresenterOf(BattleCharacter character) => InScene<BattleField>().PresenterOf(character)!;
+    [Fact]
+    public void IconsOfStatusesAndActionsThatAreOverDoNotPileUp()
+    {
+        EnsureStarted();
+        BattleChance.Source = new Random(1);
+        StartBattle(ManyStatuses);
+        var hero = Battle.TeamList[0];
+        var (mostAtOnce, statuses) = (0, new HashSet<object>());
+
+        while (Battle.NowTurn.Value < 10)
+        {
+            Driver.Frames();
+            var shown = hero.Data.NowOwnEffectReact.Where(StatusIcon.IsShown).ToList();
+            statuses.UnionWith(shown);
+            mostAtOnce = Math.Max(mostAtOnce, shown.Count);
+            if (Battle.NowAttackCharacter is { AwaitsCommand: true })
+            {
+                Array.ForEach(Battle.GetLivingCharacters(), character => character.Data.ForceHeal(100));
+                UseSkill(0);
+            }
+
+            Assert.Null(Battle.Failure ?? (object?)Battle.End);
+        }
+
+        const int strips = 3;
+        var actions = InScene<BattleOrderView>().Object.FindAll<BattleOrderIcon>(includeHidden: true);
+        Assert.InRange(actions.Count, 1, strips * Battle.GetAllCharacter().Length);
+        Assert.InRange(PresenterOf(hero).Object.FindAll<StatusIcon>(includeHidden: true).Count, 1, mostAtOnce);
+        Assert.True(statuses.Count > mostAtOnce);
+    }
+
+    [Theory]
+    [InlineData(ThreeEnemies, true)]
+    [InlineData(WithoutDetails, false)]
+    public void ATapOnACombatantOpensItsDetailsUnlessTheFightForbidsIt(int questId, bool opens)
+    {
+        StartBattle(questId);
+        PlayUntilInput();
+        var enemy = Battle.EnemyList[1];
+
+        Driver.TapAt(GameDriver.ScreenPoint(PresenterOf(enemy).DetailButton!.Object));
+        Driver.Seconds(1);
+
+        Assert.Equal(opens, Driver.Sees(enemy.Skill.HeroSkills[1].SkillName));
+    }
 }
