@@ -43,6 +43,9 @@ public sealed class StartTests : TitleTest
             ("ほのか", BodyType.HumanFemale, VoiceType.C, Gender.Other),
             (profile.UserName, profile.BodyType, profile.VoiceType, profile.Gender));
 
+        Driver.WaitFor("MissionButton");
+        Driver.Settle();
+        Assert.False(Driver.Sees("SkipButton"));
         Tap("とじる");
         Tap("SkipButton");
         RunUntil(() => Run(() => UserAPIConnector.LoginUser(checkNewData: false)) == LoginResultStatus.Correct

@@ -150,6 +150,7 @@ public static class UserAPIConnector
         {
             UserDataAutoLoader.Clear();
             ServerDataCacher.Clear();
+            UserInformationPopup.PopupURL = "";
         }
 
         _loggedInKey = key;

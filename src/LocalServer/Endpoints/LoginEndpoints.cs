@@ -11,7 +11,7 @@ public static class LoginEndpoints
         var isNewDay = game is not null && !isDeleted && DailyReset.Begin(game);
         request.Answer["preDeleted"] = isDeleted;
         request.Answer["isOverDay"] = isNewDay;
-        request.Answer["popupInformation"] = "";
+        request.Answer["popupInformation"] = game is null || isDeleted ? "" : DailyNews.Take(game);
         request.Answer["loginUsers"] = isDeleted ? null : game?.Player.Whole;
     }
 
@@ -24,7 +24,7 @@ public static class LoginEndpoints
     }
 
     [Get("/api/user/login/popup/get")]
-    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = "";
+    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = DailyNews.Take(game);
 
     [Get("/api/user/sync/items")]
     public static void SyncItems(Request request, PlayerGame game) => request.Answer["items"] = game.Player.Items.Whole;

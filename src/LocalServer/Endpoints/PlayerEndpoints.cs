@@ -31,9 +31,14 @@ public static class PlayerEndpoints
     [Post("/api/user/home/character")]
     public static void SetHomeCharacter(Request request, PlayerGame game)
     {
-        var (type, stock) = ((CardType)request.Int("cardType", (int)CardType.Hero, (int)CardType.Sidekick), request.Int("stockId"));
-        var isOwned = type == CardType.Hero ? game.Inventory.FindHero(stock) is not null : game.Inventory.FindSidekick(stock) is not null;
-        if (!isOwned)
+        var (type, stock) = ((CardType)request.Int("cardType", (int)CardType.None, (int)CardType.Sidekick), request.Int("stockId", min: 0));
+        var canBeChosen = type switch
+        {
+            CardType.Hero => game.Inventory.FindHero(stock) is not null,
+            CardType.Sidekick => game.Inventory.FindSidekick(stock) is not null,
+            _ => stock == 0,
+        };
+        if (!canBeChosen)
         {
             throw Refusal.NotOwned();
         }

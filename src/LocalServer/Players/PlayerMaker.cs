@@ -40,7 +40,9 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         (profile.BodyTypeId, profile.VoiceTypeId, profile.GenderId) = ((int)recipe.Body, (int)recipe.Voice, (int)recipe.Gender);
         NewPlayerSetup.Grant(game.Before(TimeSpan.FromDays(recipe.DaysPlayed - 1)));
         profile.TotalLoginDays = recipe.DaysPlayed - 1;
-        DailyReset.Begin(game.Before(TimeSpan.FromDays(recipe.LastLoginDaysAgo)));
+        var lastLogin = game.Before(TimeSpan.FromDays(recipe.LastLoginDaysAgo));
+        DailyReset.Begin(lastLogin);
+        DailyNews.Take(lastLogin);
         foreach (var tutorial in Enum.GetValues<TutorialType>().Where(one => recipe.TutorialsLeft?.Contains(one) == false))
         {
             profile.TutorialFlags.SetFlags(tutorial, true);

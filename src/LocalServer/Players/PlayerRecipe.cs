@@ -20,7 +20,7 @@ public sealed class PlayerRecipe
     public int? Stamina { get; set; }
     public int DaysPlayed { get; set; } = 1;
 
-    /// <summary>Above 0 the next login begins a new day, with its login bonus.</summary>
+    /// <summary>Above 0 the next login begins a new day, with its login bonus and its news.</summary>
     public int LastLoginDaysAgo { get; set; }
 
     /// <summary>All of them when left out.</summary>

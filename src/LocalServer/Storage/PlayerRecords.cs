@@ -89,6 +89,9 @@ public sealed class Account
     /// <summary>The day of the last login, in Japan time.</summary>
     public DateOnly LastDay { get; set; }
 
+    /// <summary>The day on which the news were last handed out.</summary>
+    public DateOnly LastNewsDay { get; set; }
+
     public DateOnly? Birthday { get; set; }
 
     /// <summary>What was spent in the month of <see cref="LastPurchase"/>.</summary>

@@ -15,6 +15,9 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
 
         /// <summary>Said about the region beside its name.</summary>
         public string Info { get; set; } = "";
+
+        /// <summary>The region whose picture it shares, if it has none of its own.</summary>
+        public string? Picture { get; set; }
         public JArray Sales { get; set; } = [];
     }
 
@@ -51,18 +54,19 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
 
     private void Add(RegionRecipe region)
     {
+        var picture = Names.Thing(region.Picture ?? region.Id);
         tables.Add("RegionMaster", region.Number, new JObject
         {
             ["regionId"] = region.Number,
             ["regionName"] = region.Name,
             ["subname"] = region.Sub,
             ["peepingName"] = region.Name,
-            ["resourceName"] = Names.Thing(region.Id),
+            ["resourceName"] = picture,
             ["resourceInfo"] = region.Info,
             ["startAt"] = "",
             ["endAt"] = "",
         }, region.At);
-        tables.Needs("region_" + Names.Thing(region.Id), region.At);
+        tables.Needs("region_" + picture, region.At);
         foreach (var (json, index) in region.Sales.Select((json, index) => (json, index)))
         {
             if (sources.Recipe<SalesRecipe>("", json) is { } sales)

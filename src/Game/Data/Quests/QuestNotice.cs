@@ -12,4 +12,7 @@ public sealed class QuestNotice
 
     [JsonProperty("endAt")]
     public string EndAt { get; set; } = "";
+
+    /// <summary>A date that is empty or cannot be read leaves that end open.</summary>
+    public bool IsInTerm() => Term.IsOpen(WallClock.ParseJSTDateString(StartAt), WallClock.ParseJSTDateString(EndAt));
 }

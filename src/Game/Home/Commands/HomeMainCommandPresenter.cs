@@ -41,21 +41,11 @@ public sealed class HomeMainCommandPresenter : Component
         WindowMessage.CreateOpenWindow(SceneName, "OfficeWindow").PublishWithOverlay();
     }
 
-    private void MoveTo(string scene, JObject? argument)
+    private Task MoveTo(string scene, JObject? argument) => FadeOut(() =>
     {
-        if (!AddressableUtility.Exists(scene))
-        {
-            // The scene is missing. No window has that name either, so this opens the placeholder window.
-            WindowMessage.CreateOpenFrontWindow(SceneName, scene).Publish();
-            return;
-        }
-
-        FadeOut(() =>
-        {
-            Messenger.Publish(new SceneMessage(scene, SceneOperation.Add, argument));
-            Messenger.Publish(new SceneMessage(SceneName, SceneOperation.Unload));
-        }).Forget();
-    }
+        Messenger.Publish(new SceneMessage(scene, SceneOperation.Add, argument));
+        Messenger.Publish(new SceneMessage(SceneName, SceneOperation.Unload));
+    });
 
     /// <summary>Taps during the fade are ignored.</summary>
     private async Task FadeOut(Action goOn)

@@ -5,11 +5,15 @@ public sealed class HomeOverBackGroundParticle : Component, IOverBackGround
 {
     [Fill] public ParticleEmitter Particle { get; set; } = null!;
 
+    /// <summary>The colours over a particle's life while the overlay is faded out.</summary>
+    [Fill] public Keys Gradient { get; set; } = null!;
+
     public async Task Setting(HomeOverBackGroundData data) =>
         Particle.Effect = await ResourceLoader.Load<ParticleEffect>(data.ResourceAddress, this);
 
     public Task DoFade(float endValue, float seconds)
     {
+        Particle.ColorOverLife = endValue > 0 ? null : Gradient;
         SetTransparent(endValue);
         return Task.CompletedTask;
     }

@@ -20,11 +20,11 @@ public sealed class HomeOverBackGroundPresenter : Component
     [Fill] public string StartTextKey { get; set; } = "";
     [Fill] public string EndTextKey { get; set; } = "";
     [Fill] public List<HomeOverBackGroundData> DefaultData { get; set; } = [];
-    [Fill(Optional = true)] public List<HomeOverBackGroundData> TermData { get; set; } = [];
+    [Fill] public List<HomeOverBackGroundData> TermData { get; set; } = [];
 
     public async Task Init()
     {
-        var isSeason = TermData.Count > 0 && new TermChecker(StartTextKey, EndTextKey).IsInPlayableTerm;
+        var isSeason = new TermChecker(StartTextKey, EndTextKey).IsInPlayableTerm;
         var overlays = await Task.WhenAll((isSeason ? TermData : DefaultData).Select(CreateOverBackGround)).EndWith(this);
         Messenger.Publish(new BaseBackGroundMessage(true));
         HomeWindowFadeAnimation.SetBackGround(overlays);

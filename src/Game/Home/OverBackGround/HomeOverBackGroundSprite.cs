@@ -5,6 +5,9 @@ public sealed class HomeOverBackGroundSprite : Component, IOverBackGround
 {
     [Fill] public Image Picture { get; set; } = null!;
 
+    /// <summary>Lies over the picture and fades with it.</summary>
+    [Fill(Optional = true)] public Graphic? Gradation { get; set; }
+
     public async Task Setting(HomeOverBackGroundData data)
     {
         Place.Scale = data.Scale;
@@ -13,7 +16,15 @@ public sealed class HomeOverBackGroundSprite : Component, IOverBackGround
         Picture.Order = data.SortOrder;
     }
 
-    public Task DoFade(float endValue, float seconds) => Picture.FadeTo(endValue, seconds).Task;
+    public Task DoFade(float endValue, float seconds)
+    {
+        Gradation?.FadeTo(endValue, seconds);
+        return Picture.FadeTo(endValue, seconds).Task;
+    }
 
-    public void SetTransparent(float alpha) => Picture.Alpha = alpha;
+    public void SetTransparent(float alpha)
+    {
+        Gradation?.Alpha = alpha;
+        Picture.Alpha = alpha;
+    }
 }

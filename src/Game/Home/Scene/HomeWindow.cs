@@ -1,5 +1,8 @@
+using Quillfen.Game.LoginBonus;
+using Quillfen.Game.Office;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Sales;
+using Quillfen.Game.Tutorial;
 using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Home;
@@ -12,6 +15,9 @@ public sealed class HomeWindow : WindowBase
 {
     [Fill] public HomeCharacterPresenter HomeCharacterPresenter { get; set; } = null!;
     [Fill] public HomePresenter HomePresenter { get; set; } = null!;
+    [Fill] public HomeBannerPresenter HomeBannerPresenter { get; set; } = null!;
+    [Fill] public LoginBonusBoardOpener LoginBonusBoardOpener { get; set; } = null!;
+    [Fill] public TutorialPresenter TutorialPresenter { get; set; } = null!;
     [Fill] public HomeWindowFadeAnimation WindowUiAnimation { get; set; } = null!;
     [Fill] public HomeOverBackGroundPresenter HomeOverBackGroundPresenter { get; set; } = null!;
 
@@ -24,29 +30,35 @@ public sealed class HomeWindow : WindowBase
     /// <summary>The quest whose first clear unlocks the office.</summary>
     [Fill(Optional = true)] public int OfficeOpenId { get; set; }
 
-    /// <summary>A quest that begins in place of the home as soon as it can be played.</summary>
-    [Fill(Optional = true)] public PrefabQuestStarter? QuestStarter { get; set; }
+    /// <summary>Quests that begin in place of the home as soon as they can be played.</summary>
+    [Fill(Optional = true)] public List<PrefabQuestStarter> QuestStarters { get; set; } = [];
 
     public async Task InitializationAsync(bool isBackFromPortal)
     {
-        if (QuestStarter?.CanStart() == true)
+        if (QuestStarters.Find(one => one.CanStart()) is { } starter)
         {
-            QuestStarter.StartQuest();
+            starter.StartQuest();
             return;
         }
 
+        HomeBannerPresenter.Initialization().Forget();
         if (!isBackFromPortal)
         {
             SoundSetter.PlaySound();
         }
 
         await LoadFriendList();
-        await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow: false);
-        HomePresenter.Initialization(UserQuestLog.Find(OfficeOpenId) is { IsCleared: true });
+        var isOpenOffice = await LoadOffice();
+        var isOpenOverWindow = await Greet();
+        await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow);
+        HomePresenter.Initialization(isOpenOffice);
         LoadingOverlay.Lower();
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
         await WindowUiAnimation.FadeIn();
-        TellOfJobs();
+        if (!isOpenOverWindow)
+        {
+            TellOfJobs();
+        }
     }
 
     public override void OnEnableAction(WindowMessage message) => OnEnableActionAsync(message).Forget();
@@ -78,6 +90,22 @@ public sealed class HomeWindow : WindowBase
 
     /// <summary>Only a badge needs the list, so the home appears without it too.</summary>
     private Task LoadFriendList() => ServerDataCacher.GetFriendList(reload: false).WasGivenUp().EndWith(this);
+
+    /// <returns>Whether the office is open.</returns>
+    private async Task<bool> LoadOffice()
+    {
+        var isOpen = UserQuestLog.IsClearedQuest(OfficeOpenId);
+        if (isOpen)
+        {
+            await OfficeAPIConnector.LoadOffice().IgnoreCancel().EndWith(this);
+        }
+
+        return isOpen;
+    }
+
+    /// <summary>Opens the day's stamp card or else the news, but neither over the tutorial. True when one of them opens.</summary>
+    private async Task<bool> Greet() => TutorialPresenter.IsTutorialIsEnd
+        && (await LoginBonusBoardOpener.CheckAndOpenLoginBoard() || await LoginInformationOpener.CheckAndOpenInformationPopup(this));
 
     private static void TellOfJobs()
     {

@@ -8,7 +8,7 @@ public sealed class LoginInformationPopupWindow : WindowBase
 
     public override void Initialization(WindowMessage message) => Open(UserInformationPopup.PopupURL).Forget();
 
-    public void OpenWebView(string url) => Webview.LoadURL(url);
+    public void OpenWebView(string url) => Webview.LoadURL(PageAddress.Complete(url));
 
     public void CloseWebview() => Close();
 

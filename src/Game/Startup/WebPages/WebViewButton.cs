@@ -18,7 +18,7 @@ public sealed class WebViewButton : Component
     public void Initialize()
     {
         var address = UrlTextKey.Length > 0 ? GameText.Get(UrlTextKey) : "";
-        ExecuteUrl = Complete(address.Length > 0 ? address : DefaultUrl);
+        ExecuteUrl = PageAddress.Complete(address.Length > 0 ? address : DefaultUrl);
     }
 
     public void SetUrl(string url)
@@ -38,15 +38,6 @@ public sealed class WebViewButton : Component
         var template = await ResourceLoader.Load<Template>(WebviewReference, this);
         template.Create<WebViewWindow>().OpenWebView(url);
     }
-
-    // Relative URLs refer to the game's own pages on the resource server.
-    private static string Complete(string address) =>
-        address.Length == 0
-        || address.StartsWith("http://", StringComparison.OrdinalIgnoreCase)
-        || address.StartsWith("https://", StringComparison.OrdinalIgnoreCase)
-        || Uri.IsWellFormedUriString(address, UriKind.Absolute)
-            ? address
-            : DomainInformationHolder.GameResourceUrl + "/" + address;
 
     protected override void OnStarted()
     {

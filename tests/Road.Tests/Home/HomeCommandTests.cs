@@ -1,0 +1,100 @@
+using Quillfen.Game.Home;
+using Quillfen.Game.Questselect;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class HomeCommandTests : PlayerTest
+{
+    [Fact]
+    public void TheSalesBadgeLightsWhenAJobEnds()
+    {
+        Start(changes: """{ "salesSlotsBought": [], "sales": { "1": { "hoursAgo": 1 } } }""");
+        StartHome();
+        Assert.Equal((false, true), (Driver.Sees("SalesBadge"), Driver.Sees("EventSalesNotice")));
+
+        PassTime(TimeSpan.FromHours(1) - TimeSpan.FromSeconds(20));
+        Assert.False(Driver.Sees("SalesBadge"));
+        Driver.Seconds(21);
+        Assert.True(Driver.Sees("SalesBadge"));
+    }
+
+    [Fact]
+    public void TheStoryAfterThePremiereStartsByItselfAndOpensTheOffice()
+    {
+        Start(changes: """{ "chapters": { "101": 6 } }""");
+        Open(HomeScene, []);
+        Assert.Equal("act1-7", SkipStory());
+        Driver.WaitUntil(() => IsHome, "the home scene");
+        Driver.Settle();
+
+        Assert.Equal((true, false), (Driver.Sees("OfficeBadge"), Driver.Sees("OfficeLockImage")));
+        Assert.Single(Server.BodiesOf("/api/office/get"));
+    }
+
+    [Fact]
+    public void AClosedOfficeTellsHowItOpens()
+    {
+        Start("new", """{ "tutorialsLeft": [] }""");
+        StartHome();
+        Assert.Equal((false, true), (Driver.Sees("OfficeBadge"), Driver.Sees("OfficeLockImage")));
+        Tap("OfficeButton");
+        Driver.WaitFor(GameText.Get("UI_OFFICE_LOCKED"));
+        Assert.Empty(Server.BodiesOf("/api/office/get"));
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 1)]
+    public void TheSeasonHasOverlaysOfItsOwnUntilItsLastDay(int daysAfterTheEnd, int overlays)
+    {
+        Start();
+        Server.Clock.Set(WallClock.ParseJSTDateString(GameText.Get("HOME_SEASON_END_AT"))!.Value.AddDays(daysAfterTheEnd).AddHours(-1));
+        PassTime(TimeSpan.Zero);
+        StartHome();
+        Assert.Equal(overlays, Driver.FindAll<HomeOverBackGroundPresenter>().Single().Area.Children.Count);
+    }
+
+    [Fact]
+    public void BannersLeadToTheBrowserTheWebViewAndAScene()
+    {
+        var (browser, opened) = (Device.Browser, new List<Uri>());
+        Device.Browser = opened.Add;
+        try
+        {
+            StartHome();
+            Assert.True(Driver.Sees(GameText.Get("QUEST_NOTICE_HARBOUR")));
+            TapBanner(turn: -1);
+            Assert.EndsWith("/content/pages/guide.html", Assert.Single(opened).AbsoluteUri);
+        }
+        finally
+        {
+            Device.Browser = browser;
+        }
+
+        TapBanner(turn: -1);
+        Driver.WaitFor("本日、開演！");
+        Driver.Tap(Driver.FindAll<Game.Startup.WebViewWindow>().Single().Button.Object);
+
+        TapBanner(turn: 2);
+        Assert.False(IsHome);
+        Assert.Single(Driver.FindAll<QuestSelectWindow>());
+    }
+
+    [Theory]
+    [InlineData("3")]
+    [InlineData("""{ "address": "a", "class": "openBrowser", "info": { "url": "b" } }""")]
+    [InlineData("""{ "address": "a", "class": "2", "info": { "url": "b" } }""")]
+    [InlineData("""{ "address": "a", "class": "SceneTransition", "info": { "url": "b" } }""")]
+    [InlineData("""{ "address": "a", "class": "OpenWebView" }""")]
+    [InlineData("""{ "class": "OpenWebView", "info": { "url": "b" } }""")]
+    public void AMalformedBannerIsSkipped(string json) => Assert.Null(HomeBanner.Read(JToken.Parse(json)));
+
+    private void TapBanner(int turn)
+    {
+        var carousel = Driver.FindAll<HomeBannerPresenter>().Single().InfiniteScroll;
+        carousel.Turn(turn);
+        Driver.Tap(carousel.Pages[carousel.Index.Value]);
+        Driver.Settle();
+    }
+}

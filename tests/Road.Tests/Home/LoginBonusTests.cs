@@ -1,0 +1,67 @@
+using Quillfen.Game.LoginBonus;
+using Quillfen.Game.Startup;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class LoginBonusTests : PlayerTest
+{
+    private const string Relogin = "/api/user/relogin", Popup = "/api/user/login/popup/get", Headline = "本日、開演！";
+
+    private LoginBonusPresenter? Board => Driver.FindAll<LoginBonusPresenter>().FirstOrDefault();
+
+    [Fact]
+    public void TheFirstVisitOfADayShowsTheBoardAndThenTheNewsAndTheSecondNeither()
+    {
+        Start(changes: """{ "lastLoginDaysAgo": 1 }""");
+        Open(HomeScene, []);
+        Assert.NotNull(Board);
+        Assert.Empty(Driver.FindAll<LoginInformationPopupWindow>());
+
+        Tap("CloseButton");
+        Driver.WaitFor(Headline);
+        Assert.Empty(Server.BodiesOf(Relogin).Concat(Server.BodiesOf(Popup)));
+
+        Open(HomeScene, []);
+        Assert.True(Driver.CanReach(Driver.WaitFor("QuestButton")));
+        Assert.Equal((0, 1), (Server.BodiesOf(Relogin).Count, Server.BodiesOf(Popup).Count));
+    }
+
+    [Fact]
+    public void ADayThatBeginsWhileTheGameRunsBringsBothAgain()
+    {
+        Start();
+        PassTime(TimeSpan.FromDays(1));
+        Open(HomeScene, []);
+        Assert.Single(Server.BodiesOf(Relogin));
+        Tap("CloseButton");
+        Driver.WaitFor(Headline);
+    }
+
+    [Fact]
+    public void NeitherIsShownNorAskedForDuringTheTutorial()
+    {
+        Start(changes: """{ "lastLoginDaysAgo": 1, "tutorialsLeft": ["Home"] }""");
+        Open(HomeScene, []);
+        Assert.True(Driver.CanReach(Driver.WaitFor("SkipButton")));
+        Assert.Null(Board);
+        Assert.Empty(Server.BodiesOf(Popup));
+        Assert.True(LoginBonusMaster.IsShowLoginBonusBoard());
+    }
+
+    [Theory]
+    [InlineData(1, 0, 1, 1)]
+    [InlineData(8, 7, 8, 1)]
+    [InlineData(14, 13, 14, 2)]
+    [InlineData(15, 14, 14, 0)]
+    public void PastDaysAreCoveredAndTodayIsStamped(int day, int covered, int stamped, int rewardLines)
+    {
+        Open(WindowMessage.CreateLoginBonusWindowMessage(Scene, day));
+        Driver.Seconds(1);
+        var stamps = Board!.LoginBonusObjectViews;
+        Assert.Equal(LoginBonusMaster.GetLoginBonusTable().Count, stamps.Count);
+        Assert.Equal(stamps.Take(covered), stamps.Where(stamp => stamp.BlackOut.IsActive));
+        Assert.Equal(stamps.Take(stamped), stamps.Where(stamp => stamp.Seal is { IsActive: true, Opacity: 1 }));
+        Assert.Equal(rewardLines, Board.BonusMessage.Value.Count(letter => letter == '×'));
+    }
+}

@@ -1,0 +1,69 @@
+using Quillfen.Game.Home;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class ReceptionCharacterTests : PlayerTest
+{
+    private const string Register = "/api/user/home/character";
+
+    private HomeCharacterChangePresenter Window => Driver.FindAll<HomeCharacterChangePresenter>().Single();
+
+    private string Speaker => Driver.FindAll<HomeCharacterPresenter>().Single().Speaker.Value;
+
+    [Fact]
+    public void AChosenSidekickStandsFirstAndAfterClearingTheTeamsFirstHeroDoes()
+    {
+        Start(changes: """{ "teams": { "1": [{ "hero": 111 }] } }""");
+        OpenFromHome();
+        var name = ChooseSidekick();
+        Assert.Equal(UserSidekickCard.GetAllDatas().Count - 1, Window.SidekickCardSelector.Controller.ShownCount);
+        Tap("ChangeButton");
+        Assert.Empty(Server.BodiesOf(Register));
+        Leave();
+        Assert.Equal((name, true), (Speaker, Driver.Sees("ChangeButtonEnable")));
+
+        Tap("ReceptionButton");
+        Tap("RemoveButton");
+        Assert.Equal((true, false), (Driver.Sees("EmptyPlaceholder"), Window.SkinChangeButton.Interactable));
+        Leave();
+        Assert.Equal((UserHeroCard.FindByStock(111)!.Name, false), (Speaker, Driver.Sees("ChangeButtonEnable")));
+    }
+
+    [Fact]
+    public void ARefusedChoiceClosesTheWindowAndChangesNothing()
+    {
+        OpenFromHome();
+        var before = Window.NameBarController.NameText.Value;
+        ChooseSidekick();
+        Server.RefuseNext(Register);
+        Driver.Tap(Window.BackButton.Object);
+        Driver.WaitFor("ErrorWindow");
+        Driver.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
+        Driver.Settle();
+        Assert.Equal(before, Speaker);
+    }
+
+    private void OpenFromHome()
+    {
+        StartHome();
+        Tap("ReceptionButton");
+        Driver.Settle();
+    }
+
+    private string ChooseSidekick()
+    {
+        Tap("ChangeButton");
+        Driver.Settle();
+        Driver.Tap(Driver.FindAll<SidekickIconObject>().First().Object);
+        Driver.Settle();
+        return Window.NameBarController.NameText.Value;
+    }
+
+    private void Leave()
+    {
+        Driver.Tap(Window.BackButton.Object);
+        Driver.Settle();
+    }
+}
