@@ -13,7 +13,7 @@ public sealed class LoginBonusTests : PlayerTest
     [Fact]
     public void TheFirstVisitOfADayShowsTheBoardAndThenTheNewsAndTheSecondNeither()
     {
-        Start(changes: """{ "lastLoginDaysAgo": 1 }""");
+        Start(changes: """{ "lastLoginDaysAgo": 1, "missionsReceived": [] }""");
         Open(HomeScene, []);
         Assert.NotNull(Board);
         Assert.Empty(Driver.FindAll<LoginInformationPopupWindow>());
@@ -41,7 +41,7 @@ public sealed class LoginBonusTests : PlayerTest
     [Fact]
     public void NeitherIsShownNorAskedForDuringTheTutorial()
     {
-        Start(changes: """{ "lastLoginDaysAgo": 1, "tutorialsLeft": ["Home"] }""");
+        Start(changes: """{ "lastLoginDaysAgo": 1, "missionsReceived": [], "tutorialsLeft": ["Home"] }""");
         Open(HomeScene, []);
         Assert.True(Driver.CanReach(Driver.WaitFor("SkipButton")));
         Assert.Null(Board);

@@ -1,5 +1,5 @@
+using Quillfen.Game.Character;
 using Quillfen.Game.Home;
-using Quillfen.Game.UI;
 using Xunit;
 
 namespace Quillfen.Tests;

@@ -5,11 +5,15 @@ namespace Quillfen.Game.Home;
 /// <summary>The carousel of the server's banners. Without any it is hidden.</summary>
 public sealed class HomeBannerPresenter : Component
 {
+    private const float DotPitch = 24, DotMargin = 6;
+
     [Fill] public InfiniteScroll InfiniteScroll { get; set; } = null!;
     [Fill] public Template BannerBase { get; set; } = null!;
 
     /// <summary>Holds the pages, out of sight, until all their pictures have loaded.</summary>
     [Fill] public SceneObject BannerArea { get; set; } = null!;
+
+    /// <summary>The plate that carries the dots.</summary>
     [Fill] public SceneObject Dots { get; set; } = null!;
     [Fill] public SceneObject LoadingText { get; set; } = null!;
 
@@ -21,6 +25,7 @@ public sealed class HomeBannerPresenter : Component
 
         LoadingText.ActiveSelf = false;
         InfiniteScroll.Initialization(pages);
+        Dots.Place.Size = Dots.Place.Size with { X = (pages.Length * DotPitch) + DotMargin };
         Dots.ActiveSelf = true;
         Object.ActiveSelf = pages.Length > 0;
     }
