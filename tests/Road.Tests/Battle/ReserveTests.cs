@@ -15,6 +15,7 @@ public sealed class ReserveTests : BattleEndTest
     public void AReserveThatEntersAgainAfterAContinueStandsOnTheFieldOnce()
     {
         Start(changes: Beginners);
+        BattleChance.Source = new Random(1);
         Open("Main_QuestTeamselect", new JObject { ["questId"] = Storm });
         Driver.Tap(Driver.RowOf<BattleSupportBanner>("みかん箱"));
         Driver.Settle();

@@ -1,6 +1,5 @@
 using Quillfen.Engine.Skeletons;
 using Quillfen.Game.Battle;
-using Quillfen.Game.Spine;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -49,14 +48,14 @@ public sealed class StageContentTests : BattleEndTest
     [InlineData(true)]
     public void AnAddedPartAndAnEffectShowOnlyWhileSelected(bool isSelected)
     {
+        EnsureStarted();
+        var card = UserHeroCard.GetAllValues().Single(hero => hero.StockId == Honori);
+        Run(() => CardAPIConnector.SaveSpineCustom(card.CardId, isSelected ? [Hat, Embers] : []));
+
         StartBattle(Street);
         PlayUntilInput();
+
         var model = Battle.TeamList.Single(hero => hero.StockId == Honori).GetSkeletonAnimationWrapper()!;
-        List<SpineCustomBase> selected = isSelected ? [.. new[] { Hat, Embers }.SelectMany(BattleModelCustomMaster.GetCustomInformations)] : [];
-
-        Run(() => model.ReDraw(selected, BattleModelCustomMaster.GetAllCustoms(Honori), 0));
-        Driver.Seconds(3);
-
         Assert.Equal(isSelected ? SlotState.CustomAdd : SlotState.CustomRemove, model.Skeleton.SlotOf("extraHat"));
         Assert.Equal(isSelected, model.Skeleton.Object.Find<ParticleEmitter>() is not null);
     }
