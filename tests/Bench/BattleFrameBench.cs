@@ -8,7 +8,7 @@ using SkiaSharp;
 namespace Quillfen.Bench;
 
 /// <summary>
-/// What the frames of a real battle cost when the processor draws them: four heroes against four opponents, on auto. The
+/// What the frames of a real battle cost when the processor draws them: four heroes against four opponents, with highlights. The
 /// yardstick is one half-transparent picture that is drawn scaled over the whole screen.
 /// </summary>
 internal sealed class BattleFrameBench : IDisposable
@@ -19,6 +19,8 @@ internal sealed class BattleFrameBench : IDisposable
 
     /// <summary>Other programs lengthen a drawing, so a record counts only when it holds this many times.</summary>
     private const int Tries = 8;
+
+    private static readonly int[] SkillOfTurn = [2, 3, 1, 0];
 
     private readonly GameHost _host = new() { Looks = new Random(Seed) };
     private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Opaque));
@@ -53,7 +55,7 @@ internal sealed class BattleFrameBench : IDisposable
         var driver = new GameDriver(_host);
         driver.Await(sandbox.Start(), "the login");
         BattleChance.Source = new Random(Seed);
-        driver.Await(sandbox.Stage.Open("Main_QuestBattle", new JObject { ["questId"] = Quest, ["auto"] = true }), "the battle");
+        driver.Await(sandbox.Stage.Open("Main_QuestBattle", new JObject { ["questId"] = Quest }), "the battle");
 
         // In the game this first drawing happens behind the loading overlay.
         Draw();
@@ -66,13 +68,36 @@ internal sealed class BattleFrameBench : IDisposable
         while (battle.End is null)
         {
             SpinWait.SpinUntil(() => _host.Thread.RunningJobs == 0);
-            var step = Milliseconds(() => _host.Step(GameDriver.FrameSeconds));
+            var step = Milliseconds(() =>
+            {
+                Command(battle);
+                _host.Step(GameDriver.FrameSeconds);
+            });
             if (battle.Failure is { } failure)
             {
                 throw new InvalidOperationException("The battle failed", failure);
             }
 
             Note(step, Draw());
+        }
+    }
+
+    /// <summary>Auto-play would only ever attack. Turn by turn the heroes try highlight, sidekick, second skill and attack.</summary>
+    private static void Command(BattleDataHolder battle)
+    {
+        if (battle.NowAttackCharacter is not { AwaitsCommand: true } hero)
+        {
+            return;
+        }
+
+        var skill = hero.Skill.Skills.ElementAtOrDefault(SkillOfTurn[(battle.NowTurn.Value - 1) % SkillOfTurn.Length]);
+        if (skill is not null && Array.Find(battle.GetAllCharacter(), one => one.IsAlive && skill.CheckTrigger(hero, one)) is { } target)
+        {
+            hero.ExecCommandSkill(target, skill);
+        }
+        else
+        {
+            hero.ExecAutoSkill();
         }
     }
 
