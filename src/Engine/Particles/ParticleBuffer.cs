@@ -9,6 +9,8 @@ internal sealed class ParticleBuffer
     /// <summary>Resolution of the look-up tables for size and colour over lifetime.</summary>
     private const int Steps = 32;
 
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
     private readonly ParticleEffect _effect;
     private readonly Particle[] _particles;
     private readonly SKRect[] _sources;
@@ -106,9 +108,19 @@ internal sealed class ParticleBuffer
         }
 
         _drawn = Count;
-        canvas.DrawAtlas(
-            _effect.Pictures.Image, _sources, _places, _colors, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), _paint);
+        if (Count == 1 && _particles[0].Angle == 0 && _colors[0] == SKColors.White)
+        {
+            DrawPlain(canvas, _sources[0], _places[0]);
+        }
+        else
+        {
+            canvas.DrawAtlas(_effect.Pictures.Image, _sources, _places, _colors, SKBlendMode.Modulate, Smooth, _paint);
+        }
     }
+
+    /// <summary>The processor draws one upright, untinted picture, such as a sequence's frame, several times faster than a batch.</summary>
+    private void DrawPlain(SKCanvas canvas, SKRect source, SKRotationScaleMatrix place) => canvas.DrawImage(
+        _effect.Pictures.Image, source, SKRect.Create(place.TX, place.TY, source.Width * place.SCos, source.Height * place.SCos), Smooth, _paint);
 
     private void Place(int i, in Particle particle, SKColorF tint)
     {
