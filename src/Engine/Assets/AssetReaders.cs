@@ -36,7 +36,7 @@ public sealed class AssetReaders
 {
     private static readonly ConcurrentDictionary<Type, Func<AssetFile, object>> Readers = new()
     {
-        [typeof(Sprite)] = file => new Sprite(file.Picture(), file.Entry),
+        [typeof(Sprite)] = ReadSprite,
         [typeof(string)] = file => file.Text,
         [typeof(byte[])] = file => file.Content,
         [typeof(SoundClip)] = file => file.Sound(),
@@ -62,6 +62,28 @@ public sealed class AssetReaders
 
     internal SoundClip Sound(AssetBundle bundle, AssetEntry entry) =>
         _sounds.Get(bundle, entry.File, content => SoundClip.Read(entry.Address, content));
+
+    private static Sprite ReadSprite(AssetFile file)
+    {
+        var sprite = new Sprite(file.Picture(), file.Entry);
+        if (sprite.Source.Width < sprite.Image.Width)
+        {
+            BuildMipmaps(sprite.Image);
+        }
+
+        return sprite;
+    }
+
+    /// <summary>
+    /// The renderer builds and caches a picture's mipmaps when it first draws it small. For a whole atlas that takes longer
+    /// than a frame, so it is provoked here.
+    /// </summary>
+    private static void BuildMipmaps(SKImage atlas)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+        surface.Canvas.DrawImage(
+            atlas, SKRect.Create(atlas.Width / 4f, atlas.Height / 4f), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+    }
 
     private static SKImage Decode(byte[] content, string file)
     {
