@@ -1,6 +1,7 @@
 using Quillfen.Game.Battle;
 using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Character;
+using Quillfen.Game.Support;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -128,6 +129,28 @@ public sealed class CutinTests : BattleScreenTest
 
         ChangeHp(hero, -2);
         Assert.Equal(hero.GetFigureFilename(), figure.Pattern);
+    }
+
+    [Fact]
+    public void AReserveHasItsCutinsWhenItEnters()
+    {
+        Open("Main_QuestTeamselect", new JObject { ["questId"] = Quest });
+        Driver.Tap(Driver.RowOf<BattleSupportBanner>("みかん箱"));
+        Tap("BattleButton");
+        PlayUntilInput();
+        var reserve = Assert.Single(Battle.SubTeamList);
+        var falling = Battle.TeamList.First(hero => hero != Actor);
+        ChangeHp(falling, falling.Data.NowHp);
+        for (; Actor != reserve; PlayUntilInput())
+        {
+            UseSkill(0);
+        }
+
+        Battle.ViewHolder.SetView(999);
+        UseSkill(2);
+        PlayUntil(() => PlayingCutin == "cutin_highlight", "the reserve's highlight");
+        var shown = InScene<BattleCutinPresenter>().NowPlayDirector!.Object.Find<PreCutinView>()!;
+        Assert.Equal(reserve.GetFigureFilename(), shown.Hero.Pattern);
     }
 
     [Fact]
