@@ -11,7 +11,7 @@ public sealed class CutinTests : BattleScreenTest
     /// <summary>Three opponents that outlast a few blows.</summary>
     private const int Quest = 105004;
 
-    private const int Wait = 1, FireAttack = 10110, FireHighlight = 10130, TwoSteps = 11820;
+    private const int Wait = 1, FireAttack = 10110, FireHighlight = 10130;
 
     private readonly List<string> _seen = [];
 
@@ -62,14 +62,16 @@ public sealed class CutinTests : BattleScreenTest
         Assert.Equal((5.6f, Vector2.Zero), (Camera.Main.Size, Camera.Main.Place.WorldPosition));
     }
 
-    [Fact]
-    public void ASkillOfTwoStepsStrikesTwice()
+    [Theory]
+    [InlineData(11820, "attack_shadow")]
+    [InlineData(11020, "attack_earth")]
+    public void ASkillOfTwoStepsStrikesTwice(int skillId, string cutin)
     {
         StartBattle(Quest);
-        Force(TwoSteps, () => Battle.EnemyList[0]);
+        Force(skillId, () => Battle.EnemyList[0]);
         using var watching = Watch();
         PlayUntil(() => _seen.Contains("end"), "the attack's end");
-        Assert.Equal(["hit in attack_shadow", "hit in attack_shadow", "end"], _seen.Take(3));
+        Assert.Equal(["hit in " + cutin, "hit in " + cutin, "end"], _seen.Take(3));
     }
 
     [Theory]
