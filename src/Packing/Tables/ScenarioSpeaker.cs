@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Tables;
 /// <param name="Scale">Below 1 for a creature, which is shown whole above the message window.</param>
 public sealed record ScenarioSpeaker(string Resource, string Name, string Figure, double Scale)
 {
-    private const double Person = 1, Companion = 0.9, Opponent = 0.62, Boss = 0.72;
+    private const double Person = 1, Companion = 0.9, Opponent = 0.62, Boss = 0.72, Giant = 0.92;
 
     public static ScenarioSpeaker Of(CharacterRecipe character) => character switch
     {
@@ -16,5 +16,5 @@ public sealed record ScenarioSpeaker(string Resource, string Name, string Figure
     };
 
     public static ScenarioSpeaker Of(OpponentRecipe one) =>
-        new(Names.Resource(one.Id), one.Name, $"fg_{Names.Resource(one.Id)}_h01", one.Boss ? Boss : Opponent);
+        new(Names.Resource(one.Id), one.Name, $"fg_{Names.Resource(one.Id)}_h01", one.Giant is not null ? Giant : one.Boss ? Boss : Opponent);
 }

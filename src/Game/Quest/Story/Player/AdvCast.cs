@@ -14,17 +14,18 @@ public sealed class AdvCast : Component
     /// <summary>From left to right.</summary>
     private readonly List<AdvFigure> _figures = [];
 
+    private AdvFigure? _shownLast;
+
     [Fill] public Template Figure { get; set; } = null!;
 
     public IReadOnlyList<AdvFigure> Figures => _figures;
 
-    /// <summary>Brings a character onto the stage, or changes its face, and puts it in front of the others.</summary>
+    /// <summary>Brings a character onto the stage, or changes its face.</summary>
     public AdvFigure Show(AdvCharacter character, PictureSet pictures)
     {
         var figure = _figures.Find(one => one.Id == character.Id) ?? Enter(character);
         figure.Draw(pictures, character.Face);
-        figure.Object.SiblingIndex = Object.Children.Count - 1;
-        return figure;
+        return _shownLast = figure;
     }
 
     /// <summary>Lights the speaker and dims the others; while nobody on the stage speaks, everybody is lit.</summary>
@@ -53,7 +54,7 @@ public sealed class AdvCast : Component
         var index = _figures.Count;
         if (index == MostFigures)
         {
-            var silent = _figures.MinBy(one => one.Object.SiblingIndex)!;
+            var silent = _figures.Find(one => one != _shownLast)!;
             _figures.RemoveAt(index = _figures.IndexOf(silent));
             silent.Leave();
         }
@@ -71,11 +72,13 @@ public sealed class AdvCast : Component
         return figure;
     }
 
+    /// <summary>People hold their props out to the right, so the right figure stands in front and its face stays free.</summary>
     private void Arrange()
     {
         foreach (var (index, figure) in _figures.Index())
         {
             figure.WalkTo(PlaceOf(index));
+            figure.Object.SiblingIndex = Object.Children.Count - 1;
         }
     }
 
