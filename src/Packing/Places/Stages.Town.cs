@@ -212,16 +212,45 @@ public sealed partial class Stages
             Bulbs(b, Edge - 8, "#5a4058");
         }));
 
-    public Scene Theatre() =>
-        new("battle-theatre", new(
-            "evening", ["#000000", "#000000"], ["#d8b0a8", "#ffe8d0"], "#f0c090", "#ffffff", "#ffffff", .9f),
+    public Scene Theatre() => Theatre("battle-theatre", isOpen: true, new(
+        "evening", ["#000000", "#000000"], ["#d8b0a8", "#ffe8d0"], "#f0c090", "#ffffff", "#ffffff", .9f));
+
+    /// <summary>The same house after a hundred years in the dark: empty seats, dead lamps and dust.</summary>
+    public Scene OldTheatre() => Theatre("battle-old-theatre", isOpen: false, new(
+        "evening", ["#000000", "#000000"], ["#70789c", "#a8a8c0"], "#8890b0", "#ffffff", "#ffffff", .15f));
+
+    private static void EmptySeats(Brush b, float y, float width, string cloth)
+    {
+        for (float x = -30 - y % width; x < 690; x += width)
+        {
+            b.Form(Brush.Rect(x, y, width * .86f, width * 1.2f, width * .28f), cloth, depth: 1.5f, cast: 2, line: .6f);
+        }
+    }
+
+    private static Layer EmptyStalls() => new("seats", b =>
+    {
+        EmptySeats(b, 216, 30, "#8a5060");
+        EmptySeats(b, 234, 36, "#a05c68");
+    });
+
+    private static void Dust(Brush b) => b.Shine(() =>
+    {
+        for (int i = 0; i < 90; i++)
+        {
+            b.Flat(Brush.Oval(b.Any(20, 620), b.Any(60, 900), b.Any(1, 2.6f)), "#fff6e0", b.Any(.4f, 1));
+        }
+    });
+
+    private Scene Theatre(string name, bool isOpen, Hour light) => new(name, light,
         new("place", b =>
         {
             b.Wash(null, 0, 280, "#3f1f34", "#7a3444", "#a85448");
             // Two balconies, seen from the stage.
             foreach (var (y, h) in new[] { (118f, 30f), (196f, 36f) })
             {
-                b.Haze("#8a3c48", .35f, () => crowd.Row(b, -30, 690, y + 50, 104, 36, (int)y));
+                b.Haze("#8a3c48", .35f, isOpen
+                    ? () => crowd.Row(b, -30, 690, y + 50, 104, 36, (int)y)
+                    : () => EmptySeats(b, y - 22, 28, "#a05c68"));
                 b.Form(
                     Brush.Soft(
                         $"-50,{y - 8} -50,{y - 8} 150,{y + 8} 320,{y + 12} 490,{y + 8} 690,{y - 8} 690,{y - 8} 690,{y + h - 8} 690,{y + h - 8} 490,{y + h + 8} 320,{y + h + 12} 150,{y + h + 8} -50,{y + h - 8} -50,{y + h - 8}"),
@@ -248,7 +277,7 @@ public sealed partial class Stages
             Greenery.Beams(b, 40, 60, 900, "#fff0c0", .34f, 20, 42);
             Greenery.Beams(b, 600, 60, 900, "#fff0c0", .34f, -20, -42);
         }),
-        Watchers(42, "#a85448", .2f),
+        isOpen ? Watchers(42, "#a85448", .2f) : EmptyStalls(),
         new("floor", b =>
         {
             b.Wash(Brush.Rect(-40, Edge, 720, 900), Edge, 1136, "#d89a68", "#b8744c");
@@ -281,5 +310,9 @@ public sealed partial class Stages
         {
             Curtains.Curtain(b, -40, 26, 70, 1140, 3, "#a82a48");
             Curtains.Curtain(b, 614, 680, 70, 1140, 3, "#a82a48");
+            if (!isOpen)
+            {
+                Dust(b);
+            }
         }));
 }

@@ -240,5 +240,5 @@ public sealed partial class Stages(Crowd crowd)
             b.Form(Brush.Rect(-40, Edge - 8, 720, 12), "#b9b294", depth: 1, cast: 6);
         }));
 
-    public IEnumerable<Scene> All => [Street(), Harbour(), Workshop(), Shrine(), Rooftop(), Theatre()];
+    public IEnumerable<Scene> All => [Street(), Harbour(), Workshop(), Shrine(), Rooftop(), Theatre(), OldTheatre()];
 }
