@@ -48,6 +48,9 @@ public class BattleTeamSelectPresenter : Component
 
         // The team is only remembered for the next run, so this one can do without.
         await team.Save(TeamEditSaveTiming.StartQuest, QuestManager.Instance.QuestId).IgnoreCancel().EndWith(this);
+
+        // Giving that request up has lowered the overlay.
+        LoadingOverlay.RaiseForScene(withTips: true);
         Messenger.Publish(new QuestSceneEndMessage(true, new TeamEditEventResult(team, TeamEditStateModel)));
         team.RemoveSupport();
     }
