@@ -7,11 +7,11 @@ using Quillfen.SceneManagement;
 
 namespace Quillfen.Desktop;
 
-/// <summary>Opens the team step or the first battle of any quest, whether the player has reached that quest or not.</summary>
+/// <summary>Opens the team step, the first story or the first battle of any quest, whether the player has reached that quest or not.</summary>
 /// <param name="beginQuest">Makes a quest the player's running one on the server.</param>
 internal sealed class SandboxQuest(Func<int, Task> beginQuest)
 {
-    public const string BattleScene = "Main_QuestBattle", TeamScene = "Main_QuestTeamselect";
+    public const string BattleScene = "Main_QuestBattle", TeamScene = "Main_QuestTeamselect", StoryScene = "Main_QuestAdv";
 
     /// <summary>Ends when the battle has been set up and its start is being announced.</summary>
     public async Task OpenBattle(int questId, bool isAuto)
@@ -26,9 +26,15 @@ internal sealed class SandboxQuest(Func<int, Task> beginQuest)
     }
 
     /// <summary>Ends when the team or the list of supports can be used.</summary>
-    public async Task OpenTeamStep(int questId)
+    public Task OpenTeamStep(int questId) => OpenStep<TeamEditQuestEvent>(questId);
+
+    /// <summary>Ends when the story begins.</summary>
+    public Task OpenStory(int questId) => OpenStep<AdvQuestEvent>(questId);
+
+    private async Task OpenStep<TStep>(int questId)
+        where TStep : IQuestEvent
     {
-        await BeginAt<TeamEditQuestEvent>(questId);
+        await BeginAt<TStep>(questId);
         LoadingOverlay.RaiseForScene();
         QuestManager.Instance.ResumeQuest(questId, nameof(SceneCategory.Add_Home));
         await Frames.Until(() => !LoadingOverlay.IsRaised);

@@ -44,6 +44,12 @@ public sealed class SandboxStage
             return;
         }
 
+        if (address == SandboxQuest.StoryScene)
+        {
+            await _quest.OpenStory((int)arguments["questId"]!);
+            return;
+        }
+
         if (address == SandboxQuest.BattleScene)
         {
             await _quest.OpenBattle((int)arguments["questId"]!, (bool?)arguments["auto"] ?? false);

@@ -10,7 +10,7 @@ namespace Quillfen.Tests;
 /// <summary>The simulated players 1 to 4 are the grown player's friends; the higher the number, the longer they have been away.</summary>
 public sealed class SupportListTests : PreparationTest
 {
-    private const int WithBonuses = 301002, Elder = 104, Keeper = 116;
+    private const int WithBonuses = 301002, FoggyNight = 220005, Elder = 104, Keeper = 116;
 
     /// <summary>Players by their last digit, NPCs by their hero's stock.</summary>
     private IEnumerable<int> Shown => Lenders.Select(lender => lender.PlayerId == 0 ? lender.HeroCards![1]!.StockId : lender.PlayerId % 10);
@@ -31,6 +31,12 @@ public sealed class SupportListTests : PreparationTest
     [Fact]
     public void AStoryCanSendAnNpcAway()
     {
+        Open("Main_QuestAdv", new JObject { ["questId"] = FoggyNight });
+        SkipStory();
+        Driver.WaitFor("AscendButton");
+        Driver.Settle();
+        Assert.Equal([Elder, 1], Shown.Take(2));
+
         Preferences.Set("AwayNpcs", "7,1045");
         Prepare(WithNpcs);
         Assert.Equal([Keeper, 1], Shown.Take(2));

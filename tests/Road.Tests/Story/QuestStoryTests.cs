@@ -36,6 +36,10 @@ public sealed class QuestStoryTests : BattleScreenTest
         Assert.Equal(2, ReadStory().Count);
         Driver.Frames(2);
         Assert.True(presenter.Director.IsPlaying);
+
+        presenter.ResetPlayedFlag();
+        presenter.StartAdv("office_Lv_2");
+        Assert.Equal("office_Lv_2", SkipStory());
         PlayToEnd();
     }
 
