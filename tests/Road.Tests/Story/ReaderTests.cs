@@ -63,6 +63,17 @@ public sealed class ReaderTests : ScriptTest
         Assert.True(RunsFastWhenHeld(story, 1.2));
     }
 
+    [Fact]
+    public void ATimelineFromTheBattleMovesItsCutinInFrontOfTheStory()
+    {
+        var timeline = Play("Timeline story_fireworks", ":花火").Object.Find<AdvTimeline>()!;
+        var (shell, cutin) = (timeline.Object.Find<Sign>(includeHidden: true)!, new SceneObject("Cutin", timeline.Object.Children[0]).Add<Canvas>());
+        (shell.Layer, cutin.Layer) = ("Stands", DrawLayers.SkillCharacter);
+
+        timeline.ChangeLayer();
+        Assert.Equal((DrawLayers.Default, DrawLayers.Front), (shell.Layer, cutin.Layer));
+    }
+
     [Theory]
     [InlineData("Timeline nothing", "nothing")]
     [InlineData("Timeline story_confetti", "no AdvTimeline")]

@@ -1,0 +1,118 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Quest;
+using Quillfen.Game.Questselect;
+using Quillfen.Game.Support;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>From the home screen through a quest's story, team and battle and back, by taps alone.</summary>
+public sealed class WholeQuestTests : QuestSelectTest
+{
+    private const int Quest = 104004, FramesPerLook = 30;
+    private const string Progress = "/api/quest/event/progress";
+
+    private static readonly string[] Requests = [StartPath, Progress, "/api/quest/prevteam/save", Progress, Progress, "/api/quest/end"];
+
+    /// <summary>What leads on from each screen of a quest, and from the title back into it.</summary>
+    private static readonly string[] WaysOn =
+        ["SkipButton", "BattleButton", "HomeButton", "ReturnButton", "運びこむ", "同意する", "TapArea"];
+
+    private int _frames;
+
+    public static TheoryData<int> EachRequest => [.. Enumerable.Range(0, Requests.Length)];
+
+    private bool IsDone => UserQuestLog.IsClearedQuest(Quest) && Host.Scenes.Find("Main_Menu") is not null && !LoadingOverlay.IsRaised;
+
+    [Fact]
+    public void AQuestReportsEachStepOnceAndEndsOnItsChapter()
+    {
+        OpenList();
+        var before = Server.Requests.Count;
+        Driver.Tap("Button", BannerOf(Quest).Object);
+        SkipStory();
+        TapAndSettle("Light");
+        PlayUntil(() => IsDone);
+        Driver.Settle();
+        Assert.Equal(Requests, Server.Requests.Skip(before).Select(request => request.Path).Where(Requests.Contains));
+
+        // Only a stranger lends a hero of light.
+        TapAndSettle("OkButton", QuestManager.Instance.FriendRequestWindow!.Object);
+        TapAndSettle("CloseButton", QuestManager.Instance.RewardWindow!.Object);
+        Assert.False(QuestManager.Instance.IsOpenWindow);
+        Assert.True(BannerOf(Quest).BeforeQuest!.ActiveSelf);
+    }
+
+    [Theory]
+    [MemberData(nameof(EachRequest))]
+    public void WhicheverRequestIsGivenUpTheQuestCanBeFinishedAndIsPaidForOnce(int index)
+    {
+        var path = Requests[index];
+        OpenList();
+        var (stamina, earlier) = (UserStamina.Instance!.NowStamina, Requests[..index].Count(one => one == path));
+        if (earlier == 0)
+        {
+            Server.RefuseNext(path);
+        }
+
+        Driver.Tap("Button", BannerOf(Quest).Object);
+        if (earlier > 0)
+        {
+            PlayUntil(() => Server.BodiesOf(path).Count == earlier);
+            Server.RefuseNext(path);
+        }
+
+        PlayUntil(() => Driver.Sees("ErrorWindow"));
+        var error = Host.Scenes.FindFirst<WebErrorWindowPresenter>()!;
+        Driver.Tap((error.CancelButton.IsActive ? error.CancelButton : error.TitleButton).Object);
+        if (path == StartPath)
+        {
+            PlayUntil(() => IsHome);
+            GoToList();
+            Driver.Tap("Button", BannerOf(Quest).Object);
+        }
+
+        PlayUntil(() => IsDone);
+        Driver.Settle();
+        Assert.Equal(0, Run(QuestAPIConnector.ResumeQuest));
+        Assert.Equal(QuestMaster.Find(Quest)!.NeedStamina, stamina - UserStamina.Instance!.NowStamina);
+    }
+
+    private void OpenList()
+    {
+        Driver.Patience = 150;
+        Start(changes: """{ "chapters": { "104": 3 } }""");
+        BattleMode.Instance.SetAutoMode(true);
+        StartHome();
+        GoToList();
+    }
+
+    private void GoToList()
+    {
+        TapAndSettle("クエスト");
+        TapAndSettle("MainQuestButton");
+    }
+
+    /// <summary>Fails when a screen offers no way on.</summary>
+    private void PlayUntil(Func<bool> holds)
+    {
+        for (var taps = 0; taps < 30; taps++)
+        {
+            Driver.WaitUntil(() => holds() || (++_frames % FramesPerLook == 0 && FindWayOn() is not null), "a way on");
+            if (holds())
+            {
+                return;
+            }
+
+            Driver.Tap(FindWayOn()!);
+        }
+
+        Assert.Fail("The taps lead nowhere");
+    }
+
+    private SceneObject? FindWayOn() => Host.Touches.IsBlocked || LoadingOverlay.IsRaised
+        ? null
+        : WaysOn.SelectMany(name => Driver.FindAll(name))
+            .Concat(Driver.FindAll<BattleSupportBanner>().Select(row => row.Object))
+            .FirstOrDefault(Driver.CanReach);
+}
