@@ -68,6 +68,22 @@ public class PossessionTests : ServerTest
     }
 
     [Fact]
+    public async Task ReceivingAllSkipsAnExpiredMessage()
+    {
+        var player = await CreatePlayer();
+        var ids = ((JObject)player.Records["messages"]!).Properties().Select(message => int.Parse(message.Name)).ToArray();
+        await Prepare(player, records =>
+        {
+            var expired = records.Messages.Find(ids[0])!;
+            expired.ReceiveLimitAt = JapanTime.ToDisplay(Clock.GetUtcNow().AddMinutes(5));
+            records.Messages.Save(ids[0], expired);
+        });
+        Clock.Move(TimeSpan.FromMinutes(10));
+
+        Assert.Equal(ids.Length - 1, (await player.Post("/api/message/receive/all", new { messageIds = ids }))["rewards"]!.Count());
+    }
+
+    [Fact]
     public async Task StaminaIsSpentAndComesBack()
     {
         var player = await CreatePlayer();

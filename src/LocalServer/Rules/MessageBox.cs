@@ -34,10 +34,10 @@ public sealed class MessageBox(PlayerGame game)
         return id;
     }
 
-    /// <summary>Receives the messages whose rewards fit in the inventory.</summary>
+    /// <summary>Receives the messages whose rewards fit in the inventory. One that has expired since the client listed it is skipped.</summary>
     public List<Reward> TakeAll(IEnumerable<int> ids)
     {
-        var messages = ids.Distinct().Select(Find).ToList();
+        var messages = ids.Distinct().Where(id => Messages.Find(id) is { } message && !IsOver(message)).Select(Find).ToList();
         return [.. messages.Where(message => message.Reward is { } reward && game.Inventory.HasRoomFor(reward)).Select(Take)];
     }
 

@@ -22,6 +22,10 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
         /// <summary>The screen that its button opens, by the game's number.</summary>
         public int Screen { get; set; } = 7;
 
+        /// <summary>The missions whose rewards must have been received before this one's.</summary>
+        public List<int> After { get; set; } = [];
+        public string Banner { get; set; } = "";
+
         /// <summary>Further keys of the row, as they are.</summary>
         public JObject More { get; set; } = [];
     }
@@ -52,7 +56,12 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
         row["count"] = mission.Times;
         row["rewards"] = references.Rewards(mission.Rewards);
         row["sortWeight"] = id;
-        row["bannerAddress"] ??= "";
+        row["bannerAddress"] = mission.Banner == "" ? "" : tables.Needs(mission.Banner, mission.At);
+        if (mission.After.Count > 0)
+        {
+            row["receiveConditions"] = new JArray(new JObject { ["class"] = "MissionReceived", ["missionIds"] = new JArray(mission.After) });
+        }
+
         tables.Add("MissionMaster", id, row, mission.At);
         tables.Text("MISSION_" + id, mission.Text, mission.At);
         if (mission.Counts.Count == 0)

@@ -16,7 +16,7 @@ public sealed class SceneChangeModel(SceneCategory moveType)
 
     public Task FadeOutWindow() => _fade.FadeOutWindow();
 
-    private async Task Move()
+    public async Task Move()
     {
         if (AnimationNow)
         {

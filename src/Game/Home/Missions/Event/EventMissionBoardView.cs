@@ -1,0 +1,15 @@
+namespace Quillfen.Game.Mission.EventMission;
+
+/// <summary>How many of some missions were received, as a bar and in figures.</summary>
+public sealed class EventMissionBoardView : Component
+{
+    [Fill] public Text ValueText { get; set; } = null!;
+    [Fill] public Slider Slider { get; set; } = null!;
+
+    public void DrawNowStateSlider(int max, int now)
+    {
+        ValueText.Value = $"{now}/{max}";
+        Slider.Max = max;
+        Slider.Value = now;
+    }
+}

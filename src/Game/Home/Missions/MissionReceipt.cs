@@ -1,0 +1,13 @@
+namespace Quillfen.Game.Mission;
+
+public static class MissionReceipt
+{
+    /// <summary>Opens the reward popup when the request has brought anything.</summary>
+    public static async Task ShowRewards(this Task<List<Reward>> request, Component owner)
+    {
+        if (await request.EndWith(owner) is { Count: > 0 } rewards)
+        {
+            WindowMessage.CreateItemGetWindow(owner.SceneName, rewards).Publish();
+        }
+    }
+}

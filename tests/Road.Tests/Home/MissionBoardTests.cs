@@ -1,0 +1,130 @@
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Mission;
+using Quillfen.Game.Mission.EventMission;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class MissionBoardTests : PlayerTest
+{
+    private const string ReceiveOne = "/api/mission/end", ReceiveGroups = "/api/mission/end/groups";
+    private const string Board = "MissionWindow", FirstSteps = "BeginnerMissionWindow";
+
+    private List<MissionBannerPresenter> Rows =>
+        [.. Driver.FindAll<MissionBannerPresenter>().OrderByDescending(row => GameDriver.ScreenPoint(row.Object).Y)];
+
+    private EventMissionSheetPresenter Sheet => Driver.FindAll<EventMissionSheetPresenter>().Single();
+
+    [Fact]
+    public void MissionsAreListedByStatusThenWeightThenId()
+    {
+        Start();
+        UserMission[] missions =
+        [
+            new() { MissionId = 1003 },
+            new() { MissionId = 1005, SortWeight = 50, IsClearedOnServer = true },
+            new() { MissionId = 1001, IsClearedOnServer = true, IsReceived = true },
+            new() { MissionId = 1004, SortWeight = 50, IsClearedOnServer = true },
+            new() { MissionId = 1006, SortWeight = 10, IsClearedOnServer = true },
+        ];
+        Assert.Equal([1006, 1004, 1005, 1003, 1001], missions.InBoardOrder().Select(mission => mission.MissionId));
+    }
+
+    [Fact]
+    public void AReceivedMissionMovesToTheEndWhenItsPopupCloses()
+    {
+        StartHome();
+        Tap("MissionButton");
+        Driver.Settle();
+        var daily = Driver.FindAll<MissionCategoryTab>().Single(tab => tab.Category == MissionCategory.Daily);
+        Assert.Equal(1003, Rows[0].MissionId);
+        Assert.True(daily.Attention.IsActive);
+
+        Driver.Tap(Rows[0].MissionButton.Object);
+        CloseRewards();
+        Assert.Equal(1003, Rows[^1].MissionId);
+        Assert.True(Rows[^1].ClearedObject.IsActive);
+        Assert.False(daily.Attention.IsActive);
+    }
+
+    [Theory]
+    [InlineData(Board, "home", new[] { 1, 2, 3 }, true)]
+    [InlineData(Board, "all", new int[0], true)]
+    [InlineData(FirstSteps, "default", new[] { 2 }, false)]
+    public void ReceivingAllNamesTheBoardsGroupsButOnlyTheShownSheet(string window, string sample, int[] groups, bool takesDaily)
+    {
+        Open(window, sample);
+        Tap("AllGetButton");
+        CloseRewards();
+        Assert.Equal(groups, Assert.Single(Server.BodiesOf(ReceiveGroups))["missionGroupIds"]!.Values<int>());
+        Assert.True(UserMission.Find(2005)!.IsReceived);
+        Assert.Equal(takesDaily, UserMission.Find(1003)!.IsReceived);
+        Assert.False(Driver.WaitFor("AllGetButton").Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void TheOpenerNamesATabAndCategoriesWithoutMissionsHaveNone()
+    {
+        Open(Board, "event");
+        Assert.Equal(GameText.Get("MISSION_TAB_NAME_GROUP_11"), Assert.Single(Driver.FindAll<MissionCategoryTab>()).Label.GetText());
+        Assert.Contains(Rows, row => row.MissionId == 12001);
+    }
+
+    [Theory]
+    [InlineData(Board, false)]
+    [InlineData(Board, true)]
+    [InlineData(FirstSteps, false)]
+    [InlineData(FirstSteps, true)]
+    public void ASecondTapSendsNothing(string window, bool isAll)
+    {
+        Open(window);
+        var path = isAll ? ReceiveGroups : ReceiveOne;
+        var button = isAll
+            ? Driver.WaitFor("AllGetButton").Get<Button>()!
+            : Rows.First(row => UserMission.Find(row.MissionId) is { IsCleared: true, IsReceived: false }).MissionButton;
+        var held = Server.HoldNext(path);
+        Driver.Tap(button.Object);
+        WaitFor(held);
+        button.Click();
+        held.Release();
+        Driver.Settle();
+        Assert.Single(Server.BodiesOf(path));
+        Assert.Single(Driver.FindAll<ItemGetResultWindow>());
+    }
+
+    [Fact]
+    public void TheFirstStepsOpenOnTheFirstUnfinishedSheetAndTheNextIsLocked()
+    {
+        Open(FirstSteps, "second");
+        Assert.Equal(6006, Rows[0].MissionId);
+        Assert.False(Sheet.LockObject.IsActive);
+        Assert.True(Driver.Sees("11/23"));
+
+        Sheet.List.ScrollPosition = Sheet.List.ScrollSize;
+        Tap(GameText.Get("MISSION_TAB_NAME_GROUP_7"));
+        Assert.True(Sheet.LockObject.IsActive);
+        Assert.Equal((7006, 0), (Rows[0].MissionId, Sheet.List.ScrollPosition));
+    }
+
+    [Fact]
+    public void AMissionInProgressLeadsToItsScene()
+    {
+        StartHome();
+        Tap("BeginnerMission");
+        Tap(GameText.Get("MISSION_TAB_NAME_GROUP_7"));
+        Assert.False(Rows[0].MissionButton.IsActive);
+
+        Driver.Tap(Rows.Single(row => row.MissionId == 7001).MissionButton.Object);
+        Driver.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == nameof(SceneCategory.Add_Questselect), "the quests");
+        Driver.Settle();
+        Assert.Empty(Rows);
+    }
+
+    private void CloseRewards()
+    {
+        Driver.Settle();
+        Tap(GameText.Get("UI_ITEM_GET_DONE"));
+        Driver.Settle();
+    }
+}
