@@ -1,3 +1,4 @@
+using Quillfen.LocalServer.Rules;
 using Quillfen.Game.Data;
 
 namespace Quillfen.Tests;
