@@ -96,6 +96,9 @@ public sealed class FriendRecipe
     /// <summary>Starts with a pending friend request.</summary>
     public bool Asks { get; set; }
 
+    /// <summary>Their own list has no room for another friend.</summary>
+    public bool IsFull { get; set; }
+
     /// <summary>Their support cards.</summary>
     public SupportPair Support { get; set; } = new();
 }

@@ -12,7 +12,7 @@ public static class FriendEndpoints
         request.Answer["userInfo"] = request.Content.Friends.ContainsKey(id) ? new FriendRules(game).Describe(id) : null;
     }
 
-    /// <summary>Simulated players accept every request.</summary>
+    /// <summary>Simulated players accept every request for which both lists have room.</summary>
     [Post("/api/friend/request/send")]
     public static void Ask(Request request, PlayerGame game) => Befriend(request, game);
 
@@ -80,9 +80,11 @@ public static class FriendEndpoints
     private static void Befriend(Request request, PlayerGame game)
     {
         var (friends, id) = (new FriendRules(game), ReadPlayer(request));
-        var isFull = friends.Find(FriendState.Friend).Count() >= FriendRules.MaxFriends;
-        request.Answer["listStatus"] = isFull ? 1 : 0;
-        if (isFull)
+        var status = friends.Find(FriendState.Friend).Count() >= FriendRules.MaxFriends ? ListFullStatus.MyListFull
+            : request.Content.Friends[id].IsFull ? ListFullStatus.DistinationListFull
+            : ListFullStatus.NotFull;
+        request.Answer["listStatus"] = (int)status;
+        if (status != ListFullStatus.NotFull)
         {
             return;
         }

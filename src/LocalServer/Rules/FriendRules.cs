@@ -3,7 +3,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's friends, friend requests and supporters.</summary>
 public sealed class FriendRules(PlayerGame game)
 {
-    public const int MaxFriends = 50;
+    public const int MaxFriends = 100;
 
     private const int PointsOfFriend = 10, PointsOfOther = 5;
 

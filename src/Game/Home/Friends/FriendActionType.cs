@@ -14,3 +14,14 @@ public enum FriendActionType
     /// <summary>Misspelt, but messages use this spelling.</summary>
     DistinationListFull = 7,
 }
+
+public static class FriendOutcomes
+{
+    /// <summary>What to tell after the server's answer: the success, or whose list was full.</summary>
+    public static FriendActionType ToOutcome(this ListFullStatus status, FriendActionType success) => status switch
+    {
+        ListFullStatus.MyListFull => FriendActionType.MyListFull,
+        ListFullStatus.DistinationListFull => FriendActionType.DistinationListFull,
+        _ => success,
+    };
+}

@@ -1,3 +1,4 @@
+using Quillfen.Game.Questselect;
 using Quillfen.Game.Support;
 
 namespace Quillfen.Game.Friend;
@@ -10,9 +11,13 @@ public sealed class FriendSendRequestWindow : WindowBase
     private SupportUserData? _player;
     private bool _isWindow;
 
-    [Fill] public Text PlayerName { get; set; } = null!;
-    [Fill] public Button OkButton { get; set; } = null!;
+    [Fill] public SupportBannerView SupportBannerView { get; set; } = null!;
+    [Fill] public Button SendButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
+
+    /// <summary>Where the panel tells the outcome. The window opens a popup for it.</summary>
+    [Fill(Optional = true)] public FriendActionResultWindow? Result { get; set; }
+    [Fill(Optional = true)] public Button? ResultButton { get; set; }
 
     public override void Initialization(WindowMessage message)
     {
@@ -24,42 +29,45 @@ public sealed class FriendSendRequestWindow : WindowBase
     public void SetSupport(SupportUserData player)
     {
         _player = player;
-        PlayerName.ReadsMarks = false;
-        PlayerName.Value = player.PlayerName;
+        Result?.Object.ActiveSelf = false;
+        SupportBannerView.DrawLeadingSupport(player);
+    }
+
+    public override void OnEnableAction(WindowMessage message)
+    {
+        Messenger.Publish(new FriendWindowActiveMessage());
+        if (message.Has("isFriendActionWindow"))
+        {
+            Leave();
+        }
     }
 
     protected override void OnStarted()
     {
-        OkButton.OnTap(this, Send);
+        SendButton.OnTap(this, Send);
         CancelButton.OnTap(this, Leave);
+        ResultButton?.OnTap(this, Leave);
     }
 
     private async Task Send()
     {
-        if (_player is not { } player)
+        if (_player is { } player)
         {
-            return;
+            var status = await FriendAPIConnector.SendFriendRequest(player.PlayerId).EndWith(this);
+            Tell(status.ToOutcome(FriendActionType.Application));
         }
-
-        var status = await FriendAPIConnector.SendFriendRequest(player.PlayerId).EndWith(this);
-        Tell(status switch
-        {
-            ListFullStatus.MyListFull => FriendActionType.MyListFull,
-            ListFullStatus.DistinationListFull => FriendActionType.DistinationListFull,
-            _ => FriendActionType.Application,
-        });
     }
 
     private void Tell(FriendActionType outcome)
     {
-        if (_isWindow)
+        if (Result is null)
         {
             WindowMessage.CreateFriendActionResultWindow(SceneName, outcome).Publish();
+            return;
         }
-        else
-        {
-            Leave();
-        }
+
+        Result.Object.ActiveSelf = true;
+        Result.Initialization(outcome);
     }
 
     private void Leave()

@@ -39,6 +39,14 @@ public sealed class SupportIconSelectMessage
     public SupportSidekickCard? SupportSidekickCard { get; set; }
 
     public bool LongTap { get; set; }
+
+    public void OpenDetail(string sceneName) => (this switch
+    {
+        { SupportHeroCard: { } hero } => WindowMessage.CreateSupportHeroDetailWindow(sceneName, hero, OpenWindowType.OpenWindow),
+        { SupportSidekickCard: { } sidekick } =>
+            WindowMessage.CreateSupportSidekickDetailWindow(sceneName, sidekick, sidekick.Level, OpenWindowType.OpenWindow),
+        _ => null,
+    })?.PublishWithOverlay();
 }
 
 /// <summary>One of the player's own support cards was tapped.</summary>

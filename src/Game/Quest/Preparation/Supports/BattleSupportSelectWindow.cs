@@ -19,7 +19,7 @@ public class BattleSupportSelectWindow : WindowBase
         Position = message.Read("pos", Position);
         BackButton.OnTap(this, () => QuestManager.Instance.BackToQuestSelect(gameOver: true));
         Messenger.Receive<SupportSelectMessage>().Subscribe(SelectSupport).AddTo(this);
-        Messenger.Receive<SupportIconSelectMessage>().Where(icon => IsActive && icon.LongTap).Subscribe(OpenDetail).AddTo(this);
+        Messenger.Receive<SupportIconSelectMessage>().Where(icon => IsActive && icon.LongTap).Subscribe(icon => icon.OpenDetail(SceneName)).AddTo(this);
     }
 
     public override async Task InitializationAsync(WindowMessage message)
@@ -69,12 +69,4 @@ public class BattleSupportSelectWindow : WindowBase
 
     private void SelectSupport(SupportSelectMessage chosen) =>
         WindowMessage.CreateSupportSelectCloseMessage(SceneName, Position, chosen.SupportData, chosen.SupportElement).Publish();
-
-    private void OpenDetail(SupportIconSelectMessage icon) => (icon switch
-    {
-        { SupportHeroCard: { } hero } => WindowMessage.CreateSupportHeroDetailWindow(SceneName, hero, OpenWindowType.OpenWindow),
-        { SupportSidekickCard: { } sidekick } =>
-            WindowMessage.CreateSupportSidekickDetailWindow(SceneName, sidekick, sidekick.Level, OpenWindowType.OpenWindow),
-        _ => null,
-    })?.PublishWithOverlay();
 }

@@ -56,6 +56,9 @@ public class SupportBannerView : Component
         return TeamBannerEquipDrawer.Draw(hero, hero.EquipmentSkills);
     }
 
+    /// <summary>Outside a quest: the hero of the slot that takes any element, without bonuses.</summary>
+    public void DrawLeadingSupport(SupportUserData player) => DrawSupportBanner(player, Element.None, null, IconInfoType.Lv, null).Forget();
+
     protected override void OnStarted()
     {
         HeroIcon.IsSupport = SidekickIcon.IsSupport = true;

@@ -1,0 +1,13 @@
+namespace Quillfen.Game.Friend;
+
+/// <summary>The row of a friend.</summary>
+public sealed class FriendBanner : FriendBannerBase
+{
+    [Fill] public Button ReleaseButton { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ReleaseButton.OnTap(this, () => WindowMessage.CreateFriendReleaseWindow(SceneName, SupportData.PlayerId).Publish());
+    }
+}

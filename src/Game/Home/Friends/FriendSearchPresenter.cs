@@ -1,0 +1,33 @@
+namespace Quillfen.Game.Friend;
+
+/// <summary>The search for a player by id, and the player's own id to hand on.</summary>
+public sealed class FriendSearchPresenter : Component
+{
+    [Fill] public TextField PlayerIdArea { get; set; } = null!;
+    [Fill] public Button SearchButton { get; set; } = null!;
+    [Fill] public Text MyPlayerId { get; set; } = null!;
+    [Fill] public Button CopyButton { get; set; } = null!;
+
+    private static string OwnId => $"{UserProfile.Instance?.PlayerId}";
+
+    protected override void OnStarted()
+    {
+        MyPlayerId.Value = OwnId;
+        CheckInput(PlayerIdArea.Text);
+        PlayerIdArea.OnTextChanged.Subscribe(CheckInput).AddTo(this);
+        SearchButton.OnTap(this, Search);
+        CopyButton.OnTap(this, () => Device.WriteClipboard(OwnId));
+    }
+
+    private void CheckInput(string input) => SearchButton.Interactable = input != "" && input != OwnId;
+
+    /// <summary>What is no number is sent as 0, which nobody has.</summary>
+    private async Task Search()
+    {
+        var playerId = int.TryParse(PlayerIdArea.Text, out var id) ? id : 0;
+        var message = await FriendAPIConnector.SearchUser(playerId).EndWith(this) is { } player
+            ? WindowMessage.CreateSendFriendRequestWindow(SceneName, player)
+            : WindowMessage.CreateFriendActionResultWindow(SceneName, FriendActionType.Missing);
+        message.Publish();
+    }
+}
