@@ -23,6 +23,8 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
     public static Task<FriendList> GetFriendList(bool reload) =>
         Get(FriendListKey, reload, FriendAPIConnector.GetFriendList);
 
+    public static FriendList? GetCachedFriendList() => CachePool.GetValueOrDefault(FriendListKey) as FriendList;
+
     /// <summary>The gachas that are open now.</summary>
     public static async Task<List<GachaData>> GetGachaList(bool reload) =>
         Open(await Get(Gachas, reload, GachaAPIConnector.GetGachaList));

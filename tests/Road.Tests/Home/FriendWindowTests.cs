@@ -119,7 +119,6 @@ public sealed class FriendWindowTests : PlayerTest
         panel.SetSupport(neighbour);
         Tap("SendButton");
         Driver.WaitFor(GameText.Get("UI_DISTINATION_FRIEND_LIST_IS_FULL"));
-        Driver.Save("/tmp/missions/panel.png");
         Tap("OutcomeButton");
         Driver.Settle();
         Assert.False(panel.IsActive);
@@ -146,7 +145,6 @@ public sealed class FriendWindowTests : PlayerTest
         Driver.Settle();
         Tap(tab);
         Driver.Settle();
-        Driver.Save($"/tmp/missions/{tab}.png");
     }
 
     private void SearchFor(string text)

@@ -38,11 +38,14 @@ public sealed class MissionBoardTests : PlayerTest
         Tap("MissionButton");
         Driver.Settle();
         var daily = Driver.FindAll<MissionCategoryTab>().Single(tab => tab.Category == MissionCategory.Daily);
-        Assert.Equal(1003, Rows[0].MissionId);
-        Assert.True(daily.Attention.IsActive);
+        foreach (var achieved in new[] { 1002, 1003 })
+        {
+            Assert.Equal(achieved, Rows[0].MissionId);
+            Assert.True(daily.Attention.IsActive);
+            Driver.Tap(Rows[0].MissionButton.Object);
+            CloseRewards();
+        }
 
-        Driver.Tap(Rows[0].MissionButton.Object);
-        CloseRewards();
         Assert.Equal(1003, Rows[^1].MissionId);
         Assert.True(Rows[^1].ClearedObject.IsActive);
         Assert.False(daily.Attention.IsActive);

@@ -10,13 +10,12 @@ public sealed class FriendRequestChecker : Checker
     [Fill] public SceneObject Checker { get; set; } = null!;
     [Fill] public Text CheckerValueText { get; set; } = null!;
 
-    public override void DrawChecker() => DrawFromCache().Forget();
+    /// <summary>The home has fetched the list by now; when that was given up, the badge stays away.</summary>
+    public override void DrawChecker() => Draw(ServerDataCacher.GetCachedFriendList()?.Received.Count ?? 0);
 
     public void Draw(int count)
     {
         Checker.ActiveSelf = count > 0;
         CheckerValueText.Value = count > MaxShown ? $"{MaxShown}+" : $"{count}";
     }
-
-    private async Task DrawFromCache() => Draw((await ServerDataCacher.GetFriendList(reload: false).EndWith(this)).Received.Count);
 }
