@@ -3,7 +3,6 @@ using Quillfen.Game.Character;
 using Quillfen.Game.Friend;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Support;
-using Quillfen.Tests.UI;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -76,8 +75,11 @@ public sealed class QuestManagerTests : GameTest
     [InlineData(CardOwnerType.Friend, true, false)]
     public void AStrangerWhoHelpedToWinMayBecomeAFriend(CardOwnerType chosenLast, bool isWin, bool isOffered)
     {
-        _manager.FriendRequestWindow = Template.Read(
-            "request", """<friendoffer class="FriendSendRequestWindow" hidden="true"/>""", "request.xml", WidgetTest.FindPiece).Create<FriendSendRequestWindow>();
+        _manager.FriendRequestWindow = Template.Read("request", """
+            <group class="FriendSendRequestWindow" hidden="true">
+              <touch id="SendButton" class="Button"/><touch id="CancelButton" class="Button"/>
+            </group>
+            """, "request.xml", _ => null).Create<FriendSendRequestWindow>();
         Answer(Event(Adv), Event("null"), "{\"users\": null}");
         _manager.StartQuest(7, isOpenHome: false, fromEventPortal: false, "Add_Home");
         RunUntil(() => _scenes.Count == 1);

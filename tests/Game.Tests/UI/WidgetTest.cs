@@ -86,9 +86,9 @@ public abstract class WidgetTest : PlayTest
         }
     }
 
-    internal static XElement? FindPiece(string name)
+    private static XElement? FindPiece(string name)
     {
-        var file = Directory.EnumerateFiles(Path.Combine(SampleGame.Folder, "screens"), name + ".xml", SearchOption.AllDirectories).FirstOrDefault();
-        return file is not null ? XElement.Load(file, LoadOptions.SetLineInfo) : null;
+        var file = Path.Combine(SampleGame.Folder, "screens", "pieces", name + ".xml");
+        return File.Exists(file) ? XElement.Load(file, LoadOptions.SetLineInfo) : null;
     }
 }

@@ -11,7 +11,7 @@ public sealed class FriendSendRequestWindow : WindowBase
     private SupportUserData? _player;
     private bool _isWindow;
 
-    [Fill] public SupportBannerView SupportBannerView { get; set; } = null!;
+    [Fill(Optional = true)] public SupportBannerView? SupportBannerView { get; set; }
     [Fill] public Button SendButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
 
@@ -30,7 +30,7 @@ public sealed class FriendSendRequestWindow : WindowBase
     {
         _player = player;
         Result?.Object.ActiveSelf = false;
-        SupportBannerView.DrawLeadingSupport(player);
+        SupportBannerView?.DrawLeadingSupport(player);
     }
 
     public override void OnEnableAction(WindowMessage message)
