@@ -23,6 +23,17 @@ public sealed class QuestListTests : QuestSelectTest
     }
 
     [Fact]
+    public void TheGroupsLeadBackHome()
+    {
+        OpenScene();
+        TapAndSettle("BackButton");
+
+        Driver.WaitFor("MissionButton");
+        Assert.Null(Host.Scenes.Find(QuestScene));
+        Assert.Equal(SceneCategory.Add_Home, Driver.FindAll<Quillfen.Game.Menu.UnderMenuPresenter>().Single().NowSelectScene);
+    }
+
+    [Fact]
     public void QuestsOfEqualWeightAreListedInReverseTableOrder()
     {
         Start();

@@ -110,6 +110,23 @@ public sealed class QuestStartTests : QuestSelectTest
         Assert.Single(Server.BodiesOf(RepairPath));
     }
 
+    [Fact]
+    public void ARecoveryThatIsGivenUpStartsNothingAndCanBeTriedAgain()
+    {
+        Start(changes: """{ "stamina": 4 }""");
+        OpenChapter(204);
+        TapQuest(204001);
+        var stone = Driver.FindAll<HealStaminaBanner>().First().Button.Object;
+
+        Server.RefuseNext(RepairPath);
+        Driver.Tap(stone);
+        TapAndSettle("CancelButton");
+        Assert.Empty(Server.BodiesOf(StartPath));
+
+        Driver.Tap(stone);
+        WaitForStart();
+    }
+
     private void WaitForList()
     {
         Driver.WaitUntil(() => IsShown<QuestBannerButton>() && !LoadingOverlay.IsRaised, "the quest list");

@@ -4,6 +4,7 @@ namespace Quillfen.Game.Questselect;
 public sealed class QuestSceneInitializer : SceneBehaviour
 {
     [Fill] public SoundSetter SoundSetter { get; set; } = null!;
+    [Fill] public WindowManager Windows { get; set; } = null!;
 
     public bool IsOpenWindow { get; private set; }
 
@@ -40,14 +41,21 @@ public sealed class QuestSceneInitializer : SceneBehaviour
         }
         else if (Arguments.Read("fromPortal", false) && EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
         {
-            WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true).Publish();
-            MoveQuestSelect(chapter, fromPortal: true);
+            MoveToPortal(eventId, chapter).Forget();
         }
         else
         {
             SoundSetter.PlaySound();
             MoveQuestSelect(chapter, fromPortal: false);
         }
+    }
+
+    // Windows that are asked for together stack in the order of their loads, so the list waits for the portal.
+    private async Task MoveToPortal(int eventId, ChapterMaster chapter)
+    {
+        IsOpenWindow = true;
+        await Windows.OpenWindow(WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true)).EndWith(this);
+        MoveQuestSelect(chapter, fromPortal: true);
     }
 
     // The window takes the overlay over from the scene, so that it also goes when the window fails to open.

@@ -9,12 +9,21 @@ public sealed class QuestTypeSelectPresenter : Component
     [Fill] public QuestGroupButton TrainingQuestButton { get; set; } = null!;
     [Fill] public QuestGroupButton SpecialQuestButton { get; set; } = null!;
     [Fill] public QuestGroupButton RegularScoreAttackButton { get; set; } = null!;
+    [Fill] public Button BackButton { get; set; } = null!;
 
     public static bool CheckQuestGroupIsOpen(QuestGroupType type) =>
         ChapterMaster.GetPlayableGroupChapter(type).Exists(chapter => chapter.ExistsPlayableQuest());
 
+    /// <summary>Leaves the quest scene for the home screen.</summary>
+    public void MoveScene()
+    {
+        Messenger.Publish(new SceneMessage(nameof(SceneCategory.Add_Home), SceneOperation.Add));
+        Messenger.Publish(new SceneMessage(SceneName, SceneOperation.Unload));
+    }
+
     protected override void OnStarted()
     {
+        BackButton.OnTap(this, MoveScene);
         MainQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Main));
         TrainingQuestButton.Button.OnTap(this, () => QuestGroupSelectOpener.Open(SceneName, QuestGroupType.Breed, fromPortal: false));
         SpecialQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Special));

@@ -16,15 +16,18 @@ public sealed class TowerQuestSelectPresenter : Component
     [Fill] public SwitchTimeline PlayableSwitchTimeline { get; set; } = null!;
     [Fill] public SwitchTimeline NotPlayableSwitchTimeline { get; set; } = null!;
 
+    /// <summary>Set in the template of an event's tower, so that its floors return through the event's portal.</summary>
+    public bool FromEventPortal { get; set; }
+
     /// <summary>Null while the tower is being dragged.</summary>
     public QuestMaster? NowSelectQuest { get; private set; }
 
-    public void Initialization(ChapterMaster chapter, bool fromEventPortal)
+    public void Initialization(ChapterMaster chapter)
     {
         Title.Value = chapter.ChapterName;
         Messenger.Receive<SnapEndMessage>().Subscribe(message => Select(message.Master).Forget()).AddTo(this);
         Messenger.Receive<TowerSelectStartMessage>().Subscribe(_ => Deselect()).AddTo(this);
-        QuestStartModel.Listen(this, fromEventPortal);
+        QuestStartModel.Listen(this, FromEventPortal);
         DecideButton.OnTap(this, () => Messenger.Publish(new QuestStartMessage(NowSelectQuest!.QuestId)));
         TowerQuestSelector.Initialization(chapter);
     }

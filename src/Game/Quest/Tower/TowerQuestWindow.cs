@@ -19,7 +19,7 @@ public sealed class TowerQuestWindow : WindowBase
         }
 
         Messenger.Publish(new BaseBackGroundMessage(false));
-        Presenter.Initialization(chapter, message.Read("fromPortal", false));
+        Presenter.Initialization(chapter);
         Audio.StopVoice();
         PlayMusic().Forget();
         return Task.CompletedTask;

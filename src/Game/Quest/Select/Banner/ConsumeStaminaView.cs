@@ -16,6 +16,7 @@ public sealed class ConsumeStaminaView : Component
         Object.ActiveSelf = quest.NeedStamina > 0;
         FixBackGround.ActiveSelf = isOverwritten;
         StaminaValue.Color = isOverwritten ? FixColor : NormalColor;
+        StaminaValue.Outline = Theme.Current.Outline(isOverwritten ? "Normal" : "Black");
         StaminaValue.SetNumber(quest.NeedStamina, "D");
     }
 }
