@@ -56,7 +56,8 @@ public static class CardEndpoints
             throw Refusal.BadInput();
         }
 
-        if (items.Exists(item => game.Inventory.Count(item) == 0))
+        // What the model wears already may stay, also when the player no longer holds it.
+        if (items.Except(card.GetCustomData().SelectItems).Any(item => game.Inventory.Count(item) == 0))
         {
             throw Refusal.NotOwned();
         }
@@ -70,7 +71,8 @@ public static class CardEndpoints
     private static int ReadSkin(Request request, int stock, CardType type)
     {
         var skin = request.Int("skinId", 0);
-        var isKnown = skin == 0 || CardSkinMaster.Find(stock).CheckCardType(type).Exists(one => one.SkinId == skin);
+        var isBuiltIn = skin == 0 || (type == CardType.Hero && skin == CardSkinMaster.CreateDamageSkin(type).SkinId);
+        var isKnown = isBuiltIn || CardSkinMaster.Find(stock).CheckCardType(type).Exists(one => one.SkinId == skin);
         return isKnown ? skin : throw Refusal.NotOwned();
     }
 }

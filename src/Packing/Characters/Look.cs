@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Characters;
 
 /// <summary>
-/// One way in which a character appears: standing or in the great picture, whole, damaged or in town clothes.
+/// One way in which a character appears: standing or in the great picture, whole, damaged, in town clothes or dyed.
 /// </summary>
 public sealed record Look(Recipe Recipe, bool Great, int Skin)
 {
@@ -34,6 +34,12 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
             if (r.Town != null)
             {
                 yield return new(r.InTown, great, Town);
+            }
+
+            int skin = r.Town == null ? Damaged : Town;
+            foreach (var dye in r.Dyes.Values)
+            {
+                yield return new(r.InTown.Dyed(dye), great, ++skin);
             }
         }
     }

@@ -54,6 +54,9 @@ public sealed record Recipe
 
     public Recipe? Town { get; init; }
 
+    /// <summary>Further skins by name: other colours for a hero's town clothes, or for a sidekick.</summary>
+    public Dictionary<string, Dictionary<string, string>> Dyes { get; init; } = [];
+
     /// <summary>A body of the player's own character.</summary>
     public bool Player { get; init; }
 
@@ -72,8 +75,11 @@ public sealed record Recipe
         Pose = Town.Pose,
         Lean = Town.Lean,
         Scene = Town.Scene,
-        Colours = Colours.Concat(Town.Colours).GroupBy(c => c.Key).ToDictionary(g => g.Key, g => g.Last().Value),
+        Colours = Dyed(Town.Colours).Colours,
     };
+
+    public Recipe Dyed(Dictionary<string, string> colours) =>
+        this with { Colours = Colours.Concat(colours).GroupBy(c => c.Key).ToDictionary(g => g.Key, g => g.Last().Value) };
 }
 
 /// <summary>Angles in degrees, positive turns clockwise; arms as upper, lower, hand and legs as upper, lower.</summary>

@@ -33,6 +33,7 @@ internal static class Drawings
         {
             json["job"] ??= drawing["trade"]?.DeepClone();
             json["build"] ??= drawing["companion"] is null ? drawing["body"]?.DeepClone() : "companion";
+            json["dyes"] = new JArray((drawing["dyes"] as JObject)?.Properties().Select(dye => dye.Name) ?? []);
         }
     }
 }

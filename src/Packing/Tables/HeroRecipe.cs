@@ -15,6 +15,9 @@ public abstract class CharacterRecipe : Recipe
     /// <summary>The body that the drawing has: "youth", "child", "giant" ..., or "companion".</summary>
     public string Build { get; set; } = "";
 
+    /// <summary>The names of the drawing's further colourings, each a skin.</summary>
+    public List<string> Dyes { get; set; } = [];
+
     /// <summary>Which of the common lines fit when the character has none of its own.</summary>
     public string Temper { get; set; } = "";
     public string Story { get; set; } = "";

@@ -8,7 +8,14 @@ namespace Quillfen.Packing.Tables;
 public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items,
     References references, TableSources sources)
 {
+    /// <summary>Skins 0 and 1, whole and damaged, have no rows.</summary>
+    public const int FirstOwnSkin = 2;
+
+    /// <summary>The visual types.</summary>
+    public const int AnyPicture = 0, Standing = 1, Great = 2;
+
     private const int LastRank = 6;
+    private const int TownGroup = 1;
     private const float FigureWidth = 640, FigureHeight = 960;
 
     // From this rank on a hero knows the third skill; the ranks after it better the second and then the third.
@@ -71,21 +78,23 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     /// <summary>The figure's place on every screen that shows one.</summary>
     public void AddPositions(CharacterRecipe character, int cardType)
     {
-        const int anyPicture = 0, standing = 1, great = 2, townSkin = 2;
         foreach (var place in ((JObject)_positions["screens"]!).PropertyValues())
         {
             var (x, y, scale) = ((float)place["x"]!, (float)place["y"]!, (float)place["scale"]!);
-            Add(place, anyPicture, 0, x, y, scale);
+            Add(place, AnyPicture, 0, x, y, scale);
             if (place["face"] is { } aim && _positions["faces"]![character.Id] is { } faces)
             {
                 aim = aim[character.Build] ?? aim;
-                AddByFace(place, standing, 0, faces["standing"], (float)aim["y"]!, (float)aim["scale"]!);
-                AddByFace(place, standing, townSkin, faces["town"], (float)aim["y"]!, (float)aim["scale"]!);
-                AddByFace(place, great, 0, faces["great"], (float)aim["y"]!, scale);
+                AddByFace(place, Standing, 0, faces["standing"], (float)aim["y"]!, (float)aim["scale"]!);
+                AddByFace(place, Great, 0, faces["great"], (float)aim["y"]!, scale);
+                foreach (var townSkin in Enumerable.Range(FirstOwnSkin, 1 + character.Dyes.Count))
+                {
+                    AddByFace(place, Standing, townSkin, faces["town"], (float)aim["y"]!, (float)aim["scale"]!);
+                }
             }
             else if (_positions["small"]![character.Build] is { } nearer)
             {
-                Add(place, standing, 0, x, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
+                Add(place, Standing, 0, x, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
             }
         }
 
@@ -109,6 +118,24 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
                 ["yPosition"] = y,
                 ["scale"] = scale,
             }, character.At);
+    }
+
+    public void AddSkin(CharacterRecipe character, int visualType, int skinId, int groupId, string name)
+    {
+        var (cardType, letter) = character is HeroRecipe ? (1, 'h') : (2, 's');
+        tables.AddTo("CardSkinMaster", character.Stock, new JObject
+        {
+            ["cardType"] = cardType,
+            ["visualType"] = visualType,
+            ["skinId"] = skinId,
+            ["groupId"] = groupId,
+            ["isDamage"] = false,
+            ["skinName"] = name,
+        }, character.At);
+        foreach (var kind in new[] { "icon", "fg" })
+        {
+            tables.Needs($"{kind}_{character.Resource}_{letter}0{visualType}_skin{skinId}", character.At);
+        }
     }
 
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
@@ -155,16 +182,13 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     private void AddLooks(HeroRecipe hero, Place at)
     {
         AddPositions(hero, 1);
-        tables.AddTo("CardSkinMaster", hero.Stock, new JObject
+        foreach (var (index, name) in hero.Dyes.Prepend((string)_profile["secondClothes"]!).Index())
         {
-            ["cardType"] = 1,
-            ["visualType"] = 0,
-            ["skinId"] = 2,
-            ["groupId"] = 1,
-            ["isDamage"] = false,
-            ["skinName"] = _profile["secondClothes"]!.DeepClone(),
-        }, at);
-        foreach (var look in new[] { "h01", "h02", "h01_skin2" })
+            AddSkin(hero, Standing, FirstOwnSkin + index, TownGroup, name);
+            AddSkin(hero, Great, FirstOwnSkin + index, TownGroup, name);
+        }
+
+        foreach (var look in new[] { "h01", "h02" })
         {
             foreach (var kind in new[] { "icon", "fg" })
             {

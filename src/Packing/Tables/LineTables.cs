@@ -23,6 +23,9 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
 
         /// <summary>"hero" or "sidekick" when the other never says it.</summary>
         public string? Only { get; set; }
+
+        /// <summary>The quest that must be cleared before the gallery plays it; 0 for none.</summary>
+        public int After { get; set; }
     }
 
     private readonly List<KindRecipe> _kinds = sources.Recipes<KindRecipe>("tables/voices.json");
@@ -75,9 +78,12 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
             ["rarity"] = 1,
             ["resourceName"] = speaker,
             ["voiceFilename"] = "",
+            ["conditions"] = kind.After == 0 ? [] : new JArray(QuestCleared(kind.After)),
         }, character.At);
         tables.Needs($"voice_{speaker}_{kind.Id}", character.At);
     }
+
+    private static JObject QuestCleared(int questId) => new() { ["class"] = "QuestClear", ["questId"] = questId, ["isCheckClear"] = true };
 
     /// <summary>
     /// The player chose one of several voices, each with a temper of its own. The rows serve them all: the game finds

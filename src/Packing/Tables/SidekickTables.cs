@@ -41,6 +41,11 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
 
         items.AddSidekickHeart(sidekick);
         heroes.AddPositions(sidekick, 2);
+        foreach (var (index, name) in sidekick.Dyes.Index())
+        {
+            heroes.AddSkin(sidekick, HeroTables.Standing, HeroTables.FirstOwnSkin + index, groupId: index + 1, name);
+        }
+
         if (sidekick.Stock != PlayerCharacter.Character)
         {
             foreach (var address in new[] { "icon_{0}_s01", "fg_{0}_s01", "spine_{0}_h01" })

@@ -144,6 +144,7 @@ public sealed class DetailWindowTests : PlayerTest
     [InlineData("heroId", 1072, "GreetingMemoryButton", null)]
     [InlineData("sidekickId", 2035, "CharacterWatchButton", "SidekickWatchWindow")]
     [InlineData("sidekickId", 2035, "GreetingMemoryButton", "GreetingMemoryWindow")]
+    [InlineData("sidekickId", 2016, "CharacterViewChangeButton", "SidekickSkinChangeWindow")]
     [InlineData("sidekickId", 2035, "CharacterViewChangeButton", null)]
     [InlineData("sidekickId", 9994, "GreetingMemoryButton", null)]
     public void ACommandOpensItsWindowForTheCard(string key, int cardId, string button, string? address)

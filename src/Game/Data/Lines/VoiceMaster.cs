@@ -33,10 +33,13 @@ public class VoiceMaster : StockRowsMaster<VoiceMaster>
     public static bool HasVoice(int stockId, ResourceCardType cardType) =>
         Find(stockId).Exists(row => row.CardType == cardType);
 
-    public string GetVoiceFilename(ICard card) =>
-        VoiceFilename.Length > 0
-            ? VoiceFilename
-            : ResourceAddressBuilder.GetVoiceFilename(card.ResourceName, VoiceKind);
+    /// <summary>The player's own character speaks in the voice that the player chose.</summary>
+    public string GetVoiceFilename(ICard card)
+    {
+        var isPlayer = card is UserSidekickCard { CharacterId: PlayerCharacter.CharacterId };
+        var speaker = isPlayer ? PlayerCharacter.VoiceResourceName : card.ResourceName;
+        return VoiceFilename.Length > 0 ? VoiceFilename : ResourceAddressBuilder.GetVoiceFilename(speaker, VoiceKind);
+    }
 
     /// <summary>Whether the voice may be played for the card now.</summary>
     public bool GetInteractable(ICard card) => VoiceKind switch

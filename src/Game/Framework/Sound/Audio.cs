@@ -15,6 +15,10 @@ public static class Audio
     public static void PlayBGM(string address) =>
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.PlayNow, address, isLoop: true, 0));
 
+    /// <param name="before">What played before an interruption; null for silence.</param>
+    public static void ReturnToBGM(SoundManagementRequest? before) =>
+        Messenger.Publish(before ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));
+
     public static void StopBGM() =>
         Messenger.Publish(SoundManagementRequest.CreateBGMRequest(SoundEvent.StopNow, "", isLoop: false, 0));
 }

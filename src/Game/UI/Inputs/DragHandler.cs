@@ -34,7 +34,8 @@ public class DragHandler : Component, IDragHandler
 
     public void OnDrag(TouchEvent e)
     {
-        if (IsEnable && _pointerList.Count <= 1)
+        // A finger that rests has begun no drag.
+        if (IsEnable && _pointerList.Count <= 1 && GameHost.Current.Touches.PressedCount <= 1)
         {
             DragObject?.DraggingMove(e);
         }

@@ -16,8 +16,7 @@ public sealed class BGMPreviewButton : Button
     public void PlayBGM() =>
         Audio.PlayBGM(BgmAddress);
 
-    public void PlayBeforeBGM() =>
-        Messenger.Publish(_before ?? SoundManagementRequest.CreateBGMRequestSub(SoundEvent.StopNow, "", false, 0));
+    public void PlayBeforeBGM() => Audio.ReturnToBGM(_before);
 
     protected override void OnStarted()
     {

@@ -46,7 +46,7 @@ public sealed class SidekickDetailWindow : DetailWindowBase
         }
 
         _sidekickId = message.Read<int>("sidekickId");
-        return UserSidekickCard.Find(_sidekickId) ?? throw new ArgumentException($"The player has no sidekick card {_sidekickId}");
+        return OwnCards.Sidekick(_sidekickId);
     }
 
     private void BindCommands(UserSidekickCard card)

@@ -1,4 +1,4 @@
-namespace Quillfen.Game.Quest;
+namespace Quillfen.Game.Framework;
 
 /// <summary>A list that the device keeps as JSON in a preference. The empty text stands for nothing.</summary>
 internal static class RememberedList

@@ -1,0 +1,8 @@
+namespace Quillfen.Game.Character;
+
+/// <summary>Marks a hero for whose battle model the player holds an untouched item.</summary>
+public sealed class CharacterSpineCustomTouchedCheckerPresenter : CardSelectCheckerBase
+{
+    public override bool ExistCheck(int cardId) =>
+        UserHeroCard.Find(cardId) is { } card && new SpineCustomTouchedCharacterChecker(card.StockId).ExistNotTouchedItem();
+}

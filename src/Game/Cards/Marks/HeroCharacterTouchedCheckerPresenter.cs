@@ -1,0 +1,8 @@
+namespace Quillfen.Game.Character;
+
+/// <summary>Marks a hero that has an untouched skin group.</summary>
+public sealed class HeroCharacterTouchedCheckerPresenter : CardSelectCheckerBase
+{
+    public override bool ExistCheck(int cardId) =>
+        UserHeroCard.Find(cardId) is { } card && SkinTouchedCharacterChecker.Of(card).Any(checker => checker.ExistNotTouchedSkinGroup());
+}

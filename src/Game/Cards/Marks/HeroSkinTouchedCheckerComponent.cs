@@ -1,0 +1,6 @@
+namespace Quillfen.Game.Character;
+
+public sealed class HeroSkinTouchedCheckerComponent : Component, ICheckerHandler
+{
+    public bool ExistNotice() => HeroSkinTouchedChecker.ExistNotTouched();
+}
