@@ -77,7 +77,6 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         var card = recipe.Companion != "" || recipe.Player ? ResourceCardType.Sidekick : ResourceCardType.Hero;
         var visuals = recipe.Player || recipe.Opponent != "" ? [VisualType.Stand] : new[] { VisualType.Stand, VisualType.Still };
         int[] skins = recipe.Town != null ? [0, 1, 2] : recipe.Boss ? [0, 1] : [0];
-        skins = [.. skins, .. Enumerable.Range(recipe.Town != null ? 3 : 2, recipe.Dyes.Count)];
         var pictures = from visual in visuals
                        from skin in skins
                        from address in new[]

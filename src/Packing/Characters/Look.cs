@@ -36,6 +36,12 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
                 yield return new(r.InTown, great, Town);
             }
 
+            // A sidekick only ever wears a skin standing.
+            if (great && !r.IsHero)
+            {
+                continue;
+            }
+
             int skin = r.Town == null ? Damaged : Town;
             foreach (var dye in r.Dyes.Values)
             {

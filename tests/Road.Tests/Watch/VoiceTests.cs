@@ -19,7 +19,14 @@ public sealed class VoiceTests : PlayerTest
         Open(window, new JObject { ["heroId"] = cardId, ["sidekickId"] = cardId });
         Tap("VoiceButton");
         var heard = ListenTo(SoundChannel.Voice);
-        Driver.FindAll<PlayVoiceSelectable>().Single(button => button.Label.ShownText == label).Button.OnClick(new TouchEvent(0));
+        var (button, list) = (Driver.WaitFor(label), GameDriver.ScreenPoint(Driver.WaitFor("VoiceView")));
+        for (var drags = 0; drags < 12 && !Driver.CanReach(button); drags++)
+        {
+            Driver.Drag(list, list + new System.Numerics.Vector2(0, 100), seconds: 1);
+            Driver.Seconds(1);
+        }
+
+        Driver.Tap(button);
         Assert.Equal(voice, heard.SingleOrDefault());
     }
 
