@@ -1,4 +1,3 @@
-using Quillfen.Engine.Workshop;
 using Quillfen.Game.Character.Detail;
 using Xunit;
 
@@ -19,13 +18,8 @@ public sealed class VoiceTests : PlayerTest
         Open(window, new JObject { ["heroId"] = cardId, ["sidekickId"] = cardId });
         Tap("VoiceButton");
         var heard = ListenTo(SoundChannel.Voice);
-        var (button, list) = (Driver.WaitFor(label), GameDriver.ScreenPoint(Driver.WaitFor("VoiceView")));
-        for (var drags = 0; drags < 12 && !Driver.CanReach(button); drags++)
-        {
-            Driver.Drag(list, list + new System.Numerics.Vector2(0, 100), seconds: 1);
-            Driver.Seconds(1);
-        }
-
+        var button = Driver.WaitFor(label);
+        Driver.FindAll<ScrollArea>().Single().Show(button.Place, inMiddle: true);
         Driver.Tap(button);
         Assert.Equal(voice, heard.SingleOrDefault());
     }
