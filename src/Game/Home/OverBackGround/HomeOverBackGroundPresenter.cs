@@ -14,6 +14,9 @@ public interface IOverBackGround
 public sealed class HomeOverBackGroundPresenter : Component
 {
     [Fill] public SceneObject Area { get; set; } = null!;
+
+    /// <summary>Holds one overlay and fills the area.</summary>
+    [Fill] public Template Slot { get; set; } = null!;
     [Fill] public HomeWindowFadeAnimation HomeWindowFadeAnimation { get; set; } = null!;
 
     /// <summary>Text keys that hold the season's start and end times.</summary>
@@ -33,10 +36,12 @@ public sealed class HomeOverBackGroundPresenter : Component
     /// <summary>An overlay that fails to load is left out, so that the window does not wait for it for ever.</summary>
     private async Task<IOverBackGround> CreateOverBackGround(HomeOverBackGroundData data)
     {
+        // Made before the load, so that the overlays lie in the order of their list, whichever template arrives first.
+        var slot = Slot.Create(Area);
         try
         {
             var template = await ResourceLoader.Load<Template>(data.PrefabAddress, this);
-            var overlay = template.Create(Area).Get<IOverBackGround>()!;
+            var overlay = template.Create(slot).Get<IOverBackGround>()!;
             await overlay.Setting(data);
             return overlay;
         }

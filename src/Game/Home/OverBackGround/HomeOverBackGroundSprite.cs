@@ -14,6 +14,7 @@ public sealed class HomeOverBackGroundSprite : Component, IOverBackGround
         Place.Position = data.Position;
         Picture.Sprite = await ResourceLoader.Load<Sprite>(data.ResourceAddress, this);
         Picture.Order = data.SortOrder;
+        Gradation?.Order = data.SortOrder;
     }
 
     public Task DoFade(float endValue, float seconds)
