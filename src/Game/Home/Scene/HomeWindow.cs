@@ -107,8 +107,14 @@ public sealed class HomeWindow : WindowBase
     private async Task<bool> Greet() => TutorialPresenter.IsTutorialIsEnd
         && (await LoginBonusBoardOpener.CheckAndOpenLoginBoard() || await LoginInformationOpener.CheckAndOpenInformationPopup(this));
 
-    private static void TellOfJobs()
+    /// <summary>Each notice is shown only once, so none is spent under the tutorial.</summary>
+    private void TellOfJobs()
     {
+        if (!TutorialPresenter.IsTutorialIsEnd)
+        {
+            return;
+        }
+
         var jobs = UserSales.GetAllValues();
         if (jobs.Exists(job => job.SalesId == 0))
         {
