@@ -53,6 +53,67 @@ public sealed class HomeCommandTests : PlayerTest
         PassTime(TimeSpan.Zero);
         StartHome();
         Assert.Equal(overlays, Driver.FindAll<HomeOverBackGroundPresenter>().Single().Area.Children.Count);
+        Assert.All(Driver.FindAll<HomeOverBackGroundSprite>(), sprite =>
+            Assert.Equal(new Vector2(320, 568), Engine.Workshop.GameDriver.ScreenPoint(sprite.Picture.Object)));
+    }
+
+    [Fact]
+    public void TheSeasonsSnowStopsAndFadesWhenTheHomeDoesAndFallsAgainAfterwards()
+    {
+        Start();
+        Server.Clock.Set(WallClock.ParseJSTDateString(GameText.Get("HOME_SEASON_START_AT"))!.Value);
+        PassTime(TimeSpan.Zero);
+        StartHome();
+        var (snow, fade) = (Driver.FindAll<HomeOverBackGroundParticle>().Single(), Driver.FindAll<HomeWindowFadeAnimation>().Single());
+        Driver.Seconds(2);
+        var falling = snow.Particle.Count;
+
+        Run(fade.FadeOut);
+        Assert.Equal((false, snow.Gradient), (snow.Particle.IsPlaying, snow.Particle.ColorOverLife));
+        Assert.InRange(falling, 1, snow.Particle.Count);
+
+        Run(fade.FadeIn);
+        Assert.Equal((true, null), (snow.Particle.IsPlaying, snow.Particle.ColorOverLife));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("2020-01-01 00:00:00", false)]
+    public void TheEventButtonIsLockedWhileNoEventRuns(string endAt, bool isOpen)
+    {
+        Start();
+        EventMaster.GetInSessionEvents().ForEach(running => running.EndTimeString = endAt);
+        StartHome();
+        Assert.Equal(!isOpen, Driver.Sees("EventLock"));
+
+        var opened = 0;
+        using var watch = Messenger.Receive<WindowMessage>().Subscribe(_ => opened++);
+        Tap("EventButton");
+        Assert.Equal(isOpen, opened > 0);
+    }
+
+    [Fact]
+    public void WithoutBannersTheirAreaIsHidden()
+    {
+        StartHome();
+        Assert.True(Driver.Sees("Banners"));
+        Run(async () => (await ServerDataCacher.GetInformationBanner())!.Clear());
+        Messenger.Publish(new SceneMessage(HomeScene, SceneOperation.Unload));
+        Messenger.Publish(new SceneMessage(HomeScene, SceneOperation.Add));
+        Driver.Settle();
+        Assert.Equal((true, false), (Driver.Sees("MissionButton"), Driver.Sees("Banners")));
+    }
+
+    [Theory]
+    [InlineData("[]", true)]
+    [InlineData("""["Home"]""", false)]
+    public void TheNoticeOfFreeSlotsSparesTheMissionButtonAndWaitsForTheTutorial(string tutorialsLeft, bool isShown)
+    {
+        Start("new", $$"""{ "tutorialsLeft": {{tutorialsLeft}} }""");
+        StartHome();
+        Driver.Seconds(1.5);
+        Assert.Equal(isShown, Host.Scenes.FindFirst<Game.Menu.MenuNotificationPresenter>()!.SalesEmptyObject.Opacity > 0);
+        Assert.Equal(isShown, Driver.CanReach(Driver.WaitFor("MissionButton")));
     }
 
     [Fact]

@@ -27,6 +27,19 @@ public sealed class LoginBonusTests : PlayerTest
         Assert.Equal((0, 1), (Server.BodiesOf(Relogin).Count, Server.BodiesOf(Popup).Count));
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    public void TheFirstLineIsSilentUnderTheBoard(int lastLoginDaysAgo, int voiceRequests)
+    {
+        Start(changes: $$"""{ "lastLoginDaysAgo": {{lastLoginDaysAgo}}, "missionsReceived": [] }""");
+        var heard = 0;
+        using var watch = Messenger.Receive<SoundManagementRequest>()
+            .Where(sound => sound is { Channel: SoundChannel.Voice, SoundEvent: SoundEvent.PlayNow }).Subscribe(_ => heard++);
+        Open(HomeScene, []);
+        Assert.Equal(voiceRequests, heard);
+    }
+
     [Fact]
     public void ADayThatBeginsWhileTheGameRunsBringsBothAgain()
     {

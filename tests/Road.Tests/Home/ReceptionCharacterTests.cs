@@ -45,6 +45,27 @@ public sealed class ReceptionCharacterTests : PlayerTest
         Assert.Equal(before, Speaker);
     }
 
+    [Fact]
+    public void TheSkinButtonOpensTheChosenHerosSkinsAndTheChoiceOutlastsThem()
+    {
+        OpenFromHome();
+        var icon = Driver.FindAll<HeroIconObject>().ElementAt(1);
+        Driver.Tap(icon.Object);
+        Driver.Settle();
+        var (name, opened) = (Window.NameBarController.NameText.Value, new List<WindowMessage>());
+        using var watch = Messenger.Receive<WindowMessage>().Subscribe(opened.Add);
+
+        Tap("SkinChangeButton");
+        var message = Assert.Single(opened);
+        Assert.Equal(("HeroSkinChangeWindow", name), (message.Address, UserHeroCard.Find(message.Read<int>("heroId"))!.Name));
+
+        Driver.Settle();
+        WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
+        Driver.Settle();
+        Leave();
+        Assert.Equal(name, Speaker);
+    }
+
     private void OpenFromHome()
     {
         StartHome();
