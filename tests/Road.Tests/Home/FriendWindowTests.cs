@@ -1,3 +1,4 @@
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Friend;
 using Quillfen.Game.Quest;
 using Xunit;
@@ -27,6 +28,20 @@ public sealed class FriendWindowTests : PlayerTest
         Assert.True(Driver.Sees(count));
         Assert.False(Driver.Sees(Asking));
         Assert.Single(Driver.FindAll<FriendRequestBanner>());
+    }
+
+    [Fact]
+    public void ARequestCannotBeDeclinedWhileItIsBeingAccepted()
+    {
+        OpenFromHome("FriendRequestButton");
+        var row = Driver.RowOf<FriendRequestBanner>(Asking);
+        var held = Server.HoldNext("/api/friend/request/accept");
+        Driver.Tap("AcceptButton", row);
+        WaitFor(held);
+        Driver.TapAt(GameDriver.ScreenPoint(Driver.WaitFor("DeclineButton", row)));
+        held.Release();
+        Driver.Settle();
+        Assert.Empty(Server.BodiesOf(Cancel));
     }
 
     [Fact]
@@ -100,7 +115,9 @@ public sealed class FriendWindowTests : PlayerTest
         OpenFromHome();
         Driver.Tap("SupportButton", Driver.RowOf<FriendBanner>(Friend));
         Driver.Settle();
-        Driver.LongPress(Driver.FindAll<FriendSupportCharacterBanner>().First(banner => banner.HeroIcon.IsActive).HeroIcon.Object);
+        var icon = Driver.FindAll<FriendSupportCharacterBanner>().First(banner => banner.HeroIcon.IsActive).HeroIcon;
+        Assert.Equal(6, icon.Stars.Count);
+        Driver.LongPress(icon.Object);
         Driver.Settle();
         Assert.Equal(4, Stage.WindowsOf(HomeScene).WindowStack.Count);
 

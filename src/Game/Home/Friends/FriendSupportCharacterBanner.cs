@@ -39,6 +39,7 @@ public sealed class FriendSupportCharacterBanner : Component
         }
 
         HeroIcon.DrawSupportHeroIcon(hero);
+        HeroIcon.DrawRankDetail(hero);
         ParameterView.Draw(hero);
         ParallelWeaponView.Draw(hero.ParallelWeapon);
         EquipDrawer.DrawSupportEquip(hero.EquipmentSkills).Forget();
