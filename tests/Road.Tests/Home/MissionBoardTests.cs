@@ -38,7 +38,7 @@ public sealed class MissionBoardTests : PlayerTest
         Tap("MissionButton");
         Driver.Settle();
         var daily = Driver.FindAll<MissionCategoryTab>().Single(tab => tab.Category == MissionCategory.Daily);
-        foreach (var achieved in new[] { 1002, 1003 })
+        foreach (var achieved in new[] { 1002, 1003, 1004, 1006 })
         {
             Assert.Equal(achieved, Rows[0].MissionId);
             Assert.True(daily.Attention.IsActive);
@@ -46,7 +46,10 @@ public sealed class MissionBoardTests : PlayerTest
             CloseRewards();
         }
 
-        Assert.Equal(1003, Rows[^1].MissionId);
+        var list = Driver.FindAll<MissionBoardPresenter>().Single().List;
+        Assert.Equal(1005, Rows[0].MissionId);
+        list.ScrollPosition = list.ScrollSize;
+        Assert.Equal(1006, Rows[^1].MissionId);
         Assert.True(Rows[^1].ClearedObject.IsActive);
         Assert.False(daily.Attention.IsActive);
     }

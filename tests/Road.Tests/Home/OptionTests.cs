@@ -1,5 +1,6 @@
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Option;
+using Quillfen.Game.Startup;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -24,6 +25,15 @@ public sealed class OptionTests : PlayerTest
         var windows = Stage.WindowsOf(HomeScene);
         Assert.Equal(3, windows.WindowStack.Count);
         Assert.True(Driver.Sees(GameText.Get(textKey), windows.Top));
+    }
+
+    [Fact]
+    public void TheTitleButtonLeavesWithoutAQuestion()
+    {
+        StartHome();
+        Tap("OptionButton");
+        Tap("TitleButton");
+        Driver.WaitUntil(() => Driver.FindAll<TitlePresenter>().Any(), "the title");
     }
 
     [Fact]
