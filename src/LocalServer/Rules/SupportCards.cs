@@ -8,7 +8,7 @@ public static class SupportCards
     public static JObject Card(Owner owner, UserHeroCard hero, UserSidekickCard? sidekick, int relation)
     {
         var row = CardMaster.Find(hero.CardId) ?? throw Refusal.BadInput();
-        var card = Common(owner, row.CharacterId, row.StockId, row.Name, row.ResourceName, row.AffiliationOffice);
+        var card = Common(owner, row, row.Name);
         card.Merge(new JObject
         {
             ["heroCardId"] = hero.CardId,
@@ -17,9 +17,6 @@ public static class SupportCards
             ["rarity"] = row.Rarity,
             ["role"] = (int)row.Role,
             ["heroType"] = (int)row.HeroType,
-            ["job"] = row.Job,
-            ["illustrator"] = row.Illustrator,
-            ["characterVoice"] = row.CharacterVoiceActor,
             ["visualType"] = (int)hero.VisualType,
             ["skinId"] = hero.SkinId,
             ["skillIds"] = new JArray(hero.Skills.Select(skill => skill!.SkillId)),
@@ -77,7 +74,7 @@ public static class SupportCards
         var row = SidekickMaster.Find(sidekick.CardId) ?? throw Refusal.BadInput();
         // The player's own character has the name of the player.
         var name = row.CharacterId == SidekickMaster.PlayerCharacterId ? owner.Name : row.Name;
-        var card = Common(owner, row.CharacterId, row.StockId, name, row.ResourceName, row.AffiliationOffice);
+        var card = Common(owner, row, name);
         card.Merge(new JObject
         {
             ["sidekickCardId"] = sidekick.CardId,
@@ -94,16 +91,20 @@ public static class SupportCards
         return card;
     }
 
-    private static JObject Common(Owner owner, int character, int stock, string name, string resource, string office) => new()
-    {
-        ["playerId"] = owner.PlayerId,
-        ["supportType"] = (int)owner.Type,
-        ["playerBodyType"] = owner.BodyType,
-        ["playerVoiceType"] = owner.VoiceType,
-        ["characterId"] = character,
-        ["stockId"] = stock,
-        ["cardName"] = name,
-        ["resourceName"] = resource,
-        ["affiliationOffice"] = office,
-    };
+    private static JObject Common<TMaster>(Owner owner, CardMasterBase<TMaster> row, string name)
+        where TMaster : CardMasterBase<TMaster> => new()
+        {
+            ["playerId"] = owner.PlayerId,
+            ["supportType"] = (int)owner.Type,
+            ["playerBodyType"] = owner.BodyType,
+            ["playerVoiceType"] = owner.VoiceType,
+            ["characterId"] = row.CharacterId,
+            ["stockId"] = row.StockId,
+            ["cardName"] = name,
+            ["resourceName"] = row.ResourceName,
+            ["affiliationOffice"] = row.AffiliationOffice,
+            ["job"] = row.Job,
+            ["illustrator"] = row.Illustrator,
+            ["characterVoice"] = row.CharacterVoiceActor,
+        };
 }
