@@ -4,7 +4,7 @@ namespace Quillfen.Game.Character.Detail;
 public static class FigureChanges
 {
     /// <param name="address">With its skin.</param>
-    public static Task ShowFigure(this CharacterDicingImage image, string address) => LogIfMissing(image.SetFigure(address, "", 0));
+    public static Task ShowFigure(this CharacterDicingImage image, string address) => image.SetFigure(address, "", 0).IgnoreMissing();
 
     /// <summary>Placed as at home, where the small ones come nearer and higher.</summary>
     public static Task ShowSidekick(this CharacterDicingImage image, UserSidekickCard card)
@@ -14,21 +14,9 @@ public static class FigureChanges
     }
 
     public static Task ShowPattern(this CharacterDicingImage image, ImagePattern pattern) =>
-        LogIfMissing(image.SetFigure(ResourceAddressBuilder.GetFigureFilename(pattern), pattern.FacePrefix, pattern.SkinNo));
+        image.SetFigure(ResourceAddressBuilder.GetFigureFilename(pattern), pattern.FacePrefix, pattern.SkinNo).IgnoreMissing();
 
     /// <summary>Keeps the figure and its face.</summary>
     public static Task ShowSkin(this CharacterDicingImage image, int skinId) =>
         image.ShowPattern(image.GetPattern() with { SkinNo = skinId });
-
-    private static async Task LogIfMissing(Task drawing)
-    {
-        try
-        {
-            await drawing;
-        }
-        catch (AssetMissingException failure)
-        {
-            Log.Error("{0}", failure.Message);
-        }
-    }
 }

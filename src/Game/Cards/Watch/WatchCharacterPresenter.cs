@@ -24,7 +24,7 @@ public sealed class WatchCharacterPresenter : WatchPresenterBase
     {
         VoiceView.SetCharacter(card);
         FigureCategory.Initialization(card);
-        return Task.WhenAll(Image.ShowFigure(card.GetFigureFilename()), LoadModel(card));
+        return Task.WhenAll(Image.ShowFigure(card.GetFigureFilename()), LoadModel(card).IgnoreMissing());
     }
 
     public void ChangeMode(WatchMode mode)
@@ -47,17 +47,9 @@ public sealed class WatchCharacterPresenter : WatchPresenterBase
         SpinePinch.Reset();
     }
 
-    // Without a model the rest of the window still works.
     private async Task LoadModel(UserHeroCard card)
     {
-        try
-        {
-            BattleCategory.Initialization(await SpineView.CreateSpine(card.CardId), card);
-            FigureCategory.BattleCategoryButton.Interactable = true;
-        }
-        catch (AssetMissingException failure)
-        {
-            Log.Error("{0}", failure.Message);
-        }
+        BattleCategory.Initialization(await SpineView.CreateSpine(card.CardId), card);
+        FigureCategory.BattleCategoryButton.Interactable = true;
     }
 }

@@ -16,18 +16,5 @@ public abstract class DetailWindowBase : WindowBase
     }
 
     /// <summary>Waits for all drawings. A missing picture leaves a gap, and the rest can still be read.</summary>
-    protected static async Task DrawAll(params Task[] drawings)
-    {
-        foreach (var drawing in drawings)
-        {
-            try
-            {
-                await drawing;
-            }
-            catch (AssetMissingException failure)
-            {
-                Log.Error("{0}", failure.Message);
-            }
-        }
-    }
+    protected static Task DrawAll(params Task[] drawings) => Task.WhenAll(drawings.Select(drawing => drawing.IgnoreMissing()));
 }
