@@ -37,7 +37,7 @@ public static class SupportCards
     /// <summary>A pair that the content describes: a simulated player's, or a quest's guest.</summary>
     public static JObject Card(Owner owner, SupportPair pair)
     {
-        var sidekick = pair.Sidekick == 0 ? null : new UserSidekickCard { CardId = pair.Sidekick };
+        var sidekick = pair.Sidekick == 0 ? null : CreateSidekick(pair);
         var card = Card(owner, CreateHero(pair), sidekick, pair.Relation);
         var taught = sidekick is null ? 0 : EquipableSkillRules.FindTaughtSkill(sidekick, pair.Relation);
         card["forceHideParameter"] = pair.HidesParameters;
@@ -67,6 +67,15 @@ public static class SupportCards
                 TotalExp = ParallelWeaponExpMaster.Find(pair.Weapon)?.TotalExp ?? 0,
             },
         };
+    }
+
+    /// <summary>At the lowest rank that allows the pair's relation level.</summary>
+    private static UserSidekickCard CreateSidekick(SupportPair pair)
+    {
+        var stock = SidekickMaster.Find(pair.Sidekick)?.StockId;
+        return SidekickMaster.GetAllDatas().Values.Where(row => row.StockId == stock).OrderBy(row => row.LevelZone)
+            .Select(row => new UserSidekickCard { CardId = row.CardId })
+            .First(card => SidekickCardExpMaster.RankMaxLv(card) >= pair.Relation);
     }
 
     private static JObject Sidekick(Owner owner, UserSidekickCard sidekick, int relation)

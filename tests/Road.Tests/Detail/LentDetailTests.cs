@@ -22,10 +22,11 @@ public sealed class LentDetailTests : PreparationTest
     }
 
     [Fact]
-    public void ALentSidekickShowsItsRelationAndItsProfile()
+    public void ALentSidekickHasTheRankOfItsRelationAndAProfile()
     {
         Hold("SidekickIcon", "二階の窓");
-        Assert.Equal("100", Driver.FindAll<SidekickDetailParameterView>().Single().Relation.ShownText);
+        var values = Driver.FindAll<SidekickDetailParameterView>().Single();
+        Assert.Equal(("100", "6"), (values.Relation.ShownText, values.Rank.ShownText));
         Press("ProfileTab");
         var profile = Driver.FindAll<DetailCharacterView>().Single();
         Assert.All([profile.JobName, profile.IllustratorName, profile.DetailStoryView.Story], text => Assert.NotEmpty(text.ShownText));
