@@ -37,7 +37,9 @@ public sealed class WholeQuestTests : QuestSelectTest
         Assert.Equal(Requests, Server.Requests.Skip(before).Select(request => request.Path).Where(Requests.Contains));
 
         // Only a stranger lends a hero of light.
-        TapAndSettle("OkButton", QuestManager.Instance.FriendRequestWindow!.Object);
+        var offer = QuestManager.Instance.FriendRequestWindow!;
+        Assert.NotEmpty(offer.SupportBannerView!.UserName.ShownText);
+        TapAndSettle("CancelButton", offer.Object);
         TapAndSettle("CloseButton", QuestManager.Instance.RewardWindow!.Object);
         Assert.False(QuestManager.Instance.IsOpenWindow);
         Assert.True(BannerOf(Quest).BeforeQuest!.ActiveSelf);
