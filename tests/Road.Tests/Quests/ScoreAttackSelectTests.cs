@@ -1,3 +1,4 @@
+using Quillfen.Game.Mission;
 using Quillfen.Game.Questselect;
 using Quillfen.Game.Tutorial;
 using Xunit;
@@ -35,6 +36,16 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
         OpenChapter(chapterId);
         TapAndSettle(button);
         Assert.Contains(Driver.FindAll<Component>(), panel.IsInstanceOfType);
+    }
+
+    [Theory]
+    [InlineData(601, 12001)]
+    [InlineData(304, 11003)]
+    public void TheMissionButtonOpensTheChaptersMissions(int chapterId, int missionId)
+    {
+        OpenChapter(chapterId);
+        TapAndSettle("Missions");
+        Assert.Contains(Driver.FindAll<MissionBannerPresenter>(), row => row.MissionId == missionId);
     }
 
     [Fact]
