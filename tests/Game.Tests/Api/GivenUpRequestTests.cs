@@ -28,6 +28,7 @@ public sealed class GivenUpRequestTests : GameTest
         new(() => MissionAPIConnector.GetAllMissionReward()),
         new(() => MissionAPIConnector.GetMissionGroupRewards([1])),
         new(() => MissionAPIConnector.GetMissionReward(1)),
+        new(() => OfficeAPIConnector.LoadOffice()),
         new(() => OfficeAPIConnector.SaveOfficeBgm("", 1)),
         new(() => OfficeAPIConnector.SaveOfficeWallpaper("", 1)),
         new(() => QuestAPIConnector.BattleContinue()),

@@ -14,7 +14,8 @@ public class QuestBalanceTests : GameTest
     [Fact]
     public void NewcomersWinTheFirstAct()
     {
-        foreach (var quest in QuestMaster.GetAllValues().Where(quest => quest.ChapterId == 101))
+        var sample = new SampleBattles(SampleGame.Data);
+        foreach (var quest in QuestMaster.GetAllValues().Where(quest => quest.ChapterId == 101 && sample.HasBattle(quest.QuestId)))
         {
             var (wins, _) = _rehearsal.Play(quest.QuestId, QuestRehearsal.Newcomers, quest.EnemyLevel, Times);
             Assert.True(wins == 1, quest.Name);

@@ -35,9 +35,17 @@ public sealed class TeamRestartTests : TitleTest
         Driver.WaitFor("TapArea");
         UserTeam.Load("{}");
         Tap("TapArea");
+        CloseLoginBoardAndNews();
         OpenTeams();
         Assert.Equal(shown, ShownHeroes);
         Assert.Equal(1, Board.NowDrawTeam.SupportPosition);
+    }
+
+    private void CloseLoginBoardAndNews()
+    {
+        Tap("CloseButton");
+        Driver.Settle();
+        Driver.Tap(Driver.FindAll<LoginInformationPopupWindow>().Single().Button.Object);
     }
 
     private void OpenTeams()

@@ -19,8 +19,8 @@ public sealed class HomeBannerPresenter : Component
 
     public async Task Initialization()
     {
-        var request = ServerDataCacher.GetInformationBanner();
-        var entries = await request.WasGivenUp().EndWith(this) ? null : await request;
+        var request = ServerDataCacher.GetInformationBanner().EndWith(this);
+        var entries = await request.WasGivenUp() ? null : await request;
         var pages = await Task.WhenAll(ReadBanners(entries ?? []).Select(CreatePage)).EndWith(this);
 
         LoadingText.ActiveSelf = false;
