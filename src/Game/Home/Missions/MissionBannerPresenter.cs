@@ -47,7 +47,7 @@ public class MissionBannerPresenter : Component
         MissionButton.Interactable = mission.GetMissionStatus() == MissionStatus.Achieve;
 
     protected virtual Task OnClickButton(UserMission mission) => mission.GetMissionStatus() == MissionStatus.Achieve
-        ? MissionAPIConnector.GetMissionReward(mission.MissionId).ShowRewards(this)
+        ? MissionAPIConnector.GetMissionReward(mission.MissionId).EndWith(this).ShowRewards(SceneName)
         : Task.CompletedTask;
 
     private void DrawLimit(TimeSpan? remaining)

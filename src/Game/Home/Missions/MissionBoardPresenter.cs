@@ -46,5 +46,5 @@ public sealed class MissionBoardPresenter : Component
     }
 
     /// <summary>Takes the rewards of all the window's groups, whichever tab is shown.</summary>
-    private Task ReceiveAll() => MissionAPIConnector.GetMissionGroupRewards(_model.MissionGroupIds).ShowRewards(this);
+    private Task ReceiveAll() => MissionAPIConnector.GetMissionGroupRewards(_model.MissionGroupIds).EndWith(this).ShowRewards(SceneName);
 }

@@ -3,11 +3,11 @@ namespace Quillfen.Game.Mission;
 public static class MissionReceipt
 {
     /// <summary>Opens the reward popup when the request has brought anything.</summary>
-    public static async Task ShowRewards(this Task<List<Reward>> request, Component owner)
+    public static async Task ShowRewards(this Task<List<Reward>> request, string sceneName)
     {
-        if (await request.EndWith(owner) is { Count: > 0 } rewards)
+        if (await request is { Count: > 0 } rewards)
         {
-            WindowMessage.CreateItemGetWindow(owner.SceneName, rewards).Publish();
+            WindowMessage.CreateItemGetWindow(sceneName, rewards).Publish();
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed class EventMissionBoardPresenter : Component
     {
         if (_model.NowDisplayGroupId is { } groupId)
         {
-            await MissionAPIConnector.GetMissionGroupRewards([groupId]).ShowRewards(this);
+            await MissionAPIConnector.GetMissionGroupRewards([groupId]).EndWith(this).ShowRewards(SceneName);
             AllGetButton.Interactable = _model.CanAllGetNowDisplayMissionBoard;
         }
     }
