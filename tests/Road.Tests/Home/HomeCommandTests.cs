@@ -117,6 +117,18 @@ public sealed class HomeCommandTests : PlayerTest
     }
 
     [Fact]
+    public void WindowsAskedForTogetherStackInThatOrderThoughTheLaterOneIsCached()
+    {
+        StartHome();
+        var windows = Stage.WindowsOf(HomeScene);
+        Run(() => ResourceLoader.Load<Template>("OfficeReleaseConditionWindow", windows));
+        WindowMessage.CreateOpenWindow(HomeScene, HomeCharacterChangeButton.ChangeWindow).Publish();
+        WindowMessage.CreateOpenFrontWindow(HomeScene, "OfficeReleaseConditionWindow").Publish();
+        Driver.Settle();
+        Assert.NotNull(windows.WindowStack.ElementAt(1).Get<HomeCharacterChangeWindow>());
+    }
+
+    [Fact]
     public void BannersLeadToTheBrowserTheWebViewAndAScene()
     {
         var (browser, opened) = (Device.Browser, new List<Uri>());

@@ -10,6 +10,7 @@ public class WindowManager : Component, IBaseObjectMaker
 
     private readonly Stack<SceneObject> _windows = new();
     private SceneObject? _createdBase;
+    private Task _lastCreation = Task.CompletedTask;
 
     /// <summary>The parent of the opened windows.</summary>
     [Fill] public SceneObject WindowArea { get; set; } = null!;
@@ -74,9 +75,16 @@ public class WindowManager : Component, IBaseObjectMaker
     public async Task<SceneObject> CreateWindow(WindowMessage message)
     {
         // Never in the frame of the message: a close sent after it must find the same stack, cached template or not.
-        var nextFrame = NextFrame();
+        var (nextFrame, earlier) = (NextFrame(), _lastCreation);
         var template = await LoadTemplate(message.Address ?? "");
         await nextFrame;
+
+        // Windows that are asked for together stack in that order, whichever template arrives first.
+        while (!earlier.IsCompleted)
+        {
+            await NextFrame();
+        }
+
         var window = template.Create(WindowArea);
         try
         {
@@ -157,7 +165,9 @@ public class WindowManager : Component, IBaseObjectMaker
         {
             using (GameHost.Current.Touches.Block())
             {
-                push(window = await CreateWindow(message));
+                var creation = CreateWindow(message);
+                _lastCreation = creation;
+                push(window = await creation);
             }
 
             if (window.Get<WindowBase>() is { } content)
