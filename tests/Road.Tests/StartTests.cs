@@ -200,13 +200,11 @@ public sealed class StartTests : TitleTest
         using var between = new TestServer(request => request.Url!.AbsolutePath == "/api/friend/get"
             ? new TestServer.Reply("""{"result": false, "message": "だめ"}""") : PassOn(http, request));
         DomainInformationHolder.Configure(between.Url);
-        var isDrawn = false;
-        using var lastStep = Messenger.Receive<MenuNotificationMessage>().Subscribe(_ => isDrawn = true);
 
         Run(GameStart.Open);
         Tap("TapArea");
         GiveUp();
-        Driver.WaitUntil(() => IsHome && isDrawn, "the home's notice of an empty job slot");
+        Driver.WaitUntil(() => Driver.Find("SkipButton") is { } skip && Driver.CanReach(skip), "the home's tutorial, free of the overlay");
     }
 
     [Fact]

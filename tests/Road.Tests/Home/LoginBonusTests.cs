@@ -52,6 +52,21 @@ public sealed class LoginBonusTests : PlayerTest
     }
 
     [Fact]
+    public void TheBoardWaitsUntilAQuestsRewardHasBeenPutAway()
+    {
+        Start(changes: """{ "lastLoginDaysAgo": 1, "missionsReceived": [], "chapters": { "101": 6 } }""");
+        QuestMaster.Find(101007)!.OriginalRewards = QuestMaster.Find(101006)!.OriginalRewards;
+        Open(HomeScene, []);
+        SkipStory();
+        Driver.WaitFor(GameText.Get("UI_FIRST_CLEAR"));
+        Driver.Settle();
+        Assert.Null(Board);
+
+        Tap("CloseButton");
+        Driver.WaitUntil(() => Board is not null, "the board");
+    }
+
+    [Fact]
     public void NeitherIsShownNorAskedForDuringTheTutorial()
     {
         Start(changes: """{ "lastLoginDaysAgo": 1, "missionsReceived": [], "tutorialsLeft": ["Home"] }""");

@@ -10,7 +10,7 @@ public sealed class HomeTutorialPresenter : TutorialPresenter
 
     private async Task StartAfterQuestPanels()
     {
-        await Until(() => !QuestManager.HasInstance || !QuestManager.Instance.IsOpenWindow);
+        await Until(() => !QuestManager.ShowsPanels);
         base.OnStarted();
     }
 }

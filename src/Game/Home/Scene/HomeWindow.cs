@@ -49,13 +49,18 @@ public sealed class HomeWindow : WindowBase
 
         await LoadFriendList();
         var isOpenOffice = await LoadOffice();
-        var isOpenOverWindow = await Greet();
+        var isAfterQuest = QuestManager.ShowsPanels;
+        var isOpenOverWindow = !isAfterQuest && await Greet();
         await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow);
         HomePresenter.Initialization(isOpenOffice);
         LoadingOverlay.Lower();
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
         await WindowUiAnimation.FadeIn();
-        if (!isOpenOverWindow)
+        if (isAfterQuest)
+        {
+            GreetAfterQuestPanels().Forget();
+        }
+        else if (!isOpenOverWindow)
         {
             TellOfJobs();
         }
@@ -106,6 +111,15 @@ public sealed class HomeWindow : WindowBase
     /// <summary>Opens the day's stamp card or else the news, but neither over the tutorial. True when one of them opens.</summary>
     private async Task<bool> Greet() => TutorialPresenter.IsTutorialIsEnd
         && (await LoginBonusBoardOpener.CheckAndOpenLoginBoard() || await LoginInformationOpener.CheckAndOpenInformationPopup(this));
+
+    private async Task GreetAfterQuestPanels()
+    {
+        await Until(() => !QuestManager.ShowsPanels);
+        if (!await Greet())
+        {
+            TellOfJobs();
+        }
+    }
 
     /// <summary>Each notice is shown only once, so none is spent under the tutorial.</summary>
     private void TellOfJobs()

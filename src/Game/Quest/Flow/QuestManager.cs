@@ -22,6 +22,9 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
     /// <summary>One of the panels after a quest is still open.</summary>
     public bool IsOpenWindow => RewardWindow is { IsActive: true } || FriendRequestWindow is { IsActive: true };
 
+    /// <summary>As <see cref="IsOpenWindow"/>, for screens that may stand without a manager.</summary>
+    public static bool ShowsPanels => HasInstance && Instance.IsOpenWindow;
+
     protected override bool IsDontDestroyOnLoad => false;
 
     public void StartQuest(int questId, bool isOpenHome, bool fromEventPortal, string beforeSceneName) =>
