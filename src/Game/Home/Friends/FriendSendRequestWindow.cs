@@ -11,13 +11,17 @@ public sealed class FriendSendRequestWindow : WindowBase
     private SupportUserData? _player;
     private bool _isWindow;
 
-    [Fill(Optional = true)] public SupportBannerView? SupportBannerView { get; set; }
+    /// <summary>Made at its first use: the panel exists from the title on, before the banner's pictures are downloaded.</summary>
+    [Fill(Optional = true)] public Template? Banner { get; set; }
+    [Fill(Optional = true)] public SceneObject? BannerArea { get; set; }
     [Fill] public Button SendButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
 
     /// <summary>Where the panel tells the outcome. The window opens a popup for it.</summary>
     [Fill(Optional = true)] public FriendActionResultWindow? Result { get; set; }
     [Fill(Optional = true)] public Button? ResultButton { get; set; }
+
+    public SupportBannerView? SupportBannerView { get; private set; }
 
     public override void Initialization(WindowMessage message)
     {
@@ -30,6 +34,7 @@ public sealed class FriendSendRequestWindow : WindowBase
     {
         _player = player;
         Result?.Object.ActiveSelf = false;
+        SupportBannerView ??= Banner?.Create<SupportBannerView>(BannerArea);
         SupportBannerView?.DrawLeadingSupport(player);
     }
 
