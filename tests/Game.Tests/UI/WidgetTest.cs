@@ -20,7 +20,7 @@ public abstract class WidgetTest : PlayTest
         Run(() => TextBundle.Initialize(loadFromBuildIn: true));
         Assets.Current.Mount(TemplateFolder.OpenFolder(Path.Combine(SampleGame.Folder, "screens")));
         MountAs("data", ("LimitBreakClips", System.IO.File.ReadAllText(
-            Path.Combine(SampleGame.Folder, "data", "builtin", "LimitBreakClips.json"))));
+            Path.Combine(SampleGame.Folder, "data", "LimitBreakClips.json"))));
         Provide("ui_sign_lock", "ui_sign_check", "ui_sign_close", "ui_sign_plus", "ui_sign_minus", "ui_sign_grow");
         for (var rarity = 1; rarity <= 6; rarity++)
         {

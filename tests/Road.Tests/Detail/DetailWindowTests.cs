@@ -50,7 +50,7 @@ public sealed class DetailWindowTests : PlayerTest
     {
         OpenHero(1016);
         List<string?> hints = [];
-        Messenger.Subscribe<HintMessage>(message => hints.Add(message.Hint?.Detail));
+        using var listening = Messenger.Subscribe<HintMessage>(message => hints.Add(message.Hint?.Detail));
         Driver.LongPress("HPButton");
 
         var hero = UserHeroCard.Find(1016)!;
@@ -151,7 +151,7 @@ public sealed class DetailWindowTests : PlayerTest
     {
         Open(key == "heroId" ? "HeroDetailWindow" : "SidekickDetailWindow", new JObject { [key] = cardId });
         List<WindowMessage> asked = [];
-        Messenger.Subscribe<WindowMessage>(asked.Add);
+        using var listening = Messenger.Subscribe<WindowMessage>(asked.Add);
         Driver.TapAt(GameDriver.ScreenPoint(Driver.WaitFor(button)));
 
         Assert.Equal(address, asked.SingleOrDefault()?.Address);

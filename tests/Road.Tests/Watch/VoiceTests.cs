@@ -45,7 +45,7 @@ public sealed class VoiceTests : PlayerTest
             : WindowMessage.CreateSidekickDetailWindow(HomeScene, cardId, 1));
         var music = SoundManager.Instance.NowPlayBGMRequest!.Filename;
         var menus = new List<(MenuMessage.MenuType, bool)>();
-        Messenger.Subscribe<MenuMessage>(message => menus.Add((message.Type, message.SetActive)));
+        using var listening = Messenger.Subscribe<MenuMessage>(message => menus.Add((message.Type, message.SetActive)));
 
         Tap("GreetingMemoryButton");
         Assert.Equal(label, WaitForStory().Label);

@@ -133,7 +133,7 @@ public sealed class ResultWindowTests : PlayerTest
     {
         Open("ConfirmUseBeforeTeamPopup");
         bool? result = null;
-        Messenger.Subscribe<WindowMessage>(message => result = message.Read<bool>("useBeforeTeam"));
+        using var listening = Messenger.Subscribe<WindowMessage>(message => result = message.Read<bool>("useBeforeTeam"));
         if (skips)
         {
             Tap("IsSkipSetting");
