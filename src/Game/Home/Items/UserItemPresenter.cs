@@ -25,7 +25,7 @@ public sealed class UserItemPresenter : Component
 
     public void DestroyInstantiatedObject()
     {
-        InstantiateArea.Children.ToList().ForEach(child => child.Destroy());
+        UniUtility.AllDestroy(InstantiateArea.Children.ToList());
         Views.Clear();
     }
 
