@@ -68,9 +68,12 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
     }
 
     [Fact]
-    public void TheDownloadStaysSmall() => Assert.InRange(
-        packed.Made.Where(m => m.Bundle != "builtin").SelectMany(m => Directory.GetFiles(m.Folder)).Sum(f => new FileInfo(f).Length),
-        1, Download);
+    public void TheDownloadStaysSmall()
+    {
+        // The jobs' own folders weigh more: they hold loose pictures that the bundles pack into atlases.
+        var delivery = new DirectoryInfo(Path.Combine(packed.Sources.Made, "content", "delivery"));
+        Assert.InRange(delivery.EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, Download);
+    }
 
     private static IEnumerable<string> Wanted(string name, Recipe recipe)
     {
