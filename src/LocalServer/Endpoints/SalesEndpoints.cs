@@ -6,8 +6,8 @@ public static class SalesEndpoints
     [Post("/api/sales/start")]
     public static void Start(Request request, PlayerGame game)
     {
-        var heroes = request.Ints("member").ConvertAll(id => new SalesMember { HeroCardId = game.Inventory.RequireHero(id).CardId });
-        var sidekicks = request.Ints("sidekickMember").ConvertAll(id => new SalesMember { SidekickCardId = game.Inventory.RequireSidekick(id).CardId });
+        var heroes = request.Ints("member").ConvertAll(id => SalesMember.CreateHeroMember(game.Inventory.RequireHero(id).CardId));
+        var sidekicks = request.Ints("sidekickMember").ConvertAll(id => SalesMember.CreateSidekickMember(game.Inventory.RequireSidekick(id).CardId));
         new SalesRules(game).Start(request.Int("slotId"), request.Int("salesId"), [.. heroes, .. sidekicks]);
     }
 

@@ -6,4 +6,8 @@ public sealed class SalesMember
 {
     [JsonProperty("heroCardId")] public int HeroCardId { get; set; }
     [JsonProperty("sidekickCardId")] public int SidekickCardId { get; set; }
+
+    public static SalesMember CreateHeroMember(int heroId) => new() { HeroCardId = heroId };
+
+    public static SalesMember CreateSidekickMember(int sidekickId) => new() { SidekickCardId = sidekickId };
 }

@@ -24,5 +24,10 @@ public sealed class SalesResult
 
     public List<UserHeroCard> Heroes => HeroIds.FindExistingRows(UserHeroCard.Find);
 
+    public List<UserSidekickCard> Sidekicks => SidekickIds.FindExistingRows(UserSidekickCard.Find);
+
+    /// <summary>The experience that the job gave to a card, bonuses included.</summary>
+    public int GetExp() => Rewards.Where(reward => reward.Type == ResourceObjectType.CardExp).Sum(reward => reward.GetBonusIncludeValue());
+
     public void SetReport() => Report = SalesMaster.Find(SalesId)?.GetReport(Heroes) ?? "";
 }

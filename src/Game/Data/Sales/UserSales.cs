@@ -68,7 +68,8 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
     /// <summary>Zero without an end time, negative once it has passed.</summary>
     public TimeSpan GetRemainingTime() => Term.GetRemainingTime(EndTime) ?? TimeSpan.Zero;
 
-    public bool IsEnd() => GetRemainingTime() < TimeSpan.Zero;
+    /// <summary>Whether the slot has a job with no time left.</summary>
+    public bool IsEnd() => SalesId != 0 && GetRemainingTime() <= TimeSpan.Zero;
 
     /// <summary>Collects a finished job; null while it runs.</summary>
     public async Task<SalesResult?> GetResult()

@@ -90,11 +90,7 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
             return;
         }
 
-        Messenger.Publish(new PushNotificationMessage(
-            GameText.Get("UI_SALES_CLOSING_NOTICE"),
-            GameText.Get("UI_HAVE_RETURNED_FROM_SALES", hero.Name),
-            (int)sales.GetRemainingTime().TotalSeconds,
-            SalesPushNotificationIdCenter.GetSalesPushNotificationId(sales.AllocationId)));
+        SalesNotification.Schedule(sales.AllocationId, hero.Name, (int)sales.GetRemainingTime().TotalSeconds);
     }
 
     private void Receive(PushNotificationMessage message)

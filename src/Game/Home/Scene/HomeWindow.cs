@@ -129,13 +129,12 @@ public sealed class HomeWindow : WindowBase
             return;
         }
 
-        var jobs = UserSales.GetAllValues();
-        if (jobs.Exists(job => job.SalesId == 0))
+        if (SalesChecker.IsEmptySales())
         {
             Messenger.Publish(new MenuNotificationMessage(NotificationType.SalesEmpty));
         }
 
-        if (jobs.Exists(job => job.SalesId != 0 && job.IsEnd()))
+        if (SalesChecker.IsAchievedSales())
         {
             Messenger.Publish(new MenuNotificationMessage(NotificationType.SalesCanAchieve));
         }

@@ -1,3 +1,4 @@
+using Quillfen.Game.Sales;
 using Xunit;
 
 namespace Quillfen.Tests.Data;
@@ -5,7 +6,7 @@ namespace Quillfen.Tests.Data;
 public class SalesTests : PlayTest
 {
     [Fact]
-    public void AJobIsOverTheMomentAfterItsEnd()
+    public void AJobIsOverWhenNoTimeIsLeft()
     {
         UserSales.Load("""
             {
@@ -13,12 +14,15 @@ public class SalesTests : PlayTest
               2: {slotId: 2, salesId: 3, endAt: '2026-04-01T12:00:00+09:00', members: [
                 {heroCardId: 11}, {sidekickCardId: 560}, {heroCardId: 40}
               ]},
-              3: {slotId: 3, salesId: 3, endAt: 'later', members: [{heroCardId: 20}]}
+              3: {slotId: 3, salesId: 3, endAt: '2026-04-02T12:00:00+09:00', members: [{heroCardId: 20}]}
             }
             """);
+        SetTime("2026-04-01T02:59:59Z");
         Assert.Null(UserSales.GetEmptyAllocationId());
+        Assert.Equal((true, false), (SalesChecker.IsEmptySales(), SalesChecker.IsAchievedSales()));
 
-        SetTime("2026-04-01T03:00:01Z");
+        SetTime("2026-04-01T03:00:00Z");
+        Assert.True(SalesChecker.IsAchievedSales());
         Assert.Equal(2, UserSales.GetEmptyAllocationId());
         Assert.Equal([11], UserSales.FindByAllocationId(2)!.NowHeroes.Select(card => card.CardId));
         Assert.Equal([30], UserSales.GetSalesableHeroCards().Select(card => card.CardId));
