@@ -3,13 +3,10 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The equipable skills that a character has learned, shared by all its ranks.</summary>
 public sealed class EquipableSkillRules(PlayerGame game)
 {
-    // The relation level that unlocks a sidekick's first skill, and the levels between upgrades.
-    private const int FirstSkillRelation = 50, RelationPerSkill = 10;
-
     /// <summary>The grade of its skill that a sidekick teaches at a relation level; 0 for none.</summary>
     public static int FindTaughtSkill(UserSidekickCard sidekick, int relation) =>
-        relation >= FirstSkillRelation && sidekick.Master?.EquipmentSkillIds is { Count: > 0 } skillIds
-            ? skillIds[Math.Min((relation - FirstSkillRelation) / RelationPerSkill, skillIds.Count - 1)]
+        SidekickMaster.GetTaughtGrade(relation) is { } grade && sidekick.Master?.EquipmentSkillIds is { Count: > 0 } skillIds
+            ? skillIds[Math.Min(grade, skillIds.Count - 1)]
             : 0;
 
     public void Learn(int stockId, int skillId, EquipmentSkillLearnType type) =>

@@ -20,6 +20,10 @@ public class SidekickCardExpMaster : ExpMaster<SidekickCardExpMaster>
 
     public static int RankMaxLv(int levelZone) => RankMaxLevels[Math.Clamp(levelZone, 0, MaxRank)];
 
+    /// <summary>The experience that the pair lacks to the relation cap of the sidekick's level zone; never below 0.</summary>
+    public static int GetExpToCap(UserHeroCard hero, UserSidekickCard sidekick) =>
+        Math.Max((Find(RankMaxLv(sidekick))?.TotalExp ?? 0) - UserFavorability.GetTotalExp(hero, sidekick), 0);
+
     /// <summary>The experience that would exceed the relation cap of the sidekick's level zone.</summary>
     public static int GetOverflowExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
     {

@@ -9,6 +9,9 @@ public class SidekickMaster : CardMasterBase<SidekickMaster>, ICard
     public const int PlayerCharacterId = PlayerCharacter.CharacterId;
     public const int MaxLevelZone = 6;
 
+    // The relation level that unlocks the first equipment skill, and the levels between its grades.
+    private const int FirstSkillRelation = 50, RelationPerSkill = 10;
+
     private List<SkillMaster?>? _equipmentSkills;
     private List<SkillMaster?>? _equipmentAppendSkills;
 
@@ -69,6 +72,14 @@ public class SidekickMaster : CardMasterBase<SidekickMaster>, ICard
 
     /// <summary>The rarity of the sidekick's first row, 0 for an unknown one.</summary>
     public static int GetBaseRarity(int stockId) => GetFirstRow(stockId)?.Rarity ?? 0;
+
+    /// <summary>The index into <see cref="EquipmentSkills"/> that goes with a relation level; null before the first skill.</summary>
+    public static int? GetTaughtGrade(int relation) =>
+        relation < FirstSkillRelation ? null : (relation - FirstSkillRelation) / RelationPerSkill;
+
+    /// <summary>The equipment skill that goes with a relation level; null before the first and beyond the last.</summary>
+    public SkillMaster? GetTaughtSkill(int relation) =>
+        GetTaughtGrade(relation) is { } grade ? EquipmentSkills.ElementAtOrDefault(grade) : null;
 
     public override string GetVoiceFilename(VoiceKind kind) =>
         IsPlayer

@@ -9,6 +9,16 @@ public partial class UserHeroCard
 
     public bool IsMaxRarity() => Rarity == MaxRarity;
 
+    public bool HasNextRank() => CardMaster.GetNextRankCard(CardId) is not null;
+
+    public bool CanRankUp() => HasNextRank() && IsMaxLv() && Row!.RankUpItems.TrueForAll(item => item.IsNeedValueHaving);
+
+    /// <summary>Whether a rank up or a limit break is still to come.</summary>
+    public bool HasNextStep() => HasNextRank() || HasNextLimitBreak();
+
+    /// <summary>What the next rank costs or, when that lists nothing, the next limit break.</summary>
+    public IReadOnlyList<CardRankUpItem> GetNextStepItems() => Row?.RankUpItems is { Count: > 0 } items ? items : GetLimitBreakItems();
+
     /// <summary>What the next limit break costs; empty when there is none.</summary>
     public List<CardLimitBreakItem> GetLimitBreakItems() => Row?.GetLimitBreakItems(LimitBreakCount + 1) ?? [];
 
