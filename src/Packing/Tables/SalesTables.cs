@@ -37,6 +37,9 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         public string Element { get; set; } = "";
         public int Rank { get; set; }
 
+        /// <summary>Heroes who do it better, under the name of their bonus: {"...": "hisaka-honori yomawari-ro"}.</summary>
+        public JObject Favours { get; set; } = [];
+
         /// <summary>What the heroes tell afterwards, {0} and {1} being two of them.</summary>
         public string[] Reports { get; set; } = [];
 
@@ -98,11 +101,11 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             ["requiredTime"] = (int)(sales.Hours * SecondsPerHour),
             ["reports"] = new JArray(Reports(sales, id)),
             ["memberLimitNumber"] = sales.Heroes,
-            ["bonuses"] = new JArray(Bonuses(sales)),
+            ["bonuses"] = new JArray(Bonuses(sales, id)),
         }, sales.At);
     }
 
-    private IEnumerable<JObject> Bonuses(SalesRecipe sales)
+    private IEnumerable<JObject> Bonuses(SalesRecipe sales, int id)
     {
         yield return Bonus("MemberCountBonus", "perHero", from: 2);
         if (sales.Element != "")
@@ -117,6 +120,15 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             // The rank stands on the left of the comparison.
             var bonus = Bonus("RankCountBonus", "perRank", from: 1);
             (bonus["rank"], bonus["operation"]) = (sales.Rank, "<=");
+            yield return bonus;
+        }
+
+        foreach (var (index, favoured) in sales.Favours.Properties().Index())
+        {
+            var key = $"SALES_BONUS_{id}_{index + 1}";
+            tables.Text(key, favoured.Name, sales.At);
+            var bonus = Bonus("StockCountBonus", "perFavourite", from: 1);
+            (bonus["stocks"], bonus["description"]) = (Stocks((string)favoured.Value!, sales), key);
             yield return bonus;
         }
 
@@ -149,8 +161,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
                 ["condition"] = new JObject
                 {
                     ["class"] = "SelectStock",
-                    ["stockIds"] = new JArray(told.Name.Split(' ')
-                        .Select(who => references.Number("stock", who, sales.At))),
+                    ["stockIds"] = Stocks(told.Name, sales),
                 },
             };
         }
@@ -162,4 +173,6 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             return key;
         }
     }
+
+    private JArray Stocks(string heroes, SalesRecipe sales) => new(heroes.Split(' ').Select(who => references.Number("stock", who, sales.At)));
 }

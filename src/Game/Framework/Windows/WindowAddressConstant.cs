@@ -18,6 +18,7 @@ public static class WindowAddressConstant
     public const string SidekickCardListWindow = "SidekickCardListWindow";
     public const string SidekickSortWindow = "SidekickSortWindow";
     public const string SalesSidekickSortWindow = "SalesSidekickSortWindow";
+    public const string SalesSidekickSelectReleaseWindow = "SalesSidekickSelectReleaseWindow";
     public const string HeroEquipSkillSlotWindow = "HeroEquipSkillSlotWindow";
     public const string TeamCharacterPowerUpWindow = "TeamCharacterPowerUpWindow";
     public const string HeroSkillViewControlPopup = "HeroSkillViewControlPopup";

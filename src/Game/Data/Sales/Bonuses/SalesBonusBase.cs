@@ -7,17 +7,24 @@ namespace Quillfen.Game.Sales;
 [JsonConverter(typeof(SalesBonusBaseConverter))]
 public abstract class SalesBonusBase
 {
-    [JsonProperty("class")] public virtual string Class { get; set; } = "";
+    protected SalesBonusBase(List<SalesBonusValue> values, bool isDisplay) => (Class, Values, IsDisplay) = (GetType().Name, values, isDisplay);
+
+    /// <summary>One of the names of <see cref="SalesBonusClasses"/>.</summary>
+    [JsonProperty("class")] public string Class { get; set; }
 
     /// <summary>Whether the qualifying heroes are marked.</summary>
     [JsonProperty("isDisplay")] public bool IsDisplay { get; set; }
 
-    [JsonProperty("values")] public virtual List<SalesBonusValue> Values { get; set; } = [];
+    [JsonProperty("values")] public List<SalesBonusValue> Values { get; set; }
 
-    public abstract bool IsBonusCharacter(UserHeroCard hero);
+    public abstract string GetDescription();
 
-    /// <summary>The number of qualifying heroes.</summary>
-    public int GetNowCount(List<UserHeroCard> heroes) => heroes.Count(IsBonusCharacter);
+    /// <summary>Whether the hero meets the rule, or has a skill that qualifies it for every bonus.</summary>
+    public bool IsBonusCharacter(UserHeroCard hero) => MeetsRule(hero) || hero.GetSalesSkillEffects().Exists(effect => effect.IsSalesBonusCheat());
+
+    /// <summary>The number of qualifying heroes; a skill can make one count as several.</summary>
+    public int GetNowCount(List<UserHeroCard> heroes) => heroes.Where(IsBonusCharacter)
+        .Sum(hero => 1 + hero.GetSalesSkillEffects().Sum(effect => effect.GetIncreaseSalesBonusCount()));
 
     /// <summary>The number of qualifying heroes, with the rate of the highest threshold reached.</summary>
     public SalesBonusValue GetValue(List<UserHeroCard> heroes)
@@ -25,6 +32,16 @@ public abstract class SalesBonusBase
         var count = GetNowCount(heroes);
         return new SalesBonusValue(count, Values.Where(value => value.Count <= count).MaxBy(value => value.Count)?.UpwardRate ?? 0);
     }
+
+    protected abstract bool MeetsRule(UserHeroCard hero);
+}
+
+public enum SalesBonusClasses
+{
+    MemberCountBonus = 0,
+    ElementCountBonus = 1,
+    StockCountBonus = 2,
+    RankCountBonus = 3,
 }
 
 /// <param name="Count">The minimum number of qualifying heroes.</param>
