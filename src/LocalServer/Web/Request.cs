@@ -62,10 +62,10 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
         }
     }
 
-    /// <summary>Items to be used up, each once and at least one of it: [{"itemId", "value"}].</summary>
+    /// <summary>Items to be used up, each once: [{"itemId", "value"}]. Entries of 0 are left out; one at least must remain.</summary>
     public List<HeldItem> Items(string name = "items")
     {
-        var items = Read<List<HeldItem>>(name);
+        var items = Read<List<HeldItem>>(name).FindAll(item => item is not { Value: 0 });
         var isSound = items.Count > 0 && items.TrueForAll(item => item is { Value: > 0 })
             && items.DistinctBy(item => item.ItemId).Count() == items.Count;
         return isSound ? items : throw Refusal.BadInput(name);

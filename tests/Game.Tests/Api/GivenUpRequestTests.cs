@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Quillfen.Game.Event.Roguelike;
 using Quillfen.Game.Gacha;
 using Quillfen.Game.Office;
+using Quillfen.Game.Powerup;
 using Quillfen.Game.Sales;
 using Xunit;
 
@@ -73,6 +74,18 @@ public sealed class GivenUpRequestTests : GameTest
         new(() => TeamAPIConnector.SaveActiveTeamId(-1)),
         new(() => TeamAPIConnector.SaveTeam(new())),
         new(() => TeamAPIConnector.SaveTemporaryTeam(new(), 1)),
+        new(() => UpgradeAPIConnector.ChangeParallelWeaponForm(new(), NoItems)),
+        new(() => UpgradeAPIConnector.ExecuteCooperation(new(), new(), NoItems)),
+        new(() => UpgradeAPIConnector.ExecuteFanIncrease(new(), NoItems)),
+        new(() => UpgradeAPIConnector.ExecuteHeroLimitBreak(new())),
+        new(() => UpgradeAPIConnector.ExecuteLevelUp(new(), NoItems)),
+        new(() => UpgradeAPIConnector.ExecuteParallelWeaponLevelUp(new(), NoItems)),
+        new(() => UpgradeAPIConnector.ExecuteRankUp(new())),
+        new(() => UpgradeAPIConnector.ExecuteSealLevelUp(new(), NoItems)),
+        new(() => UpgradeAPIConnector.ExecuteSidekickRankUp(new(), NoItems, 1)),
+        new(() => UpgradeAPIConnector.LearnSkillFromItem(new(), NoItems)),
+        new(() => UpgradeAPIConnector.OpenSkillUpgradeSlot(new())),
+        new(() => UpgradeAPIConnector.UpgradeSkill(new(), [])),
         new(() => UserAPIConnector.CheckPopupInformation()),
         new(() => UserAPIConnector.ConfirmPassword("code", "password")),
         new(() => UserAPIConnector.DeleteAccount()),
@@ -91,6 +104,8 @@ public sealed class GivenUpRequestTests : GameTest
     }.ToDictionary(row => row.Name);
 
     public static TheoryData<string> Names => [.. Operations.Keys];
+
+    private static Dictionary<UserItem, int> NoItems => [];
 
     private static UserProfile Someone => new("name", BodyType.HumanMale, VoiceType.A, Gender.Male);
 

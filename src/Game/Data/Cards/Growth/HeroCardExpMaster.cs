@@ -38,5 +38,8 @@ public class HeroCardExpMaster : ExpMaster<HeroCardExpMaster>
         return GetOverflow(SearchHitMaster(total), RankMaxLv(card), total);
     }
 
+    /// <summary>The experience that the card lacks to its level cap; 0 at the cap and beyond.</summary>
+    public static int GetExpToCap(UserHeroCard card) => Math.Max(0, -GetExpInLevel(RankMaxLv(card), card.TotalExp));
+
     public static int GetNowLvExp(UserHeroCard card) => GetExpInLevel(card.Level, card.TotalExp);
 }

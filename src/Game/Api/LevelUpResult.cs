@@ -9,3 +9,5 @@ public enum LevelUpResultKind
     /// <summary>The misspelt name is used in the data, so it must stay.</summary>
     Grate = 3,
 }
+
+public readonly record struct LevelUpResult(LevelUpResultKind ResultKind, int Exp);

@@ -1,0 +1,38 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Powerup;
+
+/// <summary>Plays a level up and, at the cap, offers the next rank or limit break.</summary>
+public sealed class LvupResultPresenter : GrowthResultPresenter
+{
+    [Fill] public LvupResultConfirmPresenter Confirm { get; set; } = null!;
+    [Fill] public StatusView BeforeStatus { get; set; } = null!;
+    [Fill] public StatusView NowStatus { get; set; } = null!;
+
+    public UserHeroCard Hero { get; private set; } = null!;
+
+    public bool IsConfirmNextRank => Hero.IsMaxLv() && CardMaster.GetNextRankCard(Hero.CardId) is not null;
+
+    public bool IsConfirmLimitBreak => Hero.IsMaxLv() && Hero.IsMaxRarity() && Hero.HasNextLimitBreak();
+
+    public Task InitializationAsync(int cardId, int beforeLv)
+    {
+        Hero = OwnCards.Hero(cardId);
+        BeforeStatus.DrawParameter(cardId, beforeLv, null);
+        NowStatus.DrawStep(Hero, beforeLv, Hero.Level);
+        return PlayTimeline(Hero, beforeLv, Hero.Level);
+    }
+
+    protected override void Leave()
+    {
+        if (IsConfirmNextRank || IsConfirmLimitBreak)
+        {
+            State = ResultState.DisplayConfirm;
+            Confirm.Initialization(Hero.CardId, IsConfirmLimitBreak);
+        }
+        else
+        {
+            WindowMessage.CreateLvUpCloseMessage(SceneName, Hero.CardId).Publish();
+        }
+    }
+}

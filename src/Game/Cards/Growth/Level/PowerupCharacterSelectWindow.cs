@@ -1,0 +1,26 @@
+using Quillfen.Game.Cards;
+using Quillfen.Game.Character;
+using Quillfen.Game.TeamEdit;
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Powerup;
+
+/// <summary>Chooses the hero to level up.</summary>
+public sealed class PowerupCharacterSelectWindow : PowerUpHeroSelectWindowBase
+{
+    protected override ISelectorFilter CreateFilter() => new PowerUpFilter();
+
+    protected override void SelectCardAct(int cardId) => WindowMessage.CreateLvUpWindow(SceneName, cardId).Publish();
+
+    /// <summary>Covers the heroes at their level cap.</summary>
+    public sealed class PowerUpFilter() : SelectorFilter(FilterKind.DefaultPowerUpHeroFilter)
+    {
+        public override void BlackOut(int id, IconObject icon)
+        {
+            if (icon is HeroIconObject && UserHeroCard.Find(id)?.IsMaxLv() == true)
+            {
+                icon.BlackOut?.ActiveSelf = true;
+            }
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Quillfen.Game.Powerup;
+
+/// <summary>A result of one timeline and one page. Taps end the timeline, show the page, and leave.</summary>
+public abstract class GrowthResultPresenter : Component
+{
+    public enum ResultState
+    {
+        None = 0,
+        PlayTimeline = 1,
+        EndTimeline = 2,
+        DisplayResult = 3,
+
+        /// <summary>A question follows the page; only its buttons lead on.</summary>
+        DisplayConfirm = 4,
+    }
+
+    /// <summary>A timeline on the growth stage.</summary>
+    [Fill] public AssetReference Timeline { get; set; } = null!;
+    [Fill] public SceneObject StageArea { get; set; } = null!;
+    [Fill] public Button TapArea { get; set; } = null!;
+    [Fill] public SceneObject TapHint { get; set; } = null!;
+    [Fill] public SceneObject Result { get; set; } = null!;
+
+    public GrowthStage? Stage { get; private set; }
+
+    public ResultState State
+    {
+        get;
+        protected set
+        {
+            field = value;
+            Result.ActiveSelf = value == ResultState.DisplayResult;
+            TapHint.ActiveSelf = value is ResultState.EndTimeline or ResultState.DisplayResult;
+        }
+    }
+
+    protected override void OnStarted() => TapArea.OnTap(this, Advance);
+
+    /// <summary>Sets the stage for a hero whose number went from one value to another; returns once the timeline runs.</summary>
+    protected async Task PlayTimeline(UserHeroCard hero, int from, int to)
+    {
+        var template = await ResourceLoader.Load<Template>(Timeline, this);
+        Stage = template.Create<GrowthStage>(StageArea);
+        Stage.SetNumbers(from, to);
+        Stage.Timeline.Time = 0;
+        await Stage.Figure.ShowForGrowth(hero);
+
+        PlayableProcessor.CallBindAudio(Stage.Timeline);
+        Stage.Timeline.Stopped += _ => StopTimelineAction();
+        State = ResultState.PlayTimeline;
+        Stage.Timeline.Play();
+    }
+
+    /// <summary>The tap on the page.</summary>
+    protected virtual void Leave() => WindowMessage.CreateDestroyWindowMessage(SceneName, 1).Publish();
+
+    private void StopTimelineAction()
+    {
+        if (IsAlive)
+        {
+            State = ResultState.EndTimeline;
+        }
+    }
+
+    private void Advance()
+    {
+        switch (State)
+        {
+            case ResultState.PlayTimeline:
+                Stage!.Timeline.Time = Stage.Timeline.Duration;
+                break;
+            case ResultState.EndTimeline:
+                State = ResultState.DisplayResult;
+                break;
+            case ResultState.DisplayResult:
+                Leave();
+                break;
+        }
+    }
+}
