@@ -9,7 +9,7 @@ public sealed class OverMenuPresenter : Component
 {
     [Fill] public Button EtherPlusButton { get; set; } = null!;
 
-    /// <summary>One for each of the slots 1 to 4.</summary>
+    /// <summary>One for each of the slots that a player can have, from slot 1 on.</summary>
     [Fill] public List<ProgressStatusIndicator> SalesAllocations { get; set; } = [];
     [Fill] public Text Rank { get; set; } = null!;
 

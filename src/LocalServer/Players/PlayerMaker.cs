@@ -72,12 +72,18 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         new OfficeRules(game).ChooseStaff(Player.OfficeRooms.All.First(), office.Staff.ConvertAll(id => cards.Hero(id).CardId));
     }
 
-    private void StartSales(int slot, SalesRecipe sales, CardMaker cards) =>
+    private void StartSales(int slot, SalesRecipe sales, CardMaker cards)
+    {
         new SalesRules(game.Before(TimeSpan.FromHours(sales.HoursAgo))).Start(slot, sales.Id,
         [
-            .. sales.Heroes.Select(id => new SalesMember { HeroCardId = cards.Hero(id).CardId }),
-            .. sales.Sidekicks.Select(id => new SalesMember { SidekickCardId = cards.Sidekick(id).CardId }),
+            .. sales.Heroes.Select(id => SalesMember.CreateHeroMember(cards.Hero(id).CardId)),
+            .. sales.Sidekicks.Select(id => SalesMember.CreateSidekickMember(cards.Sidekick(id).CardId)),
         ]);
+        if (sales.IsReceived)
+        {
+            new SalesRules(game).Receive(slot);
+        }
+    }
 
     private void SetFriend(int playerId, FriendState state) => new FriendRules(game).SetState(
         game.Content.Friends.ContainsKey(playerId) ? playerId : throw new InvalidDataException("there is no such player"), state);

@@ -147,6 +147,9 @@ public sealed class SalesRecipe
     public List<int> Heroes { get; set; } = [];
     public List<int> Sidekicks { get; set; } = [];
     public double HoursAgo { get; set; }
+
+    /// <summary>The job has been received, and the empty slot can repeat it.</summary>
+    public bool IsReceived { get; set; }
 }
 
 public sealed class OwnOfficeRecipe

@@ -18,6 +18,9 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
 
         /// <summary>The region whose picture it shares, if it has none of its own.</summary>
         public string? Picture { get; set; }
+
+        /// <summary>In Japan's time; empty for a region that stays.</summary>
+        public string EndAt { get; set; } = "";
         public JArray Sales { get; set; } = [];
     }
 
@@ -28,6 +31,12 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         /// <summary>An id of the pictures of things.</summary>
         public string Icon { get; set; } = "";
         public double Hours { get; set; }
+
+        /// <summary>In Japan's time; empty for a job that stays.</summary>
+        public string EndAt { get; set; } = "";
+
+        /// <summary>Its place in the region's list, where that is not the order of the ids.</summary>
+        public int? SortWeight { get; set; }
 
         /// <summary>How many heroes it takes.</summary>
         public int Heroes { get; set; } = 3;
@@ -67,7 +76,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             ["resourceName"] = picture,
             ["resourceInfo"] = region.Info,
             ["startAt"] = "",
-            ["endAt"] = "",
+            ["endAt"] = region.EndAt,
         }, region.At);
         tables.Needs("region_" + picture, region.At);
         foreach (var (json, index) in region.Sales.Select((json, index) => (json, index)))
@@ -94,10 +103,10 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             ["salesName"] = sales.Name,
             ["iconFilename"] = tables.Needs("item_" + Names.Thing(sales.Icon), sales.At),
             ["rewards"] = rewards,
-            ["sortWeight"] = id,
+            ["sortWeight"] = sales.SortWeight ?? id,
             ["conditions"] = new JArray(),
             ["startAt"] = "",
-            ["endAt"] = "",
+            ["endAt"] = sales.EndAt,
             ["requiredTime"] = (int)(sales.Hours * SecondsPerHour),
             ["reports"] = new JArray(Reports(sales, id)),
             ["memberLimitNumber"] = sales.Heroes,

@@ -1,5 +1,3 @@
-using Quillfen.Game.Tutorial;
-
 namespace Quillfen.Game.Sales.Bonus;
 
 /// <summary>A job's bonuses for its heroes, one row each, and a line for what the sidekicks add.</summary>
@@ -43,7 +41,7 @@ public sealed class SalesBonusView : Component
 
     private void ExplainLock()
     {
-        if (UserProfile.Instance?.TutorialFlags.HasFlag(TutorialType.SalesEnd) == true)
+        if (SalesTutorial.IsFinished)
         {
             WindowMessage.CreateOpenFrontWindow(SceneName, WindowAddressConstant.SalesSidekickSelectReleaseWindow).Publish();
         }

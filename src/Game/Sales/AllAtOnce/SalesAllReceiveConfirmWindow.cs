@@ -1,0 +1,30 @@
+namespace Quillfen.Game.Sales;
+
+/// <summary>Lists the jobs that are over and receives them all. The window of their results closes this one with itself.</summary>
+public sealed class SalesAllReceiveConfirmWindow : ResizableWindow
+{
+    private readonly EndSalesModel _model = new();
+
+    [Fill] public SalesSimpleConfirmCreator Creator { get; set; } = null!;
+    [Fill] public Button OKButton { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        foreach (var sales in _model.GetEndSales())
+        {
+            var members = new SalesMembers(sales.NowHeroes.Select(hero => hero.CardId), sales.NowSidekicks.Select(sidekick => sidekick.CardId));
+            Creator.CreateSimpleConfirmBanner(sales.SalesId, members);
+        }
+
+        OKButton.Interactable = _model.GetEndSales().Count > 0;
+        OKButton.OnTap(this, ReceiveAll);
+        OpenWindowAction().Forget();
+    }
+
+    private async Task ReceiveAll()
+    {
+        var results = await _model.ReceiveAllSalesRewards().EndWith(this);
+        _model.PlayEndVoice();
+        WindowMessage.CreateSalesAllResultWindow(SceneName, results).Publish();
+    }
+}
