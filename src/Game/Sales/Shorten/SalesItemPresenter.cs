@@ -15,6 +15,7 @@ public sealed class SalesItemPresenter : Component
     [Fill] public Template SalesShortenItem { get; set; } = null!;
     [Fill] public SceneObject BannerArea { get; set; } = null!;
     [Fill] public Text TotalConsumeText { get; set; } = null!;
+    [Fill] public SceneObject NothingChosen { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
     [Fill] public Button AutoCalculationButton { get; set; } = null!;
     [Fill] public Button CloseButton { get; set; } = null!;
@@ -45,12 +46,13 @@ public sealed class SalesItemPresenter : Component
 
     private void DrawTotal()
     {
+        var isAnyChosen = _banners.Exists(banner => banner.ConsumeNum.CurrentValue > 0);
         var total = new SalesTime(_banners.Sum(banner => banner.TotalShortenTime));
         TotalConsumeText.Value = total.CreateShortenTimeText() is { } time ? GameText.Get("UI_TOTAL_SHORTEN_SALES_TIME", time) : "";
+        NothingChosen.ActiveSelf = !isAnyChosen;
 
         // The server refuses an empty choice and a job that is over.
-        OKButton.Interactable = _banners.Exists(banner => banner.ConsumeNum.CurrentValue > 0) && !NowOpenSales.IsEnd()
-            && (!IsTutorial || total.Hour >= TutorialHours);
+        OKButton.Interactable = isAnyChosen && !NowOpenSales.IsEnd() && (!IsTutorial || total.Hour >= TutorialHours);
     }
 
     private void AutomaticCalculation()
