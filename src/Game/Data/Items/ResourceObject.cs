@@ -33,6 +33,8 @@ public class ResourceObject : IIconable
         _ => "",
     };
 
+    public string GetNameAndAmount() => $"{GetName()} ×{Value}";
+
     private TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class =>
         find(ObjectId) ?? MissingData.Report<TRow>(ObjectId);
 }

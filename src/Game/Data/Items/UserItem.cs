@@ -23,6 +23,9 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
 
     public ReactiveProperty<int> ReactiveValue { get; } = new(0);
 
+    /// <summary>Made by <see cref="Find"/>: the server has not told of this item, so the player has never had it.</summary>
+    public bool IsPlaceholder { get; private set; }
+
     public string Name => Master?.Name ?? "";
 
     public string ResourceName => Master?.ResourceName ?? "";
@@ -44,7 +47,7 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
             return item;
         }
 
-        return Datas[itemId] = new UserItem(itemId);
+        return Datas[itemId] = new UserItem(itemId) { IsPlaceholder = true };
     }
 
     public static new void Load(string json) => Reload(json, true);
@@ -96,6 +99,7 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
     /// <summary>Copies the count from another entry.</summary>
     public UserItem Update(UserItem item)
     {
+        IsPlaceholder = false;
         Value = item.Value;
         return this;
     }

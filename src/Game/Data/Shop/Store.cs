@@ -30,6 +30,17 @@ public sealed class Store : ILimitable
 
     public bool IsClearCondition() => Conditions.TrueForAll(condition => condition?.IsShowStore() ?? true);
 
+    /// <summary>The products in the order of the store's list, where those that are sold out come last.</summary>
+    public List<StoreProduct> GetShownProducts() =>
+    [
+        .. Products.Where(product => product.IsShowProduct())
+            .OrderByDescending(product => product.CanExchange()).ThenBy(product => product.SortWeight).ThenBy(product => product.ProductId),
+    ];
+
+    /// <summary>The items that the store takes now.</summary>
+    public IEnumerable<int> GetCurrencyItemIds() =>
+        Products.Where(product => product.IsInTerm()).Select(product => product.Currency.ObjectId).Distinct();
+
     public TimeSpan? GetRemainingTime() => Term.GetRemainingTime(EndAt);
 
     public ShopCharacter? GetCharacter() => Characters.GetRandom();

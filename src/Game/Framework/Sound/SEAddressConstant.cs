@@ -4,6 +4,7 @@ namespace Quillfen.Game.Framework;
 public static class SEAddressConstant
 {
     public const string ItemGet = "se_itemget";
+    public const string Cash = "se_cash";
 
     public enum SystemSEType
     {

@@ -5,8 +5,6 @@ namespace Quillfen.Game.Option;
 /// <summary>Lets the player choose how many of an item to exchange, and shows what they bring.</summary>
 public sealed class ItemTradePopupPresenter : Component
 {
-    private const string CashSound = "se_cash";
-
     [Fill] public Image ItemIconImage { get; set; } = null!;
     [Fill] public Text TradeRate { get; set; } = null!;
     [Fill] public Slider Slider { get; set; } = null!;
@@ -44,7 +42,7 @@ public sealed class ItemTradePopupPresenter : Component
     public async Task ExecTrade(UserItem item, int count)
     {
         await ShopAPIConnector.ExchangeItemForGeneralCurrency(new Dictionary<UserItem, int> { [item] = count }).EndWith(this);
-        Audio.PlaySE(CashSound);
+        Audio.PlaySE(SEAddressConstant.Cash);
         ResultPopup.OpenPopup(item.Master!, GetTradeItemValue(item.ItemId, count));
         DrawHeldCount();
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Questselect;
 
 /// <summary>The score attack chapters of the current round. The list does not follow the clock while it is open.</summary>
@@ -18,8 +16,9 @@ public sealed class RegularScoreAttackSelectWindow : WindowBase
         var chapters = RegularScoreAttackMaster.GetNowActiveChapters();
         List.Show<RegularScoreAttackCellView, RegularScoreAttackChapterEntity>(Row, CellSize, chapters, (row, entity) => row.SetData(entity));
         NoChapter.ActiveSelf = chapters.Count == 0;
-        NextReset.Value = chapters.FirstOrDefault()?.EndAt?.UtcDateTime.AddHours(WallClock.JST_DIFF_HOURS)
-            .ToString(GameText.Get("UI_NEXT_RESET_TIMING"), CultureInfo.InvariantCulture) ?? "";
+        NextReset.Value = chapters.FirstOrDefault()?.EndAt is { } end
+            ? WallClock.FormatInJapan(end, GameText.Get("UI_NEXT_RESET_TIMING"))
+            : "";
         OpenWindowAction().Forget();
     }
 

@@ -110,6 +110,24 @@ public class ShopTests : PlayTest
         Assert.Null(ShopMaster.FindStore(5)!.GetCharacter());
     }
 
+    [Theory]
+    [InlineData(null, true, true)]
+    [InlineData(null, false, false)]
+    [InlineData(0, true, false)]
+    [InlineData(1, false, true)]
+    public void LookingAnItemUpDoesNotCountAsHavingUsedIt(int? held, bool checkOnlyUsed, bool isShown)
+    {
+        const int item = 77;
+        var condition = new Game.Shop.Stores.Condition.HavingItem { ItemId = item, CheckOnlyUsed = checkOnlyUsed };
+        UserItem.Find(item);
+        if (held is not null)
+        {
+            UserItem.Reload($"{{{item}: {{itemId: {item}, value: {held}}}}}", reload: false);
+        }
+
+        Assert.Equal(isShown, condition.IsShowStore());
+    }
+
     [Fact]
     public void AShopCharacterGreetsFirst()
     {

@@ -27,9 +27,11 @@ public sealed class HavingItem : StoreDisplayConditionBase
     /// <summary>Hide the store only from players who have used the item up; those who never had it still see it.</summary>
     [JsonProperty("checkOnlyUsed")] public bool CheckOnlyUsed { get; set; }
 
-    // Reads the table directly: UserItem.Find would create an entry for the item.
-    public override bool IsShowStore() =>
-        UserItem.GetAllDatas().TryGetValue(ItemId, out var item) ? item.Value > 0 : CheckOnlyUsed;
+    public override bool IsShowStore()
+    {
+        var item = UserItem.Find(ItemId);
+        return item.Value > 0 || (CheckOnlyUsed && item.IsPlaceholder);
+    }
 }
 
 /// <summary>Nothing was exchanged in a store yet.</summary>

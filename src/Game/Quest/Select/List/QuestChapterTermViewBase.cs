@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Questselect;
 
 /// <summary>Tells when a chapter ends, in Japan time, or that it changes every day.</summary>
@@ -14,7 +12,7 @@ public class QuestChapterTermViewBase : Component
     {
         var term = chapterType.HasFlag(ChapterType.Daily)
             ? GameText.Get("UI_SWITCH_AT_MIDNIGHT_EVERY_DAY")
-            : endAt?.UtcDateTime.AddHours(WallClock.JST_DIFF_HOURS).ToString(GameText.Get("UI_DATE_UNTIL"), CultureInfo.InvariantCulture);
+            : endAt is { } end ? WallClock.FormatInJapan(end, GameText.Get("UI_DATE_UNTIL")) : null;
         TimeUntilText.Value = term ?? "";
         TimeUntilText.Object.ActiveSelf = term is not null;
         AlwaysOpen?.ActiveSelf = term is null;
