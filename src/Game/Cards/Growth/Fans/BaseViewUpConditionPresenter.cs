@@ -1,0 +1,35 @@
+namespace Quillfen.Game.Powerup;
+
+/// <summary>Counts the hero's own pieces and the general ones. Its total is in fans, and its maximum the room that is left.</summary>
+public sealed class BaseViewUpConditionPresenter : CountableButtonTotalPresenter
+{
+    private UserHeroCard _hero = null!;
+
+    /// <summary>The piece of each counter; null where the hero has none of that kind.</summary>
+    private ItemMaster?[] _pieces = [];
+
+    [Fill] public FanPieceView MainPieceArea { get; set; } = null!;
+    [Fill] public FanPieceView GeneralPieceArea { get; set; } = null!;
+
+    public void Initialization(UserHeroCard hero)
+    {
+        _hero = hero;
+        _pieces = [ItemMaster.GetHeroPiece(hero), ItemMaster.GetGeneralHeroPiece(hero)];
+        MainPieceArea.Draw(_pieces[0]);
+        GeneralPieceArea.Draw(_pieces[1]);
+        SetMaxValue(CardMaster.MaxFan - hero.Fan);
+        InitButton([.. _pieces.Select(piece => piece?.ItemId ?? 0)]);
+    }
+
+    public override async Task Exec()
+    {
+        var before = _hero.Fan;
+        var items = _pieces.Zip(CountableButtons, (piece, counter) => (piece, counter.NowCount))
+            .Where(entry => entry.piece is not null)
+            .ToDictionary(entry => UserItem.Find(entry.piece!.ItemId), entry => entry.NowCount);
+        await UpgradeAPIConnector.ExecuteFanIncrease(_hero, items).EndWith(this);
+        WindowMessage.CreateBaseViewResultWindow(SceneName, _hero.CardId, before).Publish();
+    }
+
+    protected override int WorthOf(int index) => _pieces[index]?.GetFanIncreaseValue() ?? 0;
+}
