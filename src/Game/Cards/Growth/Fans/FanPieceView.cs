@@ -22,6 +22,6 @@ public sealed class FanPieceView : Component
         Icon.CreateIcon(piece.ItemId);
         PieceName.Value = piece.Name;
         Worth.Value = GameText.Get("UI_FANS_WORTH", piece.GetFanIncreaseValue());
-        HaveValue.SetNumber(UserItem.Find(piece.ItemId).Value, "N0");
+        HaveValue.SetNumber(UserItem.Find(piece.ItemId).Value);
     }
 }

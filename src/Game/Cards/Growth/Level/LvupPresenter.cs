@@ -34,7 +34,7 @@ public sealed class LvupPresenter : Component
         var held = UserItem.Find(ExpItemId).Value;
         Slider.Value = 0;
         Slider.Max = Math.Min(HeroCardExpMaster.GetExpToCap(card), held);
-        HaveValue.SetNumber(held, "N0");
+        HaveValue.SetNumber(held);
         Obstacle.ActiveSelf = Slider.Max == 0;
         ObstacleText.Key = card.IsMaxLv() ? "UI_LVUP_AT_CAP" : "UI_LVUP_NO_ITEM";
         DrawChoice();
@@ -65,8 +65,8 @@ public sealed class LvupPresenter : Component
     private void DrawChoice()
     {
         var reached = HeroCardExpMaster.CalculateLevel(Hero, Consume);
-        ConsumeText.SetNumber(Consume, "N0");
-        NextExpText.SetNumber(reached.NextExp, "N0");
+        ConsumeText.SetNumber(Consume);
+        NextExpText.SetNumber(reached.NextExp);
         OKButton.Interactable = Consume > 0;
 
         // Experience beyond the cap is kept but gives no level.

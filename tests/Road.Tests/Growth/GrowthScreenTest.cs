@@ -1,0 +1,52 @@
+using Quillfen.Game.Character;
+using Quillfen.Game.Powerup;
+
+namespace Quillfen.Tests.Growth;
+
+/// <summary>The growth scene, used by taps.</summary>
+public abstract class GrowthScreenTest : PlayerTest
+{
+    protected const string GrowthScene = nameof(SceneCategory.Add_Powerup);
+
+    protected T Shown<T>()
+        where T : Component => Driver.FindAll<T>().Single();
+
+    protected bool IsShown<T>()
+        where T : Component => Driver.FindAll<T>().Any();
+
+    protected void Press(string nameOrText, SceneObject? within = null)
+    {
+        Driver.Tap(nameOrText, within);
+        Driver.Settle();
+    }
+
+    /// <summary>Opens the scene and one of its pickers.</summary>
+    protected void OpenPicker(string button, string? changes = null)
+    {
+        Start(changes: changes);
+        Open(GrowthScene, []);
+        Press(button);
+    }
+
+    protected HeroIconObject IconOf(int cardId) => Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == cardId);
+
+    protected void Pick(int cardId)
+    {
+        Driver.Tap(IconOf(cardId).Object);
+        Driver.Settle();
+    }
+
+    /// <summary>Lets the result's timeline play to its end and turns to its page.</summary>
+    protected T WatchResult<T>()
+        where T : GrowthResultPresenter
+    {
+        var result = Shown<T>();
+        Driver.WaitUntil(() => result.State == GrowthResultPresenter.ResultState.EndTimeline, "the end of the timeline");
+        Press("TapArea");
+        return result;
+    }
+
+    /// <summary>The items of the only request to a path, as "id x count".</summary>
+    protected string[] SentItems(string path) =>
+        [.. Server.BodiesOf(path).Single()["items"]!.Select(item => $"{item["itemId"]} x {item["value"]}")];
+}
