@@ -25,7 +25,6 @@ public sealed class LearnSkillTests : GrowthScreenTest
         Choose(KnownNote);
         Assert.Equal([LastNote], Marked);
         Assert.Equal(SkillOf(LastNote).Name, Window.SkillName.Value);
-        Driver.Save("/tmp/level/p5.png");
         Press("GetButton");
         Assert.Equal([$"{LastNote} x 1"], SentItems(UpgradeAPIConnector.LEARN_SKILL_FROM_ITEM));
     }

@@ -32,18 +32,28 @@ public sealed class FanRaiseTests : GrowthScreenTest
         Add(General, times: 5);
         Assert.Equal(("880", "1000"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value));
         Assert.DoesNotContain(Pieces.CountableButtons, counter => counter.PlusButton.Interactable);
-        Driver.Save("/tmp/level/p3.png");
 
         Press("OKButton");
         Assert.Equal([$"{OwnPiece} x 3", $"{GeneralPiece} x 3"], SentItems(UpgradeAPIConnector.FAN));
         var result = WatchResult<BaseViewUpResultPresenter>();
         Assert.Equal(("880", "1000"), (result.BeforeValue.Value, result.AfterValue.Value));
-        Driver.Save("/tmp/level/p4.png");
 
         Press("TapArea");
         Assert.Equal(("1000", "1000", "7"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value, Pieces.GeneralPieceArea.HaveValue.Value));
         Assert.All(Pieces.CountableButtons, counter => Assert.Equal("0", counter.Count.Value));
         Assert.False(Pieces.OKButton.Interactable);
+    }
+
+    [Fact]
+    public void EachCounterEndsWhereTheOtherLeavesRoom()
+    {
+        OpenHonori(fans: 800, own: 20, general: 20);
+        Add(Own, times: 4);
+        Add(General, times: 3);
+        Assert.Equal([7, 6], Pieces.CountableButtons.Select(counter => counter.MaxValue));
+
+        Driver.Hold(Pieces.CountableButtons[0].PlusButton.Object, 1.5);
+        Assert.Equal([7, 3], Pieces.CountableButtons.Select(counter => counter.NowCount));
     }
 
     [Fact]

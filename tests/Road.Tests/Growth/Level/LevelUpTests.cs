@@ -110,9 +110,7 @@ public sealed class LevelUpTests : GrowthScreenTest
         SlideToTheEnd();
         Press("OKButton");
         WatchResult<LvupResultPresenter>();
-        Driver.Save("/tmp/level/p1.png");
         Press("TapArea");
-        Driver.Save("/tmp/level/p2.png");
     }
 
     private void SlideToTheEnd()

@@ -85,7 +85,6 @@ public sealed class GrowthMenuTests : GrowthScreenTest
         Press("IncreaseFanButton");
         Run(() => UpgradeAPIConnector.ExecuteRankUp(UserHeroCard.Find(1033)!));
         Press("CloseButton");
-        Driver.Save($"/tmp/level/p6{isSupport}.png");
         Assert.Equal((isSupport, !isSupport), (IsShown<PlayerSupportEditWindow>(), IsShown<TeamEditWindow>()));
         Assert.Equal(!isSupport, IsShown<UnderMenuButton>());
         Assert.Equal("LvupWindow cardId=1034", Follow("PowerupButton", teams));
