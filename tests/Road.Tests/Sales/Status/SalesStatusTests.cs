@@ -1,0 +1,113 @@
+using Quillfen.Game.Sales;
+using Quillfen.Game.Sales.Slot;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class SalesStatusTests : SlotTest
+{
+    private const string Cancel = "/api/sales/cancel", Buy = "/api/sales/slot/buy";
+
+    [Fact]
+    public void ANewPlayerIsGreetedByTheTutorialAndHasTwoEmptySlots()
+    {
+        Start("new");
+        OpenSlots();
+        TapAndSettle("SkipButton");
+
+        Assert.Equal(2, EmptySlots);
+        Assert.Equal(SalesSlotBuyConditionMaster.GetAllData().Count, Driver.FindAll<SalesLockBannerPresenter>().Count());
+        Assert.Equal((false, false, false), (Slots.AllReceiveButton.Interactable, Slots.AllRetryButton.Interactable, Driver.Sees("BackButton")));
+    }
+
+    [Fact]
+    public void AJobCountsDownAndCanBeReceivedWhenNoTimeIsLeft()
+    {
+        OpenSlots("""{ "sales": { "1": null } }""");
+        var banner = Driver.FindAll<ReceivedSalesBannerView>().Single();
+        PassTime(TimeSpan.FromHours(5));
+        Driver.Seconds(1);
+        Assert.StartsWith("00:29:", banner.EndTime.Value);
+        Assert.Equal((false, false), (Driver.Sees("AchieveButton"), Slots.AllReceiveButton.Interactable));
+
+        PassTime(TimeSpan.FromMinutes(30));
+        Driver.Seconds(1);
+        Assert.Equal((true, false, false), (Slots.AllReceiveButton.Interactable, Driver.Sees("ClearButton"), banner.CloseButton!.Object.IsActive));
+
+        TapAndSettle("AchieveButton");
+        Assert.Equal(2, (int)Assert.Single(Server.BodiesOf("/api/sales/end"))["slotId"]!);
+        Assert.Equal("SalesResultWindow", Stage.WindowsOf("Add_Sales").Top!.Name);
+    }
+
+    [Fact]
+    public void CancellingEmptiesTheSlotAndTakesItsNotificationBack()
+    {
+        OpenSlots();
+        TapAndSettle("CloseButton");
+        Assert.Contains(Running, Driver.FindAll<ConfirmSalesCloseWindow>().Single().Question.Value);
+        TapRefused("OKButton", Cancel);
+        Assert.Equal((false, true), (IsOpen<ConfirmSalesCloseWindow>(), Driver.Sees(Running)));
+        Assert.Empty(Notifications);
+
+        TapAndSettle("CloseButton");
+        TapAndSettle("OKButton");
+        Assert.Equal((2, false), (EmptySlots, Driver.Sees(Running)));
+        Assert.Equal((true, 102), (Notifications.Single().CancelMessage, Notifications.Single().Id));
+    }
+
+    [Fact]
+    public void ABoughtSlotTakesThePlaceOfItsLockedBanner()
+    {
+        OpenSlots();
+        TapAndSettle("BannerButton", Driver.FindAll<SalesLockBannerPresenter>().First().Object);
+        Assert.Contains(QuestMaster.Find(102006)!.Name, Driver.FindAll<SalesSlotBuyWindow>().Single().ConditionText.Value);
+        TapAndSettle("OKButton");
+
+        Assert.Equal(4, (int)Assert.Single(Server.BodiesOf(Buy))["salesSlotBuyId"]!);
+        Assert.Equal((2, 2), (EmptySlots, Driver.FindAll<SalesLockBannerPresenter>().Count()));
+    }
+
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void ASlotIsSoldOnlyToWhoOwnsItsPrice(int tickets, bool isSold)
+    {
+        OpenSlots($$"""{ "items": { "260": {{tickets}} } }""");
+        var banner = Driver.FindAll<SalesLockBannerPresenter>().ElementAt(1);
+        Assert.Equal((isSold, !isSold), (banner.OpenObject.IsActive, banner.CloseObject.IsActive));
+
+        TapAndSettle("BannerButton", banner.Object);
+        Assert.Equal(isSold, Driver.FindAll<SalesSlotBuyWindow>().Single().OKButton.Interactable);
+    }
+
+    [Theory]
+    [InlineData("[]", true, 201)]
+    [InlineData("[\"SalesEnd\", \"SalesReport\"]", false, 1)]
+    public void MembersAndFirstRegionsWaitForTheEndOfTheTutorial(string tutorialsLeft, bool showsMembers, int firstRegion)
+    {
+        Start(changes: $$"""{ "tutorialsLeft": {{tutorialsLeft}} }""");
+        Open(() => WindowMessage.CreateSalesStatusWindow(Scene, [201]));
+        Driver.Settle();
+        Assert.True(Driver.Sees("BackButton"));
+
+        TapAndSettle(GameText.Get("UI_SALES_SLOT_EMPTY"));
+        Assert.All(Driver.FindAll<SelectableSalesBannerView>(), job => Assert.Equal(firstRegion, job.Master!.RegionId));
+        WindowMessage.CreateDestroyWindowMessage(Scene).Publish();
+        Driver.Settle();
+
+        TapAndSettle("OpenMemberButton", Driver.RowOf<ReceivedSalesBannerView>(Running));
+        Assert.Equal(showsMembers, Stage.WindowsOf(Scene).Top!.Name == "SalesMemberConfirmWindow");
+    }
+
+    [Fact]
+    public void TheSlotsAppearWhenTheRestartMembersCannotBeFetched()
+    {
+        Start(changes: """{ "sales": { "1": { "isReceived": true } } }""");
+        Server.RefuseNext("/api/sales/start/all/team");
+        Open(nameof(SceneCategory.Add_Sales), []);
+        TapAndSettle("CancelButton");
+
+        Assert.Equal((false, false), (Slots.AllRetryButton.Interactable, LoadingOverlay.IsRaised));
+        Assert.Equal(1, Driver.FindAll<SalesStatusWindow>().Single().WindowUiAnimation.CanvasGroups[0].Opacity);
+    }
+}
