@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Quillfen.Tests;
 
-public sealed class JobListTests : PlayerTest
+public sealed class JobListTests : SlotTest
 {
     private const int Festival = 201, Coin = 20;
 
@@ -25,8 +25,7 @@ public sealed class JobListTests : PlayerTest
         Assert.Equal([12, 11], Jobs.Select(job => job.Master!.SalesId));
         Assert.False(Driver.Sees("TimeUntilText"));
 
-        Tap("Before");
-        Driver.Settle();
+        TapAndSettle("Before");
         Assert.Equal(Festival, Assert.Single(Jobs).Master!.RegionId);
         Assert.True(Driver.Sees("12月31日 23:59まで"));
     }
@@ -40,8 +39,7 @@ public sealed class JobListTests : PlayerTest
         Assert.Equal(("600", "8", "0", "4"), (job.Exp.Value, job.TimeDrawer.Hours.Value, job.TimeDrawer.Minutes.Value, job.CharacterLimit.Value));
         Assert.Equal(2, job.BonusObjectPool.Count(image => image.Object.IsActive));
 
-        Tap("Next");
-        Driver.Settle();
+        TapAndSettle("Next");
         Assert.Equal((false, 1), (Jobs[0].ExpArea.IsActive, Jobs[0].BonusObjectPool.Count(image => image.Object.IsActive)));
     }
 
@@ -52,9 +50,8 @@ public sealed class JobListTests : PlayerTest
     {
         OpenJobs(Festival);
         Jobs[0].Master!.EndTimeString = endAt;
-        Tap("BannerButton");
-        Driver.Settle();
-        Assert.Equal(window, Stage.WindowsOf(Scene).Top!.Name);
+        TapAndSettle("BannerButton");
+        Assert.Equal(window, LastOpened);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class AllSlotsAtOnceTests : SlotTest
         TapAndSettle("OKButton");
         Assert.Equal([1, 3], Server.BodiesOf(ReceiveAll)[^1]["slotIds"]!.Values<int>());
         Assert.Single(Speakers(VoiceKind.salesEnd, heroes));
-        Assert.Equal("SalesAllResultWindow", Stage.WindowsOf("Add_Sales").Top!.Name);
+        Assert.Equal("SalesAllResultWindow", LastOpened);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class SalesStatusTests : SlotTest
 
         TapAndSettle("AchieveButton");
         Assert.Equal(2, (int)Assert.Single(Server.BodiesOf("/api/sales/end"))["slotId"]!);
-        Assert.Equal("SalesResultWindow", Stage.WindowsOf("Add_Sales").Top!.Name);
+        Assert.Equal("SalesResultWindow", LastOpened);
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class SalesStatusTests : SlotTest
         Driver.Settle();
 
         TapAndSettle("OpenMemberButton", Driver.RowOf<ReceivedSalesBannerView>(Running));
-        Assert.Equal(showsMembers, Stage.WindowsOf(Scene).Top!.Name == "SalesMemberConfirmWindow");
+        Assert.Equal(showsMembers, LastOpened == "SalesMemberConfirmWindow");
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class SalesStatusTests : SlotTest
     {
         Start(changes: """{ "sales": { "1": { "isReceived": true } } }""");
         Server.RefuseNext("/api/sales/start/all/team");
-        Open(nameof(SceneCategory.Add_Sales), []);
+        Stage.Open(nameof(SceneCategory.Add_Sales), []).Forget();
         TapAndSettle("CancelButton");
 
         Assert.Equal((false, false), (Slots.AllRetryButton.Interactable, LoadingOverlay.IsRaised));

@@ -44,7 +44,7 @@ public sealed class ShorteningTests : SlotTest
 
         TapAndSettle("OKButton");
         Assert.Equal((11, 3), (UserItem.Find(Ticket).Value, UserItem.Find(Hourglass).Value));
-        Assert.Equal((false, "SalesResultWindow"), (IsOpen<SalesItemWindow>(), Stage.WindowsOf("Add_Sales").Top!.Name));
+        Assert.Equal((false, "SalesResultWindow"), (IsOpen<SalesItemWindow>(), LastOpened));
         Assert.True(Notifications.Single().CancelMessage);
     }
 

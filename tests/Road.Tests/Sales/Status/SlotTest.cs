@@ -11,11 +11,15 @@ public abstract class SlotTest : PlayerTest
 
     private protected SlotTest() => _listening = R3.Disposable.Combine(
         Messenger.Subscribe<PushNotificationMessage>(Notifications.Add),
+        Messenger.Subscribe<WindowMessage>(message => LastOpened = message.Address ?? LastOpened),
         Messenger.Subscribe<SoundManagementRequest>(request => Sounds.Add(request.Filename)));
 
     protected List<PushNotificationMessage> Notifications { get; } = [];
 
     protected List<string> Sounds { get; } = [];
+
+    /// <summary>The address of the window that was asked for last.</summary>
+    protected string LastOpened { get; private set; } = "";
 
     protected SalesStatusPresenter Slots => Driver.FindAll<SalesStatusPresenter>().Single();
 
