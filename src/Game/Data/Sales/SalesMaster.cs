@@ -34,6 +34,9 @@ public sealed class SalesMaster : MasterData<int, SalesMaster>
     public DateTimeOffset? StartAt => _startAt.InJapan(StartTimeString);
     public DateTimeOffset? EndAt => _endAt.InJapan(EndTimeString);
 
+    /// <summary>For a window that can show nothing without its job.</summary>
+    public static SalesMaster Get(int salesId) => Find(salesId) ?? throw new KeyNotFoundException($"There is no sales job {salesId}");
+
     public static Dictionary<int, SalesMaster> GetAllSalesMaster() => GetAllDatas();
 
     /// <summary>The sales jobs that are available now.</summary>

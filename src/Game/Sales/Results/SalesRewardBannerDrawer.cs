@@ -10,10 +10,10 @@ public sealed class SalesRewardBannerDrawer : Component
     [Fill] public SceneObject InstantiateArea { get; set; } = null!;
     [Fill] public AssetReference ItemBanner { get; set; } = null!;
 
-    public void DrawBanners(List<SalesResult> rewardList)
+    public Task DrawBanners(List<SalesResult> rewardList)
     {
-        DrawBannersAsync(rewardList).Forget();
         Audio.PlaySE(SEAddressConstant.ItemGet);
+        return DrawBannersAsync(rewardList);
     }
 
     public async Task DrawBannersAsync(List<SalesResult> rewards)

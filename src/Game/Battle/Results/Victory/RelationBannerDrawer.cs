@@ -1,4 +1,5 @@
 using Quillfen.Game.Character;
+using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Battle;
 

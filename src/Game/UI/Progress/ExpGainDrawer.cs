@@ -1,6 +1,4 @@
-using Quillfen.Game.UI;
-
-namespace Quillfen.Game.Battle;
+namespace Quillfen.Game.UI;
 
 /// <summary>A bar with a level and a gain. It counts through the levels that the gain brings and stops, full, at the cap.</summary>
 public abstract class ExpGainDrawer : LvSliderViewBase

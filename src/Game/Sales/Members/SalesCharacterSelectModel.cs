@@ -1,0 +1,53 @@
+using Quillfen.Game.UI;
+
+namespace Quillfen.Game.Sales;
+
+/// <summary>Who is to go on one job in one slot. It lives as long as the screen on which they are chosen.</summary>
+public sealed class SalesCharacterSelectModel(SalesMaster master, int nowSidekickSlotValue, int allocationId)
+{
+    public SalesMaster Master => master;
+
+    public int SalesId => master.SalesId;
+
+    public int AllocationId => allocationId;
+
+    public SalesCardChoice Heroes { get; } = new(master.CharacterLimitNumber);
+
+    public SalesCardChoice Sidekicks { get; } = new(nowSidekickSlotValue);
+
+    /// <summary>The list that is being edited.</summary>
+    public ReactiveProperty<IconType> NowSelectIconType { get; } = new(IconType.Hero);
+
+    public ISidekickSalesBonus SidekickSalesBonusModel { get; init; } = new SidekickSalesBonusCalculator();
+
+    public string GetBonusText() => SidekickSalesBonusModel.GetBonusText([.. Sidekicks.Ids], SalesId);
+
+    /// <summary>Replaces the choice by the cards that suit the job best among those that are on no other.</summary>
+    public void SetRecommendCharacter()
+    {
+        Reset();
+        Add(CharacterRecommendModel.GetRecommendCharacters(
+            UserSales.GetSalesableHeroCards(), UserSales.GetSalesableSidekickCards(), SalesId, Heroes.Limit, Sidekicks.Limit));
+    }
+
+    /// <summary>Replaces the choice by the slot's last team, as far as it fits. Without one, nobody stays chosen.</summary>
+    public async Task SetPrevCharacter()
+    {
+        Reset();
+        var teams = await SalesAPIConnector.GetRestartSalesMembers();
+        Add(teams.GetValueOrDefault(allocationId) ?? []);
+    }
+
+    private void Reset()
+    {
+        Heroes.Reset();
+        Sidekicks.Reset();
+    }
+
+    private void Add(List<SalesMember> team)
+    {
+        var members = new SalesMembers(team);
+        members.HeroIds.ForEach(Heroes.Add);
+        members.SidekickIds.ForEach(Sidekicks.Add);
+    }
+}
