@@ -1,0 +1,166 @@
+using Quillfen.Game.Sales;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class SalesResultTests : SalesMemberTest
+{
+    private const int Song = 12, Coin = 20, Candy = 11;
+    private const int JunAtTheCap = 1033, Kozue = 1093;
+
+    private SalesResultPresenter Result => One<SalesResultPresenter>();
+
+    [Fact]
+    public void TheBarRunsFromBeforeTheJobToWhereTheCardIsNow()
+    {
+        Start(changes: """{ "heroes": { "109": { "level": 1 } } }""");
+        OpenFinishedJob();
+        Driver.Seconds(3);
+
+        var hero = UserHeroCard.Find(Kozue)!;
+        var (capped, grown) = (Result.HeroDrawer.Object.FindAll<SalesResultExpBannerView>()[0], Driver.FindAll<SalesResultExpBannerView>().Last());
+        Assert.True(hero.Level > 1);
+        Assert.Equal(($"{hero.Level}", HeroCardExpMaster.GetNowLvExp(hero)), (grown.LvValueText!.Value, (int)grown.Slider.Value));
+        Assert.Equal(hero.Level - 1, Sounds.Count(sound => sound == "se_lvup"));
+        Assert.Equal(("30", true), (capped.LvValueText!.Value, capped.MaxMark.IsActive));
+        Assert.Single(Sounds, sound => sound.EndsWith("_salesEnd"));
+    }
+
+    [Fact]
+    public void TheReportIsSignedAndStamped()
+    {
+        var result = OpenFinishedJob();
+
+        TapAndSettle("LogButton");
+        Driver.Seconds(1);
+
+        var view = One<SalesReportView>();
+        Assert.NotEqual("", result.Report);
+        Assert.Equal((result.Report, "ほのか"), (view.Report.Value, view.PlayerName.Value));
+        Assert.NotNull(view.HankoImage.Sprite);
+        Assert.Equal(1, view.HankoImage.Place.Scale.X, 0.01);
+    }
+
+    [Fact]
+    public void ARefusedRetryLeavesThePopupAndAnAcceptedOneClosesItSilently()
+    {
+        OpenFinishedJob();
+        Server.RefuseNext(StartPath);
+        Tap("RetryButton");
+        GiveUp();
+        Assert.Empty(Notifications);
+
+        TapIn<SalesResultPopup>("RetryButton");
+
+        Assert.Equal([JunAtTheCap, Kozue], UserSales.FindByAllocationId(1)!.NowHeroes.Select(hero => hero.CardId));
+        Assert.Single(UserSales.FindByAllocationId(1)!.NowSidekicks);
+        Assert.Equal(101, Assert.Single(Notifications).Id);
+        Assert.Empty(StartVoices);
+        Assert.Empty(Driver.FindAll<SalesResultPopup>());
+    }
+
+    [Fact]
+    public void ExtraDropsComeLastAndCardsThatAreGoneAreLeftOut()
+    {
+        const int notOwned = 1044;
+        Start();
+        SalesMaster.Find(Song)!.EndTimeString = "2001-01-01 00:00:00";
+        Open(WindowMessage.CreateSalesResultWindow(Scene, new SalesResult
+        {
+            SalesId = Song,
+            HeroIds = [notOwned, Kozue],
+            Rewards = [new(ResourceObjectType.Item, Candy, 1) { IsAddDrop = true }, new(ResourceObjectType.CardExp, 0, 9), new(ResourceObjectType.Item, Coin, 5)],
+            RelationPair = new SalesRelationGetPair { HeroCardId = notOwned, SidekickCardId = 2072, GetRelationValue = 1 },
+        }));
+
+        Assert.Equal([Coin, Candy], Result.ItemArea.Icons.Cast<ItemIconObject>().Select(icon => icon.ItemId));
+        Assert.Single(Driver.FindAll<SalesResultExpBannerView>());
+        Assert.Equal((false, false, false), (Result.SidekickBar.IsActive, Result.RelationPair.IsActive, Result.RetryButton.Interactable));
+        TapAndSettle("LogButton");
+        Assert.Single(Driver.FindAll<SalesReportWindow>());
+    }
+
+    [Theory]
+    [InlineData(Kozue, 2072, "34", "35", false)]
+    [InlineData(1016, 2016, "99", "100", true)]
+    public void ThePairShowsItsLevelBeforeAndAfter(int hero, int sidekick, string before, string after, bool isFull)
+    {
+        // The grown player's relations stand at the very beginning of their levels.
+        Open(WindowMessage.CreateSalesRelationGetPairWindow(Scene, new() { HeroCardId = hero, SidekickCardId = sidekick, GetRelationValue = 1 }));
+
+        var pair = One<RelationPairIcons>();
+        Assert.Equal((before, after), (pair.GetBeforeRelationShip.Value, pair.GetAfterRelationShip.Value));
+        Assert.Equal(isFull ? 1 : 0, pair.RelationBar.Slider.Value / pair.RelationBar.Slider.Max);
+    }
+
+    [Fact]
+    public void ReceivingAllMergesTheItemsAndShowsWhoGainedExperience()
+    {
+        ReceiveAll();
+
+        var banners = Driver.FindAll<SalesCompositeRewardBanner>().ToList();
+        Assert.False(Assert.Single(banners, banner => banner.Title.Value == "街コイン").MemberButton.IsActive);
+        Driver.Tap(banners.First(banner => banner.SalesMembers is not null).MemberButton.Object);
+        Driver.Settle();
+        var shown = One<SalesMemberConfirmWindow>().Object.FindAll<IconObject>();
+        Assert.Equal([JunAtTheCap, Kozue], shown.Cast<Game.Character.HeroIconObject>().Select(icon => icon.CardId));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SendingAllOutAgainReturnsToTheSlots(bool isRefused)
+    {
+        ReceiveAll();
+        if (isRefused)
+        {
+            Server.RefuseNext("/api/sales/start/all");
+            Driver.Tap("OKButton", within: One<SalesAllResultWindow>().Object);
+            GiveUp();
+        }
+        else
+        {
+            TapIn<SalesAllResultWindow>("OKButton");
+        }
+
+        Assert.Equal(isRefused ? [0, 0] : [Song, 22], new[] { RunningJob(1), RunningJob(2) });
+        Assert.Equal(isRefused ? [] : [101, 102], Notifications.Where(one => !one.CancelMessage).Select(one => one.Id));
+        Assert.Single(Stage.WindowsOf(nameof(SceneCategory.Add_Sales)).WindowStack);
+        Assert.False(LoadingOverlay.IsRaised);
+    }
+
+    [Fact]
+    public void TheQueueCollectsOnlyJobsThatAreOverAndShowsEachOnce()
+    {
+        Open(WindowMessage.CreateSalesMemberConfirmWindow(Scene, [Kozue], []));
+        var queue = One<SalesMemberConfirmWindow>().Object.GetOrAdd<SalesResultEmitPresenter>();
+        queue.Initialization();
+        Messenger.Publish(new SalesEndMessage(2));
+        Messenger.Publish(new SalesEndMessage(1));
+        Driver.Settle();
+
+        queue.OpenResultWindow();
+        queue.OpenResultWindow();
+        Driver.Settle();
+
+        Assert.Equal(SalesMaster.Find(Song)!.Name, Result.SalesName.Value);
+    }
+
+    private SalesResult OpenFinishedJob()
+    {
+        EnsureStarted();
+        SalesResult? result = null;
+        Run(async () => { result = await UserSales.FindByAllocationId(1)!.GetResult(); });
+        Open(WindowMessage.CreateSalesResultWindow(Scene, result));
+        return result!;
+    }
+
+    private void ReceiveAll()
+    {
+        Start(changes: """{ "sales": { "2": { "hoursAgo": 9 } } }""");
+        Open(nameof(SceneCategory.Add_Sales), []);
+        TapAndSettle("AllReceiveButton");
+        TapAndSettle("OKButton");
+    }
+}
