@@ -1,3 +1,5 @@
+using Quillfen.Game.UI;
+
 namespace Quillfen.Game.Battle;
 
 /// <summary>The bar of the player's rank.</summary>
