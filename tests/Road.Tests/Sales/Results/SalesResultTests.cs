@@ -19,7 +19,8 @@ public sealed class SalesResultTests : SalesMemberTest
         Driver.Seconds(3);
 
         var hero = UserHeroCard.Find(Kozue)!;
-        var (capped, grown) = (Result.HeroDrawer.Object.FindAll<SalesResultExpBannerView>()[0], Driver.FindAll<SalesResultExpBannerView>().Last());
+        var banners = Result.HeroDrawer.Object.FindAll<SalesResultExpBannerView>();
+        var (capped, grown) = (banners[0], banners[1]);
         Assert.True(hero.Level > 1);
         Assert.Equal(($"{hero.Level}", HeroCardExpMaster.GetNowLvExp(hero)), (grown.LvValueText!.Value, (int)grown.Slider.Value));
         Assert.Equal(hero.Level - 1, Sounds.Count(sound => sound == "se_lvup"));
@@ -82,16 +83,17 @@ public sealed class SalesResultTests : SalesMemberTest
     }
 
     [Theory]
-    [InlineData(Kozue, 2072, "34", "35", false)]
-    [InlineData(1016, 2016, "99", "100", true)]
-    public void ThePairShowsItsLevelBeforeAndAfter(int hero, int sidekick, string before, string after, bool isFull)
+    [InlineData(Kozue, 2072, 1, "35", "35")]
+    [InlineData(Kozue, 2072, 150, "34", "35")]
+    [InlineData(1016, 2016, 1, "99", "100")]
+    public void ThePairShowsItsLevelBeforeAndAfter(int hero, int sidekick, int gain, string before, string after)
     {
-        // The grown player's relations stand at the very beginning of their levels.
-        Open(WindowMessage.CreateSalesRelationGetPairWindow(Scene, new() { HeroCardId = hero, SidekickCardId = sidekick, GetRelationValue = 1 }));
+        Open(WindowMessage.CreateSalesRelationGetPairWindow(Scene, new() { HeroCardId = hero, SidekickCardId = sidekick, GetRelationValue = gain }));
 
         var pair = One<RelationPairIcons>();
         Assert.Equal((before, after), (pair.GetBeforeRelationShip.Value, pair.GetAfterRelationShip.Value));
-        Assert.Equal(isFull ? 1 : 0, pair.RelationBar.Slider.Value / pair.RelationBar.Slider.Max);
+        var held = SidekickCardExpMaster.GetNowLvExp(UserHeroCard.Find(hero)!, UserSidekickCard.Find(sidekick)!);
+        Assert.Equal(after == "100" ? (1, 1) : (held, SidekickCardExpMaster.GetNextExp(35)), (pair.RelationBar.Slider.Value, pair.RelationBar.Slider.Max));
     }
 
     [Fact]
