@@ -90,6 +90,7 @@ public sealed class SalesResultTests : SalesMemberTest
     {
         Open(WindowMessage.CreateSalesRelationGetPairWindow(Scene, new() { HeroCardId = hero, SidekickCardId = sidekick, GetRelationValue = gain }));
 
+        Driver.Seconds(1);
         var pair = One<RelationPairIcons>();
         Assert.Equal((before, after), (pair.GetBeforeRelationShip.Value, pair.GetAfterRelationShip.Value));
         var held = SidekickCardExpMaster.GetNowLvExp(UserHeroCard.Find(hero)!, UserSidekickCard.Find(sidekick)!);

@@ -1,0 +1,79 @@
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Sales;
+using Quillfen.Game.Tutorial;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class SalesTutorialTests : SalesMemberTest
+{
+    private const string SalesScene = nameof(SceneCategory.Add_Sales);
+
+    [Fact]
+    public void ANewPlayerGetsThroughTheWholeTutorialAndThenEveryButtonWorks()
+    {
+        Start("new");
+        Open(SalesScene, []);
+        Read(TutorialType.SalesStatus);
+        ChooseJobAndMembers();
+        Depart();
+        Read(TutorialType.SalesResult);
+        TapAndSettle("ClearButton");
+        TapAndSettle("AutoCalculationButton");
+        TapAndSettle("OKButton");
+        ReadReport();
+        Read(TutorialType.SalesEnd);
+
+        Assert.Equal(Enumerable.Range(6, 9), Server.BodiesOf("/api/user/tutorial/flag/key/set").Select(body => (int)body["tutorialFlag"]!).Order());
+        TapAndSettle("AllRetryButton");
+        TapAndSettle("OKButton");
+        TapAndSettle("OpenMemberButton");
+        Assert.Single(Driver.FindAll<SalesMemberConfirmWindow>());
+        Assert.Empty(Driver.FindAll<TutorialWindow>());
+    }
+
+    private void ChooseJobAndMembers()
+    {
+        Driver.TapAt(GameDriver.ScreenPoint(Driver.FindAll(GameText.Get("UI_SALES_SLOT_EMPTY"))[0]));
+        Read(TutorialType.SalesSelect);
+        Driver.Tap("BannerButton", Driver.RowOf<SelectableSalesBannerView>("店先で一曲"));
+        Read(TutorialType.SalesCharacterSelect);
+        TapAndSettle("RecommendButton");
+    }
+
+    private void Depart()
+    {
+        // Backing out does not count: the next part is about a running job.
+        TapAndSettle("ConfirmButton");
+        TapAndSettle("CancelButton");
+        Assert.False(Has(TutorialType.SalesConfirm));
+
+        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
+    }
+
+    private void ReadReport()
+    {
+        var result = One<SalesResultPopup>().Object;
+        Assert.DoesNotContain(result.FindAll<Button>(), button => button.Object.Name != "LogButton" && Driver.CanReach(button.Object));
+        TapAndSettle("LogButton");
+        Driver.Tap(GameText.Get("UI_CLOSE"), within: One<SalesReportWindow>().Object);
+        Driver.Settle();
+        TapIn<SalesResultPopup>("CloseButton");
+    }
+
+    /// <summary>Pages through the book that must be open now.</summary>
+    private void Read(TutorialType tutorial)
+    {
+        Driver.Settle();
+        Assert.False(Has(tutorial));
+        for (var pages = One<TutorialScrollWindow>().Scroll.Count; pages > 0; pages--)
+        {
+            TapIn<TutorialScrollWindow>("CloseButton");
+        }
+
+        Assert.True(Has(tutorial));
+    }
+
+    private static bool Has(TutorialType tutorial) => UserProfile.Instance!.TutorialFlags.HasFlag(tutorial);
+}
