@@ -7,13 +7,11 @@ namespace Quillfen.Tests;
 
 public sealed class SalesTutorialTests : SalesMemberTest
 {
-    private const string SalesScene = nameof(SceneCategory.Add_Sales);
-
     [Fact]
     public void ANewPlayerGetsThroughTheWholeTutorialAndThenEveryButtonWorks()
     {
         Start("new");
-        Open(SalesScene, []);
+        OpenSlots();
         Read(TutorialType.SalesStatus);
         ChooseJobAndMembers();
         Depart();
@@ -57,8 +55,7 @@ public sealed class SalesTutorialTests : SalesMemberTest
         var result = One<SalesResultPopup>().Object;
         Assert.DoesNotContain(result.FindAll<Button>(), button => button.Object.Name != "LogButton" && Driver.CanReach(button.Object));
         TapAndSettle("LogButton");
-        Driver.Tap(GameText.Get("UI_CLOSE"), within: One<SalesReportWindow>().Object);
-        Driver.Settle();
+        TapIn<SalesReportWindow>("CloseButton");
         TapIn<SalesResultPopup>("CloseButton");
     }
 

@@ -153,8 +153,7 @@ public sealed class MemberChoiceTests : SalesMemberTest
     [Fact]
     public void AStartThatIsRefusedKeepsTheTeamAndOneThatSucceedsReturnsToTheSlots()
     {
-        Start(changes: """{ "sales": { "1": null } }""");
-        Open(nameof(SceneCategory.Add_Sales), []);
+        OpenSlots("""{ "sales": { "1": null } }""");
         WindowMessage.CreateSalesSelectWindow(nameof(SceneCategory.Add_Sales), 1, []).Publish();
         Driver.Settle();
         Messenger.Publish(new SalesSelectMessage(Quarry));
@@ -162,9 +161,7 @@ public sealed class MemberChoiceTests : SalesMemberTest
         Choose(Senko, Honori);
         TapAndSettle("ConfirmButton");
 
-        Server.RefuseNext(StartPath);
-        Tap("OKButton");
-        GiveUp();
+        TapRefused("OKButton", StartPath);
         Assert.Equal(("2/4", 0, 0), (Switch.HeroValueText.Value, Notifications.Count, StartVoices.Count()));
 
         TapIn<SalesConfirmWindow>("OKButton");

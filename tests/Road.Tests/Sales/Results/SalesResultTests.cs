@@ -47,9 +47,7 @@ public sealed class SalesResultTests : SalesMemberTest
     public void ARefusedRetryLeavesThePopupAndAnAcceptedOneClosesItSilently()
     {
         OpenFinishedJob();
-        Server.RefuseNext(StartPath);
-        Tap("RetryButton");
-        GiveUp();
+        TapRefused("RetryButton", StartPath);
         Assert.Empty(Notifications);
 
         TapIn<SalesResultPopup>("RetryButton");
@@ -118,9 +116,7 @@ public sealed class SalesResultTests : SalesMemberTest
         ReceiveAll();
         if (isRefused)
         {
-            Server.RefuseNext("/api/sales/start/all");
-            Driver.Tap("OKButton", within: One<SalesAllResultWindow>().Object);
-            GiveUp();
+            TapRefused("OKButton", "/api/sales/start/all");
         }
         else
         {
@@ -161,8 +157,7 @@ public sealed class SalesResultTests : SalesMemberTest
 
     private void ReceiveAll()
     {
-        Start(changes: """{ "sales": { "2": { "hoursAgo": 9 } } }""");
-        Open(nameof(SceneCategory.Add_Sales), []);
+        OpenSlots("""{ "sales": { "2": { "hoursAgo": 9 } } }""");
         TapAndSettle("AllReceiveButton");
         TapAndSettle("OKButton");
     }
