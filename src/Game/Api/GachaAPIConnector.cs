@@ -1,10 +1,35 @@
 namespace Quillfen.Game.Gacha;
 
-/// <summary>The requests of the gacha.</summary>
+/// <summary>The requests of the gacha. A draw and an exchange replace the cached list with the one in their answer.</summary>
 public static class GachaAPIConnector
 {
+    public const string GachaListPath = "/api/gacha/list";
+    public const string GachaExecutePath = "/api/gacha/execute";
+    public const string GachaCharacterExchangePath = "/api/gacha/exchange/card";
+
     public static async Task<List<GachaData>> GetGachaList() =>
-        DeserializeGachaList((await APIServerConnector.Get("/api/gacha/list").Send()).Answer);
+        DeserializeGachaList((await APIServerConnector.Get(GachaListPath).Send()).Answer);
+
+    /// <summary>Checks no versions: a return to the title would hide what has been paid for.</summary>
+    public static async Task<GachaResult> ExecuteGacha(int gachaId, int priceId)
+    {
+        var parameters = new JObject { ["gachaId"] = gachaId, ["priceId"] = priceId };
+        var request = await APIServerConnector.Post(GachaExecutePath, parameters).WithoutVersionChecks().Send();
+        Messenger.Publish(new GachaExecutedMessage());
+        ServerDataCacher.SetGachaList(DeserializeGachaList(request.Answer));
+        return GachaResult.CreateGachaResult(request.Answer);
+    }
+
+    public static async Task ExchangeLimitCharacter(GachaLimitCharacter character)
+    {
+        var parameters = new JObject
+        {
+            ["gachaId"] = character.GachaId,
+            ["product"] = new JObject { ["rewardType"] = (int)character.Type, ["objectId"] = character.ObjectId },
+        };
+        var request = await APIServerConnector.Post(GachaCharacterExchangePath, parameters).Send();
+        ServerDataCacher.SetGachaList(DeserializeGachaList(request.Answer));
+    }
 
     public static List<GachaData> DeserializeGachaList(JObject answer) =>
         answer["list"] is { HasValues: true } list ? DataJson.Convert<List<GachaData>>(list)! : [];

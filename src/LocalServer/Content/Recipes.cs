@@ -164,6 +164,16 @@ public sealed class GachaRecipe
     public Dictionary<int, double> Hero { get; set; } = [];
     public Dictionary<int, double> Sidekick { get; set; } = [];
     public Featured Featured { get; set; } = new();
+    public List<GachaItem> Items { get; set; } = [];
+}
+
+/// <summary>An amount of an item that a draw can bring in place of a card.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class GachaItem
+{
+    public int ItemId { get; set; }
+    public int Value { get; set; }
+    public double Percent { get; set; }
 }
 
 /// <summary>Cards that come more often than others of their rank, each with its own chance.</summary>

@@ -8,10 +8,6 @@ public static class GachaEndpoints
     // Kinds of price.
     private const int AllSparks = 2, OtherItem = 5;
 
-    // The timelines of a draw: the intro, then the card reveal.
-    private static readonly string[] HeroTimelines = ["gacha_entrance", "gacha_hero"];
-    private static readonly string[] SidekickTimelines = ["gacha_entrance", "gacha_sidekick"];
-
     [Get("/api/gacha/list")]
     public static void List(Request request, PlayerGame game) => request.Answer["list"] = Describe(game);
 
@@ -29,8 +25,8 @@ public static class GachaEndpoints
         var price = ChoosePrice(prices, game);
         Pay(price, game);
 
-        var (gacha, count) = (new GachaPool(recipe), (int)price["drawCount"]!);
-        request.Answer["gacha"] = new JArray(Enumerable.Range(0, count).Select(_ => Grant(gacha.Draw(), game)));
+        var (gacha, prizes, count) = (new GachaPool(recipe), new GachaPrizes(game), (int)price["drawCount"]!);
+        request.Answer["gacha"] = new JArray(Enumerable.Range(0, count).Select(_ => prizes.Grant(gacha.Draw())));
         AddDraws(game, id, count);
         game.Missions.Count("gacha", null, count);
         request.Answer["continuePrice"] = ChoosePrice(prices, game).DeepClone();
@@ -95,27 +91,6 @@ public static class GachaEndpoints
         {
             game.Inventory.Spend((int)price["objectId"]!, value);
         }
-    }
-
-    private static JObject Grant(GachaPool.Candidate who, PlayerGame game)
-    {
-        var type = who.Type == CardType.Hero ? ResourceObjectType.HeroCard : ResourceObjectType.SidekickCard;
-        var instead = game.Inventory.Add(new Reward(type, who.CardId, 1));
-        return new JObject
-        {
-            ["type"] = (int)who.Type,
-            ["id"] = who.CardId,
-            ["value"] = 1,
-            ["duplicate"] = instead is null ? null : new JObject
-            {
-                ["type"] = (int)CardType.Item,
-                ["id"] = instead.ObjectId,
-                ["value"] = instead.Value,
-                ["duplicate"] = null,
-                ["timelines"] = new JArray(),
-            },
-            ["timelines"] = new JArray(who.Type == CardType.Hero ? HeroTimelines : SidekickTimelines),
-        };
     }
 
     private static void AddDraws(PlayerGame game, int id, int count)

@@ -23,6 +23,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         Entry("salesCleared", () => recipe.SalesCleared.ForEach(new SalesRules(game.Before(TimeSpan.FromDays(1))).NoteClear));
         Each("sales", recipe.Sales, (slot, sales) => StartSales(slot, sales, cards));
         Each("friends", recipe.Friends, SetFriend);
+        Each("draws", recipe.Draws, SetDraws);
         Entry("rank", ReachRank);
         Each("missions", recipe.Missions, game.Missions.SetProgress);
         Each("missionsReceived", recipe.MissionsReceived.ToDictionary(id => id), (id, _) => game.Missions.TakeReward(id));
@@ -87,6 +88,12 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
 
     private void SetFriend(int playerId, FriendState state) => new FriendRules(game).SetState(
         game.Content.Friends.ContainsKey(playerId) ? playerId : throw new InvalidDataException("there is no such player"), state);
+
+    private void SetDraws(int gachaId, int count)
+    {
+        Player.Draws.Value[gachaId] = game.Content.Gachas.ContainsKey(gachaId) ? count : throw new InvalidDataException("there is no such gacha");
+        Player.Draws.Save();
+    }
 
     private void ReachRank()
     {

@@ -49,6 +49,9 @@ public sealed class PlayerRecipe
     public OwnOfficeRecipe Office { get; set; } = new();
     public Dictionary<int, FriendState> Friends { get; set; } = [];
 
+    /// <summary>The draws collected, by gacha.</summary>
+    public Dictionary<int, int> Draws { get; set; } = [];
+
     /// <summary>The progress of missions beyond what the rest of the recipe achieves.</summary>
     public Dictionary<int, int> Missions { get; set; } = [];
     public List<int> MissionsReceived { get; set; } = [];

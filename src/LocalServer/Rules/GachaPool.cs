@@ -23,6 +23,8 @@ public sealed class GachaPool
         {
             Add(recipe, CardType.Sidekick, [.. sidekicks[rank]], percent);
         }
+
+        _candidates.AddRange(recipe.Items.Select(item => new Candidate(CardType.Item, item.ItemId, item.Percent, item.Value)));
     }
 
     public string Name { get; }
@@ -46,14 +48,17 @@ public sealed class GachaPool
         _candidates.AddRange(others.Select(card => new Candidate(type, card, rest)));
     }
 
-    public sealed record Candidate(CardType Type, int CardId, double Percent)
+    public sealed record Candidate(CardType Type, int Id, double Percent, int Value = 1)
     {
-        public string Describe()
+        public string Describe() => string.Create(CultureInfo.InvariantCulture, $"{Title} {Percent:0.000}%");
+
+        private string Title => Type switch
         {
-            var (name, rank) = Type == CardType.Hero
-                ? (CardMaster.Find(CardId)!.Name, CardMaster.Find(CardId)!.Rarity)
-                : (SidekickMaster.Find(CardId)!.Name, SidekickMaster.Find(CardId)!.Rarity);
-            return string.Create(CultureInfo.InvariantCulture, $"★{rank} {name} {Percent:0.000}%");
-        }
+            CardType.Hero => TitleOf(CardMaster.Find(Id)!),
+            CardType.Sidekick => TitleOf(SidekickMaster.Find(Id)!),
+            _ => $"{ItemMaster.Find(Id)!.Name} ×{Value}",
+        };
+
+        private static string TitleOf(ICard card) => $"★{card.Rarity} {card.Name}";
     }
 }

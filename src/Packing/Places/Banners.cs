@@ -20,7 +20,7 @@ public sealed record Banner(
         "home" => new(320, 104),
         "chapter" => new(476, 164),
         "event" or "store" or "ground" => new(592, 152),
-        "poster" => new(544, 366),
+        "poster" => new(544, 456),
         _ => throw new InvalidDataException($"banner {Id}: there is no form '{Form}'"),
     };
 

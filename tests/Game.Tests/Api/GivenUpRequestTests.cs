@@ -23,6 +23,8 @@ public sealed class GivenUpRequestTests : GameTest
         new(() => FriendAPIConnector.SaveSupport(1, 1, 1, 1, [], 0, false)),
         new(() => FriendAPIConnector.SearchUser(1)),
         new(() => FriendAPIConnector.SendFriendRequest(1)),
+        new(() => GachaAPIConnector.ExchangeLimitCharacter(new())),
+        new(() => GachaAPIConnector.ExecuteGacha(1, 1)),
         new(() => GachaAPIConnector.GetGachaList()),
         new(() => MessageAPIConnector.GetAllMessageRewards()),
         new(() => MessageAPIConnector.GetMessageReward(1)),

@@ -1,6 +1,9 @@
+using System.Globalization;
+
 namespace Quillfen.Game.Gacha;
 
 /// <summary>One gacha that the server offers.</summary>
+[JsonObject(MemberSerialization.OptIn)]
 public class GachaData
 {
     private TimeText _startAt;
@@ -47,5 +50,20 @@ public class GachaData
     [JsonProperty("tutorialAddress")]
     public string TutorialAddress { get; set; } = "";
 
-    public bool IsInTerm() => Term.IsOpen(_startAt.InJapan(StartTime), _endAt.InJapan(EndTime));
+    public bool HavingLimit => LimitCharacters.Count > 0;
+
+    public DateTimeOffset? StartAt => _startAt.InJapan(StartTime);
+
+    public DateTimeOffset? EndAt => _endAt.InJapan(EndTime);
+
+    /// <summary>The row of each price id that applies now, by ascending id.</summary>
+    public List<GachaPrice> Prices => [.. OriginalPrices.GroupBy(price => price.PriceId).OrderBy(rows => rows.Key).Select(rows =>
+        rows.OrderByDescending(price => price.PricePriority).FirstOrDefault(price => price.IsActive())
+        ?? rows.MinBy(price => price.PricePriority)!)];
+
+    public bool IsInTerm() => Term.IsOpen(StartAt, EndAt);
+
+    /// <summary>The end in Japan time; empty without one.</summary>
+    public string GetEndTermString() =>
+        WallClock.ParseDateString(EndTime)?.ToString(GameText.Get("UI_DATE_UNTIL"), CultureInfo.InvariantCulture) ?? "";
 }

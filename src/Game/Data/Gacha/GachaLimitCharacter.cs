@@ -8,4 +8,7 @@ public class GachaLimitCharacter : Reward
 
     [JsonProperty("price")]
     public int Price { get; set; }
+
+    /// <summary>Whether the player has the character, in any rank.</summary>
+    public bool IsOwned() => Type == ResourceObjectType.HeroCard ? UserHeroCard.HasCard(ObjectId) : UserSidekickCard.HasCard(ObjectId);
 }

@@ -1,6 +1,7 @@
 namespace Quillfen.Game.Gacha;
 
 /// <summary>One way of paying for a draw.</summary>
+[JsonObject(MemberSerialization.OptIn)]
 public class GachaPrice
 {
     [JsonProperty("gachaPriceId")]
@@ -27,4 +28,32 @@ public class GachaPrice
     /// <summary>The window to open when the player can't afford the draw; empty for none.</summary>
     [JsonProperty("onCurrencyLack")]
     public string OnCurrencyLackWindowAddress { get; set; } = "";
+
+    public bool IsEther => PriceType is GachaPriceType.PayStoneOnly or GachaPriceType.AllStoneGacha;
+
+    /// <summary>Friend points can't be bought, so they have none.</summary>
+    public bool HasLackWindow => OnCurrencyLackWindowAddress.Length > 0 && PriceType != GachaPriceType.FriendPoint;
+
+    /// <summary>The item that stands for the price; 0 for an unknown type.</summary>
+    public int CurrencyId => PriceType switch
+    {
+        GachaPriceType.PayStoneOnly => GachaCurrency.EtherId,
+        GachaPriceType.AllStoneGacha => GachaCurrency.FreeEtherId,
+        GachaPriceType.TicketGacha => GachaCurrency.TicketId,
+        GachaPriceType.FriendPoint => GachaCurrency.FriendPointId,
+        GachaPriceType.OtherItem => ObjectId,
+        _ => 0,
+    };
+
+    public ItemMaster? Currency => ItemMaster.Find(CurrencyId);
+
+    /// <summary>Whether this row goes before those of lower priority. An item's row does only while it can be paid.</summary>
+    public bool IsActive() => PricePriority == 0 || (PriceType == GachaPriceType.OtherItem ? CanPay() : CurrencyId != 0);
+
+    public bool CanPay() => CalcHaving() >= Price;
+
+    /// <summary>How much the player holds of what this price takes.</summary>
+    public int CalcHaving() => CurrencyId == 0
+        ? 0
+        : UserItem.Find(CurrencyId).Value + (PriceType == GachaPriceType.AllStoneGacha ? UserItem.Find(GachaCurrency.EtherId).Value : 0);
 }

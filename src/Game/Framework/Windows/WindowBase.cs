@@ -8,6 +8,9 @@ public abstract class WindowBase : Component
     /// <summary>The panel that scales up when the window opens.</summary>
     [Fill(Optional = true)] public Place? PopupRect { get; set; }
 
+    /// <summary>True for a window that stands in for the base window: closing all windows stops above it.</summary>
+    public virtual bool OutlastsCloseAll => false;
+
     /// <summary>Reads the arguments; called once, before the window is pushed onto the stack.</summary>
     public virtual void Initialization(WindowMessage message) { }
 

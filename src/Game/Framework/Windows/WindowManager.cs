@@ -122,7 +122,7 @@ public class WindowManager : Component, IBaseObjectMaker
 
     public void CloseAllWindow(WindowMessage message)
     {
-        while (_windows.Count > 1)
+        while (_windows.Count > 1 && Top!.Get<WindowBase>() is not { IsAlive: true, OutlastsCloseAll: true })
         {
             _windows.Pop().Destroy();
         }

@@ -71,6 +71,12 @@ public partial class WindowMessage
         string sceneName, GachaLimitCharacter character) =>
         Front(sceneName, WindowAddressConstant.GachaCharacterExchangeConfirmWindow, (JObject)DataJson.ToToken(character));
 
+    /// <summary>The offer of what a price lacks; null when it names none.</summary>
+    public static WindowMessage? CreateGachaLackPopup(string sceneName, GachaPrice price) =>
+        !price.HasLackWindow ? null
+        : price.IsEther ? CreateEtherPurchaseInducePopup(sceneName, price.OnCurrencyLackWindowAddress)
+        : CreateItemPurchaseInducePopup(sceneName, price.OnCurrencyLackWindowAddress, price.CurrencyId);
+
     public static WindowMessage CreateEtherPurchaseInducePopup(string sceneName, string windowAddress) =>
         Front(sceneName, windowAddress);
 

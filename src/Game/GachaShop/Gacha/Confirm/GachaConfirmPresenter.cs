@@ -1,0 +1,8 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>Opens the draw over its popup.</summary>
+public abstract class GachaConfirmPresenter : GachaConfirmPresenterBase
+{
+    public void Initialization(GachaData gacha, GachaPrice price) => Ask(gacha.GachaName, price, () =>
+        WindowMessage.CreateGachaTimelineWindow(SceneName, gacha.GachaId, price.PriceId).PublishWithOverlay());
+}

@@ -1,0 +1,13 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>The question before drawing again from the results.</summary>
+public sealed class GachaContinueConfirmWindow : WindowBase
+{
+    [Fill] public GachaContinueConfirmPresenter Presenter { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message)
+    {
+        Presenter.Initialization(message.Read<int>("gachaId"), message.Read<GachaPrice>("price"));
+        OpenWindowAction().Forget();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>A button of another screen that leads to one gacha of the lobby.</summary>
+public sealed class GachaMoveButton : Component
+{
+    [Fill] public Button Button { get; set; } = null!;
+    [Fill] public int GachaId { get; set; }
+
+    protected override void OnStarted() => Button.OnTap(this, Move);
+
+    private void Move()
+    {
+        LoadingOverlay.RaiseForScene();
+        if (SceneManager.Instance.NowAdditiveScene is { } left)
+        {
+            Messenger.Publish(new SceneMessage(left.Name, SceneOperation.Unload));
+        }
+
+        Messenger.Publish(new MenuMessage(MenuMessage.MenuType.Under, true));
+        Messenger.Publish(new SceneMessage(nameof(SceneCategory.Add_Gacha), SceneOperation.Add, new JObject { ["gachaId"] = GachaId }));
+    }
+}

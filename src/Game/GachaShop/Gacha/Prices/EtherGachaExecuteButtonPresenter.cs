@@ -1,0 +1,16 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>Pays with ether. Free ether is spent first, unless the price takes none.</summary>
+public sealed class EtherGachaExecuteButtonPresenter : GachaExecuteButtonPresenter
+{
+    [Fill] public GachaBalanceView FreeBalance { get; set; } = null!;
+
+    protected override void DrawBalance(GachaPrice price, int spent)
+    {
+        var takesFree = price.PriceType == GachaPriceType.AllStoneGacha;
+        var free = takesFree ? Math.Min(spent, UserItem.Find(GachaCurrency.FreeEtherId).Value) : 0;
+        FreeBalance.Object.ActiveSelf = takesFree;
+        FreeBalance.Draw(GachaCurrency.FreeEtherId, free);
+        Balance.Draw(GachaCurrency.EtherId, spent - free);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>A draw button: how many it draws, and what that costs.</summary>
+public sealed class GachaButtonPresenter : Component
+{
+    [Fill] public Button Button { get; set; } = null!;
+    [Fill] public StackLayout Layout { get; set; } = null!;
+    [Fill] public Text DrawLabelText { get; set; } = null!;
+    [Fill] public Image ButtonItemIcon { get; set; } = null!;
+    [Fill] public Text ConsumeItemValueText { get; set; } = null!;
+
+    /// <summary>The price that is shown.</summary>
+    public GachaPrice? Price { get; private set; }
+
+    public void Initialization(GachaPrice price)
+    {
+        Price = price;
+        DrawLabelText.Value = GameText.Get("UI_TIMES_SEARCH", price.DrawCount);
+        ConsumeItemValueText.SetNumber(price.Price);
+        ButtonItemIcon.Object.ActiveSelf = price.Currency is not null;
+        if (price.Currency is { } currency)
+        {
+            UniUtility.SetFigure(ButtonItemIcon, currency.GetIconFilename(), this).Forget();
+        }
+    }
+
+    /// <summary>A price that can't be paid leaves the button on if it has a window to offer what is missing.</summary>
+    public void DrawEnabled() => Button.Interactable = Price is { } price && (price.CanPay() || price.HasLackWindow);
+}

@@ -1,0 +1,9 @@
+namespace Quillfen.Game.Gacha;
+
+/// <summary>The number of draws made in a gacha.</summary>
+public sealed class GachaPointPresenter : Component
+{
+    [Fill] public Text GachaPointText { get; set; } = null!;
+
+    public void DrawPointValue(int value) => GachaPointText.SetNumber(value);
+}
