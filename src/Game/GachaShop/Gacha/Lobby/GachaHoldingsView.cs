@@ -8,7 +8,6 @@ public sealed class GachaHoldingsView : Component
     [Fill] public Text HaveTicketValue { get; set; } = null!;
     [Fill] public Text HaveFriendPointValue { get; set; } = null!;
     [Fill] public Text HaveOtherItemValue { get; set; } = null!;
-    [Fill] public Image HaveOtherItemIcon { get; set; } = null!;
 
     /// <summary>With both kinds of ether price, ether alone is shown.</summary>
     public void DrawHaveValue(GachaData gacha)
@@ -18,17 +17,18 @@ public sealed class GachaHoldingsView : Component
         Draw(HaveTicketValue, Find(GachaPriceType.TicketGacha));
         Draw(HaveFriendPointValue, Find(GachaPriceType.FriendPoint));
         Draw(HaveOtherItemValue, Find(GachaPriceType.OtherItem));
-        if (Find(GachaPriceType.OtherItem)?.Currency is { } item)
-        {
-            UniUtility.SetFigure(HaveOtherItemIcon, item.GetIconFilename(), this).Forget();
-        }
 
         GachaPrice? Find(GachaPriceType type) => prices.Find(price => price.PriceType == type);
     }
 
-    private static void Draw(Text value, GachaPrice? price)
+    private void Draw(Text value, GachaPrice? price)
     {
-        value.Object.Parent!.ActiveSelf = price is not null;
-        value.SetNumber(price?.CalcHaving() ?? 0);
+        var entry = value.Object.Parent!;
+        entry.ActiveSelf = price?.Currency is not null;
+        if (price?.Currency is { } currency)
+        {
+            value.SetNumber(price.CalcHaving());
+            UniUtility.SetFigure(entry.Find<Image>(includeHidden: true)!, currency.GetIconFilename(), this).Forget();
+        }
     }
 }

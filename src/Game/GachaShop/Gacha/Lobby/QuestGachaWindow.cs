@@ -40,7 +40,7 @@ public sealed class QuestGachaWindow : WindowBase
     /// <summary>Waits for the report, or the quest would send a second one. After one that was given up, it does.</summary>
     private async Task EndEvent(Task progress)
     {
-        using var block = Touches.Block();
+        using var block = GameHost.Current.Touches.Block();
         await progress;
         Messenger.Publish(new QuestSceneEndMessage(true, null));
     }
