@@ -82,7 +82,7 @@ public sealed class GachaPresenter : Component
         _dots.ForEach(dot => dot.Object.Destroy());
         _banners.Clear();
         _dots.Clear();
-        _banners.AddRange(gachas.Select(_ => GachaBanner.Create<GachaBannerView>(Scroll.Object)));
+        _banners.AddRange(gachas.Select(_ => GachaBanner.Create<GachaBannerView>(Scroll.Content.Object)));
         _dots.AddRange(gachas.Select(_ => ToggleBase.Create<Toggle>(ToggleArea)));
         DisplayModel.SetGachaDatas(gachas);
         Scroll.Initialization(_banners.ConvertAll(banner => banner.Object));

@@ -1,0 +1,45 @@
+using Quillfen.Game.Data;
+
+namespace Quillfen.Tests;
+
+public class GachaTests : ServerTest
+{
+    private const int PaidSpark = 1, Coin = 20, FriendPoint = 42;
+
+    [Fact]
+    public async Task DuplicateHeroesRaiseTheirSealAndThenBringCoins()
+    {
+        // More draws than all the seals of the pool have levels.
+        var (player, drawn, coins) = await DrawTens(gachaId: 4, PaidSpark, times: 30, Coin);
+        var gains = drawn.Select(one => one.SelectToken("duplicate.duplicate")).OfType<JObject>().ToLookup(gain => (CardType)(int)gain["type"]!);
+
+        Assert.Equal(player.Records["cards"]!.Values().Sum(card => (int)card["sealLevel"]!), gains[CardType.SealExp].Count());
+        Assert.All(gains[CardType.SealExp], gain => Assert.Equal(1, (int)gain["value"]!));
+        Assert.NotEmpty(gains[CardType.Item]);
+        Assert.Equal(coins, gains[CardType.Item].Sum(gain => (int)gain["value"]!));
+        Assert.All(drawn, one => Assert.Equal(CardMaster.Find((int)one["id"]!)!.Rarity == 5, (string)one["timelines"]![0]! == "gacha_entrance_top"));
+    }
+
+    [Fact]
+    public async Task ItemsThatAreDrawnArrive()
+    {
+        const int candy = 11;
+        var (_, drawn, gained) = await DrawTens(gachaId: 3, FriendPoint, times: 20, candy);
+
+        Assert.True(gained > 0);
+        Assert.Equal(gained, drawn.Where(one => (int)one["type"]! == (int)CardType.Item && (int)one["id"]! == candy).Sum(one => (int)one["value"]!));
+    }
+
+    private async Task<(Caller Player, List<JToken> Drawn, int Gained)> DrawTens(int gachaId, int currency, int times, int watchedItem)
+    {
+        var player = await CreatePlayer();
+        await Prepare(player, data => data.Items.Save(currency, new() { ItemId = currency, Value = 1000 * times }));
+        var (before, drawn) = (player.CountItem(watchedItem), new List<JToken>());
+        for (var i = 0; i < times; i++)
+        {
+            drawn.AddRange((await player.Post("/api/gacha/execute", new { gachaId, priceId = 2 }))["gacha"]!);
+        }
+
+        return (player, drawn, player.CountItem(watchedItem) - before);
+    }
+}

@@ -1,0 +1,155 @@
+using Quillfen.Desktop;
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Gacha;
+using Quillfen.Game.Quest;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class GachaDrawTests : GachaTest
+{
+    private const int Audition = 220006;
+    private const string Progress = "/api/quest/event/progress";
+
+    [Fact]
+    public void ATenDrawGreetsTheNewOnesAndCanBeRepeated()
+    {
+        OpenLobby(Fireworks, "\"2\": 1000");
+        var before = CountCards();
+        TapAndSettle("GachaButton10Time");
+        var greetings = DrawAndSkip();
+        Assert.Equal((CountCards() - before, greetings), (greetings, Driver.FindAll("NewIcon").Count));
+        Assert.Equal(10, Driver.FindAll<GachaResultIconDrawer>().Count());
+
+        TapAndSettle("ContinueButton");
+        DrawAndSkip();
+        TapAndSettle("BackButton");
+        Assert.Equal(0, UserItem.Find(GachaCurrency.FreeEtherId).Value);
+        Assert.Equal((Fireworks, "144"), (Lobby.DisplayModel.NowSelectGachaData!.GachaId, Lobby.PointPresenter.GachaPointText.ShownText));
+        Assert.True(Driver.FindAll<UnderMenuButton>().Any());
+
+        static int CountCards() => UserHeroCard.GetAllValues().Count() + UserSidekickCard.GetAllValues().Count();
+    }
+
+    [Fact]
+    public void WithOnlyDuplicatesTheListComesAtOnce()
+    {
+        Start(changes: """{ "heroes": { "104": { "rank": 4 }, "110": { "rank": 3 }, "116": { "rank": 4 }, "119": { "rank": 5 }, "124": { "rank": 5 } } }""");
+        OpenLobby(PaidOnly);
+        TapAndSettle("GachaButton1Time");
+        TapAndSettle("ExecuteButton");
+        Driver.WaitUntil(() => Driver.Sees("OneGachaArea") || Story is not null, "the end of the timelines");
+        Driver.Settle();
+        Assert.True(Driver.Sees("DuplicateItemIcon") && !Driver.Sees("NewIcon"));
+    }
+
+    [Fact]
+    public void NewCharactersGreetInTheirOrderAndIconsOpenTheOwnedCard()
+    {
+        var result = SampleResult();
+        Open(WindowMessage.CreateGachaGreetingWindow(GachaScene, result));
+        string[] labels = ["greeting_akehashirento_h", SidekickMaster.Find(2151)!.GetGreetingLabel(), "greeting_tobiishikakeru_h"];
+        foreach (var label in labels)
+        {
+            Assert.Equal(label, SkipStory());
+            Driver.Settle();
+        }
+
+        Assert.Equal(["刻印Lv+2", "刻印Lv+1"], Texts("SealExpText"));
+        Assert.Equal(["×300", "×50", "×1000"], [.. Texts("ValueText"), .. Texts("PieceItemValue")]);
+
+        Assert.Equal(1016, WindowOpenedBy("herocard", within: Driver.WaitFor("Slot1")).Read<int>("heroId"));
+    }
+
+    [Fact]
+    public void CancelAfterARefusedDrawReturnsToAUsableLobby()
+    {
+        OpenLobby(Friends);
+        TapAndSettle("GachaButtonFriend");
+        Server.RefuseNext(Execute);
+        Tap("ExecuteButton");
+        TapAndSettle("CancelButton");
+        Assert.Equal((1, false), (Stage.WindowsOf(GachaScene).WindowStack.Count, LoadingOverlay.IsRaised));
+
+        TapAndSettle("GachaButtonFriend");
+        Assert.Equal(0, DrawAndSkip());
+    }
+
+    [Fact]
+    public void DrawingAgainWithoutATicketOffersThatItem()
+    {
+        OpenLobby(Usual, "\"10\": 1");
+        TapAndSettle("GachaButtonTicket");
+        DrawAndSkip();
+
+        var opened = WindowOpenedBy("ContinueButton");
+        Assert.Equal(("ItemPurchaseInducePopup", GachaCurrency.TicketId), (opened.Address, opened.Read<int>("itemId")));
+    }
+
+    [Fact]
+    public void WhatCannotBePlayedIsLeftOut()
+    {
+        Open("GachaResultListWindow", "odd");
+        Assert.Equal((2, false), (Driver.FindAll<GachaResultIconDrawer>().Count(), Driver.Sees("ContinueButton")));
+
+        var model = new GachaTimelineModel(GachaResult.CreateGachaResult(JObject.Parse("""
+            { "gacha": [
+              { "type": 1, "id": 1135, "timelines": ["gacha_missing", "gacha_hero_top"] },
+              { "type": 1, "id": 1013, "timelines": null },
+              { "type": 77, "id": 1, "timelines": ["gacha_entrance"] },
+              { "type": 2, "id": 2031, "timelines": [null, "gacha_sidekick"] }] }
+            """)));
+        var emitter = Run(() => ResourceLoader.Load<Template>("GachaTimelineWindow", Scene)).Create<GachaTimelineEmitter>(Stage.WindowsOf(Scene).WindowArea);
+        Run(() => emitter.Initialization(model));
+        ExpectError("gacha_missing");
+        model.PlayNow.Value = true;
+
+        Driver.WaitFor(CardMaster.Find(1135)!.Name);
+        Driver.WaitFor("オキビ");
+        Driver.WaitUntil(() => model.CutinPlayState == TimelineModelBase.PlayState.Played, "the end");
+        Driver.Frames();
+        Assert.Empty(emitter.InstantiateArea.Children);
+    }
+
+    [Fact]
+    public void TwoDrawsInAQuestStepItOnOnce()
+    {
+        BeginAudition();
+        TapAndSettle("GachaButtonTicket");
+        TapAndSettle("やめる");
+        var reports = Server.BodiesOf(Progress).Count;
+        TapAndSettle("GachaButtonTicket");
+        DrawAndSkip();
+        TapAndSettle("ContinueButton");
+        DrawAndSkip();
+        Tap("BackButton");
+
+        Assert.Equal("audition-2", WaitForStory().Label);
+        Assert.Equal((2, reports + 1), (Server.BodiesOf(Execute).Count, Server.BodiesOf(Progress).Count));
+        SkipStory();
+        Driver.WaitUntil(() => UserQuestLog.IsClearedQuest(Audition), "the quest's end");
+    }
+
+    [Fact]
+    public void AQuestCanBeLeftWithoutADraw()
+    {
+        BeginAudition();
+        TapAndSettle("BackButton");
+        Assert.Equal((0, false, false), (QuestManager.Instance.QuestId, UserQuestLog.IsClearedQuest(Audition), LoadingOverlay.IsRaised));
+    }
+
+    private void BeginAudition()
+    {
+        StartHome();
+        QuestManager.Instance.StartQuest(Audition, isOpenHome: true, fromEventPortal: false, HomeScene);
+        SkipStory();
+        Driver.WaitFor("GachaButtonTicket");
+        Driver.Settle();
+    }
+
+    private GachaResult SampleResult()
+    {
+        EnsureStarted();
+        return GachaResult.CreateGachaResult((JObject)SampleCases.Of(Stage.Templates, "GachaResultListWindow").Arguments("ten")["result"]!);
+    }
+}

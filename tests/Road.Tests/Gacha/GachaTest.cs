@@ -1,0 +1,50 @@
+using Quillfen.Game.Gacha;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The gacha scene, used by taps.</summary>
+public abstract class GachaTest : PlayerTest
+{
+    protected const string GachaScene = nameof(SceneCategory.Add_Gacha), Execute = GachaAPIConnector.GachaExecutePath;
+    protected const int Usual = 1, Fireworks = 2, Friends = 3, PaidOnly = 4;
+
+    protected GachaPresenter Lobby => Driver.FindAll<GachaPresenter>().Single();
+
+    protected void OpenLobby(int gachaId, string items = "\"20\": 0")
+    {
+        EnsureStarted($$"""{ "items": { {{items}} } }""");
+        Open(GachaScene, new JObject { ["gachaId"] = gachaId });
+    }
+
+    protected void TapAndSettle(string name)
+    {
+        Tap(name);
+        Driver.Settle();
+    }
+
+    protected WindowMessage WindowOpenedBy(string name, SceneObject? within = null)
+    {
+        var opened = new List<WindowMessage>();
+        using var windows = Messenger.Receive<WindowMessage>().Subscribe(opened.Add);
+        Driver.Tap(name, within);
+        Driver.Settle();
+        return Assert.Single(opened);
+    }
+
+    /// <summary>Confirms a draw and skips all that comes before its results. Returns how many greetings there were.</summary>
+    protected int DrawAndSkip()
+    {
+        TapAndSettle("ExecuteButton");
+        var greetings = 0;
+        while (!Driver.FindAll<GachaResultListWindow>().Any())
+        {
+            greetings += Story is null ? 0 : 1;
+            TapAndSettle("SkipButton");
+        }
+
+        return greetings;
+    }
+
+    protected string[] Texts(string name) => [.. Driver.FindAll(name).Select(found => found.Get<Text>()!.ShownText)];
+}
