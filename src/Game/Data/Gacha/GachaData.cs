@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Gacha;
 
 /// <summary>One gacha that the server offers.</summary>
@@ -64,6 +62,5 @@ public class GachaData
     public bool IsInTerm() => Term.IsOpen(StartAt, EndAt);
 
     /// <summary>The end in Japan time; empty without one.</summary>
-    public string GetEndTermString() =>
-        WallClock.ParseDateString(EndTime)?.ToString(GameText.Get("UI_DATE_UNTIL"), CultureInfo.InvariantCulture) ?? "";
+    public string GetEndTermString() => EndAt is { } end ? WallClock.FormatInJapan(end, GameText.Get("UI_DATE_UNTIL")) : "";
 }
