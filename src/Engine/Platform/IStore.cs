@@ -8,10 +8,14 @@ public sealed record StoreOrder(string OrderId, string ProductId, string Receipt
 /// <summary>Sells consumable products. An order stays open until it is confirmed, also over a restart.</summary>
 public interface IStore
 {
+    /// <summary>False where the device forbids purchases.</summary>
+    bool CanMakePayments { get; }
+
     IReadOnlyList<StoreProduct> Products { get; }
 
     IReadOnlyList<StoreOrder> OpenOrders { get; }
 
+    /// <summary>Fails when the store cannot be reached.</summary>
     Task Initialize(IEnumerable<string> productIds);
 
     /// <summary>The paid order, or null if the player cancelled.</summary>

@@ -2,29 +2,34 @@ using Newtonsoft.Json;
 
 namespace Quillfen.Engine;
 
-/// <summary>A stand-in for machines without a store: asks for confirmation itself and charges nothing.</summary>
-public sealed class SimulatedStore(Func<StoreProduct, Task<bool>> ask) : IStore
+/// <summary>
+/// A stand-in for machines without a store: asks for confirmation itself and charges nothing. Its open orders lie in the
+/// preferences alone, so every instance knows them all.
+/// </summary>
+/// <param name="describe">Gives a product its title and price, which a real store would know.</param>
+public sealed class SimulatedStore(Func<string, StoreProduct> describe, Func<StoreProduct, Task<bool>> ask) : IStore
 {
     private const string OrdersKey = "SimulatedStoreOrders";
 
-    private readonly List<StoreOrder> _open =
-        JsonConvert.DeserializeObject<List<StoreOrder>>(Preferences.GetString(OrdersKey, "[]")) ?? [];
+    public bool CanMakePayments => true;
 
-    private List<StoreProduct> _products = [];
+    public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
 
-    public IReadOnlyList<StoreProduct> Products => _products;
-
-    public IReadOnlyList<StoreOrder> OpenOrders => _open;
+    public IReadOnlyList<StoreOrder> OpenOrders
+    {
+        get => JsonConvert.DeserializeObject<List<StoreOrder>>(Preferences.GetString(OrdersKey, "[]")) ?? [];
+        private set => Preferences.Set(OrdersKey, JsonConvert.SerializeObject(value));
+    }
 
     public Task Initialize(IEnumerable<string> productIds)
     {
-        _products = [.. productIds.Select(id => new StoreProduct(id, id, "¥0"))];
+        Products = [.. productIds.Select(describe)];
         return Task.CompletedTask;
     }
 
     public async Task<StoreOrder?> Buy(string productId)
     {
-        var product = _products.Find(known => known.Id == productId)
+        var product = Products.FirstOrDefault(known => known.Id == productId)
             ?? throw new ArgumentException($"The store has no '{productId}'", nameof(productId));
         if (!await ask(product))
         {
@@ -32,16 +37,12 @@ public sealed class SimulatedStore(Func<StoreProduct, Task<bool>> ask) : IStore
         }
 
         var order = new StoreOrder(Guid.NewGuid().ToString("N"), productId, "simulated:" + productId);
-        _open.Add(order);
-        Remember();
+        OpenOrders = [.. OpenOrders, order];
+
+        // An order that the game has seen must outlive a crash.
+        await Workers.Run(Preferences.Flush);
         return order;
     }
 
-    public void Confirm(string orderId)
-    {
-        _open.RemoveAll(order => order.OrderId == orderId);
-        Remember();
-    }
-
-    private void Remember() => Preferences.Set(OrdersKey, JsonConvert.SerializeObject(_open));
+    public void Confirm(string orderId) => OpenOrders = [.. OpenOrders.Where(order => order.OrderId != orderId)];
 }

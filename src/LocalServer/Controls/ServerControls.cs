@@ -43,6 +43,9 @@ public sealed class ServerControls(TimeProvider time)
     public void RefuseNext(string? path = null, string? message = null) =>
         Plan(path, new Trouble { Refusal = message is null ? Refusal.NotNow() : new Refusal(message) });
 
+    /// <summary>The next request changes nothing and is accepted with this answer, for one that the server never gives itself.</summary>
+    public void AnswerNext(string path, JObject answer) => Plan(path, new Trouble { Answer = answer });
+
     /// <summary>The next request is carried out, but its response is lost. The game retries ten times before it asks the player.</summary>
     public void DropNext(string? path = null, int times = 1)
     {
@@ -94,6 +97,7 @@ internal sealed class Trouble
 {
     public HeldRequest? Hold { get; init; }
     public Refusal? Refusal { get; init; }
+    public JObject? Answer { get; init; }
     public bool LosesResponse { get; init; }
 
     /// <exception cref="Web.Refusal">The request is to be refused.</exception>

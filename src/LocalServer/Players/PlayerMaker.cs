@@ -28,6 +28,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         Each("missions", recipe.Missions, game.Missions.SetProgress);
         Each("missionsReceived", recipe.MissionsReceived.ToDictionary(id => id), (id, _) => game.Missions.TakeReward(id));
         FillBox();
+        RegisterBirthday();
 
         // Last, since the steps above pay and earn.
         Each("items", recipe.Items, SetItem);
@@ -99,6 +100,12 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
     {
         var rank = UserRankMaster.Find(recipe.Rank) ?? throw new InvalidDataException("there is no such rank");
         game.Growth.AddPlayerExp(rank.TotalExp + (recipe.Rank == 1 ? 0 : rank.NextExp / 3));
+    }
+
+    private void RegisterBirthday()
+    {
+        Player.Account.Value.Birthday = recipe.Age is { } age ? JapanTime.Day(game.Now).AddYears(-age) : null;
+        Player.Account.Save();
     }
 
     private void FillBox()

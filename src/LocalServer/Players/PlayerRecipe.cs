@@ -16,6 +16,9 @@ public sealed class PlayerRecipe
     public Gender Gender { get; set; } = Gender.Female;
     public int Rank { get; set; } = 1;
 
+    /// <summary>Decides how much may be spent in a month. No birthday is registered when left out.</summary>
+    public int? Age { get; set; }
+
     /// <summary>Full when left out.</summary>
     public int? Stamina { get; set; }
     public int DaysPlayed { get; set; } = 1;

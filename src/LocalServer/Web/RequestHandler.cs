@@ -26,7 +26,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             var body = await ReadBody(http.Request);
             trouble = controls?.Arrive(http.Request.Path, body);
             await (trouble?.BeforeAnswer(http.RequestAborted) ?? Task.CompletedTask);
-            answer = await InTurn(() => Answer(http.Request, body));
+            answer = trouble?.Answer is { } planned ? Envelope(true, "", planned) : await InTurn(() => Answer(http.Request, body));
         }
         catch (Refusal refusal)
         {

@@ -27,6 +27,25 @@ public sealed class DropDownTests : EngineTest
         Assert.Null(dropDown.Object.FindChild("Options"));
     }
 
+    [Fact]
+    public void ALongListScrollsAndOpensAtTheSelectedOption()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+        Host.Assets.Provide("ui_sign_down", new Sprite(surface.Snapshot(), "ui_sign_down"));
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var dropDown = Box<DropDown>(sheet, 0);
+        dropDown.Options = [.. Enumerable.Range(0, 100).Select(number => $"{number}")];
+        dropDown.Index = 80;
+        var finger = new Finger(Host);
+        Frame();
+        finger.Tap(50, 30);
+
+        // The list shows six and a half rows from y 64, so 80 lies around 259.
+        finger.Tap(50, 259 + 60);
+        Assert.Equal(81, dropDown.Index);
+    }
+
     private static T Box<T>(SceneObject sheet, float top)
         where T : Component, new()
     {

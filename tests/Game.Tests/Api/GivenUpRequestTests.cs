@@ -4,6 +4,7 @@ using Quillfen.Game.Gacha;
 using Quillfen.Game.Office;
 using Quillfen.Game.Powerup;
 using Quillfen.Game.Sales;
+using Quillfen.Purchase;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -34,6 +35,8 @@ public sealed class GivenUpRequestTests : GameTest
         new(() => OfficeAPIConnector.LoadOffice()),
         new(() => OfficeAPIConnector.SaveOfficeBgm("", 1)),
         new(() => OfficeAPIConnector.SaveOfficeWallpaper("", 1)),
+        new(() => PurchaseAPIConnector.CommitPurchase(1)),
+        new(() => PurchaseAPIConnector.SendReceipt(new("order", "product", "receipt"))),
         new(() => QuestAPIConnector.BattleContinue()),
         new(() => QuestAPIConnector.EndQuest(1)),
         new(() => QuestAPIConnector.GetRegularScoreAttackInformation()),

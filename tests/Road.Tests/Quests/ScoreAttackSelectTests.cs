@@ -1,5 +1,6 @@
 using Quillfen.Game.Mission;
 using Quillfen.Game.Questselect;
+using Quillfen.Game.Shop;
 using Quillfen.Game.Tutorial;
 using Xunit;
 
@@ -36,6 +37,17 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
         OpenChapter(chapterId);
         TapAndSettle(button);
         Assert.Contains(Driver.FindAll<Component>(), panel.IsInstanceOfType);
+    }
+
+    [Theory]
+    [InlineData(601, 6)]
+    [InlineData(304, 5)]
+    public void TheStoreButtonOpensTheChaptersStore(int chapterId, int storeId)
+    {
+        OpenChapter(chapterId);
+        TapAndSettle("StoreButton");
+        Assert.Equal(storeId, Driver.FindAll<ProductBanner>().First().Product.StoreId);
+        Assert.False(LoadingOverlay.IsRaised);
     }
 
     [Theory]

@@ -3,11 +3,12 @@ using R3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Shows the selected option; a tap opens the list of options below it, on top of everything else.</summary>
+/// <summary>Shows the selected option; a tap opens the list of options below it, on top of everything else. A long list scrolls.</summary>
 [Element("dropdown", On = [typeof(Panel)])]
 public sealed class DropDown : Control, IClickHandler
 {
     private const int InFront = 1000;
+    private const float MostRows = 6.5f;
     private const float Padding = 16;
     private const float SignSize = 24;
 
@@ -67,11 +68,22 @@ public sealed class DropDown : Control, IClickHandler
         var height = Place.Extent.Y;
         _unfolded = new SceneObject("Options", Object);
         _unfolded.Add<Canvas>().Order = InFront;
-        _unfolded.Place.PutTopLeft(0, height + 4, Place.Extent.X, height * Options.Length);
+        _unfolded.Place.PutTopLeft(0, height + 4, Place.Extent.X, height * Math.Min(Options.Length, MostRows));
         _unfolded.Add<Panel>();
+        _unfolded.Add<Mask>();
+        _unfolded.Add<TouchArea>();
+        var rows = new SceneObject("Rows", _unfolded);
+        rows.Place.PutTopLeft(0, 0, Place.Extent.X, height * Options.Length);
         for (var i = 0; i < Options.Length; i++)
         {
-            AddOption(_unfolded, i, height);
+            AddOption(rows, i, height);
+        }
+
+        if (Options.Length > MostRows)
+        {
+            var scroll = _unfolded.Add<ScrollArea>();
+            scroll.RunCreated();
+            scroll.Show(rows.Children[Math.Min(Index, Options.Length - 1)].Place, inMiddle: true);
         }
 
         GameHost.Current.Touches.Seen += FoldOnTouchElsewhere;

@@ -20,8 +20,19 @@ public sealed class UserPurchaseStatus
 
     public static void Clear() => Instance = new();
 
-    public int GetPurchaseCount(int productId) =>
-        Instance.ProductPurchaseConditions.Find(count => count.ProductId == productId)?.PurchaseCount ?? 0;
+    // The packs' banners ask every frame, so this allocates nothing.
+    public int GetPurchaseCount(int productId)
+    {
+        foreach (var count in Instance.ProductPurchaseConditions)
+        {
+            if (count.ProductId == productId)
+            {
+                return count.PurchaseCount;
+            }
+        }
+
+        return 0;
+    }
 
     public bool CheckExecutablePrice(int price) =>
         Instance.IsSetBirthday && (Instance.RestPurchaseValue == NO_LIMIT || Instance.RestPurchaseValue >= price);

@@ -18,14 +18,19 @@ public static class GivenUpRequests
     }
 
     /// <summary>Goes on after Cancel, but stops the caller when the player chose the title.</summary>
-    public static async Task IgnoreCancel(this Task request)
+    public static Task IgnoreCancel(this Task request) => request.WasCancelled();
+
+    /// <summary>Like <see cref="IgnoreCancel"/>, and true after Cancel.</summary>
+    public static async Task<bool> WasCancelled(this Task request)
     {
         try
         {
             await request;
+            return false;
         }
         catch (NetworkCanceledException givenUp) when (givenUp.Operation != WebOperation.GoTitle)
         {
+            return true;
         }
     }
 

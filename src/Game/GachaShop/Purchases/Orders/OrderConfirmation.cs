@@ -1,0 +1,114 @@
+namespace Quillfen.Purchase;
+
+public enum PurchaseStatus
+{
+    Success = 0,
+    Failed = 1,
+}
+
+/// <summary>
+/// The loop that has one store order judged and granted by the server. It belongs to no window, and goes on after a return
+/// to the title. The order stays open in the store unless the server has committed or rejected it.
+/// </summary>
+internal sealed class OrderConfirmation(StoreOrder order, IStore store, string sceneName)
+{
+    private const double RetrySeconds = 1;
+
+    private static readonly Dictionary<string, Task<PurchaseStatus>> Running = [];
+
+    /// <summary>Starts the order's loop, or joins the one that is running for it.</summary>
+    public static async Task<PurchaseStatus> Run(StoreOrder order, IStore store, string sceneName)
+    {
+        if (Running.TryGetValue(order.OrderId, out var loop))
+        {
+            return await loop;
+        }
+
+        try
+        {
+            return await (Running[order.OrderId] = new OrderConfirmation(order, store, sceneName).Repeat());
+        }
+        finally
+        {
+            Running.Remove(order.OrderId);
+        }
+    }
+
+    private async Task<PurchaseStatus> Repeat()
+    {
+        Log.Info("receipt confirm start.");
+        try
+        {
+            while (true)
+            {
+                if (await Attempt() is { } status)
+                {
+                    return status;
+                }
+
+                await Frames.DelayScaled(RetrySeconds);
+            }
+        }
+        catch (NetworkCanceledException)
+        {
+            // The receipt was given up; the order waits for the next initialisation.
+            return PurchaseStatus.Failed;
+        }
+    }
+
+    /// <summary>Null when the receipt is to be sent again.</summary>
+    private async Task<PurchaseStatus?> Attempt()
+    {
+        var verdict = await PurchaseAPIConnector.SendReceipt(order);
+        if (verdict.ConfirmResult)
+        {
+            var commit = await Commit(verdict.PurchaseId);
+            Log.Info("PurchaseExecutor commit purchase is {0}.", commit.Result ? "success" : "failed");
+            return commit.Result ? CloseAsGranted(commit.Rewards) : null;
+        }
+
+        if (verdict.Pending)
+        {
+            Log.Info("PurchaseExecutor receipt confirm pending state.");
+            return PurchaseStatus.Failed;
+        }
+
+        if (verdict.NeedRetry)
+        {
+            Log.Info("PurchaseExecutor receipt confirm need retry.");
+            return null;
+        }
+
+        return CloseAsRejected();
+    }
+
+    private static async Task<PurchaseCommitResult> Commit(int purchaseId)
+    {
+        var commit = PurchaseAPIConnector.CommitPurchase(purchaseId);
+        return await commit.WasGivenUp() ? PurchaseCommitResult.CreateFalseResult() : await commit;
+    }
+
+    private PurchaseStatus CloseAsGranted(List<Reward> rewards)
+    {
+        Close(order.ProductId.Contains("pack", StringComparison.Ordinal)
+            ? WindowMessage.CreateItemGetWindow(sceneName, rewards)
+            : WindowMessage.CreateOpenFrontWindow(sceneName, WindowAddressConstant.StorePurchaseCompleteWindow));
+        return PurchaseStatus.Success;
+    }
+
+    private PurchaseStatus CloseAsRejected()
+    {
+        Log.Info("PurchaseExecutor receipt confirm is failed.");
+        Close(WindowMessage.CreatePurchaseErrorMessage(sceneName, "UI_PURCHASE_RECEIPT_CONFIRM_ERROR", $"transactionId : {order.OrderId}"));
+        return PurchaseStatus.Failed;
+    }
+
+    private void Close(WindowMessage result)
+    {
+        store.Confirm(order.OrderId);
+        if (sceneName.Length > 0)
+        {
+            result.Publish();
+        }
+    }
+}

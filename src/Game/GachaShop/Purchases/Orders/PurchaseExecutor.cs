@@ -1,0 +1,118 @@
+using Quillfen.Game.Shop;
+
+namespace Quillfen.Purchase;
+
+/// <summary>
+/// The one road to the platform's store. An order is closed there only after the game's server has judged it, so one that was
+/// interrupted is still open at the next initialisation and is confirmed then. Lives on the frame thread.
+/// </summary>
+public sealed class PurchaseExecutor
+{
+    private readonly IStore _store;
+
+    private PurchaseExecutor(string sceneName, IStore store) => (SceneName, _store) = (sceneName, store);
+
+    /// <summary>The executor of the paid-currency store that was opened last.</summary>
+    public static PurchaseExecutor? Instance { get; private set; }
+
+    /// <summary>The scene that gets the result windows; empty for no windows.</summary>
+    public string SceneName { get; }
+
+    /// <summary>The store has answered, with success or failure.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public bool InitializeFailed { get; private set; }
+
+    public bool IsPurchasing { get; private set; }
+
+    public bool CanMakePayment => _store.CanMakePayments;
+
+    /// <summary>Never fails; see <see cref="InitializeFailed"/>. Open orders are confirmed in the background.</summary>
+    /// <param name="store">The simulated one when left out.</param>
+    public static async Task<PurchaseExecutor> Initialize(string sceneName, IStore? store = null)
+    {
+        var executor = Instance = new PurchaseExecutor(sceneName, store ?? SimulatedStoreDialog.CreateStore());
+        await executor.Init();
+        return executor;
+    }
+
+    /// <summary>True when the product was bought and granted. The result windows open by themselves.</summary>
+    public async Task<bool> Purchase(PurchaseProduct product)
+    {
+        if (!IsInitialized || InitializeFailed || IsPurchasing)
+        {
+            Log.Info(IsPurchasing ? "PurchaseExecutor is processing other order." : "PurchaseExecutor is not initialized");
+            return false;
+        }
+
+        IsPurchasing = true;
+        try
+        {
+            Log.Info("start purchasing. wait for complete...");
+            var status = await _store.Buy(product.ToAliasName()) is { } order ? await ConfirmReceipt(order) : OnPurchaseFailed();
+            Log.Info("purchase ended!! status = {0}", status);
+            return status == PurchaseStatus.Success;
+        }
+        finally
+        {
+            IsPurchasing = false;
+        }
+    }
+
+    /// <summary>Buys while the connecting indicator keeps the player from doing anything else.</summary>
+    public async Task PurchaseBehindIndicator(PurchaseProduct product)
+    {
+        ConnectingWindowMessage.SetActive(true);
+        try
+        {
+            await Purchase(product);
+        }
+        finally
+        {
+            Log.Info("close connecting window on PurchaseWindow");
+            ConnectingWindowMessage.SetActive(false);
+        }
+    }
+
+    private async Task Init()
+    {
+        try
+        {
+            await _store.Initialize(Enum.GetValues<PurchaseProduct>().Select(product => product.ToAliasName()));
+            OnInitialized();
+        }
+        catch (Exception failure)
+        {
+            Log.Warning("PurchaseExecutor initialize error. reason : {0}", failure.Message);
+            InitializeFailed = true;
+        }
+
+        IsInitialized = true;
+    }
+
+    private void OnInitialized()
+    {
+        foreach (var product in _store.Products)
+        {
+            Log.Info("product : {0} - price : {1}", product.Title, product.Price);
+        }
+
+        foreach (var order in _store.OpenOrders.ToList())
+        {
+            ConfirmReceipt(order).Forget();
+        }
+    }
+
+    private Task<PurchaseStatus> ConfirmReceipt(StoreOrder order) => OrderConfirmation.Run(order, _store, SceneName);
+
+    private PurchaseStatus OnPurchaseFailed()
+    {
+        Log.Info("PurchaseExecutor purchase error. reason : UserCancelled");
+        if (SceneName.Length > 0)
+        {
+            WindowMessage.CreatePurchaseErrorMessage(SceneName, "UI_PURCHASE_INTERRUPTED", "").Publish();
+        }
+
+        return PurchaseStatus.Failed;
+    }
+}

@@ -1,0 +1,145 @@
+using Quillfen.Game.Shop;
+using Quillfen.Purchase;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class EtherStoreTests : PurchaseTest
+{
+    private const string Birthday = "/api/user/birthday", Status = "/api/user/purchase/status";
+    private const string NoBirthday = """{ "age": null }""";
+
+    private AgeVerificationWindow Form => Panels.AgeValidation;
+
+    [Fact]
+    public void OnlyADayOfTheCalendarIsTakenAsABirthday()
+    {
+        OpenStore(NoBirthday);
+        Assert.False(Panels.PurchaseProducts.IsActive);
+        Pick(Form.Year, "2000");
+        Pick(Form.Month, "2");
+        Assert.False(Form.InputOKButton.Interactable);
+        Pick(Form.Day, "30");
+        TapAndSettle("InputOKButton");
+        Assert.Equal((false, true), (Form.ConfirmWindow.IsActive, Form.NoSuchDate.IsActive));
+
+        Pick(Form.Month, "1");
+        Pick(Form.Day, "31");
+        Tap("InputOKButton");
+        Tap("ConfirmCancelButton");
+        Tap("InputOKButton");
+        Assert.Equal("2000/01/31", Form.ConfirmBirthday.Value);
+        TapAndSettle("ConfirmOKButton");
+        Assert.Equal("2000-01-31", (string?)Assert.Single(Server.BodiesOf(Birthday))["birthday"]);
+        Assert.Equal(6, Driver.FindAll<BuyEtherBanner>().Count());
+        Assert.True(Driver.Sees(GameText.Get("UI_AVAILABLE_BILLING_THIS_MONTH", "上限なし")));
+    }
+
+    [Theory]
+    [InlineData(new[] { Birthday }, "AgeValidation")]
+    [InlineData(new[] { Status }, "PurchaseProducts")]
+    [InlineData(new[] { Birthday, Status }, "StoreInitializeError")]
+    public void AfterTheBirthdayThePanelFollowsWhatTheServerSaid(string[] givenUp, string panel)
+    {
+        OpenStore(NoBirthday);
+        Form.Year.Index = Form.Month.Index = Form.Day.Index = 1;
+        Tap("InputOKButton");
+        Array.ForEach(givenUp, path => Server.RefuseNext(path));
+        Tap("ConfirmOKButton");
+        Array.ForEach(givenUp, _ => GiveUpRequest());
+        Assert.Equal(panel, Assert.Single(Panels.Object.Children, child => child.IsActive).Name);
+    }
+
+    [Fact]
+    public void WithoutAStatusNothingIsOffered()
+    {
+        StartHome();
+        Server.RefuseNext(Status);
+        Tap("EtherPlusButton");
+        GiveUpRequest();
+        Assert.Equal(Panels.StoreInitializeError, Assert.Single(Panels.Object.Children, child => child.IsActive));
+        CloseTop();
+        Assert.Empty(Driver.FindAll<EtherPurchasePopup>());
+    }
+
+    [Theory]
+    [InlineData(980, 3)]
+    [InlineData(979, 2)]
+    [InlineData(0, 0)]
+    public void TiersAboveTheMonthsRestAreNotOffered(int rest, int tiers)
+    {
+        Start();
+        Server.AnswerNext(Status, new() { ["isSet"] = true, ["restValue"] = rest });
+        OpenStore();
+        Assert.Equal(tiers, Driver.FindAll<BuyEtherBanner>().Count());
+        Assert.True(Driver.Sees(GameText.Get("UI_AVAILABLE_BILLING_THIS_MONTH", $"¥{rest}")));
+    }
+
+    [Fact]
+    public void APurchaseShowsAtOnceAndSwitchesOffWhatNoLongerFits()
+    {
+        OpenStore("""{ "age": 15 }""");
+        Driver.Tap(TierOf(PurchaseProduct.Price004).Button.Object);
+        Driver.WaitFor(GameText.Get("UI_SIMULATED_STORE_NOTE"));
+        Assert.Equal("¥2,940", Driver.FindAll<SimulatedStoreDialog>().Single().Price.Value);
+        Tap("BuyButton");
+        Driver.WaitFor(GameText.Get("UI_PURCHASE_COMPLETE"));
+        Driver.Settle();
+        CloseTop();
+
+        Assert.True(Driver.Sees($"{6050 + 1500 + 250}", within: Driver.FindAll<EtherPurchasePopup>().Single().Object));
+        Assert.True(Driver.Sees(GameText.Get("UI_AVAILABLE_BILLING_THIS_MONTH", "¥2,060")));
+        Assert.Equal([true, true, true, false, false], Driver.FindAll<BuyEtherBanner>().Select(tier => tier.Button.Interactable));
+        Assert.Empty(OpenOrders);
+    }
+
+    [Theory]
+    [InlineData(PurchaseProduct.Pack038, false)]
+    [InlineData(PurchaseProduct.Pack039, true)]
+    public void APacksWindowStaysOnlyWhileThePackCanBeBoughtAgain(PurchaseProduct product, bool isLeft)
+    {
+        OpenStore();
+        var banner = Driver.FindAll<BuySpecialPackBanner>().Single(pack => pack.Product == product);
+        var rewards = PurchaseMaster.Find((int)product)!.Rewards;
+        Panels.PurchaseProducts.Get<ScrollArea>()!.Show(banner.Place);
+        Driver.Tap(banner.Object);
+        Driver.Settle();
+        Assert.Equal(rewards.Select(reward => reward.GetName()), Driver.FindAll<RewardDetailBanner>().Select(line => line.ItemName.Value));
+
+        Tap("OKButton");
+        Tap("BuyButton");
+        TapAndSettle(GameText.Get("UI_ITEM_GET_DONE"));
+        Assert.Equal(Held + rewards[0].Value, PaidSparks);
+        Assert.Equal((isLeft, isLeft), (Driver.FindAll<PurchaseItemDetailWindow>().Any(), banner.Button.Interactable));
+    }
+
+    [Fact]
+    public void EveryPackIsListedAtThePriceThatIsCharged()
+    {
+        OpenStore();
+        Assert.Equal(
+            PurchaseMaster.GetAllValues().Where(row => row.ProductName.Contains("pack")).Select(row => (row.ProductId, PurchaseTexts.GetYen(row.Price))),
+            Driver.FindAll<BuySpecialPackBanner>().Select(pack => ((int)pack.Product, pack.PurchasePrice.GetText())));
+    }
+
+    [Theory]
+    [InlineData("EtherPurchaseInducePopup", "手持ちのきらめき 6050")]
+    [InlineData("ItemPurchaseInducePopup", "手持ちの招待状 0")]
+    public void ALackPopupGivesWayToTheStore(string address, string held)
+    {
+        Open(address);
+        Assert.True(Driver.Sees(held));
+        TapAndSettle("OKButton");
+        Assert.True(Panels.PurchaseProducts.IsActive);
+        Assert.Empty(Driver.FindAll<PurchaseInducePopup>());
+    }
+
+    private void Pick(DropDown list, string option)
+    {
+        Driver.Tap(list.Object);
+        var scroll = list.Object.Find<ScrollArea>()!;
+        var row = scroll.Content.Object.Children[Array.IndexOf(list.Options, option)];
+        scroll.Show(row.Place, inMiddle: true);
+        Driver.Tap(row);
+    }
+}

@@ -1,0 +1,175 @@
+using Quillfen.Purchase;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>Whatever happens to a paid order, it is granted once or stays open.</summary>
+public sealed class OrderTests : PurchaseTest
+{
+    private static string Complete => GameText.Get("UI_PURCHASE_COMPLETE");
+
+    private static JObject Pending => new() { ["pending"] = true };
+
+    [Fact]
+    public void DecliningInTheStoreBuysNothingAndLeavesTheStoreUsable()
+    {
+        OpenStore();
+        BuyTier(answer: "DeclineButton");
+        Assert.True(Driver.Sees(GameText.Get("UI_PURCHASE_INTERRUPTED")));
+        Assert.Empty(Server.BodiesOf(Receipt));
+        CloseTop();
+        BuyTier();
+        AssertGrantedOnce();
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AnOrderOfAnEarlierRunArrivesOnceWhateverStepItHadReached(int stepsDone)
+    {
+        Start();
+        var order = LeaveOpenOrder();
+        if (stepsDone >= 1 && Run(() => PurchaseAPIConnector.SendReceipt(order)) is var verdict && stepsDone >= 2)
+        {
+            Run(() => PurchaseAPIConnector.CommitPurchase(verdict.PurchaseId));
+        }
+
+        OpenStore();
+        AssertGrantedOnce();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AReceiptThatIsPendingOrGivenUpWaitsForTheNextOpening(bool isPending)
+    {
+        OpenStore();
+        if (isPending)
+        {
+            Server.AnswerNext(Receipt, Pending);
+            BuyTier();
+        }
+        else
+        {
+            Server.RefuseNext(Receipt);
+            BuyTier();
+            GiveUpRequest();
+        }
+
+        Driver.Seconds(3);
+        Assert.Equal((Held, 1, 1), (PaidSparks, OpenOrders.Count, Server.BodiesOf(Receipt).Count));
+        Assert.Equal(2, Stage.WindowsOf(HomeScene).WindowStack.Count);
+        CloseTop();
+        OpenStore();
+        AssertGrantedOnce();
+    }
+
+    [Theory]
+    [InlineData("""{ "needRetry": true }""")]
+    [InlineData("{}")]
+    public void AnUndecidedReceiptIsSentAgainAfterASecond(string answer)
+    {
+        OpenStore();
+        Server.AnswerNext(Receipt, JObject.Parse(answer));
+        BuyTier();
+        Assert.Single(Server.BodiesOf(Receipt));
+        AssertGrantedOnce();
+        Assert.Equal(2, Server.BodiesOf(Receipt).Count);
+    }
+
+    [Fact]
+    public void ACommitThatIsGivenUpSendsTheReceiptAgain()
+    {
+        OpenStore();
+        Server.RefuseNext(Commit);
+        BuyTier();
+        GiveUpRequest();
+        AssertGrantedOnce();
+        Assert.Equal(2, Server.BodiesOf(Receipt).Count);
+    }
+
+    [Fact]
+    public void ARejectedOrderIsClosedAndItsNumberShown()
+    {
+        OpenStore();
+        Server.AnswerNext(Receipt, new() { ["needRetry"] = false });
+        BuyTier();
+        Assert.True(Driver.Sees($"transactionId : {Assert.Single(Server.BodiesOf(Receipt))["transactionId"]}"));
+        Assert.Equal((Held, 0), (PaidSparks, OpenOrders.Count));
+    }
+
+    [Fact]
+    public void AnOrderHasOneLoopHoweverOftenTheStoreIsInitialized()
+    {
+        Start();
+        LeaveOpenOrder();
+        var held = Server.HoldNext(Receipt);
+        Run(() => PurchaseExecutor.Initialize(""));
+        WaitFor(held);
+        Run(() => PurchaseExecutor.Initialize(""));
+        held.Release();
+        Driver.Settle();
+        Assert.Equal((1, 1, 0), (Server.BodiesOf(Receipt).Count, Server.BodiesOf(Commit).Count, OpenOrders.Count));
+    }
+
+    [Fact]
+    public void APurchaseEndsOnlyByItsOwnOrder()
+    {
+        Start();
+        LeaveOpenOrder();
+        var answer = new TaskCompletionSource<bool>();
+        var held = Server.HoldNext(Receipt);
+        var executor = Run(() => PurchaseExecutor.Initialize("", StoreThatAsks(answer.Task)));
+        WaitFor(held);
+        var purchase = executor.Purchase(PurchaseProduct.Price002);
+        Assert.False(Run(() => executor.Purchase(PurchaseProduct.Price002)));
+
+        held.Release();
+        Driver.WaitUntil(() => OpenOrders.Count == 0, "the earlier order");
+        Driver.Settle();
+        Assert.False(purchase.IsCompleted);
+        answer.SetResult(false);
+        Assert.False(Run(() => purchase));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AStoreThatAnswersAtOnceEndsThePurchase(bool buys)
+    {
+        Start();
+        var executor = Run(() => PurchaseExecutor.Initialize("", StoreThatAsks(Task.FromResult(buys))));
+        Assert.Equal(buys, Run(() => executor.Purchase(PurchaseProduct.Price001)));
+        Assert.Equal(buys ? Held + FirstTier : Held, PaidSparks);
+    }
+
+    [Fact]
+    public void AStoreThatFailsToInitializeSellsNothing()
+    {
+        var broken = new SimulatedStore(_ => throw new IOException("No store"), _ => Task.FromResult(true));
+        var executor = Run(() => PurchaseExecutor.Initialize("", broken));
+        Assert.True(executor.InitializeFailed);
+        Assert.False(Run(() => executor.Purchase(PurchaseProduct.Price001)));
+    }
+
+    private static SimulatedStore StoreThatAsks(Task<bool> answer) => new(id => new(id, id, ""), _ => answer);
+
+    /// <summary>Pays for the first tier, as a run that ended before it told the server. Only the disk knows of it.</summary>
+    private StoreOrder LeaveOpenOrder()
+    {
+        var (store, id) = (StoreThatAsks(Task.FromResult(true)), PurchaseProduct.Price001.ToAliasName());
+        Run(() => store.Initialize([id]));
+        var order = Run(() => store.Buy(id))!;
+        Preferences.Reload();
+        return order;
+    }
+
+    private void AssertGrantedOnce()
+    {
+        Driver.WaitFor(Complete);
+        Driver.Settle();
+        Assert.Single(Driver.FindAll(Complete));
+        Assert.Equal((Held + FirstTier, 0), (PaidSparks, OpenOrders.Count));
+    }
+}
