@@ -30,6 +30,9 @@ public sealed class NewPlayer
     public List<string> TeamNames { get; set; } = [];
     public UserHomeCharacter Home { get; set; } = new();
     public Room Office { get; set; } = new();
+
+    /// <summary>The chapter to clear before weapons can be raised.</summary>
+    public int WeaponsAfterChapter { get; set; }
 }
 
 /// <summary>The cards of a hero and the sidekick at its side.</summary>

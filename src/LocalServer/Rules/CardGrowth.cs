@@ -56,14 +56,23 @@ public sealed class CardGrowth(PlayerGame game)
     {
         foreach (var card in game.Player.Heroes.All.Where(card => card.IsActive).ToList())
         {
-            var step = card.SkillUpgradeStatus.SkillUpgrade + 1;
-            if (card.Master?.SkillUpgradeQuestInfos.Exists(info => info.QuestId == questId && info.SkillUpgrade == step) != true)
+            if (card.GetNextSkillUpgradeStep() is { } step && step.QuestId == questId)
             {
-                continue;
+                card.SkillUpgradeStatus.SkillUpgrade = step.SkillUpgrade;
+                game.Player.Heroes.Save(card.CardId, card);
             }
+        }
+    }
 
-            card.SkillUpgradeStatus.SkillUpgrade = step;
-            game.Player.Heroes.Save(card.CardId, card);
+    /// <summary>Clearing every quest of a certain chapter lets the player work on weapons.</summary>
+    public void ReleaseWeapons(int chapterId)
+    {
+        var profile = game.Player.Profile;
+        if (chapterId == game.Content.NewPlayer.WeaponsAfterChapter && !profile.Value.IsParallelWeaponReleased
+            && QuestMaster.GetAllValues().TrueForAll(quest => quest.ChapterId != chapterId || game.Quests.HasCleared(quest.QuestId)))
+        {
+            profile.Value.IsParallelWeaponReleased = true;
+            profile.Save();
         }
     }
 

@@ -17,7 +17,6 @@ public static class NewPlayerSetup
         player.Support.Save(1, CreateSupport(player));
         player.HomeCharacter.Save(gifts.Home);
         player.Stamina.Save();
-        player.Profile.Value.IsParallelWeaponReleased = true;
         new OfficeRules(game).Open();
         for (var slot = 1; slot <= UserSalesSlotCondition.InitializeSlotCount; slot++)
         {

@@ -12,6 +12,8 @@ public static class Names
 
     public static string Skill(string id) => "skill_" + id.Replace('-', '_');
 
+    public static string Sign(string id) => "ui_sign_" + id;
+
     public static string Mark(string id) => "status_" + id.Replace('-', '_');
 
     public static string Place(string id) => "bg_" + id.Replace('-', '_');

@@ -11,6 +11,8 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources 
     {
         /// <summary>Which of the hero's skills it belongs to, from 1.</summary>
         public int Skill { get; set; }
+
+        /// <summary>The sign on its bulb.</summary>
         public string Icon { get; set; } = "";
         public JObject Do { get; set; } = [];
 
@@ -66,7 +68,7 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources 
             ["skillEntryId"] = ids[index],
             ["skillId"] = skill,
             ["description"] = skills.TellEntry(ids[index]),
-            ["iconAddress"] = tables.Needs(Names.Skill(entry.Icon), entry.At),
+            ["iconAddress"] = tables.Needs(Names.Sign(entry.Icon), entry.At),
         };
         if (entry.After.Length > 0)
         {

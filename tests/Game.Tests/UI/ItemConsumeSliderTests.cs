@@ -5,8 +5,10 @@ namespace Quillfen.Tests.UI;
 
 public class ItemConsumeSliderTests : WidgetTest
 {
-    [Fact]
-    public void LevelsAreBoughtAsFarAsTheItemsReach()
+    [Theory]
+    [InlineData(0, "10", "30")]
+    [InlineData(4, "6", "26")]
+    public void LevelsAreBoughtAsFarAsTheItemsReachAndCostWhatIsMissing(int totalExp, string toNextLevel, string price)
     {
         ParallelWeaponExpMaster.Load("""
             [{level: 1, nextExp: 10, totalExp: 0}, {level: 2, nextExp: 20, totalExp: 10}, {level: 3, nextExp: 30, totalExp: 30}]
@@ -16,7 +18,7 @@ public class ItemConsumeSliderTests : WidgetTest
         Provide("item_coin");
         LoadHeroes([1]);
         var hero = UserHeroCard.Find(1)!;
-        hero.ParallelWeapon = new UserParallelWeapon { Level = 1 };
+        hero.ParallelWeapon = new UserParallelWeapon { Level = 1, TotalExp = totalExp };
         var chooser = Make<ItemConsumeSlider>("""
             <group class="ItemConsumeSlider" size="600 600" itemIcon="Price">
               <slider id="Slider" at="100 0" size="300 60"/><image id="Price" size="10"/>
@@ -28,13 +30,13 @@ public class ItemConsumeSliderTests : WidgetTest
             </group>
             """);
         Run(() => chooser.Initialization(5, hero));
-        Assert.Equal(("35/99", "10"), (chooser.UserItemView.Num.Value, chooser.NextLevelReachText.Value));
+        Assert.Equal(("35/99", toNextLevel), (chooser.UserItemView.Num.Value, chooser.NextLevelReachText.Value));
         for (var tap = 0; tap < 3; tap++)
         {
             Driver.Tap(chooser.PlusSliderButton.Object);
         }
 
-        Assert.Equal(("30", "30"), (chooser.ConsumeText.Value, chooser.NextLevelReachText.Value));
+        Assert.Equal((price, "30"), (chooser.ConsumeText.Value, chooser.NextLevelReachText.Value));
         Assert.Equal("<color=orange>3</color>", chooser.AfterParallelWeaponLevel.Value);
     }
 }

@@ -185,7 +185,7 @@ public sealed class DetailWindowTests : PlayerTest
         OpenHero(1016);
         var view = View<PWPowerUpStatusView>();
         view.Draw(UserHeroCard.Find(1016)!, level, form, isPlain);
-        Assert.Equal(attack, view.AtkParameter.IncreaseValue.Value);
+        Assert.Equal(attack, view.AtkParameter.IncreaseValue!.Value);
     }
 
     [Fact]

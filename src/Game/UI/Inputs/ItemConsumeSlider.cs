@@ -55,7 +55,7 @@ public sealed class ItemConsumeSlider : Component
         }
 
         var count = (int)value;
-        var exp = Enumerable.Range(weapon.Level, count).Sum(ParallelWeaponExpMaster.GetNextExp);
+        var exp = ParallelWeaponExpMaster.GetExpToLevel(weapon, weapon.Level + count);
         ConsumeReactive.Value = exp;
         var level = Write(weapon.Level + count);
         AfterParallelWeaponLevel.Value = count > 0 ? $"<color=orange>{level}</color>" : level;

@@ -75,6 +75,7 @@ public sealed class QuestProgress(PlayerGame game)
 
         Player.QuestLogs.Save(quest.QuestId, log);
         game.Growth.OpenSkillTree(quest.QuestId);
+        game.Growth.ReleaseWeapons(quest.ChapterId);
         game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, group = (int?)quest.Chapter?.GroupType });
     }
 

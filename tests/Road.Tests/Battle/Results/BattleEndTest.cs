@@ -1,3 +1,5 @@
+using Quillfen.Game.Battle;
+
 namespace Quillfen.Tests;
 
 /// <summary>Battles that are fought to their end on screen.</summary>
@@ -16,6 +18,19 @@ public abstract class BattleEndTest : BattleScreenTest
         PlayUntil(() => Window.Get<T>() is not null, typeof(T).Name);
         Driver.Settle();
         return Window.Get<T>()!;
+    }
+
+    /// <summary>A hero alone may lose on auto; the player pays to go on.</summary>
+    protected BattleResultWindow WinAtAnyPrice()
+    {
+        for (PlayToEnd(); !Battle.End!.IsWin; PlayToEnd())
+        {
+            PlayTo<BattleLoseWindow>();
+            Tap("ContinueButton");
+            PlayUntil(() => Battle.End is null, "the continue");
+        }
+
+        return PlayTo<BattleResultWindow>();
     }
 
     /// <summary>Taps, and waits until another battle stands on the field.</summary>

@@ -112,7 +112,7 @@ public sealed class VictoryTests : BattleEndTest
     [Fact]
     public void OnlyTheFirstClearOfASoloShowsTheNewSkill()
     {
-        Start(changes: """{ "teams": { "1": [{ "hero": 102, "sidekick": 203 }] } }""");
+        Start(changes: """{ "heroes": { "102": { "limitBreaks": 1 } }, "teams": { "1": [{ "hero": 102, "sidekick": 203 }] } }""");
         Assert.False(WinSolo().RestartAreaPresenter.IsActive);
         Tap("HomeButton");
         PlayTo<SkillUpgradeQuestResultWindow>();
@@ -130,17 +130,9 @@ public sealed class VictoryTests : BattleEndTest
         WaitForQuestEnd();
     }
 
-    /// <summary>A hero alone may lose on auto; the player pays to go on.</summary>
     private BattleResultWindow WinSolo()
     {
         StartBattle(Solo, auto: true);
-        for (PlayToEnd(); !Battle.End!.IsWin; PlayToEnd())
-        {
-            PlayTo<BattleLoseWindow>();
-            Tap("ContinueButton");
-            PlayUntil(() => Battle.End is null, "the continue");
-        }
-
-        return PlayTo<BattleResultWindow>();
+        return WinAtAnyPrice();
     }
 }

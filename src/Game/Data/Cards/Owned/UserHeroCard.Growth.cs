@@ -38,6 +38,10 @@ public partial class UserHeroCard
         : SkillUpgradeStatus.SkillUpgrade < 1 ? SkillUpgradeState.CanBeUpgrade
         : SkillUpgradeState.Upgraded;
 
+    /// <summary>The unlock step after the card's present one; null when there is none.</summary>
+    public SkillUpgradeQuestInformation? GetNextSkillUpgradeStep() =>
+        CardMaster.Find(CardId)?.SkillUpgradeQuestInfos.Find(info => info.SkillUpgrade == SkillUpgradeStatus.SkillUpgrade + 1);
+
     /// <summary>The achieved skill-tree entries that are removed with an entry: itself and all that depend on it.</summary>
     public List<int> RemoveStatusSkillUpgradeIds(int removeEntryId)
     {

@@ -15,6 +15,9 @@ public class ParallelWeaponExpMaster : ExpMaster<ParallelWeaponExpMaster>
 
     public static int GetNowLvExp(UserParallelWeapon weapon) => GetExpInLevel(weapon.Level, weapon.TotalExp);
 
+    /// <summary>The experience still needed for a level; 0 for one that is reached.</summary>
+    public static int GetExpToLevel(UserParallelWeapon weapon, int level) => Math.Max(0, -GetExpInLevel(level, weapon.TotalExp));
+
     /// <summary>The experience still needed for the highest level.</summary>
     public static int GetExpRequireHighestLevel(UserParallelWeapon weapon) => GetExpToMaxLevel(weapon.TotalExp);
 }
