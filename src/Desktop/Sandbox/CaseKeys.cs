@@ -12,6 +12,9 @@ public static class CaseKeys
     /// <summary>True for a covering window that the game opens by its address alone, which no factory method tells.</summary>
     public const string Covers = "$covers";
 
+    /// <summary>True for a roguelike window, whose message carries the player's run and the battle of its next node.</summary>
+    public const string Run = "$run";
+
     /// <summary>An object that is laid over the player's file.</summary>
     public const string Changes = "$changes";
 

@@ -77,7 +77,9 @@ public sealed class SandboxStage
         }
 
         var openType = (bool?)arguments[CaseKeys.Covers] == true ? OpenWindowType.OpenWindow : WindowOpenTypes.Of(address);
-        await Open(new WindowMessage(scene, address, openType, arguments));
+        await Open((bool?)arguments[CaseKeys.Run] == true
+            ? await SandboxRun.CreateMessage(scene, address, openType, arguments)
+            : new WindowMessage(scene, address, openType, arguments));
     }
 
     /// <summary>Opens a window, and before it the message's scene if that isn't open. Ends when the window is ready.</summary>

@@ -1,17 +1,19 @@
 using System.Reflection;
+using Quillfen.Game.Event.Roguelike;
 using Quillfen.Game.Framework;
 
 namespace Quillfen.Desktop;
 
 /// <summary>
 /// Whether the game opens an address as a covering or as a front window. Only the factory methods of
-/// <see cref="WindowMessage"/> know, so each is called with empty arguments.
+/// <see cref="WindowMessage"/> and its subclasses know, so each is called with empty arguments.
 /// </summary>
 internal static class WindowOpenTypes
 {
     private static readonly Lazy<ILookup<string?, OpenWindowType>> ByAddress = new(() =>
-        typeof(WindowMessage).GetMethods(BindingFlags.Public | BindingFlags.Static)
-            .Where(method => method.ReturnType == typeof(WindowMessage) && !method.IsGenericMethod)
+        new[] { typeof(WindowMessage), typeof(RogueWindowMessage), typeof(RogueBattleResultWindowMessage) }
+            .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static))
+            .Where(method => method.ReturnType == method.DeclaringType && !method.IsGenericMethod)
             .Select(Call).OfType<WindowMessage>().ToLookup(message => message.Address, message => message.OpenType));
 
     /// <summary>A front window when no factory method names the address.</summary>

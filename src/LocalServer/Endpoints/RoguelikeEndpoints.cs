@@ -12,8 +12,18 @@ public static class RoguelikeEndpoints
 
     /// <summary>Only won battles are reported here. A defeat ends the run.</summary>
     [Post("/api/unexplored/battle/end")]
-    public static void Win(Request request, PlayerGame game) =>
-        Find(request, game).Win(request.Int("nodeId"), request.Int("selectSkillId", 0));
+    public static void Win(Request request, PlayerGame game)
+    {
+        var (rules, nodeId) = (Find(request, game), request.Int("nodeId"));
+        if (rules.HasJustWon(nodeId))
+        {
+            // The first answer was lost, and with it the records that the rewards have changed.
+            request.Answer[UserDataAutoLoader.Users] = game.Player.Whole;
+            return;
+        }
+
+        rules.Win(nodeId, request.Int("selectSkillId", 0));
+    }
 
     [Post("/api/unexplored/end")]
     public static void End(Request request, PlayerGame game) => Find(request, game).End();

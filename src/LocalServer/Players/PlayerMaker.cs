@@ -24,6 +24,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         Each("sales", recipe.Sales, (slot, sales) => StartSales(slot, sales, cards));
         Each("friends", recipe.Friends, SetFriend);
         Each("draws", recipe.Draws, SetDraws);
+        Entry("roguelike", PlayRoguelike);
         Entry("rank", ReachRank);
         Each("missions", recipe.Missions, game.Missions.SetProgress);
         Each("missionsReceived", recipe.MissionsReceived.ToDictionary(id => id), (id, _) => game.Missions.TakeReward(id));
@@ -94,6 +95,27 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
     {
         Player.Draws.Value[gachaId] = game.Content.Gachas.ContainsKey(gachaId) ? count : throw new InvalidDataException("there is no such gacha");
         Player.Draws.Save();
+    }
+
+    private void PlayRoguelike()
+    {
+        if (recipe.Roguelike is not { } played)
+        {
+            return;
+        }
+
+        var (rules, run) = (new RoguelikeRules(game), Player.Roguelike.Value);
+        rules.Enter();
+        for (var battle = 0; battle < played.Wins + (played.InBattle ? 1 : 0); battle++)
+        {
+            var node = run.Map.Find(node => node.BeforeNodeIds.Contains(run.SaveData.NowNodeId))
+                ?? throw new InvalidDataException($"a run has {battle} battles");
+            var rewards = DataJson.Convert<List<Reward>>(rules.Fight(node.NodeId, node.EventId)["rewards"]!)!;
+            if (battle < played.Wins)
+            {
+                rules.Win(node.NodeId, rewards.Find(reward => reward.Type == ResourceObjectType.RoguelikeSkill)?.ObjectId ?? 0);
+            }
+        }
     }
 
     private void ReachRank()

@@ -50,6 +50,9 @@ public sealed class PlayerRecipe
     /// <summary>By slot.</summary>
     public Dictionary<int, SalesRecipe> Sales { get; set; } = [];
     public OwnOfficeRecipe Office { get; set; } = new();
+
+    /// <summary>A roguelike run that is under way; none when left out.</summary>
+    public RunRecipe? Roguelike { get; set; }
     public Dictionary<int, FriendState> Friends { get; set; } = [];
 
     /// <summary>The draws collected, by gacha.</summary>
@@ -156,6 +159,15 @@ public sealed class SalesRecipe
 
     /// <summary>The job has been received, and the empty slot can repeat it.</summary>
     public bool IsReceived { get; set; }
+}
+
+/// <summary>The run takes the leftmost way with the first team, and the first skill on offer.</summary>
+public sealed class RunRecipe
+{
+    public int Wins { get; set; }
+
+    /// <summary>The next battle has been started and not ended.</summary>
+    public bool InBattle { get; set; }
 }
 
 public sealed class OwnOfficeRecipe

@@ -1,3 +1,5 @@
+using Quillfen.Game.Event.Roguelike;
+
 namespace Quillfen.LocalServer.Storage;
 
 /// <summary>The player's current or last roguelike run.</summary>
@@ -39,28 +41,7 @@ public sealed class RoguelikeSaveData
     /// <summary>The skills won on the way.</summary>
     public List<int> ObserverSkillIds { get; set; } = [];
     public Team Team { get; set; } = new();
-    public CharacterCounts CharacterStatus { get; set; } = new();
+    public RogueCharacterStatus CharacterStatus { get; set; } = new();
     public List<int> ClearNodeIds { get; set; } = [];
-    public RoguelikeProgress Progress { get; set; }
-}
-
-public enum RoguelikeProgress
-{
-    None,
-    Battle,
-    SelectMap,
-}
-
-/// <summary>How often each character has fought.</summary>
-[JsonObject(NamingStrategyType = typeof(ClientNaming))]
-public sealed class CharacterCounts
-{
-    public List<CharacterCount> CharacterStatus { get; set; } = [];
-}
-
-[JsonObject(NamingStrategyType = typeof(ClientNaming))]
-public sealed class CharacterCount
-{
-    public int StockId { get; set; }
-    public int SelectCount { get; set; }
+    public RogueProgress Progress { get; set; }
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Packing.Tables;
 
@@ -17,10 +18,6 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         public string Background { get; set; } = "";
         public string Place { get; set; } = "";
         public string Music { get; set; } = "";
-
-        /// <summary>The opponents' level at the first stop, and how much it grows with each.</summary>
-        public int Level { get; set; } = 1;
-        public int PerStop { get; set; }
         public JArray Stops { get; set; } = [];
     }
 
@@ -65,7 +62,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         var battle = events.Fight(
             written,
             new ChapterRecipe { Place = roguelike.Place, Music = roguelike.Music },
-            new QuestRecipe { Level = roguelike.Level + (id / 10 - 1) * roguelike.PerStop });
+            new QuestRecipe { Level = RogueBattleEvent.GetEnemyLevel(id / 10, (BattleType)Array.IndexOf(Kinds, fight.Kind)) });
         battle["eventId"] = id;
         // After the last stop there is nobody who could use a reward on the way.
         if (fight.Kind == "Boss")

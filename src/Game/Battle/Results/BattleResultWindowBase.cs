@@ -22,17 +22,21 @@ public abstract class BattleResultWindowBase : WindowBase
     public override void Initialization(WindowMessage message)
     {
         Battle.Stage?.HideDirections();
-        QuestId = message.Read<int>("questId");
         Heroes = [.. message.Read<List<UserBattleHero?>>("heroes").OfType<UserBattleHero>()];
         Featured = Heroes.Where(hero => hero.HasVoice).Random() ?? Heroes.Random();
-
-        var quest = QuestMaster.Find(QuestId) ?? MissingData.Report<QuestMaster>(QuestId);
-        Title.Value = quest?.Name ?? "";
-        QuestSubName.Value = quest?.SubName ?? "";
+        DrawTitle(message);
         if (Battle.BattleQuestEvent is { Background.Length: > 0 } fought)
         {
             Backdrop.TryPicture(fought.Background);
         }
+    }
+
+    protected virtual void DrawTitle(WindowMessage message)
+    {
+        QuestId = message.Read<int>("questId");
+        var quest = QuestMaster.Find(QuestId) ?? MissingData.Report<QuestMaster>(QuestId);
+        Title.Value = quest?.Name ?? "";
+        QuestSubName.Value = quest?.SubName ?? "";
     }
 
     protected void PlayWinVoice()

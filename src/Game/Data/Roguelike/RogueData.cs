@@ -4,9 +4,9 @@ namespace Quillfen.Game.Event.Roguelike;
 [JsonObject(MemberSerialization.OptIn)]
 public class RogueData
 {
-    [JsonProperty("saveData")]
-    public RogueSaveData? SaveData { get; set; }
+    [JsonProperty("mapDatas")] public List<RogueMapData> MapDatas { get; set; } = [];
+    [JsonProperty("saveData")] public RogueSaveData? SaveData { get; set; }
+    [JsonProperty("backGroundAddress")] public string BackGroundAddress { get; set; } = "";
 
-    [JsonProperty("backGroundAddress")]
-    public string BackGroundAddress { get; set; } = "";
+    public RogueMapData? NowFloorMap => MapDatas.Find(map => map.FloorId == SaveData?.NowFloorId);
 }

@@ -2,8 +2,10 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>The state of the team edit screen inside a roguelike run.</summary>
-public class RoguelikeTeamEditStateModel(RogueSaveData saveData) : TeamEditStateModel
+/// <summary>The state of the team edit screen inside a roguelike run, which has a single team.</summary>
+public class RoguelikeTeamEditStateModel : TeamEditStateModel
 {
-    public RogueSaveData SaveData { get; } = saveData;
+    public RoguelikeTeamEditStateModel(RogueSaveData saveData) => (SaveData, SystemTeam) = (saveData, true);
+
+    public RogueSaveData SaveData { get; }
 }

@@ -49,6 +49,10 @@ public class UnexploredSupportSkillMaster : SkillMaster
 
     public static new UnexploredSupportSkillMaster? Find(int skillId) => SupportSkills.GetValueOrDefault(skillId);
 
+    /// <summary>In the order of the ids; unknown ones are left out.</summary>
+    public static List<UnexploredSupportSkillMaster> FindAll(IEnumerable<int> skillIds) =>
+        [.. skillIds.Select(Find).OfType<UnexploredSupportSkillMaster>()];
+
     public static IReadOnlyCollection<UnexploredSupportSkillMaster> GetAllSkills() => SupportSkills.Values;
 
     public static new void Load(string json) =>

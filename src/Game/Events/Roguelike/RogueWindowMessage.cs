@@ -10,6 +10,21 @@ public class RogueWindowMessage(
 {
     public RogueSaveData RogueSaveData { get; } = saveData;
 
+    public static RogueWindowMessage CreateRoguelikeTeamEditMessage(string sceneName, RogueSaveData saveData, RogueBattleEvent battleEvent) =>
+        new(sceneName, WindowAddressConstant.RoguelikeTeamEditWindow, OpenWindowType.OpenWindow, saveData, Describe(battleEvent));
+
+    public static RogueWindowMessage CreateRoguelikeMapTeamEditMessage(string sceneName, RogueSaveData saveData) =>
+        new(sceneName, WindowAddressConstant.RoguelikeMapTeamEditWindow, OpenWindowType.OpenWindow, saveData, []);
+
+    public static RogueWindowMessage CreateRoguelikeBattleDetailWindow(string sceneName, RogueSaveData saveData, RogueBattleEvent battleEvent) =>
+        new(sceneName, WindowAddressConstant.RoguelikeBattleDetailWindow, OpenWindowType.OpenFrontWindow, saveData, Describe(battleEvent));
+
+    public static RogueWindowMessage CreateRoguelikeSkillWindow(string sceneName, RogueSaveData saveData) =>
+        new(sceneName, WindowAddressConstant.RoguelikeEquipSkillWindow, OpenWindowType.OpenWindow, saveData, []);
+
+    public static RogueWindowMessage CreateRoguelikeRetireConfirmWindow(string sceneName, RogueSaveData saveData) =>
+        new(sceneName, WindowAddressConstant.RoguelikeRetireConfirmWindow, OpenWindowType.OpenFrontWindow, saveData, []);
+
     public static RogueWindowMessage CreateRoguelikeTeamCardSelectWindow(
         string sceneName,
         int pos,
@@ -17,7 +32,7 @@ public class RogueWindowMessage(
         List<QuestBonusRewardBase> questBonusRewardBases,
         RogueSaveData saveData,
         HeroSelectorOption? option) =>
-        new(sceneName, "RoguelikeTeamCardSelectWindow", OpenWindowType.OpenWindow, saveData,
+        new(sceneName, WindowAddressConstant.RoguelikeTeamCharacterSelectWindow, OpenWindowType.OpenWindow, saveData,
             CreatePickerArguments(pos, team, questBonusRewardBases, option ?? new HeroSelectorOption()));
 
     public static RogueWindowMessage CreateRoguelikeTeamSidekickSelectWindow(
@@ -26,7 +41,7 @@ public class RogueWindowMessage(
         UserTeam team,
         List<QuestBonusRewardBase> questBonusRewardBases,
         RogueSaveData saveData) =>
-        new(sceneName, "RoguelikeTeamSidekickSelectWindow", OpenWindowType.OpenWindow, saveData,
+        new(sceneName, WindowAddressConstant.RoguelikeTeamSidekickSelectWindow, OpenWindowType.OpenWindow, saveData,
             CreatePickerArguments(pos, team, questBonusRewardBases, null));
 
     public static RogueWindowMessage CreateBattleRogueLoseWindow(
@@ -37,4 +52,6 @@ public class RogueWindowMessage(
     public static RogueWindowMessage CreateRoguelikeResultWindow(string sceneName, RogueSaveData saveData, bool isRetire) =>
         new(sceneName, isRetire ? WindowAddressConstant.RoguelikeRetireWindow : WindowAddressConstant.RoguelikeResultWindow,
             OpenWindowType.OpenWindow, saveData, new JObject { ["isRetire"] = isRetire });
+
+    private static JObject Describe(RogueBattleEvent battleEvent) => new() { ["battleEvent"] = DataJson.ToToken(battleEvent) };
 }

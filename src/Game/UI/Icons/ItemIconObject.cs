@@ -147,10 +147,7 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
     protected override void OnStarted()
     {
         Button.OnLongPress(() => Tell(longTap: false), () => Tell(longTap: true));
-        Button.OnPointerDownAsObservable().Where(_ => PreviewHint)
-            .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintMessage(HintType.Item, ItemId))).AddTo(this);
-        Button.OnPointerUpAsObservable().Where(_ => PreviewHint)
-            .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
+        ShowHintWhilePressed(Button, () => HintMessage.CreateHintMessage(HintType.Item, ItemId));
     }
 
     private void Tell(bool longTap) => Messenger.Publish(new IconSelectMessage(ItemId, Type, longTap));

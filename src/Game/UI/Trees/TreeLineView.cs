@@ -80,7 +80,6 @@ public sealed class TreeLineView : Graphic
     /// <summary>An unknown state leaves the colours as they are.</summary>
     public void SetColor(LineState lineState)
     {
-        Log.Info("SetColor");
         if (lineState == LineState.Reached)
         {
             Paint(StartArrivalColor, EndArrivalColor);

@@ -42,7 +42,7 @@ public sealed class RoguelikeRules(PlayerGame game)
             ["totalScore"] = Run.TotalScore,
             ["highScore"] = Run.HighScore,
             ["maxScore"] = Calculator.GetTotalScore(Recipe.Stops.Count + 1),
-            ["endAt"] = "",
+            ["endAt"] = EventMaster.Find(RoguelikeIds.Event)?.EndTimeString ?? "",
         };
         if (Run.IsUnderWay)
         {
@@ -66,12 +66,12 @@ public sealed class RoguelikeRules(PlayerGame game)
     /// <summary>The battle of a reachable node. A battle already started is returned unchanged.</summary>
     public JObject Fight(int nodeId, int eventId)
     {
-        if (SaveData.Progress == RoguelikeProgress.Battle && SaveData.NowNodeId == nodeId)
+        if (SaveData.Progress == RogueProgress.Battle && SaveData.NowNodeId == nodeId)
         {
             return Run.Battle!;
         }
 
-        if (!Run.IsUnderWay || SaveData.Progress == RoguelikeProgress.Battle)
+        if (!Run.IsUnderWay || SaveData.Progress == RogueProgress.Battle)
         {
             throw Refusal.NotNow();
         }
@@ -86,19 +86,23 @@ public sealed class RoguelikeRules(PlayerGame game)
         new TeamValidator(game).Check(team);
         foreach (var hero in team)
         {
-            CountHero(game.Inventory.RequireHero(hero.HeroCardId).StockId);
+            SaveData.CharacterStatus.AddSelectCount(game.Inventory.RequireHero(hero.HeroCardId).StockId, 1);
         }
 
-        (SaveData.NowNodeId, SaveData.Progress) = (nodeId, RoguelikeProgress.Battle);
+        (SaveData.NowNodeId, SaveData.Progress) = (nodeId, RogueProgress.Battle);
         Run.Battle = CreateBattle(Recipe.Find(eventId)!, team);
         Save();
         return Run.Battle;
     }
 
+    /// <summary>Whether the node's battle is the last one reported, and no other has been started since.</summary>
+    public bool HasJustWon(int nodeId) =>
+        SaveData.Progress == RogueProgress.SelectMap && nodeId != RoguelikeMap.Start && SaveData.ClearNodeIds[^1] == nodeId;
+
     /// <param name="skillId">The skill picked from those offered; 0 for none.</param>
     public void Win(int nodeId, int skillId)
     {
-        if (SaveData.Progress != RoguelikeProgress.Battle || SaveData.NowNodeId != nodeId)
+        if (SaveData.Progress != RogueProgress.Battle || SaveData.NowNodeId != nodeId)
         {
             throw Refusal.NotNow();
         }
@@ -117,7 +121,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         BattleRewards.Share(game, rewards, FindTeam());
         SaveData.ClearNodeIds.Add(nodeId);
         SaveData.NowGen++;
-        (SaveData.Progress, Run.Battle) = (RoguelikeProgress.SelectMap, null);
+        (SaveData.Progress, Run.Battle) = (RogueProgress.SelectMap, null);
         Save();
     }
 
@@ -130,7 +134,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         }
 
         var score = Calculator.GetTotalScore(SaveData.NowGen);
-        (Run.IsUnderWay, Run.Battle, SaveData.Progress) = (false, null, RoguelikeProgress.None);
+        (Run.IsUnderWay, Run.Battle, SaveData.Progress) = (false, null, RogueProgress.None);
         Run.TotalScore += score;
         Run.HighScore = Math.Max(Run.HighScore, score);
         Save();
@@ -139,7 +143,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     private void SetOut()
     {
         (Run.IsUnderWay, Run.Battle, Run.Map) = (true, null, RoguelikeMap.Draw(Recipe));
-        Run.SaveData = new RoguelikeSaveData { ClearNodeIds = [RoguelikeMap.Start], Progress = RoguelikeProgress.SelectMap, Team = CreateTeam() };
+        Run.SaveData = new RoguelikeSaveData { ClearNodeIds = [RoguelikeMap.Start], Progress = RogueProgress.SelectMap, Team = CreateTeam() };
         Save();
     }
 
@@ -147,7 +151,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     private Team CreateTeam() => new()
     {
         TeamType = TeamType.SystemTeam,
-        TeamName = "探索チーム",
+        TeamName = RogueTeam.FixedName,
         SupportPosition = 0,
         Positions = game.Player.Teams.Find(game.Player.Profile.Value.ActiveTeamId)!.Positions.ConvertAll(place => new TeamPlace
         {
@@ -164,7 +168,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     private JObject CreateBattle(RoguelikeFight fight, List<ChosenHero> team)
     {
         var battle = (JObject)fight.Battle.DeepClone();
-        battle["team"] = new JObject { ["member"] = new BattleHeroes(game).Create(team, []), ["supportPosition"] = 0 };
+        battle["team"] = new JObject { ["member"] = CreateHeroes(team), ["supportPosition"] = 0 };
         battle["startAt"] = JapanTime.ToText(game.Now);
         battle["isCleared"] = false;
         battle["canNotContinue"] = true;
@@ -185,24 +189,23 @@ public sealed class RoguelikeRules(PlayerGame game)
         return battle;
     }
 
+    /// <summary>The support skills won so far act on every hero.</summary>
+    private JArray CreateHeroes(List<ChosenHero> team)
+    {
+        var heroes = new BattleHeroes(game).Create(team, []);
+        foreach (var hero in heroes)
+        {
+            ((JArray)hero["passiveSkillIds"]!).Merge(new JArray(SaveData.ObserverSkillIds));
+        }
+
+        return heroes;
+    }
+
     private IEnumerable<int> DrawSkills()
     {
         var skills = UnexploredSupportSkillMaster.GetAllSkills().Select(skill => skill.BaseSkillId).Except(SaveData.ObserverSkillIds).ToArray();
         Random.Shared.Shuffle(skills);
         return skills.Take(SkillsOffered);
-    }
-
-    private void CountHero(int stockId)
-    {
-        var counts = SaveData.CharacterStatus.CharacterStatus;
-        if (counts.Find(one => one.StockId == stockId) is { } count)
-        {
-            count.SelectCount++;
-        }
-        else
-        {
-            counts.Add(new CharacterCount { StockId = stockId, SelectCount = 1 });
-        }
     }
 
     private void Save() => game.Player.Roguelike.Save();

@@ -141,7 +141,7 @@ public sealed class RogueEnding : BattleEnding
     {
         Battle.StopListening();
         RogueWindowMessage.CreateBattleRogueLoseWindow(
-            Scene, QuestEvent.CanNotContinue, QuestEvent.RogueEntity!.RogueSaveData!).Publish();
+            Scene, QuestEvent.CanNotContinue, QuestEvent.RogueEntity!.RogueSaveData).Publish();
         return Task.CompletedTask;
     }
 }

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Battle;
 [JsonObject(MemberSerialization.OptIn)]
 public class BattleSaveData
 {
-    private const int NowSaveDataVersion = 2;
+    protected const int NowSaveDataVersion = 2;
 
     [JsonConstructor]
     public BattleSaveData()
@@ -25,8 +25,7 @@ public class BattleSaveData
         Progress = BattleProgress.Save(battle);
     }
 
-    /// <summary>Written but never read.</summary>
-    [JsonProperty("version")] public int SaveDataVersion => NowSaveDataVersion;
+    [JsonProperty("version")] public int SaveDataVersion { get; private set; } = NowSaveDataVersion;
 
     [JsonProperty("battleEventId")] public int BattleEventId { get; private set; }
     [JsonProperty("team")] public List<BattleCharacterSaveData> Team { get; private set; } = [];

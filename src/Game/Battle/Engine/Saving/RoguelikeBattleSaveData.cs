@@ -6,7 +6,7 @@ namespace Quillfen.Game.Battle;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RoguelikeBattleSaveData : BattleSaveData
 {
-    private const int NowRoguelikeVersion = 1;
+    private const int RogueSaveDataVersion = 1;
 
     [JsonConstructor]
     private RoguelikeBattleSaveData()
@@ -16,18 +16,20 @@ public sealed class RoguelikeBattleSaveData : BattleSaveData
     public RoguelikeBattleSaveData(BattleDataHolder battle, RogueBattleEntity entity)
         : base(battle)
     {
-        RoguelikeFloorId = entity.RogueSaveData?.NowFloorId ?? 0;
-        RoguelikeNodeId = entity.RogueSaveData?.NowNodeId ?? 0;
+        RoguelikeFloorId = entity.NowFloorId;
+        RoguelikeNodeId = entity.NowNodeId;
     }
 
-    [JsonProperty("roguelikeVersion")] public int RoguelikeVersion => NowRoguelikeVersion;
+    [JsonProperty("roguelikeVersion")] public int RoguelikeSaveDataVersion { get; private set; } = RogueSaveDataVersion;
     [JsonProperty("rogueFloor")] public int RoguelikeFloorId { get; private set; }
     [JsonProperty("rogueNodeId")] public int RoguelikeNodeId { get; private set; }
 
     /// <inheritdoc cref="BattleSaveData.Remove"/>
     public static new void Remove() => SuspendFile.Roguelike.Remove();
 
+    /// <summary>Floor and node alone do not tell: every run has a map of its own with the same numbers.</summary>
     public override bool IsExecuteBattleData(BattleQuestEvent questEvent) =>
-        questEvent.RogueEntity?.RogueSaveData is { } place
-        && place.NowFloorId == RoguelikeFloorId && place.NowNodeId == RoguelikeNodeId;
+        base.IsExecuteBattleData(questEvent)
+        && SaveDataVersion == NowSaveDataVersion && RoguelikeSaveDataVersion == RogueSaveDataVersion
+        && questEvent.RogueEntity is { } place && place.NowFloorId == RoguelikeFloorId && place.NowNodeId == RoguelikeNodeId;
 }

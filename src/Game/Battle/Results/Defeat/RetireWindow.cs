@@ -21,7 +21,7 @@ public sealed class RetireWindow : Component
         battle.Dispose();
         if (battle.BattleQuestEvent?.RogueEntity is { } run)
         {
-            RogueSceneEndModel.SendRogueResult(SceneName, run.RogueSaveData!, isRetire: true);
+            RogueSceneEndModel.SendRogueResult(SceneName, run.RogueSaveData, isRetire: true);
             return;
         }
 

@@ -1,4 +1,5 @@
 using Quillfen.Game.Data.Playable.Condition;
+using Quillfen.Game.Event.Roguelike;
 using SkiaSharp;
 
 namespace Quillfen.Game.Questselect;
@@ -37,6 +38,27 @@ public sealed class QuestBannerView : Component
         DrawCosts(quest);
         DrawPicture(Icon, quest.IconFileName);
         DrawPicture(BackGroundImage, quest.BannerResourceName);
+    }
+
+    /// <param name="nowGen">The generation in which the battle lies; 0 leaves the enemies' level out.</param>
+    public void DrawBanner(RogueBattleEvent battle, int nowGen)
+    {
+        Title.Value = battle.QuestName;
+        SubTitle.Value = battle.GetEventName();
+        HideQuestParts();
+        DrawFact(EnemyLv, nowGen > 0, "UI_QUEST_ENEMY_LEVEL", RogueBattleEvent.GetEnemyLevel(nowGen, battle.BattleType));
+        DrawPicture(Icon, battle.GetFirstEnemyIconAddress());
+        DrawPicture(BackGroundImage, battle.BannerResourceName);
+    }
+
+    private void HideQuestParts()
+    {
+        SceneObject?[] parts =
+        [
+            BeforeQuest, NewIcon, ClearIcon, LockImage, NoBattleObject, MaxScore?.Object, BattleNum?.Object,
+            ExecuteCount?.Object, ConsumeItem?.Object, StaminaArea?.Object, AddTermInformation?.Object,
+        ];
+        Array.ForEach(parts, part => part?.ActiveSelf = false);
     }
 
     private void DrawMarks(QuestMaster quest)

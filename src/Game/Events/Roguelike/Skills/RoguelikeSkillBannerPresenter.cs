@@ -1,0 +1,36 @@
+namespace Quillfen.Game.Event.Roguelike;
+
+/// <summary>One support skill with its name and what it does.</summary>
+public sealed class RoguelikeSkillBannerPresenter : Component
+{
+    /// <summary>Missing in a list that is only read.</summary>
+    [Fill(Optional = true)] public Button? SelectButton { get; set; }
+    [Fill] public Text SkillName { get; set; } = null!;
+    [Fill] public Text Description { get; set; } = null!;
+    [Fill] public RogueSkillIconObject SkillIcon { get; set; } = null!;
+    [Fill] public SceneObject SelectFrame { get; set; } = null!;
+
+    public UnexploredSupportSkillMaster? NowSkill { get; private set; }
+    public int? SkillId => NowSkill?.SkillId;
+
+    public void Initialization(UnexploredSupportSkillMaster skill)
+    {
+        NowSkill = skill;
+        SkillIcon.CreateIcon(skill.BaseSkillId, previewHint: false);
+        SkillName.Value = skill.Name;
+        Description.Value = skill.GetDescription(null);
+    }
+
+    public void Select(bool isSelect) => SelectFrame.ActiveSelf = isSelect;
+
+    protected override void OnStarted() => SelectButton?.OnTap(this, () =>
+    {
+        if (SkillId is { } id)
+        {
+            Messenger.Publish(new RogueSkillSelectMessage(id));
+        }
+    });
+}
+
+/// <summary>The banner of a support skill was tapped.</summary>
+public sealed record RogueSkillSelectMessage(int SkillId);
