@@ -16,6 +16,7 @@ public class RoguelikeTests : ServerTest
             var (node, battle) = await Fight(player, run);
             var skills = battle["rewards"]!.Where(reward => (int)reward["rewardType"]! == SkillReward).Select(reward => (int)reward["objectId"]!).ToList();
             Assert.Equal(stop == LastStop ? 0 : 3, skills.Count);
+            Assert.DoesNotContain(skills, skill => SkillMaster.Find(skill)!.Timing == SkillTiming.Others);
             await player.Refused("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = 1 });
             await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = skills.FirstOrDefault() });
         }
@@ -28,6 +29,25 @@ public class RoguelikeTests : ServerTest
         Assert.Equal((2300, 2300, 2300), ((int)history["totalScore"]!, (int)history["highScore"]!, (int)history["maxScore"]!));
         Assert.Null(history["playData"]);
         Json.Same(1, (await Enter(player))["saveData"]!["nowGen"]);
+    }
+
+    [Fact]
+    public async Task AWinThatIsReportedTwiceCountsOnceAndStillTellsWhatItBrought()
+    {
+        var player = await CreatePlayer();
+        var (node, battle) = await Fight(player, await Enter(player));
+        var first = await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = battle["rewards"]!.Last!["objectId"] });
+        var progress = (await Ask(player, "savedata/get"))["saveData"];
+        var second = await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = battle["rewards"]!.Last!["objectId"] });
+
+        Json.Same(progress, (await Ask(player, "savedata/get"))["saveData"]);
+        Assert.NotEmpty(first["users"]!);
+        foreach (var record in first["users"]!.SelectMany(table => table.First!).Cast<JProperty>())
+        {
+            Json.Same(record.Value, second.SelectToken(record.Value.Path[record.Value.Path.IndexOf("users")..]));
+        }
+
+        await player.Refused("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = 1, selectSkillId = 0 });
     }
 
     [Fact]

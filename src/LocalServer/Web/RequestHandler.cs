@@ -119,7 +119,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         records.Write();
         if (request.Answer["loginUsers"] is null)
         {
-            request.Answer["users"] = records.News;
+            request.Answer["users"] ??= records.News;
         }
 
         var answer = Envelope(true, "", request.Answer);

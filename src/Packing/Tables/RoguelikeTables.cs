@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
 using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Packing.Tables;
@@ -64,14 +65,17 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
             new ChapterRecipe { Place = roguelike.Place, Music = roguelike.Music },
             new QuestRecipe { Level = RogueBattleEvent.GetEnemyLevel(id / 10, (BattleType)Array.IndexOf(Kinds, fight.Kind)) });
         battle["eventId"] = id;
+        battle["phaseEndCondition"] = new JArray(new JObject { ["conditionType"] = (int)EndConditionType.RogueBattleJudge });
         // After the last stop there is nobody who could use a reward on the way.
         if (fight.Kind == "Boss")
         {
             battle["rewards"] = new JArray();
         }
 
-        var entry = Entry(id, fight.Kind, events.Icon([written]), about, fight.At);
-        (entry["enemies"], entry["questName"], entry["questSubName"]) = (events.Faces([written]), stop.Town, name);
+        // Whoever stands in the middle is the fight's face on the map.
+        var faces = events.Faces([written]);
+        var entry = Entry(id, fight.Kind, (string?)faces.ElementAtOrDefault(faces.Count / 2)?["battleInfoIcon"] ?? "", about, fight.At);
+        (entry["enemies"], entry["questName"], entry["questSubName"]) = (faces, stop.Town, name);
         return new JObject { ["event"] = entry, ["battle"] = battle };
     }
 

@@ -3,8 +3,7 @@ namespace Quillfen.Game.Event.Roguelike;
 /// <summary>One support skill with its name and what it does.</summary>
 public sealed class RoguelikeSkillBannerPresenter : Component
 {
-    /// <summary>Missing in a list that is only read.</summary>
-    [Fill(Optional = true)] public Button? SelectButton { get; set; }
+    [Fill] public Button Button { get; set; } = null!;
     [Fill] public Text SkillName { get; set; } = null!;
     [Fill] public Text Description { get; set; } = null!;
     [Fill] public RogueSkillIconObject SkillIcon { get; set; } = null!;
@@ -16,14 +15,15 @@ public sealed class RoguelikeSkillBannerPresenter : Component
     public void Initialization(UnexploredSupportSkillMaster skill)
     {
         NowSkill = skill;
-        SkillIcon.CreateIcon(skill.BaseSkillId, previewHint: false);
+        SkillIcon.CreateIcon(skill.BaseSkillId);
+        UniUtility.DisableRaycastForChildren(SkillIcon.Object);
         SkillName.Value = skill.Name;
         Description.Value = skill.GetDescription(null);
     }
 
     public void Select(bool isSelect) => SelectFrame.ActiveSelf = isSelect;
 
-    protected override void OnStarted() => SelectButton?.OnTap(this, () =>
+    protected override void OnStarted() => Button.OnTap(this, () =>
     {
         if (SkillId is { } id)
         {

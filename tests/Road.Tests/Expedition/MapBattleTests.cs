@@ -1,0 +1,109 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Event.Roguelike;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class MapBattleTests : MapTest
+{
+    private const string SavedBattle = "roguelikeDatas/battleSaveData";
+
+    private readonly List<WindowMessage> _opened = [];
+
+    [Fact]
+    public void AWonSkillShowsOnTheMapOnceItsReportHasArrived()
+    {
+        StartWithRun(inBattle: true);
+        ResumeBattle();
+        var node = Battle.BattleQuestEvent!.RogueEntity!.NowNodeId;
+        Decide(isWin: true);
+        var offered = PlayTo<RoguelikeBattleResultWindow>().RogueSkillIconObjects.ConvertAll(icon => icon.SkillId);
+        Assert.Equal(3, offered.Except([0]).Count());
+        FileOperator.Save(SavedBattle, "{}");
+        Tap("HomeButton");
+        var choice = PlayTo<RogueSkillSelectWindow>().SkillSelectPresenter;
+        Assert.False(choice.EndButton.Interactable);
+        Tap(SkillMaster.Find(offered[0])!.Name);
+        Tap(SkillMaster.Find(offered[2])!.Name);
+        Driver.Save("/tmp/map/choice.png");
+
+        Server.RefuseNext(EndFight);
+        Tap("EndButton");
+        Tap("CancelButton");
+        Driver.Settle();
+        Assert.True(choice.IsAlive && !LoadingOverlay.IsRaised && FileOperator.Exists(SavedBattle));
+
+        Tap("EndButton");
+        WaitForMap();
+        Assert.Equal([offered[2], 0, 0, 0, 0, 0, 0], Driver.FindAll<RogueSkillIconObject>().Select(icon => icon.SkillId));
+        Assert.Equal((2, true, false), (SaveData.NowGen, SaveData.IsClear(node), FileOperator.Exists(SavedBattle)));
+    }
+
+    /// <summary>Four skills raise a value from the start, and a run of seven wins holds at least one of them.</summary>
+    [Fact]
+    public void WonSkillsActInTheNextBattle()
+    {
+        const int health = 4003001, attack = 4003002, agility = 4003003, view = 4003004;
+        Start(changes: """{ "roguelike": { "wins": 7, "inBattle": true }, "teams": { "1": [{ "hero": 112 }, { "hero": 107 }] } }""");
+        ResumeBattle();
+        var won = Battle.BattleQuestEvent!.RogueEntity!.ObserverSkillIds;
+        Assert.All(Battle.TeamList.Select(hero => hero.Data), hero => Assert.Equal(
+            (won.Contains(health), won.Contains(attack), won.Contains(agility), won.Contains(view), hero.MaxHp),
+            (hero.MaxHp > hero.BaseMaxHp, hero.GetModifiedAtk() > hero.BaseAtk,
+                hero.GetModifiedAgi() > hero.BaseAgi, hero.GetModifiedView() > hero.BaseView, hero.NowHp)));
+    }
+
+    [Fact]
+    public void ABattleResumesAtItsLastFinishedTurnButNotFromAnotherBattlesFile()
+    {
+        StartWithRun(inBattle: true, wins: 3);
+        ResumeBattle();
+        BattleMode.Instance.SetAutoMode(true);
+        PlayUntil(() => Battle.NowTurn.Value == 2, "the second turn");
+        var health = Battle.EnemyList.Select(enemy => enemy.Data.NowHp).ToList();
+        Assert.Contains(Battle.EnemyList, enemy => enemy.Data.NowHp < enemy.Data.MaxHp);
+
+        ResumeBattle();
+        Assert.Equal(health, Battle.EnemyList.Select(enemy => enemy.Data.NowHp));
+
+        var saved = FileOperator.Load(SavedBattle)!;
+        foreach (var key in new[] { "battleEventId", "version", "roguelikeVersion", "rogueFloor", "rogueNodeId" })
+        {
+            var other = JObject.Parse(saved);
+            other[key] = (int)other[key]! + 1;
+            FileOperator.Save(SavedBattle, other.ToString());
+            Assert.True(SuspendFile.Roguelike.Load(Battle.BattleQuestEvent!) is null && !FileOperator.Exists(SavedBattle), key);
+        }
+    }
+
+    [Fact]
+    public void TheBossLeadsToTheRunsResultOnlyOnceTheServerKnows()
+    {
+        StartWithRun(inBattle: true, wins: 7);
+        ResumeBattle();
+        using var watching = WatchWindows(_opened);
+        Server.RefuseNext(EndFight);
+        Decide(isWin: true);
+        Tap("CancelButton");
+        Driver.Settle();
+        Driver.Save("/tmp/map/unreported.png");
+        Assert.Equal(["RoguelikeBattleResultWindow"], _opened.Select(message => message.Address));
+
+        Tap("ReportButton");
+        Driver.WaitUntil(() => _opened.Exists(message => message.Address == "RoguelikeResultWindow"), "the run's result");
+        Assert.Equal(9, Run(() => RoguelikeAPIConnector.GetSaveData(1))!.NowGen);
+    }
+
+    [Fact]
+    public void ADefeatCannotBeContinuedAndRetiresTheRun()
+    {
+        StartWithRun(inBattle: true, wins: 7);
+        ResumeBattle();
+        Decide(isWin: false);
+        Assert.False(PlayTo<RogueBattleLoseWindow>().ContinueButton.Interactable);
+
+        using var watching = WatchWindows(_opened);
+        Tap("HomeButton");
+        Assert.Equal("RoguelikeRetireWindow", _opened[0].Address);
+    }
+}

@@ -1,0 +1,199 @@
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class MapScreenTests : MapTest
+{
+    private readonly List<WindowMessage> _opened = [];
+
+    [Fact]
+    public void AFreshRunOffersItsFirstGenerationAndNothingElse()
+    {
+        OpenMap();
+        var start = Assert.Single(Nodes(NodeStatus.Achieved));
+        Assert.Equal(1, start.RogueNode.NodeId);
+        Assert.Equal(Map.Mediator!.NodeManager.GetGenNodes(1), Nodes(NodeStatus.CanAchieve).Select(view => view.RogueNode));
+        Assert.Equal(Nodes(NodeStatus.CanAchieve), Map.RogueNodeDrawer.TreeNodeViews.Where(view => view.Halo.IsActive));
+        Assert.True(start.SpotPoint.IsActive && Driver.Sees("あと 8 舞台"));
+        Assert.StartsWith("bgm_map", SoundManager.Instance.NowPlayBGMRequest!.Filename);
+
+        TapNode(start);
+        TapNode(Nodes(NodeStatus.CanNotAchieved)[0]);
+        Assert.False(Driver.Sees("OKButton"));
+        Assert.True(Map.DragHandler.IsEnable);
+    }
+
+    [Fact]
+    public void TheBoardLocksTheMapAndEntersTheNodeChosenLast()
+    {
+        StartWithRun();
+        OpenMap();
+        using var watching = WatchWindows(_opened);
+        var (first, second) = (Nodes(NodeStatus.CanAchieve)[0], Nodes(NodeStatus.CanAchieve)[1]);
+        TapNode(first);
+        Assert.False(Map.DragHandler.IsEnable || Map.InterruptionButton.Interactable);
+        Tap("EndButton");
+        Driver.Settle();
+        Assert.True(Map.DragHandler.IsEnable && Map.InterruptionButton.Interactable && !first.RogueSelectIcon.IsActive);
+
+        TapNode(first);
+        TapNode(second);
+        Driver.Save("/tmp/map/board.png");
+        var battle = Map.Mediator!.GetRogueBattleEvent(second.RogueNode.NodeId)!;
+        Assert.True(Driver.Sees(battle.GetEventName()) && Driver.Sees("敵 Lv 40"));
+        Assert.Equal((false, true), (first.RogueSelectIcon.IsActive, second.RogueSelectIcon.IsActive));
+
+        Tap("OKButton");
+        var message = Assert.IsType<RogueWindowMessage>(Assert.Single(_opened));
+        Assert.Equal(("RoguelikeTeamEditWindow", battle.BattleEventId), (message.Address, message.Read<RogueBattleEvent>("battleEvent").BattleEventId));
+        Assert.Same(SaveData, message.RogueSaveData);
+        Assert.Equal(second.RogueNode.NodeId, SaveData.NowNodeId);
+    }
+
+    [Fact]
+    public void TheMapFollowsTheFingerAsFarAsTheBossAndADragOpensNoNode()
+    {
+        StartWithRun(wins: 3);
+        OpenMap();
+        var from = GameDriver.ScreenPoint(Nodes(NodeStatus.CanAchieve)[0].Object);
+        var height = Map.DragPosition.Position.Y;
+        Driver.Drag(from, from + new Vector2(40, 150));
+        Assert.InRange(Math.Abs(Map.DragPosition.Position.Y - height), 120, 151);
+        Assert.Equal(0, Map.DragPosition.Position.X);
+        Assert.False(Driver.Sees("OKButton"));
+
+        for (var drags = 0; drags < 3; drags++)
+        {
+            Driver.Drag(new Vector2(20, 950), new Vector2(20, 250));
+        }
+
+        Driver.Save("/tmp/map/top.png");
+        Assert.True(Driver.CanReach(Map.RogueNodeDrawer.TreeNodeViews[^1].Button.Object));
+        Driver.TapAt(GameDriver.ScreenPoint(Driver.WaitFor("見かた")));
+        Driver.Settle();
+        Driver.Save("/tmp/map/key.png");
+        Assert.InRange(GameDriver.ScreenPoint(Driver.WaitFor("手ごわい舞台")).X, 320, 600);
+    }
+
+    [Fact]
+    public void AnEventWithoutABattleMovesTheRunOnAtOnce()
+    {
+        OpenMap();
+        var node = Nodes(NodeStatus.CanAchieve)[0];
+        Map.Mediator!.NodeManager.Events.Insert(0, new RogueShopEvent { EventId = node.RogueNode.EventId });
+        TapNode(node);
+        Tap("OKButton");
+        Driver.Settle();
+
+        Assert.Equal((2, true, false), (SaveData.NowGen, node.SpotPoint.IsActive, Driver.Sees("OKButton")));
+        Assert.Equal(node.RogueNode.NextNodeIds(), Map.RogueNodeDrawer.TreeNodeViews.Where(view => view.Halo.IsActive).Select(view => view.RogueNode.NodeId));
+        var lit = Map.RogueLineDrawer.TreeLineViews.Where(line => line.LineView.Colors[0] == line.LineView.StartArrivalColor);
+        Assert.Same(node.RogueNode, Assert.Single(lit).AfterNode);
+    }
+
+    [Fact]
+    public void TheMenuListsTheSkillsAndAsksBeforeRetiring()
+    {
+        StartWithRun(wins: 2);
+        OpenMap();
+        Tap("SkillButton");
+        Driver.Settle();
+        Assert.Equal(SaveData.ObserverSkillIds, Driver.FindAll<RoguelikeSkillBannerPresenter>().Select(banner => banner.SkillId!.Value));
+        WindowMessage.CreateDestroyWindowMessage(MapScene).Publish();
+
+        using var watching = WatchWindows(_opened);
+        Tap("RetireButton");
+        Tap("CancelButton");
+        Tap("RetireButton");
+        Driver.Settle();
+        Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
+        Assert.Equal(["RogueRetireConfirmWindow", "RogueRetireConfirmWindow", "RoguelikeRetireWindow"], _opened.Select(message => message.Address));
+    }
+
+    [Theory]
+    [InlineData(7, null)]
+    [InlineData(8, "RoguelikeResultWindow")]
+    public void ARunPastTheBossOpensItsResult(int wins, string? window)
+    {
+        StartWithRun(wins);
+        using var watching = WatchWindows(_opened);
+        OpenMap();
+        Assert.Equal(window, _opened.FirstOrDefault()?.Address);
+    }
+
+    [Fact]
+    public void WithoutARunTheWayBackIsOpen()
+    {
+        Start();
+        Server.RefuseNext(StartRun);
+        RogueSceneEndModel.MoveToMap();
+        Tap("CancelButton");
+        WaitForMap();
+        Driver.Save("/tmp/map/norun.png");
+        Assert.True(Driver.Sees("NoRun") && !Driver.Sees("RetireButton"));
+
+        SceneMessage? change = null;
+        using var watching = Messenger.Subscribe<SceneMessage>(message => change ??= message);
+        Tap("BackButton");
+        WaitForQuestEnd();
+        Assert.Equal("""{"eventId":60,"back":true,"fromRoguePortal":true}""",
+            change!.Links.Single(link => link.SceneName == HomeScene).SceneArgument!.ToString(Formatting.None));
+    }
+
+    [Fact]
+    public void AResumeThatIsGivenUpLeavesTheMapFromWhichItIsTriedAgain()
+    {
+        StartWithRun(inBattle: true);
+        Server.RefuseNext(StartFight);
+        RogueSceneEndModel.MoveToMap();
+        Tap("CancelButton");
+        WaitForMap();
+
+        var started = SaveData.NowNodeId;
+        ForNextBattle(() => Driver.Tap(Nodes(NodeStatus.CanAchieve)[^1].Button.Object));
+        Assert.Equal(started, Battle.BattleQuestEvent!.RogueEntity!.NowNodeId);
+    }
+
+    [Fact]
+    public void QuickChangesOfTheTeamReachTheServerInTheirOrder()
+    {
+        const string save = "/api/unexplored/team/save";
+        OpenMap();
+        var team = SaveData.Team!;
+        var held = Server.HoldNext(save);
+        team.SwapPosition(1, 2);
+        team.SwapPosition(2, 3);
+        WaitFor(held);
+        Driver.Seconds(1);
+        Assert.Single(Server.BodiesOf(save));
+
+        held.Release();
+        Driver.WaitUntil(() => Server.BodiesOf(save).Count == 2, "the second change");
+        Driver.Settle();
+        var saved = Run(() => RoguelikeAPIConnector.GetSaveData(1))!.Team!;
+        Assert.Equal(team.Positions.Select(position => position.HeroCardId), saved.Positions.Select(position => position.HeroCardId));
+        Assert.NotEqual(Server.BodiesOf(save)[0].ToString(), Server.BodiesOf(save)[1].ToString());
+    }
+
+    [Fact]
+    public void TirednessIsShownOnlyForThePlayersOwn()
+    {
+        Open("RogueTiredness");
+        UserBattleHero?[] team = [Hero(1016, CardOwnerType.User), null, Hero(1135, (CardOwnerType)1)];
+        var presenter = Driver.FindAll<RogueTirednessPresenter>().Single();
+        Run(() => presenter.Initialization(team, [new(ResourceObjectType.RoguelikeTiredness, 0, 3), new(ResourceObjectType.RoguelikeTiredness, 0, 4)]));
+        Driver.FindAll<RogueRankSliderPresenter>().Single().SetResultExp(2);
+        Driver.Settle();
+        Driver.Save("/tmp/map/tired.png");
+        Assert.Equal(["60", "Lv:50"], presenter.BannerDrawers.Select(banner => banner.LvValueText.ShownText));
+        Assert.Equal((2, 2), (Driver.FindAll("疲労度:7").Count, Driver.FindAll("+7").Count));
+
+        static UserBattleHero Hero(int cardId, CardOwnerType owner) => DataJson.Read<UserBattleHero>($$$"""
+            {heroCardId: {{{cardId}}}, resourceName: "hisakahonori", rarity: 6, level: 50, element: 1, supportType: {{{(int)owner}}},
+             sidekick: {sidekickCardId: 2016, stockId: 201, resourceName: "chuhachi"}}
+            """);
+    }
+}
