@@ -25,7 +25,6 @@ public sealed class MapBattleTests : MapTest
         Assert.False(choice.EndButton.Interactable);
         Tap(SkillMaster.Find(offered[0])!.Name);
         Tap(SkillMaster.Find(offered[2])!.Name);
-        Driver.Save("/tmp/map/choice.png");
 
         Server.RefuseNext(EndFight);
         Tap("EndButton");
@@ -86,7 +85,6 @@ public sealed class MapBattleTests : MapTest
         Decide(isWin: true);
         Tap("CancelButton");
         Driver.Settle();
-        Driver.Save("/tmp/map/unreported.png");
         Assert.Equal(["RoguelikeBattleResultWindow"], _opened.Select(message => message.Address));
 
         Tap("ReportButton");

@@ -41,7 +41,6 @@ public sealed class MapScreenTests : MapTest
 
         TapNode(first);
         TapNode(second);
-        Driver.Save("/tmp/map/board.png");
         var battle = Map.Mediator!.GetRogueBattleEvent(second.RogueNode.NodeId)!;
         Assert.True(Driver.Sees(battle.GetEventName()) && Driver.Sees("敵 Lv 40"));
         Assert.Equal((false, true), (first.RogueSelectIcon.IsActive, second.RogueSelectIcon.IsActive));
@@ -70,11 +69,9 @@ public sealed class MapScreenTests : MapTest
             Driver.Drag(new Vector2(20, 950), new Vector2(20, 250));
         }
 
-        Driver.Save("/tmp/map/top.png");
         Assert.True(Driver.CanReach(Map.RogueNodeDrawer.TreeNodeViews[^1].Button.Object));
         Driver.TapAt(GameDriver.ScreenPoint(Driver.WaitFor("見かた")));
         Driver.Settle();
-        Driver.Save("/tmp/map/key.png");
         Assert.InRange(GameDriver.ScreenPoint(Driver.WaitFor("手ごわい舞台")).X, 320, 600);
     }
 
@@ -132,7 +129,6 @@ public sealed class MapScreenTests : MapTest
         RogueSceneEndModel.MoveToMap();
         Tap("CancelButton");
         WaitForMap();
-        Driver.Save("/tmp/map/norun.png");
         Assert.True(Driver.Sees("NoRun") && !Driver.Sees("RetireButton"));
 
         SceneMessage? change = null;
@@ -187,7 +183,6 @@ public sealed class MapScreenTests : MapTest
         Run(() => presenter.Initialization(team, [new(ResourceObjectType.RoguelikeTiredness, 0, 3), new(ResourceObjectType.RoguelikeTiredness, 0, 4)]));
         Driver.FindAll<RogueRankSliderPresenter>().Single().SetResultExp(2);
         Driver.Settle();
-        Driver.Save("/tmp/map/tired.png");
         Assert.Equal(["60", "Lv:50"], presenter.BannerDrawers.Select(banner => banner.LvValueText.ShownText));
         Assert.Equal((2, 2), (Driver.FindAll("疲労度:7").Count, Driver.FindAll("+7").Count));
 

@@ -39,6 +39,9 @@ public sealed class RoguelikeBattleResultWindow : BattleResultWindowBase
         }
     }
 
+    /// <summary>The run's result closes again when it cannot be loaded. Reporting once more is harmless, and opens it anew.</summary>
+    public override void OnEnableAction(WindowMessage message) => Unreported.ActiveSelf = !Offer.ActiveSelf;
+
     protected override void DrawTitle(WindowMessage message) => (Title.Value, QuestSubName.Value) = (_entity.QuestName, _entity.QuestSubName);
 
     private async Task DrawRewards(List<Reward> rewards)
