@@ -1,3 +1,6 @@
+using Quillfen.Game.Character;
+using Quillfen.Game.Data;
+
 namespace Quillfen.Tests;
 
 public class RoguelikeTests : ServerTest
