@@ -8,11 +8,13 @@ public sealed class SalesGridCellView : SalesGridCellViewBase
 {
     protected override void DrawDetail(IconObject icon, int id, IconInfoType iconInfoType)
     {
-        base.DrawDetail(icon, id, iconInfoType);
         var button = (SalesCharacterSelectIconButton)icon;
+        var hero = UserHeroCard.Find(id)!;
         button.ChoiceMarks.Follow(Model.Heroes, id);
+        button.HideDetail();
+        button.DrawDetail(iconInfoType, hero);
         button.HideBonus();
-        if (UserHeroCard.Find(id) is { } hero && Model.Master.GetBonusSummary()?.IsDisplayCharacter(hero) == true)
+        if (Model.Master.GetBonusSummary()?.IsDisplayCharacter(hero) == true)
         {
             button.DrawSimpleBonus();
         }

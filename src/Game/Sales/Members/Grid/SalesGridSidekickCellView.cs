@@ -8,10 +8,10 @@ public sealed class SalesGridSidekickCellView : SalesGridCellViewBase
 {
     protected override void DrawDetail(IconObject icon, int id, IconInfoType iconInfoType)
     {
-        base.DrawDetail(icon, id, iconInfoType);
         var button = (SalesSidekickSelectIconButton)icon;
         button.ChoiceMarks.Follow(Model.Sidekicks, id);
         button.DrawBonus(Model.SidekickSalesBonusModel.GetIconAddress(id, Model.SalesId));
+        button.HideDetail();
         if (UserSidekickCard.Find(id) is { } sidekick)
         {
             button.DrawSalesDetail(iconInfoType, sidekick, Model.SalesId);
