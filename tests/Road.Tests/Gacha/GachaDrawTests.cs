@@ -44,6 +44,20 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void TapsHurryTheEntranceAndThenTheCard()
+    {
+        OpenLobby(PaidOnly);
+        TapAndSettle("GachaButton1Time");
+        TapAndSettle("ExecuteButton");
+        TapAndSettle("TimelineButton");
+        Assert.Single(Driver.FindAll<GachaResultView>());
+
+        TapAndSettle("TimelineButton");
+        TapAndSettle("TimelineButton");
+        Assert.Empty(Driver.FindAll<GachaResultView>());
+    }
+
+    [Fact]
     public void NewCharactersGreetInTheirOrderAndIconsOpenTheOwnedCard()
     {
         var result = SampleResult();
