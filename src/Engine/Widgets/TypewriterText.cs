@@ -42,6 +42,7 @@ public sealed class TypewriterText : Text
             rest -= LettersOf(lines.Lines[whole], role);
         }
 
+        canvas.Save();
         if (whole < lines.Lines.Count)
         {
             var top = Padding.Top + (whole * role.Line);
@@ -51,6 +52,7 @@ public sealed class TypewriterText : Text
         }
 
         base.Draw(canvas, extent);
+        canvas.Restore();
     }
 
     private static int LettersOf(LetterLine line, TextRole role) => (int)MathF.Ceiling((line.Width / role.Size) - 0.01f);

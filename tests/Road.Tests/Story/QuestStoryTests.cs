@@ -44,6 +44,20 @@ public sealed class QuestStoryTests : BattleScreenTest
     }
 
     [Fact]
+    public void TheReadersButtonsStayOnScreenWhileALineIsTyped()
+    {
+        Open("AddAdvWindow");
+        var page = WaitForStory().Page;
+        Driver.WaitUntil(() => page.IsActive && page.IsTyping, "a line");
+        using var typing = Driver.Picture();
+        Driver.WaitUntil(() => !page.IsTyping, "the end of the line");
+        using var typed = Driver.Picture();
+
+        // Inside the skip button, beside its word.
+        Assert.Equal(typed.GetPixel(516, 40), typing.GetPixel(516, 40));
+    }
+
+    [Fact]
     public void AGeneralEventOpensItsWindowWithItsArgument()
     {
         var step = new GeneralQuestEvent { OpenPrefabAddress = "AddAdvWindow", PrefabArgument = new JObject { ["label"] = "office_Lv_2" } };
