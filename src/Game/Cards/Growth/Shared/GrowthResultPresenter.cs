@@ -12,6 +12,9 @@ public abstract class GrowthResultPresenter : Component
 
         /// <summary>A question follows the page; only its buttons lead on.</summary>
         DisplayConfirm = 4,
+
+        /// <summary>A second page, for a skill that has changed.</summary>
+        DisplaySkill = 5,
     }
 
     /// <summary>A timeline on the growth stage.</summary>
@@ -30,20 +33,24 @@ public abstract class GrowthResultPresenter : Component
         {
             field = value;
             Result.ActiveSelf = value == ResultState.DisplayResult;
-            TapHint.ActiveSelf = value is ResultState.EndTimeline or ResultState.DisplayResult;
+            TapHint.ActiveSelf = value is ResultState.EndTimeline or ResultState.DisplayResult or ResultState.DisplaySkill;
         }
     }
+
+    protected virtual bool CanSkip => true;
 
     protected override void OnStarted() => TapArea.OnTap(this, Advance);
 
     /// <summary>Sets the stage for a hero whose number went from one value to another; returns once the timeline runs.</summary>
-    protected async Task PlayTimeline(UserHeroCard hero, int from, int to)
+    protected Task PlayTimeline(UserHeroCard hero, int from, int to) => PlayTimeline(figure => figure.ShowForGrowth(hero), from, to);
+
+    protected async Task PlayTimeline(Func<CharacterDicingImage, Task> showFigure, int from, int to)
     {
         var template = await ResourceLoader.Load<Template>(Timeline, this);
         Stage = template.Create<GrowthStage>(StageArea);
         Stage.SetNumbers(from, to);
         Stage.Timeline.Time = 0;
-        await Stage.Figure.ShowForGrowth(hero);
+        await showFigure(Stage.Figure);
 
         PlayableProcessor.CallBindAudio(Stage.Timeline);
         Stage.Timeline.Stopped += _ => StopTimelineAction();
@@ -66,13 +73,13 @@ public abstract class GrowthResultPresenter : Component
     {
         switch (State)
         {
-            case ResultState.PlayTimeline:
+            case ResultState.PlayTimeline when CanSkip:
                 Stage!.Timeline.Time = Stage.Timeline.Duration;
                 break;
             case ResultState.EndTimeline:
                 State = ResultState.DisplayResult;
                 break;
-            case ResultState.DisplayResult:
+            case ResultState.DisplayResult or ResultState.DisplaySkill:
                 Leave();
                 break;
         }

@@ -31,6 +31,11 @@ public class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaster>, ICar
 
     protected override CardType CardType => CardType.Sidekick;
 
+    /// <summary>What the player holds of the items that raise its rank: its own heart, then the general one if there is one.</summary>
+    public List<UserItem> GetHearts() =>
+        [.. new[] { ItemMaster.GetSidekickHeart(this), ItemMaster.GetGeneralSidekickRankUpItem(this) }
+            .OfType<ItemMaster>().Select(heart => UserItem.Find(heart.ItemId))];
+
     public virtual IReadOnlyList<SkillMaster?> GetSkills() => Skills;
 
     public virtual CardParameter? GetParameterByLevel(int level) => Row?.GetParameterByLevel(level);

@@ -1,0 +1,32 @@
+namespace Quillfen.Game.Powerup;
+
+/// <summary>Counts the hearts to spend, one for each rank: the sidekick's own first, then the general ones of its rarity.</summary>
+public sealed class RankUpSidekickConditionPresenter : CountableButtonTotalPresenter
+{
+    private UserSidekickCard _sidekick = null!;
+
+    [Fill] public ItemCounterView MainHeartArea { get; set; } = null!;
+    [Fill] public ItemCounterView GeneralHeartArea { get; set; } = null!;
+
+    /// <summary>Covers the counters of a sidekick at the last rank.</summary>
+    [Fill] public SceneObject LastRank { get; set; } = null!;
+
+    public void Initialization(UserSidekickCard card)
+    {
+        _sidekick = card;
+        var hearts = card.GetHearts();
+        Initialization(hearts);
+        SetMaxValue(card.RemainLevelZone);
+        MainHeartArea.Draw(hearts.ElementAtOrDefault(0));
+        GeneralHeartArea.Draw(hearts.ElementAtOrDefault(1));
+        LastRank.ActiveSelf = card.RemainLevelZone == 0;
+    }
+
+    public override async Task Exec()
+    {
+        var hearts = _sidekick.GetHearts().Zip(CountableButtons, (heart, counter) => (heart, counter.NowCount))
+            .Where(spent => spent.NowCount > 0).ToDictionary();
+        var after = await UpgradeAPIConnector.ExecuteSidekickRankUp(_sidekick, hearts, TotalReact.CurrentValue).EndWith(this);
+        WindowMessage.CreateRankUpSidekickResultWindow(SceneName, after.CardId, _sidekick.CardId).Publish();
+    }
+}

@@ -1,0 +1,40 @@
+using Quillfen.Game.Character;
+
+namespace Quillfen.Game.Powerup;
+
+/// <summary>Plays a sidekick's rank up, then shows its new relation cap and, if it has changed, its skill.</summary>
+public sealed class RankUpSidekickResultPresenter : GrowthResultPresenter
+{
+    private UserSidekickCard _sidekick = null!;
+
+    [Fill] public RankUpSidekickStatusView StatusView { get; set; } = null!;
+    [Fill] public SkillGainView SkillView { get; set; } = null!;
+
+    public bool IsEvolveSkill { get; private set; }
+
+    protected override bool CanSkip => false;
+
+    public async Task Initialization(int beforeCardId, int afterCardId)
+    {
+        _sidekick = OwnCards.Sidekick(afterCardId);
+        var before = SidekickMaster.Find(beforeCardId)!;
+        var gain = SkillGain.OfRankUp(before, _sidekick.Master);
+        IsEvolveSkill = gain is not null;
+        StatusView.Draw(_sidekick);
+        await SkillView.Draw(gain);
+        await PlayTimeline(figure => figure.ShowForGrowth(_sidekick), before.LevelZone, _sidekick.LevelZone);
+    }
+
+    protected override void Leave()
+    {
+        if (IsEvolveSkill && State == ResultState.DisplayResult)
+        {
+            State = ResultState.DisplaySkill;
+            SkillView.Object.ActiveSelf = true;
+        }
+        else
+        {
+            WindowMessage.CreateRankUpDestroyWindow(SceneName, _sidekick.CardId, 1).Publish();
+        }
+    }
+}

@@ -1,0 +1,167 @@
+namespace Quillfen.Game.Powerup;
+
+/// <summary>Plays a relation raise: the hero speaks, the sidekick answers, both take a bow. Then one page for each tap.</summary>
+public sealed class LoveIndexResultView : Component
+{
+    /// <summary>The line that is loading or being spoken; a tap overtakes it.</summary>
+    private readonly LatestLoad _line = new();
+    private LoveIndexResultTimelineView _heroPlayable = null!;
+    private LoveIndexResultTimelineView _sidekickPlayable = null!;
+    private LoveIndexResultTimelineView _mixPlayable = null!;
+    private UserHeroCard _hero = null!;
+    private UserSidekickCard _sidekick = null!;
+    private bool _isEvolveSkill;
+    private bool _releasesVoice;
+
+    public enum PlayLoveIndexState
+    {
+        None = 0,
+        PlayHeroTimeline = 1,
+        PlaySidekickTimeline = 2,
+        PlayMixTimeline = 3,
+        EndTimeline = 4,
+        PlayResult = 5,
+        PlaySkillResult = 6,
+        PlayMaxVoiceRelease = 7,
+    }
+
+    [Fill] public AssetReference HeroTimeline { get; set; } = null!;
+    [Fill] public AssetReference SidekickTimeline { get; set; } = null!;
+    [Fill] public AssetReference MixTimeline { get; set; } = null!;
+    [Fill] public SceneObject StageArea { get; set; } = null!;
+    [Fill] public Button TapArea { get; set; } = null!;
+    [Fill] public SceneObject TapHint { get; set; } = null!;
+    [Fill] public LoveIndexMessageView HeroSerifView { get; set; } = null!;
+    [Fill] public LoveIndexMessageView SidekickSerifView { get; set; } = null!;
+    [Fill] public SceneObject ResultObject { get; set; } = null!;
+    [Fill] public RankUpResultParameterView ParameterView { get; set; } = null!;
+    [Fill] public SkillGainView SkillView { get; set; } = null!;
+    [Fill] public LoveIndexMaxVoiceReleaseView RelationMaxView { get; set; } = null!;
+
+    public PlayLoveIndexState NowState
+    {
+        get;
+        private set
+        {
+            field = value;
+            HeroSerifView.Object.ActiveSelf = value is PlayLoveIndexState.PlayHeroTimeline or PlayLoveIndexState.PlaySidekickTimeline;
+            SidekickSerifView.Object.ActiveSelf = value == PlayLoveIndexState.PlaySidekickTimeline;
+            TapHint.ActiveSelf = value >= PlayLoveIndexState.EndTimeline;
+            ResultObject.ActiveSelf = value == PlayLoveIndexState.PlayResult;
+            SkillView.Object.ActiveSelf = value == PlayLoveIndexState.PlaySkillResult;
+            RelationMaxView.Object.ActiveSelf = value == PlayLoveIndexState.PlayMaxVoiceRelease;
+        }
+    }
+
+    private bool SidekickHasVoice => VoiceMaster.HasVoice(_sidekick.StockId, ResourceCardType.Sidekick);
+
+    public async Task Initialization(UserHeroCard hero, UserSidekickCard sidekick, int beforeLv)
+    {
+        (_hero, _sidekick) = (hero, sidekick);
+        var nowLv = UserFavorability.GetFavorability(hero, sidekick);
+        await Task.WhenAll(HeroSerifView.DrawView(hero), SidekickSerifView.DrawView(sidekick), DrawPages(beforeLv, nowLv));
+        _heroPlayable = await CreateStage(HeroTimeline);
+        _sidekickPlayable = await CreateStage(SidekickTimeline);
+        _mixPlayable = await CreateStage(MixTimeline);
+        _mixPlayable.Stage.SetNumbers(beforeLv, nowLv);
+        _mixPlayable.Timeline.Stopped += _ => EndMixTimeline();
+        TapArea.OnTap(this, Advance);
+        StartHeroAnimation();
+    }
+
+    private Task DrawPages(int beforeLv, int nowLv)
+    {
+        ParameterView.Draw(beforeLv, _sidekick.GetParameterByLevel(beforeLv)!, nowLv, _sidekick.GetParameterByLevel(nowLv)!);
+        RelationMaxView.SetText(_sidekick);
+        _releasesVoice = nowLv == UserFavorability.MAX_FAVORABILITY && UserFavorability.GetRelationMaxIsFirst(_sidekick) && SidekickHasVoice;
+        var gain = SkillGain.OfRelation(_sidekick, beforeLv, nowLv);
+        _isEvolveSkill = gain is not null;
+        return SkillView.Draw(gain);
+    }
+
+    private async Task<LoveIndexResultTimelineView> CreateStage(AssetReference timeline)
+    {
+        var view = (await ResourceLoader.Load<Template>(timeline, this)).Create<LoveIndexResultTimelineView>(StageArea);
+        view.Hide();
+        await Task.WhenAll(view.DrawHero(_hero), view.DrawSidekick(_sidekick));
+        return view;
+    }
+
+    private void StartHeroAnimation()
+    {
+        NowState = PlayLoveIndexState.PlayHeroTimeline;
+        var hasVoice = VoiceMaster.HasVoice(_hero.StockId, ResourceCardType.Hero);
+        Speak(_heroPlayable, hasVoice ? _hero.Master!.GetVoiceFilename(VoiceKind.train) : null).Forget();
+    }
+
+    private void StartSidekickAnimation()
+    {
+        EndLine(_heroPlayable);
+        NowState = PlayLoveIndexState.PlaySidekickTimeline;
+        Speak(_sidekickPlayable, SidekickHasVoice ? _sidekick.Master!.GetVoiceFilename(VoiceKind.trained) : null).Forget();
+    }
+
+    private void StartMixAnimation()
+    {
+        EndLine(_sidekickPlayable);
+        NowState = PlayLoveIndexState.PlayMixTimeline;
+        _mixPlayable.Play();
+    }
+
+    private void EndMixTimeline()
+    {
+        if (IsAlive)
+        {
+            NowState = PlayLoveIndexState.EndTimeline;
+        }
+    }
+
+    /// <summary>Goes on by itself when both the timeline and the voice have ended.</summary>
+    private async Task Speak(LoveIndexResultTimelineView playable, string? voice)
+    {
+        var line = _line.Begin();
+        playable.Play();
+        double seconds = playable.Timeline.Duration;
+        if (voice is not null)
+        {
+            var clip = await line.Await(ResourceLoader.Load<SoundClip>(voice, this));
+            Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(clip));
+            seconds = Math.Max(seconds, clip.Length);
+        }
+
+        await line.Await(Delay(seconds));
+        Advance();
+    }
+
+    private void EndLine(LoveIndexResultTimelineView playable)
+    {
+        _line.Cancel();
+        playable.Hide();
+        Audio.StopVoice();
+    }
+
+    private void Advance()
+    {
+        switch (NowState)
+        {
+            case PlayLoveIndexState.PlayHeroTimeline:
+                StartSidekickAnimation();
+                break;
+            case PlayLoveIndexState.PlaySidekickTimeline:
+                StartMixAnimation();
+                break;
+            case PlayLoveIndexState.EndTimeline:
+                NowState = PlayLoveIndexState.PlayResult;
+                break;
+            case PlayLoveIndexState.PlayResult when _isEvolveSkill:
+                NowState = PlayLoveIndexState.PlaySkillResult;
+                break;
+            case PlayLoveIndexState.PlaySkillResult when _releasesVoice:
+                NowState = PlayLoveIndexState.PlayMaxVoiceRelease;
+                break;
+            case >= PlayLoveIndexState.PlayResult:
+                WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
+                break;
+        }
+    }
+}

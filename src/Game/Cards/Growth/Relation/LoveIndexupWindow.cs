@@ -1,0 +1,20 @@
+namespace Quillfen.Game.Powerup;
+
+/// <summary>Spends items on the relation of a hero and a sidekick.</summary>
+public sealed class LoveIndexupWindow : WindowBase
+{
+    [Fill] public LoveIndexupPresenter Presenter { get; set; } = null!;
+
+    public override void Initialization(WindowMessage message) =>
+        Presenter.Initialization(UserHeroCard.Find(message.Read<int>("cardId"))!, ReadSidekick(message));
+
+    public override void OnEnableAction(WindowMessage message)
+    {
+        if (!message.Read("noReload", false))
+        {
+            Presenter.OnEnableAction(ReadSidekick(message));
+        }
+    }
+
+    private static UserSidekickCard? ReadSidekick(WindowMessage message) => UserSidekickCard.Find(message.Read("sidekickId", 0));
+}
