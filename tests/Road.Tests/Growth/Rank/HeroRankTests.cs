@@ -2,7 +2,7 @@ using Quillfen.Game.Powerup;
 using Xunit;
 using static Quillfen.Game.Powerup.RankupResultWindow;
 
-namespace Quillfen.Tests;
+namespace Quillfen.Tests.Growth;
 
 public sealed class HeroRankTests : RankTest
 {
@@ -13,8 +13,7 @@ public sealed class HeroRankTests : RankTest
     [Fact]
     public void ARankUpFromTheMenuReplacesTheCardInWindowListAndTeam()
     {
-        Open("Add_Powerup", []);
-        Press("RankupButton");
+        OpenPicker("RankupButton");
         Pick(1033);
         var learned = CardMaster.Find(1034)!.SkillIds![2];
         Press("DetailButton");
@@ -113,7 +112,7 @@ public sealed class HeroRankTests : RankTest
         Pick(1033);
         Shown<Slider>().Value = Shown<Slider>().Max;
         string[] road = ["OKButton", "TapHint", "TapHint", "RankupButton", "OKButton", "TapHint", "TapHint"];
-        Array.ForEach(road, Press);
+        Array.ForEach(road, button => Press(button));
         Assert.Equal(1034, Presenter.Hero!.CardId);
         Press("CloseButton");
         Assert.True(IsShown<PowerupCharacterSelectWindow>());

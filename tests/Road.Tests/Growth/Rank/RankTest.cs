@@ -1,11 +1,10 @@
 using Quillfen.Game.Character;
 using Quillfen.Game.Character.Detail;
-using Quillfen.Game.UI;
 
-namespace Quillfen.Tests;
+namespace Quillfen.Tests.Growth;
 
-/// <summary>What the tests of ranks and relations look at: the window in front, skill blocks, voices.</summary>
-public abstract class RankTest : PlayerTest
+/// <summary>What the tests of ranks and relations look at: skill blocks, voices and sidekicks.</summary>
+public abstract class RankTest : GrowthScreenTest
 {
     private readonly IDisposable _listening;
 
@@ -28,23 +27,11 @@ public abstract class RankTest : PlayerTest
         base.Dispose();
     }
 
-    protected T Shown<T>() where T : Component => Driver.FindAll<T>().Single();
+    protected SidekickIconObject SidekickIconOf(int cardId) => Driver.FindAll<SidekickIconObject>().Single(icon => icon.SidekickId == cardId);
 
-    protected bool IsShown<T>() where T : Component => Driver.FindAll<T>().Any();
-
-    protected IconObject IconOf(int cardId) =>
-        Driver.FindAll<HeroIconObject>().FirstOrDefault(icon => icon.CardId == cardId)
-        ?? (IconObject)Driver.FindAll<SidekickIconObject>().Single(icon => icon.SidekickId == cardId);
-
-    protected void Pick(int cardId)
+    protected void PickSidekick(int cardId)
     {
-        Driver.Tap(IconOf(cardId).Object);
-        Driver.Settle();
-    }
-
-    protected void Press(string button)
-    {
-        Tap(button);
+        Driver.Tap(SidekickIconOf(cardId).Object);
         Driver.Settle();
     }
 

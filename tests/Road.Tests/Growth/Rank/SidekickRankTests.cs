@@ -2,7 +2,7 @@ using Quillfen.Engine.Workshop;
 using Quillfen.Game.Powerup;
 using Xunit;
 
-namespace Quillfen.Tests;
+namespace Quillfen.Tests.Growth;
 
 public sealed class SidekickRankTests : RankTest
 {
@@ -16,16 +16,15 @@ public sealed class SidekickRankTests : RankTest
     [Fact]
     public void BothKindsOfHeartsBuyTheRanksThatAreLeft()
     {
-        Open("Add_Powerup", []);
-        Press("SidekickRankupButton");
-        Pick(2084);
+        OpenPicker("SidekickRankupButton");
+        PickSidekick(2084);
         Add(Own, General, Own, General);
         Assert.Equal("なかよし上限:100", Preview.AfterRelationLimit.ShownText);
         Assert.False(Preview.SkillEnhance.IsActive);
 
         Press("OKButton");
-        var expected = JObject.Parse("{ sidekickCardId: 2084, items: [{ itemId: 1208, value: 1 }, { itemId: 321, value: 1 }], increaseRank: 2 }");
-        Assert.Equal(expected.ToString(), Assert.Single(Server.BodiesOf(Promotion)).ToString());
+        Assert.Equal(["1208 x 1", "321 x 1"], SentItems(Promotion));
+        Assert.Equal(2, (int)Server.BodiesOf(Promotion)[0]["increaseRank"]!);
         Press("TapHint");
         Assert.Contains("100", Shown<RankUpSidekickStatusView>().Words.ShownText);
         Press("TapHint");
@@ -47,7 +46,7 @@ public sealed class SidekickRankTests : RankTest
         Driver.Tap(Shown<RankupSidekickDetailWindow>().Object.Find<WindowDestroyButton>()!.Object);
 
         Press("OKButton");
-        Assert.Equal([321], Assert.Single(Server.BodiesOf(Promotion))["items"]!.Select(item => (int)item["itemId"]!));
+        Assert.Equal(["321 x 1"], SentItems(Promotion));
         Press("TapHint");
         Press("TapHint");
         Assert.Equal(skills, ShownSkills);
@@ -71,7 +70,7 @@ public sealed class SidekickRankTests : RankTest
         Open("RankUpSidekickSelectWindow");
 
         // At the last rank; no heart; own hearts only; general hearts only.
-        Assert.Equal([true, true, false, false], new[] { 2016, 2041, 2023, 2063 }.Select(id => IconOf(id).BlackOut!.IsActive));
+        Assert.Equal([true, true, false, false], new[] { 2016, 2041, 2023, 2063 }.Select(id => SidekickIconOf(id).BlackOut!.IsActive));
     }
 
     private void Add(params string[] areas)

@@ -3,7 +3,7 @@ using Quillfen.Game.Powerup;
 using Xunit;
 using static Quillfen.Game.Powerup.LoveIndexResultView;
 
-namespace Quillfen.Tests;
+namespace Quillfen.Tests.Growth;
 
 public sealed class RelationRaiseTests : RankTest
 {
@@ -18,12 +18,11 @@ public sealed class RelationRaiseTests : RankTest
     [Fact]
     public void APairIsChosenPlannedAndRaised()
     {
-        Open("Add_Powerup", []);
-        Press("LoveindexupButton");
+        OpenPicker("LoveindexupButton");
         Pick(Hero);
         Assert.Equal(("-", 0f, false), (Presenter.Level.ShownText, Presenter.Slider.Max, Presenter.OKButton.Interactable));
         Press("SidekickButton");
-        Pick(2041);
+        PickSidekick(2041);
         Assert.Equal("42/50", Presenter.Level.Value);
 
         var spent = Plan(50);

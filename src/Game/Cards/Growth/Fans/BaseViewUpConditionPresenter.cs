@@ -8,15 +8,15 @@ public sealed class BaseViewUpConditionPresenter : CountableButtonTotalPresenter
     /// <summary>The piece of each counter; null where the hero has none of that kind.</summary>
     private ItemMaster?[] _pieces = [];
 
-    [Fill] public FanPieceView MainPieceArea { get; set; } = null!;
-    [Fill] public FanPieceView GeneralPieceArea { get; set; } = null!;
+    [Fill] public ItemCounterView MainPieceArea { get; set; } = null!;
+    [Fill] public ItemCounterView GeneralPieceArea { get; set; } = null!;
 
     public void Initialization(UserHeroCard hero)
     {
         _hero = hero;
         _pieces = [ItemMaster.GetHeroPiece(hero), ItemMaster.GetGeneralHeroPiece(hero)];
-        MainPieceArea.Draw(_pieces[0]);
-        GeneralPieceArea.Draw(_pieces[1]);
+        MainPieceArea.Draw(_pieces[0], GameText.Get("UI_FANS_WORTH", WorthOf(0)));
+        GeneralPieceArea.Draw(_pieces[1], GameText.Get("UI_FANS_WORTH", WorthOf(1)));
         SetMaxValue(CardMaster.MaxFan - hero.Fan);
         InitButton([.. _pieces.Select(piece => piece?.ItemId ?? 0)]);
     }

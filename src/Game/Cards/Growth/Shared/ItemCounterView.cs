@@ -2,22 +2,26 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Powerup;
 
-/// <summary>The item beside a counter: its icon and name, and how many the player holds.</summary>
+/// <summary>The item beside a counter: what one is worth and how many the player holds.</summary>
 public sealed class ItemCounterView : Component
 {
-    [Fill] public ItemIconObject Cell { get; set; } = null!;
+    [Fill] public ItemIconObject Icon { get; set; } = null!;
     [Fill] public Text ItemName { get; set; } = null!;
+    [Fill] public Text Worth { get; set; } = null!;
     [Fill] public Text HaveValue { get; set; } = null!;
 
-    /// <param name="item">Null hides the row with its counter.</param>
-    public void Draw(UserItem? item)
+    /// <summary>Null hides the row.</summary>
+    public void Draw(ItemMaster? item, string worth)
     {
         Object.ActiveSelf = item is not null;
-        if (item is not null)
+        if (item is null)
         {
-            Cell.CreateIcon(item.ItemId);
-            ItemName.Value = ItemMaster.Find(item.ItemId)?.Name ?? "";
-            HaveValue.SetNumber(item.Value);
+            return;
         }
+
+        Icon.CreateIcon(item.ItemId);
+        ItemName.Value = item.Name;
+        Worth.Value = worth;
+        HaveValue.SetNumber(UserItem.Find(item.ItemId).Value);
     }
 }

@@ -14,11 +14,10 @@ public sealed class RankUpSidekickConditionPresenter : CountableButtonTotalPrese
     public void Initialization(UserSidekickCard card)
     {
         _sidekick = card;
-        var hearts = card.GetHearts();
-        Initialization(hearts);
+        Initialization(card.GetHearts());
         SetMaxValue(card.RemainLevelZone);
-        MainHeartArea.Draw(hearts.ElementAtOrDefault(0));
-        GeneralHeartArea.Draw(hearts.ElementAtOrDefault(1));
+        MainHeartArea.Draw(ItemMaster.GetSidekickHeart(card), GameText.Get("UI_SIDEKICK_RANKUP_WORTH"));
+        GeneralHeartArea.Draw(ItemMaster.GetGeneralSidekickRankUpItem(card), GameText.Get("UI_SIDEKICK_RANKUP_WORTH"));
         LastRank.ActiveSelf = card.RemainLevelZone == 0;
     }
 
