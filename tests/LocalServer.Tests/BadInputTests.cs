@@ -38,6 +38,7 @@ public class BadInputTests : ServerTest
         ("/api/shop/product/buy", """{ "productId": 1, "quantity": 1 }"""),
         ("/api/shop/product/buy", """{ "productId": 1001, "quantity": 0 }"""),
         ("/api/shop/product/buy", """{ "productId": 1001, "quantity": 9999 }"""),
+        ("/api/shop/product/buy", """{ "productId": 1001, "quantity": 4294968 }"""), // in 32 bits the price would be 704
         ("/api/shop/exchange/gc", """{ "items": [{ "itemId": 2, "value": 1 }] }"""),
         ("/api/quest/start", """{ "questId": 105006 }"""),
         ("/api/quest/start", """{ "questId": 1 }"""),

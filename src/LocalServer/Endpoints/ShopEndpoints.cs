@@ -5,7 +5,7 @@ public static class ShopEndpoints
     [Post("/api/shop/product/buy")]
     public static void Buy(Request request, PlayerGame game)
     {
-        var (product, quantity) = (ShopMaster.FindProduct(request.Int("productId")), request.Int("quantity", 1, 9999));
+        var (product, quantity) = (ShopMaster.FindProduct(request.Int("productId")), request.Int("quantity"));
         if (product is null)
         {
             throw Refusal.BadInput();
@@ -13,9 +13,10 @@ public static class ShopEndpoints
 
         new ShopRules(game).RequireOffer(product, quantity);
 
-        var price = new Currency { Type = product.Currency.Type, ObjectId = product.Currency.ObjectId, Value = product.Currency.Value * quantity };
-        var reward = product.Product;
-        reward = new Reward(reward.Type, reward.ObjectId, reward.Value * quantity, reward.Bonus, reward.FixAddValue * quantity);
+        var (cost, unit) = (product.Currency, product.Product);
+        var price = new Currency { Type = cost.Type, ObjectId = cost.ObjectId, Value = ShopRules.Total(cost.Value, quantity) };
+        var reward = new Reward(
+            unit.Type, unit.ObjectId, ShopRules.Total(unit.Value, quantity), unit.Bonus, ShopRules.Total(unit.FixAddValue, quantity));
         if (!game.Inventory.HasRoomFor(reward))
         {
             throw Refusal.TooMany();

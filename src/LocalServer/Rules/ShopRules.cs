@@ -5,6 +5,10 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Checks which shop and office products the player can buy now.</summary>
 public sealed class ShopRules(PlayerGame game)
 {
+    /// <summary>What several exchanges cost or bring together.</summary>
+    /// <exception cref="Refusal">It is more than a player can hold.</exception>
+    public static int Total(int each, int quantity) => (long)each * quantity <= int.MaxValue ? each * quantity : throw Refusal.TooMany();
+
     /// <exception cref="Refusal">The product is out of term, locked for this player or over its limit.</exception>
     public void RequireOffer(StoreProduct product, int quantity)
     {
@@ -19,7 +23,7 @@ public sealed class ShopRules(PlayerGame game)
 
         var related = product.Condition.OfType<AggregateRelationProductExchangeCount>().SelectMany(condition => condition.RelationProductIds);
         var exchanged = related.Append(product.ProductId).Sum(id => game.Player.Exchanges.Find(id)?.RawExchangeCount ?? 0);
-        if (product.RawExchangeLimit != 0 && exchanged + quantity > product.RawExchangeLimit)
+        if (product.RawExchangeLimit != 0 && quantity > product.RawExchangeLimit - exchanged)
         {
             throw Refusal.TooMany();
         }
@@ -33,7 +37,7 @@ public sealed class ShopRules(PlayerGame game)
             throw Refusal.NotNow();
         }
 
-        if (product.RawExchangeLimit != 0 && CountOfficeExchanges(product.OfficeProductId) + quantity > product.RawExchangeLimit)
+        if (product.RawExchangeLimit != 0 && quantity > product.RawExchangeLimit - CountOfficeExchanges(product.OfficeProductId))
         {
             throw Refusal.TooMany();
         }
