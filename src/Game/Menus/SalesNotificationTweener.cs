@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Menu;
 
-/// <summary>Slides a banner in from the right edge, holds it, then slides it out upwards.</summary>
+/// <summary>Slides a banner in from the right, holds it, then slides it out upwards.</summary>
 public sealed class SalesNotificationTweener : Component
 {
     private const float OutsideX = 480;
@@ -22,7 +22,11 @@ public sealed class SalesNotificationTweener : Component
         (place.Position, banner.Opacity) = (resting, 0);
         _ = banner.FadeTo(1, SwipeTime);
         await place.MoveToX(InsideX, SwipeTime).Task.EndWith(this);
+
+        // On its way in, and while it waits unseen, it lies over the header's plus button.
+        banner.BlocksTouches = true;
         await Stay(leave);
+        banner.BlocksTouches = false;
         PlaySound("se_swipe");
         _ = place.MoveToY(GoneY, LeaveSeconds);
         await banner.FadeTo(0, LeaveSeconds).Task.EndWith(this);
