@@ -1,3 +1,5 @@
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Menu;
 using Quillfen.Game.Shop;
 using Quillfen.Purchase;
 using Xunit;
@@ -60,6 +62,29 @@ public sealed class EtherStoreTests : PurchaseTest
         Assert.Equal(Panels.StoreInitializeError, Assert.Single(Panels.Object.Children, child => child.IsActive));
         CloseTop();
         Assert.Empty(Driver.FindAll<EtherPurchasePopup>());
+    }
+
+    [Theory]
+    [InlineData(true, "CanNotPayment")]
+    [InlineData(false, "StoreInitializeError")]
+    public void AStoreThatCannotSellSaysWhy(bool isReached, string panel)
+    {
+        OpenStore();
+        Run(() => Panels.Open(new LockedStore(isReached)));
+        Assert.Equal(panel, Assert.Single(Panels.Object.Children, child => child.IsActive).Name);
+    }
+
+    [Fact]
+    public void TheSalesNoticeLeavesThePlusButtonFreeAndGoesOnATap()
+    {
+        StartHome();
+        var notice = Driver.FindAll<MenuNotificationPresenter>().Single().SalesEmptyObject;
+        Driver.WaitUntil(() => notice.Opacity == 1, "the notice");
+        Driver.Frames(2);
+        Assert.True(Driver.CanReach(Driver.WaitFor("EtherPlusButton")));
+        Driver.TapAt(GameDriver.ScreenPoint(notice.Object));
+        Driver.Seconds(0.5);
+        Assert.Equal(0, notice.Opacity);
     }
 
     [Theory]
@@ -141,5 +166,21 @@ public sealed class EtherStoreTests : PurchaseTest
         var row = scroll.Content.Object.Children[Array.IndexOf(list.Options, option)];
         scroll.Show(row.Place, inMiddle: true);
         Driver.Tap(row);
+    }
+
+    /// <summary>The store of a device that forbids purchases.</summary>
+    private sealed class LockedStore(bool isReached) : IStore
+    {
+        public bool CanMakePayments => false;
+
+        public IReadOnlyList<Engine.StoreProduct> Products => [];
+
+        public IReadOnlyList<StoreOrder> OpenOrders => [];
+
+        public Task Initialize(IEnumerable<string> productIds) => isReached ? Task.CompletedTask : throw new IOException("No store");
+
+        public Task<StoreOrder?> Buy(string productId) => throw new NotSupportedException();
+
+        public void Confirm(string orderId) => throw new NotSupportedException();
     }
 }

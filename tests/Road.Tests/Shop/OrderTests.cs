@@ -114,6 +114,19 @@ public sealed class OrderTests : PurchaseTest
     }
 
     [Fact]
+    public void AnOrderThatOutlastsItsSceneIsAnnouncedWhereTheStoreWasOpenedLast()
+    {
+        StartHome();
+        LeaveOpenOrder();
+        var held = Server.HoldNext(Receipt);
+        Run(() => PurchaseExecutor.Initialize(nameof(SceneCategory.Add_Shop)));
+        WaitFor(held);
+        Run(() => PurchaseExecutor.Initialize(HomeScene));
+        held.Release();
+        AssertGrantedOnce();
+    }
+
+    [Fact]
     public void APurchaseEndsOnlyByItsOwnOrder()
     {
         Start();

@@ -10,14 +10,17 @@ public sealed class EtherStoreWindow : Component
     [Fill] public SceneObject CanNotPayment { get; set; } = null!;
     [Fill] public SceneObject StoreInitializeError { get; set; } = null!;
 
-    public async Task Open()
+    /// <param name="store">The simulated one when left out.</param>
+    public async Task Open(IStore? store = null)
     {
         Show(null);
         Log.Info("start purchase initialize");
         ConnectingWindowMessage.SetActive(true);
         try
         {
-            Show(await ReloadStatus() ? ChoosePanel(await PurchaseExecutor.Initialize(SceneName).EndWith(this)) : StoreInitializeError);
+            Show(await ReloadStatus()
+                ? ChoosePanel(await PurchaseExecutor.Initialize(SceneName, store).EndWith(this))
+                : StoreInitializeError);
         }
         finally
         {

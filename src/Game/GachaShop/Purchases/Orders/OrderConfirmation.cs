@@ -14,19 +14,25 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
 {
     private const double RetrySeconds = 1;
 
-    private static readonly Dictionary<string, Task<PurchaseStatus>> Running = [];
+    private static readonly Dictionary<string, (OrderConfirmation Confirmation, Task<PurchaseStatus> Loop)> Running = [];
 
-    /// <summary>Starts the order's loop, or joins the one that is running for it.</summary>
+    private string _sceneName = sceneName;
+
+    /// <summary>Starts the order's loop, or joins the one that is running for it. The result opens in the scene named last.</summary>
     public static async Task<PurchaseStatus> Run(StoreOrder order, IStore store, string sceneName)
     {
-        if (Running.TryGetValue(order.OrderId, out var loop))
+        if (Running.TryGetValue(order.OrderId, out var running))
         {
-            return await loop;
+            running.Confirmation._sceneName = sceneName;
+            return await running.Loop;
         }
 
         try
         {
-            return await (Running[order.OrderId] = new OrderConfirmation(order, store, sceneName).Repeat());
+            var confirmation = new OrderConfirmation(order, store, sceneName);
+            var loop = confirmation.Repeat();
+            Running[order.OrderId] = (confirmation, loop);
+            return await loop;
         }
         finally
         {
@@ -62,6 +68,7 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
         var verdict = await PurchaseAPIConnector.SendReceipt(order);
         if (verdict.ConfirmResult)
         {
+            Log.Info("PurchaseExecutor confirm receip is success.");
             var commit = await Commit(verdict.PurchaseId);
             Log.Info("PurchaseExecutor commit purchase is {0}.", commit.Result ? "success" : "failed");
             return commit.Result ? CloseAsGranted(commit.Rewards) : null;
@@ -91,22 +98,23 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
     private PurchaseStatus CloseAsGranted(List<Reward> rewards)
     {
         Close(order.ProductId.Contains("pack", StringComparison.Ordinal)
-            ? WindowMessage.CreateItemGetWindow(sceneName, rewards)
-            : WindowMessage.CreateOpenFrontWindow(sceneName, WindowAddressConstant.StorePurchaseCompleteWindow));
+            ? WindowMessage.CreateItemGetWindow(_sceneName, rewards)
+            : WindowMessage.CreateOpenFrontWindow(_sceneName, WindowAddressConstant.StorePurchaseCompleteWindow));
+        Log.Info("PurchaseExecutor commit store product.");
         return PurchaseStatus.Success;
     }
 
     private PurchaseStatus CloseAsRejected()
     {
         Log.Info("PurchaseExecutor receipt confirm is failed.");
-        Close(WindowMessage.CreatePurchaseErrorMessage(sceneName, "UI_PURCHASE_RECEIPT_CONFIRM_ERROR", $"transactionId : {order.OrderId}"));
+        Close(WindowMessage.CreatePurchaseErrorMessage(_sceneName, "UI_PURCHASE_RECEIPT_CONFIRM_ERROR", $"transactionId : {order.OrderId}"));
         return PurchaseStatus.Failed;
     }
 
     private void Close(WindowMessage result)
     {
         store.Confirm(order.OrderId);
-        if (sceneName.Length > 0)
+        if (_sceneName.Length > 0)
         {
             result.Publish();
         }

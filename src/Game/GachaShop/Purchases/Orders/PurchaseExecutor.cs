@@ -48,6 +48,7 @@ public sealed class PurchaseExecutor
         IsPurchasing = true;
         try
         {
+            Log.Info("purchase is initialized. start purchasing.");
             Log.Info("start purchasing. wait for complete...");
             var status = await _store.Buy(product.ToAliasName()) is { } order ? await ConfirmReceipt(order) : OnPurchaseFailed();
             Log.Info("purchase ended!! status = {0}", status);
@@ -113,6 +114,7 @@ public sealed class PurchaseExecutor
             WindowMessage.CreatePurchaseErrorMessage(SceneName, "UI_PURCHASE_INTERRUPTED", "").Publish();
         }
 
+        Log.Info("Purchase executor OnPurchaseFailed end");
         return PurchaseStatus.Failed;
     }
 }
