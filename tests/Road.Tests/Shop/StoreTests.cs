@@ -65,8 +65,28 @@ public sealed class StoreTests : PlayerTest
     }
 
     [Fact]
+    public void TheServerTakesTheLargestQuantityOnOffer()
+    {
+        Start(changes: $$"""{ "items": { "{{Coin}}": 12000500 } }""");
+        Open("StoreConfirmWindow");
+        Driver.Hold(Confirmation.PlusButton.Object, 3);
+        Leave("OKButton");
+        Assert.Equal((12000, 500), (UserShopProduct.GetExchangedCount(1001), UserItem.Find(Coin).Value));
+    }
+
+    [Theory]
+    [InlineData(5001, """{ "sidekicks": { "205": { "rank": 1 } } }""")]
+    [InlineData(6007, """{ "items": { "602": 1 } }""")]
+    public void WhatIsOwnedAndOfUseOnlyOnceIsSoldOut(int productId, string changes)
+    {
+        Start(changes: changes);
+        Assert.False(ShopMaster.FindProduct(productId)!.CanExchange());
+    }
+
+    [Fact]
     public void ASoldOutProductMovesToTheEndAndTakesNoTaps()
     {
+        Start("new", """{ "items": { "401": 150 } }""");
         Open("NormalStoreWindow", "event");
         Assert.True(Driver.Sees("8月31日 23:59まで"));
         Assert.False(((ProductBanner)RowOf(5001)).HaveArea.IsActive);
@@ -75,6 +95,7 @@ public sealed class StoreTests : PlayerTest
         Assert.Equal("ミナギをむかえますか？", Board.ConfirmMessage.Value);
         Tap("OKButton");
         Driver.WaitFor("ミナギがやって来ました！");
+        Assert.True(UserSidekickCard.HasCardByStock(205));
         Leave("DoneButton");
 
         List.ScrollPosition = List.ScrollSize;

@@ -13,7 +13,7 @@ public abstract class ExchangeConfirmPresenter<TProduct> : Component
     [Fill] public LongTapIntervalButton MinusButton { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
 
-    /// <summary>Covers the popup after the exchange.</summary>
+    /// <summary>Covers the slider and the buttons after the exchange.</summary>
     [Fill] public SceneObject AfterCanvas { get; set; } = null!;
     [Fill] public Text BuyMessage { get; set; } = null!;
 
