@@ -25,7 +25,7 @@ public static class OfficeEndpoints
     [Post("/api/office/product/buy")]
     public static void Buy(Request request, PlayerGame game)
     {
-        var (product, quantity) = (OfficeProductMaster.Find(request.Int("productId")), request.Int("quantity", 1, 9999));
+        var (product, quantity) = (OfficeProductMaster.Find(request.Int("productId")), request.Int("quantity"));
         if (product is null)
         {
             throw Refusal.BadInput();
@@ -35,10 +35,11 @@ public static class OfficeEndpoints
         shop.RequireOffer(product, quantity);
         foreach (var price in product.Currency)
         {
-            game.Inventory.Spend(price.ObjectId, price.Value * quantity);
+            game.Inventory.Spend(price.ObjectId, ShopRules.Total(price.Value, quantity));
         }
 
-        var rewards = product.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, reward.GetBonusIncludeValue() * quantity));
+        var rewards = product.Rewards.ConvertAll(reward =>
+            new Reward(reward.Type, reward.ObjectId, ShopRules.Total(reward.GetBonusIncludeValue(), quantity)));
         if (!rewards.TrueForAll(game.Inventory.HasRoomFor))
         {
             throw Refusal.TooMany();
