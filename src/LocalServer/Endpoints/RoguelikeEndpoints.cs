@@ -40,7 +40,7 @@ public static class RoguelikeEndpoints
             throw Refusal.BadInput();
         }
 
-        TeamEndpoints.Check(team, game);
+        TeamEndpoints.Check(team, game, PositionType.RoguelikeUserCard);
         new RoguelikeRules(game).ChangeTeam(team);
     }
 

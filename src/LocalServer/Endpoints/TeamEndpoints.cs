@@ -54,11 +54,11 @@ public static class TeamEndpoints
     }
 
     /// <exception cref="Refusal">Positions are missing, or a card is not allowed in its position.</exception>
-    public static void Check(Team team, PlayerGame game)
+    public static void Check(Team team, PlayerGame game, PositionType ownPlace = PositionType.UserFree)
     {
         var places = team.Positions.Select(place => place.PositionId).Order();
         var isWhole = places.SequenceEqual(Enumerable.Range(1, Team.Places))
-            && team.Positions.TrueForAll(place => place.PositionType == (place.PositionId == team.SupportPosition ? PositionType.Support : PositionType.UserFree));
+            && team.Positions.TrueForAll(place => place.PositionType == (place.PositionId == team.SupportPosition ? PositionType.Support : ownPlace));
         if (!isWhole || team.TeamName.Length is 0 or > NameLength)
         {
             throw Refusal.BadInput();

@@ -7,16 +7,8 @@ namespace Quillfen.Game.TeamEdit;
 // A tap on a card opens its position's picker, a long press the card's details.
 public partial class TeamEditWindow
 {
-    public virtual void SelectHero(string sceneName, int pos, UserTeam team, List<QuestBonusRewardBase> rewards)
-    {
-        var option = new HeroSelectorOption { BattleConditionSkillBonus = StateModel.QuestEvent?.BattleConditionSkillBonus };
-        if (team.TeamType != TeamType.UserTeam && team.FindPosition(pos) is CardLevelFixedCardPositionInfo limited)
-        {
-            (option.LevelLimit, option.IsLevelLimitFix) = (limited.FixedLevel, limited.IsFix);
-        }
-
-        WindowMessage.CreateTeamCardSelectWindow(sceneName, pos, team, rewards, option).Publish();
-    }
+    public virtual void SelectHero(string sceneName, int pos, UserTeam team, List<QuestBonusRewardBase> rewards) =>
+        WindowMessage.CreateTeamCardSelectWindow(sceneName, pos, team, rewards, CreateHeroOption(team, pos)).Publish();
 
     public virtual void SelectSidekick(string sceneName, int pos, UserTeam team, List<QuestBonusRewardBase> rewards)
     {
@@ -44,6 +36,17 @@ public partial class TeamEditWindow
 
     public void OpenSidekickWindow(SupportSidekickCard card) =>
         WindowMessage.CreateSupportSidekickDetailWindow(SceneName, card, card.Level, OpenWindowType.OpenWindow).PublishWithOverlay();
+
+    protected HeroSelectorOption CreateHeroOption(UserTeam team, int pos)
+    {
+        var option = new HeroSelectorOption { BattleConditionSkillBonus = StateModel.QuestEvent?.BattleConditionSkillBonus };
+        if (team.TeamType != TeamType.UserTeam && team.FindPosition(pos) is CardLevelFixedCardPositionInfo limited)
+        {
+            (option.LevelLimit, option.IsLevelLimitFix) = (limited.FixedLevel, limited.IsFix);
+        }
+
+        return option;
+    }
 
     private void SubscribeToIcons()
     {

@@ -74,7 +74,7 @@ public partial class TeamEditWindow : WindowBase
         await Until(() => IsAutoLoadTeam || TeamIndexerModel is not null);
         using var pending = PendingWork.Begin("the team's board");
         TeamIndexerModel ??= new TeamIndexerModel();
-        StateModel.SystemTeam = GetUserTeam() is SystemTeam;
+        StateModel.SystemTeam |= GetUserTeam() is SystemTeam;
         CreateBoards(await GetTeamEditBoard(StateModel.GetTeamEditBoardAddress()));
         Boards.ForEach(board => board.PlaceSupport());
 

@@ -3,7 +3,8 @@ namespace Quillfen.Game.Event.Roguelike;
 /// <summary>Computes the score of a roguelike run. Generation 1 is the first that the player can enter.</summary>
 public sealed class RogueResultCalculator
 {
-    private const int MiddleBossReached = 5, BossReached = 9;
+    /// <summary>The generations that lie just past the two bosses.</summary>
+    public const int MiddleBossReached = 5, BossReached = 9;
 
     public int GenBonus { get; set; } = 100;
     public int MiddleBossBonus { get; set; } = 500;

@@ -156,7 +156,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         Positions = game.Player.Teams.Find(game.Player.Profile.Value.ActiveTeamId)!.Positions.ConvertAll(place => new TeamPlace
         {
             PositionId = place.PositionId,
-            PositionType = PositionType.UserFree,
+            PositionType = PositionType.RoguelikeUserCard,
             HeroCardId = place.HeroCardId,
             SidekickCardId = place.SidekickCardId,
             EquipmentSkillIds = place.EquipmentSkillIds,

@@ -20,6 +20,13 @@ public sealed class RogueSkillIconObject : SkillIconObject
         RarityFrame.Picture = RogueSkillRarityTextureInfo.GetFrameAddress(skill.Rarity);
     }
 
+    /// <summary>The form that grids call.</summary>
+    public override Task CreateIconAsync(int id)
+    {
+        CreateIcon(id);
+        return Task.CompletedTask;
+    }
+
     protected override void OnStarted() => ShowHintWhilePressed(Button, () => SkillMaster.Find(SkillId) is { } skill
         ? HintMessage.CreateHintMessage(skill.Name, skill.GetDescription(null), HintType.Skill)
         : null);

@@ -1,0 +1,138 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Quillfen.Game.Character.Detail;
+using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.TeamEdit;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class RogueTeamTests : MapTest
+{
+    private const string SaveTeam = "/api/unexplored/team/save";
+
+    private SceneObject Top => Stage.WindowsOf(MapScene).Top!;
+
+    private List<TeamCharacterBanner> Banners => Top.Find<TeamEditPresenter>()!.BannerArray;
+
+    private List<int> Listed => [.. Top.Find<CardSelector>()!.Controller.GridDictionary.Values.SelectMany(row => row)];
+
+    [Fact]
+    public void ThePickedCardsFightAndThePlayersOwnTeamStaysAsItWas()
+    {
+        OpenBattleTeam();
+        var (own, node) = (DataJson.Write(UserTeam.GetActiveTeam()), SaveData.NowNodeId);
+        Press(Banners[4].EmptyHeroButton.Object);
+        Assert.NotNull(Top.Get<RoguelikeTeamCharacterSelectWindow>());
+        var hero = Driver.FindAll<HeroIconObject>().First(icon => !icon.Selected!.ActiveSelf);
+        var heroId = hero.CardId;
+        Press(hero.Object);
+
+        Press(Banners[4].EmptySidekickButton.Object);
+        Assert.NotNull(Top.Get<RoguelikeTeamSidekickSelectWindow>());
+        var sidekick = Driver.FindAll<SidekickIconObject>().First(icon => !icon.Selected!.ActiveSelf);
+        var sidekickId = sidekick.SidekickId;
+        Press(sidekick.Object);
+
+        var leader = Banners[0].HeroButton.CardId;
+        Press(Banners[0].HeroButton.Object);
+        Assert.True(Listed[0] == 0 && !Listed.Contains(leader));
+        Press(Driver.FindAll<HeroIconObject>().First(icon => icon.CardId == 0).Object);
+
+        TapForNextBattle("BattleButton");
+        var members = Battle.BattleQuestEvent!.Team!.Member.OfType<UserBattleHero>().ToList();
+        Assert.Equal((4, heroId, sidekickId), (members.Count, members[^1].CardId, members[^1].Sidekick!.CardId));
+        Assert.DoesNotContain(members, member => member.CardId == leader);
+        Assert.Equal(node, Battle.BattleQuestEvent.RogueEntity!.NowNodeId);
+        Assert.Equal(own, DataJson.Write(UserTeam.GetActiveTeam()));
+    }
+
+    [Fact]
+    public void TheHeroPickerFiltersByFirstRarityAndShowsDetails()
+    {
+        OpenMap();
+        Press("TeamEditButton");
+        Assert.False(Driver.Sees("BattleButton") || Driver.Sees("QuestDetailButton"));
+        Driver.LongPress(Banners[0].HeroButton.Object);
+        CloseHeroDetail();
+
+        Press(Banners[4].EmptyHeroButton.Object);
+        var all = Listed;
+        Press("FilterButton");
+        Driver.Tap(Top.Find<HeroRogueFilterPresenter>()!.BaseRarityToggles.Object.FindAll<Toggle>().Last().Object);
+        Press("OKButton");
+        Assert.Equal(all.Where(id => CardMaster.GetBaseRarity(CardMaster.Find(id)!.StockId) != 5), Listed);
+        Assert.NotEqual(all, Listed);
+
+        Driver.LongPress(Driver.FindAll<HeroIconObject>().First().Object);
+        CloseHeroDetail();
+        Assert.NotNull(Top.Get<RoguelikeTeamCharacterSelectWindow>());
+    }
+
+    [Fact]
+    public void ATeamWithoutHeroesCannotFight()
+    {
+        OpenBattleTeam();
+        var start = Top.Get<RoguelikeTeamEditPresenter>()!.BattleButton;
+        Press("BreakupButton");
+        Press("OKButton");
+        Assert.False(start.Interactable);
+
+        Press(Banners[2].EmptyHeroButton.Object);
+        Press(Driver.FindAll<HeroIconObject>().First().Object);
+        Assert.True(start.Interactable);
+    }
+
+    [Theory]
+    [InlineData(SaveTeam, 0)]
+    [InlineData(StartFight, 1)]
+    public void AStartThatIsGivenUpStaysWithTheTeam(string request, int starts)
+    {
+        OpenBattleTeam();
+        Server.RefuseNext(request);
+        Tap("BattleButton");
+        Press("CancelButton");
+        Assert.False(LoadingOverlay.IsRaised);
+        Assert.Equal(starts, Server.BodiesOf(StartFight).Count);
+
+        TapForNextBattle("BattleButton");
+    }
+
+    [Fact]
+    public void TheDetailsListEachKindOfEnemyOnce()
+    {
+        OpenBattleTeam();
+        var battleEvent = Map.Mediator!.GetRogueBattleEvent(SaveData.NowNodeId)!;
+        var kinds = battleEvent.Enemies.Distinct().Select(enemy => enemy.GetIconFilename()).ToList();
+        battleEvent.Enemies.Add(battleEvent.Enemies[0]);
+        Open(RogueWindowMessage.CreateRoguelikeBattleDetailWindow(MapScene, SaveData, battleEvent));
+        Assert.Equal(kinds.Order(), Driver.FindAll<EnemyDetailIcon>().Select(icon => icon.Icon.Picture).Order());
+
+        battleEvent.Enemies.Clear();
+        Open(RogueWindowMessage.CreateRoguelikeBattleDetailWindow(MapScene, SaveData, battleEvent));
+        Assert.False(Driver.Sees("EnemyBar", within: Top));
+    }
+
+    private void OpenBattleTeam()
+    {
+        OpenMap();
+        TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[^1]);
+        Press("OKButton");
+    }
+
+    private void CloseHeroDetail()
+    {
+        Driver.Settle();
+        Assert.NotNull(Top.Get<CharacterDetailWindow>());
+        Driver.Save("/tmp/party/detail.png");
+        Press(Top.Find<WindowDestroyButton>()!.Object);
+    }
+
+    private void Press(string button) => Press(Driver.WaitFor(button));
+
+    private void Press(SceneObject button)
+    {
+        Driver.Tap(button);
+        Driver.Settle();
+    }
+}

@@ -1,0 +1,105 @@
+using Quillfen.Game.Event.Roguelike;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class RunResultTests : MapTest
+{
+    private const string Retire = "/api/unexplored/retire", End = "/api/unexplored/end", SavedBattle = "roguelikeDatas/battleSaveData";
+
+    private RogueResultPresenter Result => Driver.FindAll<RogueResultPresenter>().Single();
+
+    [Theory]
+    [InlineData(0, "0 0, - 0, - 0", "0")]
+    [InlineData(3, "3 300, - 0, - 0", "300")]
+    [InlineData(4, "4 400, 〇 500, - 0", "900")]
+    [InlineData(7, "7 700, 〇 500, - 0", "1200")]
+    public void ARetiredRunIsScoredWithoutAStory(int wins, string rows, string total)
+    {
+        StartWithRun(wins);
+        var opened = new List<WindowMessage>();
+        using var watching = WatchWindows(opened);
+        RetireOnTheMap();
+        Driver.WaitFor("OKButton");
+        Assert.Equal((rows, total), ReadScore());
+        Assert.Contains(Result.CharacterName.Value, UserTeam.GetActiveTeam().GetTeamHero().Select(hero => hero.Name));
+        Assert.DoesNotContain(opened, message => message.Address == "AddAdvWindow");
+
+        var history = Run(() => RoguelikeAPIConnector.GetPlayHistory(1))!;
+        Assert.Equal((false, total), (history.IsPlaying, $"{history.HighScore}"));
+    }
+
+    [Fact]
+    public void AFinishedRunPlaysItsStoryAndThenItsResultOnce()
+    {
+        StartWithRun(wins: 8);
+        RogueSceneEndModel.MoveToMap();
+        Assert.Equal("roguelike_end", SkipStory());
+        Driver.WaitFor("OKButton");
+        Assert.Equal(("8 800, 〇 500, 〇 1000", "2300"), ReadScore());
+        Assert.Equal(4, Driver.FindAll<RogueResultCharacterIcons>().Count());
+
+        Tap("DetailButton");
+        Driver.Settle();
+        Assert.Equal(7, Driver.FindAll<RoguelikeSkillBannerPresenter>().Count());
+        WindowMessage.CreateDestroyWindowMessage(MapScene).Publish();
+        Driver.Frames(5);
+        Assert.True(Driver.Sees("OKButton"));
+        Assert.Empty(Server.BodiesOf(Retire));
+    }
+
+    [Fact]
+    public void TheTimelineWaitsForTheRetirementWhichIsSentAgainIfItWasGivenUp()
+    {
+        StartWithRun(wins: 2);
+        Server.RefuseNext(Retire);
+        RetireOnTheMap();
+        Driver.WaitFor("CancelButton");
+        Driver.Seconds(3);
+        Assert.False(Result.OKButton.Object.ActiveSelf);
+
+        Tap("CancelButton");
+        Driver.Tap("OKButton", within: Result.Object);
+        WaitForQuestEnd();
+        Assert.Equal((2, 1), (Server.BodiesOf(Retire).Count, Server.BodiesOf(End).Count));
+    }
+
+    [Fact]
+    public void RetiringFromABattleKeepsItsFileUntilTheEndIsReported()
+    {
+        StartWithRun(wins: 1, inBattle: true);
+        ResumeBattle();
+        PlayUntilInput();
+        FileOperator.Save(SavedBattle, "{}");
+        Tap("MenuButton");
+        Tap("RetireButton");
+        PlayTo<RoguelikeResultWindow>();
+
+        Server.RefuseNext(End);
+        Tap("OKButton");
+        Tap("CancelButton");
+        Driver.Settle();
+        Assert.True(Result.IsAlive && !LoadingOverlay.IsRaised && FileOperator.Exists(SavedBattle));
+        Driver.Save("/tmp/party/retire.png");
+
+        Tap("OKButton");
+        WaitForQuestEnd();
+        Assert.False(FileOperator.Exists(SavedBattle));
+    }
+
+    private void RetireOnTheMap()
+    {
+        OpenMap();
+        Tap("RetireButton");
+        Driver.Settle();
+        Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
+        Driver.WaitUntil(() => Driver.FindAll<RogueResultPresenter>().Any(), "the result");
+    }
+
+    private (string Rows, string Total) ReadScore()
+    {
+        var view = Result.RogueScoreView;
+        var rows = new[] { view.GenBonus, view.MiddleBossBonus, view.BossBonus }.Select(row => $"{row.Value.Value} {row.Score.Value}");
+        return (string.Join(", ", rows), Result.TotalScoreView.Score.Value);
+    }
+}
