@@ -61,7 +61,7 @@ public sealed class RogueTeamTests : MapTest
         Press("FilterButton");
         Driver.Tap(Top.Find<HeroRogueFilterPresenter>()!.BaseRarityToggles.Object.FindAll<Toggle>().Last().Object);
         Press("OKButton");
-        Assert.Equal(all.Where(id => CardMaster.GetBaseRarity(CardMaster.Find(id)!.StockId) != 5), Listed);
+        Assert.Equal(all.Where(id => CardMaster.GetBaseRarity(CardMaster.Find(id)!.StockId) == 5), Listed);
         Assert.NotEqual(all, Listed);
 
         Driver.LongPress(Driver.FindAll<HeroIconObject>().First().Object);
@@ -81,6 +81,26 @@ public sealed class RogueTeamTests : MapTest
         Press(Banners[2].EmptyHeroButton.Object);
         Press(Driver.FindAll<HeroIconObject>().First().Object);
         Assert.True(start.Interactable);
+    }
+
+    [Fact]
+    public void EquipmentAndOrderAreKeptByTheServer()
+    {
+        OpenMap();
+        Press("TeamEditButton");
+        var equipped = SaveData.Team!.FindPosition(1)!;
+        Press(Banners[0].EquipSkillButton.Object);
+        Assert.NotNull(Top.Get<HeroEquipSkillSlotWindow>());
+        WindowMessage.CreateDestroyWindowMessage(MapScene, new JObject { ["setType"] = "user", ["pos"] = 1, ["equipSkillIds"] = new JArray(equipped.EquipSkillIds[0]) })
+            .Publish();
+        Driver.Settle();
+        Driver.DragOnto(Banners[0].ParameterStatusArea, Banners[1].ParameterStatusArea, holdSeconds: 0.6);
+        Driver.Settle();
+        Press("BackButton");
+        Assert.NotNull(Top.Get<RogueWindow>());
+
+        var saved = Run(() => RoguelikeAPIConnector.GetSaveData(1))!.Team!.FindPosition(2)!;
+        Assert.Equal((equipped.HeroCardId, 1), (saved.HeroCardId, saved.GetEquipmentSkills()!.OfType<SkillMaster>().Count()));
     }
 
     [Theory]
@@ -104,6 +124,10 @@ public sealed class RogueTeamTests : MapTest
         OpenBattleTeam();
         var battleEvent = Map.Mediator!.GetRogueBattleEvent(SaveData.NowNodeId)!;
         var kinds = battleEvent.Enemies.Distinct().Select(enemy => enemy.GetIconFilename()).ToList();
+        Press("QuestDetailButton");
+        Assert.Equal(battleEvent.QuestName, Top.Get<RoguelikeBattleDetailWindow>()!.View.Title.Value);
+        Press(Top.Find<WindowDestroyButton>()!.Object);
+
         battleEvent.Enemies.Add(battleEvent.Enemies[0]);
         Open(RogueWindowMessage.CreateRoguelikeBattleDetailWindow(MapScene, SaveData, battleEvent));
         Assert.Equal(kinds.Order(), Driver.FindAll<EnemyDetailIcon>().Select(icon => icon.Icon.Picture).Order());
@@ -124,7 +148,6 @@ public sealed class RogueTeamTests : MapTest
     {
         Driver.Settle();
         Assert.NotNull(Top.Get<CharacterDetailWindow>());
-        Driver.Save("/tmp/party/detail.png");
         Press(Top.Find<WindowDestroyButton>()!.Object);
     }
 

@@ -35,7 +35,7 @@ public sealed class RunResultTests : MapTest
         StartWithRun(wins: 8);
         RogueSceneEndModel.MoveToMap();
         Assert.Equal("roguelike_end", SkipStory());
-        Driver.WaitFor("OKButton");
+        Driver.WaitUntil(() => Driver.Sees("OKButton") && !LoadingOverlay.IsRaised, "the result");
         Assert.Equal(("8 800, 〇 500, 〇 1000", "2300"), ReadScore());
         Assert.Equal(4, Driver.FindAll<RogueResultCharacterIcons>().Count());
 
@@ -80,7 +80,6 @@ public sealed class RunResultTests : MapTest
         Tap("CancelButton");
         Driver.Settle();
         Assert.True(Result.IsAlive && !LoadingOverlay.IsRaised && FileOperator.Exists(SavedBattle));
-        Driver.Save("/tmp/party/retire.png");
 
         Tap("OKButton");
         WaitForQuestEnd();
@@ -93,7 +92,7 @@ public sealed class RunResultTests : MapTest
         Tap("RetireButton");
         Driver.Settle();
         Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
-        Driver.WaitUntil(() => Driver.FindAll<RogueResultPresenter>().Any(), "the result");
+        Driver.WaitUntil(() => Driver.FindAll<RogueResultPresenter>().Any() && !LoadingOverlay.IsRaised, "the result");
     }
 
     private (string Rows, string Total) ReadScore()
