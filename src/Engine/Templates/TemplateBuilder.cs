@@ -26,7 +26,7 @@ internal sealed class TemplateBuilder
         node.Placing.ForEach(put => put(made.Place));
         foreach (var (component, member, value) in node.Values)
         {
-            TemplateMembers.Set(member, components[component], value);
+            TemplateMembers.Set(member, components[component], OwnCopy(value));
         }
 
         _objects[node] = made;
@@ -55,6 +55,14 @@ internal sealed class TemplateBuilder
     internal static bool IsList(Type type) => type != typeof(string) && typeof(IEnumerable).IsAssignableFrom(type);
 
     internal static Type ElementOf(Type list) => list.IsArray ? list.GetElementType()! : list.GetGenericArguments()[0];
+
+    /// <summary>An attribute is parsed once for all instances, and a component may change its list.</summary>
+    private static object? OwnCopy(object? value) => value switch
+    {
+        Array array => array.Clone(),
+        IList list => Activator.CreateInstance(list.GetType(), list),
+        _ => value,
+    };
 
     private object? Resolve(MemberInfo member, object[] targets)
     {

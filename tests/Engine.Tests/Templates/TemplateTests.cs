@@ -45,6 +45,19 @@ public sealed class TemplateTests : EngineTest
     }
 
     [Fact]
+    public void EachInstanceHasItsOwnLists()
+    {
+        var template = Read("""<group class="Listing" Words="a|b" Numbers="1|2"/>""");
+        var first = template.Create<Listing>();
+        first.Words.Clear();
+        first.Numbers[0] = 9;
+
+        var second = template.Create<Listing>();
+        Assert.Equal(["a", "b"], second.Words);
+        Assert.Equal([1, 2], second.Numbers);
+    }
+
+    [Fact]
     public void PiecesTakeParametersAndContentAndAreKnownByTheIdOfTheirUser()
     {
         var made = Read("""
@@ -121,6 +134,17 @@ public sealed class TemplateTests : EngineTest
         Assert.Equal(new Vector2(-1, 1), filled.WorldPosition - made.Place.WorldPosition);
     }
 
+    [Theory]
+    [InlineData("<column spacing='10'>", "</column>", 70)]
+    [InlineData("<grid cell='100 80' columns='1'>", "</grid>", 60)]
+    [InlineData("<column size='100 300'>", "</column>", 200)]
+    public void AScrollReachesToTheEndOfItsContent(string open, string close, float range)
+    {
+        var scroll = Read($"<scroll size='100'>{open}<group size='80'/><group size='80'/>{close}</scroll>").Create<ScrollArea>();
+        Frame(2);
+        Assert.Equal(new Vector2(0, range), scroll.Range);
+    }
+
     [Fact]
     public void AMakingThatFailsLeavesNothingBehind()
     {
@@ -143,6 +167,13 @@ public sealed class TemplateTests : EngineTest
         public bool WasFilledWhenCreated { get; private set; }
 
         protected override void OnCreated() => WasFilledWhenCreated = Area is not null;
+    }
+
+    public sealed class Listing : Component
+    {
+        public List<string> Words { get; set; } = [];
+
+        public int[] Numbers { get; set; } = [];
     }
 
     public sealed class Choosy : Component

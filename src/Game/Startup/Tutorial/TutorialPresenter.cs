@@ -5,8 +5,8 @@ public class TutorialPresenter : Component
 {
     private bool _isListening;
 
-    /// <summary>The pages still to be shown. A copy, because all instances of a template are given the same list.</summary>
-    [Fill] public List<AssetReference> TutorialReferenceQueue { get; set => field = [.. value]; } = [];
+    /// <summary>The pages still to be shown.</summary>
+    [Fill] public List<AssetReference> TutorialReferenceQueue { get; set; } = [];
 
     /// <summary>The parent of the pages; defaults to the presenter's own object.</summary>
     [Fill(Optional = true)] public SceneObject? InstantiateTransform { get; set; }
