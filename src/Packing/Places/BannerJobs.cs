@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// <summary>Banners with places and players on them, and the little landscapes of the regions.</summary>
+/// <summary>Banners with places and players on them, and the landscapes of the regions.</summary>
 public sealed class BannerJobs(Sources sources, CodeDigest code)
 {
-    private const string Atlas = "banners.webp";
+    private const string Atlas = "banners.webp", RegionAtlas = "regions.webp";
 
     private readonly Lazy<IReadOnlyList<Scene>> _places = new(() => AllPlaces.Of(new Crowd(new Kit(sources.In("characters")))));
     private readonly Dictionary<string, Lazy<SKImage>> _behind = [];
@@ -56,7 +56,7 @@ public sealed class BannerJobs(Sources sources, CodeDigest code)
         foreach (var (id, _, draw) in Regions.All)
         {
             using var picture = Regions.Picture(draw);
-            bench.Sprite("region_" + id.Replace('-', '_'), picture, Atlas);
+            bench.Sprite("region_" + id.Replace('-', '_'), picture, RegionAtlas);
         }
     }
 }

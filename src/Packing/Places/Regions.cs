@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 
-/// <summary>Small landscapes of the places on the map, 288 x 176.</summary>
+/// <summary>Landscapes of the sales regions, laid out in 288 x 176.</summary>
 public static class Regions
 {
     public static readonly (string Id, string Name, Action<Brush> Draw)[] All =
@@ -171,6 +171,10 @@ public static class Regions
         more?.Draw(b);
     });
 
-    public static SKImage Picture(Action<Brush> draw) =>
-        Images.Draw(288, 176, c => draw(new Brush(c, seed: 3) { Ink = 1.4f }));
+    /// <summary>At twice the size of the layout, which is the size of a region's page.</summary>
+    public static SKImage Picture(Action<Brush> draw) => Images.Draw(576, 352, c =>
+    {
+        c.Scale(2);
+        draw(new Brush(c, seed: 3) { Ink = 1.4f });
+    });
 }
