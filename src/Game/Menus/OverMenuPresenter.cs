@@ -9,7 +9,7 @@ public sealed class OverMenuPresenter : Component
 {
     [Fill] public Button EtherPlusButton { get; set; } = null!;
 
-    /// <summary>One for each of the slots that a player can have, from slot 1 on.</summary>
+    /// <summary>One for each of the slots that a player can have, from slot 1 on. Those still locked are hidden.</summary>
     [Fill] public List<ProgressStatusIndicator> SalesAllocations { get; set; } = [];
     [Fill] public Text Rank { get; set; } = null!;
 
@@ -31,9 +31,10 @@ public sealed class OverMenuPresenter : Component
 
     protected override void OnStarted()
     {
-        DrawSalesAllocators();
         Messenger.Receive<SalesChangeMessage>().Subscribe(message => DrawSalesAllocator(message.AllocationId)).AddTo(this);
-        WallClock.Instance.NowReactive.Subscribe(_ => EndJobs()).AddTo(this);
+
+        // No message tells that a job has ended or that a slot was bought.
+        WallClock.Instance.NowReactive.Subscribe(_ => DrawSalesAllocators()).AddTo(this);
         EtherPlusButton.OnTap(this, DisplayPurchaseWindow);
         UserProfile.Instance?.ReactiveUserRank
             .Subscribe(rank => Rank.Value = rank.ToString(CultureInfo.InvariantCulture)).AddTo(this);
@@ -67,18 +68,9 @@ public sealed class OverMenuPresenter : Component
     {
         if (slot >= 1 && slot <= SalesAllocations.Count)
         {
-            SetIndicatorStatus(UserSales.Find(slot), SalesAllocations[slot - 1]);
-        }
-    }
-
-    private void EndJobs()
-    {
-        for (var slot = 1; slot <= SalesAllocations.Count; slot++)
-        {
-            if (SalesAllocations[slot - 1].Status == ProgressStatus.Progress && UserSales.Find(slot) is { } job && job.IsEnd())
-            {
-                SalesAllocations[slot - 1].InComplete();
-            }
+            var indicator = SalesAllocations[slot - 1];
+            indicator.Object.ActiveSelf = slot <= UserSalesSlotCondition.Instance.ActiveSlotCount;
+            SetIndicatorStatus(UserSales.Find(slot), indicator);
         }
     }
 }
