@@ -83,6 +83,21 @@ public sealed class StartTests : TitleTest
     }
 
     [Fact]
+    public void AJobThatAnEarlierRunStartedIsStillAnnounced()
+    {
+        Run(EarlierStart.Play);
+        Run(() => UserAPIConnector.LoginUser(checkNewData: true));
+        Run(() => SalesAPIConnector.StartSales(12, 2, [UserHeroCard.GetAllDatas().Keys.First()], []));
+        var notifications = new List<PushNotificationMessage>();
+        using var listening = Messenger.Subscribe<PushNotificationMessage>(notifications.Add);
+
+        Run(GameStart.Open);
+        Tap("TapArea");
+        Driver.WaitUntil(() => IsHome, "the home scene");
+        Assert.Equal((102, false), (Assert.Single(notifications).Id, notifications[0].CancelMessage));
+    }
+
+    [Fact]
     public void NewTermsAreAcceptedOnTheWayHome()
     {
         Run(EarlierStart.Play);

@@ -48,6 +48,13 @@ public sealed class PushNotificationManager : SingletonBehaviour<PushNotificatio
         InitializeSalesPushNotification(isOn);
     }
 
+    /// <summary>After a login: what an earlier run scheduled is lost, and what is scheduled now may be another account's.</summary>
+    public void RestoreSalesNotifications()
+    {
+        InitializeSalesPushNotification(isOn: false);
+        InitializeSalesPushNotification(GetSalesNotificationEnable());
+    }
+
     /// <summary>Schedules a notification for the end of every running sales job, or cancels them all.</summary>
     public void InitializeSalesPushNotification(bool isOn)
     {

@@ -138,6 +138,7 @@ public sealed partial class TitlePresenter
 
     private async Task EnterGame()
     {
+        PushNotificationManager.Instance.RestoreSalesNotifications();
         var questId = await QuestAPIConnector.ResumeQuest().EndWith(this);
         if (questId == 0)
         {
