@@ -30,6 +30,43 @@ public sealed class SalesTutorialTests : SalesMemberTest
         Assert.Empty(Driver.FindAll<TutorialWindow>());
     }
 
+    [Fact]
+    public void APlayerWhoWaitsAndReceivesAllAtOnceGetsToTheEndToo()
+    {
+        Start("new");
+        OpenSlots();
+        Read(TutorialType.SalesStatus);
+        ChooseJobAndMembers();
+        Depart();
+        Read(TutorialType.SalesResult);
+        PassTime(TimeSpan.FromHours(2));
+        Driver.Seconds(1);
+
+        TapAndSettle("AllReceiveButton");
+        TapAndSettle("OKButton");
+        Read(TutorialType.SalesReport);
+        TapIn<SalesAllResultWindow>("CancelButton");
+        Read(TutorialType.SalesEnd);
+    }
+
+    [Theory]
+    [InlineData("""["SalesResult", "SalesStatusResult", "SalesReport", "SalesEnd"]""", TutorialType.SalesResult)]
+    [InlineData("""["SalesEnd"]""", TutorialType.SalesEnd)]
+    public void ABookThatThePlayerQuitInOpensAgainWithTheSlots(string tutorialsLeft, TutorialType book)
+    {
+        OpenSlots($$"""{ "tutorialsLeft": {{tutorialsLeft}} }""");
+        Read(book);
+    }
+
+    [Fact]
+    public void APlayerWhoQuitInTheFirstReportIsLedToTheNextOne()
+    {
+        OpenSlots("""{ "tutorialsLeft": ["SalesReport", "SalesEnd"] }""");
+        TapAndSettle("AchieveButton");
+        ReadReport();
+        Read(TutorialType.SalesEnd);
+    }
+
     private void ChooseJobAndMembers()
     {
         Driver.TapAt(GameDriver.ScreenPoint(Driver.FindAll(GameText.Get("UI_SALES_SLOT_EMPTY"))[0]));

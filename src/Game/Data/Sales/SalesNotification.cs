@@ -10,6 +10,15 @@ public static class SalesNotification
         seconds,
         SalesPushNotificationIdCenter.GetSalesPushNotificationId(allocationId)));
 
+    /// <summary>For a job that has just started. The text names one of its heroes.</summary>
+    public static void Schedule(int allocationId, SalesMaster job, SalesMembers members)
+    {
+        if (members.HeroIds.FindExistingRows(CardMaster.Find).GetRandom() is { } hero)
+        {
+            Schedule(allocationId, hero.Name, job.RequiredTime);
+        }
+    }
+
     public static void Cancel(int allocationId) =>
         Messenger.Publish(new PushNotificationMessage(SalesPushNotificationIdCenter.GetSalesPushNotificationId(allocationId)));
 }

@@ -38,9 +38,9 @@ public sealed class SalesRetryModel
 
     private void SendNotification(UserSales slot)
     {
-        if (CardMaster.Find(GetMembers(slot.AllocationId).HeroIds.GetRandom()) is { } hero && SalesMaster.Find(slot.PrevSalesId) is { } job)
+        if (SalesMaster.Find(slot.PrevSalesId) is { } job)
         {
-            SalesNotification.Schedule(slot.AllocationId, hero.Name, job.RequiredTime);
+            SalesNotification.Schedule(slot.AllocationId, job, GetMembers(slot.AllocationId));
         }
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Game.Sales;
 
 /// <summary>Until when the region in view is open, if it has an end.</summary>
@@ -13,7 +11,6 @@ public sealed class SalesRegionTimePresenter : Component
     {
         var endAt = RegionMaster.Find(regionId)?.EndAt;
         TimeUntilText.Object.ActiveSelf = endAt is not null;
-        TimeUntilText.Value =
-            endAt?.UtcDateTime.AddHours(WallClock.JST_DIFF_HOURS).ToString(GameText.Get("UI_DATE_UNTIL"), CultureInfo.InvariantCulture) ?? "";
+        TimeUntilText.Value = endAt is { } end ? WallClock.FormatInJapan(end, GameText.Get("UI_DATE_UNTIL")) : "";
     }
 }

@@ -37,6 +37,7 @@ public sealed class SalesStatusWindow : WindowBase
         await Presenter.Draw();
         await WindowUiAnimation.FadeIn();
         LoadingOverlay.Lower();
+        ContinueTutorial();
     }
 
     private async Task OnEnableActionAsync()
@@ -44,6 +45,12 @@ public sealed class SalesStatusWindow : WindowBase
         Messenger.Publish(new BaseBackGroundMessage(true));
         await Presenter.Draw();
         LoadingOverlay.Lower();
+        ContinueTutorial();
+    }
+
+    /// <summary>On opening too: a part that the player quit in would otherwise come only together with the next one.</summary>
+    private void ContinueTutorial()
+    {
         TutorialPresenter.OnEnableAction();
         EndTutorialPresenter.OnEnableAction();
     }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Tutorial;
 
-/// <summary>A tutorial that requires another one first. Its window starts it when the window is on top again.</summary>
+/// <summary>A tutorial that requires another one first. Its window starts it when the window is on top.</summary>
 public abstract class FollowingTutorialPresenter : TutorialPresenter
 {
     protected abstract TutorialType Before { get; }

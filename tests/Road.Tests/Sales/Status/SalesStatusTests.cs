@@ -1,5 +1,7 @@
+using Quillfen.Game.Menu;
 using Quillfen.Game.Sales;
 using Quillfen.Game.Sales.Slot;
+using Quillfen.Game.UI;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -65,6 +67,35 @@ public sealed class SalesStatusTests : SlotTest
 
         Assert.Equal(4, (int)Assert.Single(Server.BodiesOf(Buy))["salesSlotBuyId"]!);
         Assert.Equal((2, 2), (EmptySlots, Driver.FindAll<SalesLockBannerPresenter>().Count()));
+    }
+
+    [Fact]
+    public void TheHeaderHasAPipForEachSlotOwned()
+    {
+        OpenSlots();
+        Assert.Equal([ProgressStatus.Complete, ProgressStatus.Progress, ProgressStatus.Initialize], Pips());
+
+        TapAndSettle("BannerButton", Driver.FindAll<SalesLockBannerPresenter>().First().Object);
+        TapAndSettle("OKButton");
+        PassTime(TimeSpan.FromHours(6));
+        Driver.Seconds(1);
+        Assert.Equal([ProgressStatus.Complete, ProgressStatus.Complete, ProgressStatus.Initialize, ProgressStatus.Initialize], Pips());
+
+        IEnumerable<ProgressStatus> Pips() =>
+            Driver.FindAll<OverMenuPresenter>().Single().SalesAllocations.Where(pip => pip.Object.IsActive).Select(pip => pip.Status);
+    }
+
+    [Fact]
+    public void TheLastBannerIsReachedByScrollingAndARedrawKeepsThePosition()
+    {
+        OpenSlots("""{ "items": { "260": 30 } }""");
+        Driver.DragOnto(Driver.FindAll<SalesLockBannerPresenter>().First().BannerButton.Object, Driver.WaitFor(Finished));
+        Driver.Settle();
+        TapAndSettle("BannerButton", Driver.FindAll<SalesLockBannerPresenter>().Last().Object);
+        TapAndSettle("OKButton");
+
+        Assert.Equal(6, (int)Assert.Single(Server.BodiesOf(Buy))["salesSlotBuyId"]!);
+        Assert.InRange(Slots.Object.Find<ScrollArea>()!.Position.Y, 0.5f, 1);
     }
 
     [Theory]
