@@ -40,7 +40,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/screens/LostWindow.xml(3): there is no se_lost",
                 "content/screens/LostWindow.xml(3): there is no text UI_LOST",
                 "content/screens/LostWindow.xml(4): there is no class LostRow",
-                "content/tables/plain/EventMaster.json(15): there is no item \"lost\"",
+                "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/shop.json(13): there is no banner_store_lost",
                 "content/texts/yard.json(1): the text UI_OK is written twice",

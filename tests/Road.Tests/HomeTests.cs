@@ -46,7 +46,7 @@ public sealed class HomeTests : TitleTest
             ("""{ "back": true, "questId": 101001 }""", "QuestSelectWindow"),
             ("""{ "back": true, "fromPortal": true, "questId": 301001 }""", "EventPortalWindow QuestSelectWindow"),
             ("""{ "back": true, "fromPortal": true, "eventId": 2, "questId": 101001 }""", ""),
-            ("""{ "back": true, "fromRoguePortal": true, "eventId": 1 }""", "RoguePortalWindow"),
+            ("""{ "back": true, "fromRoguePortal": true, "eventId": 60 }""", "RoguePortalWindow"),
         })
         {
             Assert.Equal((argument, windows), (argument, string.Join(' ', OpenHomeAnew(JObject.Parse(argument)))));

@@ -21,6 +21,7 @@ public sealed record Banner(
         "chapter" => new(476, 164),
         "event" or "store" or "ground" => new(592, 152),
         "poster" => new(544, 456),
+        "logo" => new(468, 200),
         _ => throw new InvalidDataException($"banner {Id}: there is no form '{Form}'"),
     };
 
@@ -29,6 +30,7 @@ public sealed record Banner(
         "home" => "ui_banner_event_" + Id,
         "event" => "ui_banner_event_questbanner_" + Id,
         "chapter" or "store" => $"banner_{Form}_{Id.Replace('-', '_')}",
+        "logo" => "ui_logo_event_" + Id,
         "ground" => "ui_window_quest_" + Id,
         _ => "poster_" + Id,
     };
@@ -38,10 +40,17 @@ public sealed record Banner(
 public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
 {
     private const string Gold = "#f2b544", Cream = "#fffaf0", Soft = "#ffe9a8", Plum = "#4a1c34";
+    private const int Bulbs = 40;
 
     public SKImage Draw(Banner banner) => Images.Draw(banner.Size.Width, banner.Size.Height, c =>
     {
         var b = new Brush(c) { Ink = 1.6f };
+        if (banner.Form == "logo")
+        {
+            DrawSignBoard(b, banner);
+            return;
+        }
+
         DrawPlace(b, banner);
         if (banner.Form == "ground")
         {
@@ -67,6 +76,31 @@ public sealed class BannerPainter(Kit kit, Func<string, SKImage> placeBehind)
             DrawWords(b, banner);
         }
     });
+
+    // A logo is a board with bulbs round it; its words are centred.
+    private static void DrawSignBoard(Brush b, Banner banner)
+    {
+        float w = banner.Size.Width, h = banner.Size.Height;
+        b.Form(Brush.Rect(8, 6, w - 20, h - 22, 34), Gold, depth: 5, cast: 6);
+        b.Form(Brush.Rect(32, 30, w - 68, h - 70, 16), banner.Plate, depth: 5, cast: 0);
+        using var ring = Brush.Rect(20, 18, w - 44, h - 46, 26);
+        using var along = new SKPathMeasure(ring, true);
+        for (int i = 0; i < Bulbs; i++)
+        {
+            along.GetPosition(along.Length * i / Bulbs, out var bulb);
+            b.Form(Brush.Oval(bulb.X, bulb.Y, 5.5f), "#fff8dc", depth: 1, cast: 1, line: .5f);
+        }
+
+        Centre(banner.Kicker, 68, 24, Soft, 0);
+        Centre(banner.Title, 134, 56, Cream, 5);
+
+        void Centre(string text, float y, float size, string colour, float thick)
+        {
+            using var words = Lettering.Word(text, 0, 0, size, true, false);
+            float width = MathF.Min(words.TightBounds.Width, w - 104);
+            Fit(b, text, (w - 8 - width) / 2, y, size, width, colour, thick);
+        }
+    }
 
     private void DrawPlace(Brush b, Banner banner)
     {

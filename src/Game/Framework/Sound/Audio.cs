@@ -9,6 +9,19 @@ public static class Audio
 
     public static void PlayVoice(string address) => Messenger.Publish(SoundManagementRequest.CreateVoiceRequest(address));
 
+    /// <summary>For a line that replaces another: one without a voice silences the voice before it.</summary>
+    public static void PlayVoiceOrStop(string? address)
+    {
+        if (address is { Length: > 0 } && AddressableUtility.Exists(address))
+        {
+            PlayVoice(address);
+        }
+        else
+        {
+            StopVoice();
+        }
+    }
+
     public static void StopVoice() => Messenger.Publish(SoundManagementRequest.CreateVoiceStopRequest());
 
     /// <summary>Starts music at once, by its base name, and loops it.</summary>

@@ -170,21 +170,11 @@ public sealed class HomeCharacterPresenter : Component
         _isFirstSpeak = false;
     }
 
-    /// <summary>A line without a voice stops the previous line's voice.</summary>
     private void PlaySerifVoice(bool isBackFromPortal)
     {
-        if (isBackFromPortal || !Object.IsActive)
+        if (!isBackFromPortal && Object.IsActive)
         {
-            return;
-        }
-
-        if (_nowShowingSerif.VoiceFilename is { Length: > 0 } voice && AddressableUtility.Exists(voice))
-        {
-            Audio.PlayVoice(voice);
-        }
-        else
-        {
-            Audio.StopVoice();
+            Audio.PlayVoiceOrStop(_nowShowingSerif.VoiceFilename);
         }
     }
 }

@@ -1,3 +1,5 @@
+using Quillfen.Game.Event;
+
 namespace Quillfen.Game.Home;
 
 /// <summary>The main buttons: quests, events, sales, office and the first steps.</summary>
@@ -26,7 +28,7 @@ public sealed class HomeMainCommandPresenter : Component
     {
         if (!_fade.AnimationNow && EventMaster.HasInSessionEvent())
         {
-            WindowMessage.CreateEventSelectWindow(SceneName, isPast: false).Publish();
+            EventSelectAction.OpenEventSelectWindow(SceneName);
         }
     }
 

@@ -1,3 +1,4 @@
+using Quillfen.Game.Event;
 using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Questselect;
@@ -6,9 +7,11 @@ namespace Quillfen.Game.Questselect;
 public sealed class QuestTypeSelectPresenter : Component
 {
     [Fill] public QuestGroupButton MainQuestButton { get; set; } = null!;
+    [Fill] public QuestGroupButton EventQuestButton { get; set; } = null!;
     [Fill] public QuestGroupButton TrainingQuestButton { get; set; } = null!;
     [Fill] public QuestGroupButton SpecialQuestButton { get; set; } = null!;
     [Fill] public QuestGroupButton RegularScoreAttackButton { get; set; } = null!;
+    [Fill] public Button PastEventButton { get; set; } = null!;
     [Fill] public Button BackButton { get; set; } = null!;
 
     public static bool CheckQuestGroupIsOpen(QuestGroupType type) =>
@@ -25,6 +28,8 @@ public sealed class QuestTypeSelectPresenter : Component
     {
         BackButton.OnTap(this, MoveScene);
         MainQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Main));
+        EventQuestButton.Button.OnTap(this, () => EventSelectAction.OpenEventSelectWindow(SceneName));
+        PastEventButton.OnTap(this, () => EventSelectAction.OpenPastEventSelectWindow(SceneName));
         TrainingQuestButton.Button.OnTap(this, () => QuestGroupSelectOpener.Open(SceneName, QuestGroupType.Breed, fromPortal: false));
         SpecialQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Special));
         RegularScoreAttackButton.Button.OnTap(this, () => WindowMessage.CreateScoreAttackSelectWindow(SceneName).Publish());
@@ -37,6 +42,8 @@ public sealed class QuestTypeSelectPresenter : Component
     private void CheckQuest()
     {
         MainQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Main));
+        EventQuestButton.SetButtonInteractable(EventMaster.HasInSessionEvent());
+        PastEventButton.Object.ActiveSelf = EventMaster.GetCanRememberEvents().Count > 0;
         TrainingQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Breed));
         SpecialQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Special));
         RegularScoreAttackButton.SetButtonInteractable(RegularScoreAttackMaster.IsOpenRegularScoreAttack());

@@ -23,6 +23,12 @@ public sealed class LimitButton : Component
         DrawBlackOut(timeSpan);
     }
 
+    public void DrawWithoutLimit()
+    {
+        LimitDrawer.LimitText.Value = "";
+        Open(true);
+    }
+
     public void DrawBlackOut(TimeSpan timeSpan) => Open(timeSpan > TimeSpan.Zero);
 
     public void DrawForceBlackOut() => Open(false);

@@ -119,6 +119,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         }
 
         BattleRewards.Share(game, rewards, FindTeam());
+        game.Missions.Count("roguelike");
         SaveData.ClearNodeIds.Add(nodeId);
         SaveData.NowGen++;
         (SaveData.Progress, Run.Battle) = (RogueProgress.SelectMap, null);

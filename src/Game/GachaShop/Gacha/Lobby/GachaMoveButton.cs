@@ -6,9 +6,8 @@ public sealed class GachaMoveButton : Component
     [Fill] public Button Button { get; set; } = null!;
     [Fill] public int GachaId { get; set; }
 
-    protected override void OnStarted() => Button.OnTap(this, Move);
-
-    private void Move()
+    /// <summary>Leaves the scene that is shown in the menu for the gacha lobby.</summary>
+    public static void MoveTo(int gachaId)
     {
         LoadingOverlay.RaiseForScene();
         if (SceneManager.Instance.NowAdditiveScene is { } left)
@@ -17,6 +16,8 @@ public sealed class GachaMoveButton : Component
         }
 
         Messenger.Publish(new MenuMessage(MenuMessage.MenuType.Under, true));
-        Messenger.Publish(new SceneMessage(nameof(SceneCategory.Add_Gacha), SceneOperation.Add, new JObject { ["gachaId"] = GachaId }));
+        Messenger.Publish(new SceneMessage(nameof(SceneCategory.Add_Gacha), SceneOperation.Add, new JObject { ["gachaId"] = gachaId }));
     }
+
+    protected override void OnStarted() => Button.OnTap(this, () => MoveTo(GachaId));
 }
