@@ -18,6 +18,9 @@ public static class CaseKeys
     /// <summary>An object that is laid over the player's file.</summary>
     public const string Changes = "$changes";
 
+    /// <summary>Numbers that the device has stored before the window opens, by their keys.</summary>
+    public const string Preferences = "$preferences";
+
     /// <summary>The names or texts to tap, in turn, when the way out is no usual one; none for a window that closes by itself.</summary>
     public const string Close = "$close";
 

@@ -76,6 +76,11 @@ public sealed class SandboxStage
             HideMenus();
         }
 
+        foreach (var (key, value) in arguments[CaseKeys.Preferences] as JObject ?? [])
+        {
+            Preferences.Set(key, (int)value!);
+        }
+
         var openType = (bool?)arguments[CaseKeys.Covers] == true ? OpenWindowType.OpenWindow : WindowOpenTypes.Of(address);
         await Open((bool?)arguments[CaseKeys.Run] == true
             ? await SandboxRun.CreateMessage(scene, address, openType, arguments)

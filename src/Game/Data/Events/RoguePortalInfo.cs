@@ -1,3 +1,5 @@
+using Quillfen.Game.Tutorial;
+
 namespace Quillfen.Game.Event;
 
 public sealed class RoguePortalInfo : PortalInfoBase
