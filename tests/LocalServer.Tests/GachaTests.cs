@@ -30,6 +30,16 @@ public class GachaTests : ServerTest
         Assert.Equal(gained, drawn.Where(one => (int)one["type"]! == (int)CardType.Item && (int)one["id"]! == candy).Sum(one => (int)one["value"]!));
     }
 
+    [Fact]
+    public async Task TheRatesPageBeginsWithTheRarestAndMarksWhoIsFeatured()
+    {
+        using var answer = await Device().Ask(HttpMethod.Get, "/api/gacha/probs/2");
+        var page = System.Net.WebUtility.HtmlDecode(await answer.Content.ReadAsStringAsync());
+
+        Assert.Contains("</title><h2>★5 ヒーロー 3%</h2><ul><li>菊玉 せんこ 1.5%（出演率アップ）</li>", page);
+        Assert.Contains("<h2>★3 相棒 7%</h2><ul><li>オキビ 3%（出演率アップ）</li>", page);
+    }
+
     private async Task<(Caller Player, List<JToken> Drawn, int Gained)> DrawTens(int gachaId, int currency, int times, int watchedItem)
     {
         var player = await CreatePlayer();

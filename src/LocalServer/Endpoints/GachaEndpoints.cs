@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Quillfen.LocalServer.Endpoints;
 
 /// <summary>Gacha lists, draws and exchanges.</summary>
@@ -50,14 +48,6 @@ public static class GachaEndpoints
         AddDraws(game, id, -price);
         game.Inventory.Add(new Reward(wanted.Type, wanted.ObjectId, 1));
         request.Answer["list"] = Describe(game);
-    }
-
-    /// <summary>The HTML page that lists the probabilities.</summary>
-    public static string DescribeChances(GachaRecipe recipe)
-    {
-        var gacha = new GachaPool(recipe);
-        var lines = gacha.Candidates.Select(one => $"<li>{WebUtility.HtmlEncode(one.Describe())}</li>");
-        return $"<!doctype html><meta charset=\"utf-8\"><title>{WebUtility.HtmlEncode(gacha.Name)}</title><h1>{WebUtility.HtmlEncode(gacha.Name)}</h1><ul>{string.Concat(lines)}</ul>";
     }
 
     private static JArray Describe(PlayerGame game) => new(game.Content.Gachas.Select(gacha =>

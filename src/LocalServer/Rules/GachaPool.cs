@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>The candidates of one gacha and their probabilities.</summary>
@@ -42,23 +40,20 @@ public sealed class GachaPool
     private void Add(GachaRecipe recipe, CardType type, List<int> cards, double percent)
     {
         var featured = recipe.Featured.Who.Zip(recipe.Featured.Percent).Where(one => cards.Contains(one.First)).ToList();
-        _candidates.AddRange(featured.Select(one => new Candidate(type, one.First, one.Second)));
+        _candidates.AddRange(featured.Select(one => new Candidate(type, one.First, one.Second, IsFeatured: true)));
         var others = cards.Except(featured.Select(one => one.First)).ToList();
         var rest = (percent - featured.Sum(one => one.Second)) / Math.Max(others.Count, 1);
         _candidates.AddRange(others.Select(card => new Candidate(type, card, rest)));
     }
 
-    public sealed record Candidate(CardType Type, int Id, double Percent, int Value = 1)
+    public sealed record Candidate(CardType Type, int Id, double Percent, int Value = 1, bool IsFeatured = false)
     {
-        public string Describe() => string.Create(CultureInfo.InvariantCulture, $"{Title} {Percent:0.000}%");
-
-        private string Title => Type switch
+        /// <summary>Null for an item.</summary>
+        public ICard? Card => Type switch
         {
-            CardType.Hero => TitleOf(CardMaster.Find(Id)!),
-            CardType.Sidekick => TitleOf(SidekickMaster.Find(Id)!),
-            _ => $"{ItemMaster.Find(Id)!.Name} ×{Value}",
+            CardType.Hero => CardMaster.Find(Id),
+            CardType.Sidekick => SidekickMaster.Find(Id),
+            _ => null,
         };
-
-        private static string TitleOf(ICard card) => $"★{card.Rarity} {card.Name}";
     }
 }

@@ -53,7 +53,7 @@ public sealed class GachaPrizes(PlayerGame game)
     private static string[] Timelines(string reveal, int ranksBelowTop) => ranksBelowTop switch
     {
         <= 0 => ["gacha_entrance_top", reveal + "_top"],
-        1 => ["gacha_entrance_gold", reveal],
+        1 => ["gacha_entrance_gold", reveal + "_gold"],
         _ => ["gacha_entrance", reveal],
     };
 

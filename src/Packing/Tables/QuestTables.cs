@@ -75,7 +75,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
             .Sum(day => 1 << problems.Index(Days, day, quest.At));
         row["chapterId"] = chapter.Number;
         row["sortWeight"] = index;
-        row["enemyLevel"] = quest.Level;
+        row["enemyLevel"] = fights.Count > 0 ? quest.Level : 0;
         row["conditions"] = new JArray(Conditions(chapter, quest, before));
         row["rewards"] = references.Rewards(quest.First);
         row["drops"] = Drops(quest.Drops);

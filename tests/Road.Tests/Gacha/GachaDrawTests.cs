@@ -2,6 +2,7 @@ using Quillfen.Desktop;
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Gacha;
 using Quillfen.Game.Quest;
+using Quillfen.Game.Shop;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -58,6 +59,19 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void AnEntranceBeginsUnlitFromItsFirstFrame()
+    {
+        OpenLobby(PaidOnly);
+        TapAndSettle("GachaButton10Time");
+        TapAndSettle("ExecuteButton");
+        Driver.WaitUntil(() => Driver.FindAll<GachaResultView>().Any(), "the first card");
+        Driver.WaitUntil(() => !Driver.FindAll<GachaResultView>().Any(), "the second entrance");
+
+        using var picture = Driver.Picture();
+        Assert.True(picture.GetPixel(320, 200).Red > 128, "the curtain is still red");
+    }
+
+    [Fact]
     public void NewCharactersGreetInTheirOrderAndIconsOpenTheOwnedCard()
     {
         var result = SampleResult();
@@ -98,6 +112,21 @@ public sealed class GachaDrawTests : GachaTest
 
         var opened = WindowOpenedBy("ContinueButton");
         Assert.Equal(("ItemPurchaseInducePopup", GachaCurrency.TicketId), (opened.Address, opened.Read<int>("itemId")));
+    }
+
+    [Fact]
+    public void EtherBoughtOverTheResultsEnablesDrawingAgain()
+    {
+        OpenLobby(Usual, "\"1\": 0, \"2\": 0");
+        var withoutOffer = new GachaPrice { PriceId = 1, PriceType = GachaPriceType.AllStoneGacha, Price = 50, DrawCount = 1 };
+        Open(WindowMessage.CreateGachaResultListWindow(GachaScene, new GachaResult { GachaId = Usual, Price = withoutOffer }));
+        var again = Driver.WaitFor("ContinueButton").Get<Button>()!;
+        Assert.False(again.Interactable);
+
+        TapAndSettle("EtherPlusButton");
+        Driver.Tap(Driver.FindAll<BuyEtherBanner>().First().Button.Object);
+        TapAndSettle("BuyButton");
+        Assert.True(again.Interactable);
     }
 
     [Fact]
@@ -150,6 +179,27 @@ public sealed class GachaDrawTests : GachaTest
         BeginAudition();
         TapAndSettle("BackButton");
         Assert.Equal((0, false, false), (QuestManager.Instance.QuestId, UserQuestLog.IsClearedQuest(Audition), LoadingOverlay.IsRaised));
+    }
+
+    [Fact]
+    public void AQuestGoesOnAfterTheReportOfItsDrawWasGivenUp()
+    {
+        BeginAudition();
+        TapAndSettle("GachaButtonTicket");
+        Server.RefuseNext(Progress);
+        Tap("ExecuteButton");
+        Driver.Tap("CancelButton", Driver.WaitFor("ErrorWindow"));
+        SkipToResults();
+        Tap("BackButton");
+
+        Assert.Equal("audition-2", WaitForStory().Label);
+    }
+
+    [Fact]
+    public void AQuestWithoutAFightNamesNoEnemyLevel()
+    {
+        Start();
+        Assert.Equal(0, QuestMaster.Find(Audition)!.EnemyLevel);
     }
 
     private void BeginAudition()

@@ -34,7 +34,6 @@ public sealed class GachaLobbyTests : GachaTest
     [InlineData(Fireworks, 550, 100, "GachaButton10Time", "100→0 550→150", true)]
     [InlineData(Fireworks, 300, 100, "GachaButton10Time", "100 300", false)]
     [InlineData(PaidOnly, 100, 900, "GachaButton1Time", "100→0", true)]
-    [InlineData(PaidOnly, 99, 900, "GachaButton1Time", "99", false)]
     public void FreeEtherIsSpentFirstAndTooLittleOpensTheOffer(int gachaId, int ether, int free, string button, string shown, bool draws)
     {
         OpenLobby(gachaId, $"\"1\": {ether}, \"2\": {free}");
@@ -44,6 +43,17 @@ public sealed class GachaLobbyTests : GachaTest
         var opened = WindowOpenedBy("ExecuteButton");
         Assert.Equal(draws ? 1 : 0, Server.BodiesOf(Execute).Count);
         Assert.Equal(draws ? "GachaTimelineWindow" : "EtherPurchaseInducePopup", opened.Address);
+    }
+
+    [Fact]
+    public void APriceInPaidEtherOffersPaidEtherHoweverMuchIsFree()
+    {
+        OpenLobby(PaidOnly, "\"1\": 99, \"2\": 900");
+        TapAndSettle("GachaButton1Time");
+        Assert.Equal(["99"], Texts("HaveValue"));
+
+        TapAndSettle("ExecuteButton");
+        Assert.Equal(["手持ちのとっておきのきらめき 99"], Texts("HaveNumText"));
     }
 
     [Theory]

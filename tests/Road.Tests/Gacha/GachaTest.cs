@@ -36,6 +36,11 @@ public abstract class GachaTest : PlayerTest
     protected int DrawAndSkip()
     {
         TapAndSettle("ExecuteButton");
+        return SkipToResults();
+    }
+
+    protected int SkipToResults()
+    {
         var greetings = 0;
         while (!Driver.FindAll<GachaResultListWindow>().Any())
         {

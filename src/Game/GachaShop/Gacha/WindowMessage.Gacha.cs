@@ -71,10 +71,10 @@ public partial class WindowMessage
         string sceneName, GachaLimitCharacter character) =>
         Front(sceneName, WindowAddressConstant.GachaCharacterExchangeConfirmWindow, (JObject)DataJson.ToToken(character));
 
-    /// <summary>The offer of what a price lacks; null when it names none.</summary>
+    /// <summary>The offer of what a price lacks; null when it names none. Paid ether alone counts as one item.</summary>
     public static WindowMessage? CreateGachaLackPopup(string sceneName, GachaPrice price) =>
         !price.HasLackWindow ? null
-        : price.IsEther ? CreateEtherPurchaseInducePopup(sceneName, price.OnCurrencyLackWindowAddress)
+        : price.PriceType == GachaPriceType.AllStoneGacha ? CreateEtherPurchaseInducePopup(sceneName, price.OnCurrencyLackWindowAddress)
         : CreateItemPurchaseInducePopup(sceneName, price.OnCurrencyLackWindowAddress, price.CurrencyId);
 
     public static WindowMessage CreateEtherPurchaseInducePopup(string sceneName, string windowAddress) =>

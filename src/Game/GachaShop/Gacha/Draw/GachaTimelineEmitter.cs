@@ -25,11 +25,13 @@ public sealed class GachaTimelineEmitter : TimelineEmitter
         if (_isSkipped)
         {
             EndAction(player);
+            return;
         }
-        else
-        {
-            base.PlayCutin(player);
-        }
+
+        base.PlayCutin(player);
+
+        // Sets the first pose now. The player first moves in the next frame, and this one would show the bare template.
+        player.Time = 0;
     }
 
     protected override void EndAction(TimelinePlayer player)

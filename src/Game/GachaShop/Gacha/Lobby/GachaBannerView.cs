@@ -8,6 +8,8 @@ public sealed class GachaBannerView : Component
 
     /// <summary>Shown in place of the term of a gacha that doesn't end.</summary>
     [Fill] public SceneObject NoTerm { get; set; } = null!;
+
+    [Fill] public SceneObject LimitedMark { get; set; } = null!;
     [Fill] public Text GachaPointText { get; set; } = null!;
 
     /// <summary>Text keys. The format takes the name of the points, then their number.</summary>
@@ -21,6 +23,7 @@ public sealed class GachaBannerView : Component
         GachaId = gacha.GachaId;
         Term.Value = gacha.GetEndTermString();
         NoTerm.ActiveSelf = Term.Value.Length == 0;
+        LimitedMark.ActiveSelf = !NoTerm.ActiveSelf;
         DrawGachaPointCount(gacha);
         return UniUtility.SetFigure(GachaBanner, gacha.GachaBanner, this);
     }

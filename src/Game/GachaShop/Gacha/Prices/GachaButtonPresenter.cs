@@ -9,13 +9,16 @@ public sealed class GachaButtonPresenter : Component
     [Fill] public Image ButtonItemIcon { get; set; } = null!;
     [Fill] public Text ConsumeItemValueText { get; set; } = null!;
 
+    /// <summary>The text key of the label, which takes the number of draws.</summary>
+    public string LabelKey { get; set; } = "UI_TIMES_SEARCH";
+
     /// <summary>The price that is shown.</summary>
     public GachaPrice? Price { get; private set; }
 
     public void Initialization(GachaPrice price)
     {
         Price = price;
-        DrawLabelText.Value = GameText.Get("UI_TIMES_SEARCH", price.DrawCount);
+        DrawLabelText.Value = GameText.Get(LabelKey, price.DrawCount);
         ConsumeItemValueText.SetNumber(price.Price);
         ButtonItemIcon.Object.ActiveSelf = price.Currency is not null;
         if (price.Currency is { } currency)
