@@ -128,12 +128,7 @@ public sealed class QuestRecipe : Recipe
             ["heroCardId"] = "hero:" + hero,
             ["isBannerDisplay"] = true
         });
-        var only = new JObject
-        {
-            ["class"] = "UserCardStockFixed",
-            ["heroCardStockIds"] = new JArray("stock:" + hero),
-            ["sidekickCardIds"] = new JArray()
-        };
+        var only = new JObject { ["class"] = "UserCardFixed", ["heroCardId"] = "hero:" + hero };
         var closed = new JObject { ["class"] = "NoCardSet" };
         Team = new JObject
         {
