@@ -29,7 +29,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         server.Table<JObject>("quests")[quest.ToString()] = new JObject
         {
             ["events"] = list,
-            ["earnings"] = new JObject { ["playerExp"] = balance.Earning("playerExp", recipe.Level) },
+            ["earnings"] = new JObject { ["playerExp"] = recipe.PlayerExp ?? balance.Earning("playerExp", recipe.Level) },
         };
     }
 

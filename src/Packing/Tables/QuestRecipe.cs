@@ -49,6 +49,9 @@ public sealed class QuestRecipe : Recipe
     /// <summary>What it costs; follows from the level when it isn't given.</summary>
     public int? Stamina { get; set; }
 
+    /// <summary>The player's experience for a clear; follows from the level when it isn't given.</summary>
+    public int? PlayerExp { get; set; }
+
     /// <summary>The days on which it can be played, for quests of the day: "Mon Tue".</summary>
     public string Days { get; set; } = "";
 

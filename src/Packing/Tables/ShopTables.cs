@@ -73,7 +73,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         {
             ["productId"] = store * 1000 + index,
             ["storeId"] = store,
-            ["sortWeight"] = index,
+            ["sortWeight"] = (int?)written["sortWeight"] ?? index,
             ["product"] = references.Rewards((JObject)written["gives"]!)[0],
             ["currency"] = new JObject
             {

@@ -22,6 +22,13 @@ public class QuestBalanceTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(801101, 101, 201)]
+    [InlineData(801102, 102, 203)]
+    [InlineData(801113, 113, 207)]
+    public void AGrownHeroWinsTheSoloThatOpensTheTree(int questId, int hero, int sidekick) =>
+        Assert.InRange(_rehearsal.Play(questId, [(hero, sidekick)], SampleCast.LastLevel, Times).Wins, 0.9, 1);
+
     [Fact]
     public void TheLastNightNeedsGrowthAndAGoodTroupe()
     {

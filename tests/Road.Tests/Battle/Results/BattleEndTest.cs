@@ -20,19 +20,6 @@ public abstract class BattleEndTest : BattleScreenTest
         return Window.Get<T>()!;
     }
 
-    /// <summary>A hero alone may lose on auto; the player pays to go on.</summary>
-    protected BattleResultWindow WinAtAnyPrice()
-    {
-        for (PlayToEnd(); !Battle.End!.IsWin; PlayToEnd())
-        {
-            PlayTo<BattleLoseWindow>();
-            Tap("ContinueButton");
-            PlayUntil(() => Battle.End is null, "the continue");
-        }
-
-        return PlayTo<BattleResultWindow>();
-    }
-
     /// <summary>Taps, and waits until another battle stands on the field.</summary>
     protected void TapForNextBattle(string button) => ForNextBattle(() => Tap(button));
 

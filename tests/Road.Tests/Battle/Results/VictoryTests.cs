@@ -133,6 +133,6 @@ public sealed class VictoryTests : BattleEndTest
     private BattleResultWindow WinSolo()
     {
         StartBattle(Solo, auto: true);
-        return WinAtAnyPrice();
+        return PlayTo<BattleResultWindow>();
     }
 }

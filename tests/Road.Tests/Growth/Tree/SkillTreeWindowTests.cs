@@ -93,8 +93,6 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
         OpenTree("""{ "heroes": { "101": { "freeTreeSlots": 0 } }, "items": { "240": 14 } }""");
         var board = Choose(Right);
         Press("StoreButton");
-        Shown<StoreScrollerPresenter>().List.ScrollPosition = float.MaxValue;
-        Driver.Settle();
         Driver.Tap(Driver.FindAll<ProductBannerBase>().Single(row => row.Product.Product.ObjectId == Medal).Object);
         Press("PlusButton");
         Press("OKButton");

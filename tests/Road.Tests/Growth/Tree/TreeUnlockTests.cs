@@ -9,7 +9,7 @@ namespace Quillfen.Tests.Growth;
 /// <summary>From the growth menu to an open tree: limit break first, then the hero's own quest.</summary>
 public sealed class TreeUnlockTests : BattleEndTest
 {
-    private const int Senko = 1026, Solo = 801102;
+    private const int Senko = 1026, Solo = 801102, Coin = 20;
 
     [Fact]
     public void BeforeTheLimitBreakTheQuestCanOnlyBeLookedAt()
@@ -37,19 +37,21 @@ public sealed class TreeUnlockTests : BattleEndTest
         Assert.NotEqual(Solo, Preferences.GetInt(QuestStartModel.BeforeQuestId));
     }
 
+    /// <summary>Senko is not in the active team.</summary>
     [Fact]
     public void AfterTheQuestTheTreeOpensByItself()
     {
-        Start(changes: """{ "heroes": { "102": { "limitBreaks": 1 } }, "teams": { "1": [{ "hero": 102, "sidekick": 203 }] } }""");
+        Start(changes: """{ "heroes": { "102": { "limitBreaks": 1 } } }""");
         BattleMode.Instance.SetAutoMode(true);
         StartHome();
+        var earned = (UserProfile.Instance!.UserTotalExp, UserItem.Find(Coin).Value);
         Tap("育成");
         Driver.WaitFor("UnlockNotice");
         ChooseSenko();
         Tap("OKButton");
         Tap("BattleButton");
         Driver.WaitUntil(() => Host.Scenes.Find(BattleScene) is not null && Battle.IsPrepared, "the battle");
-        WinAtAnyPrice();
+        PlayTo<BattleResultWindow>();
         Tap("HomeButton");
         Tap("GoToSkillTreeButton");
         WaitForQuestEnd();
@@ -59,6 +61,7 @@ public sealed class TreeUnlockTests : BattleEndTest
         Assert.Equal(Senko, tree.CardId);
         Assert.Contains(tree.NodeDrawer.TreeNodeViews, view => view.IsTreeNode);
         Assert.False(SkillUpgradeChecker.ExistUpgradeChecker());
+        Assert.Equal(earned, (UserProfile.Instance!.UserTotalExp, UserItem.Find(Coin).Value));
     }
 
     private void ChooseSenko()

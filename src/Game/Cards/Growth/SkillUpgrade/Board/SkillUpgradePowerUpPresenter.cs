@@ -165,7 +165,7 @@ public sealed class SkillUpgradePowerUpPresenter : Component
 
         IsPushButton = true;
         var (nodeId, removes) = (NodeId, NowButtonType == ButtonType.Remove);
-        if (await Send(OwnCards.Hero(CardId)).WasGivenUp())
+        if (await Send(OwnCards.Hero(CardId)).WasCancelled())
         {
             // The slot may have been opened by now, and another try must not buy a second one.
             IsPushButton = false;
