@@ -47,8 +47,9 @@ public partial class TeamEditWindow : WindowBase
         {
             ShownBoard.BreakupTeam(sidekickOnly: false).Forget();
         }
-        else if (message.Has("powerUp"))
+        else if (message.Has("powerUp") || (StateModel.IsPowerUpMode.Value && !message.Has("pos")))
         {
+            // The growth menu also wakes this window while it stays open, and then sends no key.
             Boards.ForEach(board => board.ReDrawAfterPowerUp());
         }
         else if (!message.Has("pos") || !message.Has("setType"))

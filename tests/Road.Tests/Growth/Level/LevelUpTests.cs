@@ -57,6 +57,7 @@ public sealed class LevelUpTests : GrowthScreenTest
         var result = WatchResult<LvupResultPresenter>();
         Assert.Equal(("47", "48"), (result.BeforeStatus.LvValue!.Value, result.Stage!.Number.Value));
         Assert.Equal($"{UserHeroCard.Find(Shion)!.Parameter.HP}", result.NowStatus.HpValue.Value);
+        Assert.EndsWith(planned.Item3, result.NextExpText.Value, StringComparison.Ordinal);
 
         Press("TapArea");
         Assert.Equal(planned, (preview.LvValue.Value, preview.HpValue.Value, Window.NextExpText.Value));

@@ -118,6 +118,15 @@ public sealed class HeroRankTests : RankTest
         Assert.True(IsShown<PowerupCharacterSelectWindow>());
     }
 
+    [Fact]
+    public void APickerOpenedForALevelUpHandsItsChoiceToTheWindowBelow()
+    {
+        Open("LvupWindow");
+        Open(WindowMessage.CreateRankUpCharacterSelectWindow(Scene, lvupSequence: true));
+        Pick(1033);
+        Assert.Equal(1033, Shown<LvupPresenter>().Hero.CardId);
+    }
+
     private void SkipTimeline()
     {
         Assert.Equal(RankupResultState.PlayTimeline, Shown<RankupResultWindow>().State);

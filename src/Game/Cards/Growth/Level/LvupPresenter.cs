@@ -12,6 +12,7 @@ public sealed class LvupPresenter : Component
     [Fill] public LongTapIntervalButton PlusSliderButton { get; set; } = null!;
     [Fill] public LongTapIntervalButton MinusSliderButton { get; set; } = null!;
     [Fill] public Text ConsumeText { get; set; } = null!;
+    [Fill] public SceneObject NextExpArea { get; set; } = null!;
     [Fill] public Text NextExpText { get; set; } = null!;
     [Fill] public Text HaveValue { get; set; } = null!;
     [Fill] public Button CloseButton { get; set; } = null!;
@@ -35,6 +36,7 @@ public sealed class LvupPresenter : Component
         Slider.Value = 0;
         Slider.Max = Math.Min(HeroCardExpMaster.GetExpToCap(card), held);
         HaveValue.SetNumber(held);
+        NextExpArea.ActiveSelf = !card.IsMaxLv();
         Obstacle.ActiveSelf = Slider.Max == 0;
         ObstacleText.Key = card.IsMaxLv() ? "UI_LVUP_AT_CAP" : "UI_LVUP_NO_ITEM";
         DrawChoice();

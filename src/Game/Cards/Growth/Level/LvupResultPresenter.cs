@@ -9,6 +9,9 @@ public sealed class LvupResultPresenter : GrowthResultPresenter
     [Fill] public StatusView BeforeStatus { get; set; } = null!;
     [Fill] public StatusView NowStatus { get; set; } = null!;
 
+    /// <summary>The only thing that changes when the items did not reach a new level.</summary>
+    [Fill] public Text NextExpText { get; set; } = null!;
+
     public UserHeroCard Hero { get; private set; } = null!;
 
     public bool IsConfirmNextRank => Hero.IsMaxLv() && CardMaster.GetNextRankCard(Hero.CardId) is not null;
@@ -20,6 +23,9 @@ public sealed class LvupResultPresenter : GrowthResultPresenter
         Hero = OwnCards.Hero(cardId);
         BeforeStatus.DrawParameter(cardId, beforeLv, null);
         NowStatus.DrawStep(Hero, beforeLv, Hero.Level);
+        NextExpText.Value = Hero.IsMaxLv()
+            ? GameText.Get("UI_LVUP_FULL")
+            : GameText.Get("UI_LVUP_LEFT", HeroCardExpMaster.CalculateLevel(Hero, 0).NextExp);
         return PlayTimeline(Hero, beforeLv, Hero.Level);
     }
 

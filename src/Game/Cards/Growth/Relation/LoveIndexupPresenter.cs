@@ -55,6 +55,9 @@ public sealed class LoveIndexupPresenter : Component
     /// <param name="sidekick">A newly picked one; null keeps the one that is shown.</param>
     public void OnEnableAction(UserSidekickCard? sidekick) => SetSidekick(sidekick ?? SelectedSidekick);
 
+    /// <summary>Closes this window and the picker below it.</summary>
+    public void BackToSelectCategory() => WindowMessage.CreateDestroyWindowMessage(SceneName, 2).Publish();
+
     public async Task ExecLoveIndexUp()
     {
         if (SelectedSidekick is not { } sidekick || UseValue < 1)

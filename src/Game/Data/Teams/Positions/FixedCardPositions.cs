@@ -15,7 +15,9 @@ public class UserCardFixedPositionInfo : UserCardPositionInfo
 
     private int FixedHeroCardId => (Constraint as UserCardFixed)?.HeroCardId ?? HeroCardId;
 
-    public override UserHeroCard? GetHeroCard() => UserHeroCard.Find(FixedHeroCardId);
+    /// <summary>The hero stays in the slot when a rank up replaces the card that the quest has named.</summary>
+    public override UserHeroCard? GetHeroCard() =>
+        UserHeroCard.Find(FixedHeroCardId) ?? (CardMaster.Find(FixedHeroCardId) is { } named ? UserHeroCard.FindByStock(named.StockId) : null);
 
     public override TeamPositionInfoBase SetCards(
         UserHeroCard? hero,
@@ -25,7 +27,7 @@ public class UserCardFixedPositionInfo : UserCardPositionInfo
         List<SkillMaster?>? equipmentSkill)
     {
         base.SetCards(null, sidekick, fanValue, useSkillSealEffect, equipmentSkill);
-        HeroCardId = FixedHeroCardId;
+        HeroCardId = GetHeroCard()?.CardId ?? FixedHeroCardId;
         return this;
     }
 

@@ -1,0 +1,101 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Powerup;
+using Quillfen.Game.Support;
+using Quillfen.Game.TeamEdit;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests.Growth;
+
+/// <summary>A member is raised to the level cap and on to the next rank without leaving the team, the supports or a quest.</summary>
+public sealed class MemberGrowthTests : PreparationTest
+{
+    private const string Teams = nameof(SceneCategory.Add_Teamedit);
+    private const int NewCard = 1015, LevelLimited = 220002, FixedHero = 220003;
+
+    public MemberGrowthTests() => Start(changes: """
+        {
+          heroes: { 101: { rank: 4, level: 38, limitBreaks: 0, tree: [], freeTreeSlots: 0 } },
+          teams: { 1: [{ hero: 101, sidekick: 204 }], 3: [{ hero: 101 }] }
+        }
+        """);
+
+    [Fact]
+    public void TheTeamShowsTheNewCardsBehindTheMenuAndSavesThem()
+    {
+        Open(Teams, []);
+        Window = Driver.FindAll<TeamEditWindow>().Single();
+        Press("PowerUpModeButton");
+        TapOn(1, "PowerUpButton");
+        RaiseToTheNextRank();
+        Assert.Equal((true, NewCard), (Banner(1).HeroButton.IsActive, Banner(1).HeroButton.CardId));
+
+        Press("SidekickRankupButton");
+        Press(Driver.FindAll<CountableButton>().First(counter => counter.MaxValue > 0).PlusButton.Object);
+        TakeTheStep();
+        Press(Driver.FindAll<WindowDestroyButton>().First().Object);
+        Assert.Equal((true, 2042), (Banner(1).SidekickIconButton.IsActive, Banner(1).SidekickIconButton.SidekickId));
+
+        CloseTheMenu();
+        Drag(1, 2);
+        Assert.Equal((NewCard, 2042), (UserTeam.Find(1)!.FindPosition(2)!.HeroCardId, UserTeam.Find(1)!.FindPosition(2)!.SidekickCardId));
+    }
+
+    [Fact]
+    public void TheSupportSlotShowsTheNewCard()
+    {
+        Open(Teams, []);
+        Open(WindowMessage.CreatePlayerSupportEditWindow(Teams));
+        var slot = Driver.FindAll<MySupportBannerView>().Single(banner => banner.GetHeroCardId() == NewCard - 1);
+        Press("PowerUpModeButton");
+        Press(slot.ModeChanger.PowerUpButton.Object);
+        RaiseToTheNextRank();
+        Assert.Equal(NewCard, slot.GetHeroCardId());
+    }
+
+    [Theory]
+    [InlineData(WithNpcs)]
+    [InlineData(LevelLimited)]
+    [InlineData(FixedHero)]
+    public void TheQuestStartsWithTheNewCard(int questId)
+    {
+        Prepare(questId);
+        if (questId != FixedHero)
+        {
+            Borrow(Friend);
+        }
+
+        Press("PowerUpModeButton");
+        TapOn(1, "PowerUpButton");
+        RaiseToTheNextRank();
+        CloseTheMenu();
+        Assert.Equal((true, NewCard), (Banner(1).HeroButton.IsActive, Banner(1).HeroButton.CardId));
+
+        StartBattle();
+        Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
+        Assert.Equal(NewCard, BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member[0].CardId);
+    }
+
+    private void RaiseToTheNextRank()
+    {
+        Press("PowerupButton");
+        var slider = Driver.FindAll<Slider>().Single();
+        slider.Value = slider.Max;
+        TakeTheStep();
+        Press("RankupButton");
+        TakeTheStep();
+        Press("CloseButton");
+    }
+
+    private void TakeTheStep()
+    {
+        Press("OKButton");
+        Driver.WaitFor("TapHint");
+        while (Driver.Sees("TapHint"))
+        {
+            Press("TapHint");
+        }
+    }
+
+    private void CloseTheMenu() => Press(Driver.FindAll<TeamCharacterPowerUpWindow>().Single().CloseButton.Object);
+}
