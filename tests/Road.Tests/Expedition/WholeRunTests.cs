@@ -1,39 +1,69 @@
+using Quillfen.Game.Battle;
 using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.Questselect;
 using Quillfen.Game.UI;
 using Xunit;
 
 namespace Quillfen.Tests;
 
-public sealed class WholeRunTests : MapTest
+public sealed class WholeRunTests : PortalTest
 {
     /// <summary>The opponents are weakened: the way is under test, not the balance.</summary>
     [Fact]
-    public void ARunIsPlayedByTapsToTheBossAndItsResult()
+    public void ARunIsPlayedFromTheHomeToTheBossAndBackToThePortal()
     {
-        OpenMap();
+        SetOut();
         var won = new List<int>();
         for (var gen = 1; gen < RogueSaveData.LastGen; gen++)
         {
-            FightAtNextNode();
+            FightAtNextNode(isWin: true);
             won.Add(TakeFirstSkill());
             Assert.Equal(won, SaveData.ObserverSkillIds);
         }
 
-        FightAtNextNode();
+        FightAtNextNode(isWin: true);
         Assert.Equal("roguelike_end", SkipStory());
         Assert.Equal("2300", PlayTo<RoguelikeResultWindow>().RogueResultPresenter.TotalScoreView.Score.Value);
         Tap("OKButton");
-        WaitForQuestEnd();
-        var history = Run(() => RoguelikeAPIConnector.GetPlayHistory(1))!;
-        Assert.Equal((false, 2300, true), (history.IsPlaying, history.TotalScore, history.HighScoreIsMax));
+        var portal = WaitForScreen<RoguePortalPresenter>();
+        Assert.Equal(("2300<size=26>/2300</size>", true), (portal.HighScoreText.Value, portal.Crown.IsActive));
     }
 
-    private void FightAtNextNode()
+    [Fact]
+    public void ALostRunIsScoredAndTheNextBeginsAnew()
+    {
+        StartWithRun(wins: 5);
+        SetOut();
+        TapNode(Nodes(NodeStatus.CanAchieve)[0]);
+        Press("OKButton");
+        Press("BackButton");
+
+        FightAtNextNode(isWin: false);
+        PlayTo<RogueBattleLoseWindow>();
+        Tap("HomeButton");
+        PlayTo<RoguelikeResultWindow>();
+        Tap("OKButton");
+        var portal = WaitForScreen<RoguePortalPresenter>();
+        Assert.Equal(("1000<size=26>/2300</size>", false), (portal.HighScoreText.Value, portal.Crown.IsActive));
+
+        Tap("StartButton");
+        WaitForMap();
+        Assert.Equal((1, 0), (SaveData.NowGen, SaveData.ObserverSkillIds.Count));
+    }
+
+    private void SetOut()
+    {
+        Visit(Expedition);
+        Tap("StartButton");
+        WaitForMap();
+    }
+
+    private void FightAtNextNode(bool isWin)
     {
         TapNode(Nodes(NodeStatus.CanAchieve)[^1]);
         Tap("OKButton");
         TapForNextBattle("BattleButton");
-        Decide(isWin: true);
+        Decide(isWin);
     }
 
     private int TakeFirstSkill()
