@@ -28,6 +28,7 @@ public class OfficeTests : ServerTest
     {
         var player = await CreatePlayer();
         await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
+        Json.Same(0, player.Records["salesSlots"]!["1"]!["nowSidekickSlotValue"]);
         await player.Refused("/api/office/product/buy", new { productId = MarchRecord, quantity = 1 });
         await player.Refused("/api/office/product/buy", new { productId = Porch, quantity = 2 });
 
@@ -35,8 +36,8 @@ public class OfficeTests : ServerTest
         await player.Refused("/api/office/product/buy", new { productId = Porch, quantity = 1 });
 
         Assert.Equal(45_000, player.CountItem(Coin));
-        Json.Same(2, player.Records["userOffice"]!["nowSidekickCount"]);
-        Json.Same(2, player.Records["salesSlots"]!["1"]!["nowSidekickSlotValue"]);
+        Json.Same(1, player.Records["userOffice"]!["nowSidekickCount"]);
+        Json.Same(1, player.Records["salesSlots"]!["1"]!["nowSidekickSlotValue"]);
     }
 
     [Fact]
@@ -44,7 +45,7 @@ public class OfficeTests : ServerTest
     {
         var player = await CreatePlayer();
         await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
-        var wallpaper = new { roomId = Room, bg = "bg_story_cafe" };
+        var wallpaper = new { roomId = Room, bg = "bg_office_cafe" };
         await player.Refused("/api/office/bg/save", wallpaper);
         await player.Post("/api/office/product/buy", new { productId = CafeWallpaper, quantity = 1 });
         await player.Post("/api/office/bg/save", wallpaper);
@@ -54,7 +55,7 @@ public class OfficeTests : ServerTest
         await player.Refused("/api/office/character/save", new { roomId = Room, heroCardIds = new[] { heroes[0], heroes[0] } });
         await player.Post("/api/office/character/save", new { roomId = Room, heroCardIds = heroes });
         Assert.Equal(heroes, player.Records["userOfficeRoom"]!["1"]!["roomCharacters"]!.Values<int>());
-        Json.Same("bg_story_cafe", player.Records["userOfficeRoom"]!["1"]!["bgAddress"]);
+        Json.Same("bg_office_cafe", player.Records["userOfficeRoom"]!["1"]!["bgAddress"]);
         await player.Post("/api/office/character/save", new { roomId = Room, heroCardIds = new[] { 0 } });
         Assert.Empty(player.Records["userOfficeRoom"]!["1"]!["roomCharacters"]!);
     }

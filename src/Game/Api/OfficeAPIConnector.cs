@@ -9,6 +9,15 @@ public static class OfficeAPIConnector
 
     public static Task SaveOfficeBgm(string bgmAddress, int roomId) => Save("/api/office/bgm/save", roomId, "bgm", bgmAddress);
 
-    private static Task Save(string path, int roomId, string name, string address) =>
-        APIServerConnector.Post(path, new() { ["roomId"] = roomId, [name] = address }).Send();
+    /// <summary>Nobody is sent as the single id 0.</summary>
+    public static Task SaveOfficeCharacter(IReadOnlyList<int> heroCardIds, int roomId) =>
+        Save("/api/office/character/save", roomId, "heroCardIds", new JArray(heroCardIds.DefaultIfEmpty(0)));
+
+    public static Task<List<Reward>> GetOfficeTimeReward() => RewardRequests.Claim("/api/office/time/reward", null);
+
+    public static Task BuyProduct(int officeProductId, int quantity) =>
+        APIServerConnector.Post("/api/office/product/buy", new() { ["productId"] = officeProductId, ["quantity"] = quantity }).Send();
+
+    private static Task Save(string path, int roomId, string name, JToken choice) =>
+        APIServerConnector.Post(path, new() { ["roomId"] = roomId, [name] = choice }).Send();
 }

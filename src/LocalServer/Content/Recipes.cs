@@ -61,6 +61,18 @@ public sealed class OfficeRecipe
 
     /// <summary>From level 1 on.</summary>
     public List<OfficeLevel> Levels { get; set; } = [];
+    public List<OfficeVisit> Visits { get; set; } = [];
+}
+
+/// <summary>Who comes in place of the ordinary guest while an event runs.</summary>
+[JsonObject(NamingStrategyType = typeof(ClientNaming))]
+public sealed class OfficeVisit
+{
+    public int EventId { get; set; }
+
+    /// <summary>They come on one of so many days.</summary>
+    public int EveryDays { get; set; } = 1;
+    public List<OfficeEventCharacter> Characters { get; set; } = [];
 }
 
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]

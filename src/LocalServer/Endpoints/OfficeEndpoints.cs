@@ -31,8 +31,7 @@ public static class OfficeEndpoints
             throw Refusal.BadInput();
         }
 
-        var shop = new ShopRules(game);
-        shop.RequireOffer(product, quantity);
+        new ShopRules(game).RequireOffer(product, quantity);
         foreach (var price in product.Currency)
         {
             game.Inventory.Spend(price.ObjectId, ShopRules.Total(price.Value, quantity));
@@ -46,15 +45,7 @@ public static class OfficeEndpoints
         }
 
         game.Inventory.Add(rewards);
-        game.Player.OfficeExchanges.Save(product.OfficeProductId, new UserOfficeProduct
-        {
-            OfficeProductId = product.OfficeProductId,
-            RawExchangeCount = shop.CountOfficeExchanges(product.OfficeProductId) + quantity,
-        });
-        if (product.Extensions.Count > 0)
-        {
-            new OfficeRules(game).Extend();
-        }
+        new OfficeRules(game).NoteExchange(product, quantity);
     }
 
     /// <summary>Only what the player has can be chosen.</summary>

@@ -178,6 +178,9 @@ public sealed class OwnOfficeRecipe
     /// <summary>When the last one was.</summary>
     public double HoursAgo { get; set; }
     public List<int> Staff { get; set; } = [];
+
+    /// <summary>The extensions that were bought, by product.</summary>
+    public List<int> Extensions { get; set; } = [];
 }
 
 public sealed class PresentRecipe

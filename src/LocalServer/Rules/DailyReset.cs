@@ -18,6 +18,7 @@ public static class DailyReset
         game.MessageBox.RemoveExpired();
         game.Missions.StartDay();
         game.Quests.StartDay();
+        new OfficeRules(game).StartDay();
         ResetExchanges(game.Player, last, today);
         GiveLoginBonus(game);
         game.Missions.Count("login");

@@ -3,7 +3,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's office: its level, extensions and the time reward that is ready every few hours.</summary>
 public sealed class OfficeRules(PlayerGame game)
 {
-    private const int Room = 1, FirstSidekicks = 1, MaxStaff = 4;
+    private const int Room = 1, MaxStaff = 4;
 
     private OfficeRecipe Recipe => game.Content.Office;
     private UserOffice Office => game.Player.Office.Value;
@@ -12,7 +12,7 @@ public sealed class OfficeRules(PlayerGame game)
     {
         var furniture = game.Content.NewPlayer.Office;
         game.Player.OfficeRooms.Save(Room, new UserOfficeRoom { RoomId = Room, BgmAddress = furniture.Bgm, BackGroundAddress = furniture.Wallpaper });
-        (Office.NowOfficeLevel, Office.NowSidekickCount) = (1, FirstSidekicks);
+        Office.NowOfficeLevel = 1;
         Grow(0);
         StartTimeReward();
     }
@@ -46,8 +46,36 @@ public sealed class OfficeRules(PlayerGame game)
         game.Missions.Reach("officeStaff", heroCardIds.Count);
     }
 
-    /// <summary>Each extension adds one sidekick place to every sales slot.</summary>
-    public void Extend()
+    /// <summary>Lets an event's visitors come or go, as the day has it.</summary>
+    public void StartDay()
+    {
+        var visit = Recipe.Visits.Find(IsDue);
+        if (game.Player.OfficeRooms.Find(Room) is { } room && (visit is not null || room.EventRoomCharacters is not null))
+        {
+            room.EventRoomCharacters = visit?.Characters;
+            game.Player.OfficeRooms.Save(Room, room);
+        }
+    }
+
+    /// <summary>Counts a purchase in the office's store; an extension takes effect.</summary>
+    public void NoteExchange(OfficeProductMaster product, int quantity)
+    {
+        game.Player.OfficeExchanges.Save(product.OfficeProductId, new UserOfficeProduct
+        {
+            OfficeProductId = product.OfficeProductId,
+            RawExchangeCount = new ShopRules(game).CountOfficeExchanges(product.OfficeProductId) + quantity,
+        });
+        if (product.Extensions.Count > 0)
+        {
+            Extend();
+        }
+    }
+
+    private bool IsDue(OfficeVisit visit) => JapanTime.Day(game.Now).DayNumber % visit.EveryDays == 0
+        && EventMaster.Find(visit.EventId) is { } running && JapanTime.IsOpen(game.Now, running.StartAt, running.EndAt);
+
+    /// <summary>A new office allows no sidekick on a job; each extension adds one place to every sales slot.</summary>
+    private void Extend()
     {
         Office.NowSidekickCount++;
         Grow(Recipe.ExpPerExtension);

@@ -81,15 +81,20 @@ public static class StoryRooms
         });
     }
 
-    public static Scene Cafe() =>
-        new("story-cafe", new(
+    public static Scene Cafe() => Cafe("story-cafe", Level);
+
+    /// <summary>The café as the office's wallpaper: moved up, so that the floor begins where the office's does.</summary>
+    public static Scene OfficeCafe() => Cafe("office-cafe", Level with { Y = Level.Y - 220 });
+
+    private static Scene Cafe(string name, Camera camera) =>
+        new(name, new(
             "evening", ["#7fb0c8", "#f0c0a0", "#ffe0b0"], ["#f2d2c0", "#fff0dc"], "#f5c89c", "#ffe0c8", "#d8a0a0", .5f),
         new("room", b =>
         {
-            CafeWall(b);
-            Boards(b, Level, Back, ["#a8705a", "#a06850", "#b07a62", "#a46c54"], .3f);
-            Put(b, Level, .5f, 3.9f, () => Counter(b));
-            Sunlight(b, Level, -1.7f, 3.8f, .9f, 1.5f, "#ffdca0", .7f);
+            b.At(0, camera.Y - Level.Y, 1, () => CafeWall(b));
+            Boards(b, camera, Back, ["#a8705a", "#a06850", "#b07a62", "#a46c54"], .3f);
+            Put(b, camera, .5f, 3.9f, () => Counter(b));
+            Sunlight(b, camera, -1.7f, 3.8f, .9f, 1.5f, "#ffdca0", .7f);
             Greenery.Beams(b, 40, 300, 640, "#ffe0a8", .3f, 40, 58);
         }),
         new("near", b =>

@@ -1,3 +1,5 @@
+using Quillfen.Game.Data.Shop.Product;
+
 namespace Quillfen.Game.Office;
 
 /// <summary>A snapshot of an office store product for display; a later purchase does not change it.</summary>
@@ -10,4 +12,17 @@ public class OfficeProduct
     public int SortWeight;
     public List<Currency> Currency = [];
     public OfficeProductType OfficeProductType;
+
+    /// <summary>0 for any number of exchanges.</summary>
+    public int ExchangeLimit;
+
+    /// <summary><see cref="OfficeProductMaster.Infinity"/> without a limit.</summary>
+    public int RemainExchangeCount;
+    public ProductResetType ResetType;
+    public bool CanExchange;
+    public bool IsClearCondition;
+    public string ConditionText = "";
+
+    /// <summary>Whether the player holds every item of one exchange's price.</summary>
+    public bool IsEnoughMoney() => Currency.TrueForAll(price => UserItem.Find(price.ObjectId).Value >= price.Value);
 }

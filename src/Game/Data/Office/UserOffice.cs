@@ -6,8 +6,9 @@ namespace Quillfen.Game.Data;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class UserOffice : IOfficeInfo
 {
+    public const int RoomId = 1;
+
     private const string GuestPreference = "officeGuest";
-    private const int RoomId = 1;
 
     /// <summary>Empty before the server has sent it.</summary>
     public static UserOffice Instance { get; private set; } = new();

@@ -21,6 +21,10 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
 
     public override int GetKey() => RoomId;
 
+    /// <summary>The saved staff as the player has it now: an old rank stands for the hero's present card, and who is gone is left out.</summary>
+    public List<int> GetStaffCardIds() =>
+        [.. RoomCharacterCardIds.Where(id => id != 0).Select(FindPresentCard).OfType<UserHeroCard>().Select(card => card.CardId).Distinct()];
+
     public List<BackGroundData> GetPlayableBgData() => UserItem.GetPlayableBgData();
 
     /// <summary>Null when the player no longer holds the wallpaper.</summary>
@@ -34,4 +38,7 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
 
     /// <summary>Null when the player no longer holds the music.</summary>
     public BgmData? GetNowBgmData() => GetPlayableBgmData().Find(data => data.BgmAddress == BgmAddress);
+
+    private static UserHeroCard? FindPresentCard(int cardId) =>
+        UserHeroCard.Find(cardId) ?? (CardMaster.Find(cardId) is { } card ? UserHeroCard.FindByStock(card.StockId) : null);
 }

@@ -1,4 +1,5 @@
 using Quillfen.Game.Event;
+using Quillfen.Game.Office;
 
 namespace Quillfen.Game.Home;
 
@@ -10,7 +11,7 @@ public sealed class HomeMainCommandPresenter : Component
     [Fill] public Button QuestButton { get; set; } = null!;
     [Fill] public Button EventButton { get; set; } = null!;
     [Fill] public Button SalesButton { get; set; } = null!;
-    [Fill] public Button OfficeButton { get; set; } = null!;
+    [Fill] public HomeOfficeButton OfficeButton { get; set; } = null!;
     [Fill] public Button BeginnerMission { get; set; } = null!;
     [Fill] public SceneObject OfficeLockImage { get; set; } = null!;
 
@@ -19,7 +20,7 @@ public sealed class HomeMainCommandPresenter : Component
         QuestButton.OnTap(this, () => MoveTo("Add_Questselect", new() { ["event"] = false, ["back"] = false }));
         SalesButton.OnTap(this, () => MoveTo("Add_Sales", null));
         EventButton.OnTap(this, MoveEventScene);
-        OfficeButton.OnTap(this, () => OpenOffice(isOpenOffice));
+        OfficeButton.Initialization(isOpenOffice);
         BeginnerMission.OnTap(this, () => FadeOut(() => WindowMessage.CreateBeginnerMissionMessage(SceneName).Publish()));
         OfficeLockImage.ActiveSelf = !isOpenOffice;
     }
@@ -30,17 +31,6 @@ public sealed class HomeMainCommandPresenter : Component
         {
             EventSelectAction.OpenEventSelectWindow(SceneName);
         }
-    }
-
-    private void OpenOffice(bool isOpen)
-    {
-        if (!isOpen)
-        {
-            WindowMessage.CreateOpenFrontWindow(SceneName, "OfficeReleaseConditionWindow").Publish();
-            return;
-        }
-
-        WindowMessage.CreateOpenWindow(SceneName, "OfficeWindow").PublishWithOverlay();
     }
 
     private Task MoveTo(string scene, JObject? argument) => FadeOut(() =>

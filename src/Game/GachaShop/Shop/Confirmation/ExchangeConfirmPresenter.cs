@@ -21,7 +21,8 @@ public abstract class ExchangeConfirmPresenter<TProduct> : Component
     {
         var (price, unit) = (product.GetCurrency()[0], product.GetReward()[0].Value);
         var held = UserItem.Find(price.ObjectId).Value;
-        var largest = ExchangeCount.GetLargest(product.GetRemainingExchangeCount(), held, price.Value);
+        var largest = product.GetCurrency()
+            .Min(each => ExchangeCount.GetLargest(product.GetRemainingExchangeCount(), UserItem.Find(each.ObjectId).Value, each.Value));
 
         AfterCanvas.ActiveSelf = false;
         (Slider.Min, Slider.Max, Slider.Value) = (0, largest, 0);

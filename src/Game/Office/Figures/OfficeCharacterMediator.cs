@@ -1,0 +1,31 @@
+namespace Quillfen.Game.Office.Spine;
+
+/// <summary>Decides who is in the office this time: the staff, then at most one visitor.</summary>
+public sealed class OfficeCharacterMediator
+{
+    private const int RandomStaffCount = 4;
+
+    private readonly SpinePositionFactory _positions = new();
+
+    public OfficeCharacterMediator()
+    {
+        var room = UserOffice.Instance.Room;
+        var heroes = UniUtility.Shuffle(UserHeroCard.GetAllDatas().Keys.ToList());
+        var staff = room?.GetStaffCardIds() is { Count: > 0 } chosen ? chosen : [.. heroes.Take(RandomStaffCount)];
+        staff.ForEach(cardId => Add(cardId, PositionType.Random));
+        if (room?.EventRoomCharacters is { Count: > 0 } visitors)
+        {
+            var visitor = UniUtility.GetRandom(visitors);
+            Add(visitor.HeroCardId, PositionType.FixedEvent, visitor.OverrideName);
+        }
+        else if (heroes.Except(staff).FirstOrDefault() is not 0 and var guest)
+        {
+            Add(guest, PositionType.FixedGuest);
+        }
+    }
+
+    public List<OfficeSpineCharacter> SpineCharacters { get; } = [];
+
+    private void Add(int cardId, PositionType type, string overrideName = "") =>
+        SpineCharacters.Add(new OfficeSpineCharacter(cardId, type, _positions.CreateSpinePosition(type).GetPosition(), overrideName));
+}
