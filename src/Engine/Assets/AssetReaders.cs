@@ -43,6 +43,7 @@ public sealed class AssetReaders
         [typeof(SkeletonModel)] = SkeletonModel.Read,
         [typeof(ParticleEffect)] = file => file.Entry.Kind == "sequence" ? ParticleEffect.ReadSequence(file) : ParticleEffect.Read(file),
         [typeof(PictureSet)] = PictureSet.Read,
+        [typeof(Timeline)] = Timeline.Read,
         [typeof(ScenarioBooks)] = file => ScenarioBooks.Read(file.Text),
     };
 
