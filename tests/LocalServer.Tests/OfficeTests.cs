@@ -2,7 +2,7 @@ namespace Quillfen.Tests;
 
 public class OfficeTests : ServerTest
 {
-    private const int Coin = 20, Porch = 1, MarchRecord = 22, CafeWallpaper = 31, Room = 1;
+    private const int Coin = 20, Porch = 1, MarchRecord = 22, CafeWallpaper = 31, CafeWallpaperItem = 512, Room = 1;
 
     [Fact]
     public async Task ATimeRewardIsReadyEveryFewHoursAndTheOfficeGrows()
@@ -35,9 +35,24 @@ public class OfficeTests : ServerTest
         await player.Post("/api/office/product/buy", new { productId = Porch, quantity = 1 });
         await player.Refused("/api/office/product/buy", new { productId = Porch, quantity = 1 });
 
-        Assert.Equal(45_000, player.CountItem(Coin));
+        Assert.Equal(48_000, player.CountItem(Coin));
         Json.Same(1, player.Records["userOffice"]!["nowSidekickCount"]);
         Json.Same(1, player.Records["salesSlots"]!["1"]!["nowSidekickSlotValue"]);
+    }
+
+    [Fact]
+    public async Task AnEventsVisitorComesEveryOtherDay()
+    {
+        var player = await CreatePlayer();
+        var visits = new List<bool>();
+        for (var day = 0; day < 4; day++)
+        {
+            Clock.Move(TimeSpan.FromDays(1));
+            await player.Login();
+            visits.Add(player.Records["userOfficeRoom"]!["1"]!["eventRoomCharacters"] is JArray { Count: > 0 });
+        }
+
+        Assert.Equal([visits[0], !visits[0], visits[0], !visits[0]], visits);
     }
 
     [Fact]
@@ -50,6 +65,10 @@ public class OfficeTests : ServerTest
         await player.Post("/api/office/product/buy", new { productId = CafeWallpaper, quantity = 1 });
         await player.Post("/api/office/bg/save", wallpaper);
         await player.Post("/api/office/bgm/save", new { roomId = Room, bgm = "bgm_office" });
+
+        await Restart();
+        await player.Login();
+        Assert.Equal(1, player.CountItem(CafeWallpaperItem));
 
         var heroes = player.Records["cards"]!.Children<JProperty>().Select(card => int.Parse(card.Name)).Take(4).ToArray();
         await player.Refused("/api/office/character/save", new { roomId = Room, heroCardIds = new[] { heroes[0], heroes[0] } });

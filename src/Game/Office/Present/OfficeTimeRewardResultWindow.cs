@@ -1,7 +1,7 @@
 namespace Quillfen.Game.Office.Spine;
 
 /// <summary>Shows what the office's present held. The characters below stay where they are.</summary>
-public sealed class OfficeTimeRewardResultWindow : WindowBase
+public sealed class OfficeTimeRewardResultWindow : ResizableWindow
 {
     [Fill] public SceneObject InstantiateArea { get; set; } = null!;
     [Fill] public Template ItemBanner { get; set; } = null!;
@@ -9,11 +9,13 @@ public sealed class OfficeTimeRewardResultWindow : WindowBase
 
     public override void Initialization(WindowMessage message)
     {
+        foreach (var reward in message.Read<List<Reward>>("rewards", []))
+        {
+            ItemBanner.Create<TimeRewardBanner>(InstantiateArea).DrawReward(reward).Forget();
+        }
+
         CloseButton.OnTap(this, () => WindowMessage.CreateDontRedrawOfficeSpineCloseMessage(SceneName).Publish());
-        OpenWindowAction().Forget();
+        base.Initialization(message);
         Audio.PlaySE(SEAddressConstant.ItemGet);
     }
-
-    public override Task InitializationAsync(WindowMessage message) => Task.WhenAll(
-        message.Read<List<Reward>>("rewards", []).Select(reward => ItemBanner.Create<TimeRewardBanner>(InstantiateArea).DrawReward(reward)));
 }

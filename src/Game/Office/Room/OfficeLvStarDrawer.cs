@@ -58,7 +58,7 @@ public sealed class OfficeLvStarDrawer : Component
     /// <summary>Takes no touches: the story would open over whatever the player went to meanwhile.</summary>
     private async Task StarAddAnimation(int level)
     {
-        using var block = Touches.Block();
+        using var block = GameHost.Current.Touches.Block();
         _isCelebrating = true;
         try
         {

@@ -28,9 +28,16 @@ public class OfficeProductCellView : CellView
         BlackOut.ActiveSelf = !product.CanExchange;
         NotConditionClear.ActiveSelf = product is { CanExchange: true, IsClearCondition: false };
         ConditionText.Value = product.ConditionText;
-        Button.Interactable = product is { CanExchange: true, IsClearCondition: true };
         OfficePriceBar.DrawPrices(OfficePriceBars, product.Currency).Forget();
     }
 
-    protected override void OnCreated() => Button.OnTap(this, () => Messenger.Publish(new OfficeProductSelectMessage(NowProduct!)));
+    protected override void OnCreated() => Button.OnTap(this, Select);
+
+    private void Select()
+    {
+        if (NowProduct is { CanExchange: true, IsClearCondition: true })
+        {
+            Messenger.Publish(new OfficeProductSelectMessage(NowProduct));
+        }
+    }
 }

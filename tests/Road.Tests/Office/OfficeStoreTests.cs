@@ -1,0 +1,96 @@
+using Quillfen.Game.Office;
+using Quillfen.Game.Office.OfficeStore;
+using Quillfen.Game.UI;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class OfficeStoreTests : OfficeScreenTest
+{
+    private const int Candy = 11, Key = 331;
+    private const string Upstairs = "二階をつくる", MarchRecord = "レコード「ちんどん行進」";
+
+    private List<int> Listed => [.. Driver.FindAll<OfficeProductCellView>().OrderBy(row => row.DataIndex).Select(row => row.NowProduct!.ProductId)];
+
+    [Fact]
+    public void LockedAndSoldOutProductsComeLastAndTakeNoTaps()
+    {
+        OpenStore();
+        Assert.Equal([2, 3, 1], Listed);
+        Driver.Tap(Driver.RowOf<OfficeProductCellView>("屋根に出る"));
+        Driver.Tap(Driver.RowOf<OfficeProductCellView>("縁側をひろげる"));
+        Driver.Settle();
+        Assert.Empty(Driver.FindAll<OfficeExtensionConfirmWindow>());
+    }
+
+    [Fact]
+    public void AnExtensionIsStampedAfterARefusalWasGivenUp()
+    {
+        OpenStore();
+        Press(Upstairs);
+        Server.RefuseNext(Buy);
+        Tap("OKButton");
+        Driver.Settle();
+        Driver.Tap(Driver.FindAll("CancelButton").Single(Driver.CanReach));
+        Driver.Settle();
+        Assert.Equal((true, false), (Shown<OfficeExtensionConfirmPresenter>().CancelButton.Interactable, Driver.Sees("Stamp")));
+
+        Tap("OKButton");
+        Driver.WaitFor("Stamp");
+        Assert.False(Shown<OfficeExtensionConfirmPresenter>().CancelButton.Interactable);
+        Driver.WaitFor(Upstairs + "が通りました。");
+        Press("AfterCanvasCloseButton");
+        Assert.Equal([3, 1, 2], Listed);
+        Assert.Equal((2, 2), (UserItem.Find(Key).Value, UserOffice.Instance.NowSidekickSlot()));
+    }
+
+    [Fact]
+    public void AnExtensionWithOneItemShortCanOnlyBeCancelled()
+    {
+        OpenStore("""{ "items": { "331": 2 } }""");
+        Press(Upstairs);
+        Assert.False(Shown<OfficeExtensionConfirmPresenter>().OKButton.Interactable);
+        Press("CancelButton");
+        Assert.Empty(Driver.FindAll<OfficeExtensionConfirmWindow>());
+    }
+
+    [Theory]
+    [InlineData(-1, 1, 3)]
+    [InlineData(2, 1, 2)]
+    [InlineData(-1, 4, 1)]
+    public void TheSliderEndsAtWhatTheLimitAndEveryPriceAllow(int remaining, int keys, int largest)
+    {
+        Start(changes: """{ "items": { "20": 10, "331": 5 } }""");
+        Open(WindowMessage.CreateOfficeRewardConfirmWindow(Scene, new OfficeReward
+        {
+            RemainExchangeCount = remaining,
+            Rewards = [new Reward(ResourceObjectType.Item, Candy, 5)],
+            Currency = [new Currency { ObjectId = Coin, Value = 3 }, new Currency { ObjectId = Key, Value = keys }],
+        }));
+        Assert.Equal((largest, false), ((int)Shown<OfficeRewardConfirmPresenter>().Slider.Max, Shown<OfficeRewardConfirmPresenter>().OKButton.Interactable));
+    }
+
+    [Fact]
+    public void ATuneIsTriedBoughtAndChosenAtOnce()
+    {
+        OpenStore();
+        Press("RewardButton");
+        Driver.Tap("PreviewIcon", Driver.RowOf<OfficeRewardCellView>(MarchRecord));
+        Driver.Settle();
+        Assert.Equal("ちんどん行進", Shown<BGMPreviewWindow>().Title.Value);
+        Press("CloseButton", MarchRecord, "PlusButton", "OKButton", "DoneButton");
+        Assert.Equal("""{"productId":22,"quantity":1}""", Assert.Single(Server.BodiesOf(Buy)).ToString(Newtonsoft.Json.Formatting.None));
+        Assert.Equal(22, Shown<OfficeProductPresenter>().StoreModel.GetDisplayableProduct()[^1].ProductId);
+
+        WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
+        Driver.Settle();
+        Press("BGMButton", "ちんどん行進", "OKButton");
+        Assert.Equal("bgm_story_merry", Room.BgmAddress);
+    }
+
+    private void OpenStore(string? changes = null)
+    {
+        Enter(changes);
+        OpenEntry("OfficeProductStoreButton");
+    }
+}

@@ -1,0 +1,70 @@
+using Quillfen.Game.Office.Room;
+using Quillfen.Game.Tutorial;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+public sealed class OfficeTutorialTests : OfficeScreenTest
+{
+    private int LitStars => Shown<OfficeLvStarDrawer>().Stars.Count(star => star.IsActive);
+
+    [Fact]
+    public void ANewPlayerGetsFromTheFirstVisitThroughAnExtensionToTheClosingPages()
+    {
+        Start("new", """
+            { "chapters": { "101": 7 }, "tutorialsLeft": ["Office", "OfficeStore", "OfficeStoreConfirm", "OfficeEnd", "OfficeLv2", "OfficeLv3"] }
+            """);
+        StartHome();
+        Tap("OfficeButton");
+        Assert.Equal("office_tutorial", SkipStory());
+        Driver.Settle();
+        Press("CloseButton", "CloseButton");
+        Assert.False(Driver.CanReach(Driver.WaitFor("BackButton")));
+        Press("MenuButton");
+        Assert.False(Driver.CanReach(Driver.WaitFor("HeroSelectButton")) || HasSeen(TutorialType.Office));
+
+        Press("OfficeProductStoreButton", "SkipButton", "縁側をひろげる");
+        Press("CloseButton", "OKButton");
+        Driver.WaitFor("AfterCanvasCloseButton");
+        Press("AfterCanvasCloseButton");
+        WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
+        Driver.WaitFor(GameText.Get("UI_TUTORIAL_OFFICE_END_1"));
+        Assert.False(HasSeen(TutorialType.OfficeEnd));
+        Press("SkipButton");
+
+        Assert.Equal([28, 29, 30, 31], Server.BodiesOf("/api/user/tutorial/flag/key/set").Select(body => (int)body["tutorialFlag"]!));
+        Assert.Equal(1, UserOffice.Instance.NowSidekickSlot());
+    }
+
+    [Theory]
+    [InlineData(0, "OfficeLv2", 2)]
+    [InlineData(9, "OfficeLv3", 3)]
+    public void ANewLevelIsCelebratedOnce(int rewardsTaken, string flag, int level)
+    {
+        Enter($$"""{ "office": { "rewardsTaken": {{rewardsTaken}} }, "tutorialsLeft": ["{{flag}}"] }""");
+        Driver.Tap(Figures[1].ItemObject);
+        Driver.Settle();
+        Tap("CloseButton");
+        Driver.WaitFor("LevelUp");
+        Driver.Seconds(1.1);
+        Assert.Equal(level - 1, LitStars);
+
+        // A draw in the middle must not start the scene again.
+        var stars = Shown<OfficeLvStarDrawer>();
+        Assert.True(stars.Draw(UserOffice.Instance).IsCompleted);
+        Assert.Equal($"office_Lv_{level}", SkipStory());
+        Driver.Settle();
+        Press("BackButton", "OfficeButton");
+        Assert.Equal((level, false, null), (LitStars, Shown<OfficeLvStarDrawer>().Director.IsPlaying, Story));
+    }
+
+    [Fact]
+    public void NoLevelIsCelebratedAndNoClosingPageShownBeforeTheTutorialGetsThere()
+    {
+        Enter("""{ "tutorialsLeft": ["OfficeStoreConfirm", "OfficeEnd", "OfficeLv2"] }""");
+        OpenEntry("BgButton");
+        Press("BackButton");
+        Assert.Equal((2, false, null), (LitStars, Shown<OfficeLvStarDrawer>().Director.IsPlaying, Story));
+        Assert.Empty(Driver.FindAll<TutorialWindow>());
+    }
+}
