@@ -3,13 +3,15 @@ namespace Quillfen.Tests;
 /// <summary>Heroes at work in town.</summary>
 public class SalesTests : ServerTest
 {
-    private const int Coin = 20, Ticket = 260, SalesId = 11, Seconds = 1800, Pay = 300;
+    private const int Coin = 20, Ticket = 260, SalesId = 11, Seconds = 1800, Pay = 300, FirstExtension = 1;
 
     [Fact]
     public async Task ThoseAtWorkComeHomeWithTheirPay()
     {
         var player = await CreatePlayer();
         var (heroes, sidekick) = (Cards(player, "heroCardId"), Cards(player, "sidekickCardId")[0]);
+        await player.Refused("/api/sales/start", Order(1, [heroes[0]], [sidekick]));
+        await player.Post("/api/office/product/buy", new { productId = FirstExtension, quantity = 1 });
         await Start(player, 1, [heroes[0], heroes[1]], [sidekick]);
         await player.Refused("/api/sales/start", Order(2, [heroes[1]], []));
         await player.Refused("/api/sales/end", new { slotId = 1 });
