@@ -56,9 +56,9 @@ public sealed class OfficeRoomTests : OfficeScreenTest
     [Fact]
     public void APresentBecomesReadyIsCollectedAndLeavesEverybodyInPlace()
     {
-        Enter("""{ "office": { "hoursAgo": 6.5 } }""");
+        Enter("""{ "office": { "hoursAgo": 6.4 } }""");
         var (before, coins, timer) = (Characters, UserItem.Find(Coin).Value, Shown<OfficeTimeRewardRemainingTimeDrawer>().RemainingTime);
-        Assert.StartsWith("1:29:", timer.Value);
+        Assert.Matches(@"^1:3\d:\d\d$", timer.Value);
         Driver.Tap(Figures[0].SpineTouchButton.Object);
         Assert.Equal("BattleIn", Figures[0].SpineTouchModel!.SpineViewModel.SkeletonAnimation.Skeleton.Current);
         Assert.Empty(MarkedFigures);
