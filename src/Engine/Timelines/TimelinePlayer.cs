@@ -102,6 +102,9 @@ public sealed class TimelinePlayer : Component, IMotion
             {
                 output.Begin();
             }
+
+            // Playback first advances in the next frame; this one would show the bare template.
+            Show();
         }
 
         IsPlaying = true;

@@ -25,13 +25,11 @@ public sealed class GachaTimelineEmitter : TimelineEmitter
         if (_isSkipped)
         {
             EndAction(player);
-            return;
         }
-
-        base.PlayCutin(player);
-
-        // Sets the first pose now. The player first moves in the next frame, and this one would show the bare template.
-        player.Time = 0;
+        else
+        {
+            base.PlayCutin(player);
+        }
     }
 
     protected override void EndAction(TimelinePlayer player)
