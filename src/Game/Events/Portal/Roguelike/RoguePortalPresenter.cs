@@ -30,8 +30,8 @@ public sealed class RoguePortalPresenter : PortalPresenterBase
     /// <param name="playScenario">The story follows at once, so the portal's music does not begin.</param>
     public async Task Initialization(RoguePortalInfo portalInfo, bool isBack, bool playScenario)
     {
-        var request = RoguelikeAPIConnector.GetPlayHistory(RoguelikeIds.Unexplored);
-        _model = new RoguePortalModel(portalInfo, await request.WasGivenUp().EndWith(this) ? null : await request);
+        var request = RoguelikeAPIConnector.GetPlayHistory(RoguelikeIds.Unexplored).EndWith(this);
+        _model = new RoguePortalModel(portalInfo, await request.WasGivenUp() ? null : await request);
         OnLeave(StartButton, RogueSceneEndModel.MoveToMap);
         OnLeave(ScenarioButton, () => OpenAdvWindow(portalInfo.StartScenarioLabel));
         await DrawStage(_model, isBack);
