@@ -4,10 +4,7 @@ namespace Quillfen.LocalServer.Rules;
 public sealed class EquipableSkillRules(PlayerGame game)
 {
     /// <summary>The grade of its skill that a sidekick teaches at a relation level; 0 for none.</summary>
-    public static int FindTaughtSkill(UserSidekickCard sidekick, int relation) =>
-        SidekickMaster.GetTaughtGrade(relation) is { } grade && sidekick.Master?.EquipmentSkillIds is { Count: > 0 } skillIds
-            ? skillIds[Math.Min(grade, skillIds.Count - 1)]
-            : 0;
+    public static int FindTaughtSkill(UserSidekickCard sidekick, int relation) => sidekick.Master?.GetTaughtSkill(relation)?.SkillId ?? 0;
 
     public void Learn(int stockId, int skillId, EquipmentSkillLearnType type) =>
         Save(stockId, [.. Find(stockId), new EquipableSkillRoutesInformation { SkillId = skillId, LearnType = type }]);

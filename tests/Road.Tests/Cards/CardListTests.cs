@@ -69,7 +69,7 @@ public sealed class CardListTests : PlayerTest
 
     [Theory]
     [InlineData("HeroCardListWindow", "HP 攻撃力 速度 集客力 道具Lv 印Lv")]
-    [InlineData("SidekickCardListWindow", "HP 攻撃力 なかよし上限")]
+    [InlineData("SidekickCardListWindow", "HP 攻撃力 絆の上限")]
     [InlineData("TeamSidekickSelectWindow", "HP 攻撃力 速度 集客力")]
     public void TheNumbersUnderTheCardsRiseInTheChosenOrder(string list, string orders)
     {

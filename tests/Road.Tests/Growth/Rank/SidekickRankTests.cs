@@ -19,7 +19,7 @@ public sealed class SidekickRankTests : RankTest
         OpenPicker("SidekickRankupButton");
         PickSidekick(2084);
         Add(Own, General, Own, General);
-        Assert.Equal("なかよし上限:100", Preview.AfterRelationLimit.ShownText);
+        Assert.Equal("絆の上限:100", Preview.AfterRelationLimit.ShownText);
         Assert.False(Preview.SkillEnhance.IsActive);
 
         Press("OKButton");
@@ -29,7 +29,7 @@ public sealed class SidekickRankTests : RankTest
         Assert.Contains("100", Shown<RankUpSidekickStatusView>().Words.ShownText);
         Press("TapHint");
 
-        Assert.Equal(("なかよし上限:100", 0), (Preview.BeforeRelationLimit.ShownText, Hearts.TotalReact.CurrentValue));
+        Assert.Equal(("絆の上限:100", 0), (Preview.BeforeRelationLimit.ShownText, Hearts.TotalReact.CurrentValue));
         Assert.False(Preview.ArrowImage.IsActive || Hearts.OKButton.Interactable);
     }
 
@@ -51,7 +51,7 @@ public sealed class SidekickRankTests : RankTest
         Press("TapHint");
         Assert.Equal(skills, ShownSkills);
         Press("TapHint");
-        Assert.Equal(("なかよし上限:80", "2"), (Preview.BeforeRelationLimit.ShownText, Hearts.GeneralHeartArea.HaveValue.ShownText));
+        Assert.Equal(("絆の上限:80", "2"), (Preview.BeforeRelationLimit.ShownText, Hearts.GeneralHeartArea.HaveValue.ShownText));
     }
 
     [Fact]

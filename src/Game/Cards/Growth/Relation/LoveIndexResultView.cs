@@ -35,6 +35,9 @@ public sealed class LoveIndexResultView : Component
     [Fill] public LoveIndexMessageView SidekickSerifView { get; set; } = null!;
     [Fill] public SceneObject ResultObject { get; set; } = null!;
     [Fill] public RankUpResultParameterView ParameterView { get; set; } = null!;
+
+    /// <summary>The only thing that changes when the items did not reach a new level.</summary>
+    [Fill] public Text NextExpText { get; set; } = null!;
     [Fill] public SkillGainView SkillView { get; set; } = null!;
     [Fill] public LoveIndexMaxVoiceReleaseView RelationMaxView { get; set; } = null!;
 
@@ -72,6 +75,9 @@ public sealed class LoveIndexResultView : Component
     private Task DrawPages(int beforeLv, int nowLv)
     {
         ParameterView.Draw(beforeLv, _sidekick.GetParameterByLevel(beforeLv)!, nowLv, _sidekick.GetParameterByLevel(nowLv)!);
+        NextExpText.Value = nowLv >= SidekickCardExpMaster.RankMaxLv(_sidekick)
+            ? GameText.Get("UI_RELATION_FULL")
+            : GameText.Get("UI_RELATION_LEFT", SidekickCardExpMaster.CalculateLevel(_hero, _sidekick, 0).NextExp);
         RelationMaxView.SetText(_sidekick);
         _releasesVoice = nowLv == UserFavorability.MAX_FAVORABILITY && UserFavorability.GetRelationMaxIsFirst(_sidekick) && SidekickHasVoice;
         var gain = SkillGain.OfRelation(_sidekick, beforeLv, nowLv);
@@ -149,6 +155,9 @@ public sealed class LoveIndexResultView : Component
                 break;
             case PlayLoveIndexState.PlaySidekickTimeline:
                 StartMixAnimation();
+                break;
+            case PlayLoveIndexState.PlayMixTimeline:
+                _mixPlayable.Timeline.Time = _mixPlayable.Timeline.Duration;
                 break;
             case PlayLoveIndexState.EndTimeline:
                 NowState = PlayLoveIndexState.PlayResult;

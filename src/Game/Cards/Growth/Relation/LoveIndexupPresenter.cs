@@ -33,6 +33,10 @@ public sealed class LoveIndexupPresenter : Component
     [Fill] public Slider Slider { get; set; } = null!;
     [Fill] public LongTapIntervalButton PlusSliderButton { get; set; } = null!;
     [Fill] public LongTapIntervalButton MinusSliderButton { get; set; } = null!;
+
+    /// <summary>Covers the slider and says why nothing can be spent.</summary>
+    [Fill] public SceneObject Obstacle { get; set; } = null!;
+    [Fill] public Text ObstacleText { get; set; } = null!;
     [Fill] public Button BackButton { get; set; } = null!;
     [Fill] public Button DetailButton { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
@@ -100,15 +104,24 @@ public sealed class LoveIndexupPresenter : Component
         }
 
         var owned = UserItem.Find(LoveIndexUpItemId).Value;
-        UserValue.Value = $"{owned}";
+        UserValue.SetNumber(owned);
         Slider.Value = 0;
         Slider.Max = sidekick is null ? 0 : Math.Min(SidekickCardExpMaster.GetExpToCap(SelectedHero, sidekick), owned);
+        DrawObstacle(sidekick);
         DrawPlan();
+    }
+
+    private void DrawObstacle(UserSidekickCard? sidekick)
+    {
+        Obstacle.ActiveSelf = sidekick is not null && Slider.Max == 0;
+        ObstacleText.Key = sidekick is null || SidekickCardExpMaster.GetExpToCap(SelectedHero, sidekick) > 0 ? "UI_RELATION_NO_ITEM"
+            : sidekick.RemainLevelZone > 0 ? "UI_RELATION_AT_CAP"
+            : "UI_RELATION_AT_TOP";
     }
 
     private void DrawPlan()
     {
-        ConsumeValueText.Value = $"{UseValue}";
+        ConsumeValueText.SetNumber(UseValue);
         OKButton.Interactable = MinusSliderButton.Interactable = UseValue > 0;
         PlusSliderButton.Interactable = UseValue < Slider.Max;
         if (SelectedSidekick is not { } sidekick)
@@ -122,7 +135,7 @@ public sealed class LoveIndexupPresenter : Component
         var (now, cap) = (UserFavorability.GetFavorability(SelectedHero, sidekick), SidekickCardExpMaster.RankMaxLv(sidekick));
         var (planned, missing) = SidekickCardExpMaster.CalculateLevel(SelectedHero, sidekick, UseValue);
         Level.Value = planned == now ? $"{now}/{cap}" : $"<color=orange>{now}→{planned}</color>/{cap}";
-        TotalLoveIndex.Value = $"{missing}";
+        TotalLoveIndex.Value = planned < cap ? $"{missing:N0}" : "-";
         EquipIndicator.Draw(planned);
         BeforeStatus.DrawParameter(sidekick.GetParameterByLevel(now)!);
         StatusView.Draw(sidekick.GetParameterByLevel(now)!, sidekick.GetParameterByLevel(planned)!);

@@ -37,8 +37,6 @@ public abstract class GrowthResultPresenter : Component
         }
     }
 
-    protected virtual bool CanSkip => true;
-
     protected override void OnStarted() => TapArea.OnTap(this, Advance);
 
     /// <summary>Sets the stage for a hero whose number went from one value to another; returns once the timeline runs.</summary>
@@ -73,7 +71,7 @@ public abstract class GrowthResultPresenter : Component
     {
         switch (State)
         {
-            case ResultState.PlayTimeline when CanSkip:
+            case ResultState.PlayTimeline:
                 Stage!.Timeline.Time = Stage.Timeline.Duration;
                 break;
             case ResultState.EndTimeline:

@@ -12,8 +12,6 @@ public sealed class RankUpSidekickResultPresenter : GrowthResultPresenter
 
     public bool IsEvolveSkill { get; private set; }
 
-    protected override bool CanSkip => false;
-
     public async Task Initialization(int beforeCardId, int afterCardId)
     {
         _sidekick = OwnCards.Sidekick(afterCardId);
