@@ -47,6 +47,14 @@ public class SampleTablesTests : GameTest
     }
 
     [Fact]
+    public void EverySidekickTeachesADifferentSkillAtEachRelationCap() => Assert.All(SidekickMaster.GetAllValues(), sidekick =>
+    {
+        var taught = SidekickCardExpMaster.RankMaxLevels.Skip(1).Select(cap => sidekick.GetTaughtSkill(cap)?.Description).ToList();
+        Assert.DoesNotContain(null, taught);
+        Assert.Distinct(taught);
+    });
+
+    [Fact]
     public void EveryQuestCanBePlayed()
     {
         var quests = (JObject)SampleGame.Data.Server["quests"];

@@ -55,6 +55,18 @@ public sealed class SidekickRankTests : RankTest
     }
 
     [Fact]
+    public void ATapEndsTheTimelineAtTheNewRank()
+    {
+        Open("RankUpSidekickWindow");
+        Add(Own, Own);
+        Tap("OKButton");
+        RunUntil(() => IsShown<GrowthStage>() && Shown<GrowthStage>().Timeline.IsPlaying);
+        Tap("TapArea");
+        Driver.Frames(3);
+        Assert.Equal((true, "5"), (Driver.Sees("TapHint"), Shown<GrowthStage>().Number.ShownText));
+    }
+
+    [Fact]
     public void ARequestThatIsGivenUpKeepsTheCounters()
     {
         Open("RankUpSidekickWindow");

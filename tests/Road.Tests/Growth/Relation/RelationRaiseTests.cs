@@ -37,8 +37,8 @@ public sealed class RelationRaiseTests : RankTest
         Driver.WaitFor("TapHint");
         Assert.Equal([HeroVoice, SidekickVoice], Voices);
         ReadPages();
-        Assert.Equal(("50/50", $"{3600 - spent}"), (Presenter.Level.Value, Presenter.UserValue.Value));
-        Assert.Equal((0, 0f), (Presenter.UseValue, Presenter.Slider.Max));
+        Assert.Equal(("50/50", $"{3600 - spent:N0}"), (Presenter.Level.Value, Presenter.UserValue.ShownText));
+        Assert.Equal((0, 0f, "-"), (Presenter.UseValue, Presenter.Slider.Max, Presenter.TotalLoveIndex.Value));
     }
 
     [Theory]
@@ -89,12 +89,36 @@ public sealed class RelationRaiseTests : RankTest
         Result.TapArea.Click();
         Assert.Equal(PlayLoveIndexState.PlaySidekickTimeline, Result.NowState);
 
-        // Neither a tap on the last timeline nor the hero's overtaken wait leads on.
-        RunUntil(() => Result.NowState == PlayLoveIndexState.PlayMixTimeline);
-        Tap("TapArea");
+        // The hero's overtaken wait does not lead on.
+        Driver.WaitFor("TapHint");
         Driver.Seconds(5);
         Assert.Equal(PlayLoveIndexState.EndTimeline, Result.NowState);
         Assert.Equal([SidekickVoice], Voices);
+    }
+
+    [Fact]
+    public void ATapEndsTheLastTimelineWithTheNewLevelAndBothLinesInSight()
+    {
+        OpenPair(45);
+        Plan(49);
+        Tap("OKButton");
+        RunUntil(() => IsShown<LoveIndexResultView>() && Result.NowState == PlayLoveIndexState.PlayMixTimeline);
+        Tap("TapArea");
+        Driver.Frames(3);
+        Assert.Equal((PlayLoveIndexState.EndTimeline, "49"), (Result.NowState, Shown<GrowthStage>().Number.ShownText));
+        Assert.Equal(2, Driver.FindAll<LoveIndexMessageView>().Count());
+    }
+
+    [Theory]
+    [InlineData("default", null)]
+    [InlineData("noSidekick", null)]
+    [InlineData("noTea", "UI_RELATION_NO_ITEM")]
+    [InlineData("atCap", "UI_RELATION_AT_CAP")]
+    [InlineData("atTop", "UI_RELATION_AT_TOP")]
+    public void APairThatCanSpendNothingIsToldWhy(string sampleCase, string? reason)
+    {
+        Open("LoveIndexUpWindow", sampleCase);
+        Assert.Equal(reason is null ? null : GameText.Get(reason), Presenter.Obstacle.IsActive ? Presenter.ObstacleText.Value : null);
     }
 
     [Fact]

@@ -47,8 +47,8 @@ public sealed class LoveIndexResultView : Component
         private set
         {
             field = value;
-            HeroSerifView.Object.ActiveSelf = value is PlayLoveIndexState.PlayHeroTimeline or PlayLoveIndexState.PlaySidekickTimeline;
-            SidekickSerifView.Object.ActiveSelf = value == PlayLoveIndexState.PlaySidekickTimeline;
+            HeroSerifView.Object.ActiveSelf = value is >= PlayLoveIndexState.PlayHeroTimeline and < PlayLoveIndexState.PlayResult;
+            SidekickSerifView.Object.ActiveSelf = value is >= PlayLoveIndexState.PlaySidekickTimeline and < PlayLoveIndexState.PlayResult;
             TapHint.ActiveSelf = value >= PlayLoveIndexState.EndTimeline;
             ResultObject.ActiveSelf = value == PlayLoveIndexState.PlayResult;
             SkillView.Object.ActiveSelf = value == PlayLoveIndexState.PlaySkillResult;

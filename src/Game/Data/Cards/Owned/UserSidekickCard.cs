@@ -36,6 +36,8 @@ public class UserSidekickCard : UserCard<UserSidekickCard, SidekickMaster>, ICar
         [.. new[] { ItemMaster.GetSidekickHeart(this), ItemMaster.GetGeneralSidekickRankUpItem(this) }
             .OfType<ItemMaster>().Select(heart => UserItem.Find(heart.ItemId))];
 
+    public bool HasHearts() => GetHearts().Exists(heart => heart.Value > 0);
+
     public virtual IReadOnlyList<SkillMaster?> GetSkills() => Skills;
 
     public virtual CardParameter? GetParameterByLevel(int level) => Row?.GetParameterByLevel(level);

@@ -37,7 +37,9 @@ public sealed class RankupSidekickCharacterPresenter : Component
         BeforeRank.Value = GameText.Get("UI_SIDEKICK_RANK", card.LevelZone);
         BeforeRelationLimit.Value = GetLimitText(card.LevelZone);
         ArrowImage.ActiveSelf = card.RemainLevelZone > 0;
-        Hint.Key = card.RemainLevelZone > 0 ? "UI_SIDEKICK_RANKUP_HINT" : "UI_SIDEKICK_RANKUP_DONE";
+        Hint.Key = card.RemainLevelZone == 0 ? "UI_SIDEKICK_RANKUP_DONE"
+            : card.HasHearts() ? "UI_SIDEKICK_RANKUP_HINT"
+            : "UI_SIDEKICK_RANKUP_NO_ITEM";
         DrawPlan();
         return SidekickImage.ShowForGrowth(card);
     }

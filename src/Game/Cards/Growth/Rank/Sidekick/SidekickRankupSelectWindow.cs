@@ -20,7 +20,7 @@ public sealed class SidekickRankupSelectWindow : PowerUpSidekickSelectWindowBase
         {
             if (icon is SidekickIconObject && UserSidekickCard.Find(id) is { } sidekick)
             {
-                icon.BlackOut?.ActiveSelf = sidekick.RemainLevelZone == 0 || !sidekick.GetHearts().Exists(heart => heart.Value > 0);
+                icon.BlackOut?.ActiveSelf = sidekick.RemainLevelZone == 0 || !sidekick.HasHearts();
             }
         }
 
