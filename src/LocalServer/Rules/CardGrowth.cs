@@ -19,7 +19,8 @@ public sealed class CardGrowth(PlayerGame game)
     }
 
     /// <summary>Adds experience to a hero. The overflow is refunded as an item.</summary>
-    public void AddCardExp(UserHeroCard card, int exp)
+    /// <returns>The overflow.</returns>
+    public int AddCardExp(UserHeroCard card, int exp)
     {
         var cap = HeroCardExpMaster.Find(HeroCardExpMaster.RankMaxLv(card))?.TotalExp ?? card.TotalExp;
         var total = card.TotalExp + exp;
@@ -27,6 +28,7 @@ public sealed class CardGrowth(PlayerGame game)
         card.Level = Math.Max(card.Level, HeroCardExpMaster.CalculateLevelCondition(card.TotalExp).ReachLevel);
         game.Player.Heroes.Save(card.CardId, card);
         game.Inventory.AddItem(Inventory.CardExpItem, total - card.TotalExp);
+        return total - card.TotalExp;
     }
 
     /// <summary>Adds seal experience to a hero, up to the highest seal level.</summary>
@@ -38,7 +40,8 @@ public sealed class CardGrowth(PlayerGame game)
     }
 
     /// <summary>Adds relation experience to a pair. The overflow is refunded as an item.</summary>
-    public void AddRelationExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
+    /// <returns>The overflow.</returns>
+    public int AddRelationExp(UserHeroCard hero, UserSidekickCard sidekick, int exp)
     {
         var relation = FindRelation(hero, sidekick);
         var cap = SidekickCardExpMaster.Find(SidekickCardExpMaster.RankMaxLv(sidekick))?.TotalExp ?? relation.TotalExp;
@@ -49,6 +52,7 @@ public sealed class CardGrowth(PlayerGame game)
         game.Inventory.AddItem(Inventory.RelationExpItem, total - relation.TotalExp);
         game.Missions.Reach("relation", relation.Favorability);
         new EquipableSkillRules(game).Teach(sidekick, hero.StockId, relation.Favorability);
+        return total - relation.TotalExp;
     }
 
     /// <summary>A hero's own quest opens its skill tree.</summary>

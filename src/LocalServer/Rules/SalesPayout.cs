@@ -6,55 +6,45 @@ namespace Quillfen.LocalServer.Rules;
 public sealed class SalesPayout(PlayerGame game, UserSales slot)
 {
     /// <summary>The possible outcomes: id, chance in percent and reward multiplier.</summary>
-    private static readonly (int Grade, int Percent, double Share)[] Grades = [(3, 5, 2), (2, 25, 1.5), (1, 100, 1)];
+    private static readonly (int Grade, int Percent, decimal Share)[] Grades = [(3, 5, 2), (2, 25, 1.5m), (1, 100, 1)];
 
     private readonly SalesMaster _sales = SalesMaster.Find(slot.SalesId)!;
     private readonly List<UserHeroCard> _heroes = Find(slot, member => game.Player.Heroes.Find(member.HeroCardId));
     private readonly List<UserSidekickCard> _sidekicks = Find(slot, member => game.Player.Sidekicks.Find(member.SidekickCardId));
 
-    /// <summary>Grants all rewards and returns the result for the client.</summary>
+    private IEnumerable<SidekickSalesBonus> Bonuses => _sidekicks.Select(sidekick => sidekick.Master!.SalesBonus);
+
+    /// <summary>Grants all rewards and returns the result for the client, which lists everything that the player has gained.</summary>
     public JObject Take()
     {
         var (grade, _, share) = Grades.First(one => Random.Shared.Next(100) < one.Percent);
-        var rate = share * (100 + (_sales.GetBonusSummary()?.GetTotalUpwardRate(_heroes) ?? 0) + Bonuses.Sum(bonus => bonus.GetTotalBonus(_sales.SalesId))) / 100;
-        var yield = _sales.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, (int)(reward.GetBonusIncludeValue() * rate)));
-        var pair = TakeRelation(yield.Where(reward => reward.Type == ResourceObjectType.RelationExp).Sum(reward => reward.Value));
-        yield.RemoveAll(reward => reward.Type == ResourceObjectType.RelationExp);
-        yield.AddRange(DrawExtras());
-        game.Inventory.Add(yield);
-        foreach (var exp in yield.Where(reward => reward.Type == ResourceObjectType.CardExp))
-        {
-            foreach (var hero in _heroes)
-            {
-                game.Growth.AddCardExp(hero, exp.Value);
-            }
-        }
+        var rewards = Raise(share);
+        var relationExp = Total(rewards, ResourceObjectType.RelationExp);
+        rewards.RemoveAll(reward => reward.Type == ResourceObjectType.RelationExp);
+        rewards.AddRange(DrawExtras());
+        game.Inventory.Add(rewards);
+        GrowHeroes(rewards);
+        var pair = GrowRelation(relationExp, rewards);
 
         return new JObject
         {
             ["type"] = grade,
             ["salesId"] = slot.SalesId,
             ["slotId"] = slot.AllocationId,
-            ["rewards"] = DataJson.ToToken(yield),
+            ["rewards"] = DataJson.ToToken(rewards),
             ["members"] = new JArray(_heroes.Select(hero => hero.CardId)),
             ["sidekickMembers"] = new JArray(_sidekicks.Select(sidekick => sidekick.CardId)),
             ["relationGetPair"] = pair,
         };
     }
 
-    private IEnumerable<SidekickSalesBonus> Bonuses => _sidekicks.Select(sidekick => sidekick.Master!.SalesBonus);
-
-    /// <summary>One hero and sidekick pair gains relation, if a sidekick took part.</summary>
-    private JObject? TakeRelation(int exp)
+    /// <summary>The job's rewards with all bonuses, rounded down. In decimals, because 100 x 1.15 is below 115 in binary fractions.</summary>
+    private List<Reward> Raise(decimal share)
     {
-        if (exp == 0 || _heroes.Count == 0 || _sidekicks.Count == 0)
-        {
-            return null;
-        }
-
-        var (hero, sidekick) = (_heroes[Random.Shared.Next(_heroes.Count)], _sidekicks[Random.Shared.Next(_sidekicks.Count)]);
-        game.Growth.AddRelationExp(hero, sidekick, exp);
-        return new JObject { ["heroCardId"] = hero.CardId, ["sidekickCardId"] = sidekick.CardId, ["getRelationValue"] = exp };
+        var heroPercent = _sales.GetBonusSummary()?.GetTotalUpwardRate(_heroes) ?? 0;
+        var sidekickPercent = Bonuses.Sum(bonus => (decimal)bonus.GetTotalBonus(_sales.SalesId));
+        var rate = share * (100 + heroPercent + sidekickPercent) / 100;
+        return _sales.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, (int)(reward.GetBonusIncludeValue() * rate)));
     }
 
     /// <summary>Extra drops from the sidekicks' sales bonuses.</summary>
@@ -62,6 +52,47 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
         .Where(bonus => bonus.IsTargetSales(_sales.SalesId)).Select(bonus => bonus.GetAddDrop()).OfType<AddDropItem>()
         .Where(drop => Random.Shared.NextDouble() * 100 < drop.BaseProb)
         .Select(drop => new Reward(ResourceObjectType.Item, drop.ItemId, drop.DropValue) { IsAddDrop = true });
+
+    private void GrowHeroes(List<Reward> rewards)
+    {
+        var exp = Total(rewards, ResourceObjectType.CardExp);
+        ListRefund(rewards, Inventory.CardExpItem, _heroes.Sum(hero => game.Growth.AddCardExp(hero, exp)));
+    }
+
+    /// <summary>
+    /// One hero and sidekick pair gains relation, if a sidekick took part. Only what fits below the cap is reported, because the client
+    /// subtracts it to find the level before.
+    /// </summary>
+    private JObject? GrowRelation(int exp, List<Reward> rewards)
+    {
+        if (exp == 0 || _heroes.Count == 0 || _sidekicks.Count == 0)
+        {
+            return null;
+        }
+
+        var (hero, sidekick) = (_heroes[Random.Shared.Next(_heroes.Count)], _sidekicks[Random.Shared.Next(_sidekicks.Count)]);
+        var overflow = game.Growth.AddRelationExp(hero, sidekick, exp);
+        ListRefund(rewards, Inventory.RelationExpItem, overflow);
+        return overflow < exp
+            ? new JObject { ["heroCardId"] = hero.CardId, ["sidekickCardId"] = sidekick.CardId, ["getRelationValue"] = exp - overflow }
+            : null;
+    }
+
+    /// <summary>Notes items that have been granted already for experience beyond a cap.</summary>
+    private static void ListRefund(List<Reward> rewards, int itemId, int count)
+    {
+        if (rewards.Find(reward => reward is { Type: ResourceObjectType.Item, IsAddDrop: false } && reward.ObjectId == itemId) is { } same)
+        {
+            same.Value += count;
+        }
+        else if (count > 0)
+        {
+            rewards.Add(new Reward(ResourceObjectType.Item, itemId, count));
+        }
+    }
+
+    private static int Total(List<Reward> rewards, ResourceObjectType type) =>
+        rewards.Where(reward => reward.Type == type).Sum(reward => reward.Value);
 
     private static List<T> Find<T>(UserSales slot, Func<SalesMember, T?> find) where T : class =>
         [.. (slot.SalesMembers ?? []).Select(find).OfType<T>()];

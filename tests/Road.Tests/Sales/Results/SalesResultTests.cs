@@ -6,7 +6,7 @@ namespace Quillfen.Tests;
 
 public sealed class SalesResultTests : SalesMemberTest
 {
-    private const int Song = 12, Coin = 20, Candy = 11;
+    private const int Song = 12, Coin = 20, Candy = 11, Tea = 30;
     private const int JunAtTheCap = 1033, Kozue = 1093;
 
     private SalesResultPresenter Result => One<SalesResultPresenter>();
@@ -26,6 +26,34 @@ public sealed class SalesResultTests : SalesMemberTest
         Assert.Equal(hero.Level - 1, Sounds.Count(sound => sound == "se_lvup"));
         Assert.Equal(("30", true), (capped.LvValueText!.Value, capped.MaxMark.IsActive));
         Assert.Single(Sounds, sound => sound.EndsWith("_salesEnd"));
+    }
+
+    [Fact]
+    public void ThePayIsWhatTheBonusesPromise()
+    {
+        Start(changes: """{ "sales": { "1": { "heroes": [105, 109, 111], "sidekicks": [201] } } }""");
+        var coins = Held(Coin);
+
+        var grade = OpenFinishedJob().Type;
+
+        Assert.Equal(["+10%", "+0%"], Result.BonusView.Indicator.Select(row => row.BonusValue.Value));
+        Assert.Equal("相棒ボーナス +3%", Result.BonusView.SidekickBonusText.Value);
+        var share = grade switch { SalesResult.ResultType.SuperSuccess => 2, SalesResult.ResultType.Success => 1.5m, _ => 1 };
+        Assert.Equal((int)(900 * 1.13m * share), Held(Coin) - coins);
+    }
+
+    [Fact]
+    public void WhatExceedsTheCapsIsListedAsItemsAndNotAsGrowth()
+    {
+        Start(changes: """{ "sales": { "1": { "heroes": [101], "sidekicks": [201] } } }""");
+        int[] items = [Coin, Candy, Tea];
+        var before = items.ToDictionary(item => item, Held);
+
+        var listed = OpenFinishedJob().Rewards.Where(reward => reward.Type == ResourceObjectType.Item);
+
+        Assert.Equal(items.Select(item => (item, Held(item) - before[item])), listed.Select(reward => (reward.ObjectId, reward.Value)));
+        Assert.Equal(items, Result.ItemArea.Icons.Cast<ItemIconObject>().Select(icon => icon.ItemId));
+        Assert.False(Result.RelationPair.IsActive);
     }
 
     [Fact]
@@ -145,6 +173,8 @@ public sealed class SalesResultTests : SalesMemberTest
 
         Assert.Equal(SalesMaster.Find(Song)!.Name, Result.SalesName.Value);
     }
+
+    private static int Held(int itemId) => UserItem.Find(itemId)?.Value ?? 0;
 
     private SalesResult OpenFinishedJob()
     {
