@@ -7,6 +7,9 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
 {
     [Fill] public Button MemberButton { get; set; } = null!;
 
+    /// <summary>Covers the sign that relation would share with experience.</summary>
+    [Fill] public SceneObject RelationMark { get; set; } = null!;
+
     public SalesMembers? SalesMembers { get; private set; }
 
     public SalesRelationGetPair? Pair { get; private set; }
@@ -22,6 +25,7 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
     public override Task DrawReward(IReward reward)
     {
         SetMemberButton(reward.GetRewardType());
+        RelationMark.ActiveSelf = reward.GetRewardType() == ResourceObjectType.RelationExp;
         return base.DrawReward(reward);
     }
 
@@ -32,14 +36,13 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
 
     private void OpenMembers()
     {
-        var scene = SceneName;
         if (SalesMembers is { } members)
         {
-            WindowMessage.CreateSalesMemberConfirmWindow(scene, members.HeroIds, members.SidekickIds).Publish();
+            WindowMessage.CreateSalesMemberConfirmWindow(SceneName, members.HeroIds, members.SidekickIds).Publish();
         }
         else if (Pair != null)
         {
-            WindowMessage.CreateSalesRelationGetPairWindow(scene, Pair).Publish();
+            WindowMessage.CreateSalesRelationGetPairWindow(SceneName, Pair).Publish();
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed class MemberChoiceTests : SalesMemberTest
         Choose(Honori, Senko);
         TapAndSettle("SidekickButton");
         Driver.Tap(Sidekick(2023).Object);
-        Assert.Equal("相棒ボーナス +2%　けいこ飴のおまけ 20%", Bonuses.SidekickBonusText.Value);
+        Assert.Equal("相棒ボーナス +2%　けいこ飴おまけ 20%", Bonuses.SidekickBonusText.Value);
         TapAndSettle("HeroButton");
 
         Driver.LongPress(Hero(Shion).Object);
