@@ -27,6 +27,9 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         public string Town { get; set; } = "";
         public string Text { get; set; } = "";
         public JArray Fights { get; set; } = [];
+
+        /// <summary>A factor on the opponents' health and attack.</summary>
+        public float Strength { get; set; } = 1;
     }
 
     public void AddAll()
@@ -60,10 +63,11 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     {
         var (written, name) = ((JObject)fight.Json, $"{about}_{id % 10}");
         tables.Text(name, fight.Name, fight.At);
+        var level = RogueBattleEvent.GetEnemyLevel(id / 10, (BattleType)Array.IndexOf(Kinds, fight.Kind));
         var battle = events.Fight(
             written,
             new ChapterRecipe { Place = roguelike.Place, Music = roguelike.Music },
-            new QuestRecipe { Level = RogueBattleEvent.GetEnemyLevel(id / 10, (BattleType)Array.IndexOf(Kinds, fight.Kind)) });
+            new QuestRecipe { Level = level, Strength = stop.Strength });
         battle["eventId"] = id;
         battle["phaseEndCondition"] = new JArray(new JObject { ["conditionType"] = (int)EndConditionType.RogueBattleJudge });
         // After the last stop there is nobody who could use a reward on the way.
@@ -72,9 +76,10 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
             battle["rewards"] = new JArray();
         }
 
-        // Whoever stands in the middle is the fight's face on the map.
-        var faces = events.Faces([written]);
-        var entry = Entry(id, fight.Kind, (string?)faces.ElementAtOrDefault(faces.Count / 2)?["battleInfoIcon"] ?? "", about, fight.At);
+        // Whoever stands in the middle is the fight's face on the map, and comes first because the board shows the first.
+        var standing = events.Faces([written]);
+        var faces = new JArray(standing.OrderBy(face => face != standing[standing.Count / 2]));
+        var entry = Entry(id, fight.Kind, (string?)faces.First?["battleInfoIcon"] ?? "", about, fight.At);
         (entry["enemies"], entry["questName"], entry["questSubName"]) = (faces, stop.Town, name);
         return new JObject { ["event"] = entry, ["battle"] = battle };
     }
