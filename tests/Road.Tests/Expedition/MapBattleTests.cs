@@ -38,6 +38,26 @@ public sealed class MapBattleTests : MapTest
         Assert.Equal((2, true, false), (SaveData.NowGen, SaveData.IsClear(node), FileOperator.Exists(SavedBattle)));
     }
 
+    [Fact]
+    public void ATapInTheListOfOwnedSkillsLeavesTheChoiceAlone()
+    {
+        StartWithRun(inBattle: true, wins: 1);
+        ResumeBattle();
+        var owned = Battle.BattleQuestEvent!.RogueEntity!.ObserverSkillIds[0];
+        Decide(isWin: true);
+        var chosen = PlayTo<RoguelikeBattleResultWindow>().RogueSkillIconObjects[0].SkillId;
+        Tap("HomeButton");
+        Tap(SkillMaster.Find(chosen)!.Name);
+        Tap("SkillListButton");
+        Tap(SkillMaster.Find(owned)!.Name);
+        Driver.Tap(Window.Find<WindowDestroyButton>()!.Object);
+
+        Server.DropNext(EndFight);
+        Tap("EndButton");
+        WaitForMap();
+        Assert.Equal([owned, chosen], SaveData.ObserverSkillIds);
+    }
+
     /// <summary>Four skills raise a value from the start, and a run of seven wins holds at least one of them.</summary>
     [Fact]
     public void WonSkillsActInTheNextBattle()
@@ -90,6 +110,26 @@ public sealed class MapBattleTests : MapTest
         Tap("ReportButton");
         Driver.WaitUntil(() => _opened.Exists(message => message.Address == "RoguelikeResultWindow"), "the run's result");
         Assert.Equal(9, Run(() => RoguelikeAPIConnector.GetSaveData(1))!.NowGen);
+    }
+
+    [Fact]
+    public void RetiringFromABattleWarnsThatTheRunEndsAndCannotBeTakenBack()
+    {
+        StartWithRun(inBattle: true, wins: 3);
+        ResumeBattle();
+        PlayUntilInput();
+        Tap("MenuButton");
+        var question = InScene<RetireWindow>();
+        Assert.Contains("探索もおしまい", question.Note.ShownText);
+
+        Server.RefuseNext(ReadRun);
+        Tap("RetireButton");
+        Tap("やめる");
+        Driver.Settle();
+        Assert.False(question.CancelButton.Interactable);
+
+        Tap("RetireButton");
+        Assert.Equal("300", PlayTo<RoguelikeResultWindow>().RogueResultPresenter.TotalScoreView.Score.Value);
     }
 
     [Fact]

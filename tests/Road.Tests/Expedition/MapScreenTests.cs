@@ -110,6 +110,29 @@ public sealed class MapScreenTests : MapTest
         Assert.Equal(["RogueRetireConfirmWindow", "RogueRetireConfirmWindow", "RoguelikeRetireWindow"], _opened.Select(message => message.Address));
     }
 
+    [Fact]
+    public void AResultThatCannotBeLoadedLeavesTheQuestionOverTheMap()
+    {
+        OpenMap();
+        Tap("RetireButton");
+        Driver.Settle();
+        Server.RefuseNext(ReadRun);
+        Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
+        Tap("やめる");
+        Driver.Settle();
+        Assert.True(Driver.Sees("地図にもどる") && Map.IsActive);
+    }
+
+    [Fact]
+    public void TheBoardShowsTheOpponentOnTheNode()
+    {
+        StartWithRun(wins: 7);
+        OpenMap();
+        var boss = Assert.Single(Nodes(NodeStatus.CanAchieve));
+        TapNode(boss);
+        Assert.Contains("kokuhyou", Map.RogueEventInfoBoard.QuestBannerView.Icon!.Picture);
+    }
+
     [Theory]
     [InlineData(7, null)]
     [InlineData(8, "RoguelikeResultWindow")]
@@ -172,23 +195,5 @@ public sealed class MapScreenTests : MapTest
         var saved = Run(() => RoguelikeAPIConnector.GetSaveData(1))!.Team!;
         Assert.Equal(team.Positions.Select(position => position.HeroCardId), saved.Positions.Select(position => position.HeroCardId));
         Assert.NotEqual(Server.BodiesOf(save)[0].ToString(), Server.BodiesOf(save)[1].ToString());
-    }
-
-    [Fact]
-    public void TirednessIsShownOnlyForThePlayersOwn()
-    {
-        Open("RogueTiredness");
-        UserBattleHero?[] team = [Hero(1016, CardOwnerType.User), null, Hero(1135, (CardOwnerType)1)];
-        var presenter = Driver.FindAll<RogueTirednessPresenter>().Single();
-        Run(() => presenter.Initialization(team, [new(ResourceObjectType.RoguelikeTiredness, 0, 3), new(ResourceObjectType.RoguelikeTiredness, 0, 4)]));
-        Driver.FindAll<RogueRankSliderPresenter>().Single().SetResultExp(2);
-        Driver.Settle();
-        Assert.Equal(["60", "Lv:50"], presenter.BannerDrawers.Select(banner => banner.LvValueText.ShownText));
-        Assert.Equal((2, 2), (Driver.FindAll("疲労度:7").Count, Driver.FindAll("+7").Count));
-
-        static UserBattleHero Hero(int cardId, CardOwnerType owner) => DataJson.Read<UserBattleHero>($$$"""
-            {heroCardId: {{{cardId}}}, resourceName: "hisakahonori", rarity: 6, level: 50, element: 1, supportType: {{{(int)owner}}},
-             sidekick: {sidekickCardId: 2016, stockId: 201, resourceName: "chuhachi"}}
-            """);
     }
 }

@@ -9,6 +9,7 @@ public abstract class MapTest : BattleEndTest
 {
     protected const string MapScene = RogueSceneEndModel.MapScene;
     protected const string StartRun = "/api/unexplored/start", StartFight = "/api/unexplored/battle/start", EndFight = "/api/unexplored/battle/end";
+    protected const string ReadRun = "/api/unexplored/savedata/get";
 
     private protected MapTest() { }
 

@@ -62,7 +62,9 @@ public sealed class WholeRunTests : PortalTest
     {
         TapNode(Nodes(NodeStatus.CanAchieve)[^1]);
         Tap("OKButton");
+        var won = SaveData.ObserverSkillIds;
         TapForNextBattle("BattleButton");
+        Assert.All(Battle.TeamList, hero => Assert.Empty(won.Except(hero.BattleHero.PassiveSkillIds!)));
         Decide(isWin);
     }
 

@@ -8,6 +8,10 @@ public sealed class RetireWindow : Component
 {
     [Fill] public Button RetireButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
+    [Fill] public Text Note { get; set; } = null!;
+
+    protected override void OnEnabled() =>
+        Note.Key = BattleDataHolder.Instance.BattleQuestEvent?.RogueEntity is null ? "UI_RETIRE_NOTE" : "UI_ROGUE_RETIRE_IN_BATTLE_NOTE";
 
     protected override void OnStarted()
     {
@@ -19,6 +23,8 @@ public sealed class RetireWindow : Component
     {
         var battle = BattleDataHolder.Instance;
         battle.Dispose();
+        // There is no battle to go back to, also when what follows fails and must be tried again.
+        CancelButton.Interactable = false;
         if (battle.BattleQuestEvent?.RogueEntity is { } run)
         {
             RogueSceneEndModel.SendRogueResult(SceneName, run.RogueSaveData, isRetire: true);

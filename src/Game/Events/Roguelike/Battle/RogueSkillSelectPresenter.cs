@@ -26,9 +26,13 @@ public sealed class RogueSkillSelectPresenter : Component
 
     protected override void OnStarted()
     {
-        Messenger.Receive<RogueSkillSelectMessage>().Subscribe(message => Select(message.SkillId)).AddTo(this);
+        Messenger.Receive<RogueSkillSelectMessage>().Where(IsOnOffer).Subscribe(message => Select(message.SkillId)).AddTo(this);
         EndButton.OnTap(this, EndBattle);
     }
+
+    /// <summary>The banners in the list of owned skills send the same message. 0 takes the choice back.</summary>
+    private bool IsOnOffer(RogueSkillSelectMessage message) =>
+        message.SkillId == 0 || RogueObserverSkillView.SkillBannerPresenters.Exists(banner => banner.SkillId == message.SkillId);
 
     /// <summary>With nothing on offer the player goes on without a skill.</summary>
     private void Select(int skillId)

@@ -10,4 +10,7 @@ public sealed class RogueRetireConfirmWindow : WindowBase
         Presenter.Initialization(((RogueWindowMessage)message).RogueSaveData);
         OpenWindowAction().Forget();
     }
+
+    /// <summary>The run's result has covered the map, and closed again because it could not be loaded.</summary>
+    public override void OnEnableAction(WindowMessage message) => Messenger.Publish(new PopupEnableMessage(SceneName));
 }
