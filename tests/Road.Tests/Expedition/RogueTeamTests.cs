@@ -1,7 +1,10 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Cards;
 using Quillfen.Game.Character;
 using Quillfen.Game.Character.Detail;
 using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.Powerup;
+using Quillfen.Game.Support;
 using Quillfen.Game.TeamEdit;
 using Xunit;
 
@@ -101,6 +104,39 @@ public sealed class RogueTeamTests : MapTest
 
         var saved = Run(() => RoguelikeAPIConnector.GetSaveData(1))!.Team!.FindPosition(2)!;
         Assert.Equal((equipped.HeroCardId, 1), (saved.HeroCardId, saved.GetEquipmentSkills()!.OfType<SkillMaster>().Count()));
+    }
+
+    [Fact]
+    public void AMemberWhoIsRankedUpDuringTheRunFightsWithTheNewCard()
+    {
+        Start(changes: """{ heroes: { 108: { rank: 4, level: 40 } }, teams: { 1: [{ hero: 108, sidekick: 204 }] } }""");
+        OpenBattleTeam();
+        Press("PowerUpModeButton");
+        Press(Banners[0].PowerUpButton.Object);
+        Press("RankupButton");
+        Press("OKButton");
+        Driver.WaitFor("TapHint");
+        while (Driver.Sees("TapHint"))
+        {
+            Press("TapHint");
+        }
+
+        Press("CloseButton");
+        Press(Top.Get<TeamCharacterPowerUpWindow>()!.CloseButton.Object);
+        Assert.Equal((true, 1085), (Banners[0].HeroButton.IsActive, Banners[0].HeroButton.CardId));
+
+        TapForNextBattle("BattleButton");
+        Assert.Equal(1085, Battle.BattleQuestEvent!.Team!.Member[0].CardId);
+    }
+
+    [Fact]
+    public void TheFilterWindowForSupportsRestoresTheirFiltersAndNotThoseOfOwnCards()
+    {
+        Start();
+        BattleSupportSelector.FilterSaveData.SaveFilter(new HeroBaseRarityFilter([3, 4]));
+        CardSelector.FilterSaveData.SaveFilter(new HeroBaseRarityFilter([5]));
+        Open("SupportRogueFilterWindow");
+        Assert.Equal([3, 4], Driver.FindAll<SupportRogueFilterPresenter>().Single().BaseRarityToggles.OffValues);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Quillfen.Game.Battle;
 using Quillfen.Game.Event.Roguelike;
 using Xunit;
 
@@ -5,7 +6,8 @@ namespace Quillfen.Tests;
 
 public sealed class RunResultTests : MapTest
 {
-    private const string Retire = "/api/unexplored/retire", End = "/api/unexplored/end", SavedBattle = "roguelikeDatas/battleSaveData";
+    private const string Retire = "/api/unexplored/retire", End = "/api/unexplored/end", Load = "/api/unexplored/savedata/get";
+    private const string SavedBattle = "roguelikeDatas/battleSaveData";
 
     private RogueResultPresenter Result => Driver.FindAll<RogueResultPresenter>().Single();
 
@@ -84,6 +86,42 @@ public sealed class RunResultTests : MapTest
         Tap("OKButton");
         WaitForQuestEnd();
         Assert.False(FileOperator.Exists(SavedBattle));
+    }
+
+    [Fact]
+    public void AResultThatCannotBeLoadedLeavesTheQuestionOverTheMap()
+    {
+        OpenMap();
+        Tap("RetireButton");
+        Driver.Settle();
+        var question = Stage.WindowsOf(MapScene).Top!;
+        Server.RefuseNext(Load);
+        Driver.Tap("RetireButton", within: question);
+        Driver.WaitUntil(() => !question.IsActive, "the result's window");
+        Tap("CancelButton");
+        Driver.Settle();
+        Assert.True(question.IsActive && Map.IsActive && !LoadingOverlay.IsRaised);
+        Assert.Empty(Server.BodiesOf(Retire));
+    }
+
+    [Fact]
+    public void ABattleThatWasGivenUpCannotBeTakenUpWhenItsResultFailsToLoad()
+    {
+        StartWithRun(wins: 1, inBattle: true);
+        ResumeBattle();
+        PlayUntilInput();
+        Tap("MenuButton");
+        Server.RefuseNext(Load);
+        Tap("RetireButton");
+        var question = Driver.FindAll<RetireWindow>().Single();
+        Driver.WaitUntil(() => Driver.FindAll("CancelButton").Count == 2, "the refusal");
+        Driver.Tap(Driver.FindAll("CancelButton").Single(button => button != question.CancelButton.Object));
+        Driver.WaitUntil(() => !LoadingOverlay.IsRaised && Driver.CanReach(question.RetireButton.Object), "the question");
+        Assert.False(question.CancelButton.Interactable);
+
+        Driver.Tap(question.RetireButton.Object);
+        PlayTo<RoguelikeResultWindow>();
+        Assert.Equal("100", ReadScore().Total);
     }
 
     private void RetireOnTheMap()

@@ -21,9 +21,14 @@ public class HeroSelectGridCellView : GridCellView
         }
 
         hero.DrawDetail(iconInfoType, Option?.Limit(card) ?? card);
+        DrawMarks(hero, card);
+    }
+
+    protected virtual void DrawMarks(HeroIconObject icon, UserHeroCard card)
+    {
         if (Option?.BattleConditionSkillBonus?.Exists(group => group.IsBonusTarget(card.StockId, CardType.Hero)) == true)
         {
-            hero.DrawSimpleBonus();
+            icon.DrawSimpleBonus();
         }
     }
 }

@@ -10,6 +10,8 @@ public sealed class RogueResultCalculator
     public int MiddleBossBonus { get; set; } = 500;
     public int BossBonus { get; set; } = 1000;
 
+    public int GetTotalScore(RogueSaveData saveData) => GetTotalScore(saveData.NowGen);
+
     /// <param name="generation">The next generation that the player may enter.</param>
     public int GetTotalScore(int generation) => GetGenBonus(generation) + GetMiddleBossScore(generation) + GetBossScore(generation);
 

@@ -161,13 +161,16 @@ public class WindowManager : Component, IBaseObjectMaker
         using var pending = PendingWork.Begin($"the window {message.Address}");
         using var overlay = message.TakeOverlay();
         SceneObject? window = null;
+        List<SceneObject> shownBefore = [];
         try
         {
             using (GameHost.Current.Touches.Block())
             {
                 var creation = CreateWindow(message);
                 _lastCreation = creation;
-                push(window = await creation);
+                window = await creation;
+                shownBefore.AddRange(_windows.Where(below => below.ActiveSelf));
+                push(window);
             }
 
             if (window.Get<WindowBase>() is { } content)
@@ -182,7 +185,7 @@ public class WindowManager : Component, IBaseObjectMaker
                 Log.Error(failure, "The window '{0}' could not be opened", message.Address);
             }
 
-            Discard(window);
+            Discard(window, shownBefore);
         }
     }
 
@@ -218,7 +221,8 @@ public class WindowManager : Component, IBaseObjectMaker
     }
 
     /// <summary>Takes a failed window away. The top one is woken even without one, for it may have faded out to make room.</summary>
-    private void Discard(SceneObject? window)
+    /// <param name="shownBefore">What the window may have covered: a popup needs its background back.</param>
+    private void Discard(SceneObject? window, List<SceneObject> shownBefore)
     {
         if (!IsAlive || window is { IsAlive: false })
         {
@@ -229,6 +233,7 @@ public class WindowManager : Component, IBaseObjectMaker
         window?.Destroy();
         if (!isBelowAnother)
         {
+            shownBefore.FindAll(below => below.IsAlive).ForEach(below => below.ActiveSelf = true);
             CloseWindow(WindowMessage.CreateDestroyWindowMessage(SceneName, 0));
         }
     }

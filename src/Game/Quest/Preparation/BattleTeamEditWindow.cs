@@ -1,3 +1,4 @@
+using Quillfen.Game.Battle;
 using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Questselect;
@@ -5,8 +6,6 @@ namespace Quillfen.Game.Questselect;
 /// <summary>The team window before a quest: it offers the team of the previous run, and gives the borrowed hero back at the end.</summary>
 public class BattleTeamEditWindow : TeamEditWindow
 {
-    private const string BeforeTeamPopup = "ConfirmUseBeforeTeamPopup";
-
     public override void OnEnableAction(WindowMessage message)
     {
         if (message.Has("useBeforeTeam"))
@@ -19,7 +18,7 @@ public class BattleTeamEditWindow : TeamEditWindow
         {
             // The new choice may be an NPC who lends nobody for that element.
             DisableSupportCard();
-            AskAboutBeforeTeam();
+            ConfirmUseBeforeTeamPopup.AskOnce(SceneName, StateModel);
         }
 
         base.OnEnableAction(message);
@@ -29,14 +28,4 @@ public class BattleTeamEditWindow : TeamEditWindow
     public void DisableSupportCard() => TeamIndexerModel?.Teams.ForEach(team => team.RemoveSupport());
 
     protected override void OnDestroyed() => DisableSupportCard();
-
-    private void AskAboutBeforeTeam()
-    {
-        var hasChoice = StateModel.QuestEvent is { HasConstraints: false } step && step.ExistTemporaryInitialTeam();
-        if (hasChoice && !UserProfile.IsSkipTemporaryBeforeTeamConfirmWindow && !StateModel.TemporaryIsOpenBeforeTeamWindow)
-        {
-            StateModel.TemporaryIsOpenBeforeTeamWindow = true;
-            WindowMessage.CreateOpenFrontWindow(SceneName, BeforeTeamPopup).Publish();
-        }
-    }
 }

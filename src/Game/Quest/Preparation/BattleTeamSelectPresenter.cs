@@ -13,8 +13,8 @@ public class BattleTeamSelectPresenter : Component
     [Fill] public Button BattleButton { get; set; } = null!;
     [Fill] public Button QuestDetailButton { get; set; } = null!;
 
-    protected TeamIndexerModel TeamIndexerModel { get; private set; } = null!;
-    protected TeamEditStateModel TeamEditStateModel { get; private set; } = null!;
+    protected TeamIndexerModel TeamIndexerModel { get; set; } = null!;
+    protected TeamEditStateModel TeamEditStateModel { get; set; } = null!;
 
     public void Initialization(TeamIndexerModel indexerModel, TeamEditStateModel stateModel, QuestMaster master)
     {

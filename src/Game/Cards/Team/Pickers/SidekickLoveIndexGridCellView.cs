@@ -32,10 +32,12 @@ public class SidekickLoveIndexGridCellView : CellView
         }
     }
 
-    private static void Draw(
+    protected virtual void DrawIcon(SidekickLoveIndexIcon icon, UserSidekickCard sidekick, int relation) => icon.Draw(sidekick, relation);
+
+    private void Draw(
         SidekickLoveIndexIcon icon, UserHeroCard? hero, UserSidekickCard sidekick, IconInfoType infoType, SidekickSelectorOption? option)
     {
-        icon.Draw(sidekick, UserFavorability.GetFavorability(hero, sidekick));
+        DrawIcon(icon, sidekick, UserFavorability.GetFavorability(hero, sidekick));
         icon.IconObject.DrawRelationDetail(infoType, hero, sidekick);
         if (option?.BattleConditionSkillBonus?.Exists(group => group.IsBonusTarget(sidekick.StockId, CardType.Sidekick)) == true)
         {

@@ -14,7 +14,10 @@ public class SidekickLoveindexGridScrollerController : GridScrollerController
     public override CellView? GetCellView(RecyclingList list, int dataIndex, int cellIndex)
     {
         var row = (SidekickLoveIndexGridCellView)list.Take(Cellview!);
-        row.SetData(GridDictionary[dataIndex], HeroId, Filters, IconInfo.GetInfoType(Sort), Option);
+        DrawRow(row, GridDictionary[dataIndex]);
         return row;
     }
+
+    protected virtual void DrawRow(SidekickLoveIndexGridCellView row, List<int> ids) =>
+        row.SetData(ids, HeroId, Filters, IconInfo.GetInfoType(Sort), Option);
 }

@@ -19,12 +19,13 @@ public partial class TeamCharacterSelectWindow : TeamMemberSelectWindow
     protected override void OpenSelector(WindowMessage message, List<QuestBonusRewardBase> rewards)
     {
         Option = message.Read("option", Option);
-        var filters = CreateFilters(
-            new HeroSelectFilter(TemporaryTeam, HeroId, SidekickId), Position.Constraint?.GetHeroCardFilter(TemporaryTeam));
+        var filters = CreateFilters(CreateOwnFilter(), Position.Constraint?.GetHeroCardFilter(TemporaryTeam));
         Selector.IsRemovable = HeroId != 0;
         Selector.OpenHeroSelector(filters, rewards, Option);
         Selector.OnCard(OnClickHeroAction, OpenHeroDetailWindow);
     }
+
+    protected virtual HeroSelectFilter CreateOwnFilter() => new(TemporaryTeam, HeroId, SidekickId);
 
     private void OnClickHeroAction(int cardId) =>
         WindowMessage.CreateTeamHeroSelectCloseMessage(SceneName, NowSelectPositionId, cardId).Publish();

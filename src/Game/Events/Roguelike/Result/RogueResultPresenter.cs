@@ -51,10 +51,12 @@ public sealed class RogueResultPresenter : Component
         if (_awaitsStory)
         {
             _awaitsStory = false;
-            _director.Play();
+            PlayDirector();
             SoundSetter.PlaySound();
         }
     }
+
+    public void PlayDirector() => _director.Play();
 
     public async Task MovePortal()
     {
@@ -102,6 +104,6 @@ public sealed class RogueResultPresenter : Component
     private async Task Retire()
     {
         _isRetirementUnreported = await RoguelikeAPIConnector.RetireRogue(RoguelikeIds.Unexplored).WasGivenUp().EndWith(this);
-        _director.Play();
+        PlayDirector();
     }
 }

@@ -10,6 +10,9 @@ public sealed class RoguelikeBattleDetailWindow : ResizableWindow
     [Fill] public SceneObject EnemyBar { get; set; } = null!;
     [Fill] public SceneObject EnemyArea { get; set; } = null!;
     [Fill] public AssetReference EnemyIcon { get; set; } = null!;
+    [Fill] public SceneObject SpecialConditionBar { get; set; } = null!;
+    [Fill] public SceneObject SpecialConditionArea { get; set; } = null!;
+    [Fill] public Text SpecialConditionText { get; set; } = null!;
 
     public override void Initialization(WindowMessage message) => BeforeOpenWindow();
 
@@ -20,6 +23,7 @@ public sealed class RoguelikeBattleDetailWindow : ResizableWindow
         // Generation 0 leaves the enemies' level out.
         View.DrawBanner(battleEvent, nowGen: 0);
         await DrawEnemy(battleEvent.Enemies);
+        DrawSpecialConditionArea();
         OpenWindowAction().Forget();
     }
 
@@ -32,4 +36,7 @@ public sealed class RoguelikeBattleDetailWindow : ResizableWindow
             icon.Create<EnemyDetailIcon>(EnemyArea).DrawIcon(enemy);
         }
     }
+
+    /// <summary>The server names no special conditions for a node.</summary>
+    private void DrawSpecialConditionArea() => SpecialConditionBar.ActiveSelf = false;
 }

@@ -11,8 +11,9 @@ public sealed class RoguelikeTeamEditWindow : WindowBase
         var saveData = ((RogueWindowMessage)message).RogueSaveData;
         var team = saveData.Team ?? throw new InvalidDataException("The run has no team");
         team.RefreshRankUpCharacter();
-        TeamEdit.Initialization(new TeamIndexerModel(team), new RoguelikeTeamEditStateModel(saveData));
-        Presenter.Initialization(team, message.Read<RogueBattleEvent?>("battleEvent", null), saveData);
+        var (indexerModel, stateModel) = (new TeamIndexerModel(team), new RoguelikeTeamEditStateModel(saveData));
+        TeamEdit.Initialization(indexerModel, stateModel);
+        Presenter.Initialization(indexerModel, stateModel, message.Read<RogueBattleEvent?>("battleEvent", null), saveData);
     }
 
     public override void OnEnableAction(WindowMessage message) => TeamEdit.OnEnableAction(message);

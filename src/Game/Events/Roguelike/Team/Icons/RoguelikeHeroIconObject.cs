@@ -2,20 +2,21 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>A hero during a run. A template may give it areas for cost and tiredness, which the "remove" cell hides.</summary>
+/// <summary>A hero during a run, with areas for cost and tiredness, which the "remove" cell hides.</summary>
 public sealed class RoguelikeHeroIconObject : HeroIconObject
 {
-    [Fill(Optional = true)] public SceneObject? CostArea { get; set; }
-    [Fill(Optional = true)] public SceneObject? TirednessArea { get; set; }
-    [Fill(Optional = true)] public SceneObject? CostOverView { get; set; }
+    [Fill] public SceneObject CostArea { get; set; } = null!;
+    [Fill] public Text CostText { get; set; } = null!;
+    [Fill] public SceneObject TirednessArea { get; set; } = null!;
+    [Fill] public Text TirednessText { get; set; } = null!;
+    [Fill] public SceneObject CostOverView { get; set; } = null!;
 
-    public void SetCostOverView(bool isOver) => CostOverView?.ActiveSelf = isOver;
+    /// <summary>Runs have neither cost nor tiredness so far, so the areas stay as the template has them: hidden.</summary>
+    public void DrawRoguelikeContent(int cardId, RogueSaveData? saveData) { }
 
-    public void DisableRoguelikeContent()
-    {
-        CostArea?.ActiveSelf = false;
-        TirednessArea?.ActiveSelf = false;
-    }
+    public void SetCostOverView(bool isOver) => CostOverView.ActiveSelf = isOver;
+
+    public void DisableRoguelikeContent() => CostArea.ActiveSelf = TirednessArea.ActiveSelf = false;
 
     protected override void ShowRemoveCell()
     {

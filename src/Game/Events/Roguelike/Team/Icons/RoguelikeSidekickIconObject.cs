@@ -2,12 +2,16 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>A sidekick during a run. A template may give it an area for tiredness, which the "remove" cell hides.</summary>
+/// <summary>A sidekick during a run, with an area for tiredness, which the "remove" cell hides.</summary>
 public sealed class RoguelikeSidekickIconObject : SidekickIconObject
 {
-    [Fill(Optional = true)] public SceneObject? TirednessArea { get; set; }
+    [Fill] public SceneObject TirednessArea { get; set; } = null!;
+    [Fill] public Text TirednessText { get; set; } = null!;
 
-    public void DisableRoguelikeContent() => TirednessArea?.ActiveSelf = false;
+    /// <summary>Runs have no tiredness so far, so the area stays as the template has it: hidden.</summary>
+    public void DrawRoguelikeContent(int cardId, RogueSaveData? saveData) { }
+
+    public void DisableRoguelikeContent() => TirednessArea.ActiveSelf = false;
 
     protected override void ShowRemoveCell()
     {
