@@ -72,6 +72,29 @@ public sealed class RogueTeamTests : MapTest
         Assert.NotNull(Top.Get<RoguelikeTeamCharacterSelectWindow>());
     }
 
+    [Theory]
+    [InlineData("HomeCharacterChangeWindow")]
+    [InlineData("OfficeHeroSelectWindow")]
+    public void TheFilterByFirstRarityHidesNobodyWhereItCannotBeSwitchedOff(string address)
+    {
+        Start();
+        CardSelector.FilterSaveData.SaveFilter(new HeroBaseRarityFilter([1, 2, 3, 4, 5]));
+        Open(address);
+        Assert.NotEqual(0, Driver.FindAll<HeroCardSelector>().Single().Controller.ShownCount);
+    }
+
+    [Fact]
+    public void ARunBeginsWithTheFansAndSealsOfTheActiveTeam()
+    {
+        Start();
+        var own = UserTeam.GetActiveTeam()!;
+        own.SetCard(1, null, null, null, fanValue: 100, useSeal: false);
+        Run(() => own.Save(TeamEditSaveTiming.TeamEdit));
+        OpenMap();
+        var leader = SaveData.Team!.FindPosition(1)!;
+        Assert.Equal((100, false), (leader.UseFanValue, leader.UseSealSkillEffect));
+    }
+
     [Fact]
     public void ATeamWithoutHeroesCannotFight()
     {

@@ -7,7 +7,8 @@ namespace Quillfen.Game.TeamEdit;
 /// <summary>A list of the player's heroes.</summary>
 public class HeroCardSelector : CardSelector
 {
-    public HeroCardSelector() => IconType = IconType.Hero;
+    // The usual filter window has no toggles for the first rarity, so nobody could switch that filter off.
+    public HeroCardSelector() => (IconType, RemoveFilterKind) = (IconType.Hero, [FilterKind.HeroBaseRarityFilter]);
 
     public HeroSelectorOption? Option { get; protected set; }
 

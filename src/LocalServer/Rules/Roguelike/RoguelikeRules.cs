@@ -161,6 +161,8 @@ public sealed class RoguelikeRules(PlayerGame game)
             HeroCardId = place.HeroCardId,
             SidekickCardId = place.SidekickCardId,
             EquipmentSkillIds = place.EquipmentSkillIds,
+            UseFanValue = place.UseFanValue,
+            UseSealSkillEffect = place.UseSealSkillEffect,
         }),
     };
 

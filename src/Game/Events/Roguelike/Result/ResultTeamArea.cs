@@ -4,9 +4,13 @@ namespace Quillfen.Game.Event.Roguelike;
 public sealed class ResultTeamArea : Component
 {
     [Fill] public Template RogueResultIcons { get; set; } = null!;
+    [Fill] public SceneObject NoTeam { get; set; } = null!;
 
-    public Task DrawTeams(RogueSaveData saveData) => Task.WhenAll((saveData.Team?.Positions ?? [])
-        .Where(position => position.HeroCardId != 0)
-        .Select(position => RogueResultIcons.Create<RogueResultCharacterIcons>(Object)
+    public Task DrawTeams(RogueSaveData saveData)
+    {
+        var members = saveData.Team?.Positions.FindAll(position => position.HeroCardId != 0) ?? [];
+        NoTeam.ActiveSelf = members.Count == 0;
+        return Task.WhenAll(members.Select(position => RogueResultIcons.Create<RogueResultCharacterIcons>(Object)
             .DrawIcons(position.HeroCardId, position.GetSidekickCard()?.CardId ?? 0)));
+    }
 }
