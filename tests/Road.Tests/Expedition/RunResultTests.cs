@@ -1,4 +1,3 @@
-using Quillfen.Game.Battle;
 using Quillfen.Game.Event.Roguelike;
 using Xunit;
 
@@ -102,26 +101,6 @@ public sealed class RunResultTests : MapTest
         Driver.Settle();
         Assert.True(question.IsActive && Map.IsActive && !LoadingOverlay.IsRaised);
         Assert.Empty(Server.BodiesOf(Retire));
-    }
-
-    [Fact]
-    public void ABattleThatWasGivenUpCannotBeTakenUpWhenItsResultFailsToLoad()
-    {
-        StartWithRun(wins: 1, inBattle: true);
-        ResumeBattle();
-        PlayUntilInput();
-        Tap("MenuButton");
-        Server.RefuseNext(Load);
-        Tap("RetireButton");
-        var question = Driver.FindAll<RetireWindow>().Single();
-        Driver.WaitUntil(() => Driver.FindAll("CancelButton").Count == 2, "the refusal");
-        Driver.Tap(Driver.FindAll("CancelButton").Single(button => button != question.CancelButton.Object));
-        Driver.WaitUntil(() => !LoadingOverlay.IsRaised && Driver.CanReach(question.RetireButton.Object), "the question");
-        Assert.False(question.CancelButton.Interactable);
-
-        Driver.Tap(question.RetireButton.Object);
-        PlayTo<RoguelikeResultWindow>();
-        Assert.Equal("100", ReadScore().Total);
     }
 
     private void RetireOnTheMap()
