@@ -27,5 +27,5 @@ public sealed class OfficeCharacterMediator
     public List<OfficeSpineCharacter> SpineCharacters { get; } = [];
 
     private void Add(int cardId, PositionType type, string overrideName = "") =>
-        SpineCharacters.Add(new OfficeSpineCharacter(cardId, type, _positions.CreateSpinePosition(type).GetPosition(), overrideName));
+        SpineCharacters.Add(new OfficeSpineCharacter(cardId, type, _positions.TakePoint(type), overrideName));
 }

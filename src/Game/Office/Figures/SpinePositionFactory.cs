@@ -50,13 +50,29 @@ public sealed class OfficeSpineRandomPosition(OfficeSpinePositionDirection direc
 /// <summary>Hands out the places of one room: each quarter of the floor goes to one member of the staff.</summary>
 public sealed class SpinePositionFactory
 {
+    private const int Draws = 64;
+
+    /// <summary>Two figures this far apart, sideways or in depth, leave each other's faces free.</summary>
+    private static readonly Vector2 Distance = new(1.3f, 1.6f);
+
+    /// <summary>The visitor's place is kept free from the start.</summary>
+    private readonly List<Vector2> _taken = [new OfficeSpineFixedPosition().GetPosition()];
     private readonly List<OfficeSpinePositionDirection> _unused =
     [
         OfficeSpinePositionDirection.LeftDown, OfficeSpinePositionDirection.LeftUp,
         OfficeSpinePositionDirection.RightDown, OfficeSpinePositionDirection.RightUp,
     ];
 
-    public ISpinePosition CreateSpinePosition(PositionType positionType) =>
+    /// <summary>The first drawn point that keeps its distance from everybody, or else the one that comes closest to it.</summary>
+    public Vector2 TakePoint(PositionType positionType)
+    {
+        var rule = CreateSpinePosition(positionType);
+        var point = Enumerable.Range(0, Draws).Select(_ => rule.GetPosition()).MaxBy(Clearance);
+        _taken.Add(point);
+        return point;
+    }
+
+    private ISpinePosition CreateSpinePosition(PositionType positionType) =>
         positionType == PositionType.Random ? new OfficeSpineRandomPosition(GetRandomPosition()) : new OfficeSpineFixedPosition();
 
     private OfficeSpinePositionDirection GetRandomPosition()
@@ -65,4 +81,8 @@ public sealed class SpinePositionFactory
         _unused.Remove(direction);
         return direction;
     }
+
+    /// <summary>From 0, on somebody's feet, to 1, clear of everybody.</summary>
+    private float Clearance(Vector2 point) =>
+        _taken.Select(other => Vector2.Abs(point - other) / Distance).Min(gap => Math.Min(Math.Max(gap.X, gap.Y), 1));
 }
