@@ -33,8 +33,10 @@ public sealed class OfficeWindow : WindowBase
 
     private static void ShowHeader() => Messenger.Publish(new MenuMessage(MenuMessage.MenuType.Over, true));
 
+    /// <summary>Takes no touches meanwhile: a level scene may follow, which needs the room on top.</summary>
     private async Task Draw(bool dontRedrawSpine)
     {
+        using var block = GameHost.Current.Touches.Block();
         OfficeSpineNameBar.Init();
         if (!dontRedrawSpine)
         {

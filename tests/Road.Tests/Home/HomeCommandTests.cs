@@ -36,6 +36,7 @@ public sealed class HomeCommandTests : PlayerTest
     public void AClosedOfficeTellsHowItOpens()
     {
         Start("new", """{ "tutorialsLeft": [] }""");
+        PassTime(TimeSpan.FromHours(9));
         StartHome();
         Assert.Equal((false, true), (Driver.Sees("OfficeBadge"), Driver.Sees("OfficeLockImage")));
         Tap("OfficeButton");

@@ -15,6 +15,9 @@ public sealed class HomeMainCommandPresenter : Component
     [Fill] public Button BeginnerMission { get; set; } = null!;
     [Fill] public SceneObject OfficeLockImage { get; set; } = null!;
 
+    /// <summary>Hidden while the office is locked: its first present gets ready all the same.</summary>
+    [Fill] public SceneObject OfficeBadgeArea { get; set; } = null!;
+
     public void Initialization(bool isOpenOffice)
     {
         QuestButton.OnTap(this, () => MoveTo("Add_Questselect", new() { ["event"] = false, ["back"] = false }));
@@ -23,6 +26,7 @@ public sealed class HomeMainCommandPresenter : Component
         OfficeButton.Initialization(isOpenOffice);
         BeginnerMission.OnTap(this, () => FadeOut(() => WindowMessage.CreateBeginnerMissionMessage(SceneName).Publish()));
         OfficeLockImage.ActiveSelf = !isOpenOffice;
+        OfficeBadgeArea.ActiveSelf = isOpenOffice;
     }
 
     private void MoveEventScene()
