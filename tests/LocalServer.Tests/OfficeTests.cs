@@ -2,7 +2,8 @@ namespace Quillfen.Tests;
 
 public class OfficeTests : ServerTest
 {
-    private const int Coin = 20, Porch = 1, MarchRecord = 22, CafeWallpaper = 31, CafeWallpaperItem = 512, Room = 1;
+    private const int Coin = 20, Porch = 1, MorningRecord = 21, MarchRecord = 22, CafeWallpaper = 31, Room = 1;
+    private const int MorningRecordItem = 501, CafeWallpaperItem = 512;
 
     [Fact]
     public async Task ATimeRewardIsReadyEveryFewHoursAndTheOfficeGrows()
@@ -64,11 +65,14 @@ public class OfficeTests : ServerTest
         await player.Refused("/api/office/bg/save", wallpaper);
         await player.Post("/api/office/product/buy", new { productId = CafeWallpaper, quantity = 1 });
         await player.Post("/api/office/bg/save", wallpaper);
-        await player.Post("/api/office/bgm/save", new { roomId = Room, bgm = "bgm_office" });
+        await player.Post("/api/office/product/buy", new { productId = MorningRecord, quantity = 1 });
+        await player.Post("/api/office/bgm/save", new { roomId = Room, bgm = "bgm_home_day" });
 
         await Restart();
         await player.Login();
         Assert.Equal(1, player.CountItem(CafeWallpaperItem));
+        Assert.Equal(1, player.CountItem(MorningRecordItem));
+        Json.Same("bgm_home_day", player.Records["userOfficeRoom"]!["1"]!["bgmAddress"]);
 
         var heroes = player.Records["cards"]!.Children<JProperty>().Select(card => int.Parse(card.Name)).Take(4).ToArray();
         await player.Refused("/api/office/character/save", new { roomId = Room, heroCardIds = new[] { heroes[0], heroes[0] } });

@@ -72,7 +72,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
             new OfficeRules(game.Before(TimeSpan.FromHours(office.HoursAgo + (left * hours)))).TakeTimeReward();
         }
 
-        office.Extensions.ForEach(id => new OfficeRules(game).NoteExchange(OfficeProductMaster.Find(id)!, 1));
+        office.Bought.ForEach(id => new OfficeRules(game).NoteExchange(OfficeProductMaster.Find(id)!, 1));
         new OfficeRules(game).ChooseStaff(Player.OfficeRooms.All.First(), office.Staff.ConvertAll(id => cards.Hero(id).CardId));
     }
 

@@ -179,8 +179,8 @@ public sealed class OwnOfficeRecipe
     public double HoursAgo { get; set; }
     public List<int> Staff { get; set; } = [];
 
-    /// <summary>The extensions that were bought, by product.</summary>
-    public List<int> Extensions { get; set; } = [];
+    /// <summary>The products of the office's store that were bought. Extensions take effect; goods are listed with the items.</summary>
+    public List<int> Bought { get; set; } = [];
 }
 
 public sealed class PresentRecipe

@@ -95,7 +95,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         var notes = new List<string?>();
         using var listening = Messenger.Receive<HintMessage>().Subscribe(message => notes.Add(message.Hint?.Detail));
         Driver.LongPress("Board");
-        Assert.Equal(["事務所の経験　90\nお仕事に連れていける相棒　1\nこれまでの改築\n・縁側がひろくなった（相棒＋1）", null], notes);
+        Assert.Equal(["事務所の経験　90\nお仕事に連れていける相棒　1\nこれまでの改築\n・縁側がひろくなった（相棒 +1）", null], notes);
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Enter();
         Assert.Equal((true, false), (Driver.Sees("OutsideNews"), Driver.Sees("InsideNews")));
         OpenEntry("MissionButton");
-        Driver.WaitFor("事務所に4人あつめる");
+        Driver.WaitFor("事務所のスタッフを4人選ぶ");
         WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
         Driver.Settle();
         Assert.Equal((false, true), (Driver.Sees("OutsideNews"), Driver.Sees("InsideNews")));

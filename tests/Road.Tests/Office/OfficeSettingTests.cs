@@ -26,7 +26,7 @@ public sealed class OfficeSettingTests : OfficeScreenTest
         Press("BgButton", "喫茶こだま");
         Assert.Equal("喫茶こだま", Assert.Single(Driver.FindAll<BackGroundPreviewableBanner>(), row => row.ToggleButton.IsOn).Title.Value);
         Assert.Equal("bg_office", Room.BackGroundAddress);
-        Press("OKButton");
+        Press("CloseButton");
         Assert.Equal(("bg_office_cafe", "喫茶こだま"), (Room.BackGroundAddress, Shown<OfficeEnhancementDrawer>().BgName.Value));
     }
 
@@ -38,7 +38,7 @@ public sealed class OfficeSettingTests : OfficeScreenTest
         Press("朝の通り");
         Assert.StartsWith("bgm_home_day", Music);
         Server.RefuseNext(SaveMusic);
-        Tap("OKButton");
+        Tap("CloseButton");
         Press("CancelButton");
         Assert.StartsWith("bgm_office", Music);
         Assert.True(Driver.Sees("MenuButton"));

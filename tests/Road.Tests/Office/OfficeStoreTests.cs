@@ -8,7 +8,7 @@ namespace Quillfen.Tests;
 public sealed class OfficeStoreTests : OfficeScreenTest
 {
     private const int Candy = 11, Key = 331;
-    private const string Upstairs = "二階をつくる", MarchRecord = "レコード「ちんどん行進」";
+    private const string Upstairs = "二階の増築", MarchRecord = "レコード「ちんどん行進」";
 
     private List<int> Listed => [.. Driver.FindAll<OfficeProductCellView>().OrderBy(row => row.DataIndex).Select(row => row.NowProduct!.ProductId)];
 
@@ -17,8 +17,8 @@ public sealed class OfficeStoreTests : OfficeScreenTest
     {
         OpenStore();
         Assert.Equal([2, 3, 1], Listed);
-        Driver.Tap(Driver.RowOf<OfficeProductCellView>("屋根に出る"));
-        Driver.Tap(Driver.RowOf<OfficeProductCellView>("縁側をひろげる"));
+        Driver.Tap(Driver.RowOf<OfficeProductCellView>("屋根の物見台"));
+        Driver.Tap(Driver.RowOf<OfficeProductCellView>("縁側の拡張"));
         Driver.Settle();
         Assert.Empty(Driver.FindAll<OfficeExtensionConfirmWindow>());
     }
@@ -80,11 +80,11 @@ public sealed class OfficeStoreTests : OfficeScreenTest
         Assert.Equal("ちんどん行進", Shown<BGMPreviewWindow>().Title.Value);
         Press("CloseButton", MarchRecord, "PlusButton", "OKButton", "DoneButton");
         Assert.Equal("""{"productId":22,"quantity":1}""", Assert.Single(Server.BodiesOf(Buy)).ToString(Newtonsoft.Json.Formatting.None));
-        Assert.Equal(22, Shown<OfficeProductPresenter>().StoreModel.GetDisplayableProduct()[^1].ProductId);
+        Assert.Equal([21, 22, 31], Shown<OfficeProductPresenter>().StoreModel.GetDisplayableProduct()[^3..].Select(one => one.ProductId));
 
         WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
         Driver.Settle();
-        Press("BGMButton", "ちんどん行進", "OKButton");
+        Press("BGMButton", "ちんどん行進", "CloseButton");
         Assert.Equal("bgm_story_merry", Room.BgmAddress);
     }
 

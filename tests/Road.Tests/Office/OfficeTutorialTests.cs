@@ -23,7 +23,7 @@ public sealed class OfficeTutorialTests : OfficeScreenTest
         Press("MenuButton");
         Assert.False(Driver.CanReach(Driver.WaitFor("HeroSelectButton")) || HasSeen(TutorialType.Office));
 
-        Press("OfficeProductStoreButton", "SkipButton", "縁側をひろげる");
+        Press("OfficeProductStoreButton", "SkipButton", "縁側の拡張");
         Press("CloseButton", "OKButton");
         Driver.WaitFor("AfterCanvasCloseButton");
         Press("AfterCanvasCloseButton");
@@ -56,6 +56,18 @@ public sealed class OfficeTutorialTests : OfficeScreenTest
         Driver.Settle();
         Press("BackButton", "OfficeButton");
         Assert.Equal((level, false, null), (LitStars, Shown<OfficeLvStarDrawer>().Director.IsPlaying, Story));
+    }
+
+    [Fact]
+    public void NoWindowCanBeOpenedBetweenTheReturnToTheRoomAndItsLevelScene()
+    {
+        Enter("""{ "office": { "staff": [], "rewardsTaken": 9 }, "tutorialsLeft": ["OfficeLv3"] }""");
+        OpenEntry("OfficeProductStoreButton");
+        Press("二階の増築", "OKButton", "AfterCanvasCloseButton");
+        WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
+        Driver.WaitUntil(() => !Host.Touches.IsBlocked || Driver.Sees("LevelUp"), "the level scene");
+        Assert.True(Driver.Sees("LevelUp"));
+        Assert.Equal("office_Lv_3", SkipStory());
     }
 
     [Fact]

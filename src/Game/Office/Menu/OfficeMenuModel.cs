@@ -9,6 +9,10 @@ public sealed class OfficeMenuModel
 
     public bool IsMenuOpen { get; set; }
 
+    public bool CanChangeBGM => true;
+
+    public bool CanChangeBg => true;
+
     public void OpenStoreWindow(string sceneName) => WindowMessage.CreateOfficeProductStoreWindowMessage(sceneName).Publish();
 
     public void OpenHeroSelectWindow(string sceneName) => WindowMessage.CreateOfficeHeroSelectWindowMessage(sceneName).Publish();

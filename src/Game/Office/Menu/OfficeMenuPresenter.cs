@@ -44,6 +44,7 @@ public sealed class OfficeMenuPresenter : Component
         BGMButton.OnTap(this, () => MenuModel.OpenBgmChangeWindow(SceneName));
         BgButton.OnTap(this, () => MenuModel.OpenBgChangeWindow(SceneName));
         MissionButton.OnTap(this, () => MenuModel.OpenMissionWindow(SceneName));
+        (BGMButton.Interactable, BgButton.Interactable) = (MenuModel.CanChangeBGM, MenuModel.CanChangeBg);
         OfficeMenuBoard.Place.Position = OfficeMenuBoard.Place.Position with { Y = MenuBeforeLocalY };
     }
 

@@ -19,7 +19,7 @@ public sealed class OfficePriceBar : Component
 
     public Task DrawPrice(Currency currency)
     {
-        ValueText.Value = $"{currency.GetName()} × {currency.Value}";
+        ValueText.Value = $"{currency.GetName()} × {currency.Value:N0}";
         return UniUtility.SetFigure(Icon, currency.GetIconFilename(), this);
     }
 }
