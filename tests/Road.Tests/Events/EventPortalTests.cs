@@ -13,7 +13,7 @@ namespace Quillfen.Tests;
 
 public sealed class EventPortalTests : PortalTest
 {
-    private const int Eve = 305, Encore = 306;
+    private const int Contest = 304, Eve = 305, Encore = 306;
 
     private EventPortalPresenter Portal => Shown<EventPortalPresenter>();
 
@@ -92,8 +92,8 @@ public sealed class EventPortalTests : PortalTest
     }
 
     [Theory]
-    [InlineData(48.5, 5.5, "5時間", true)]
-    [InlineData(48.5, -1.0, "2日", true)]
+    [InlineData(48.5, 5.5, "あと5時間", true)]
+    [InlineData(48.5, -1.0, "あと2日", true)]
     [InlineData(null, 5.5, "", true)]
     [InlineData(-2.0, -1.0, "終了しました", false)]
     public void AQuestButtonShowsTheNearestEndOfItsOpenChapters(double? firstHours, double secondHours, string limit, bool isOpen)
@@ -121,6 +121,44 @@ public sealed class EventPortalTests : PortalTest
         GoBack();
         Press("EventSpecialButton");
         Assert.Equal(Eve, Shown<QuestSelector>().Quests[0].ChapterId);
+    }
+
+    [Fact]
+    public void TheScoreAttacksButtonComesBackWhenItsChapterStarts()
+    {
+        Start();
+        ChapterMaster.Find(Contest)!.StartTimeString = In(TimeSpan.FromMinutes(5));
+        Visit(Harbour);
+        Assert.False(Driver.Sees("DungeonButton"));
+
+        PassTime(TimeSpan.FromMinutes(6));
+        Press("MissionButton", Portal.Object);
+        GoBack();
+        Press("DungeonButton");
+        Assert.Equal(Contest, Shown<ScoreAttackQuestSelector>().Quest!.ChapterId);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void TheHardQuestIsAnnouncedUntilItHasBeenPlayed(int cleared, bool isNew)
+    {
+        Start(changes: $$"""{ "chapters": { "303": {{cleared}} } }""");
+        Visit(Harbour);
+
+        Assert.Equal(isNew, Driver.Sees("NEW", Portal.EventFreeButton.Object));
+    }
+
+    [Fact]
+    public void AChapterThatHasRunOutIsLockedInTheChoiceAndNoLongerNew()
+    {
+        Visit(Harbour);
+        PassTime(ChapterMaster.Find(Eve)!.GetRemainingTime()!.Value + TimeSpan.FromMinutes(1));
+        Press("EventSpecialButton");
+
+        Assert.Equal(
+            [(Eve, false, false), (Encore, true, true)],
+            Driver.FindAll<ChapterSelectCellView>().Select(row => (row.Chapter!.ChapterId, row.Button.Interactable, row.NoticeImage.IsActive)).Order());
     }
 
     [Fact]

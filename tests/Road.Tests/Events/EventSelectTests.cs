@@ -24,6 +24,39 @@ public sealed class EventSelectTests : PortalTest
         Assert.Equal((2, false), (Stage.WindowsOf(HomeScene).WindowStack.Count, LoadingOverlay.IsRaised));
     }
 
+    [Theory]
+    [InlineData("", "TowerQuestWindow")]
+    [InlineData(LongAgo, "QuestSelectWindow")]
+    public void AnEventsOwnQuestWindowOpensOnlyFromItsBanner(string endOfTheOthers, string window)
+    {
+        Start();
+        EventMaster.GetAllValues().ForEach(master => master.EndTimeString = endOfTheOthers);
+        var tower = EventMaster.Find(Fireworks)!;
+        (tower.EndTimeString, tower.ChapterId, tower.QuestSelectPrefabAddress) = ("", 501, "TowerQuestWindow");
+        StartHome();
+        Press("EventButton");
+        if (IsShown<EventSelectWindow>())
+        {
+            TapBanner(Fireworks);
+        }
+
+        Assert.Equal((window, 501), (Opened[^1].Address, Opened[^1].Read<int>("chapterId")));
+    }
+
+    [Fact]
+    public void AnEventWithNeitherPortalNorChapterSaysSoAndKeepsTheList()
+    {
+        Start();
+        EventMaster.Find(Expedition)!.RoguePortalInfo = null;
+        StartHome();
+        Press("EventButton");
+        TapBanner(Expedition);
+
+        ExpectError("Event 60");
+        Assert.Equal(WindowMessage.CreateQuestOutOfTermWindow(HomeScene).Address, Opened[^1].Address);
+        Assert.True(IsShown<EventSelectWindow>());
+    }
+
     [Fact]
     public void ABannerTellsItsTimeAndItsNewsAndTheListMakesWayForThePortal()
     {

@@ -62,8 +62,8 @@ public sealed class RoguePortalTests : PortalTest
         Assert.True(Portal.StartButton.Interactable);
 
         PassTime(TimeSpan.FromMinutes(61));
-        Press("MissionButton", Portal.Object);
-        GoBack();
+        Press("StartButton");
+        Assert.Empty(Server.BodiesOf(StartRun));
         Assert.False(Portal.StartButton.Interactable);
     }
 

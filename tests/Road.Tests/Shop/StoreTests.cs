@@ -88,7 +88,7 @@ public sealed class StoreTests : PlayerTest
     {
         Start("new", """{ "items": { "401": 150 } }""");
         Open("NormalStoreWindow", "event");
-        Assert.True(Driver.Sees("8月31日 23:59まで"));
+        Assert.True(Driver.Sees("12月31日 23:59まで"));
         Assert.False(((ProductBanner)RowOf(5001)).HaveArea.IsActive);
         Choose(5001);
         Raise(1);
@@ -137,7 +137,7 @@ public sealed class StoreTests : PlayerTest
         Driver.Settle();
         Assert.Equal([7], ClosedStores());
 
-        WallClock.Instance.UpdateServerTime("2099-09-01T00:00:00+09:00");
+        WallClock.Instance.UpdateServerTime("2036-01-01T00:00:00+09:00");
         Driver.Frames();
         Assert.Equal([5, 7], ClosedStores());
 

@@ -16,6 +16,7 @@ public sealed class EventSelectWindow : WindowBase
         var actions = model.GetInSessionEventActions();
         Title.Key = isPast ? "UI_QUEST_GROUP_PASTEVENT" : "UI_EVENT_CHOOSE";
         List.Show<EventCellView, EventBannerSelectActionBase>(Row, CellSize, actions, (row, action) => row.SetData(action));
+        ShrinkPopupAround(List);
         NoEvent.ActiveSelf = actions.Count == 0;
         OpenWindowAction().Forget();
     }

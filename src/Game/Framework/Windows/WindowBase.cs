@@ -4,6 +4,7 @@ namespace Quillfen.Game.Framework;
 public abstract class WindowBase : Component
 {
     private const float OpenSeconds = 0.2f;
+    private const float EmptyListHeight = 260;
 
     /// <summary>The panel that scales up when the window opens.</summary>
     [Fill(Optional = true)] public Place? PopupRect { get; set; }
@@ -42,6 +43,13 @@ public abstract class WindowBase : Component
     /// <summary>Closes this window, or several, with results for the one below.</summary>
     protected void Close(int count = 1, JObject? results = null) =>
         WindowMessage.CreateDestroyWindowMessage(SceneName, results ?? [], count).Publish();
+
+    /// <summary>Takes from the panel the height that the rows of its list leave unused. An empty list keeps room for its notice.</summary>
+    protected void ShrinkPopupAround(RecyclingList list)
+    {
+        var used = list.Count == 0 ? EmptyListHeight : list.StartOf(list.Count) - list.Spacing + list.Padding.Bottom;
+        PopupRect?.Size -= new Vector2(0, Math.Max(0, list.Place.Extent.Y - used));
+    }
 
     private Task Grow()
     {

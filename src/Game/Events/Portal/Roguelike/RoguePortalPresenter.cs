@@ -32,7 +32,7 @@ public sealed class RoguePortalPresenter : PortalPresenterBase
     {
         var request = RoguelikeAPIConnector.GetPlayHistory(RoguelikeIds.Unexplored).EndWith(this);
         _model = new RoguePortalModel(portalInfo, await request.WasCancelled() ? null : await request);
-        OnLeave(StartButton, RogueSceneEndModel.MoveToMap);
+        OnLeave(StartButton, () => SetOut(_model));
         OnLeave(ScenarioButton, () => OpenAdvWindow(portalInfo.StartScenarioLabel));
         await DrawStage(_model, isBack);
         DrawInfos(_model);
@@ -61,6 +61,19 @@ public sealed class RoguePortalPresenter : PortalPresenterBase
     {
         Messenger.Publish(new MenuMessage(MenuMessage.MenuType.Over, false));
         WindowMessage.CreateAddAdvWindow(SceneName, label).PublishWithOverlay();
+    }
+
+    /// <summary>The event may have ended since the button was drawn.</summary>
+    private void SetOut(RoguePortalModel model)
+    {
+        if (model.History.IsEnded)
+        {
+            DrawInfos(model);
+        }
+        else
+        {
+            RogueSceneEndModel.MoveToMap();
+        }
     }
 
     private void DrawInfos(RoguePortalModel model)

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Questselect;
 public abstract class PortalWindowBase : WindowBase
 {
     [Fill] public WindowUIAnimation WindowUiAnimation { get; set; } = null!;
-    [Fill] public EventHelpPresenter EventHelpPresenter { get; set; } = null!;
+    [Fill(Optional = true)] public EventHelpPresenter? EventHelpPresenter { get; set; }
 
     public override void OnEnableAction(WindowMessage message)
     {
@@ -27,8 +27,8 @@ public abstract class PortalWindowBase : WindowBase
 
     protected async Task Reveal(PortalInfoBase portalInfo)
     {
-        EventHelpPresenter.Initialization(portalInfo);
         await WindowUiAnimation.FadeIn();
+        EventHelpPresenter?.Initialization(portalInfo);
     }
 
     /// <summary>Brings up to date what may have changed in the windows above.</summary>

@@ -18,6 +18,7 @@ public sealed class ChapterSelectWindow : WindowBase
             .Select(ChapterMaster.Find).OfType<ChapterMaster>()
             .Where(chapter => Term.IsOpen(chapter.StartAt, null)).ToList();
         List.Show<ChapterSelectCellView, ChapterMaster>(Row, CellSize, chapters, (row, chapter) => row.SetData(chapter, fromPortal));
+        ShrinkPopupAround(List);
         NoChapter.ActiveSelf = chapters.Count == 0;
         Logo?.Picture = message.Read("logo", "") is { Length: > 0 } logo ? logo : DefaultLogo;
         OpenWindowAction().Forget();
