@@ -74,18 +74,6 @@ public class SceneManagerTests : GameTest
     }
 
     [Fact]
-    public void AFeatureWithoutASceneShowsThePlainOneUnderItsName()
-    {
-        Mount(("Add_Plain", "<scene><group id=\"plain\"/></scene>"));
-        ChangeAndWait("Main_Menu", SceneOperation.Move);
-        ChangeAndWait("Add_Shop", SceneOperation.Add);
-        Assert.Equal("plain", Assert.Single(SceneManager.Instance.NowAdditiveScene!.Roots).Name);
-
-        Change("Add_Shop", SceneOperation.Unload);
-        Assert.Equal(["Main_Menu"], Open);
-    }
-
-    [Fact]
     public void MovingToTheSameSceneKeepsWhatTheNewOneLoads()
     {
         ChangeAndWait("Main_Menu", SceneOperation.Move);

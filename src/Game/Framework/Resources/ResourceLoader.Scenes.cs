@@ -6,9 +6,6 @@ public static partial class ResourceLoader
     /// <summary>The owner name for assets that scenarios load.</summary>
     public const string ScenarioOwner = "Adv";
 
-    /// <summary>Placeholder for an additive scene that does not exist yet, so that the menus keep working.</summary>
-    private const string PlainScene = "Add_Plain";
-
     /// <summary>Opens a scene that replaces all open scenes.</summary>
     /// <param name="othersClosed">Called when the others have closed and before the new scene's objects exist.</param>
     public static Task<Scene> MoveScene(SceneMessage link, Action? othersClosed = null) =>
@@ -21,20 +18,9 @@ public static partial class ResourceLoader
     public static Scene GetSceneByName(string name) =>
         GameHost.Current.Scenes.Find(name) ?? throw new ArgumentException($"Scene is not fount. scene = {name}");
 
-    private static string FindTemplate(string name)
-    {
-        if (AddressableUtility.Exists(name) || !AddressableUtility.Exists(PlainScene))
-        {
-            return name;
-        }
-
-        Log.Warning("There is no scene '{0}'", name);
-        return PlainScene;
-    }
-
     private static async Task<Scene> OpenScene(SceneMessage link, bool additive, Action? othersClosed)
     {
-        var load = GetAsyncOperation<SceneTemplate>(additive ? FindTemplate(link.SceneName) : link.SceneName);
+        var load = GetAsyncOperation<SceneTemplate>(link.SceneName);
         Scene? begun = null;
         try
         {
