@@ -33,6 +33,33 @@ public abstract class TapTest : GameTest
 
     protected void Tap(string nameOrText) => Driver.Tap(nameOrText);
 
+    protected void TapAndSettle(string nameOrText, SceneObject? within = null)
+    {
+        Driver.Tap(nameOrText, within);
+        Driver.Settle();
+    }
+
+    protected void TapAndSettle(SceneObject wanted)
+    {
+        Driver.Tap(wanted);
+        Driver.Settle();
+    }
+
+    protected void TapInTurn(params string[] namesOrTexts) => Array.ForEach(namesOrTexts, name => TapAndSettle(name));
+
+    /// <summary>The only visible component of a type.</summary>
+    protected T Shown<T>() where T : Component => Driver.FindAll<T>().Single();
+
+    protected bool IsShown<T>() where T : Component => Driver.FindAll<T>().Any();
+
+    /// <summary>Waits until a screen is shown and no overlay covers it.</summary>
+    protected T WaitForScreen<T>() where T : Component
+    {
+        Driver.WaitUntil(() => IsShown<T>() && !LoadingOverlay.IsRaised, typeof(T).Name);
+        Driver.Settle();
+        return Shown<T>();
+    }
+
     /// <summary>Waits for a story and leaves it by its skip button. Returns its label.</summary>
     protected string SkipStory()
     {

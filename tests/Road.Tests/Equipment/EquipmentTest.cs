@@ -14,11 +14,7 @@ public abstract class EquipmentTest : PlayerTest
         return result ?? throw new GameDriverException($"{button} sent no message.");
     }
 
-    protected void TapAndSettle(string nameOrText, string? within = null)
-    {
-        Driver.Tap(nameOrText, within is null ? null : Driver.WaitFor(within));
-        Driver.Settle();
-    }
+    protected void TapAndSettle(string nameOrText, string within) => TapAndSettle(nameOrText, Driver.WaitFor(within));
 
     /// <summary>The visible components of a type, in the order of the screen.</summary>
     protected List<T> Shown<T>(string within) where T : Component => [.. Driver.WaitFor(within).FindAll<T>()];

@@ -37,12 +37,12 @@ public sealed class EventPortalTests : PortalTest
             ("MissionButton", "MissionWindow", """{"missionGroupIds":[11],"category":2,"categoryButtonLabels":{"Event":"MISSION_TAB_NAME_GROUP_11"}}"""),
         })
         {
-            Press(button, Portal.Object);
+            TapAndSettle(button, Portal.Object);
             Assert.Equal((window, arguments), (Opened[^1].Address, Opened[^1].Json!.ToString(Newtonsoft.Json.Formatting.None)));
             Assert.NotSame(TopWindow, Stage.WindowsOf(HomeScene).WindowStack.ElementAt(^2));
             if (IsShown<TutorialScrollWindow>())
             {
-                Press("SkipButton");
+                TapAndSettle("SkipButton");
             }
 
             GoBack();
@@ -51,7 +51,7 @@ public sealed class EventPortalTests : PortalTest
         }
 
         Assert.Equal(line, Portal.SerifView.SerifText.Value);
-        Press("GachaButton", Portal.Object);
+        TapAndSettle("GachaButton", Portal.Object);
         WaitForScreen<GachaPresenter>();
         Assert.False(IsHome);
     }
@@ -61,9 +61,8 @@ public sealed class EventPortalTests : PortalTest
     {
         Driver.Patience = 900;
         Visit(Harbour);
-        Press("EventSpecialButton");
-        Driver.Tap(Driver.FindAll<ChapterSelectCellView>().Single(row => row.Chapter!.ChapterId == Eve).Object);
-        Driver.Settle();
+        TapAndSettle("EventSpecialButton");
+        TapAndSettle(Driver.FindAll<ChapterSelectCellView>().Single(row => row.Chapter!.ChapterId == Eve).Object);
         var medals = UserItem.Find(401).Value;
         Driver.Tap("Button", Shown<QuestBannerButton>().Object);
         Assert.Equal("portal_harbour", SkipStory());
@@ -78,7 +77,7 @@ public sealed class EventPortalTests : PortalTest
         WaitForScreen<QuestSelector>();
         while (QuestManager.ShowsPanels)
         {
-            Press(Driver.Sees("CancelButton") ? "CancelButton" : "CloseButton");
+            TapAndSettle(Driver.Sees("CancelButton") ? "CancelButton" : "CloseButton");
         }
 
         GoBack();
@@ -87,7 +86,7 @@ public sealed class EventPortalTests : PortalTest
         Assert.Equal((0, true), (Voices, Driver.CanReach(Portal.ShopButton.Object)));
         Assert.StartsWith(HarbourPortal.BgmAddress, Music);
 
-        Press("SerifButton");
+        TapAndSettle("SerifButton");
         Assert.Equal(1, Voices);
     }
 
@@ -117,9 +116,9 @@ public sealed class EventPortalTests : PortalTest
         Assert.False(Portal.EventSpecialButton.Button.Interactable);
 
         PassTime(TimeSpan.FromMinutes(6));
-        Press("ShopButton", Portal.Object);
+        TapAndSettle("ShopButton", Portal.Object);
         GoBack();
-        Press("EventSpecialButton");
+        TapAndSettle("EventSpecialButton");
         Assert.Equal(Eve, Shown<QuestSelector>().Quests[0].ChapterId);
     }
 
@@ -132,9 +131,9 @@ public sealed class EventPortalTests : PortalTest
         Assert.False(Driver.Sees("DungeonButton"));
 
         PassTime(TimeSpan.FromMinutes(6));
-        Press("MissionButton", Portal.Object);
+        TapAndSettle("MissionButton", Portal.Object);
         GoBack();
-        Press("DungeonButton");
+        TapAndSettle("DungeonButton");
         Assert.Equal(Contest, Shown<ScoreAttackQuestSelector>().Quest!.ChapterId);
     }
 
@@ -154,7 +153,7 @@ public sealed class EventPortalTests : PortalTest
     {
         Visit(Harbour);
         PassTime(ChapterMaster.Find(Eve)!.GetRemainingTime()!.Value + TimeSpan.FromMinutes(1));
-        Press("EventSpecialButton");
+        TapAndSettle("EventSpecialButton");
 
         Assert.Equal(
             [(Eve, false, false), (Encore, true, true)],
@@ -181,18 +180,18 @@ public sealed class EventPortalTests : PortalTest
     public void TheHelpOpensByItselfOnlyOnceAndLeadsToTheStore()
     {
         StartHome();
-        Press("EventButton");
+        TapAndSettle("EventButton");
         TapBanner(Harbour);
-        Press("SkipButton");
+        TapAndSettle("SkipButton");
         GoBack();
-        Press("EventButton");
+        TapAndSettle("EventButton");
         TapBanner(Harbour);
         Assert.False(IsShown<TutorialScrollWindow>());
 
-        Press("HelpButton");
-        Press("CloseButton");
-        Press("CloseButton");
-        Press("StoreButton");
+        TapAndSettle("HelpButton");
+        TapAndSettle("CloseButton");
+        TapAndSettle("CloseButton");
+        TapAndSettle("StoreButton");
         Assert.Equal(5, Opened[^1].Read<int>("storeId"));
     }
 

@@ -18,7 +18,7 @@ public sealed class EventSelectTests : PortalTest
         Start();
         EventMaster.GetAllValues().ForEach(master => master.EndTimeString = running.Split(' ').Contains($"{master.EventId}") ? "" : LongAgo);
         StartHome();
-        Press("EventButton");
+        TapAndSettle("EventButton");
 
         Assert.Equal([window], Opened.Select(message => message.Address));
         Assert.Equal((2, false), (Stage.WindowsOf(HomeScene).WindowStack.Count, LoadingOverlay.IsRaised));
@@ -34,7 +34,7 @@ public sealed class EventSelectTests : PortalTest
         var tower = EventMaster.Find(Fireworks)!;
         (tower.EndTimeString, tower.ChapterId, tower.QuestSelectPrefabAddress) = ("", 501, "TowerQuestWindow");
         StartHome();
-        Press("EventButton");
+        TapAndSettle("EventButton");
         if (IsShown<EventSelectWindow>())
         {
             TapBanner(Fireworks);
@@ -49,7 +49,7 @@ public sealed class EventSelectTests : PortalTest
         Start();
         EventMaster.Find(Expedition)!.RoguePortalInfo = null;
         StartHome();
-        Press("EventButton");
+        TapAndSettle("EventButton");
         TapBanner(Expedition);
 
         ExpectError("Event 60");
@@ -63,14 +63,14 @@ public sealed class EventSelectTests : PortalTest
         Start();
         EventMaster.Find(Expedition)!.EndTimeString = In(TimeSpan.FromHours(75));
         StartHome();
-        Press("EventButton");
+        TapAndSettle("EventButton");
 
         var rows = Driver.FindAll<EventCellView>().ToDictionary(row => row.Event!.Master.EventId, row => row.Object);
         Assert.Equal((true, false), (Driver.Sees("NEW", rows[Harbour]), Driver.Sees("LimitDrawer", rows[Harbour])));
         Assert.Equal((false, true), (Driver.Sees("NEW", rows[Expedition]), Driver.Sees("のこり3日", rows[Expedition])));
 
         TapBanner(Harbour);
-        Press("SkipButton");
+        TapAndSettle("SkipButton");
         GoBack();
         Assert.Single(Stage.WindowsOf(HomeScene).WindowStack);
     }
@@ -88,7 +88,7 @@ public sealed class EventSelectTests : PortalTest
         Assert.Equal([Expedition, Harbour, Fireworks], new PastEventSelectModel().GetInSessionEventActions().Select(one => one.Master.EventId));
         Open(QuestScene, []);
         Assert.False(Shown<QuestTypeSelectPresenter>().EventQuestButton.Button.Interactable);
-        Press("PastEventButton");
+        TapAndSettle("PastEventButton");
         Assert.False(Driver.Sees("LimitDrawer"));
         TapBanner(Harbour);
 
@@ -104,7 +104,7 @@ public sealed class EventSelectTests : PortalTest
         Open(QuestScene, []);
         Assert.False(Driver.Sees("PastEventButton"));
 
-        Press("EventQuestButton");
+        TapAndSettle("EventQuestButton");
         TapBanner(Expedition);
         Assert.Equal(QuestScene, Shown<RoguePortalWindow>().SceneName);
     }

@@ -31,21 +31,8 @@ public abstract class PortalTest : MapTest
     /// <summary>The text of a table's end time that lies so far ahead.</summary>
     protected static string In(TimeSpan time) => WallClock.FormatInJapan(WallClock.Instance.NowUTC + time, "yyyy-MM-dd HH:mm:ss");
 
-    protected bool IsShown<T>() where T : Component => Driver.FindAll<T>().Any();
-
-    protected T Shown<T>() where T : Component => Driver.FindAll<T>().Single();
-
-    protected void Press(string nameOrText, SceneObject? within = null)
-    {
-        Driver.Tap(nameOrText, within);
-        Driver.Settle();
-    }
-
-    protected void TapBanner(int eventId)
-    {
-        Driver.Tap(Driver.FindAll<EventCellView>().Single(row => row.Event!.Master.EventId == eventId).Object);
-        Driver.Settle();
-    }
+    protected void TapBanner(int eventId) =>
+        TapAndSettle(Driver.FindAll<EventCellView>().Single(row => row.Event!.Master.EventId == eventId).Object);
 
     /// <summary>From the home through the list, as a player who has seen the portals' help.</summary>
     protected void Visit(int eventId)
@@ -54,21 +41,10 @@ public abstract class PortalTest : MapTest
         Preferences.Set("Harbour", 1);
         Preferences.Set("Expedition", 1);
         StartHome();
-        Press("EventButton");
+        TapAndSettle("EventButton");
         TapBanner(eventId);
     }
 
-    protected T WaitForScreen<T>() where T : Component
-    {
-        Driver.WaitUntil(() => IsShown<T>() && !LoadingOverlay.IsRaised, typeof(T).Name);
-        Driver.Settle();
-        return Shown<T>();
-    }
-
     /// <summary>Taps the top window's own way out.</summary>
-    protected void GoBack()
-    {
-        Driver.Tap(Driver.Find("BackButton", TopWindow) ?? TopWindow.Find<WindowDestroyButton>()!.Object);
-        Driver.Settle();
-    }
+    protected void GoBack() => TapAndSettle(Driver.Find("BackButton", TopWindow) ?? TopWindow.Find<WindowDestroyButton>()!.Object);
 }

@@ -15,22 +15,22 @@ public sealed class RoguePortalTests : PortalTest
     {
         Start(changes: """{ "tutorialsLeft": ["RogueStartScenario"] }""");
         StartHome();
-        Press("EventButton");
+        TapAndSettle("EventButton");
         Sounds.Clear();
         TapBanner(Expedition);
         Assert.DoesNotContain(Sounds, sound => sound is { Channel: SoundChannel.Voice, SoundEvent: SoundEvent.PlayNow });
         Assert.Equal("roguelike_start", SkipStory());
         WaitForScreen<TutorialScrollWindow>();
-        Press("SkipButton");
+        TapAndSettle("SkipButton");
         Assert.StartsWith("bgm_map", Music);
         Assert.Equal(41, (int)Server.BodiesOf("/api/user/tutorial/flag/key/set").Single()["tutorialFlag"]!);
 
         GoBack();
-        Press("EventButton");
+        TapAndSettle("EventButton");
         TapBanner(Expedition);
         Assert.Equal((null, false), (Story, IsShown<TutorialScrollWindow>()));
 
-        Press("ScenarioButton");
+        TapAndSettle("ScenarioButton");
         Assert.Equal("roguelike_start", SkipStory());
         Assert.True(Driver.CanReach(WaitForScreen<RoguePortalPresenter>().StartButton.Object));
         Assert.Equal(2, Server.BodiesOf(History).Count);
@@ -62,7 +62,7 @@ public sealed class RoguePortalTests : PortalTest
         Assert.True(Portal.StartButton.Interactable);
 
         PassTime(TimeSpan.FromMinutes(61));
-        Press("StartButton");
+        TapAndSettle("StartButton");
         Assert.Empty(Server.BodiesOf(StartRun));
         Assert.False(Portal.StartButton.Interactable);
     }

@@ -27,7 +27,7 @@ public sealed class GachaDrawTests : GachaTest
         TapAndSettle("BackButton");
         Assert.Equal(0, UserItem.Find(GachaCurrency.FreeEtherId).Value);
         Assert.Equal((Fireworks, "144"), (Lobby.DisplayModel.NowSelectGachaData!.GachaId, Lobby.PointPresenter.GachaPointText.ShownText));
-        Assert.True(Driver.FindAll<UnderMenuButton>().Any());
+        Assert.True(IsShown<UnderMenuButton>());
 
         static int CountCards() => UserHeroCard.GetAllValues().Count() + UserSidekickCard.GetAllValues().Count();
     }
@@ -64,8 +64,8 @@ public sealed class GachaDrawTests : GachaTest
         OpenLobby(PaidOnly);
         TapAndSettle("GachaButton10Time");
         TapAndSettle("ExecuteButton");
-        Driver.WaitUntil(() => Driver.FindAll<GachaResultView>().Any(), "the first card");
-        Driver.WaitUntil(() => !Driver.FindAll<GachaResultView>().Any(), "the second entrance");
+        Driver.WaitUntil(() => IsShown<GachaResultView>(), "the first card");
+        Driver.WaitUntil(() => !IsShown<GachaResultView>(), "the second entrance");
 
         using var picture = Driver.Picture();
         Assert.True(picture.GetPixel(320, 200).Red > 128, "the curtain is still red");

@@ -98,7 +98,7 @@ public sealed class GachaLobbyTests : GachaTest
         ServerDataCacher.SetGachaList([]);
         TapAndSettle("GachaButton");
 
-        Assert.True(Driver.FindAll<GachaWindow>().Single().IsInitialized);
+        Assert.True(Shown<GachaWindow>().IsInitialized);
         Assert.Equal((true, false, false), (Driver.Sees("EmptyMessage"), Driver.Sees("BaloonObject"), LoadingOverlay.IsRaised));
     }
 
@@ -122,8 +122,7 @@ public sealed class GachaLobbyTests : GachaTest
 
         void Choose(string name)
         {
-            Driver.Tap("ExchangeButton", within: Driver.RowOf<GachaCharacterExchangeBanner>(name));
-            Driver.Settle();
+            TapAndSettle("ExchangeButton", within: Driver.RowOf<GachaCharacterExchangeBanner>(name));
         }
     }
 

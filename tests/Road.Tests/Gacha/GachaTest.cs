@@ -9,7 +9,7 @@ public abstract class GachaTest : PlayerTest
     protected const string GachaScene = nameof(SceneCategory.Add_Gacha), Execute = GachaAPIConnector.GachaExecutePath;
     protected const int Usual = 1, Fireworks = 2, Friends = 3, PaidOnly = 4;
 
-    protected GachaPresenter Lobby => Driver.FindAll<GachaPresenter>().Single();
+    protected GachaPresenter Lobby => Shown<GachaPresenter>();
 
     protected void OpenLobby(int gachaId, string items = "\"20\": 0")
     {
@@ -17,18 +17,11 @@ public abstract class GachaTest : PlayerTest
         Open(GachaScene, new JObject { ["gachaId"] = gachaId });
     }
 
-    protected void TapAndSettle(string name)
-    {
-        Tap(name);
-        Driver.Settle();
-    }
-
     protected WindowMessage WindowOpenedBy(string name, SceneObject? within = null)
     {
         var opened = new List<WindowMessage>();
         using var windows = Messenger.Receive<WindowMessage>().Subscribe(opened.Add);
-        Driver.Tap(name, within);
-        Driver.Settle();
+        TapAndSettle(name, within);
         return Assert.Single(opened);
     }
 
@@ -42,7 +35,7 @@ public abstract class GachaTest : PlayerTest
     protected int SkipToResults()
     {
         var greetings = 0;
-        while (!Driver.FindAll<GachaResultListWindow>().Any())
+        while (!IsShown<GachaResultListWindow>())
         {
             greetings += Story is null ? 0 : 1;
             TapAndSettle("SkipButton");

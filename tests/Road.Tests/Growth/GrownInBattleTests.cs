@@ -16,11 +16,11 @@ public sealed class GrownInBattleTests : PreparationTest
     public void LitEntriesChangeTheSkill()
     {
         OpenGrowth("SkillTreeButton");
-        var tree = Driver.FindAll<SkillUpgradeSkillTreePresenter>().Single();
+        var tree = Shown<SkillUpgradeSkillTreePresenter>();
         foreach (var entry in new[] { Right, Cheaper })
         {
-            Press(tree.NodeDrawer.TreeNodeViews.Single(view => view.Node.GetNodeId() == entry).Object);
-            Press("OKButton");
+            TapAndSettle(tree.NodeDrawer.TreeNodeViews.Single(view => view.Node.GetNodeId() == entry).Object);
+            TapAndSettle("OKButton");
         }
 
         LeaveGrowth();
@@ -38,11 +38,11 @@ public sealed class GrownInBattleTests : PreparationTest
     public void AWeaponActsAtItsNewLevelInItsNewForm()
     {
         OpenGrowth("ParallelWeaponButton");
-        Press("PlusSliderButton");
-        Press("PowerUpButton");
+        TapAndSettle("PlusSliderButton");
+        TapAndSettle("PowerUpButton");
         foreach (var button in new[] { "TapHint", "TapHint", "ChangeButton", "DefForm", "ChangeButton", "OKButton" })
         {
-            Press(button);
+            TapAndSettle(button);
         }
 
         LeaveGrowth();
@@ -57,16 +57,16 @@ public sealed class GrownInBattleTests : PreparationTest
     private void OpenGrowth(string button)
     {
         Prepare(HonorisSolo);
-        Press("PowerUpModeButton");
+        TapAndSettle("PowerUpModeButton");
         TapOn(1, "PowerUpButton");
-        Press(button);
+        TapAndSettle(button);
     }
 
     private void LeaveGrowth()
     {
         CloseTopWindow();
-        Press("CloseButton");
-        Press("PowerUpModeButton");
+        TapAndSettle("CloseButton");
+        TapAndSettle("PowerUpModeButton");
     }
 
     private SceneObject OpenDetails()

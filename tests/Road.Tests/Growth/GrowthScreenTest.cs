@@ -8,33 +8,17 @@ public abstract class GrowthScreenTest : PlayerTest
 {
     protected const string GrowthScene = nameof(SceneCategory.Add_Powerup);
 
-    protected T Shown<T>()
-        where T : Component => Driver.FindAll<T>().Single();
-
-    protected bool IsShown<T>()
-        where T : Component => Driver.FindAll<T>().Any();
-
-    protected void Press(string nameOrText, SceneObject? within = null)
-    {
-        Driver.Tap(nameOrText, within);
-        Driver.Settle();
-    }
-
     /// <summary>Opens the scene and one of its pickers.</summary>
     protected void OpenPicker(string button, string? changes = null)
     {
         Start(changes: changes);
         Open(GrowthScene, []);
-        Press(button);
+        TapAndSettle(button);
     }
 
     protected HeroIconObject IconOf(int cardId) => Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == cardId);
 
-    protected void Pick(int cardId)
-    {
-        Driver.Tap(IconOf(cardId).Object);
-        Driver.Settle();
-    }
+    protected void Pick(int cardId) => TapAndSettle(IconOf(cardId).Object);
 
     /// <summary>Lets the result's timeline play to its end and turns to its page.</summary>
     protected T WatchResult<T>()
@@ -42,7 +26,7 @@ public abstract class GrowthScreenTest : PlayerTest
     {
         var result = Shown<T>();
         Driver.WaitUntil(() => result.State == GrowthResultPresenter.ResultState.EndTimeline, "the end of the timeline");
-        Press("TapArea");
+        TapAndSettle("TapArea");
         return result;
     }
 

@@ -35,7 +35,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
     {
         GoHome();
         Room.EventRoomCharacters = [new OfficeEventCharacter { HeroCardId = 1046, OverrideName = "港のひと" }];
-        Press("OfficeButton");
+        TapAndSettle("OfficeButton");
         Assert.Equal((4, 1046), (Characters.Count, Assert.Single(Characters, character => character.IsGuest).CardId));
         Assert.Equal(("イベント", "港のひと"), (Shown<OfficeSpineNameBar>().Type.Value, Shown<OfficeSpineNameBar>().Name.Value));
     }
@@ -48,7 +48,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
     {
         GoHome($$"""{ "office": { "staff": {{staff}} } }""");
         UserOffice.Instance.SaveNowGuestSetting(showsGuest ? 1 : 0);
-        Press("OfficeButton");
+        TapAndSettle("OfficeButton");
         Assert.Equal([holder], MarkedFigures);
         Assert.Equal(showsGuest, Characters.Exists(character => character.IsGuest));
     }
@@ -71,7 +71,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Driver.Seconds(1.1);
         Assert.Empty(MarkedFigures);
 
-        Press("CloseButton");
+        TapAndSettle("CloseButton");
         Assert.Equal(before, Characters);
         Assert.Equal((coins + 1600, "20"), (UserItem.Find(Coin).Value, Shown<OfficeEnhancementDrawer>().OfficePt.Value));
         Assert.Single(Server.BodiesOf(Collect));
@@ -83,7 +83,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Enter();
         Server.RefuseNext(Collect);
         Driver.Tap(Figures[1].ItemObject);
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.Empty(Driver.FindAll<OfficeTimeRewardResultWindow>());
         Assert.Equal([1], MarkedFigures);
     }
@@ -109,9 +109,9 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Driver.Settle();
         Assert.Equal((false, true), (Driver.Sees("OutsideNews"), Driver.Sees("InsideNews")));
 
-        Press("MenuButton");
+        TapAndSettle("MenuButton");
         Assert.Equal((true, false), (Driver.Sees("OutsideNews"), Driver.Sees("OfficeMenuBoard")));
-        Press("BackButton");
+        TapAndSettle("BackButton");
         Assert.True(Driver.CanReach(Driver.WaitFor("QuestButton")));
     }
 }

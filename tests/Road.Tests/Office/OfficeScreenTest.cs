@@ -31,28 +31,16 @@ public abstract class OfficeScreenTest : PlayerTest
     protected void Enter(string? changes = null)
     {
         GoHome(changes);
-        Press("OfficeButton");
+        TapAndSettle("OfficeButton");
     }
 
     protected void OpenEntry(string button)
     {
         if (!Driver.Sees(button))
         {
-            Press("MenuButton");
+            TapAndSettle("MenuButton");
         }
 
-        Press(button);
+        TapAndSettle(button);
     }
-
-    protected void Press(params string[] buttons)
-    {
-        foreach (var button in buttons)
-        {
-            Tap(button);
-            Driver.Settle();
-        }
-    }
-
-    protected T Shown<T>()
-        where T : Component => Driver.FindAll<T>().Single();
 }

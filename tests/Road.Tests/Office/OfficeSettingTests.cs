@@ -20,13 +20,13 @@ public sealed class OfficeSettingTests : OfficeScreenTest
     {
         Enter();
         OpenEntry("BgButton");
-        Press("喫茶こだま", "いつもの事務所", "BackButton");
+        TapInTurn("喫茶こだま", "いつもの事務所", "BackButton");
         Assert.Empty(Server.BodiesOf(SaveWallpaper));
 
-        Press("BgButton", "喫茶こだま");
+        TapInTurn("BgButton", "喫茶こだま");
         Assert.Equal("喫茶こだま", Assert.Single(Driver.FindAll<BackGroundPreviewableBanner>(), row => row.ToggleButton.IsOn).Title.Value);
         Assert.Equal("bg_office", Room.BackGroundAddress);
-        Press("CloseButton");
+        TapAndSettle("CloseButton");
         Assert.Equal(("bg_office_cafe", "喫茶こだま"), (Room.BackGroundAddress, Shown<OfficeEnhancementDrawer>().BgName.Value));
     }
 
@@ -35,11 +35,11 @@ public sealed class OfficeSettingTests : OfficeScreenTest
     {
         Enter();
         OpenEntry("BGMButton");
-        Press("朝の通り");
+        TapAndSettle("朝の通り");
         Assert.StartsWith("bgm_home_day", Music);
         Server.RefuseNext(SaveMusic);
         Tap("CloseButton");
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.StartsWith("bgm_office", Music);
         Assert.True(Driver.Sees("MenuButton"));
     }
@@ -50,7 +50,7 @@ public sealed class OfficeSettingTests : OfficeScreenTest
         Enter("""{ "items": { "500": 0 } }""");
         OpenEntry("BGMButton");
         Assert.DoesNotContain(Driver.FindAll<BgmPreviewableBanner>(), row => row.ToggleButton.IsOn);
-        Press("BackButton");
+        TapAndSettle("BackButton");
         Assert.Empty(Server.BodiesOf(SaveMusic));
     }
 
@@ -62,7 +62,7 @@ public sealed class OfficeSettingTests : OfficeScreenTest
         TapHero(1026);
         TapHero(1033);
         Assert.Equal((true, false), (InList(1026).BlackOut!.IsActive, InList(1033).BlackOut!.IsActive));
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal([1016, 1116, 1215, 1026], Assert.Single(Server.BodiesOf(SaveStaff))["heroCardIds"]!.Values<int>());
         Assert.Equal([1016, 1026, 1116, 1215], Characters.Where(one => !one.IsGuest).Select(one => one.CardId).Order());
     }
@@ -72,13 +72,13 @@ public sealed class OfficeSettingTests : OfficeScreenTest
     {
         GoHome();
         Room.RoomCharacterCardIds = [0, 1014, 1046, 999999];
-        Press("OfficeButton");
+        TapAndSettle("OfficeButton");
         Assert.Equal(1016, Assert.Single(Characters, one => !one.IsGuest).CardId);
 
         OpenEntry("HeroSelectButton");
         Driver.Tap(Assert.Single(Places, icon => icon.CardId == 1016).Object);
         Assert.Empty(Places);
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal([0], Assert.Single(Server.BodiesOf(SaveStaff))["heroCardIds"]!.Values<int>());
         Assert.Equal(5, Characters.Count);
     }
@@ -89,7 +89,7 @@ public sealed class OfficeSettingTests : OfficeScreenTest
         Enter();
         OpenEntry("HeroSelectButton");
         TapHero(1026);
-        Press("GuestToggle", "BackButton");
+        TapInTurn("GuestToggle", "BackButton");
         Assert.Empty(Server.BodiesOf(SaveStaff));
         Assert.Equal([1016, 1116, 1215], Characters.Select(one => one.CardId).Order());
         Assert.Equal(Shown<OfficeSpineNameBar>().BeforeX, Shown<OfficeSpineNameBar>().Place.Position.X);
@@ -97,9 +97,5 @@ public sealed class OfficeSettingTests : OfficeScreenTest
 
     private HeroIconObject InList(int cardId) => Driver.FindAll<HeroIconObject>().Except(Places).Single(icon => icon.CardId == cardId);
 
-    private void TapHero(int cardId)
-    {
-        Driver.Tap(InList(cardId).Object);
-        Driver.Settle();
-    }
+    private void TapHero(int cardId) => TapAndSettle(InList(cardId).Object);
 }

@@ -18,8 +18,7 @@ public sealed class OfficeStoreTests : OfficeScreenTest
         OpenStore();
         Assert.Equal([2, 3, 1], Listed);
         Driver.Tap(Driver.RowOf<OfficeProductCellView>("屋根の物見台"));
-        Driver.Tap(Driver.RowOf<OfficeProductCellView>("縁側の拡張"));
-        Driver.Settle();
+        TapAndSettle(Driver.RowOf<OfficeProductCellView>("縁側の拡張"));
         Assert.Empty(Driver.FindAll<OfficeExtensionConfirmWindow>());
     }
 
@@ -27,19 +26,17 @@ public sealed class OfficeStoreTests : OfficeScreenTest
     public void AnExtensionIsStampedAfterARefusalWasGivenUp()
     {
         OpenStore();
-        Press(Upstairs);
+        TapAndSettle(Upstairs);
         Server.RefuseNext(Buy);
-        Tap("OKButton");
-        Driver.Settle();
-        Driver.Tap(Driver.FindAll("CancelButton").Single(Driver.CanReach));
-        Driver.Settle();
+        TapAndSettle("OKButton");
+        TapAndSettle(Driver.FindAll("CancelButton").Single(Driver.CanReach));
         Assert.Equal((true, false), (Shown<OfficeExtensionConfirmPresenter>().CancelButton.Interactable, Driver.Sees("Stamp")));
 
         Tap("OKButton");
         Driver.WaitFor("Stamp");
         Assert.False(Shown<OfficeExtensionConfirmPresenter>().CancelButton.Interactable);
         Driver.WaitFor(Upstairs + "が通りました。");
-        Press("AfterCanvasCloseButton");
+        TapAndSettle("AfterCanvasCloseButton");
         Assert.Equal([3, 1, 2], Listed);
         Assert.Equal((2, 2), (UserItem.Find(Key).Value, UserOffice.Instance.NowSidekickSlot()));
     }
@@ -48,9 +45,9 @@ public sealed class OfficeStoreTests : OfficeScreenTest
     public void AnExtensionWithOneItemShortCanOnlyBeCancelled()
     {
         OpenStore("""{ "items": { "331": 2 } }""");
-        Press(Upstairs);
+        TapAndSettle(Upstairs);
         Assert.False(Shown<OfficeExtensionConfirmPresenter>().OKButton.Interactable);
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.Empty(Driver.FindAll<OfficeExtensionConfirmWindow>());
     }
 
@@ -74,17 +71,16 @@ public sealed class OfficeStoreTests : OfficeScreenTest
     public void ATuneIsTriedBoughtAndChosenAtOnce()
     {
         OpenStore();
-        Press("RewardButton");
-        Driver.Tap("PreviewIcon", Driver.RowOf<OfficeRewardCellView>(MarchRecord));
-        Driver.Settle();
+        TapAndSettle("RewardButton");
+        TapAndSettle("PreviewIcon", Driver.RowOf<OfficeRewardCellView>(MarchRecord));
         Assert.Equal("ちんどん行進", Shown<BGMPreviewWindow>().Title.Value);
-        Press("CloseButton", MarchRecord, "PlusButton", "OKButton", "DoneButton");
+        TapInTurn("CloseButton", MarchRecord, "PlusButton", "OKButton", "DoneButton");
         Assert.Equal("""{"productId":22,"quantity":1}""", Assert.Single(Server.BodiesOf(Buy)).ToString(Newtonsoft.Json.Formatting.None));
         Assert.Equal([21, 22, 31], Shown<OfficeProductPresenter>().StoreModel.GetDisplayableProduct()[^3..].Select(one => one.ProductId));
 
         WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
         Driver.Settle();
-        Press("BGMButton", "ちんどん行進", "CloseButton");
+        TapInTurn("BGMButton", "ちんどん行進", "CloseButton");
         Assert.Equal("bgm_story_merry", Room.BgmAddress);
     }
 

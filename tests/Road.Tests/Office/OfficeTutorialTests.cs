@@ -18,19 +18,19 @@ public sealed class OfficeTutorialTests : OfficeScreenTest
         Tap("OfficeButton");
         Assert.Equal("office_tutorial", SkipStory());
         Driver.Settle();
-        Press("CloseButton", "CloseButton");
+        TapInTurn("CloseButton", "CloseButton");
         Assert.False(Driver.CanReach(Driver.WaitFor("BackButton")));
-        Press("MenuButton");
+        TapAndSettle("MenuButton");
         Assert.False(Driver.CanReach(Driver.WaitFor("HeroSelectButton")) || HasSeen(TutorialType.Office));
 
-        Press("OfficeProductStoreButton", "SkipButton", "縁側の拡張");
-        Press("CloseButton", "OKButton");
+        TapInTurn("OfficeProductStoreButton", "SkipButton", "縁側の拡張");
+        TapInTurn("CloseButton", "OKButton");
         Driver.WaitFor("AfterCanvasCloseButton");
-        Press("AfterCanvasCloseButton");
+        TapAndSettle("AfterCanvasCloseButton");
         WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
         Driver.WaitFor(GameText.Get("UI_TUTORIAL_OFFICE_END_1"));
         Assert.False(HasSeen(TutorialType.OfficeEnd));
-        Press("SkipButton");
+        TapAndSettle("SkipButton");
 
         Assert.Equal([28, 29, 30, 31], Server.BodiesOf("/api/user/tutorial/flag/key/set").Select(body => (int)body["tutorialFlag"]!));
         Assert.Equal(1, UserOffice.Instance.NowSidekickSlot());
@@ -42,8 +42,7 @@ public sealed class OfficeTutorialTests : OfficeScreenTest
     public void ANewLevelIsCelebratedOnce(int rewardsTaken, string flag, int level)
     {
         Enter($$"""{ "office": { "rewardsTaken": {{rewardsTaken}} }, "tutorialsLeft": ["{{flag}}"] }""");
-        Driver.Tap(Figures[1].ItemObject);
-        Driver.Settle();
+        TapAndSettle(Figures[1].ItemObject);
         Tap("CloseButton");
         Driver.WaitFor("LevelUp");
         Driver.Seconds(1.1);
@@ -54,7 +53,7 @@ public sealed class OfficeTutorialTests : OfficeScreenTest
         Assert.True(stars.Draw(UserOffice.Instance).IsCompleted);
         Assert.Equal($"office_Lv_{level}", SkipStory());
         Driver.Settle();
-        Press("BackButton", "OfficeButton");
+        TapInTurn("BackButton", "OfficeButton");
         Assert.Equal((level, false, null), (LitStars, Shown<OfficeLvStarDrawer>().Director.IsPlaying, Story));
     }
 
@@ -63,7 +62,7 @@ public sealed class OfficeTutorialTests : OfficeScreenTest
     {
         Enter("""{ "office": { "staff": [], "rewardsTaken": 9 }, "tutorialsLeft": ["OfficeLv3"] }""");
         OpenEntry("OfficeProductStoreButton");
-        Press("二階の増築", "OKButton", "AfterCanvasCloseButton");
+        TapInTurn("二階の増築", "OKButton", "AfterCanvasCloseButton");
         WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
         Driver.WaitUntil(() => !Host.Touches.IsBlocked || Driver.Sees("LevelUp"), "the level scene");
         Assert.True(Driver.Sees("LevelUp"));
@@ -75,7 +74,7 @@ public sealed class OfficeTutorialTests : OfficeScreenTest
     {
         Enter("""{ "tutorialsLeft": ["OfficeStoreConfirm", "OfficeEnd", "OfficeLv2"] }""");
         OpenEntry("BgButton");
-        Press("BackButton");
+        TapAndSettle("BackButton");
         Assert.Equal((2, false, null), (LitStars, Shown<OfficeLvStarDrawer>().Director.IsPlaying, Story));
         Assert.Empty(Driver.FindAll<TutorialWindow>());
     }

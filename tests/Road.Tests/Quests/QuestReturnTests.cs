@@ -18,11 +18,10 @@ public sealed class QuestReturnTests : QuestSelectTest
         Start(changes: """{ "chapters": { "501": 1 } }""");
         OpenScene();
         TapAndSettle("TrainingQuestButton");
-        var chapters = Driver.FindAll<ChapterSelectWindow>().Single().List;
+        var chapters = Shown<ChapterSelectWindow>().List;
         chapters.ScrollPosition = chapters.ScrollSize;
         Driver.Settle();
-        Driver.Tap(Driver.FindAll<ChapterSelectCellView>().Single(row => row.Chapter!.ChapterId == 501).Object);
-        Driver.Settle();
+        TapAndSettle(Driver.FindAll<ChapterSelectCellView>().Single(row => row.Chapter!.ChapterId == 501).Object);
         Driver.Tap("DecideButton");
         Fight<TowerBattleResultWindow>();
         Driver.WaitFor("TapHint");
@@ -97,8 +96,7 @@ public sealed class QuestReturnTests : QuestSelectTest
         Driver.Settle();
         if (Driver.FindAll<BattleSupportBanner>().FirstOrDefault() is { } support)
         {
-            Driver.Tap(support.Object);
-            Driver.Settle();
+            TapAndSettle(support.Object);
         }
 
         Driver.Tap("BattleButton");
@@ -109,13 +107,6 @@ public sealed class QuestReturnTests : QuestSelectTest
         }
 
         WaitForScreen<TResult>();
-    }
-
-    private T WaitForScreen<T>() where T : Component
-    {
-        Driver.WaitUntil(() => IsShown<T>() && !LoadingOverlay.IsRaised, typeof(T).Name);
-        Driver.Settle();
-        return Driver.FindAll<T>().Single();
     }
 
     /// <summary>Puts away the friend request and the first-clear rewards.</summary>

@@ -8,11 +8,9 @@ public abstract class QuestSelectTest : PlayerTest
     protected const string QuestScene = nameof(SceneCategory.Add_Questselect);
     protected const string StartPath = "/api/quest/start";
 
-    protected IEnumerable<int> ListedQuests => Driver.FindAll<QuestSelector>().Single().Quests.Select(quest => quest.QuestId);
+    protected IEnumerable<int> ListedQuests => Shown<QuestSelector>().Quests.Select(quest => quest.QuestId);
 
     protected int ShownChapter => ListedQuests.First() / 1000;
-
-    protected bool IsShown<T>() where T : Component => Driver.FindAll<T>().Any();
 
     protected void OpenScene() => Open(QuestScene, []);
 
@@ -26,12 +24,6 @@ public abstract class QuestSelectTest : PlayerTest
         Driver.FindAll<QuestBannerButton>().Single(row => row.QuestId == questId).Object.Get<QuestBannerView>()!;
 
     protected void TapQuest(int questId) => TapAndSettle("Button", BannerOf(questId).Object);
-
-    protected void TapAndSettle(string nameOrText, SceneObject? within = null)
-    {
-        Driver.Tap(nameOrText, within);
-        Driver.Settle();
-    }
 
     protected void WaitForStart() => Driver.WaitUntil(() => Server.BodiesOf(StartPath).Count > 0, "the start request");
 }

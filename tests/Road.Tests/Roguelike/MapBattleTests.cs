@@ -28,8 +28,7 @@ public sealed class MapBattleTests : MapTest
 
         Server.RefuseNext(EndFight);
         Tap("EndButton");
-        Tap("CancelButton");
-        Driver.Settle();
+        TapAndSettle("CancelButton");
         Assert.True(choice.IsAlive && !LoadingOverlay.IsRaised && FileOperator.Exists(SavedBattle));
 
         Tap("EndButton");
@@ -103,8 +102,7 @@ public sealed class MapBattleTests : MapTest
         using var watching = WatchWindows(_opened);
         Server.RefuseNext(EndFight);
         Decide(isWin: true);
-        Tap("CancelButton");
-        Driver.Settle();
+        TapAndSettle("CancelButton");
         Assert.Equal(["RoguelikeBattleResultWindow"], _opened.Select(message => message.Address));
 
         Tap("ReportButton");
@@ -124,8 +122,7 @@ public sealed class MapBattleTests : MapTest
 
         Server.RefuseNext(ReadRun);
         Tap("RetireButton");
-        Tap("やめる");
-        Driver.Settle();
+        TapAndSettle("やめる");
         Assert.False(question.CancelButton.Interactable);
 
         Tap("RetireButton");

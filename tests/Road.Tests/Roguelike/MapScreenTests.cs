@@ -35,8 +35,7 @@ public sealed class MapScreenTests : MapTest
         var (first, second) = (Nodes(NodeStatus.CanAchieve)[0], Nodes(NodeStatus.CanAchieve)[1]);
         TapNode(first);
         Assert.False(Map.DragHandler.IsEnable || Map.InterruptionButton.Interactable);
-        Tap("EndButton");
-        Driver.Settle();
+        TapAndSettle("EndButton");
         Assert.True(Map.DragHandler.IsEnable && Map.InterruptionButton.Interactable && !first.RogueSelectIcon.IsActive);
 
         TapNode(first);
@@ -82,8 +81,7 @@ public sealed class MapScreenTests : MapTest
         var node = Nodes(NodeStatus.CanAchieve)[0];
         Map.Mediator!.NodeManager.Events.Insert(0, new RogueShopEvent { EventId = node.RogueNode.EventId });
         TapNode(node);
-        Tap("OKButton");
-        Driver.Settle();
+        TapAndSettle("OKButton");
 
         Assert.Equal((2, true, false), (SaveData.NowGen, node.SpotPoint.IsActive, Driver.Sees("OKButton")));
         Assert.Equal(node.RogueNode.NextNodeIds(), Map.RogueNodeDrawer.TreeNodeViews.Where(view => view.Halo.IsActive).Select(view => view.RogueNode.NodeId));
@@ -96,16 +94,14 @@ public sealed class MapScreenTests : MapTest
     {
         StartWithRun(wins: 2);
         OpenMap();
-        Tap("SkillButton");
-        Driver.Settle();
+        TapAndSettle("SkillButton");
         Assert.Equal(SaveData.ObserverSkillIds, Driver.FindAll<RoguelikeSkillBannerPresenter>().Select(banner => banner.SkillId!.Value));
         WindowMessage.CreateDestroyWindowMessage(MapScene).Publish();
 
         using var watching = WatchWindows(_opened);
         Tap("RetireButton");
         Tap("CancelButton");
-        Tap("RetireButton");
-        Driver.Settle();
+        TapAndSettle("RetireButton");
         Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
         Assert.Equal(["RogueRetireConfirmWindow", "RogueRetireConfirmWindow", "RoguelikeRetireWindow"], _opened.Select(message => message.Address));
     }
@@ -114,12 +110,10 @@ public sealed class MapScreenTests : MapTest
     public void AResultThatCannotBeLoadedLeavesTheQuestionOverTheMap()
     {
         OpenMap();
-        Tap("RetireButton");
-        Driver.Settle();
+        TapAndSettle("RetireButton");
         Server.RefuseNext(ReadRun);
         Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
-        Tap("やめる");
-        Driver.Settle();
+        TapAndSettle("やめる");
         Assert.True(Driver.Sees("地図にもどる") && Map.IsActive);
     }
 

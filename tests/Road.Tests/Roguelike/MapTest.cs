@@ -41,11 +41,7 @@ public abstract class MapTest : BattleEndTest
     protected List<RogueNodeView> Nodes(NodeStatus status) =>
         Map.RogueNodeDrawer.TreeNodeViews.FindAll(view => view.RogueNode.GetStatus(Map.Mediator!) == status);
 
-    protected void TapNode(RogueNodeView node)
-    {
-        Driver.Tap(node.Button.Object);
-        Driver.Settle();
-    }
+    protected void TapNode(RogueNodeView node) => TapAndSettle(node.Button.Object);
 
     /// <summary>Lets the opponents, or the team, fall at their next blow, and the battle play itself.</summary>
     protected void Decide(bool isWin)

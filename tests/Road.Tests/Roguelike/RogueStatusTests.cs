@@ -21,7 +21,7 @@ public sealed class RogueStatusTests : MapTest
     public void TheCurrencyShowsItsCountAndTellsItsName()
     {
         Open("RogueCurrencyIcon");
-        var icon = Driver.FindAll<RogueCurrencyIconObject>().Single();
+        var icon = Shown<RogueCurrencyIconObject>();
         icon.SetValue(3);
         Driver.Settle();
         Assert.True(Driver.Sees("×3"));
@@ -32,7 +32,7 @@ public sealed class RogueStatusTests : MapTest
     public void TheObserverIsShownAtTheFirstRank()
     {
         Open("RoguePlayerInfo");
-        var info = Driver.FindAll<RoguePlayerInfoDrawer>().Single();
+        var info = Shown<RoguePlayerInfoDrawer>();
         info.DrawObserverArea();
         info.RogueCurrencyAreaView.DrawCurrency(12);
         Driver.Settle();
@@ -66,9 +66,9 @@ public sealed class RogueStatusTests : MapTest
     {
         Open("RogueTiredness");
         UserBattleHero?[] team = [Hero(1016, CardOwnerType.User), null, Hero(1135, (CardOwnerType)1)];
-        var presenter = Driver.FindAll<RogueTirednessPresenter>().Single();
+        var presenter = Shown<RogueTirednessPresenter>();
         Run(() => presenter.Initialization(team, [new(ResourceObjectType.RoguelikeTiredness, 0, 3), new(ResourceObjectType.RoguelikeTiredness, 0, 4)]));
-        Driver.FindAll<RogueRankSliderPresenter>().Single().SetResultExp(2);
+        Shown<RogueRankSliderPresenter>().SetResultExp(2);
         Driver.Settle();
         Assert.Equal(["60", "Lv:50"], presenter.BannerDrawers.Select(banner => banner.LvValueText.ShownText));
         Assert.Equal((2, 2), (Driver.FindAll("疲労度:7").Count, Driver.FindAll("+7").Count));

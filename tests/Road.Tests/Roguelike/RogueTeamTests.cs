@@ -25,22 +25,22 @@ public sealed class RogueTeamTests : MapTest
     {
         OpenBattleTeam();
         var (own, node) = (DataJson.Write(UserTeam.GetActiveTeam()), SaveData.NowNodeId);
-        Press(Banners[4].EmptyHeroButton.Object);
+        TapAndSettle(Banners[4].EmptyHeroButton.Object);
         Assert.NotNull(Top.Get<RoguelikeTeamCharacterSelectWindow>());
         var hero = Driver.FindAll<HeroIconObject>().First(icon => !icon.Selected!.ActiveSelf);
         var heroId = hero.CardId;
-        Press(hero.Object);
+        TapAndSettle(hero.Object);
 
-        Press(Banners[4].EmptySidekickButton.Object);
+        TapAndSettle(Banners[4].EmptySidekickButton.Object);
         Assert.NotNull(Top.Get<RoguelikeTeamSidekickSelectWindow>());
         var sidekick = Driver.FindAll<SidekickIconObject>().First(icon => !icon.Selected!.ActiveSelf);
         var sidekickId = sidekick.SidekickId;
-        Press(sidekick.Object);
+        TapAndSettle(sidekick.Object);
 
         var leader = Banners[0].HeroButton.CardId;
-        Press(Banners[0].HeroButton.Object);
+        TapAndSettle(Banners[0].HeroButton.Object);
         Assert.True(Listed[0] == 0 && !Listed.Contains(leader));
-        Press(Driver.FindAll<HeroIconObject>().First(icon => icon.CardId == 0).Object);
+        TapAndSettle(Driver.FindAll<HeroIconObject>().First(icon => icon.CardId == 0).Object);
 
         TapForNextBattle("BattleButton");
         var members = Battle.BattleQuestEvent!.Team!.Member.OfType<UserBattleHero>().ToList();
@@ -54,16 +54,16 @@ public sealed class RogueTeamTests : MapTest
     public void TheHeroPickerFiltersByFirstRarityAndShowsDetails()
     {
         OpenMap();
-        Press("TeamEditButton");
+        TapAndSettle("TeamEditButton");
         Assert.False(Driver.Sees("BattleButton") || Driver.Sees("QuestDetailButton"));
         Driver.LongPress(Banners[0].HeroButton.Object);
         CloseHeroDetail();
 
-        Press(Banners[4].EmptyHeroButton.Object);
+        TapAndSettle(Banners[4].EmptyHeroButton.Object);
         var all = Listed;
-        Press("FilterButton");
+        TapAndSettle("FilterButton");
         Driver.Tap(Top.Find<HeroRogueFilterPresenter>()!.BaseRarityToggles.Object.FindAll<Toggle>().Last().Object);
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal(all.Where(id => CardMaster.GetBaseRarity(CardMaster.Find(id)!.StockId) == 5), Listed);
         Assert.NotEqual(all, Listed);
 
@@ -80,7 +80,7 @@ public sealed class RogueTeamTests : MapTest
         Start();
         CardSelector.FilterSaveData.SaveFilter(new HeroBaseRarityFilter([1, 2, 3, 4, 5]));
         Open(address);
-        Assert.NotEqual(0, Driver.FindAll<HeroCardSelector>().Single().Controller.ShownCount);
+        Assert.NotEqual(0, Shown<HeroCardSelector>().Controller.ShownCount);
     }
 
     [Fact]
@@ -100,12 +100,12 @@ public sealed class RogueTeamTests : MapTest
     {
         OpenBattleTeam();
         var start = Top.Get<RoguelikeTeamEditPresenter>()!.BattleButton;
-        Press("BreakupButton");
-        Press("OKButton");
+        TapAndSettle("BreakupButton");
+        TapAndSettle("OKButton");
         Assert.False(start.Interactable);
 
-        Press(Banners[2].EmptyHeroButton.Object);
-        Press(Driver.FindAll<HeroIconObject>().First().Object);
+        TapAndSettle(Banners[2].EmptyHeroButton.Object);
+        TapAndSettle(Driver.FindAll<HeroIconObject>().First().Object);
         Assert.True(start.Interactable);
     }
 
@@ -113,16 +113,16 @@ public sealed class RogueTeamTests : MapTest
     public void EquipmentAndOrderAreKeptByTheServer()
     {
         OpenMap();
-        Press("TeamEditButton");
+        TapAndSettle("TeamEditButton");
         var equipped = SaveData.Team!.FindPosition(1)!;
-        Press(Banners[0].EquipSkillButton.Object);
+        TapAndSettle(Banners[0].EquipSkillButton.Object);
         Assert.NotNull(Top.Get<HeroEquipSkillSlotWindow>());
         WindowMessage.CreateDestroyWindowMessage(MapScene, new JObject { ["setType"] = "user", ["pos"] = 1, ["equipSkillIds"] = new JArray(equipped.EquipSkillIds[0]) })
             .Publish();
         Driver.Settle();
         Driver.DragOnto(Banners[0].ParameterStatusArea, Banners[1].ParameterStatusArea, holdSeconds: 0.6);
         Driver.Settle();
-        Press("BackButton");
+        TapAndSettle("BackButton");
         Assert.NotNull(Top.Get<RogueWindow>());
 
         var saved = Run(() => RoguelikeAPIConnector.GetSaveData(1))!.Team!.FindPosition(2)!;
@@ -134,18 +134,18 @@ public sealed class RogueTeamTests : MapTest
     {
         Start(changes: """{ heroes: { 108: { rank: 4, level: 40 } }, teams: { 1: [{ hero: 108, sidekick: 204 }] } }""");
         OpenBattleTeam();
-        Press("PowerUpModeButton");
-        Press(Banners[0].PowerUpButton.Object);
-        Press("RankupButton");
-        Press("OKButton");
+        TapAndSettle("PowerUpModeButton");
+        TapAndSettle(Banners[0].PowerUpButton.Object);
+        TapAndSettle("RankupButton");
+        TapAndSettle("OKButton");
         Driver.WaitFor("TapHint");
         while (Driver.Sees("TapHint"))
         {
-            Press("TapHint");
+            TapAndSettle("TapHint");
         }
 
-        Press("CloseButton");
-        Press(Top.Get<TeamCharacterPowerUpWindow>()!.CloseButton.Object);
+        TapAndSettle("CloseButton");
+        TapAndSettle(Top.Get<TeamCharacterPowerUpWindow>()!.CloseButton.Object);
         Assert.Equal((true, 1085), (Banners[0].HeroButton.IsActive, Banners[0].HeroButton.CardId));
 
         TapForNextBattle("BattleButton");
@@ -159,7 +159,7 @@ public sealed class RogueTeamTests : MapTest
         BattleSupportSelector.FilterSaveData.SaveFilter(new HeroBaseRarityFilter([3, 4]));
         CardSelector.FilterSaveData.SaveFilter(new HeroBaseRarityFilter([5]));
         Open("SupportRogueFilterWindow");
-        Assert.Equal([3, 4], Driver.FindAll<SupportRogueFilterPresenter>().Single().BaseRarityToggles.OffValues);
+        Assert.Equal([3, 4], Shown<SupportRogueFilterPresenter>().BaseRarityToggles.OffValues);
     }
 
     [Theory]
@@ -170,7 +170,7 @@ public sealed class RogueTeamTests : MapTest
         OpenBattleTeam();
         Server.RefuseNext(request);
         Tap("BattleButton");
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.False(LoadingOverlay.IsRaised);
         Assert.Equal(starts, Server.BodiesOf(StartFight).Count);
 
@@ -183,9 +183,9 @@ public sealed class RogueTeamTests : MapTest
         OpenBattleTeam();
         var battleEvent = Map.Mediator!.GetRogueBattleEvent(SaveData.NowNodeId)!;
         var kinds = battleEvent.Enemies.Distinct().Select(enemy => enemy.GetIconFilename()).ToList();
-        Press("QuestDetailButton");
+        TapAndSettle("QuestDetailButton");
         Assert.Equal(battleEvent.QuestName, Top.Get<RoguelikeBattleDetailWindow>()!.View.Title.Value);
-        Press(Top.Find<WindowDestroyButton>()!.Object);
+        TapAndSettle(Top.Find<WindowDestroyButton>()!.Object);
 
         battleEvent.Enemies.Add(battleEvent.Enemies[0]);
         Open(RogueWindowMessage.CreateRoguelikeBattleDetailWindow(MapScene, SaveData, battleEvent));
@@ -200,21 +200,13 @@ public sealed class RogueTeamTests : MapTest
     {
         OpenMap();
         TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[^1]);
-        Press("OKButton");
+        TapAndSettle("OKButton");
     }
 
     private void CloseHeroDetail()
     {
         Driver.Settle();
         Assert.NotNull(Top.Get<CharacterDetailWindow>());
-        Press(Top.Find<WindowDestroyButton>()!.Object);
-    }
-
-    private void Press(string button) => Press(Driver.WaitFor(button));
-
-    private void Press(SceneObject button)
-    {
-        Driver.Tap(button);
-        Driver.Settle();
+        TapAndSettle(Top.Find<WindowDestroyButton>()!.Object);
     }
 }

@@ -8,7 +8,7 @@ public sealed class RunResultTests : MapTest
     private const string Retire = "/api/unexplored/retire", End = "/api/unexplored/end", Load = "/api/unexplored/savedata/get";
     private const string SavedBattle = "roguelikeDatas/battleSaveData";
 
-    private RogueResultPresenter Result => Driver.FindAll<RogueResultPresenter>().Single();
+    private RogueResultPresenter Result => Shown<RogueResultPresenter>();
 
     [Theory]
     [InlineData(0, "0 0, - 0, - 0", "0")]
@@ -40,8 +40,7 @@ public sealed class RunResultTests : MapTest
         Assert.Equal(("8 800, 〇 500, 〇 1000", "2300"), ReadScore());
         Assert.Equal(4, Driver.FindAll<RogueResultCharacterIcons>().Count());
 
-        Tap("DetailButton");
-        Driver.Settle();
+        TapAndSettle("DetailButton");
         Assert.Equal(7, Driver.FindAll<RoguelikeSkillBannerPresenter>().Count());
         WindowMessage.CreateDestroyWindowMessage(MapScene).Publish();
         Driver.Frames(5);
@@ -78,8 +77,7 @@ public sealed class RunResultTests : MapTest
 
         Server.RefuseNext(End);
         Tap("OKButton");
-        Tap("CancelButton");
-        Driver.Settle();
+        TapAndSettle("CancelButton");
         Assert.True(Result.IsAlive && !LoadingOverlay.IsRaised && FileOperator.Exists(SavedBattle));
 
         Tap("OKButton");
@@ -91,14 +89,12 @@ public sealed class RunResultTests : MapTest
     public void AResultThatCannotBeLoadedLeavesTheQuestionOverTheMap()
     {
         OpenMap();
-        Tap("RetireButton");
-        Driver.Settle();
+        TapAndSettle("RetireButton");
         var question = Stage.WindowsOf(MapScene).Top!;
         Server.RefuseNext(Load);
         Driver.Tap("RetireButton", within: question);
         Driver.WaitUntil(() => !question.IsActive, "the result's window");
-        Tap("CancelButton");
-        Driver.Settle();
+        TapAndSettle("CancelButton");
         Assert.True(question.IsActive && Map.IsActive && !LoadingOverlay.IsRaised);
         Assert.Empty(Server.BodiesOf(Retire));
     }
@@ -106,10 +102,9 @@ public sealed class RunResultTests : MapTest
     private void RetireOnTheMap()
     {
         OpenMap();
-        Tap("RetireButton");
-        Driver.Settle();
+        TapAndSettle("RetireButton");
         Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
-        Driver.WaitUntil(() => Driver.FindAll<RogueResultPresenter>().Any() && !LoadingOverlay.IsRaised, "the result");
+        Driver.WaitUntil(() => IsShown<RogueResultPresenter>() && !LoadingOverlay.IsRaised, "the result");
     }
 
     private (string Rows, string Total) ReadScore()

@@ -35,8 +35,8 @@ public sealed class WholeRunTests : PortalTest
         StartWithRun(wins: 5);
         SetOut();
         TapNode(Nodes(NodeStatus.CanAchieve)[0]);
-        Press("OKButton");
-        Press("BackButton");
+        TapAndSettle("OKButton");
+        TapAndSettle("BackButton");
 
         FightAtNextNode(isWin: false);
         PlayTo<RogueBattleLoseWindow>();

@@ -12,17 +12,17 @@ public sealed class SalesFromPortalTests : PortalTest
         Visit(Harbour);
         var medal = UserItem.Find(HarbourPortal.EventItemIds[0])!;
         var (medalId, before) = (medal.ItemId, medal.Value);
-        Press("SalesButton");
-        Press(GameText.Get("UI_SALES_SLOT_EMPTY"));
-        Press("BannerButton");
-        Press("RecommendButton");
-        Press("ConfirmButton");
-        Press("OKButton");
+        TapAndSettle("SalesButton");
+        TapAndSettle(GameText.Get("UI_SALES_SLOT_EMPTY"));
+        TapAndSettle("BannerButton");
+        TapAndSettle("RecommendButton");
+        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
 
         PassTime(TimeSpan.FromHours(4));
         Driver.Seconds(1);
-        Press("受けとる", Driver.RowOf<ReceivedSalesBannerView>("いか焼きの呼びこみ"));
-        Press("CloseButton", Shown<SalesResultPopup>().Object);
+        TapAndSettle("受けとる", Driver.RowOf<ReceivedSalesBannerView>("いか焼きの呼びこみ"));
+        TapAndSettle("CloseButton", Shown<SalesResultPopup>().Object);
         GoBack();
 
         var now = UserItem.Find(medalId)!.Value;

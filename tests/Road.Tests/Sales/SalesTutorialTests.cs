@@ -89,7 +89,7 @@ public sealed class SalesTutorialTests : SalesMemberTest
 
     private void ReadReport()
     {
-        var result = One<SalesResultPopup>().Object;
+        var result = Shown<SalesResultPopup>().Object;
         Assert.DoesNotContain(result.FindAll<Button>(), button => button.Object.Name != "LogButton" && Driver.CanReach(button.Object));
         TapAndSettle("LogButton");
         TapIn<SalesReportWindow>("CloseButton");
@@ -101,7 +101,7 @@ public sealed class SalesTutorialTests : SalesMemberTest
     {
         Driver.Settle();
         Assert.False(Has(tutorial));
-        for (var pages = One<TutorialScrollWindow>().Scroll.Count; pages > 0; pages--)
+        for (var pages = Shown<TutorialScrollWindow>().Scroll.Count; pages > 0; pages--)
         {
             TapIn<TutorialScrollWindow>("CloseButton");
         }

@@ -78,7 +78,7 @@ public sealed class EtherStoreTests : PurchaseTest
     public void TheSalesNoticeLeavesThePlusButtonFreeAndGoesOnATap()
     {
         StartHome();
-        var notice = Driver.FindAll<MenuNotificationPresenter>().Single().SalesEmptyObject;
+        var notice = Shown<MenuNotificationPresenter>().SalesEmptyObject;
         Driver.WaitUntil(() => notice.Opacity == 1, "the notice");
         Driver.Frames(2);
         Assert.True(Driver.CanReach(Driver.WaitFor("EtherPlusButton")));
@@ -106,13 +106,13 @@ public sealed class EtherStoreTests : PurchaseTest
         OpenStore("""{ "age": 15 }""");
         Driver.Tap(TierOf(PurchaseProduct.Price004).Button.Object);
         Driver.WaitFor(GameText.Get("UI_SIMULATED_STORE_NOTE"));
-        Assert.Equal("¥2,940", Driver.FindAll<SimulatedStoreDialog>().Single().Price.Value);
+        Assert.Equal("¥2,940", Shown<SimulatedStoreDialog>().Price.Value);
         Tap("BuyButton");
         Driver.WaitFor(GameText.Get("UI_PURCHASE_COMPLETE"));
         Driver.Settle();
         CloseTop();
 
-        Assert.True(Driver.Sees($"{6050 + 1500 + 250}", within: Driver.FindAll<EtherPurchasePopup>().Single().Object));
+        Assert.True(Driver.Sees($"{6050 + 1500 + 250}", within: Shown<EtherPurchasePopup>().Object));
         Assert.True(Driver.Sees(GameText.Get("UI_AVAILABLE_BILLING_THIS_MONTH", "¥2,060")));
         Assert.Equal([true, true, true, false, false], Driver.FindAll<BuyEtherBanner>().Select(tier => tier.Button.Interactable));
         Assert.Empty(OpenOrders);
@@ -127,15 +127,14 @@ public sealed class EtherStoreTests : PurchaseTest
         var banner = Driver.FindAll<BuySpecialPackBanner>().Single(pack => pack.Product == product);
         var rewards = PurchaseMaster.Find((int)product)!.Rewards;
         Panels.PurchaseProducts.Get<ScrollArea>()!.Show(banner.Place);
-        Driver.Tap(banner.Object);
-        Driver.Settle();
+        TapAndSettle(banner.Object);
         Assert.Equal(rewards.Select(reward => reward.GetName()), Driver.FindAll<RewardDetailBanner>().Select(line => line.ItemName.Value));
 
         Tap("OKButton");
         Tap("BuyButton");
         TapAndSettle(GameText.Get("UI_ITEM_GET_DONE"));
         Assert.Equal(Held + rewards[0].Value, PaidSparks);
-        Assert.Equal((isLeft, isLeft), (Driver.FindAll<PurchaseItemDetailWindow>().Any(), banner.Button.Interactable));
+        Assert.Equal((isLeft, isLeft), (IsShown<PurchaseItemDetailWindow>(), banner.Button.Interactable));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public abstract class PurchaseTest : PlayerTest
 
     protected static IReadOnlyList<StoreOrder> OpenOrders => SimulatedStoreDialog.CreateStore().OpenOrders;
 
-    protected EtherStoreWindow Panels => Driver.FindAll<EtherStoreWindow>().Single();
+    protected EtherStoreWindow Panels => Shown<EtherStoreWindow>();
 
     protected void OpenStore(string? changes = null)
     {
@@ -28,11 +28,7 @@ public abstract class PurchaseTest : PlayerTest
         TapAndSettle("EtherPlusButton");
     }
 
-    protected void CloseTop()
-    {
-        Driver.Tap(Driver.FindAll<WindowDestroyButton>().Last(button => Driver.CanReach(button.Object)).Object);
-        Driver.Settle();
-    }
+    protected void CloseTop() => TapAndSettle(Driver.FindAll<WindowDestroyButton>().Last(button => Driver.CanReach(button.Object)).Object);
 
     protected BuyEtherBanner TierOf(PurchaseProduct product) => Driver.FindAll<BuyEtherBanner>().Single(tier => tier.Product == product);
 
@@ -42,15 +38,5 @@ public abstract class PurchaseTest : PlayerTest
         TapAndSettle(answer);
     }
 
-    protected void GiveUpRequest()
-    {
-        Driver.Tap("CancelButton", Driver.WaitFor("ErrorWindow"));
-        Driver.Settle();
-    }
-
-    protected void TapAndSettle(string button)
-    {
-        Tap(button);
-        Driver.Settle();
-    }
+    protected void GiveUpRequest() => TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
 }

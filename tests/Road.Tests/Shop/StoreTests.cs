@@ -10,11 +10,11 @@ public sealed class StoreTests : PlayerTest
     private const string Buy = "/api/shop/product/buy";
     private const int Coin = 20, RecordCube = 40, HonoriPiece = 1101;
 
-    private StoreConfirmPresenter Confirmation => Driver.FindAll<StoreConfirmPresenter>().Single();
+    private StoreConfirmPresenter Confirmation => Shown<StoreConfirmPresenter>();
 
-    private StoreConfirmView Board => Driver.FindAll<StoreConfirmView>().Single();
+    private StoreConfirmView Board => Shown<StoreConfirmView>();
 
-    private RecyclingList List => Driver.FindAll<StoreScrollerPresenter>().Single().List;
+    private RecyclingList List => Shown<StoreScrollerPresenter>().List;
 
     [Fact]
     public void FromTheFooterThreeExchangesArePaidAndTheListKeepsItsPlace()
@@ -113,8 +113,7 @@ public sealed class StoreTests : PlayerTest
         Raise(2);
         Server.RefuseNext(Buy);
         Tap("OKButton");
-        Driver.Tap("CancelButton", Driver.WaitFor("ErrorWindow"));
-        Driver.Settle();
+        TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
         Assert.Equal((false, 2), (Confirmation.AfterCanvas.IsActive, Confirmation.Slider.Value));
 
         Tap("OKButton");
@@ -126,15 +125,14 @@ public sealed class StoreTests : PlayerTest
     public void AStoreThatWasUsedOnceOrHasEndedClosesWhileItIsListed()
     {
         Open("Add_Shop");
-        Driver.FindAll<ScrollArea>().Single().Show(BannerOf(7).Place);
+        Shown<ScrollArea>().Show(BannerOf(7).Place);
         EnterStore(7);
         Choose(7002);
         Raise(1);
         Tap("OKButton");
         Leave("DoneButton");
         Assert.All(Driver.FindAll<ProductBanner>(), row => Assert.True(row.BlackOut.IsActive));
-        Driver.Tap(Driver.FindAll<WindowDestroyButton>().Single().Object);
-        Driver.Settle();
+        TapAndSettle(Shown<WindowDestroyButton>().Object);
         Assert.Equal([7], ClosedStores());
 
         WallClock.Instance.UpdateServerTime("2036-01-01T00:00:00+09:00");
@@ -152,13 +150,13 @@ public sealed class StoreTests : PlayerTest
         EnterStore(3);
         Choose(3001);
         Raise(3);
-        var view = Driver.FindAll<RecordCubePurchaseConfirmView>().Single();
+        var view = Shown<RecordCubePurchaseConfirmView>();
         Assert.Equal(("3", "∞"), (view.CurrencyUseValue.ShownText, view.LimitText.Value));
         Assert.Equal(GameText.Get("UI_PURCHASE_RECORD_CUBE_CONFIRM", UserItem.Find(HonoriPiece).Name, 15, 3), view.ConfirmMessage.Value);
         Tap("OKButton");
         Leave("DoneButton");
         Assert.Equal("25", ((RecordCubePurchaseBanner)RowOf(3001)).PriceHaveValue.ShownText);
-        Assert.Equal("5", Driver.FindAll<RecordCubePurchaseWindow>().Single().RecordCubeView!.Num.Value);
+        Assert.Equal("5", Shown<RecordCubePurchaseWindow>().RecordCubeView!.Num.Value);
 
         var stack = Stage.WindowsOf("Add_Shop").WindowStack;
         Leave("SwitchButton");
@@ -191,17 +189,9 @@ public sealed class StoreTests : PlayerTest
 
     private ProductBannerBase RowOf(int productId) => Driver.FindAll<ProductBannerBase>().Single(row => row.Product.ProductId == productId);
 
-    private void EnterStore(int storeId)
-    {
-        Driver.Tap(BannerOf(storeId).Object);
-        Driver.Settle();
-    }
+    private void EnterStore(int storeId) => TapAndSettle(BannerOf(storeId).Object);
 
-    private void Choose(int productId)
-    {
-        Driver.Tap(RowOf(productId).Object);
-        Driver.Settle();
-    }
+    private void Choose(int productId) => TapAndSettle(RowOf(productId).Object);
 
     private void Raise(int times)
     {
@@ -211,9 +201,5 @@ public sealed class StoreTests : PlayerTest
         }
     }
 
-    private void Leave(string button)
-    {
-        Tap(button);
-        Driver.Settle();
-    }
+    private void Leave(string button) => TapAndSettle(button);
 }

@@ -38,13 +38,4 @@ public sealed class ChosenLookTests : BattleScreenTest
         Assert.NotEmpty(addresses);
         Assert.DoesNotContain(addresses, address => !AddressableUtility.Exists(address));
     }
-
-    private void TapInTurn(params string[] names)
-    {
-        foreach (var name in names)
-        {
-            Tap(name);
-            Driver.Settle();
-        }
-    }
 }

@@ -9,7 +9,7 @@ public sealed class ModelItemTests : PlayerTest
     private const string Save = "/api/card/custom/battlemodel";
     private const int Honori = 1016, Cape = 601, Hat = 605, Embers = 606;
 
-    private Skeleton Model => Driver.FindAll<Skeleton>().Single();
+    private Skeleton Model => Shown<Skeleton>();
 
     [Fact]
     public void AnItemShowsAtOnceAndAfterSavingOnTheHerosModel()
@@ -38,8 +38,7 @@ public sealed class ModelItemTests : PlayerTest
         Open("SpineCustomWindow");
         Toggle(Hat);
         Assert.Equal((false, true), (IsNew(Hat), IsNew(Cape)));
-        Driver.Tap(Driver.FindAll<WindowDestroyButton>().Single().Object);
-        Driver.Settle();
+        TapAndSettle(Shown<WindowDestroyButton>().Object);
         Assert.Empty(Server.BodiesOf(Save));
 
         Open("SpineCustomWindow");
@@ -57,15 +56,5 @@ public sealed class ModelItemTests : PlayerTest
 
     private bool IsNew(int itemId) => Icon(itemId).CheckerPresenter.Checker.IsActive;
 
-    private void Toggle(int itemId)
-    {
-        Driver.Tap(Icon(itemId).Object);
-        Driver.Settle();
-    }
-
-    private void TapAndSettle(string name)
-    {
-        Tap(name);
-        Driver.Settle();
-    }
+    private void Toggle(int itemId) => TapAndSettle(Icon(itemId).Object);
 }

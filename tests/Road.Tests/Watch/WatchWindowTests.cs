@@ -11,9 +11,9 @@ public sealed class WatchWindowTests : PlayerTest
     private const string Honori = "fg_hisakahonori_h0";
     private static readonly Vector2 Middle = new(300, 500);
 
-    private WatchCharacterPresenter Hero => Driver.FindAll<WatchCharacterPresenter>().Single();
+    private WatchCharacterPresenter Hero => Shown<WatchCharacterPresenter>();
 
-    private CharacterDicingImage Figure => Driver.FindAll<CharacterDicingImage>().Single();
+    private CharacterDicingImage Figure => Shown<CharacterDicingImage>();
 
     [Fact]
     public void FacesAndSkinsKeepEachOtherAndAreNeverSent()
@@ -61,7 +61,7 @@ public sealed class WatchWindowTests : PlayerTest
     {
         Open("HeroWatchWindow");
         TapInTurn("BattleCategoryButton", "ModelSkinButton", "SpineAnimationButton");
-        var model = Driver.FindAll<Skeleton>().Single();
+        var model = Shown<Skeleton>();
         Assert.Equal("damage", model.Skin);
         Assert.Empty(Driver.FindAll<CharacterDicingImage>());
 
@@ -131,15 +131,5 @@ public sealed class WatchWindowTests : PlayerTest
     {
         Host.Touches.Add(new TouchInput(kind, Middle with { X = x }, pointer));
         Driver.Frames(2);
-    }
-
-    private void TapInTurn(params string[] names)
-    {
-        foreach (var name in names)
-        {
-            Tap(name);
-            Driver.Settle();
-            Driver.Seconds(0.25);
-        }
     }
 }

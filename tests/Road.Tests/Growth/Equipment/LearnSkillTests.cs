@@ -25,7 +25,7 @@ public sealed class LearnSkillTests : GrowthScreenTest
         Choose(KnownNote);
         Assert.Equal([LastNote], Marked);
         Assert.Equal(SkillOf(LastNote).Name, Window.SkillName.Value);
-        Press("GetButton");
+        TapAndSettle("GetButton");
         Assert.Equal([$"{LastNote} x 1"], SentItems(UpgradeAPIConnector.LEARN_SKILL_FROM_ITEM));
     }
 
@@ -36,11 +36,11 @@ public sealed class LearnSkillTests : GrowthScreenTest
     {
         OpenHonori();
         Choose(note);
-        Press("GetButton");
+        TapAndSettle("GetButton");
         Assert.Equal($"灯坂 ほのりが「{SkillOf(note).Name}」を覚えました！", Shown<LearnPopup>().Words.Value);
         Assert.True(UserHeroCard.Find(Honori)!.IsLearnedSkill(SkillOf(note).SkillId));
 
-        Press("CloseButton", Shown<LearnPopup>().Object);
+        TapAndSettle("CloseButton", Shown<LearnPopup>().Object);
         var icon = Window.EquipDrawer.Items.Find(icon => icon.ItemId == note);
         Assert.Equal((left, left is not null), (icon?.ValueText.Value, icon?.LearnedObject.IsActive == true));
         Assert.Equal((false, true), (Window.GetButton.Interactable, Window.Blank.IsActive));
@@ -54,7 +54,7 @@ public sealed class LearnSkillTests : GrowthScreenTest
         Choose(LastNote);
         Server.RefuseNext(UpgradeAPIConnector.LEARN_SKILL_FROM_ITEM);
         Tap("GetButton");
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.Equal([LastNote], Marked);
         Assert.Equal((false, true), (IsShown<LearnPopup>(), Window.GetButton.Interactable));
     }

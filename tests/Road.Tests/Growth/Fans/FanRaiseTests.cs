@@ -33,12 +33,12 @@ public sealed class FanRaiseTests : GrowthScreenTest
         Assert.Equal(("880", "1000"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value));
         Assert.DoesNotContain(Pieces.CountableButtons, counter => counter.PlusButton.Interactable);
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal([$"{OwnPiece} x 3", $"{GeneralPiece} x 3"], SentItems(UpgradeAPIConnector.FAN));
         var result = WatchResult<BaseViewUpResultPresenter>();
         Assert.Equal(("880", "1000"), (result.BeforeValue.Value, result.AfterValue.Value));
 
-        Press("TapArea");
+        TapAndSettle("TapArea");
         Assert.Equal(("1000", "1000", "7"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value, Pieces.GeneralPieceArea.HaveValue.Value));
         Assert.All(Pieces.CountableButtons, counter => Assert.Equal("0", counter.Count.Value));
         Assert.False(Pieces.OKButton.Interactable);
@@ -63,11 +63,11 @@ public sealed class FanRaiseTests : GrowthScreenTest
         Add(General, times: 2);
         Server.RefuseNext(UpgradeAPIConnector.FAN);
         Tap("OKButton");
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.Equal([$"{OwnPiece} x 0", $"{GeneralPiece} x 2"], SentItems(UpgradeAPIConnector.FAN));
         Assert.Equal("140", Fans.PredictFanNumber.Value);
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal((140, 0), (UserHeroCard.Find(Honori)!.Fan, UserItem.Find(GeneralPiece).Value));
     }
 
@@ -100,7 +100,7 @@ public sealed class FanRaiseTests : GrowthScreenTest
         Open("BaseViewUpWindow", "noGeneralPiece");
         Assert.False(Driver.Sees(General));
         Add(Own, times: 1);
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal(["1112 x 1"], SentItems(UpgradeAPIConnector.FAN));
     }
 

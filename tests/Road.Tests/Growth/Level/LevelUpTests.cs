@@ -46,20 +46,20 @@ public sealed class LevelUpTests : GrowthScreenTest
         OpenPicker("PowerupButton", $$"""{ "items": { "{{Candy}}": 2000 } }""");
         Pick(Shion);
         SlideToTheEnd();
-        Press("MinusSliderButton");
+        TapAndSettle("MinusSliderButton");
         var (preview, before) = (Window.PowerUpStatusView, UserHeroCard.Find(Shion)!.Parameter.HP);
         var planned = (preview.LvValue!.Value, preview.HpValue.Value, Window.NextExpText.Value);
         Assert.Equal($"{before}", preview.BeforeStatus!.HpValue.Value);
         Assert.Equal((StatusView.ColorOf(true), null), (preview.HpValue.Color, preview.ViewValue.Color));
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal([$"{Candy} x 1999"], SentItems(UpgradeAPIConnector.LEVEL_UP));
         var result = WatchResult<LvupResultPresenter>();
         Assert.Equal(("47", "48"), (result.BeforeStatus.LvValue!.Value, result.Stage!.Number.Value));
         Assert.Equal($"{UserHeroCard.Find(Shion)!.Parameter.HP}", result.NowStatus.HpValue.Value);
         Assert.EndsWith(planned.Item3, result.NextExpText.Value, StringComparison.Ordinal);
 
-        Press("TapArea");
+        TapAndSettle("TapArea");
         Assert.Equal(planned, (preview.LvValue.Value, preview.HpValue.Value, Window.NextExpText.Value));
         Assert.Equal((0, "1", false), (Window.Consume, Window.HaveValue.Value, Window.OKButton.Interactable));
         Assert.Null(preview.HpValue.Color);
@@ -74,10 +74,10 @@ public sealed class LevelUpTests : GrowthScreenTest
         var chosen = Window.Consume;
         Server.RefuseNext(UpgradeAPIConnector.LEVEL_UP);
         Tap("OKButton");
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.Equal((chosen, "50/50", 47), (Window.Consume, Window.PowerUpStatusView.LvValue!.Value, UserHeroCard.Find(Shion)!.Level));
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.True(IsShown<LvupResultWindow>());
     }
 
@@ -88,7 +88,7 @@ public sealed class LevelUpTests : GrowthScreenTest
     {
         LevelToTheCap(hero);
         Assert.Equal(GameText.Get(question), Shown<LvupResultConfirmPresenter>().Question.Value);
-        Press("CancelButton");
+        TapAndSettle("CancelButton");
         Assert.True(IconOf(hero).BlackOut!.IsActive);
     }
 
@@ -109,9 +109,9 @@ public sealed class LevelUpTests : GrowthScreenTest
         OpenPicker("PowerupButton");
         Pick(hero);
         SlideToTheEnd();
-        Press("OKButton");
+        TapAndSettle("OKButton");
         WatchResult<LvupResultPresenter>();
-        Press("TapArea");
+        TapAndSettle("TapArea");
     }
 
     private void SlideToTheEnd()

@@ -19,7 +19,7 @@ public sealed class GrowthMenuTests : GrowthScreenTest
     public void TheFooterLeadsToTheMenuAndEachButtonToItsPicker()
     {
         StartHome();
-        Press("Grow");
+        TapAndSettle("Grow");
         Assert.Equal(
             [
                 "PowerUpCharacterSelectWindow", "RankUpCharacterSelectWindow lvupSequence=False", "LoveIndexUpCharacterSelectWindow",
@@ -79,17 +79,16 @@ public sealed class GrowthMenuTests : GrowthScreenTest
             Open(WindowMessage.CreatePlayerSupportEditWindow(teams));
         }
 
-        Press("PowerUpModeButton");
-        Driver.Tap(Driver.FindAll("PowerUpButton").Where(Driver.CanReach).First());
-        Driver.Settle();
-        Press("IncreaseFanButton");
+        TapAndSettle("PowerUpModeButton");
+        TapAndSettle(Driver.FindAll("PowerUpButton").Where(Driver.CanReach).First());
+        TapAndSettle("IncreaseFanButton");
         Run(() => UpgradeAPIConnector.ExecuteRankUp(UserHeroCard.Find(1033)!));
-        Press("CloseButton");
+        TapAndSettle("CloseButton");
         Assert.Equal((isSupport, !isSupport), (IsShown<PlayerSupportEditWindow>(), IsShown<TeamEditWindow>()));
         Assert.Equal(!isSupport, IsShown<UnderMenuButton>());
         Assert.Equal("LvupWindow cardId=1034", Follow("PowerupButton", teams));
 
-        Press("CloseButton", Shown<TeamCharacterPowerUpWindow>().Object);
+        TapAndSettle("CloseButton", Shown<TeamCharacterPowerUpWindow>().Object);
         Assert.False(IsShown<TeamCharacterPowerUpWindow>());
     }
 
@@ -99,7 +98,7 @@ public sealed class GrowthMenuTests : GrowthScreenTest
         var opened = new List<WindowMessage>();
         using (Messenger.Receive<WindowMessage>().Subscribe(opened.Add))
         {
-            Press(button);
+            TapAndSettle(button);
         }
 
         WindowMessage.CreateDestroyWindowMessage(scene, 1).Publish();

@@ -24,16 +24,16 @@ public sealed class MemberGrowthTests : PreparationTest
     public void TheTeamShowsTheNewCardsBehindTheMenuAndSavesThem()
     {
         Open(Teams, []);
-        Window = Driver.FindAll<TeamEditWindow>().Single();
-        Press("PowerUpModeButton");
+        Window = Shown<TeamEditWindow>();
+        TapAndSettle("PowerUpModeButton");
         TapOn(1, "PowerUpButton");
         RaiseToTheNextRank();
         Assert.Equal((true, NewCard), (Banner(1).HeroButton.IsActive, Banner(1).HeroButton.CardId));
 
-        Press("SidekickRankupButton");
-        Press(Driver.FindAll<CountableButton>().First(counter => counter.MaxValue > 0).PlusButton.Object);
+        TapAndSettle("SidekickRankupButton");
+        TapAndSettle(Driver.FindAll<CountableButton>().First(counter => counter.MaxValue > 0).PlusButton.Object);
         TakeTheStep();
-        Press(Driver.FindAll<WindowDestroyButton>().First().Object);
+        TapAndSettle(Driver.FindAll<WindowDestroyButton>().First().Object);
         Assert.Equal((true, 2042), (Banner(1).SidekickIconButton.IsActive, Banner(1).SidekickIconButton.SidekickId));
 
         CloseTheMenu();
@@ -47,8 +47,8 @@ public sealed class MemberGrowthTests : PreparationTest
         Open(Teams, []);
         Open(WindowMessage.CreatePlayerSupportEditWindow(Teams));
         var slot = Driver.FindAll<MySupportBannerView>().Single(banner => banner.GetHeroCardId() == NewCard - 1);
-        Press("PowerUpModeButton");
-        Press(slot.ModeChanger.PowerUpButton.Object);
+        TapAndSettle("PowerUpModeButton");
+        TapAndSettle(slot.ModeChanger.PowerUpButton.Object);
         RaiseToTheNextRank();
         Assert.Equal(NewCard, slot.GetHeroCardId());
     }
@@ -65,7 +65,7 @@ public sealed class MemberGrowthTests : PreparationTest
             Borrow(Friend);
         }
 
-        Press("PowerUpModeButton");
+        TapAndSettle("PowerUpModeButton");
         TapOn(1, "PowerUpButton");
         RaiseToTheNextRank();
         CloseTheMenu();
@@ -78,24 +78,24 @@ public sealed class MemberGrowthTests : PreparationTest
 
     private void RaiseToTheNextRank()
     {
-        Press("PowerupButton");
-        var slider = Driver.FindAll<Slider>().Single();
+        TapAndSettle("PowerupButton");
+        var slider = Shown<Slider>();
         slider.Value = slider.Max;
         TakeTheStep();
-        Press("RankupButton");
+        TapAndSettle("RankupButton");
         TakeTheStep();
-        Press("CloseButton");
+        TapAndSettle("CloseButton");
     }
 
     private void TakeTheStep()
     {
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Driver.WaitFor("TapHint");
         while (Driver.Sees("TapHint"))
         {
-            Press("TapHint");
+            TapAndSettle("TapHint");
         }
     }
 
-    private void CloseTheMenu() => Press(Driver.FindAll<TeamCharacterPowerUpWindow>().Single().CloseButton.Object);
+    private void CloseTheMenu() => TapAndSettle(Shown<TeamCharacterPowerUpWindow>().CloseButton.Object);
 }

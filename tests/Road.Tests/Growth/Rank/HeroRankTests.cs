@@ -16,22 +16,22 @@ public sealed class HeroRankTests : RankTest
         OpenPicker("RankupButton");
         Pick(1033);
         var learned = CardMaster.Find(1034)!.SkillIds![2];
-        Press("DetailButton");
+        TapAndSettle("DetailButton");
         Assert.Equal([learned], ShownSkills);
         Driver.Tap(Shown<RankUpDetailWindow>().Object.Find<WindowDestroyButton>()!.Object);
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         SkipTimeline();
         Assert.Equal(("3", "4"), (Shown<RankUpResultParameterView>().BeforeStatus.LvValue!.ShownText, Shown<GrowthStage>().Number.ShownText));
-        Press("TapArea");
+        TapAndSettle("TapArea");
         Assert.Equal([learned], ShownSkills);
-        Press("TapArea");
+        TapAndSettle("TapArea");
 
         Assert.Equal((1034, 4, "40"), (Presenter.Hero!.CardId, Presenter.BeforeStar.Count, Presenter.NeedLvText.ShownText));
         Assert.Equal(3, Driver.FindAll<RankUpItemValueView>().Count());
         Assert.False(Presenter.OKButton.Interactable);
         Assert.Contains(UserTeam.Find(4)!.Positions, position => position.GetHeroCard()?.CardId == 1034);
-        Press("CloseButton");
+        TapAndSettle("CloseButton");
         Assert.NotNull(IconOf(1034));
     }
 
@@ -50,7 +50,7 @@ public sealed class HeroRankTests : RankTest
             { heroes: { {{stock}}: { rank: {{rank}}, level: {{rank * 10}}, limitBreaks: {{limitBreaks}} } }, items: { 202: 8 } }
             """);
         Open(WindowMessage.CreateRankUpWindow(Scene, (stock * 10) + rank, lvupSequence: false));
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Single(Server.BodiesOf(rank == 6 ? LimitBreak : Promotion));
         Assert.Equal(timeline, Shown<GrowthStage>().Object.Name);
 
@@ -59,7 +59,7 @@ public sealed class HeroRankTests : RankTest
         while (IsShown<RankupResultWindow>() && seen.Count < 6)
         {
             seen.Add(Shown<RankupResultWindow>().State);
-            Press("TapArea");
+            TapAndSettle("TapArea");
         }
 
         Assert.Equal(pages, string.Join(' ', seen));
@@ -112,9 +112,9 @@ public sealed class HeroRankTests : RankTest
         Pick(1033);
         Shown<Slider>().Value = Shown<Slider>().Max;
         string[] road = ["OKButton", "TapHint", "TapHint", "RankupButton", "OKButton", "TapHint", "TapHint"];
-        Array.ForEach(road, button => Press(button));
+        Array.ForEach(road, button => TapAndSettle(button));
         Assert.Equal(1034, Presenter.Hero!.CardId);
-        Press("CloseButton");
+        TapAndSettle("CloseButton");
         Assert.True(IsShown<PowerupCharacterSelectWindow>());
     }
 

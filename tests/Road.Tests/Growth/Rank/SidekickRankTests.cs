@@ -22,12 +22,12 @@ public sealed class SidekickRankTests : RankTest
         Assert.Equal("絆の上限:100", Preview.AfterRelationLimit.ShownText);
         Assert.False(Preview.SkillEnhance.IsActive);
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal(["1208 x 1", "321 x 1"], SentItems(Promotion));
         Assert.Equal(2, (int)Server.BodiesOf(Promotion)[0]["increaseRank"]!);
-        Press("TapHint");
+        TapAndSettle("TapHint");
         Assert.Contains("100", Shown<RankUpSidekickStatusView>().Words.ShownText);
-        Press("TapHint");
+        TapAndSettle("TapHint");
 
         Assert.Equal(("絆の上限:100", 0), (Preview.BeforeRelationLimit.ShownText, Hearts.TotalReact.CurrentValue));
         Assert.False(Preview.ArrowImage.IsActive || Hearts.OKButton.Interactable);
@@ -41,16 +41,16 @@ public sealed class SidekickRankTests : RankTest
         Assert.False(Preview.DetailButton.Interactable);
         Add(General);
         Assert.True(Preview.SkillEnhance.IsActive);
-        Press("DetailButton");
+        TapAndSettle("DetailButton");
         Assert.Equal(skills, ShownSkills);
         Driver.Tap(Shown<RankupSidekickDetailWindow>().Object.Find<WindowDestroyButton>()!.Object);
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal(["321 x 1"], SentItems(Promotion));
-        Press("TapHint");
-        Press("TapHint");
+        TapAndSettle("TapHint");
+        TapAndSettle("TapHint");
         Assert.Equal(skills, ShownSkills);
-        Press("TapHint");
+        TapAndSettle("TapHint");
         Assert.Equal(("絆の上限:80", "2"), (Preview.BeforeRelationLimit.ShownText, Hearts.GeneralHeartArea.HaveValue.ShownText));
     }
 

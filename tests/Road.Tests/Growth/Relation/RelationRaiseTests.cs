@@ -21,18 +21,18 @@ public sealed class RelationRaiseTests : RankTest
         OpenPicker("LoveindexupButton");
         Pick(Hero);
         Assert.Equal(("-", 0f, false), (Presenter.Level.ShownText, Presenter.Slider.Max, Presenter.OKButton.Interactable));
-        Press("SidekickButton");
+        TapAndSettle("SidekickButton");
         PickSidekick(2041);
         Assert.Equal("42/50", Presenter.Level.Value);
 
         var spent = Plan(50);
         Assert.Equal(("<color=orange>42→50</color>/50", spent), (Presenter.Level.Value, (int)Presenter.Slider.Max));
         Assert.False(Presenter.EquipIndicator.Lock.IsActive);
-        Press("DetailButton");
-        Press("CloseButton");
+        TapAndSettle("DetailButton");
+        TapAndSettle("CloseButton");
         Assert.Equal(spent, Presenter.UseValue);
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Driver.WaitFor("SidekickSerifView");
         Driver.WaitFor("TapHint");
         Assert.Equal([HeroVoice, SidekickVoice], Voices);
@@ -55,14 +55,14 @@ public sealed class RelationRaiseTests : RankTest
         Assert.Equal(skills.Count > 0, Presenter.DetailButton.Interactable);
         if (skills.Count > 0)
         {
-            Press("DetailButton");
+            TapAndSettle("DetailButton");
             Assert.Equal(skills, ShownSkills);
-            Press("CloseButton");
+            TapAndSettle("CloseButton");
         }
 
-        Press("OKButton");
-        Press("TapHint");
-        Press("TapHint");
+        TapAndSettle("OKButton");
+        TapAndSettle("TapHint");
+        TapAndSettle("TapHint");
         Assert.Equal(skills, ShownSkills);
         Assert.Equal(skills.Count > 0, IsShown<LoveIndexResultView>());
         Assert.Equal(skills.TakeLast(1), skills.Where(UserHeroCard.Find(Hero)!.IsLearnedSkill));
@@ -75,7 +75,7 @@ public sealed class RelationRaiseTests : RankTest
     {
         OpenPair(95, otherHerosRelation);
         Plan(100);
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal(pages, string.Join(' ', ReadPages()));
     }
 
@@ -171,7 +171,7 @@ public sealed class RelationRaiseTests : RankTest
     private List<PlayLoveIndexState> ReadPages()
     {
         var pages = new List<PlayLoveIndexState>();
-        for (Press("TapHint"); IsShown<LoveIndexResultView>() && pages.Count < 5; Press("TapHint"))
+        for (TapAndSettle("TapHint"); IsShown<LoveIndexResultView>() && pages.Count < 5; TapAndSettle("TapHint"))
         {
             pages.Add(Result.NowState);
         }

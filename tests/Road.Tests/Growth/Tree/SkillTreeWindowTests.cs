@@ -51,10 +51,10 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
 
         Server.RefuseNext(Upgrade);
         Driver.Tap(board.OKButton.Object);
-        Press("CancelButton", Driver.WaitFor("ErrorWindow"));
+        TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
         Assert.Equal((false, "2/3 3/3", "2/3"), (board.RankUpArea.IsActive, Change(board), Slots));
 
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Single(Server.BodiesOf(OpenSlot));
         Assert.Equal(("3/3", medals - 15), (Slots, UserItem.Find(Medal).Value));
     }
@@ -92,15 +92,14 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
     {
         OpenTree("""{ "heroes": { "101": { "freeTreeSlots": 0 } }, "items": { "240": 14 } }""");
         var board = Choose(Right);
-        Press("StoreButton");
+        TapAndSettle("StoreButton");
         Driver.Tap(Driver.FindAll<ProductBannerBase>().Single(row => row.Product.Product.ObjectId == Medal).Object);
-        Press("PlusButton");
-        Press("OKButton");
-        Press("DoneButton");
-        Driver.Tap(Driver.FindAll<WindowDestroyButton>().Single().Object);
+        TapAndSettle("PlusButton");
+        TapAndSettle("OKButton");
+        TapAndSettle("DoneButton");
+        Driver.Tap(Shown<WindowDestroyButton>().Object);
 
-        Driver.Tap(board.OKButton.Object);
-        Driver.Settle();
+        TapAndSettle(board.OKButton.Object);
         Assert.Equal(("3/3", 4), (Slots, UserItem.Find(Medal).Value));
     }
 

@@ -31,8 +31,7 @@ public sealed class TreeUnlockTests : BattleEndTest
         Start(changes: """{ "stamina": 9, "heroes": { "102": { "limitBreaks": 1 } } }""");
         Open("Add_Powerup", []);
         ChooseSenko();
-        Tap("OKButton");
-        Driver.Settle();
+        TapAndSettle("OKButton");
         Assert.Single(Driver.FindAll<StaminaWindow>());
         Assert.NotEqual(Solo, Preferences.GetInt(QuestStartModel.BeforeQuestId));
     }
@@ -66,9 +65,7 @@ public sealed class TreeUnlockTests : BattleEndTest
 
     private void ChooseSenko()
     {
-        Tap("SkillUpgradeButton");
-        Driver.Settle();
-        Driver.Tap(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == Senko).Object);
-        Driver.Settle();
+        TapAndSettle("SkillUpgradeButton");
+        TapAndSettle(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == Senko).Object);
     }
 }

@@ -27,12 +27,12 @@ public sealed class WeaponTests : GrowthScreenTest
         Assert.Equal("<color=orange>34</color>", Levels.PwPowerUpStatusView.NowLv!.Value);
         Assert.Equal("+136", Levels.PwPowerUpStatusView.AtkParameter.IncreaseValue!.ShownText);
 
-        Press("PowerUpButton");
+        TapAndSettle("PowerUpButton");
         var result = WatchResult<PWPowerUpResultPresenter>();
         Assert.Equal(("32", "34"), (result.BeforeValue.NowLv!.Value, result.AfterValue.NowLv!.Value));
         Assert.Equal((34, 140 - price), (Weapon.Level, UserItem.Find(Gear).Value));
 
-        Press("TapArea");
+        TapAndSettle("TapArea");
         Assert.Equal(("34", 0f), (Levels.PwPowerUpStatusView.NowLv!.Value, Levels.ItemConsumeSlider.Slider.Value));
         Assert.False(Levels.PowerUpButton.Interactable);
     }
@@ -50,13 +50,13 @@ public sealed class WeaponTests : GrowthScreenTest
     public void AFormIsPreviewedAndChangedAtTheSecondTry()
     {
         OpenForms();
-        Press("DefForm");
+        TapAndSettle("DefForm");
         Assert.StartsWith("<color=#1F6FC0>", Forms.StatusView.AtkParameter.RealValue!.Value);
         Assert.StartsWith("<color=#DC3458>", Forms.StatusView.DecreaseDamageParameter.RealValue!.Value);
 
-        Press("ChangeButton");
+        TapAndSettle("ChangeButton");
         GiveUp(ChangeForm, "OKButton");
-        Press("OKButton");
+        TapAndSettle("OKButton");
         Assert.Equal((ParallelWeaponForm.Guard, 32, 0), (Weapon.Form, Weapon.Level, UserItem.Find(63).Value));
         Assert.Equal("守りの形", Levels.PwPowerUpCharacterBanner.NowForm.ShownText);
     }
@@ -69,14 +69,14 @@ public sealed class WeaponTests : GrowthScreenTest
     {
         Start(changes: """{ "items": { "62": 0 } }""");
         OpenForms();
-        Press(form);
+        TapAndSettle(form);
         Assert.Equal(canChange, Forms.ChangeButton.Interactable);
 
-        Press("BackButton");
+        TapAndSettle("BackButton");
         Assert.Equal(asks, IsShown<ConfirmPWFormChangeClosePopup>());
         if (asks)
         {
-            Press("OKButton");
+            TapAndSettle("OKButton");
         }
 
         Assert.Equal("攻めの形", Levels.PwPowerUpCharacterBanner.NowForm.ShownText);
@@ -86,7 +86,7 @@ public sealed class WeaponTests : GrowthScreenTest
     public void AWeaponWithoutALevelHasNoForms()
     {
         Open(WindowMessage.CreatePWPowerUpwindow(Scene, Untouched));
-        Press("ChangeButton");
+        TapAndSettle("ChangeButton");
         Assert.True(Driver.Sees(GameText.Get("UI_WEAPON_FORM_NOTICE_TITLE")));
     }
 
@@ -105,13 +105,13 @@ public sealed class WeaponTests : GrowthScreenTest
     private void OpenForms()
     {
         Open(WindowMessage.CreatePWPowerUpwindow(Scene, Honori));
-        Press("ChangeButton");
+        TapAndSettle("ChangeButton");
     }
 
     private void GiveUp(string path, string button)
     {
         Server.RefuseNext(path);
         Tap(button);
-        Press("CancelButton", Driver.WaitFor("ErrorWindow"));
+        TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
     }
 }

@@ -12,17 +12,17 @@ public sealed class MemberChoiceTests : SalesMemberTest
     private const int Flyers = 11, Quarry = 22, FreeSlot = 3;
     private const int Honori = 1016, Senko = 1026, BusyJun = 1033, Shion = 1055;
 
-    private SalesCharacterSelectModel Model => One<SalesCharacterSelectWindow>().SelectModel;
+    private SalesCharacterSelectModel Model => Shown<SalesCharacterSelectWindow>().SelectModel;
 
-    private SalesCharacterTypeSelectPresenter Switch => One<SalesCharacterTypeSelectPresenter>();
+    private SalesCharacterTypeSelectPresenter Switch => Shown<SalesCharacterTypeSelectPresenter>();
 
-    private SalesBonusView Bonuses => One<SalesCharacterSelectPresenter>().BonusView;
+    private SalesBonusView Bonuses => Shown<SalesCharacterSelectPresenter>().BonusView;
 
     [Fact]
     public void AFullListPalesTheOthersAndTakesNobodyUntilOneLeaves()
     {
         OpenJob(Flyers);
-        Assert.Equal(("0/2", false), (Switch.HeroValueText.Value, One<SalesCharacterSelectPresenter>().ConfirmButton.Interactable));
+        Assert.Equal(("0/2", false), (Switch.HeroValueText.Value, Shown<SalesCharacterSelectPresenter>().ConfirmButton.Interactable));
 
         Choose(Senko, Honori, Shion);
         Assert.Equal([Senko, Honori], Model.Heroes.Ids);
@@ -129,7 +129,7 @@ public sealed class MemberChoiceTests : SalesMemberTest
         TapAndSettle("HeroButton");
         TapAndSettle("SidekickButton");
 
-        Assert.Equal(2091, One<SalesGridScrollerController>().GridDictionary[0][0]);
+        Assert.Equal(2091, Shown<SalesGridScrollerController>().GridDictionary[0][0]);
         Assert.Equal("ボーナス+8.5%", Sidekick(2091).DetailText.Value);
         Assert.Equal((true, false), (Sidekick(2091).BonusIcon.IsActive, Sidekick(2091).BonusFrame.IsActive));
     }
@@ -178,7 +178,7 @@ public sealed class MemberChoiceTests : SalesMemberTest
         OpenJob(Quarry);
         Choose(Honori);
         TapAndSettle("ConfirmButton");
-        Assert.False(One<SalesMemberConfirmPresenter>().SidekickArea.IsActive);
+        Assert.False(Shown<SalesMemberConfirmPresenter>().SidekickArea.IsActive);
         TapAndSettle("CancelButton");
 
         Choose(Senko);

@@ -11,8 +11,6 @@ public abstract class SalesMemberTest : SlotTest
 
     protected static int RunningJob(int slot) => UserSales.FindByAllocationId(slot)?.SalesId ?? 0;
 
-    protected T One<T>() where T : Component => Driver.FindAll<T>().Single();
-
     /// <summary>Taps a button of one popup, where others may have one of the same name.</summary>
-    protected void TapIn<T>(string name) where T : Component => TapAndSettle(name, One<T>().Object);
+    protected void TapIn<T>(string name) where T : Component => TapAndSettle(name, Shown<T>().Object);
 }

@@ -9,7 +9,7 @@ public sealed class SalesResultTests : SalesMemberTest
     private const int Song = 12, Coin = 20, Candy = 11, Tea = 30;
     private const int JunAtTheCap = 1033, Kozue = 1093;
 
-    private SalesResultPresenter Result => One<SalesResultPresenter>();
+    private SalesResultPresenter Result => Shown<SalesResultPresenter>();
 
     [Fact]
     public void TheBarRunsFromBeforeTheJobToWhereTheCardIsNow()
@@ -64,7 +64,7 @@ public sealed class SalesResultTests : SalesMemberTest
         TapAndSettle("LogButton");
         Driver.Seconds(1);
 
-        var view = One<SalesReportView>();
+        var view = Shown<SalesReportView>();
         Assert.NotEqual("", result.Report);
         Assert.Equal((result.Report, "ほのか"), (view.Report.Value, view.PlayerName.Value));
         Assert.NotNull(view.HankoImage.Sprite);
@@ -117,7 +117,7 @@ public sealed class SalesResultTests : SalesMemberTest
         Open(WindowMessage.CreateSalesRelationGetPairWindow(Scene, new() { HeroCardId = hero, SidekickCardId = sidekick, GetRelationValue = gain }));
 
         Driver.Seconds(1);
-        var pair = One<RelationPairIcons>();
+        var pair = Shown<RelationPairIcons>();
         Assert.Equal((before, after), (pair.GetBeforeRelationShip.Value, pair.GetAfterRelationShip.Value));
         var held = SidekickCardExpMaster.GetNowLvExp(UserHeroCard.Find(hero)!, UserSidekickCard.Find(sidekick)!);
         Assert.Equal(after == "100" ? (1, 1) : (held, SidekickCardExpMaster.GetNextExp(35)), (pair.RelationBar.Slider.Value, pair.RelationBar.Slider.Max));
@@ -130,9 +130,8 @@ public sealed class SalesResultTests : SalesMemberTest
 
         var banners = Driver.FindAll<SalesCompositeRewardBanner>().ToList();
         Assert.False(Assert.Single(banners, banner => banner.Title.Value == "街コイン").MemberButton.IsActive);
-        Driver.Tap(banners.First(banner => banner.SalesMembers is not null).MemberButton.Object);
-        Driver.Settle();
-        var shown = One<SalesMemberConfirmWindow>().Object.FindAll<IconObject>();
+        TapAndSettle(banners.First(banner => banner.SalesMembers is not null).MemberButton.Object);
+        var shown = Shown<SalesMemberConfirmWindow>().Object.FindAll<IconObject>();
         Assert.Equal([JunAtTheCap, Kozue], shown.Cast<Game.Character.HeroIconObject>().Select(icon => icon.CardId));
     }
 
@@ -161,7 +160,7 @@ public sealed class SalesResultTests : SalesMemberTest
     public void TheQueueCollectsOnlyJobsThatAreOverAndShowsEachOnce()
     {
         Open(WindowMessage.CreateSalesMemberConfirmWindow(Scene, [Kozue], []));
-        var queue = One<SalesMemberConfirmWindow>().Object.GetOrAdd<SalesResultEmitPresenter>();
+        var queue = Shown<SalesMemberConfirmWindow>().Object.GetOrAdd<SalesResultEmitPresenter>();
         queue.Initialization();
         Messenger.Publish(new SalesEndMessage(2));
         Messenger.Publish(new SalesEndMessage(1));

@@ -33,7 +33,7 @@ public sealed class AllSlotsAtOnceTests : SlotTest
         OpenSlots("""{ "sales": { "1": { "isReceived": true }, "2": { "hoursAgo": 9, "isReceived": true } } }""");
         TapAndSettle("AllRetryButton");
         TapRefused("OKButton", StartAll);
-        Assert.Equal((true, false), (IsOpen<SalesAllRetryWindow>(), LoadingOverlay.IsRaised));
+        Assert.Equal((true, false), (IsShown<SalesAllRetryWindow>(), LoadingOverlay.IsRaised));
         Assert.Empty(Speakers(VoiceKind.salesStart, UserHeroCard.GetAllValues()));
         Assert.Empty(Notifications);
 
@@ -41,7 +41,7 @@ public sealed class AllSlotsAtOnceTests : SlotTest
         Assert.Equal([1, 2], Server.BodiesOf(StartAll)[^1]["slotIds"]!.Values<int>());
         Assert.Equal([(101, 2 * 3600), (102, 8 * 3600)], Notifications.Select(message => (message.Id, message.FireSeconds)));
         Assert.Single(Speakers(VoiceKind.salesStart, UserSales.GetAllValues().SelectMany(sales => sales.NowHeroes)));
-        Assert.Equal((false, 1, false), (IsOpen<SalesAllRetryWindow>(), EmptySlots, Slots.AllRetryButton.Interactable));
+        Assert.Equal((false, 1, false), (IsShown<SalesAllRetryWindow>(), EmptySlots, Slots.AllRetryButton.Interactable));
     }
 
     [Fact]
@@ -53,6 +53,6 @@ public sealed class AllSlotsAtOnceTests : SlotTest
         TapAndSettle("CloseButton");
         TapAndSettle("OKButton");
         TapAndSettle("AllRetryButton");
-        Assert.Equal(Finished, Driver.FindAll<SalesSimpleConfirmBanner>().Single().SalesTitle.Value);
+        Assert.Equal(Finished, Shown<SalesSimpleConfirmBanner>().SalesTitle.Value);
     }
 }

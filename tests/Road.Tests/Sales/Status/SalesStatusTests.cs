@@ -26,7 +26,7 @@ public sealed class SalesStatusTests : SlotTest
     public void AJobCountsDownAndCanBeReceivedWhenNoTimeIsLeft()
     {
         OpenSlots("""{ "sales": { "1": null } }""");
-        var banner = Driver.FindAll<ReceivedSalesBannerView>().Single();
+        var banner = Shown<ReceivedSalesBannerView>();
         PassTime(TimeSpan.FromHours(5));
         Driver.Seconds(1);
         Assert.StartsWith("00:29:", banner.EndTime.Value);
@@ -46,9 +46,9 @@ public sealed class SalesStatusTests : SlotTest
     {
         OpenSlots();
         TapAndSettle("CloseButton");
-        Assert.Contains(Running, Driver.FindAll<ConfirmSalesCloseWindow>().Single().Question.Value);
+        Assert.Contains(Running, Shown<ConfirmSalesCloseWindow>().Question.Value);
         TapRefused("OKButton", Cancel);
-        Assert.Equal((false, true), (IsOpen<ConfirmSalesCloseWindow>(), Driver.Sees(Running)));
+        Assert.Equal((false, true), (IsShown<ConfirmSalesCloseWindow>(), Driver.Sees(Running)));
         Assert.Empty(Notifications);
 
         TapAndSettle("CloseButton");
@@ -62,7 +62,7 @@ public sealed class SalesStatusTests : SlotTest
     {
         OpenSlots();
         TapAndSettle("BannerButton", Driver.FindAll<SalesLockBannerPresenter>().First().Object);
-        Assert.Contains(QuestMaster.Find(102006)!.Name, Driver.FindAll<SalesSlotBuyWindow>().Single().ConditionText.Value);
+        Assert.Contains(QuestMaster.Find(102006)!.Name, Shown<SalesSlotBuyWindow>().ConditionText.Value);
         TapAndSettle("OKButton");
 
         Assert.Equal(4, (int)Assert.Single(Server.BodiesOf(Buy))["salesSlotBuyId"]!);
@@ -82,7 +82,7 @@ public sealed class SalesStatusTests : SlotTest
         Assert.Equal([ProgressStatus.Complete, ProgressStatus.Complete, ProgressStatus.Initialize, ProgressStatus.Initialize], Pips());
 
         IEnumerable<ProgressStatus> Pips() =>
-            Driver.FindAll<OverMenuPresenter>().Single().SalesAllocations.Where(pip => pip.Object.IsActive).Select(pip => pip.Status);
+            Shown<OverMenuPresenter>().SalesAllocations.Where(pip => pip.Object.IsActive).Select(pip => pip.Status);
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed class SalesStatusTests : SlotTest
         Assert.Equal((isSold, !isSold), (banner.OpenObject.IsActive, banner.CloseObject.IsActive));
 
         TapAndSettle("BannerButton", banner.Object);
-        Assert.Equal(isSold, Driver.FindAll<SalesSlotBuyWindow>().Single().OKButton.Interactable);
+        Assert.Equal(isSold, Shown<SalesSlotBuyWindow>().OKButton.Interactable);
     }
 
     [Theory]
@@ -139,6 +139,6 @@ public sealed class SalesStatusTests : SlotTest
         TapAndSettle("CancelButton");
 
         Assert.Equal((false, false), (Slots.AllRetryButton.Interactable, LoadingOverlay.IsRaised));
-        Assert.Equal(1, Driver.FindAll<SalesStatusWindow>().Single().WindowUiAnimation.CanvasGroups[0].Opacity);
+        Assert.Equal(1, Shown<SalesStatusWindow>().WindowUiAnimation.CanvasGroups[0].Opacity);
     }
 }

@@ -10,7 +10,7 @@ public sealed class ShorteningTests : SlotTest
     private const string Shorten = "/api/sales/ticket";
     private const int Ticket = 260, Hourglass = 261;
 
-    private SalesItemPresenter Window => Driver.FindAll<SalesItemPresenter>().Single();
+    private SalesItemPresenter Window => Shown<SalesItemPresenter>();
 
     private List<int> Counts => [.. Driver.FindAll<SalesItemBanner>().Select(banner => banner.ConsumeNum.CurrentValue)];
 
@@ -31,7 +31,7 @@ public sealed class ShorteningTests : SlotTest
         Assert.Equal("""[{"itemId":260,"value":3}]""", Server.BodiesOf(Shorten)[^1]["items"]!.ToString(Newtonsoft.Json.Formatting.None));
         Assert.Equal([(102, true), (102, false)], Notifications.Select(message => (message.Id, message.CancelMessage)));
         Assert.InRange(Notifications[1].FireSeconds, (4 * 3600) - 120, 4 * 3600);
-        Assert.False(IsOpen<SalesItemWindow>());
+        Assert.False(IsShown<SalesItemWindow>());
         Assert.Matches("^0(3:5|4:00)", Driver.RowOf<ReceivedSalesBannerView>(Running).Get<ReceivedSalesBannerView>()!.EndTime.Value);
     }
 
@@ -44,7 +44,7 @@ public sealed class ShorteningTests : SlotTest
 
         TapAndSettle("OKButton");
         Assert.Equal((11, 3), (UserItem.Find(Ticket).Value, UserItem.Find(Hourglass).Value));
-        Assert.Equal((false, "SalesResultWindow"), (IsOpen<SalesItemWindow>(), LastOpened));
+        Assert.Equal((false, "SalesResultWindow"), (IsShown<SalesItemWindow>(), LastOpened));
         Assert.True(Notifications.Single().CancelMessage);
     }
 
@@ -80,7 +80,7 @@ public sealed class ShorteningTests : SlotTest
     public void OnlyTheFirstVisitAsksForTwoHours(string wayOut)
     {
         OpenShortening("""{ "tutorialsLeft": ["SalesItem"] }""");
-        Assert.True(IsOpen<TutorialWindow>());
+        Assert.True(IsShown<TutorialWindow>());
         Add(Ticket, 3);
         Assert.False(Window.OKButton.Interactable);
         Add(Ticket, 1);
@@ -89,7 +89,7 @@ public sealed class ShorteningTests : SlotTest
         TapAndSettle(wayOut);
         TapAndSettle("ClearButton");
         Add(Ticket, 1);
-        Assert.Equal((true, false), (Window.OKButton.Interactable, IsOpen<TutorialWindow>()));
+        Assert.Equal((true, false), (Window.OKButton.Interactable, IsShown<TutorialWindow>()));
     }
 
     private void OpenShortening(string? changes = null)

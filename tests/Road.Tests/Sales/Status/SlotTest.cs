@@ -21,7 +21,7 @@ public abstract class SlotTest : PlayerTest
     /// <summary>The address of the window that was asked for last.</summary>
     protected string LastOpened { get; private set; } = "";
 
-    protected SalesStatusPresenter Slots => Driver.FindAll<SalesStatusPresenter>().Single();
+    protected SalesStatusPresenter Slots => Shown<SalesStatusPresenter>();
 
     protected int EmptySlots => Driver.FindAll(GameText.Get("UI_SALES_SLOT_EMPTY")).Count;
 
@@ -38,12 +38,6 @@ public abstract class SlotTest : PlayerTest
         Driver.Settle();
     }
 
-    protected void TapAndSettle(string nameOrText, SceneObject? within = null)
-    {
-        Driver.Tap(nameOrText, within);
-        Driver.Settle();
-    }
-
     /// <summary>Taps the button, lets the server refuse its request, and gives up in the error window.</summary>
     protected void TapRefused(string button, string path)
     {
@@ -51,9 +45,6 @@ public abstract class SlotTest : PlayerTest
         TapAndSettle(button);
         TapAndSettle("CancelButton");
     }
-
-    protected bool IsOpen<T>()
-        where T : Component => Driver.FindAll<T>().Any();
 
     /// <summary>The heroes among these who have said this line.</summary>
     protected List<int> Speakers(VoiceKind kind, IEnumerable<UserHeroCard> heroes) =>
