@@ -27,6 +27,10 @@ public sealed class SliderFace : Graphic
         }
     }
 
+    /// <summary>At either end of the track, half of the knob lies outside the rectangle.</summary>
+    protected internal override bool IsHit(Vector2 local) =>
+        Place.Contains(local with { X = local.X + (KnobSize / 2) }) || Place.Contains(local with { X = local.X - (KnobSize / 2) });
+
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {
         var track = SKRect.Create(0, (extent.Y - Height) / 2, extent.X, Height);

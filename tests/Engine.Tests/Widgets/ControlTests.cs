@@ -103,6 +103,18 @@ public sealed class ControlTests : EngineTest
         Assert.Equal(5, slider.Value);
     }
 
+    [Theory]
+    [InlineData(0, -120)]
+    [InlineData(10, 120)]
+    public void ASlidersKnobCanBeTakenByItsOuterHalf(int value, float fromMiddle)
+    {
+        var slider = AddSlider();
+        slider.Value = value;
+        var middle = GameDriver.ScreenPoint(slider.Object);
+        _driver.Drag(middle + new Vector2(fromMiddle, 0), middle);
+        Assert.Equal(5, slider.Value);
+    }
+
     private Slider AddSlider()
     {
         var at = new SceneObject("slider", _sheet);
