@@ -3,8 +3,8 @@ namespace Quillfen.Game.Home;
 /// <summary>The sparks that the player has, paid and free together.</summary>
 public sealed class EtherDrawer : Component
 {
-    public const int EtherId = 1;
-    public const int FreeEtherId = 2;
+    public const int EtherId = ItemIds.Ether;
+    public const int FreeEtherId = ItemIds.FreeEther;
 
     [Fill] public Text EtherValue { get; set; } = null!;
 
@@ -14,5 +14,5 @@ public sealed class EtherDrawer : Component
         UserItem.Find(FreeEtherId).ReactiveValue.Subscribe(_ => Draw()).AddTo(this);
     }
 
-    private void Draw() => EtherValue.SetNumber(UserItem.Find(EtherId).Value + UserItem.Find(FreeEtherId).Value, "0");
+    private void Draw() => EtherValue.SetNumber(UserItem.CountEther(), "0");
 }

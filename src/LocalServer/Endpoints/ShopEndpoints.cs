@@ -42,7 +42,7 @@ public static class ShopEndpoints
 
         game.Inventory.Spend(items.Skip(1));
         var price = new Currency { Type = ResourceObjectType.Item, ObjectId = items[0].ItemId, Value = items[0].Value };
-        request.Answer["buyResult"] = Exchange(game, price, new Reward(ResourceObjectType.Item, Inventory.Coin, (int)worth));
+        request.Answer["buyResult"] = Exchange(game, price, new Reward(ResourceObjectType.Item, ItemIds.Coin, (int)worth));
     }
 
     /// <summary>Pays the price, grants the product and reports both amounts before and after.</summary>

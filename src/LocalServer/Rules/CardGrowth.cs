@@ -27,7 +27,7 @@ public sealed class CardGrowth(PlayerGame game)
         card.TotalExp = Math.Max(card.TotalExp, Math.Min(total, cap));
         card.Level = Math.Max(card.Level, HeroCardExpMaster.CalculateLevelCondition(card.TotalExp).ReachLevel);
         game.Player.Heroes.Save(card.CardId, card);
-        game.Inventory.AddItem(Inventory.CardExpItem, total - card.TotalExp);
+        game.Inventory.AddItem(ItemIds.CardExp, total - card.TotalExp);
         return total - card.TotalExp;
     }
 
@@ -49,7 +49,7 @@ public sealed class CardGrowth(PlayerGame game)
         relation.TotalExp = Math.Max(relation.TotalExp, Math.Min(total, cap));
         relation.Favorability = Math.Max(relation.Favorability, SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
         game.Player.Relations.Save(relation.GetKey(), relation);
-        game.Inventory.AddItem(Inventory.RelationExpItem, total - relation.TotalExp);
+        game.Inventory.AddItem(ItemIds.RelationExp, total - relation.TotalExp);
         game.Missions.Reach("relation", relation.Favorability);
         new EquipableSkillRules(game).Teach(sidekick, hero.StockId, relation.Favorability);
         return total - relation.TotalExp;

@@ -43,7 +43,7 @@ public sealed class GachaPrizes(PlayerGame game)
         var before = hero.SealLevel;
         if (before >= SealExpMaster.MaxLevel)
         {
-            return GrantItem(Inventory.Coin, CoinsPerFullSeal);
+            return GrantItem(ItemIds.Coin, CoinsPerFullSeal);
         }
 
         game.Growth.AddSealExp(hero, SealExpMaster.GetNextExp(before));

@@ -4,8 +4,6 @@ namespace Quillfen.LocalServer.Rules;
 public sealed class Inventory(PlayerGame game)
 {
     /// <summary>Item ids that are fixed in the client.</summary>
-    public const int PaidSpark = 1, FreeSpark = 2, CardExpItem = 11, RelationExpItem = 30, Coin = 20, FriendPoint = 42;
-
     // What a duplicate character is converted to.
     private const int PiecesPerHero = 10, HeartsPerSidekick = 1;
 
@@ -57,9 +55,9 @@ public sealed class Inventory(PlayerGame game)
     /// <summary>Spends sparks, free ones before paid ones.</summary>
     public void SpendSparks(int value)
     {
-        var free = Math.Min(Count(FreeSpark), value);
-        Spend(FreeSpark, free);
-        Spend(PaidSpark, value - free);
+        var free = Math.Min(Count(ItemIds.FreeEther), value);
+        Spend(ItemIds.FreeEther, free);
+        Spend(ItemIds.Ether, value - free);
     }
 
     /// <summary>Whether the reward stays within the item's holding limit.</summary>

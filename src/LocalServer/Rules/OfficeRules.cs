@@ -3,7 +3,7 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's office: its level, extensions and the time reward that is ready every few hours.</summary>
 public sealed class OfficeRules(PlayerGame game)
 {
-    private const int Room = 1, MaxStaff = 4;
+    private const int Room = UserOffice.RoomId;
 
     private OfficeRecipe Recipe => game.Content.Office;
     private UserOffice Office => game.Player.Office.Value;
@@ -35,7 +35,7 @@ public sealed class OfficeRules(PlayerGame game)
 
     public void ChooseStaff(UserOfficeRoom room, List<int> heroCardIds)
     {
-        if (heroCardIds.Count > MaxStaff || heroCardIds.Distinct().Count() != heroCardIds.Count)
+        if (heroCardIds.Count > UserOfficeRoom.MaxStaff || heroCardIds.Distinct().Count() != heroCardIds.Count)
         {
             throw Refusal.BadInput();
         }

@@ -56,7 +56,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
     private void GrowHeroes(List<Reward> rewards)
     {
         var exp = Total(rewards, ResourceObjectType.CardExp);
-        ListRefund(rewards, Inventory.CardExpItem, _heroes.Sum(hero => game.Growth.AddCardExp(hero, exp)));
+        ListRefund(rewards, ItemIds.CardExp, _heroes.Sum(hero => game.Growth.AddCardExp(hero, exp)));
     }
 
     /// <summary>
@@ -72,7 +72,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
 
         var (hero, sidekick) = (_heroes[Random.Shared.Next(_heroes.Count)], _sidekicks[Random.Shared.Next(_sidekicks.Count)]);
         var overflow = game.Growth.AddRelationExp(hero, sidekick, exp);
-        ListRefund(rewards, Inventory.RelationExpItem, overflow);
+        ListRefund(rewards, ItemIds.RelationExp, overflow);
         return overflow < exp
             ? new JObject { ["heroCardId"] = hero.CardId, ["sidekickCardId"] = sidekick.CardId, ["getRelationValue"] = exp - overflow }
             : null;

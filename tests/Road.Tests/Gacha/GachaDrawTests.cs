@@ -25,7 +25,7 @@ public sealed class GachaDrawTests : GachaTest
         TapAndSettle("ContinueButton");
         DrawAndSkip();
         TapAndSettle("BackButton");
-        Assert.Equal(0, UserItem.Find(GachaCurrency.FreeEtherId).Value);
+        Assert.Equal(0, UserItem.Find(ItemIds.FreeEther).Value);
         Assert.Equal((Fireworks, "144"), (Lobby.DisplayModel.NowSelectGachaData!.GachaId, Lobby.PointPresenter.GachaPointText.ShownText));
         Assert.True(IsShown<UnderMenuButton>());
 
@@ -111,7 +111,7 @@ public sealed class GachaDrawTests : GachaTest
         DrawAndSkip();
 
         var opened = WindowOpenedBy("ContinueButton");
-        Assert.Equal(("ItemPurchaseInducePopup", GachaCurrency.TicketId), (opened.Address, opened.Read<int>("itemId")));
+        Assert.Equal(("ItemPurchaseInducePopup", ItemIds.GachaTicket), (opened.Address, opened.Read<int>("itemId")));
     }
 
     [Fact]

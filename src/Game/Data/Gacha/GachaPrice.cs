@@ -37,10 +37,10 @@ public class GachaPrice
     /// <summary>The item that stands for the price; 0 for an unknown type.</summary>
     public int CurrencyId => PriceType switch
     {
-        GachaPriceType.PayStoneOnly => GachaCurrency.EtherId,
-        GachaPriceType.AllStoneGacha => GachaCurrency.FreeEtherId,
-        GachaPriceType.TicketGacha => GachaCurrency.TicketId,
-        GachaPriceType.FriendPoint => GachaCurrency.FriendPointId,
+        GachaPriceType.PayStoneOnly => ItemIds.Ether,
+        GachaPriceType.AllStoneGacha => ItemIds.FreeEther,
+        GachaPriceType.TicketGacha => ItemIds.GachaTicket,
+        GachaPriceType.FriendPoint => ItemIds.FriendPoint,
         GachaPriceType.OtherItem => ObjectId,
         _ => 0,
     };
@@ -53,7 +53,6 @@ public class GachaPrice
     public bool CanPay() => CalcHaving() >= Price;
 
     /// <summary>How much the player holds of what this price takes.</summary>
-    public int CalcHaving() => CurrencyId == 0
-        ? 0
-        : UserItem.Find(CurrencyId).Value + (PriceType == GachaPriceType.AllStoneGacha ? UserItem.Find(GachaCurrency.EtherId).Value : 0);
+    public int CalcHaving() =>
+        PriceType == GachaPriceType.AllStoneGacha ? UserItem.CountEther() : CurrencyId == 0 ? 0 : UserItem.Find(CurrencyId).Value;
 }

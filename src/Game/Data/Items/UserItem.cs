@@ -76,6 +76,9 @@ public class UserItem : UserData<int, UserItem, ItemMaster>
 
     public static bool IsHaving(int itemId, bool checkOnlyUsed = false) => Find(itemId).Value > 0;
 
+    /// <summary>The player's sparks, paid and free together.</summary>
+    public static int CountEther() => Find(ItemIds.Ether).Value + Find(ItemIds.FreeEther).Value;
+
     public static List<UserItem> GetOwnSkillLearnItems() =>
         [.. Datas.Values.Where(item => item.Value > 0 && item.Type.HasFlag(ItemType.SkillLearnItem))];
 

@@ -6,6 +6,8 @@ namespace Quillfen.Game.Data;
 /// <summary>A room of the office with its wallpaper, its music and its characters.</summary>
 public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackGroundSetter, IOfficeBgmSetter
 {
+    public const int MaxStaff = 4;
+
     [JsonProperty("roomId")] public int RoomId { get; set; }
     [JsonProperty("bgmAddress")] public string BgmAddress { get; set; } = "";
     [JsonProperty("bgAddress")] public string BackGroundAddress { get; set; } = "";

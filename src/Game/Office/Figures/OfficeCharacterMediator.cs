@@ -3,15 +3,13 @@ namespace Quillfen.Game.Office.Spine;
 /// <summary>Decides who is in the office this time: the staff, then at most one visitor.</summary>
 public sealed class OfficeCharacterMediator
 {
-    private const int RandomStaffCount = 4;
-
     private readonly SpinePositionFactory _positions = new();
 
     public OfficeCharacterMediator()
     {
         var room = UserOffice.Instance.Room;
         var heroes = UniUtility.Shuffle(UserHeroCard.GetAllDatas().Keys.ToList());
-        var staff = room?.GetStaffCardIds() is { Count: > 0 } chosen ? chosen : [.. heroes.Take(RandomStaffCount)];
+        var staff = room?.GetStaffCardIds() is { Count: > 0 } chosen ? chosen : [.. heroes.Take(UserOfficeRoom.MaxStaff)];
         staff.ForEach(cardId => Add(cardId, PositionType.Random));
         if (room?.EventRoomCharacters is { Count: > 0 } visitors)
         {

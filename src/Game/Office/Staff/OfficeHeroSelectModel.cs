@@ -3,8 +3,6 @@ namespace Quillfen.Game.Office.CharacterSelect;
 /// <summary>The staff while it is being chosen, in the order of choice.</summary>
 public sealed class OfficeHeroSelectModel
 {
-    private const int MaxStaff = 4;
-
     private readonly List<int> _heroes = UserOffice.Instance.Room?.GetStaffCardIds() ?? [];
 
     public IReadOnlyList<int> TempSelectHeroes => _heroes;
@@ -14,7 +12,7 @@ public sealed class OfficeHeroSelectModel
     /// <summary>Does nothing when every place is taken.</summary>
     public void AddHero(int cardId)
     {
-        if (_heroes.Count < MaxStaff)
+        if (_heroes.Count < UserOfficeRoom.MaxStaff)
         {
             _heroes.Add(cardId);
         }

@@ -245,7 +245,7 @@ public sealed class QuestFlow(PlayerGame game)
         var supporter = (int?)support["playerId"] ?? 0;
         if (game.Content.Friends.ContainsKey(supporter))
         {
-            game.Inventory.AddItem(Inventory.FriendPoint, new FriendRules(game).GetFriendPoints(supporter));
+            game.Inventory.AddItem(ItemIds.FriendPoint, new FriendRules(game).GetFriendPoints(supporter));
         }
     }
 

@@ -3,10 +3,6 @@ namespace Quillfen.Game.Battle;
 /// <summary>What a won battle brings. The server books it when the quest ends, so the player's records don't hold it yet.</summary>
 public sealed record BattleEarnings(List<Reward> Rewards, List<Reward> Drops)
 {
-    // Experience beyond a cap is paid out as these items.
-    private const int CardExpItemId = 11;
-    private const int RelationExpItemId = 30;
-
     public List<Reward> All => [.. Rewards, .. Drops];
 
     public int PlayerExp => Rewards.Find(reward => reward.Type == ResourceObjectType.PlayerExp)?.GetBonusIncludeValue() ?? 0;
@@ -22,8 +18,8 @@ public sealed record BattleEarnings(List<Reward> Rewards, List<Reward> Drops)
         [
             .. Drops
                 .Concat(Rewards.Where(reward => reward.Type == ResourceObjectType.Item))
-                .Concat(AsItems(CardExpItemId, own.Select(GetExpOverflow)))
-                .Concat(AsItems(RelationExpItemId, own.Select(GetRelationOverflow)))
+                .Concat(AsItems(ItemIds.CardExp, own.Select(GetExpOverflow)))
+                .Concat(AsItems(ItemIds.RelationExp, own.Select(GetRelationOverflow)))
                 .OrderBy(reward => reward.IsAddDrop),
         ];
     }

@@ -5,8 +5,7 @@ namespace Quillfen.Game.Powerup;
 /// <summary>Chooses how many experience items a hero gets, shows the level that they reach, and spends them.</summary>
 public sealed class LvupPresenter : Component
 {
-    /// <summary>One of it is one point of experience.</summary>
-    public const int ExpItemId = 11;
+    public const int ExpItemId = ItemIds.CardExp;
 
     [Fill] public Slider Slider { get; set; } = null!;
     [Fill] public LongTapIntervalButton PlusSliderButton { get; set; } = null!;

@@ -5,8 +5,7 @@ namespace Quillfen.Game.Powerup;
 /// <summary>Plans a relation raise on a slider, shows the level, values and skill it would bring, and sends it.</summary>
 public sealed class LoveIndexupPresenter : Component
 {
-    /// <summary>One of them is one point of relation experience.</summary>
-    public const int LoveIndexUpItemId = 30;
+    public const int LoveIndexUpItemId = ItemIds.RelationExp;
 
     [Fill] public CharacterDicingImage HeroCharacter { get; set; } = null!;
     [Fill] public CharacterDicingImage SidekickCharacter { get; set; } = null!;

@@ -37,7 +37,7 @@ public sealed class GachaCharacterExchangeConfirmPresenter : Component
     private async Task ExecuteExchange(GachaLimitCharacter character)
     {
         await GachaAPIConnector.ExchangeLimitCharacter(character).EndWith(this);
-        Audio.PlaySE("se_itemget");
+        Audio.PlaySE(SEAddressConstant.ItemGet);
         (BeforeCanvas.ActiveSelf, AfterCanvas.ActiveSelf) = (false, true);
     }
 }

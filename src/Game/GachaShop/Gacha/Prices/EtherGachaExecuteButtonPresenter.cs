@@ -8,9 +8,9 @@ public sealed class EtherGachaExecuteButtonPresenter : GachaExecuteButtonPresent
     protected override void DrawBalance(GachaPrice price, int spent)
     {
         var takesFree = price.PriceType == GachaPriceType.AllStoneGacha;
-        var free = takesFree ? Math.Min(spent, UserItem.Find(GachaCurrency.FreeEtherId).Value) : 0;
+        var free = takesFree ? Math.Min(spent, UserItem.Find(ItemIds.FreeEther).Value) : 0;
         FreeBalance.Object.ActiveSelf = takesFree;
-        FreeBalance.Draw(GachaCurrency.FreeEtherId, free);
-        Balance.Draw(GachaCurrency.EtherId, spent - free);
+        FreeBalance.Draw(ItemIds.FreeEther, free);
+        Balance.Draw(ItemIds.Ether, spent - free);
     }
 }

@@ -34,7 +34,7 @@ public sealed class GachaResultListPresenter : Component
         if (price.IsEther)
         {
             // The header sells ether while this list is open.
-            UserItem.Find(GachaCurrency.EtherId).ReactiveValue.Merge(UserItem.Find(GachaCurrency.FreeEtherId).ReactiveValue)
+            UserItem.Find(ItemIds.Ether).ReactiveValue.Merge(UserItem.Find(ItemIds.FreeEther).ReactiveValue)
                 .Subscribe(_ => ContinueButton.DrawEnabled()).AddTo(this);
         }
     }

@@ -36,9 +36,9 @@ public sealed class BuyEtherBanner : Component
 
     private void Draw(PurchaseMaster master)
     {
-        var bonus = CountOf(EtherDrawer.FreeEtherId);
+        var bonus = CountOf(ItemIds.FreeEther);
         (ItemLabel.Value, Price.Value) = (PurchaseTexts.GetName(Product), PurchaseTexts.GetYen(master.Price));
-        Amount.SetNumber(CountOf(EtherDrawer.EtherId));
+        Amount.SetNumber(CountOf(ItemIds.Ether));
         Bonus.Value = GameText.Get("UI_PURCHASE_BONUS", bonus);
         Bonus.Object.ActiveSelf = bonus > 0;
 

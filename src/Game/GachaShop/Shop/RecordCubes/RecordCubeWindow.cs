@@ -3,7 +3,7 @@ namespace Quillfen.Game.Shop;
 /// <summary>One of the two stores of the record cubes, which replace each other on the stack.</summary>
 public abstract class RecordCubeWindow : StoreWindow
 {
-    public const int RecordCubeId = 40;
+    public const int RecordCubeId = ItemIds.RecordCube;
     public const int RecordCubePurchaseStoreId = 3;
     public const int RecordCubeExchangeStoreId = 4;
 

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Powerup.ParallelWeapon;
 /// <summary>Previews the levels chosen on the slider and buys them; also the way to the form change.</summary>
 public sealed class PWPowerUpPresenter : Component
 {
-    public const int ExpItemId = 59;
+    public const int ExpItemId = ItemIds.WeaponExp;
 
     private const int FirstLevelWithForms = 1;
 
