@@ -19,7 +19,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
     {
         var (grade, _, share) = Grades.First(one => Random.Shared.Next(100) < one.Percent);
         var rewards = Raise(share);
-        var relationExp = Total(rewards, ResourceObjectType.RelationExp);
+        var relationExp = rewards.TotalOf(ResourceObjectType.RelationExp);
         rewards.RemoveAll(reward => reward.Type == ResourceObjectType.RelationExp);
         rewards.AddRange(DrawExtras());
         game.Inventory.Add(rewards);
@@ -55,7 +55,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
 
     private void GrowHeroes(List<Reward> rewards)
     {
-        var exp = Total(rewards, ResourceObjectType.CardExp);
+        var exp = rewards.TotalOf(ResourceObjectType.CardExp);
         ListRefund(rewards, ItemIds.CardExp, _heroes.Sum(hero => game.Growth.AddCardExp(hero, exp)));
     }
 
@@ -90,9 +90,6 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
             rewards.Add(new Reward(ResourceObjectType.Item, itemId, count));
         }
     }
-
-    private static int Total(List<Reward> rewards, ResourceObjectType type) =>
-        rewards.Where(reward => reward.Type == type).Sum(reward => reward.Value);
 
     private static List<T> Find<T>(UserSales slot, Func<SalesMember, T?> find) where T : class =>
         [.. (slot.SalesMembers ?? []).Select(find).OfType<T>()];

@@ -62,5 +62,5 @@ public class GachaData
     public bool IsInTerm() => Term.IsOpen(StartAt, EndAt);
 
     /// <summary>The end in Japan time; empty without one.</summary>
-    public string GetEndTermString() => EndAt is { } end ? WallClock.FormatInJapan(end, GameText.Get("UI_DATE_UNTIL")) : "";
+    public string GetEndTermString() => Term.GetEndText(EndAt);
 }

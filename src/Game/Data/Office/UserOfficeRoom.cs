@@ -25,7 +25,7 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
 
     /// <summary>The saved staff as the player has it now: an old rank stands for the hero's present card, and who is gone is left out.</summary>
     public List<int> GetStaffCardIds() =>
-        [.. RoomCharacterCardIds.Where(id => id != 0).Select(FindPresentCard).OfType<UserHeroCard>().Select(card => card.CardId).Distinct()];
+        [.. RoomCharacterCardIds.FindExistingRows(UserHeroCard.FindInAnyRank).Select(card => card.CardId).Distinct()];
 
     public List<BackGroundData> GetPlayableBgData() => UserItem.GetPlayableBgData();
 
@@ -40,7 +40,4 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
 
     /// <summary>Null when the player no longer holds the music.</summary>
     public BgmData? GetNowBgmData() => GetPlayableBgmData().Find(data => data.BgmAddress == BgmAddress);
-
-    private static UserHeroCard? FindPresentCard(int cardId) =>
-        UserHeroCard.Find(cardId) ?? (CardMaster.Find(cardId) is { } card ? UserHeroCard.FindByStock(card.StockId) : null);
 }

@@ -27,7 +27,7 @@ public sealed class SalesResult
     public List<UserSidekickCard> Sidekicks => SidekickIds.FindExistingRows(UserSidekickCard.Find);
 
     /// <summary>The experience that the job gave to a card, bonuses included.</summary>
-    public int GetExp() => Rewards.Where(reward => reward.Type == ResourceObjectType.CardExp).Sum(reward => reward.GetBonusIncludeValue());
+    public int GetExp() => Rewards.TotalOf(ResourceObjectType.CardExp);
 
     public void SetReport() => Report = SalesMaster.Find(SalesId)?.GetReport(Heroes) ?? "";
 }

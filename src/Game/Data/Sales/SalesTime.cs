@@ -11,8 +11,6 @@ public sealed record SalesTime : SalesTimeData
     {
     }
 
-    public int GetSecond() => (Hour * 3600) + (Minutes * 60);
-
     /// <summary>Null for less than a minute.</summary>
     public string? CreateShortenTimeText() => (Hour, Minutes) switch
     {

@@ -38,6 +38,9 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
     public List<UserHeroCard> NowHeroes => FindHeroes(SalesMembers, ref _nowHeroes);
     public List<UserHeroCard> PrevHeroes => FindHeroes(PrevSalesMembers, ref _prevHeroes);
     public List<UserSidekickCard> NowSidekicks => FindSidekicks(SalesMembers, ref _nowSidekicks);
+
+    /// <summary>The ids of <see cref="NowHeroes"/> and <see cref="NowSidekicks"/>.</summary>
+    public SalesMembers GetNowMembers() => new(NowHeroes.Select(hero => hero.CardId), NowSidekicks.Select(sidekick => sidekick.CardId));
     public List<UserSidekickCard> PrevSidekicks => FindSidekicks(PrevSalesMembers, ref _prevSidekicks);
 
     public static UserSales? FindByAllocationId(int allocationId) =>

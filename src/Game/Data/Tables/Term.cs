@@ -23,4 +23,9 @@ public static class Term
     }
 
     public static TimeSpan? GetRemainingTime(DateTimeOffset? end) => end - WallClock.Instance.NowUTC;
+
+    /// <summary>"Until ..." in Japan time; empty without an end.</summary>
+    /// <param name="patternKey">The text key of a date pattern.</param>
+    public static string GetEndText(DateTimeOffset? end, string patternKey = "UI_DATE_UNTIL") =>
+        end is { } time ? WallClock.FormatInJapan(time, GameText.Get(patternKey)) : "";
 }

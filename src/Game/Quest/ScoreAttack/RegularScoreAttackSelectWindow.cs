@@ -16,9 +16,7 @@ public sealed class RegularScoreAttackSelectWindow : WindowBase
         var chapters = RegularScoreAttackMaster.GetNowActiveChapters();
         List.Show<RegularScoreAttackCellView, RegularScoreAttackChapterEntity>(Row, CellSize, chapters, (row, entity) => row.SetData(entity));
         NoChapter.ActiveSelf = chapters.Count == 0;
-        NextReset.Value = chapters.FirstOrDefault()?.EndAt is { } end
-            ? WallClock.FormatInJapan(end, GameText.Get("UI_NEXT_RESET_TIMING"))
-            : "";
+        NextReset.Value = Term.GetEndText(chapters.FirstOrDefault()?.EndAt, "UI_NEXT_RESET_TIMING");
         OpenWindowAction().Forget();
     }
 

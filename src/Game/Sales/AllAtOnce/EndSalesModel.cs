@@ -12,5 +12,5 @@ public sealed class EndSalesModel
     public Task<List<SalesResult>> ReceiveAllSalesRewards() => SalesAPIConnector.EndAllSales(GetEndSales().ConvertAll(sales => sales.AllocationId));
 
     public void PlayEndVoice() =>
-        SalesVoice.Play(GetEndSales().SelectMany(sales => sales.NowHeroes).Select(hero => hero.CardId), VoiceKind.salesEnd);
+        SalesVoice.Play(GetEndSales().SelectMany(sales => sales.GetNowMembers().HeroIds), VoiceKind.salesEnd);
 }

@@ -12,8 +12,7 @@ public sealed class SalesAllReceiveConfirmWindow : ResizableWindow
     {
         foreach (var sales in _model.GetEndSales())
         {
-            var members = new SalesMembers(sales.NowHeroes.Select(hero => hero.CardId), sales.NowSidekicks.Select(sidekick => sidekick.CardId));
-            Creator.CreateSimpleConfirmBanner(sales.SalesId, members);
+            Creator.CreateSimpleConfirmBanner(sales.SalesId, sales.GetNowMembers());
         }
 
         OKButton.Interactable = _model.GetEndSales().Count > 0;

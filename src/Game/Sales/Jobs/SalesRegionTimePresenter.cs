@@ -11,6 +11,6 @@ public sealed class SalesRegionTimePresenter : Component
     {
         var endAt = RegionMaster.Find(regionId)?.EndAt;
         TimeUntilText.Object.ActiveSelf = endAt is not null;
-        TimeUntilText.Value = endAt is { } end ? WallClock.FormatInJapan(end, GameText.Get("UI_DATE_UNTIL")) : "";
+        TimeUntilText.Value = Term.GetEndText(endAt);
     }
 }

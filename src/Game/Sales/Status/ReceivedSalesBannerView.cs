@@ -89,8 +89,8 @@ public sealed class ReceivedSalesBannerView : Component
     {
         if (SalesTutorial.IsFinished)
         {
-            WindowMessage.CreateSalesMemberConfirmWindow(
-                SceneName, _sales!.NowHeroes.ConvertAll(hero => hero.CardId), _sales.NowSidekicks.ConvertAll(sidekick => sidekick.CardId)).Publish();
+            var members = _sales!.GetNowMembers();
+            WindowMessage.CreateSalesMemberConfirmWindow(SceneName, members.HeroIds, members.SidekickIds).Publish();
         }
     }
 

@@ -22,14 +22,14 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
     public (int Remaining, int Need) CalculateItem(int itemId)
     {
         var need = quest.Conditions.GetNeedItemValue(itemId);
-        var rewarded = BattleEarnings.Sum(rewards.Where(reward => reward.ObjectId == itemId), ResourceObjectType.Item);
+        var rewarded = rewards.TotalOfItem(itemId);
         return (Math.Max(0, UserItem.Find(itemId).Value + rewarded - need), need);
     }
 
     /// <summary>The stamina after the finished run, with the refills of the ranks that it brings.</summary>
     public (int Remaining, int Max) CalculateNowStamina()
     {
-        var (stamina, max) = UserStamina.Instance!.CalculationNowStamina(BattleEarnings.Sum(rewards, ResourceObjectType.PlayerExp));
+        var (stamina, max) = UserStamina.Instance!.CalculationNowStamina(rewards.TotalOf(ResourceObjectType.PlayerExp));
         return (stamina - quest.NeedStamina, max);
     }
 

@@ -7,9 +7,6 @@ public sealed record BattleEarnings(List<Reward> Rewards, List<Reward> Drops)
 
     public int PlayerExp => Rewards.Find(reward => reward.Type == ResourceObjectType.PlayerExp)?.GetBonusIncludeValue() ?? 0;
 
-    public static int Sum(IEnumerable<Reward> rewards, ResourceObjectType type) =>
-        rewards.Where(reward => reward.Type == type).Sum(reward => reward.GetBonusIncludeValue());
-
     /// <summary>In the order shown: drops, item rewards, overflow of experience, overflow of relation; extra drops last.</summary>
     public List<Reward> ListItems(IEnumerable<UserBattleHero> heroes)
     {
@@ -28,10 +25,10 @@ public sealed record BattleEarnings(List<Reward> Rewards, List<Reward> Drops)
         amounts.Where(amount => amount > 0).Select(amount => new Reward(ResourceObjectType.Item, itemId, amount));
 
     private int GetExpOverflow(UserBattleHero hero) =>
-        UserHeroCard.Find(hero.CardId) is { } card ? HeroCardExpMaster.GetOverflowExp(card, Sum(Rewards, ResourceObjectType.CardExp)) : 0;
+        UserHeroCard.Find(hero.CardId) is { } card ? HeroCardExpMaster.GetOverflowExp(card, Rewards.TotalOf(ResourceObjectType.CardExp)) : 0;
 
     private int GetRelationOverflow(UserBattleHero hero) =>
         UserHeroCard.Find(hero.CardId) is { } card && hero.Sidekick is not null && UserSidekickCard.Find(hero.Sidekick.CardId) is { } sidekick
-            ? SidekickCardExpMaster.GetOverflowExp(card, sidekick, Sum(Rewards, ResourceObjectType.RelationExp))
+            ? SidekickCardExpMaster.GetOverflowExp(card, sidekick, Rewards.TotalOf(ResourceObjectType.RelationExp))
             : 0;
 }

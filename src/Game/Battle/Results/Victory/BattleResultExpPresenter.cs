@@ -17,8 +17,8 @@ public sealed class BattleResultExpPresenter : Component
     /// <summary>Every hero gains the whole experience of the rewards.</summary>
     public Task Initialization(IEnumerable<UserBattleHero> heroes, IReadOnlyList<Reward> rewards)
     {
-        var cardExp = BattleEarnings.Sum(rewards, ResourceObjectType.CardExp);
-        var relationExp = BattleEarnings.Sum(rewards, ResourceObjectType.RelationExp);
+        var cardExp = rewards.TotalOf(ResourceObjectType.CardExp);
+        var relationExp = rewards.TotalOf(ResourceObjectType.RelationExp);
         return Task.WhenAll(heroes.Select(hero => CreateBanner(hero, cardExp, relationExp))).IgnoreMissing();
     }
 

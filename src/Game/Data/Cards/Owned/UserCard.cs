@@ -46,6 +46,10 @@ public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TM
     /// <summary>The character's card that the player got first, or null.</summary>
     public static TCard? FindByStock(int stockId) => ActiveCards.FirstOrDefault(card => card.StockId == stockId);
 
+    /// <summary>The card or, once a rank up has replaced it, the player's present card of that character.</summary>
+    public static TCard? FindInAnyRank(int cardId) =>
+        Find(cardId) ?? (MasterData<int, TMaster>.Find(cardId) is { } card ? FindByStock(card.StockId) : null);
+
     public static bool IsGot(int stockId) => stockId != 0 && HasCardByStock(stockId);
 
     public static bool HasCardByStock(int stockId) => FindByStock(stockId) is not null;

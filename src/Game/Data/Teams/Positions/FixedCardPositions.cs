@@ -16,8 +16,7 @@ public class UserCardFixedPositionInfo : UserCardPositionInfo
     private int FixedHeroCardId => (Constraint as UserCardFixed)?.HeroCardId ?? HeroCardId;
 
     /// <summary>The hero stays in the slot when a rank up replaces the card that the quest has named.</summary>
-    public override UserHeroCard? GetHeroCard() =>
-        UserHeroCard.Find(FixedHeroCardId) ?? (CardMaster.Find(FixedHeroCardId) is { } named ? UserHeroCard.FindByStock(named.StockId) : null);
+    public override UserHeroCard? GetHeroCard() => UserHeroCard.FindInAnyRank(FixedHeroCardId);
 
     public override TeamPositionInfoBase SetCards(
         UserHeroCard? hero,

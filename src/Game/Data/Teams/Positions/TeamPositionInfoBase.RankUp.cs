@@ -6,25 +6,9 @@ public abstract partial class TeamPositionInfoBase
     // The last two digits of a skill's id are its stage.
     private const int SkillStages = 100;
 
-    public void HeroRankUpProcess()
-    {
-        if (CardMaster.Find(HeroCardId) is not { } row || UserHeroCard.Find(HeroCardId) is not null)
-        {
-            return;
-        }
+    public void HeroRankUpProcess() => HeroCardId = UserHeroCard.FindInAnyRank(HeroCardId)?.CardId ?? HeroCardId;
 
-        HeroCardId = UserHeroCard.FindByStock(row.StockId)?.CardId ?? HeroCardId;
-    }
-
-    public void SidekickRankUpProcess()
-    {
-        if (SidekickMaster.Find(SidekickCardId) is not { } row || UserSidekickCard.Find(SidekickCardId) is not null)
-        {
-            return;
-        }
-
-        SidekickCardId = UserSidekickCard.FindByStock(row.StockId)?.CardId ?? SidekickCardId;
-    }
+    public void SidekickRankUpProcess() => SidekickCardId = UserSidekickCard.FindInAnyRank(SidekickCardId)?.CardId ?? SidekickCardId;
 
     /// <summary>Replaces each skill that is no longer equipable with the hero's current stage of that skill.</summary>
     public void EquipSkillRankUpProcess()

@@ -17,6 +17,6 @@ public sealed class EventPortalTermView : Component
         Title.Place.Size = Title.Place.Size with { Y = hasBreak ? LineBreakSize : NoLineBreakSize };
         AreaRect.Size = AreaRect.Size with { Y = hasBreak ? LineAreaSize : NoLineAreaSize };
         Title.Value = title;
-        TermText.Value = WallClock.FormatInJapan(time, GameText.Get("UI_DATE_UNTIL"));
+        TermText.Value = Term.GetEndText(time);
     }
 }

@@ -13,7 +13,7 @@ public sealed class RogueTirednessPresenter : Component
 
     public Task Initialization(IEnumerable<UserBattleHero?> characters, IEnumerable<Reward> rewards)
     {
-        var total = BattleEarnings.Sum(rewards, ResourceObjectType.RoguelikeTiredness);
+        var total = rewards.TotalOf(ResourceObjectType.RoguelikeTiredness);
         return Task.WhenAll(characters.OfType<UserBattleHero>().Select(hero => CreateBanner(hero, total)));
     }
 

@@ -66,9 +66,9 @@ public sealed class GachaResultListPresenter : Component
     /// <summary>Opens the character at the rank that the player owns, not at the one that was drawn.</summary>
     private void OpenDetail(IconSelectMessage icon) => (icon.Type switch
     {
-        IconType.Hero when UserHeroCard.FindByStock(CardMaster.Find(icon.Id)?.StockId ?? 0) is { } hero =>
+        IconType.Hero when UserHeroCard.FindInAnyRank(icon.Id) is { } hero =>
             WindowMessage.CreateHeroDetailWindow(SceneName, hero.CardId, null),
-        IconType.Sidekick when UserSidekickCard.FindByStock(SidekickMaster.Find(icon.Id)?.StockId ?? 0) is { } sidekick =>
+        IconType.Sidekick when UserSidekickCard.FindInAnyRank(icon.Id) is { } sidekick =>
             WindowMessage.CreateSidekickDetailWindow(SceneName, sidekick.CardId, relation: 1),
         _ => null,
     })?.PublishWithOverlay();

@@ -36,12 +36,10 @@ public sealed class BuyEtherBanner : Component
 
     private void Draw(PurchaseMaster master)
     {
-        var bonus = CountOf(ItemIds.FreeEther);
+        var bonus = master.Rewards.TotalOfItem(ItemIds.FreeEther);
         (ItemLabel.Value, Price.Value) = (PurchaseTexts.GetName(Product), PurchaseTexts.GetYen(master.Price));
-        Amount.SetNumber(CountOf(ItemIds.Ether));
+        Amount.SetNumber(master.Rewards.TotalOfItem(ItemIds.Ether));
         Bonus.Value = GameText.Get("UI_PURCHASE_BONUS", bonus);
         Bonus.Object.ActiveSelf = bonus > 0;
-
-        int CountOf(int itemId) => master.Rewards.Where(reward => reward.ObjectId == itemId).Sum(reward => reward.Value);
     }
 }

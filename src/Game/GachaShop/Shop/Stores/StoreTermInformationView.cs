@@ -23,6 +23,6 @@ public sealed class StoreTermInformationView : Component
     private void Draw(DateTimeOffset? end, string patternKey)
     {
         TermInformationText.Object.ActiveSelf = end is not null;
-        TermInformationText.Value = end is { } time ? WallClock.FormatInJapan(time, GameText.Get(patternKey)) : "";
+        TermInformationText.Value = Term.GetEndText(end, patternKey);
     }
 }
