@@ -50,8 +50,7 @@ public sealed class OfficeSpinePresenter : Component
 
     private void Clear()
     {
-        UniUtility.AllDestroy(_createdSpines);
-        _createdSpines.Clear();
+        _createdSpines.DestroyAndClear();
         Buttons.ForEach(button => button.Object.ActiveSelf = false);
     }
 

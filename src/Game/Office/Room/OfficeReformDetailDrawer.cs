@@ -27,16 +27,12 @@ public sealed class OfficeReformDetailDrawer : Component, IOfficeRoomSetter
         return lines.Count == 0 ? "" : GameText.Get(AchieveTitleFormat, string.Join('\n', lines));
     }
 
-    protected override void OnCreated()
-    {
-        BoardButton.OnPointerDownAsObservable().Subscribe(_ => ShowNote()).AddTo(this);
-        BoardButton.OnPointerUpAsObservable().Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
-    }
+    protected override void OnCreated() => BoardButton.ShowHintWhilePressed(this, CreateNote);
 
-    private void ShowNote()
+    private HintMessage CreateNote()
     {
         var state = GameText.Get(DetailFormat, UserOffice.Instance.GetNowOfficeExp(), UserOffice.Instance.NowSidekickSlot());
         var note = GenerateAchieves() is { Length: > 0 } improvements ? $"{state}\n{improvements}" : state;
-        Messenger.Publish(HintMessage.CreateHintMessage(GameText.Get(TitleKey), note, HintType.OfficeReformDetail));
+        return HintMessage.CreateHintMessage(GameText.Get(TitleKey), note, HintType.OfficeReformDetail);
     }
 }

@@ -64,5 +64,5 @@ public sealed class OfficeExtensionConfirmPresenter : Component
         AfterCanvasMessage.Value = GameText.Get("UI_OFFICE_FORM_PASSED", product.Title);
     }
 
-    private void CloseWindow() => WindowMessage.CreateDestroyWindowMessage(SceneName, 1).Publish();
+    private void CloseWindow() => WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
 }

@@ -59,8 +59,7 @@ public sealed class ReceivedSalesBannerView : Component
 
     private void DrawIcons(List<UserHeroCard> heroes)
     {
-        _icons.ForEach(icon => icon.Destroy());
-        _icons.Clear();
+        _icons.DestroyAndClear();
         foreach (var hero in heroes)
         {
             var icon = Icon.Create<IconDrawer>(IconField);

@@ -25,8 +25,7 @@ public sealed class SalesStatusPresenter : Component
     /// <summary>Replaces the banners at once, then asks the server whether any slot can be restarted.</summary>
     public async Task Draw()
     {
-        _banners.ForEach(banner => banner.Destroy());
-        _banners.Clear();
+        _banners.DestroyAndClear();
         DrawOpenedBanner();
         DrawLockBanner();
         DrawAllReceiveButton();

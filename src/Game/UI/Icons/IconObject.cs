@@ -44,13 +44,8 @@ public class IconObject : Component
     public virtual Task CreateIconAsync(ICard card) => Task.CompletedTask;
 
     /// <param name="createHint">Returns null when there is nothing to tell.</param>
-    protected void ShowHintWhilePressed(Button button, Func<HintMessage?> createHint)
-    {
-        button.OnPointerDownAsObservable().Where(_ => PreviewHint).Select(_ => createHint()).WhereNotNull()
-            .Subscribe(hint => Messenger.Publish(hint)).AddTo(this);
-        button.OnPointerUpAsObservable().Where(_ => PreviewHint)
-            .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
-    }
+    protected void ShowHintWhilePressed(Button button, Func<HintMessage?> createHint) =>
+        button.ShowHintWhilePressed(this, createHint, isEnabled: () => PreviewHint);
 
     /// <summary>Clears the selected and dimmed marks; the caller sets them again for the next entry.</summary>
     protected void HideMarks()

@@ -13,8 +13,7 @@ namespace Quillfen.Game.UI
         public async Task Draw(IEnumerable<int> needItemIds)
         {
             _temp ??= await ResourceLoader.Load<Template>(UserItemBar, this);
-            _instances.ForEach(bar => bar.Object.Destroy());
-            _instances.Clear();
+            _instances.DestroyAndClear();
             await Task.WhenAll(needItemIds.Select(UserItem.Find)
                 .Where(item => (item.Type & (ItemType.HeroPiece | ItemType.SidekickHeart)) == 0)
                 .Select(CreateBar));

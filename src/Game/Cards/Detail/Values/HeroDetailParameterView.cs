@@ -77,15 +77,11 @@ public sealed class HeroDetailParameterView : Component
         label.Color = Theme.Current.Color(now > usual ? "value.up" : now < usual ? "value.down" : "ink");
     }
 
-    private void BindHint(Button? button, string key, Func<UserHeroCard, object[]> getValues)
-    {
-        button?.OnPointerDownAsObservable().Where(_ => _heroCard is not null)
-            .Subscribe(_ => ShowHint(key, getValues(_heroCard!))).AddTo(this);
-        button?.OnPointerUpAsObservable().Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
-    }
+    private void BindHint(Button? button, string key, Func<UserHeroCard, object[]> getValues) =>
+        button?.ShowHintWhilePressed(this, () => _heroCard is null ? null : CreateHint(key, getValues(_heroCard)));
 
-    private void ShowHint(string key, object[] values) => Messenger.Publish(HintMessage.CreateHintMessage(
-        GameText.Get(key + "_TITLE"), GameText.Get(key, values), this, BalloonIconReference?.Address ?? "", HintType.ParameterDetail));
+    private HintMessage CreateHint(string key, object[] values) => HintMessage.CreateHintMessage(
+        GameText.Get(key + "_TITLE"), GameText.Get(key, values), this, BalloonIconReference?.Address ?? "", HintType.ParameterDetail);
 
     private static int SealHp(UserHeroCard hero) => HeroCardSealModifier.GetSealAddHp(hero.SealLevel, hero.Parameter.HP);
 

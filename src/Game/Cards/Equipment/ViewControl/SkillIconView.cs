@@ -46,9 +46,7 @@ public sealed class SkillIconView : Component
 
     protected override void OnStarted()
     {
-        Button.OnPointerDownAsObservable()
-            .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintMessage(_hint.Name, _hint.Description, HintType.Skill))).AddTo(this);
-        Button.OnPointerUpAsObservable().Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
+        Button.ShowHintWhilePressed(this, () => HintMessage.CreateHintMessage(_hint.Name, _hint.Description, HintType.Skill));
     }
 
     private void DrawKind(string icon, string subIcon, bool isActive)

@@ -11,8 +11,7 @@ public sealed class EquipDrawer : Component
 
     public void DrawIcons(List<UserItem> items, UserHeroCard hero)
     {
-        Items.ForEach(icon => icon.Object.Destroy());
-        Items.Clear();
+        Items.DestroyAndClear();
         NotOwnText.ActiveSelf = items.Count == 0;
         foreach (var item in items)
         {

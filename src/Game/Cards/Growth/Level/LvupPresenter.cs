@@ -53,7 +53,7 @@ public sealed class LvupPresenter : Component
     protected override void OnCreated()
     {
         OKButton.OnTap(this, ExecLvUp);
-        CloseButton.OnTap(this, () => WindowMessage.CreateDestroyWindowMessage(SceneName, 1).Publish());
+        CloseButton.OnTap(this, () => WindowMessage.CreateDestroyWindowMessage(SceneName).Publish());
         Slider.OnValueChangedAsObservable().Skip(1).Subscribe(_ => DrawChoice()).AddTo(this);
     }
 

@@ -57,7 +57,7 @@ public abstract class GrowthResultPresenter : Component
     }
 
     /// <summary>The tap on the page.</summary>
-    protected virtual void Leave() => WindowMessage.CreateDestroyWindowMessage(SceneName, 1).Publish();
+    protected virtual void Leave() => WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
 
     private void StopTimelineAction()
     {

@@ -12,8 +12,7 @@ public sealed class HeroSkinChangeButtonPresenter : Component
 
     private void CreateButtons(HeroSkinSelectModel model)
     {
-        _buttons.ForEach(button => button.Object.Destroy());
-        _buttons.Clear();
+        _buttons.DestroyAndClear();
         var checker = model.CreateChecker();
         foreach (var group in model.GetSkinGroups().Reverse())
         {

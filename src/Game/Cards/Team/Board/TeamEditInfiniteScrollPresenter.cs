@@ -70,8 +70,7 @@ public class TeamEditInfiniteScrollPresenter : InfiniteScroll
 
     private void ReDrawToggle()
     {
-        _toggles.ForEach(toggle => toggle.Object.Destroy());
-        _toggles.Clear();
+        _toggles.DestroyAndClear();
         _toggles.AddRange(_indexer.GetAllTeamOrderByToggleIndex()
             .Select(team => (team is TemporaryQuestTeam ? TemporaryToggle : Toggle).Create<OnOffComponentView>(ToggleArea)));
         MarkToggle();

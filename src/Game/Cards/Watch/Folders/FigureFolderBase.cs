@@ -10,8 +10,7 @@ public abstract class FigureFolderBase : WatchButtonViewBase
 
     public sealed override void OpenFolder()
     {
-        Buttons.ForEach(button => button.Object.Destroy());
-        Buttons.Clear();
+        Buttons.DestroyAndClear();
         if (Image.Pictures is { } pictures)
         {
             Buttons.AddRange(CreateButtons(pictures));

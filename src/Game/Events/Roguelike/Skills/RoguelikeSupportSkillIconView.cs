@@ -12,8 +12,7 @@ public sealed class RoguelikeSupportSkillIconView : Component
     /// <param name="canTouch">Whether an icon tells of its skill while it is held; otherwise touches pass through.</param>
     public void Initialization(IReadOnlyList<int> skillIds, bool canTouch)
     {
-        Instances.ForEach(icon => icon.Object.Destroy());
-        Instances.Clear();
+        Instances.DestroyAndClear();
         for (var slot = 0; slot < (NeedCount > 0 ? NeedCount : skillIds.Count); slot++)
         {
             var icon = RogueSkillIcon.Create<RogueSkillIconObject>(Object);

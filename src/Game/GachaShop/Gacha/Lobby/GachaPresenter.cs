@@ -78,10 +78,8 @@ public sealed class GachaPresenter : Component
     /// <summary>The pages stand at once; the task ends when their pictures have loaded.</summary>
     private Task CreateGachaBanner(List<GachaData> gachas)
     {
-        _banners.ForEach(banner => banner.Object.Destroy());
-        _dots.ForEach(dot => dot.Object.Destroy());
-        _banners.Clear();
-        _dots.Clear();
+        _banners.DestroyAndClear();
+        _dots.DestroyAndClear();
         _banners.AddRange(gachas.Select(_ => GachaBanner.Create<GachaBannerView>(Scroll.Content.Object)));
         _dots.AddRange(gachas.Select(_ => ToggleBase.Create<Toggle>(ToggleArea)));
         DisplayModel.SetGachaDatas(gachas);

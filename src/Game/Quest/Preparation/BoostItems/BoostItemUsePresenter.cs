@@ -61,6 +61,6 @@ public sealed class BoostItemUsePresenter : Component
         }
 
         Messenger.Publish(new BoostItemSetMessage(settings));
-        WindowMessage.CreateDestroyWindowMessage(SceneName, 1).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
     }
 }

@@ -27,8 +27,7 @@ public sealed class QuestEffectButtonPresenter : Component
             return;
         }
 
-        _instances.ForEach(icon => icon.Destroy());
-        _instances.Clear();
+        _instances.DestroyAndClear();
         EmptyText.ActiveSelf = skillIds.Count == 0;
         foreach (var id in skillIds)
         {

@@ -46,6 +46,6 @@ public sealed class QuestEffectSelectPresenter : Component
     {
         QuestEffectSaveData.SaveSetting(questId, _model.GetSelectIds());
         Messenger.Publish(new QuestEffectSetMessage(_model.GetSelectIds()));
-        WindowMessage.CreateDestroyWindowMessage(SceneName, 1).Publish();
+        WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
     }
 }

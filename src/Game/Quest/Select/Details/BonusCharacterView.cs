@@ -27,8 +27,7 @@ public sealed class BonusCharacterView : Component
         if (icon.Object.Get<Button>() is { } button && character.Skill is { } skill)
         {
             var hint = HintMessage.CreateHintMessage(skill.Name, skill.GetDescription(null), HintType.Skill);
-            button.OnPointerDownAsObservable().Subscribe(_ => Messenger.Publish(hint)).AddTo(this);
-            button.OnPointerUpAsObservable().Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(this);
+            button.ShowHintWhilePressed(this, () => hint);
         }
 
         return icon;

@@ -6,7 +6,7 @@ public sealed class RankupPresenter : Component
     /// <summary>This window and the level-up windows that led to it.</summary>
     private const int LevelUpRoadWindows = 3;
 
-    private readonly List<SceneObject> _rows = [];
+    private readonly List<RankUpItemValueView> _rows = [];
     private int _stockId;
 
     [Fill] public Text HeroName { get; set; } = null!;
@@ -100,12 +100,11 @@ public sealed class RankupPresenter : Component
         (NowLvText.Value, NeedLvText.Value) = ($"{hero.Level}", $"{hero.GetLevelLimitValue()}");
         LevelLack.ActiveSelf = !hero.IsMaxLv();
 
-        _rows.ForEach(row => row.Destroy());
-        _rows.Clear();
+        _rows.DestroyAndClear();
         foreach (var item in hero.GetNextStepItems())
         {
             var row = ItemIcon.Create<RankUpItemValueView>(IconArea);
-            _rows.Add(row.Object);
+            _rows.Add(row);
             row.Draw(item);
         }
     }

@@ -147,8 +147,7 @@ public sealed class SkillUpgradePowerUpPresenter : Component
 
     private void DrawRankUpItem(List<CardSkillUpgradeItem> cost)
     {
-        _icons.ForEach(icon => icon.Object.Destroy());
-        _icons.Clear();
+        _icons.DestroyAndClear();
         foreach (var item in cost)
         {
             _icons.Add(ItemIcon.Create<RankUpItemValueView>(IconArea));

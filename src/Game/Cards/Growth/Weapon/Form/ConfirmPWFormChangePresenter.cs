@@ -45,7 +45,7 @@ public sealed class ConfirmPWFormChangePresenter : Component
     {
         if (!_isChanging)
         {
-            WindowMessage.CreateDestroyWindowMessage(SceneName, 1).Publish();
+            WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed class PWPowerUpFormChangePresenter : Component
     private void CloseConfirm()
     {
         var window = NowSelectForm == Card.ParallelWeapon.Form
-            ? WindowMessage.CreateDestroyWindowMessage(SceneName, 1)
+            ? WindowMessage.CreateDestroyWindowMessage(SceneName)
             : WindowMessage.CreatePWPowerUpFormChangeCloseConfirmWindow(SceneName);
         window.Publish();
     }
