@@ -7,6 +7,6 @@ public static class PurchaseTexts
 {
     public static string GetName(PurchaseProduct product) => GameText.Get($"PURCHASE_{product.ToString().ToUpperInvariant()}_NAME");
 
-    // The build knows no cultures, so the catalog writes the currency.
+    // The program runs without culture data, so the currency format is a text of the catalog.
     public static string GetYen(int amount) => GameText.Get("UI_YEN", amount);
 }

@@ -7,7 +7,7 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
 {
     [Fill] public Button MemberButton { get; set; } = null!;
 
-    /// <summary>Covers the sign that relation would share with experience.</summary>
+    /// <summary>Lies over the icon of a relation reward, which is otherwise the same as that of experience.</summary>
     [Fill] public SceneObject RelationMark { get; set; } = null!;
 
     public SalesMembers? SalesMembers { get; private set; }

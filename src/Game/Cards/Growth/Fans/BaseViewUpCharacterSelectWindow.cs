@@ -13,17 +13,9 @@ public sealed class BaseViewUpCharacterSelectWindow : PowerUpHeroSelectWindowBas
     protected override void SelectCardAct(int cardId) => WindowMessage.CreateBaseViewUpWindow(SceneName, cardId).Publish();
 
     /// <summary>Covers the heroes who have all their fans, or for whom the player holds no piece.</summary>
-    public sealed class BaseViewUpFilter() : SelectorFilter(FilterKind.DefaultViewUpHeroFilter)
+    public sealed class BaseViewUpFilter() : GrowthHeroFilter(FilterKind.DefaultViewUpHeroFilter)
     {
-        public override void BlackOut(int id, IconObject icon)
-        {
-            if (icon is HeroIconObject && UserHeroCard.Find(id) is { } hero && !CanRaise(hero))
-            {
-                icon.BlackOut?.ActiveSelf = true;
-            }
-        }
-
-        private static bool CanRaise(UserHeroCard hero) =>
+        protected override bool CanGrow(UserHeroCard hero) =>
             hero.Fan < CardMaster.MaxFan && (IsHeld(ItemMaster.GetHeroPiece(hero)) || IsHeld(ItemMaster.GetGeneralHeroPiece(hero)));
 
         private static bool IsHeld(ItemMaster? piece) => piece is not null && UserItem.IsHaving(piece.ItemId);

@@ -14,7 +14,7 @@ public sealed class LvupResultPresenter : GrowthResultPresenter
 
     public UserHeroCard Hero { get; private set; } = null!;
 
-    public bool IsConfirmNextRank => Hero.IsMaxLv() && CardMaster.GetNextRankCard(Hero.CardId) is not null;
+    public bool IsConfirmNextRank => Hero.IsMaxLv() && Hero.HasNextRank();
 
     public bool IsConfirmLimitBreak => Hero.IsMaxLv() && Hero.IsMaxRarity() && Hero.HasNextLimitBreak();
 

@@ -13,14 +13,8 @@ public sealed class PowerupCharacterSelectWindow : PowerUpHeroSelectWindowBase
     protected override void SelectCardAct(int cardId) => WindowMessage.CreateLvUpWindow(SceneName, cardId).Publish();
 
     /// <summary>Covers the heroes at their level cap.</summary>
-    public sealed class PowerUpFilter() : SelectorFilter(FilterKind.DefaultPowerUpHeroFilter)
+    public sealed class PowerUpFilter() : GrowthHeroFilter(FilterKind.DefaultPowerUpHeroFilter)
     {
-        public override void BlackOut(int id, IconObject icon)
-        {
-            if (icon is HeroIconObject && UserHeroCard.Find(id)?.IsMaxLv() == true)
-            {
-                icon.BlackOut?.ActiveSelf = true;
-            }
-        }
+        protected override bool CanGrow(UserHeroCard hero) => !hero.IsMaxLv();
     }
 }

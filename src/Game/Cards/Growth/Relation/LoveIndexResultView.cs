@@ -3,7 +3,7 @@ namespace Quillfen.Game.Powerup;
 /// <summary>Plays a relation raise: the hero speaks, the sidekick answers, both take a bow. Then one page for each tap.</summary>
 public sealed class LoveIndexResultView : Component
 {
-    /// <summary>The line that is loading or being spoken; a tap overtakes it.</summary>
+    /// <summary>The line that is loading or being spoken; a tap cancels it.</summary>
     private readonly LatestLoad _line = new();
     private LoveIndexResultTimelineView _heroPlayable = null!;
     private LoveIndexResultTimelineView _sidekickPlayable = null!;

@@ -8,7 +8,7 @@ public sealed class LoveIndexUpDetailPresenter : Component
 
     public void Initialization(int heroCardId, int sidekickCardId, int useItemValue)
     {
-        var (hero, sidekick) = (UserHeroCard.Find(heroCardId)!, UserSidekickCard.Find(sidekickCardId)!);
+        var (hero, sidekick) = (OwnCards.Hero(heroCardId), OwnCards.Sidekick(sidekickCardId));
         var level = SidekickCardExpMaster.CalculateLevel(hero, sidekick, useItemValue).ReachLevel;
         SkillView.Draw(SkillGain.OfRelation(hero, sidekick, level)).Forget();
     }

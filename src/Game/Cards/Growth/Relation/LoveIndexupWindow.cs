@@ -6,7 +6,7 @@ public sealed class LoveIndexupWindow : WindowBase
     [Fill] public LoveIndexupPresenter Presenter { get; set; } = null!;
 
     public override void Initialization(WindowMessage message) =>
-        Presenter.Initialization(UserHeroCard.Find(message.Read<int>("cardId"))!, ReadSidekick(message));
+        Presenter.Initialization(OwnCards.Hero(message.Read<int>("cardId")), ReadSidekick(message));
 
     public override void OnEnableAction(WindowMessage message)
     {

@@ -56,7 +56,8 @@ public sealed class RogueNodeView : Component
         var distance = CircleDistanceObject.GetCircleDistance(type);
         DrawCircle(StartCircle, distance.UnderDistance, mediator.GetUnderLineState(RogueNode));
         DrawCircle(EndCircle, distance.OverDistance, mediator.GetOverLineState(RogueNode));
-        return Load(Frame, RogueNode.GetFrameAddress(mediator.NodeManager) is { } frame ? RogueFrameAddressConverter.Convert(frame, status, type) : null);
+        var frame = RogueNode.GetFrameAddress(mediator.NodeManager);
+        return Load(Frame, frame is null ? null : RogueFrameAddressConverter.Convert(frame, status, type));
     }
 
     public void Select(int nodeId) => RogueSelectIcon.Object.ActiveSelf = nodeId == RogueNode.NodeId;

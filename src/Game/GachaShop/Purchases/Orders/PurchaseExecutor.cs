@@ -3,7 +3,7 @@ using Quillfen.Game.Shop;
 namespace Quillfen.Purchase;
 
 /// <summary>
-/// The one road to the platform's store. An order is closed there only after the game's server has judged it, so one that was
+/// The only caller of the platform's store. An order is closed there only after the game's server has judged it, so one that was
 /// interrupted is still open at the next initialisation and is confirmed then. Lives on the frame thread.
 /// </summary>
 public sealed class PurchaseExecutor

@@ -14,7 +14,7 @@ public sealed class RankUpDetailPresenter : Component
 
     public void Initialization(int heroCardId)
     {
-        var hero = UserHeroCard.Find(heroCardId)!;
+        var hero = OwnCards.Hero(heroCardId);
         var (before, after) = (hero.Master!, CardMaster.GetNextRankCard(heroCardId));
         var isFirstLimitBreak = hero.IsMaxRarity() && hero.LimitBreakCount == 0;
         EquipSkillSlotGet.ActiveSelf = isFirstLimitBreak || after?.Rarity == UserHeroCard.MaxRarity;

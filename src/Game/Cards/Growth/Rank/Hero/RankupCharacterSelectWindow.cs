@@ -25,14 +25,8 @@ public sealed class RankupCharacterSelectWindow : PowerUpHeroSelectWindowBase
         : WindowMessage.CreateRankUpWindow(SceneName, cardId, lvupSequence: false)).Publish();
 
     /// <summary>Covers the heroes that have taken every step.</summary>
-    public sealed class RankUpFilter() : SelectorFilter(FilterKind.DefaultRankUpHeroFilter)
+    public sealed class RankUpFilter() : GrowthHeroFilter(FilterKind.DefaultRankUpHeroFilter)
     {
-        public override void BlackOut(int id, IconObject icon)
-        {
-            if (icon is HeroIconObject && UserHeroCard.Find(id)?.HasNextStep() == false)
-            {
-                icon.BlackOut?.ActiveSelf = true;
-            }
-        }
+        protected override bool CanGrow(UserHeroCard hero) => hero.HasNextStep();
     }
 }

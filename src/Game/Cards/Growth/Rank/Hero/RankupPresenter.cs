@@ -4,7 +4,7 @@ namespace Quillfen.Game.Powerup;
 public sealed class RankupPresenter : Component
 {
     /// <summary>This window and the level-up windows that led to it.</summary>
-    private const int LevelUpRoadWindows = 3;
+    private const int WindowsSinceLevelUp = 3;
 
     private readonly List<RankUpItemValueView> _rows = [];
     private int _stockId;
@@ -78,7 +78,7 @@ public sealed class RankupPresenter : Component
         OKButton.OnTap(this, ExecRankUp);
         DetailButton.OnTap(this, () => WindowMessage.CreateHeroRankUpDetailWindow(SceneName, Hero!.CardId).Publish());
         CloseButton.OnTap(this, () =>
-            WindowMessage.CreateRankUpDestroyWindow(SceneName, Hero?.CardId ?? 0, LvupSequence ? LevelUpRoadWindows : 1).Publish());
+            WindowMessage.CreateRankUpDestroyWindow(SceneName, Hero?.CardId ?? 0, LvupSequence ? WindowsSinceLevelUp : 1).Publish());
     }
 
     private void DrawStar(UserHeroCard hero)

@@ -24,7 +24,7 @@ public sealed class RankUpSidekickWindow : WindowBase
 
     private void Draw(int cardId)
     {
-        var card = UserSidekickCard.Find(cardId)!;
+        var card = OwnCards.Sidekick(cardId);
         ConditionPresenter.Initialization(card);
         CharacterPresenter.Draw(card).Forget();
     }
