@@ -3,7 +3,6 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's items and cards.</summary>
 public sealed class Inventory(PlayerGame game)
 {
-    /// <summary>Item ids that are fixed in the client.</summary>
     // What a duplicate character is converted to.
     private const int PiecesPerHero = 10, HeartsPerSidekick = 1;
 

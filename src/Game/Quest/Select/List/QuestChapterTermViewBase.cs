@@ -10,11 +10,9 @@ public class QuestChapterTermViewBase : Component
 
     public virtual void Draw(DateTimeOffset? endAt, ChapterType chapterType)
     {
-        var term = chapterType.HasFlag(ChapterType.Daily)
-            ? GameText.Get("UI_SWITCH_AT_MIDNIGHT_EVERY_DAY")
-            : endAt is { } end ? WallClock.FormatInJapan(end, GameText.Get("UI_DATE_UNTIL")) : null;
-        TimeUntilText.Value = term ?? "";
-        TimeUntilText.Object.ActiveSelf = term is not null;
-        AlwaysOpen?.ActiveSelf = term is null;
+        var term = chapterType.HasFlag(ChapterType.Daily) ? GameText.Get("UI_SWITCH_AT_MIDNIGHT_EVERY_DAY") : Term.GetEndText(endAt);
+        TimeUntilText.Value = term;
+        TimeUntilText.Object.ActiveSelf = term.Length > 0;
+        AlwaysOpen?.ActiveSelf = term.Length == 0;
     }
 }

@@ -1,4 +1,4 @@
-namespace Quillfen.Game.Character;
+namespace Quillfen.Game.Data;
 
 /// <summary>For windows that only open on the player's own cards: any other id is a fault, which closes the window.</summary>
 public static class OwnCards
