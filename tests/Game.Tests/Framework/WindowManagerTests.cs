@@ -118,6 +118,20 @@ public sealed class WindowManagerTests : GameTest
     }
 
     [Fact]
+    public void AWindowAskedForWhileTheBaseLoadsStillLiesAboveIt()
+    {
+        _manager.Object.Destroy();
+        using var late = new LateBase { Name = "late" };
+        Assets.Current.Mount(late);
+        var manager = Read("<group class='WindowManager' BaseWindow='Base'><group id='WindowArea'/></group>").Create<WindowManager>();
+        var work = Task.WhenAll(manager.CreateBaseObject(), manager.OpenFrontWindow(WindowMessage.CreateOpenFrontWindow("Start", "A")));
+        Frame(10);
+        late.Arrive();
+        Run(() => work);
+        Assert.Equal(["A", "Base"], manager.WindowStack.Select(window => window.Name));
+    }
+
+    [Fact]
     public void OnlyTheNamedSceneListens()
     {
         Messenger.Publish(WindowMessage.CreateOpenWindow("Add_Home", "A"));
@@ -133,6 +147,24 @@ public sealed class WindowManagerTests : GameTest
     }
 
     private static Template Read(string text) => Template.Read("test", text, "test.xml", _ => null);
+
+    /// <summary>A base window's template that is under way until the test lets it arrive.</summary>
+    private sealed class LateBase : AssetBundle
+    {
+        private readonly ManualResetEventSlim _arrived = new();
+
+        public LateBase() => Index.Assets.Add(new AssetEntry { Address = "Base", Kind = "screen", File = "Base" });
+
+        public void Arrive() => _arrived.Set();
+
+        public override byte[] Read(string file)
+        {
+            _arrived.Wait();
+            return "<canvas id='Base'/>"u8.ToArray();
+        }
+
+        public override void Dispose() => Arrive();
+    }
 
     public sealed class ProbeWindow : WindowBase
     {

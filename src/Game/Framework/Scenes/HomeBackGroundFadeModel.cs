@@ -14,6 +14,8 @@ public sealed class HomeBackGroundFadeModel
             return;
         }
 
+        // A window opened now would hide the footer and then go with its scene.
+        using var block = GameHost.Current.Touches.Block();
         AnimationNow = true;
         try
         {

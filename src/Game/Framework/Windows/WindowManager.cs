@@ -53,6 +53,7 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
+    /// <summary>A window that is asked for meanwhile waits for it: the first one on the stack can never be closed.</summary>
     public async Task<SceneObject?> CreateBaseObject()
     {
         if (BaseWindow is not { IsValid: true })
@@ -60,11 +61,9 @@ public class WindowManager : Component, IBaseObjectMaker
             return null;
         }
 
-        var template = await ResourceLoader.Load<Template>(BaseWindow, this);
-        _createdBase = template.Create(Object);
-        AddWindow(_createdBase);
-        _createdBase.Get<WindowUIAnimation>()?.SetTransparent();
-        return _createdBase;
+        var creation = CreateBase(BaseWindow);
+        _lastCreation = creation;
+        return await creation;
     }
 
     public Task OpenWindow(WindowMessage message) => Open(message, PushCovering);
@@ -154,6 +153,15 @@ public class WindowManager : Component, IBaseObjectMaker
         {
             AddWindow(BaseObject);
         }
+    }
+
+    private async Task<SceneObject> CreateBase(AssetReference address)
+    {
+        var template = await ResourceLoader.Load<Template>(address, this);
+        _createdBase = template.Create(Object);
+        AddWindow(_createdBase);
+        _createdBase.Get<WindowUIAnimation>()?.SetTransparent();
+        return _createdBase;
     }
 
     private async Task Open(WindowMessage message, Action<SceneObject> push)

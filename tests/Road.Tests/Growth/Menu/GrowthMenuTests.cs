@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Powerup;
 using Quillfen.Game.TeamEdit;
 using Xunit;
@@ -30,6 +31,25 @@ public sealed class GrowthMenuTests : GrowthScreenTest
 
         UserProfile.Instance!.IsParallelWeaponReleased = false;
         Assert.Equal("ParallelWeaponNotActiveWindow", Follow("ParallelWeaponButton", GrowthScene));
+    }
+
+    [Fact]
+    public void APickerTappedWhileTheMenuFadesOutDoesNotTakeTheFooterFromTheNextScene()
+    {
+        // The first visit loads the picker's template, so that the second can beat the fade.
+        OpenPicker("PowerupButton");
+        TapAndSettle("backbutton");
+        foreach (var name in new[] { "Shop", "PowerupButton" })
+        {
+            var point = GameDriver.ScreenPoint(Driver.WaitFor(name));
+            Host.Touches.Add(new TouchInput(TouchKind.Down, point));
+            Host.Touches.Add(new TouchInput(TouchKind.Up, point));
+            Driver.Frames();
+        }
+
+        Driver.Settle();
+        Assert.True(SceneManager.CheckExistScene("Add_Shop"));
+        Assert.True(Driver.Sees("Home"));
     }
 
     [Theory]
