@@ -15,16 +15,23 @@ public sealed class Touches
     /// <summary>The mouse's pointer id: the only pointer that hovers. All others are fingers.</summary>
     private const int Mouse = 0;
 
+    /// <summary>Reference pixels within which the second tap of a double tap lands.</summary>
+    private const float DoubleTapReach = 40;
+
     private readonly GameHost _host;
     private readonly Action<TouchInput> _handle;
     private readonly Queue<TouchInput> _inputs = new();
     private readonly Dictionary<int, Press> _presses = [];
     private int _blocks;
+    private (SceneObject Target, Vector2 Position, double Time)? _lastClick;
 
     internal Touches(GameHost host) => (_host, _handle) = (host, Handle);
 
     /// <summary>Off lets only one finger at a time reach the game.</summary>
     public bool AllowsMany { get; set; } = true;
+
+    /// <summary>For how long after a click <see cref="IsStrayTap"/> can hold; 0 lets every press through.</summary>
+    public double DoubleTapSeconds { get; set; }
 
     /// <summary>Where the last pointer was.</summary>
     public Vector2 Position { get; private set; }
@@ -56,6 +63,15 @@ public sealed class Touches
         _blocks++;
         return Disposable.Create(this, static touches => touches._blocks--);
     }
+
+    /// <summary>
+    /// Whether a press here would be the second half of a double tap whose first half has put something else under the finger,
+    /// such as a window's button. The player has not seen that yet, so the press is ignored.
+    /// </summary>
+    public bool IsStrayTap(Vector2 point) =>
+        _lastClick is { } click && _host.Time.Now - click.Time < DoubleTapSeconds
+        && Vector2.Distance(point, click.Position) < DoubleTapReach
+        && Handler<IClickHandler>(_host.Picture.HitTest(click.Position)?.Object) != click.Target;
 
     /// <summary>Where pointers are down now, by pointer id.</summary>
     public IEnumerable<(int Pointer, Vector2 Position)> Down =>
@@ -94,7 +110,8 @@ public sealed class Touches
         }
 
         var isLeftOver = input.Pointer != Mouse && input.Kind is TouchKind.Move or TouchKind.Up;
-        return isLeftOver || (IsBlocked && input.Kind == TouchKind.Down) || (!AllowsMany && PressedCount > 0);
+        var isRefused = input.Kind == TouchKind.Down && (IsBlocked || IsStrayTap(input.Position));
+        return isLeftOver || isRefused || (!AllowsMany && PressedCount > 0);
     }
 
     private static void Tell(Action<TouchInput>? step, TouchInput input)
@@ -188,7 +205,7 @@ public sealed class Touches
         Tell<IDragHandler>(press.Dragged, (handler, x) => handler.OnDrag(x), e);
     }
 
-    private static void End(Press press)
+    private void End(Press press)
     {
         var e = press.Event;
         press.IsDown = false;
@@ -203,6 +220,7 @@ public sealed class Touches
         if (clicked is not null && !e.IsClickUsed && !IsTakenByDrag(press)
             && IsSameLine(pressed, clicked))
         {
+            _lastClick = (clicked, e.Position, _host.Time.Now);
             Tell<IClickHandler>(clicked, (handler, x) => handler.OnClick(x), e);
         }
 

@@ -77,7 +77,7 @@ public sealed partial class GameDriver
 
             var now = (Middle: ScreenPoint(wanted), Corner: ScreenPoint(wanted, Vector2.Zero));
             (atRest, last) = (now == last ? atRest + 1 : 0, now);
-            if (atRest >= FramesAtRest || ++reachable >= MostFramesInMotion)
+            if ((atRest >= FramesAtRest || ++reachable >= MostFramesInMotion) && !host.Touches.IsStrayTap(now.Middle))
             {
                 return now.Middle;
             }

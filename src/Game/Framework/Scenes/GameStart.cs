@@ -5,6 +5,8 @@ public static class GameStart
 {
     public const string FirstScene = "Main_Title";
 
+    private const double DoubleTapSeconds = 0.25;
+
     public static async Task Open()
     {
         await Prepare();
@@ -20,6 +22,7 @@ public static class GameStart
 
         // The game is played with one finger; a second one would press two buttons at once.
         GameHost.Current.Touches.AllowsMany = false;
+        GameHost.Current.Touches.DoubleTapSeconds = DoubleTapSeconds;
         return TextBundle.Initialize(loadFromBuildIn: true);
     }
 }
