@@ -73,6 +73,16 @@ public abstract class PlayerTest : TapTest
         Run(StatusAPIConnector.Sync);
     }
 
+    /// <summary>Taps the button, lets the server carry out its request but lose every answer, and gives up in the error window.</summary>
+    protected void TapAndLoseAnswer(string button, string path)
+    {
+        const int attempts = 11;
+        Server.DropNext(path, attempts);
+        TapAndSettle(button);
+        TapAndSettle("CancelButton");
+        ExpectError("WebRequest Error");
+    }
+
     /// <summary>Runs frames until the held request has reached the server.</summary>
     protected void WaitFor(HeldRequest held) => Driver.WaitUntil(() => held.IsWaiting, "the held request");
 

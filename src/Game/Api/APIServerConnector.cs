@@ -27,10 +27,13 @@ public class APIServerConnector : WebConnector, IJSONLoader
         if (needUserAuth)
         {
             AddRequestEditAction(AddUserAuthHeader);
+            AddRequestEditAction(MissedRecords.Ask);
         }
     }
 
     public bool NeedAuth { get; }
+
+    public MissedRecords MissedRecords { get; } = new();
 
     public bool ShowConnectingWindow { get; set; } = true;
 
@@ -144,6 +147,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         }
         catch (Exception failure)
         {
+            MissedRecords.NoteLostAnswer();
             return await AskForRetry(WebErrorMessage.PROCESS_FAILED, failure.Message, WebOperation.Cancel);
         }
 
@@ -151,6 +155,11 @@ public class APIServerConnector : WebConnector, IJSONLoader
         {
             Messenger.Publish(new OpenMaintenanceWindowMessage(Reason));
             throw GiveUp(WebOperation.Cancel);
+        }
+
+        if (!IsSuccess && Reason != BadFormat)
+        {
+            MissedRecords.TakeOver(Answer);
         }
 
         return IsSuccess || await AskForRetry(WebErrorMessage.PROCESS_FAILED, Reason, WebOperation.Cancel);

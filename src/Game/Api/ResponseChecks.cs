@@ -27,7 +27,7 @@ public static class ResponseChecks
     }
 
     private static void UpdateUserData(string answer, APIServerConnector request) =>
-        UserDataAutoLoader.UpdateUserData(request.Answer);
+        request.MissedRecords.TakeOver(request.Answer);
 
     private static void UpdateWallClock(string answer, APIServerConnector request)
     {

@@ -50,6 +50,11 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             return;
         }
 
+        if (http.Request.Headers.ContainsKey(MissedRecords.HeaderKey))
+        {
+            answer = await InTurn(() => WithAllRecords(answer, http.Request));
+        }
+
         WriteHeaders(http);
         http.Response.ContentType = "application/json; charset=utf-8";
         await http.Response.WriteAsync(answer);
@@ -130,6 +135,19 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
 
         transaction.Commit();
         return answer;
+    }
+
+    /// <summary>For a client that has lost an earlier answer, and with it the records that changed then.</summary>
+    private string WithAllRecords(string answer, HttpRequest http)
+    {
+        var envelope = DataJson.ReadObject(answer);
+        if (envelope.ContainsKey("loginUsers") || store.FindPlayer(http.Headers[KeyHeader].ToString()) is not { } player)
+        {
+            return answer;
+        }
+
+        envelope["users"] = new PlayerData(store, player).Whole;
+        return envelope.ToString(Formatting.None);
     }
 
     private static async Task<JObject> ReadBody(HttpRequest http)

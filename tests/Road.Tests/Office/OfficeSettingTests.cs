@@ -3,6 +3,7 @@ using Quillfen.Game.Office.CharacterSelect;
 using Quillfen.Game.Office.Room;
 using Quillfen.Game.Office.Setting;
 using Quillfen.Game.Office.Spine;
+using Quillfen.Game.Powerup;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -28,6 +29,16 @@ public sealed class OfficeSettingTests : OfficeScreenTest
         Assert.Equal("bg_office", Room.BackGroundAddress);
         TapAndSettle("CloseButton");
         Assert.Equal(("bg_office_cafe", "喫茶こだま"), (Room.BackGroundAddress, Shown<OfficeEnhancementDrawer>().BgName.Value));
+    }
+
+    [Fact]
+    public void AHeroWhoIsRankedUpStaysOnTheStaff()
+    {
+        GoHome("""{ "office": { "staff": [103] } }""");
+        Run(() => UpgradeAPIConnector.ExecuteRankUp(UserHeroCard.Find(1033)!));
+        TapAndSettle("OfficeButton");
+        OpenEntry("HeroSelectButton");
+        Assert.Equal([1034], Places.Select(icon => icon.CardId).Except([0]));
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public sealed class ReceivedSalesBannerView : Component
 {
     private readonly List<SceneObject> _icons = [];
     private UserSales? _sales;
+    private Action? _onGivenUp;
 
     [Fill] public Text Name { get; set; } = null!;
     [Fill] public Text RegionName { get; set; } = null!;
@@ -30,9 +31,10 @@ public sealed class ReceivedSalesBannerView : Component
     [Fill(Optional = true)] public Button? OpenMemberButton { get; set; }
     [Fill(Optional = true)] public Button? AchieveButton { get; set; }
 
-    public void Initialization(UserSales sales)
+    /// <param name="onGivenUp">Called when receiving the job has failed and the player has cancelled.</param>
+    public void Initialization(UserSales sales, Action? onGivenUp = null)
     {
-        _sales = sales;
+        (_sales, _onGivenUp) = (sales, onGivenUp);
         Name.Value = sales.Name;
         DrawRegion(RegionMaster.Find(sales.Master?.RegionId ?? 0));
         DrawIcons(sales.NowHeroes);
@@ -95,7 +97,12 @@ public sealed class ReceivedSalesBannerView : Component
 
     private async Task OnClickAchieveButton()
     {
-        if (await _sales!.GetResult().EndWith(this) is { } result)
+        var receiving = _sales!.GetResult();
+        if (await receiving.WasCancelled().EndWith(this))
+        {
+            _onGivenUp?.Invoke();
+        }
+        else if (await receiving is { } result)
         {
             WindowMessage.CreateSalesResultWindow(SceneName, result).Publish();
         }

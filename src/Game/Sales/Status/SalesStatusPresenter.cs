@@ -7,6 +7,7 @@ public sealed class SalesStatusPresenter : Component
 {
     private readonly List<SceneObject> _banners = [];
     private readonly LatestLoad _retryCheck = new();
+    private List<UserSales> _drawnSlots = [];
 
     [Fill] public SceneObject BannerArea { get; set; } = null!;
     [Fill] public Template EmptyBanner { get; set; } = null!;
@@ -26,6 +27,7 @@ public sealed class SalesStatusPresenter : Component
     public async Task Draw()
     {
         _banners.DestroyAndClear();
+        _drawnSlots = UserSales.GetAllValues();
         DrawOpenedBanner();
         DrawLockBanner();
         DrawAllReceiveButton();
@@ -35,6 +37,7 @@ public sealed class SalesStatusPresenter : Component
         if (check.IsLatest)
         {
             AllRetryButton.Interactable = canRetry;
+            await DrawIfOutdated();
         }
     }
 
@@ -45,13 +48,16 @@ public sealed class SalesStatusPresenter : Component
         AllRetryButton.OnTap(this, () => WindowMessage.CreateSalesAllRetryWindow(SceneName).Publish());
     }
 
+    /// <summary>After a lost answer, the slots' true records come with whichever request is next.</summary>
+    private Task DrawIfOutdated() => _drawnSlots.SequenceEqual(UserSales.GetAllValues()) ? Task.CompletedTask : Draw();
+
     private void DrawOpenedBanner()
     {
         foreach (var slot in UserSalesSlotCondition.Instance.GetReleaseAllocationIds())
         {
             if (UserSales.FindByAllocationId(slot) is { SalesId: not 0 } sales)
             {
-                Create<ReceivedSalesBannerView>(ReceivedBanner).Initialization(sales);
+                Create<ReceivedSalesBannerView>(ReceivedBanner).Initialization(sales, onGivenUp: () => DrawIfOutdated().Forget());
             }
             else
             {

@@ -1,0 +1,39 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>
+/// A request whose answer is lost may have changed the player's records all the same. From then on every request asks for all
+/// records, until an answer has brought them. A refusal brings them too, since outdated records are its likely cause.
+/// </summary>
+public sealed class MissedRecords
+{
+    public const string HeaderKey = "records-missed";
+
+    private static int _lost;
+    private static int _madeUpFor;
+
+    /// <summary>The losses before this request was sent. Its answer may be older than a later one's changes.</summary>
+    private int _askedFor;
+
+    public static void NoteLostAnswer() => _lost++;
+
+    public NetRequest Ask(NetRequest request)
+    {
+        _askedFor = _lost;
+        if (_askedFor > _madeUpFor)
+        {
+            request.Headers[HeaderKey] = "true";
+        }
+
+        return request;
+    }
+
+    /// <summary>Takes over the records of any answer, accepted or not.</summary>
+    public void TakeOver(JObject answer)
+    {
+        UserDataAutoLoader.UpdateUserData(answer);
+        if (answer[UserDataAutoLoader.Users] is JObject)
+        {
+            _madeUpFor = Math.Max(_madeUpFor, _askedFor);
+        }
+    }
+}
