@@ -1,3 +1,4 @@
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Cards;
 using Quillfen.Game.Character;
@@ -175,6 +176,49 @@ public sealed class RogueTeamTests : MapTest
         Assert.Equal(starts, Server.BodiesOf(StartFight).Count);
 
         TapForNextBattle("BattleButton");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterAStartThatWasGivenUpAnotherNodeLeadsToTheBattleThatTheServerAllows(bool wasCarriedOut)
+    {
+        OpenBattleTeam();
+        var (first, other) = (SaveData.NowNodeId, Nodes(Game.UI.NodeStatus.CanAchieve)[0]);
+        var expected = wasCarriedOut ? first : other.RogueNode.NodeId;
+        Assert.NotEqual(first, other.RogueNode.NodeId);
+        if (wasCarriedOut)
+        {
+            TapAndLoseAnswer("BattleButton", StartFight);
+            TapInTurn("BackButton", "EndButton");
+            ForNextBattle(() => TapNode(other));
+        }
+        else
+        {
+            Server.RefuseNext(StartFight);
+            TapInTurn("BattleButton", "CancelButton", "BackButton", "EndButton");
+            TapNode(other);
+            TapAndSettle("OKButton");
+            TapForNextBattle("BattleButton");
+        }
+
+        Assert.Equal(expected, Battle.BattleQuestEvent!.RogueEntity!.NowNodeId);
+    }
+
+    [Fact]
+    public void ADoubleTapOnASlotOpensThePickerAndPicksNobody()
+    {
+        OpenBattleTeam();
+        foreach (var slot in Banners.Take(4).Select(banner => GameDriver.ScreenPoint(banner.HeroButton.Object)))
+        {
+            Driver.TapAt(slot);
+            Driver.WaitUntil(() => !Host.Touches.IsBlocked, "the picker");
+            Driver.Seconds(0.1);
+            Driver.TapAt(slot);
+            Driver.Settle();
+            Assert.NotNull(Top.Get<RoguelikeTeamCharacterSelectWindow>());
+            TapAndSettle(Top.Find<WindowDestroyButton>()!.Object);
+        }
     }
 
     [Fact]

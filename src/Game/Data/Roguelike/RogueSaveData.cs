@@ -22,6 +22,9 @@ public sealed class RogueSaveData
     [JsonProperty("clearNodeIds")] public List<int> ClearNodeIds { get; set; } = [];
     [JsonProperty("progress")] public RogueProgress Progress { get; set; }
 
+    /// <summary>A battle was asked for. If the map is still open, that was given up, but the server may have begun it.</summary>
+    public bool IsProgressInDoubt { get; set; }
+
     public bool IsFinished => NowGen > LastGen;
 
     public void SetNowNodeId(int nodeId) => NowNodeId = nodeId;

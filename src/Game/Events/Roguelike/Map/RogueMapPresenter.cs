@@ -113,7 +113,12 @@ public sealed class RogueMapPresenter : NodeTreePresenter
             return;
         }
 
-        // Resuming was given up. The server allows no other battle before that one has ended.
+        if (Mediator.RogueSaveData.IsProgressInDoubt)
+        {
+            await RefreshProgress(Mediator.RogueSaveData);
+        }
+
+        // Starting or resuming was given up. The server allows no other battle before that one has ended.
         if (Mediator.RogueSaveData.Progress == RogueProgress.Battle)
         {
             using var block = GameHost.Current.Touches.Block();
@@ -125,6 +130,13 @@ public sealed class RogueMapPresenter : NodeTreePresenter
             LockMap(true);
             RogueNodeDrawer.SelectNode(node.NodeId);
         }
+    }
+
+    private async Task RefreshProgress(RogueSaveData saveData)
+    {
+        var held = await RoguelikeAPIConnector.GetSaveData(RoguelikeIds.Unexplored).EndWith(this)
+            ?? throw new InvalidDataException("The server sent no run");
+        (saveData.Progress, saveData.NowNodeId, saveData.IsProgressInDoubt) = (held.Progress, held.NowNodeId, false);
     }
 
     private void CloseBoard()

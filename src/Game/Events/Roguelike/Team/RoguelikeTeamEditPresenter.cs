@@ -46,6 +46,7 @@ public sealed class RoguelikeTeamEditPresenter : BattleTeamSelectPresenter
     {
         using var overlay = LoadingOverlay.Raise(withTips: true);
         await TeamIndexerModel.GetNowTeam().Save(TeamEditSaveTiming.StartQuest).EndWith(this);
+        saveData.IsProgressInDoubt = true;
         var battle = await RoguelikeAPIConnector.StartBattleEvent(RoguelikeIds.Unexplored, saveData.NowNodeId, battleEvent).EndWith(this)
             ?? throw new InvalidDataException("The server sent no battle");
         LoadingOverlay.RaiseForScene(withTips: true);
