@@ -65,7 +65,7 @@ public class RewardTests : WidgetTest
         Mount(("SalesRow", $"""
             <group size="400 100" class="SalesCompositeRewardBanner">
               <group id="RewardDrawer" class="RewardDrawer" {Icons}><group id="IconArea"/></group>
-              <text id="Title"/><text id="Num"/><button id="MemberButton" size="50"/>
+              <text id="Title"/><text id="Num"/><button id="MemberButton" size="50"/><group id="RelationMark"/>
             </group>
             """));
         var drawer = Make<SalesRewardBannerDrawer>(
