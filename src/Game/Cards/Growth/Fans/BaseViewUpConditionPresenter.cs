@@ -24,10 +24,7 @@ public sealed class BaseViewUpConditionPresenter : CountableButtonTotalPresenter
     public override async Task Exec()
     {
         var before = _hero.Fan;
-        var items = _pieces.Zip(CountableButtons, (piece, counter) => (piece, counter.NowCount))
-            .Where(entry => entry.piece is not null)
-            .ToDictionary(entry => UserItem.Find(entry.piece!.ItemId), entry => entry.NowCount);
-        await UpgradeAPIConnector.ExecuteFanIncrease(_hero, items).EndWith(this);
+        await UpgradeAPIConnector.ExecuteFanIncrease(_hero, GetCountedItems()).EndWith(this);
         WindowMessage.CreateBaseViewResultWindow(SceneName, _hero.CardId, before).Publish();
     }
 

@@ -6,6 +6,7 @@ namespace Quillfen.Game.Powerup;
 public class CountableButtonTotalPresenter : Component
 {
     private readonly ReactiveProperty<int> _total = new(0);
+    private List<int> _itemIds = [];
 
     [Fill] public List<CountableButton> CountableButtons { get; set; } = [];
     [Fill] public Button OKButton { get; set; } = null!;
@@ -27,6 +28,7 @@ public class CountableButtonTotalPresenter : Component
     /// <summary>Each counter starts at 0 and ends at what the player holds of its item.</summary>
     public void InitButton(List<int> itemIds)
     {
+        _itemIds = itemIds;
         foreach (var (counter, itemId) in CountableButtons.Zip(itemIds))
         {
             counter.InitButton(UserItem.Find(itemId).Value, 0, 0);
@@ -45,6 +47,10 @@ public class CountableButtonTotalPresenter : Component
 
     /// <summary>What one item of a counter adds to the total. A counter whose item is worth nothing stays at 0.</summary>
     protected virtual int WorthOf(int index) => 1;
+
+    /// <summary>Each counter's item and count, also where that is 0. A counter without an item is left out.</summary>
+    protected Dictionary<UserItem, int> GetCountedItems() => _itemIds.Zip(CountableButtons).Where(pair => pair.First != 0)
+        .ToDictionary(pair => UserItem.Find(pair.First), pair => pair.Second.NowCount);
 
     private void Refresh()
     {

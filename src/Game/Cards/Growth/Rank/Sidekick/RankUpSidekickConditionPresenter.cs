@@ -23,8 +23,7 @@ public sealed class RankUpSidekickConditionPresenter : CountableButtonTotalPrese
 
     public override async Task Exec()
     {
-        var hearts = _sidekick.GetHearts().Zip(CountableButtons, (heart, counter) => (heart, counter.NowCount))
-            .Where(spent => spent.NowCount > 0).ToDictionary();
+        var hearts = GetCountedItems().Where(heart => heart.Value > 0).ToDictionary();
         var after = await UpgradeAPIConnector.ExecuteSidekickRankUp(_sidekick, hearts, TotalReact.CurrentValue).EndWith(this);
         WindowMessage.CreateRankUpSidekickResultWindow(SceneName, after.CardId, _sidekick.CardId).Publish();
     }
