@@ -86,6 +86,17 @@ public abstract class PlayerTest : TapTest
     /// <summary>Runs frames until the held request has reached the server.</summary>
     protected void WaitFor(HeldRequest held) => Driver.WaitUntil(() => held.IsWaiting, "the held request");
 
+    /// <summary>Taps a button, lets the server refuse its request, and gives that up.</summary>
+    protected void TapRefused(string button, string path)
+    {
+        Server.RefuseNext(path);
+        Tap(button);
+        GiveUpRequest();
+    }
+
+    /// <summary>Waits for the error window and chooses Cancel.</summary>
+    protected void GiveUpRequest() => TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
+
     protected void EnsureStarted(string? changes = null)
     {
         if (!_isStarted)

@@ -56,9 +56,7 @@ public sealed class EtherStoreTests : PurchaseTest
     public void WithoutAStatusNothingIsOffered()
     {
         StartHome();
-        Server.RefuseNext(Status);
-        Tap("EtherPlusButton");
-        GiveUpRequest();
+        TapRefused("EtherPlusButton", Status);
         Assert.Equal(Panels.StoreInitializeError, Assert.Single(Panels.Object.Children, child => child.IsActive));
         CloseTop();
         Assert.Empty(Driver.FindAll<EtherPurchasePopup>());

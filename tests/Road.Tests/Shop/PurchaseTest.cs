@@ -37,6 +37,4 @@ public abstract class PurchaseTest : PlayerTest
         Driver.Tap(TierOf(product).Button.Object);
         TapAndSettle(answer);
     }
-
-    protected void GiveUpRequest() => TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
 }

@@ -111,9 +111,7 @@ public sealed class StoreTests : PlayerTest
     {
         Open("StoreConfirmWindow");
         Raise(2);
-        Server.RefuseNext(Buy);
-        Tap("OKButton");
-        TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
+        TapRefused("OKButton", Buy);
         Assert.Equal((false, 2), (Confirmation.AfterCanvas.IsActive, Confirmation.Slider.Value));
 
         Tap("OKButton");

@@ -100,7 +100,7 @@ public sealed class HeroRankTests : RankTest
     public void ARequestThatIsGivenUpLeavesTheWindowAsItWas()
     {
         Open("RankUpWindow");
-        GiveUp(Promotion);
+        TapRefused("OKButton", Promotion);
         Assert.Equal((1033, true), (Presenter.Hero!.CardId, Presenter.OKButton.Interactable));
     }
 

@@ -30,12 +30,4 @@ public abstract class RankTest : GrowthScreenTest
     protected SidekickIconObject SidekickIconOf(int cardId) => Driver.FindAll<SidekickIconObject>().Single(icon => icon.SidekickId == cardId);
 
     protected void PickSidekick(int cardId) => TapAndSettle(SidekickIconOf(cardId).Object);
-
-    /// <summary>Taps OK, has the request refused and gives it up.</summary>
-    protected void GiveUp(string path)
-    {
-        Server.RefuseNext(path);
-        Tap("OKButton");
-        TapAndSettle("CancelButton");
-    }
 }

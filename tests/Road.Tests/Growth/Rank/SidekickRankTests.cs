@@ -71,7 +71,7 @@ public sealed class SidekickRankTests : RankTest
     {
         Open("RankUpSidekickWindow");
         Add(Own, Own);
-        GiveUp(Promotion);
+        TapRefused("OKButton", Promotion);
         Assert.Equal((2, true), (Hearts.TotalReact.CurrentValue, Hearts.OKButton.Interactable));
     }
 

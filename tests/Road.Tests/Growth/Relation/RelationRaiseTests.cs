@@ -129,7 +129,7 @@ public sealed class RelationRaiseTests : RankTest
         Tap("PlusSliderButton");
         Tap("PlusSliderButton");
         Assert.False(Presenter.PlusSliderButton.Interactable);
-        GiveUp(Cooperation);
+        TapRefused("OKButton", Cooperation);
         Assert.Equal((2, true), (Presenter.UseValue, Presenter.OKButton.Interactable));
     }
 

@@ -51,7 +51,7 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
 
         Server.RefuseNext(Upgrade);
         Driver.Tap(board.OKButton.Object);
-        TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
+        GiveUpRequest();
         Assert.Equal((false, "2/3 3/3", "2/3"), (board.RankUpArea.IsActive, Change(board), Slots));
 
         TapAndSettle("OKButton");

@@ -42,7 +42,7 @@ public sealed class WeaponTests : GrowthScreenTest
     {
         Open(WindowMessage.CreatePWPowerUpwindow(Scene, Honori));
         Tap("PlusSliderButton");
-        GiveUp(LevelUp, "PowerUpButton");
+        TapRefused("PowerUpButton", LevelUp);
         Assert.Equal((32, "33", 1f), (Weapon.Level, Levels.PwPowerUpStatusView.NowLv!.ShownText, Levels.ItemConsumeSlider.Slider.Value));
     }
 
@@ -55,7 +55,7 @@ public sealed class WeaponTests : GrowthScreenTest
         Assert.StartsWith("<color=#DC3458>", Forms.StatusView.DecreaseDamageParameter.RealValue!.Value);
 
         TapAndSettle("ChangeButton");
-        GiveUp(ChangeForm, "OKButton");
+        TapRefused("OKButton", ChangeForm);
         TapAndSettle("OKButton");
         Assert.Equal((ParallelWeaponForm.Guard, 32, 0), (Weapon.Form, Weapon.Level, UserItem.Find(63).Value));
         Assert.Equal("守りの形", Levels.PwPowerUpCharacterBanner.NowForm.ShownText);
@@ -106,12 +106,5 @@ public sealed class WeaponTests : GrowthScreenTest
     {
         Open(WindowMessage.CreatePWPowerUpwindow(Scene, Honori));
         TapAndSettle("ChangeButton");
-    }
-
-    private void GiveUp(string path, string button)
-    {
-        Server.RefuseNext(path);
-        Tap(button);
-        TapAndSettle("CancelButton", Driver.WaitFor("ErrorWindow"));
     }
 }

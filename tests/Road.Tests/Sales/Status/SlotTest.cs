@@ -38,14 +38,6 @@ public abstract class SlotTest : PlayerTest
         Driver.Settle();
     }
 
-    /// <summary>Taps the button, lets the server refuse its request, and gives up in the error window.</summary>
-    protected void TapRefused(string button, string path)
-    {
-        Server.RefuseNext(path);
-        TapAndSettle(button);
-        TapAndSettle("CancelButton");
-    }
-
     /// <summary>The heroes among these who have said this line.</summary>
     protected List<int> Speakers(VoiceKind kind, IEnumerable<UserHeroCard> heroes) =>
         [.. heroes.Select(hero => hero.CardId).Where(id => Sounds.Contains(CardMaster.Find(id)!.GetVoiceFilename(kind)))];
