@@ -15,7 +15,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     public const int AnyPicture = 0, Standing = 1, Great = 2;
 
     private const int LastRank = 6;
-    private const int TownGroup = 1;
+    private const int DefaultGroup = 0, DyedGroup = 1;
     private const float FigureWidth = 640, FigureHeight = 960;
 
     // From this rank on a hero knows the third skill; the ranks after it better the second and then the third.
@@ -182,10 +182,13 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     private void AddLooks(HeroRecipe hero, Place at)
     {
         AddPositions(hero, 1);
+
+        // Every hero has town clothes. Alone they join the default group, which is never marked as new.
+        var group = hero.Dyes.Count > 0 ? DyedGroup : DefaultGroup;
         foreach (var (index, name) in hero.Dyes.Prepend((string)_profile["secondClothes"]!).Index())
         {
-            AddSkin(hero, Standing, FirstOwnSkin + index, TownGroup, name);
-            AddSkin(hero, Great, FirstOwnSkin + index, TownGroup, name);
+            AddSkin(hero, Standing, FirstOwnSkin + index, group, name);
+            AddSkin(hero, Great, FirstOwnSkin + index, group, name);
         }
 
         foreach (var look in new[] { "h01", "h02" })

@@ -68,7 +68,7 @@ public sealed class CardListTests : PlayerTest
     }
 
     [Theory]
-    [InlineData("HeroCardListWindow", "HP 攻撃力 速度 集客力 道具Lv 印Lv")]
+    [InlineData("HeroCardListWindow", "HP 攻撃力 速度 集客力 道具Lv 刻印Lv")]
     [InlineData("SidekickCardListWindow", "HP 攻撃力 絆の上限")]
     [InlineData("TeamSidekickSelectWindow", "HP 攻撃力 速度 集客力")]
     public void TheNumbersUnderTheCardsRiseInTheChosenOrder(string list, string orders)

@@ -54,7 +54,7 @@ public sealed class DetailWindowTests : PlayerTest
         Driver.LongPress("HPButton");
 
         var hero = UserHeroCard.Find(1016)!;
-        Assert.Equal([$"本人 {hero.Parameter.HP}　商売道具 +256　印 +{hero.GetHp() - hero.Parameter.HP - 256}", null], hints);
+        Assert.Equal([$"本人 {hero.Parameter.HP}　商売道具 +256　刻印 +{hero.GetHp() - hero.Parameter.HP - 256}", null], hints);
     }
 
     [Theory]

@@ -211,7 +211,7 @@ public sealed class EventPortalTests : PortalTest
         Visit(Harbour);
 
         Assert.Equal(
-            [("屋台のお仕事/屋台のお仕事/特別公演", 40, "9月1日 0:00まで"), ("屋台のお仕事/屋台のお仕事/<br>ミッション/前夜祭", 60, "9月1日 0:00まで")],
+            [("屋台の営業/屋台の営業/特別公演", 40, "2035/9/1 0:00まで"), ("屋台の営業/屋台の営業/<br>ミッション/前夜祭", 60, "2035/9/1 0:00まで")],
             Driver.FindAll<EventPortalTermView>().Select(row => (row.Title.Value, (int)row.AreaRect.Extent.Y, row.TermText.Value)));
     }
 }

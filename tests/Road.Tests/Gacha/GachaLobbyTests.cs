@@ -12,7 +12,7 @@ public sealed class GachaLobbyTests : GachaTest
         OpenLobby(Fireworks);
         Assert.True(Driver.Sees("BaloonObject"));
         Assert.Equal([false, true, false, false], Lobby.ToggleArea.Children.Select(dot => dot.Get<Toggle>()!.IsOn));
-        Assert.True(Driver.Sees("8月31日 23:59まで") && Driver.Sees("CharacterExchangeButton") && Driver.Sees("CharacterDetailButton"));
+        Assert.True(Driver.Sees("2035/8/31 23:59まで") && Driver.Sees("CharacterExchangeButton") && Driver.Sees("CharacterDetailButton"));
         TapAndSettle("HelpButton");
         Assert.True(Driver.Sees("今夜の主役"));
         TapAndSettle("SkipButton");
@@ -22,7 +22,7 @@ public sealed class GachaLobbyTests : GachaTest
         Driver.WaitUntil(() => !Lobby.Scroll.Moving.Value, "the next poster");
         Driver.Settle();
         Assert.Equal(Friends, Lobby.DisplayModel.NowSelectGachaData!.GachaId);
-        Assert.Equal(["2,640"], Texts("HaveFriendPointValue"));
+        Assert.Equal(["2640"], Texts("HaveFriendPointValue"));
         Assert.False(Driver.Sees("HaveEtherValue") || Driver.Sees("CharacterExchangeButton") || Driver.Sees("CharacterDetailButton"));
         Assert.EndsWith("/api/gacha/probs/3", Lobby.ProbDetailButton.ExecuteUrl);
         TapAndSettle("HelpButton");

@@ -95,7 +95,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         var notes = new List<string?>();
         using var listening = Messenger.Receive<HintMessage>().Subscribe(message => notes.Add(message.Hint?.Detail));
         Driver.LongPress("Board");
-        Assert.Equal(["事務所の経験　90\nお仕事に連れていける相棒　1\nこれまでの改築\n・縁側がひろくなった（相棒 +1）", null], notes);
+        Assert.Equal(["事務所の経験値　90\n営業に連れていける相棒　1\nこれまでの改築\n・縁側がひろくなった（相棒 +1）", null], notes);
     }
 
     [Fact]

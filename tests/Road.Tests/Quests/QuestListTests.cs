@@ -75,7 +75,7 @@ public sealed class QuestListTests : QuestSelectTest
     {
         OpenScene();
         TapAndSettle("SpecialQuestButton");
-        Assert.True(Driver.Sees("12月31日 23:59まで", Driver.WaitFor("OverIndicator")));
+        Assert.True(Driver.Sees("2035/12/31 23:59まで", Driver.WaitFor("OverIndicator")));
         Assert.Equal("4", BannerOf(206002).StaminaArea!.StaminaValue.Value);
 
         TapAndSettle("HelpObject");

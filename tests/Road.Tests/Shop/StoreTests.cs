@@ -33,9 +33,9 @@ public sealed class StoreTests : PlayerTest
         Assert.False(Confirmation.OKButton.Interactable);
         Raise(3);
         Assert.Equal(("3", "9,000"), (Board.NowNum.ShownText, Board.NowSelectCurrencyValue.ShownText));
-        Assert.Equal("稽古本を15個受けとります。", Board.ConfirmMessage.Value);
+        Assert.Equal("けいこ本を15個受けとります。", Board.ConfirmMessage.Value);
         Tap("OKButton");
-        Driver.WaitFor(GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", "稽古本", 15));
+        Driver.WaitFor(GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", "けいこ本", 15));
         Assert.Equal((coins - 9000, held + 15), (UserItem.Find(Coin).Value, UserItem.Find(scripts).Value));
 
         Leave("DoneButton");
@@ -88,7 +88,7 @@ public sealed class StoreTests : PlayerTest
     {
         Start("new", """{ "items": { "401": 150 } }""");
         Open("NormalStoreWindow", "event");
-        Assert.True(Driver.Sees("12月31日 23:59まで"));
+        Assert.True(Driver.Sees("2035/12/31 23:59まで"));
         Assert.False(((ProductBanner)RowOf(5001)).HaveArea.IsActive);
         Choose(5001);
         Raise(1);

@@ -37,7 +37,7 @@ public sealed class SelectableSalesBannerView : Component
     private void DrawExp(int? exp)
     {
         ExpArea.ActiveSelf = exp is not null;
-        Exp.Value = exp?.ToString(CultureInfo.InvariantCulture) ?? "";
+        Exp.Value = exp?.ToString("N0", CultureInfo.InvariantCulture) ?? "";
     }
 
     private void DrawBonus(IReadOnlyList<string> addresses)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quillfen.Game.UI
 {
     /// <summary>A row that shows how many the player has of each item that a screen needs.</summary>
@@ -48,7 +50,7 @@ namespace Quillfen.Game.UI.View
 
             await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
             Num.Value = master.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT
-                ? $"{nowValue}"
+                ? nowValue.ToString("N0", CultureInfo.InvariantCulture)
                 : $"{nowValue}/{master.HavingLimitValue}";
         }
     }

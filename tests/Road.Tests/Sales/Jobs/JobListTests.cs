@@ -27,7 +27,7 @@ public sealed class JobListTests : SlotTest
 
         TapAndSettle("Before");
         Assert.Equal(Festival, Assert.Single(Jobs).Master!.RegionId);
-        Assert.True(Driver.Sees("12月31日 23:59まで"));
+        Assert.True(Driver.Sees("2035/12/31 23:59まで"));
     }
 
     [Fact]
