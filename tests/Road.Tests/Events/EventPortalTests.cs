@@ -82,7 +82,7 @@ public sealed class EventPortalTests : PortalTest
 
         GoBack();
         Assert.True(UserItem.Find(401).Value > medals);
-        Assert.True(Driver.Sees($"{UserItem.Find(401).Value}", Portal.UserItemView.Object));
+        Assert.True(Driver.Sees($"{UserItem.Find(401).Value:N0}", Portal.UserItemView.Object));
         Assert.Equal((0, true), (Voices, Driver.CanReach(Portal.ShopButton.Object)));
         Assert.StartsWith(HarbourPortal.BgmAddress, Music);
 
@@ -211,7 +211,7 @@ public sealed class EventPortalTests : PortalTest
         Visit(Harbour);
 
         Assert.Equal(
-            [("屋台の営業/屋台の営業/特別公演", 40, "2035/9/1 0:00まで"), ("屋台の営業/屋台の営業/<br>ミッション/前夜祭", 60, "2035/9/1 0:00まで")],
+            [("お祭りの営業/お祭りの営業/特別公演", 40, "2035/9/1 0:00まで"), ("お祭りの営業/お祭りの営業/<br>ミッション/前夜祭", 60, "2035/9/1 0:00まで")],
             Driver.FindAll<EventPortalTermView>().Select(row => (row.Title.Value, (int)row.AreaRect.Extent.Y, row.TermText.Value)));
     }
 }

@@ -27,6 +27,6 @@ public sealed class SalesFromPortalTests : PortalTest
 
         var now = UserItem.Find(medalId)!.Value;
         Assert.True(now > before);
-        Assert.True(Driver.Sees($"{now}", WaitForScreen<EventPortalPresenter>().UserItemView.Object));
+        Assert.True(Driver.Sees($"{now:N0}", WaitForScreen<EventPortalPresenter>().UserItemView.Object));
     }
 }

@@ -42,7 +42,7 @@ public sealed class StoreTests : PlayerTest
         Assert.Equal(200, List.ScrollPosition);
         Assert.Equal("3/5（毎週）", RowOf(1005).LimitNum.Value);
         Assert.Equal($"{held + 15}", ((ProductBanner)RowOf(1005)).HaveValue.ShownText);
-        Assert.True(Driver.Sees($"{coins - 9000}"));
+        Assert.True(Driver.Sees($"{coins - 9000:N0}"));
     }
 
     [Theory]
