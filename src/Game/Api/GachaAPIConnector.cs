@@ -14,7 +14,7 @@ public static class GachaAPIConnector
     public static async Task<GachaResult> ExecuteGacha(int gachaId, int priceId)
     {
         var parameters = new JObject { ["gachaId"] = gachaId, ["priceId"] = priceId };
-        var request = await APIServerConnector.Post(GachaExecutePath, parameters).WithoutVersionChecks().Send();
+        var request = await SendChange(APIServerConnector.Post(GachaExecutePath, parameters).WithoutVersionChecks());
         Messenger.Publish(new GachaExecutedMessage());
         ServerDataCacher.SetGachaList(DeserializeGachaList(request.Answer));
         return GachaResult.CreateGachaResult(request.Answer);
@@ -27,10 +27,24 @@ public static class GachaAPIConnector
             ["gachaId"] = character.GachaId,
             ["product"] = new JObject { ["rewardType"] = (int)character.Type, ["objectId"] = character.ObjectId },
         };
-        var request = await APIServerConnector.Post(GachaCharacterExchangePath, parameters).Send();
+        var request = await SendChange(APIServerConnector.Post(GachaCharacterExchangePath, parameters));
         ServerDataCacher.SetGachaList(DeserializeGachaList(request.Answer));
     }
 
     public static List<GachaData> DeserializeGachaList(JObject answer) =>
         answer["list"] is { HasValues: true } list ? DataJson.Convert<List<GachaData>>(list)! : [];
+
+    /// <summary>A request that is given up may have changed the points all the same, and only the list carries them.</summary>
+    private static async Task<APIServerConnector> SendChange(APIServerConnector request)
+    {
+        try
+        {
+            return await request.Send();
+        }
+        catch (NetworkCanceledException)
+        {
+            ServerDataCacher.OutdateGachaList();
+            throw;
+        }
+    }
 }

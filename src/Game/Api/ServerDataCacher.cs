@@ -14,6 +14,7 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
     private const string Notice = "QuestNotice";
 
     private static readonly Dictionary<string, object?> CachePool = [];
+    private static readonly HashSet<string> Outdated = [];
 
     protected override bool IsDontDestroyOnLoad => false;
 
@@ -34,9 +35,12 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
 
     public static void SetGachaList(List<GachaData> gachaList)
     {
-        CachePool[Gachas] = gachaList;
+        Store(Gachas, gachaList);
         Messenger.Publish(new GachaChangeMessage());
     }
+
+    /// <summary>The next <see cref="GetGachaList"/> asks the server; until then the list fetched before stays.</summary>
+    public static void OutdateGachaList() => Outdated.Add(Gachas);
 
     public static Task<QuestNotice?> GetQuestNotice(bool reload) =>
         Get<QuestNotice?>(Notice, reload, SystemAPIConnector.GetQuestNotice);
@@ -71,13 +75,19 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
     /// <summary>A fetch that is given up throws and leaves the cache as it was.</summary>
     private static async Task<T> Get<T>(string key, bool reload, Func<Task<T>> fetch)
     {
-        if (!reload && CachePool.GetValueOrDefault(key) is T cached)
+        if (!reload && !Outdated.Contains(key) && CachePool.GetValueOrDefault(key) is T cached)
         {
             return cached;
         }
 
         var fetched = await fetch();
-        CachePool[key] = fetched;
+        Store(key, fetched);
         return fetched;
+    }
+
+    private static void Store(string key, object? value)
+    {
+        CachePool[key] = value;
+        Outdated.Remove(key);
     }
 }

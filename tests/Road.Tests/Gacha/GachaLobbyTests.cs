@@ -126,6 +126,21 @@ public sealed class GachaLobbyTests : GachaTest
         }
     }
 
+    [Fact]
+    public void ThePointOfADrawWhoseAnswerWasLostCountsInTheExchange()
+    {
+        OpenLobby(Fireworks);
+        TapAndSettle("GachaButton1Time");
+        Server.DropNext(Execute, times: 11);
+        Tap("ExecuteButton");
+        Driver.Tap("CancelButton", Driver.WaitFor("ErrorWindow"));
+        ExpectError("WebRequest Error");
+        Driver.Settle();
+
+        TapAndSettle("CharacterExchangeButton");
+        Assert.Equal("125", Texts("GachaPointText")[^1]);
+    }
+
     private void ChangeList(Action<List<GachaData>> change)
     {
         change(ServerDataCacher.GetCachedGachaList());
