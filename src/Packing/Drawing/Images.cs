@@ -158,7 +158,7 @@ public static class Images
         }
 
         using var pixels = Pixels(image);
-        using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 84));
+        using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 88));
         return data!.ToArray();
     }
 

@@ -71,7 +71,7 @@ public static class Office
             // The board with the week's work.
             b.Form(R(-14, -252, 150, 108, 3), "#a8694a");
             b.Form(R(-8, -246, 138, 96, 1), "#2f6a66", depth: 1, cast: 0);
-            b.Flat(Lettering.Word("今週のお仕事", 61, -230, 13), Town.Cream);
+            b.Flat(Lettering.Word("今週の営業", 61, -230, 13), Town.Cream);
             for (int i = 0; i < 12; i++)
             {
                 b.Form(
