@@ -129,6 +129,25 @@ public sealed class MapBattleTests : MapTest
         Assert.Equal("300", PlayTo<RoguelikeResultWindow>().RogueResultPresenter.TotalScoreView.Score.Value);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void RetiringJustAsTheBattleIsDecidedOpensOnlyTheRunsResult(bool isWin)
+    {
+        StartWithRun(inBattle: true, wins: 3);
+        ResumeBattle();
+        var isDecided = false;
+        using var ending = Messenger.Subscribe<BattleEnd>(_ => isDecided = true);
+        using var watching = WatchWindows(_opened);
+        Tap("MenuButton");
+        Decide(isWin);
+        PlayUntil(() => isDecided, "the battle's end");
+
+        Tap("RetireButton");
+        Driver.Seconds(10);
+        Assert.Equal(["RoguelikeRetireWindow"], _opened.Select(message => message.Address));
+    }
+
     [Fact]
     public void ADefeatCannotBeContinuedAndRetiresTheRun()
     {

@@ -36,13 +36,19 @@ public class BattleEnding
         await Battle.PlayCutin();
         await PlayEndView();
         Camera.Main?.Size = ResultCameraSize;
-        await OpenResultView(isWin: true);
+        if (!Battle.IsRetired)
+        {
+            await OpenResultView(isWin: true);
+        }
     }
 
     public async Task Lose()
     {
         await Battle.Clock.Delay(LoseDelay);
-        await LoseEvent();
+        if (!Battle.IsRetired)
+        {
+            await LoseEvent();
+        }
     }
 
     protected virtual Task OpenResultView(bool isWin)

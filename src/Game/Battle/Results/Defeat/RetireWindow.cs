@@ -22,6 +22,7 @@ public sealed class RetireWindow : Component
     private async Task Retire()
     {
         var battle = BattleDataHolder.Instance;
+        battle.IsRetired = true;
         battle.Dispose();
         // There is no battle to go back to, also when what follows fails and must be tried again.
         CancelButton.Interactable = false;
