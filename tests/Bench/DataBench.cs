@@ -58,7 +58,12 @@ public static class DataBench
             modifier.AddModifyNode(node, ParameterGroup.Attack);
         }
 
-        modifier.GetModifiedAttack(1000);
+        // The runtime optimises a method only after it has run for a while.
+        for (var warming = Stopwatch.StartNew(); warming.ElapsedMilliseconds < 1000;)
+        {
+            modifier.GetModifiedAttack(1000);
+        }
+
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < Reads; i++)

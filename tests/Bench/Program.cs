@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quillfen.Bench;
 
 // What can be measured, by name. Without a name everything is but the balance, which has no limit to be held to.
@@ -14,16 +15,27 @@ Dictionary<string, Action<TextWriter>> benches = new()
     [Balance] = BalanceTable.Run,
 };
 
-var storage = Directory.CreateTempSubdirectory("starvale-bench-");
-Device.DataFolder = storage.FullName;
-try
+return args is [var only] ? Run(only) : (args.Length > 0 ? args : benches.Keys.Except([Balance])).Max(RunApart);
+
+int Run(string name)
 {
-    foreach (var name in args.Length > 0 ? args : [.. benches.Keys.Except([Balance])])
+    var storage = Directory.CreateTempSubdirectory("starvale-bench-");
+    Device.DataFolder = storage.FullName;
+    try
     {
         benches[name](Console.Out);
+        return 0;
+    }
+    finally
+    {
+        storage.Delete(recursive: true);
     }
 }
-finally
+
+// Master tables and records are static, and some benches load made-up ones: each bench gets a process of its own.
+static int RunApart(string name)
 {
-    storage.Delete(recursive: true);
+    using var process = Process.Start(Environment.ProcessPath!, [name]);
+    process.WaitForExit();
+    return process.ExitCode;
 }
