@@ -47,6 +47,9 @@ public sealed class TestServer : IDisposable
     {
         using var response = context.Response;
         var reply = _answer(context.Request);
+
+        // On a busy machine HttpListener drops one or two in a hundred of the requests that reuse a connection.
+        response.KeepAlive = false;
         response.StatusCode = reply.Status;
         foreach (var (name, value) in reply.Headers ?? [])
         {
