@@ -5,13 +5,11 @@ namespace Quillfen.Game.Character;
 /// <summary>The line under a card's icon: a name and a value, or the value alone.</summary>
 internal readonly record struct DetailLine(string Title, string Value)
 {
-    private static readonly TimeSpan Japan = TimeSpan.FromHours(9);
-
     public static DetailLine Of(string titleKey, int value) =>
         new(GameText.Get(titleKey), value.ToString(CultureInfo.InvariantCulture));
 
     public static DetailLine OfDate(DateTimeOffset? gotAt) =>
-        new("", gotAt?.ToOffset(Japan).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture) ?? "");
+        new("", gotAt is { } time ? WallClock.FormatInJapan(time, "yyyy/MM/dd") : "");
 
     /// <summary>An office's name is used as its text key, without a prefix.</summary>
     public static DetailLine OfOffice(string office) => new(
