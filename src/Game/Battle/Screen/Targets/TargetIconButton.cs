@@ -68,7 +68,7 @@ public sealed class TargetIconButton : Component, IEnterHandler, IExitHandler
     private string SelectFrame(TargetMessage message) => message.Invoker switch
     {
         _ when !message.GetTargetList().Contains(Character) => "battle.aim.off",
-        { } invoker when invoker.IsEnemy == Character.IsEnemy => "battle.aim.own",
+        _ when message.IsTeamSkill() => "battle.aim.own",
         { } invoker when IsWeakAgainst(invoker) && message.IsDamageSkill() => "battle.aim.weak",
         _ => "battle.aim.hit",
     };
