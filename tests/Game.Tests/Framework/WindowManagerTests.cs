@@ -60,14 +60,17 @@ public sealed class WindowManagerTests : GameTest
         Assert.Equal("BaseObject", Assert.Single(_manager.WindowStack).Name);
     }
 
-    [Fact]
-    public void AMissingOrBrokenWindowGivesWayToThePlainOne()
+    [Theory]
+    [InlineData("Broken")]
+    [InlineData("Missing")]
+    public void AMissingOrBrokenWindowIsALoggedErrorAndChangesNothing(string address)
     {
-        MountAs("screen", ("Broken", "<popup"), (PlainWindow.Address, "<canvas id='Plain' class='ProbeWindow'/>"));
-        Run(() => _manager.OpenFrontWindow(WindowMessage.CreateOpenFrontWindow("Start", "Broken")));
-        ExpectError("resource = Broken");
-        Run(() => _manager.OpenFrontWindow(WindowMessage.CreateOpenFrontWindow("Start", "Missing")));
-        Assert.Equal(["Plain", "Plain", "BaseObject"], _manager.WindowStack.Select(window => window.Name));
+        MountAs("screen", ("Broken", "<popup"));
+        Publish(WindowMessage.CreateOpenFrontWindow, "A");
+        Run(() => _manager.OpenWindow(WindowMessage.CreateOpenWindow("Start", address)));
+        ExpectMissing(address);
+        Assert.Equal(["A", "BaseObject"], _manager.WindowStack.Select(window => window.Name));
+        Assert.True(_manager.Top!.IsActive);
     }
 
     [Theory]
@@ -99,7 +102,7 @@ public sealed class WindowManagerTests : GameTest
         Assert.Single(_manager.WindowStack);
         if (scene == "Start")
         {
-            ExpectError("PlainWindow");
+            ExpectMissing(address);
         }
     }
 
@@ -144,6 +147,13 @@ public sealed class WindowManagerTests : GameTest
         var count = _manager.WindowStack.Count;
         Messenger.Publish(create("Start", address));
         RunUntil(() => _manager.WindowStack.Count > count);
+    }
+
+    /// <summary>The loader says which asset is missing, the manager which window.</summary>
+    private void ExpectMissing(string address)
+    {
+        ExpectError("resource = " + address);
+        ExpectError($"The window '{address}' could not be opened");
     }
 
     private static Template Read(string text) => Template.Read("test", text, "test.xml", _ => null);

@@ -75,7 +75,7 @@ public class WindowManager : Component, IBaseObjectMaker
     {
         // Never in the frame of the message: a close sent after it must find the same stack, cached template or not.
         var (nextFrame, earlier) = (NextFrame(), _lastCreation);
-        var template = await LoadTemplate(message.Address ?? "");
+        var template = await ResourceLoader.Load<Template>(message.Address ?? "", this);
         await nextFrame;
 
         // Windows that are asked for together stack in that order, whichever template arrives first.
@@ -244,32 +244,6 @@ public class WindowManager : Component, IBaseObjectMaker
             shownBefore.FindAll(below => below.IsAlive).ForEach(below => below.ActiveSelf = true);
             CloseWindow(WindowMessage.CreateDestroyWindowMessage(SceneName, 0));
         }
-    }
-
-    /// <summary>
-    /// Falls back to the placeholder window when the template is missing or broken; the loader logs the error.
-    /// </summary>
-    private async Task<Template> LoadTemplate(string address)
-    {
-        try
-        {
-            return await ResourceLoader.Load<Template>(FindTemplate(address), this);
-        }
-        catch (AssetMissingException) when (AddressableUtility.Exists(PlainWindow.Address))
-        {
-            return await ResourceLoader.Load<Template>(PlainWindow.Address, this);
-        }
-    }
-
-    private static string FindTemplate(string address)
-    {
-        if (AddressableUtility.Exists(address))
-        {
-            return address;
-        }
-
-        Log.Warning("There is no window '{0}'", address);
-        return PlainWindow.Address;
     }
 
     private static void ShowMenus() => Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));
