@@ -5,7 +5,7 @@ public sealed class ScoreAttack(PlayerGame game)
 {
     // What a point of each counter is worth. The names are shown as they are.
     private static readonly (string Name, string Counter, int Points)[] Rules =
-        [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("注目", "totalStoreView", 2)];
+        [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("VIEW", "totalStoreView", 2)];
 
     /// <summary>The current round and the next, for each scheduled chapter.</summary>
     public JArray DescribeSchedule() => new(game.Content.News.ScoreAttacks.Select(DescribeRounds));

@@ -27,7 +27,7 @@ public sealed class ScoreAttackTests : BattleEndTest
         var presenter = Window.Find<ScoreAttackBattleResultPresenter>()!;
         var total = presenter.StageScoreDrawer.TotalScore.ScoreViews.Sum(cell => Number(cell.Score));
         Assert.Equal((total, true), (Number(presenter.TotalScoreView.TotalScore), Driver.Sees("NewRecord")));
-        Assert.All(presenter.StageScoreDrawer.ScoreViews["注目"].ScoreViews, cell => Assert.True(Number(cell.Score) > 0));
+        Assert.All(presenter.StageScoreDrawer.ScoreViews["VIEW"].ScoreViews, cell => Assert.True(Number(cell.Score) > 0));
         Tap("おひらきにする");
         WaitForQuestEnd();
         Assert.Equal(total, UserQuestScore.Find(ThreeStages)!.MaxScore);
