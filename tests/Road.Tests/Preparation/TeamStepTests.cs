@@ -20,6 +20,7 @@ public sealed class TeamStepTests : PreparationTest
         var team = StartBattle();
         Assert.Equal((3, playerId, stock), ((int)team["teamId"]!, (int)team["supportPlayerId"]!, StockOf((int)team["supportCardId"]!)));
         Assert.DoesNotContain(UserTeam.GetAllValues().SelectMany(own => own.GetTeamHero()), hero => hero is SupportHeroCard);
+        Assert.All(UserTeam.GetAllValues(), own => Assert.Empty(own.FindPosition(own.SupportPosition)!.EquipSkillIds));
 
         Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
         Assert.Equal(stock, StockOf(BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member[4].CardId));
@@ -69,6 +70,20 @@ public sealed class TeamStepTests : PreparationTest
 
         Assert.Equal(cast, ShownHeroes);
         StartBattle();
+    }
+
+    /// <summary>The quest's rules are for the first places, and the support keeps the last one.</summary>
+    [Theory]
+    [InlineData(220002, 2)]
+    [InlineData(220007, 1)]
+    public void ASupportJoinsAQuestWithRulesWhereverItStandsInTheActiveTeam(int questId, int supportPosition)
+    {
+        Start();
+        UserTeam.GetActiveTeam().SwapPosition(5, supportPosition);
+        Prepare(questId);
+        Borrow(Friend);
+        Assert.Equal(102, ShownHeroes[4]);
+        Assert.Equal((5, 900001), ((int)StartBattle()["supportPosition"]!, (int)Server.BodiesOf(Progress).Last()["team"]!["supportPlayerId"]!));
     }
 
     [Fact]

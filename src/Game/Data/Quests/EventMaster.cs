@@ -59,13 +59,14 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
     public static List<EventMaster> GetCanRememberEvents() => GetAllEvents(false).FindAll(row => row.CanRemember);
 
     /// <summary>The first event whose portal leads to the chapter, running or not.</summary>
-    public static int? GetEventIdFromChapterId(int chapterId) => GetAllDatas().Values
-        .FirstOrDefault(row => row.EventPortalInfo?.QuestInfos.Exists(info => info.ChapterId == chapterId) ?? false)
-        ?.EventId;
+    public static int? GetEventIdFromChapterId(int chapterId) =>
+        GetAllDatas().Values.FirstOrDefault(row => row.IsInPortal(chapterId))?.EventId;
 
     public override int GetKey() => EventId;
 
     public bool IsInSessionEvent() => Term.IsOpen(StartAt, EndAt);
+
+    public bool HasChapter(int chapterId) => ChapterId == chapterId || IsInPortal(chapterId);
 
     public TimeSpan? GetRemainingTime() => Term.GetRemainingTime(EndAt);
 
@@ -88,4 +89,6 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
     ];
 
     private IEnumerable<QuestBonusRewardBase> RewardBonuses => QuestBonusBases.OfType<QuestBonusRewardBase>();
+
+    private bool IsInPortal(int chapterId) => EventPortalInfo?.QuestInfos.Exists(info => info.ChapterId == chapterId) ?? false;
 }

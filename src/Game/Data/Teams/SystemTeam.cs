@@ -13,6 +13,13 @@ public class SystemTeam : UserTeam
             Positions.Add(constraints?.ElementAtOrDefault(id - 1)?.GetTeamPositionInfo(id) ?? CreateFreePosition(id));
         }
 
+        // A rule may stand where the support stands in the active team.
+        if (supportEnable && !Positions.Exists(position => position is SupportCardPositionInfo)
+            && Positions.FindLast(position => position.PositionType == PositionType.UserFree) is { } free)
+        {
+            Positions[free.PositionIndex] = new SupportCardPositionInfo(free.PositionId);
+        }
+
         SupportPosition = Positions.Find(position => position is SupportCardPositionInfo)?.PositionId ?? 0;
     }
 

@@ -28,7 +28,7 @@ public partial class UserTeam
 
     /// <summary>Gives the borrowed hero back. Nothing is saved.</summary>
     public void RemoveSupport() => (FindPosition(SupportPosition) as SupportCardPositionInfo)
-        ?.SetCards(null, null, TeamPositionInfoBase.OwnFanValue, useSkillSealEffect: true, null);
+        ?.SetCards(null, null, TeamPositionInfoBase.OwnFanValue, useSkillSealEffect: true, []);
 
     private UserCardPositionInfo AddPosition(int positionId)
     {

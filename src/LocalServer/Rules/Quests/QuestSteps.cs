@@ -105,6 +105,6 @@ public sealed class QuestSteps(PlayerGame game)
     /// <summary>The bonuses of the event to which the quest belongs, while it runs.</summary>
     private List<QuestBonusBase?> FindBonuses(QuestMaster quest) =>
         EventMaster.GetAllDatas().Values
-            .FirstOrDefault(one => one.ChapterId == quest.ChapterId && JapanTime.IsOpen(game.Now, one.StartAt, one.EndAt))
+            .FirstOrDefault(one => one.HasChapter(quest.ChapterId) && JapanTime.IsOpen(game.Now, one.StartAt, one.EndAt))
             ?.QuestBonusBases ?? [];
 }
