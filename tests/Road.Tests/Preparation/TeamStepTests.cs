@@ -86,6 +86,23 @@ public sealed class TeamStepTests : PreparationTest
         Assert.Equal((5, 900001), ((int)StartBattle()["supportPosition"]!, (int)Server.BodiesOf(Progress).Last()["team"]!["supportPlayerId"]!));
     }
 
+    /// <summary>The first quest asks for one of two heroes in front, the second sets everybody's level to 20.</summary>
+    [Theory]
+    [InlineData(220007, 1, 3, new[] { 105, 111, 101, 115, 102 }, 60)]
+    [InlineData(220002, 5, 2, new[] { 101, 102, 105, 115, 111 }, 20)]
+    public void ADraggedPositionTakesItsRuleAlong(int questId, int from, int to, int[] heroes, int lastLevel)
+    {
+        Prepare(questId);
+        Borrow(Friend);
+        Drag(from, to);
+        Assert.Equal(heroes, ShownHeroes);
+        StartBattle();
+        Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
+        var team = BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member;
+        Assert.Equal(heroes, team.Select(hero => hero.StockId));
+        Assert.Equal(lastLevel, team[^1].Level);
+    }
+
     [Fact]
     public void AScoreAttackTellsThePickersWhoGetsItsBonus()
     {

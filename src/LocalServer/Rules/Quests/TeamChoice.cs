@@ -44,4 +44,7 @@ public sealed class ChosenCard
     public int UseFanValue { get; set; } = TeamPositionInfoBase.OwnFanValue;
     public bool UseSealSkillEffect { get; set; } = true;
     public List<int>? EquipmentSkillIds { get; set; }
+
+    /// <summary>The level at which the quest lets the hero play; 0 where it sets none.</summary>
+    public int FixedLevel { get; set; }
 }

@@ -8,11 +8,11 @@ public sealed class TeamValidator(PlayerGame game)
     /// <param name="question">The team selection step, as it was sent to the client.</param>
     public List<ChosenHero> Choose(TeamChoice choice, JObject question)
     {
-        var rules = question["constraints"] as JArray ?? [];
+        var rules = new PlaceRules(game, choice).Arrange(question["constraints"] as JArray ?? []);
         var heroes = new List<ChosenHero>();
         for (var place = 1; place <= Team.Places; place++)
         {
-            var rule = rules.ElementAtOrDefault(place - 1) as JObject;
+            var rule = rules[place - 1];
             var hero = place == choice.SupportPosition && choice.HasSupport
                 ? ChooseSupport(choice, question)
                 : FindHero(choice, place, rule);
@@ -30,7 +30,7 @@ public sealed class TeamValidator(PlayerGame game)
         }
 
         // A quest that supplies heroes can be played with them alone.
-        if (heroes.Exists(hero => hero.SupportCard is null) || !rules.OfType<JObject>().Any(IsGuest))
+        if (heroes.Exists(hero => hero.SupportCard is null) || !rules.Any(IsGuest))
         {
             Check(heroes);
         }
@@ -110,7 +110,7 @@ public sealed class TeamValidator(PlayerGame game)
         };
     }
 
-    private static bool IsGuest(JObject? rule) => (string?)rule?["class"] == nameof(SystemCardFixed);
+    private static bool IsGuest(JObject? rule) => PlaceRules.ClassOf(rule) == nameof(SystemCardFixed);
 
     private ChosenHero? FindSaved(int teamId, int place)
     {
@@ -129,32 +129,17 @@ public sealed class TeamValidator(PlayerGame game)
     /// <summary>The quest's restriction for this position.</summary>
     private void Check(ChosenHero hero, JObject? rule)
     {
-        if (rule is null)
-        {
-            return;
-        }
-
         var card = game.Inventory.RequireHero(hero.HeroCardId);
-        var isAllowed = (string?)rule["class"] switch
-        {
-            nameof(UserCardFixed) => CardMaster.Find((int?)rule["heroCardId"] ?? 0) is not { } only || only.StockId == card.StockId,
-            nameof(UserCardStockFixed) => Lists(rule["heroCardStockIds"], card.StockId),
-            nameof(UserCardElementFixed) => Lists(rule["elements"], (int)card.Element),
-            nameof(NoCardSet) => false,
-            _ => true,
-        };
-        if (!isAllowed)
+        if (!PlaceRules.Allows(rule, card))
         {
             throw Refusal.BadInput();
         }
 
-        if ((string?)rule["class"] == nameof(UserCardLevelFixed))
+        if (PlaceRules.ClassOf(rule) == nameof(UserCardLevelFixed))
         {
-            hero.FixedLevel = Limit(card.Level, (int?)rule["fixedLevel"] ?? 0, (bool?)rule["isFix"] ?? false);
+            hero.FixedLevel = Limit(card.Level, (int?)rule!["fixedLevel"] ?? 0, (bool?)rule["isFix"] ?? false);
         }
     }
-
-    private static bool Lists(JToken? list, int value) => (list as JArray ?? []).Any(one => (int)one == value);
 
     /// <summary>The level at which a card plays under a limit; 0 for its own.</summary>
     public static int Limit(int level, int limit, bool isFixed) => limit == 0 || (!isFixed && level <= limit) ? 0 : limit;
