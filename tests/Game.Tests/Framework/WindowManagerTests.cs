@@ -100,6 +100,7 @@ public sealed class WindowManagerTests : GameTest
         WindowMessage.CreateOpenWindow(scene, address).PublishWithOverlay();
         RunUntil(() => !LoadingOverlay.IsRaised);
         Assert.Single(_manager.WindowStack);
+        Assert.DoesNotContain(_seen, line => line.StartsWith("menu", StringComparison.Ordinal));
         if (scene == "Start")
         {
             ExpectMissing(address);

@@ -229,6 +229,7 @@ public class WindowManager : Component, IBaseObjectMaker
     }
 
     /// <summary>Takes a failed window away. The top one is woken even without one, for it may have faded out to make room.</summary>
+    /// <param name="window">Null when it never got onto the stack, so that the menus are still as they were.</param>
     /// <param name="shownBefore">What the window may have covered: a popup needs its background back.</param>
     private void Discard(SceneObject? window, List<SceneObject> shownBefore)
     {
@@ -237,12 +238,19 @@ public class WindowManager : Component, IBaseObjectMaker
             return;
         }
 
-        var isBelowAnother = window is not null && window != Top;
-        window?.Destroy();
+        var nothingClosed = WindowMessage.CreateDestroyWindowMessage(SceneName, 0);
+        if (window is null)
+        {
+            Wake(Top, nothingClosed);
+            return;
+        }
+
+        var isBelowAnother = window != Top;
+        window.Destroy();
         if (!isBelowAnother)
         {
             shownBefore.FindAll(below => below.IsAlive).ForEach(below => below.ActiveSelf = true);
-            CloseWindow(WindowMessage.CreateDestroyWindowMessage(SceneName, 0));
+            CloseWindow(nothingClosed);
         }
     }
 
