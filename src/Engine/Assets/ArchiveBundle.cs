@@ -9,6 +9,8 @@ internal sealed class ArchiveBundle(string path) : AssetBundle
 {
     private readonly ConcurrentBag<ZipArchive> _idle = [];
 
+    public override bool IsOnDevice => File.Exists(path);
+
     /// <exception cref="BundleDamagedException">The file is missing, cannot be unpacked or fails its checksum.</exception>
     public override byte[] Read(string file)
     {

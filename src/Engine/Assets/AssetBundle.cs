@@ -14,6 +14,9 @@ public abstract class AssetBundle : IDisposable
 
     public bool IsDamaged => _damages > 0;
 
+    /// <summary>False once the bundle's file is deleted; what is open of it can still be read.</summary>
+    public virtual bool IsOnDevice => true;
+
     public required string Name { get; init; }
 
     public AssetIndex Index { get; private set; } = new();

@@ -24,6 +24,7 @@ public sealed class Assets
     public void Mount(AssetBundle bundle)
     {
         _bundles.Add(bundle);
+        TemplateFiles.Forget();
         foreach (var entry in bundle.Index.Assets)
         {
             _sources[entry.Address] = new Source(bundle, entry);
@@ -56,7 +57,6 @@ public sealed class Assets
     {
         _bundles.Remove(bundle);
         _loaded.Clear();
-        TemplateFiles.Forget();
         Mount(bundle);
     }
 

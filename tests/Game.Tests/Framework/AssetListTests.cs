@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Xunit;
 
 namespace Quillfen.Tests.Framework;
@@ -55,5 +56,43 @@ public class AssetListTests : GameTest
 
         Assert.Empty(ResourceLoader.GetLocalBundles());
         ExpectError("A bundle is damaged");
+    }
+
+    [Fact]
+    public void NewContentTakesThePlaceOfTheOldWithoutARestart()
+    {
+        Deliver("screens.1", ("notice", "piece", "<piece><text>old</text></piece>"), ("Board", "screen", "<notice/>"), ("Gone", "text", ""));
+        Assert.Equal("old", ReadBoard());
+
+        FileOperator.Remove("Assetbundle/Android/screens.1");
+        Deliver("screens.2", ("notice", "piece", "<piece><text>new</text></piece>"), ("Board", "screen", "<notice/>"));
+        Assert.Equal("new", ReadBoard());
+        Assert.False(AddressableUtility.Exists("Gone"));
+    }
+
+    private string ReadBoard()
+    {
+        ResourceLoader.UnloadAll();
+        Run(ResourceLoader.MountBundles);
+        return Run(() => ResourceLoader.Load<Template>("Board", "Start")).Create<Text>().Value;
+    }
+
+    private static void Deliver(string name, params (string Address, string Kind, string Content)[] assets)
+    {
+        var file = new MemoryStream();
+        using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            var entries = assets.Select(asset => new AssetEntry { Address = asset.Address, Kind = asset.Kind, File = asset.Address });
+            Write(archive, AssetBundle.IndexFile, JsonConvert.SerializeObject(new AssetIndex { Assets = [.. entries] }));
+            Array.ForEach(assets, asset => Write(archive, asset.Address, asset.Content));
+        }
+
+        FileOperator.Save("Assetbundle/Android/" + name, file.ToArray());
+    }
+
+    private static void Write(ZipArchive archive, string file, string content)
+    {
+        using var writer = new StreamWriter(archive.CreateEntry(file).Open());
+        writer.Write(content);
     }
 }

@@ -24,10 +24,10 @@ public static partial class ResourceLoader
             ? Directory.EnumerateFiles(BundlesFolder, "*", SearchOption.AllDirectories).ToList()
             : [];
 
-    /// <summary>Mounts every downloaded bundle that is not mounted yet, or was fetched again after damage.</summary>
+    /// <summary>Mounts every downloaded bundle that is not mounted yet, in place of those that are damaged or no longer listed.</summary>
     public static async Task MountBundles()
     {
-        Assets.Current.Bundles.Where(bundle => bundle.IsDamaged).ToList().ForEach(Assets.Current.Unmount);
+        Assets.Current.Bundles.Where(bundle => bundle.IsDamaged || !bundle.IsOnDevice).ToList().ForEach(Assets.Current.Unmount);
         var mounted = Assets.Current.Bundles.Select(bundle => bundle.Name).ToHashSet();
         var bundles = await Workers.Run(() => GetLocalBundles()
             .Where(file => !mounted.Contains(Path.GetFileName(file)))
