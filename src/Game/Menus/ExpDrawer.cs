@@ -13,7 +13,7 @@ public sealed class ExpDrawer : Component
     private void Draw(int totalExp)
     {
         var rank = UserRankMaster.Find(UserProfile.Instance!.UserRank);
-        var isHighest = rank is null || rank.UserRank >= UserRankMaster.GetAllValues().Max(other => other.UserRank);
+        var isHighest = rank is null || rank.UserRank >= UserRankMaster.MaxRank;
         ExpSlider.Value = isHighest ? 1 : (totalExp - rank!.TotalExp) / (float)Math.Max(1, rank.NextExp);
         var missing = isHighest ? "-" : (rank!.NextExp + rank.TotalExp - totalExp).ToString(CultureInfo.InvariantCulture);
         NextExpText.Value = GameText.Get("UI_NEXT_USER_RANK", missing);
