@@ -26,6 +26,14 @@ as_xml() { sed 's/&/\&amp;/g; s/</\&lt;/g' <<<"$1"; }
 
 has_font() { fc-list -q "M PLUS 1" 2>/dev/null; }
 
+# need_commands COMMAND[:PACKAGE]...: installs what is missing, or ends the script.
+need_commands() {
+    local commands=("${@%:*}") packages=("${@#*:}")
+    type "${commands[@]}" &>/dev/null && return
+    install_packages "${packages[@]}"
+    type "${commands[@]}" >/dev/null || exit 1
+}
+
 install_packages() {
     [ "$(id -u)" -eq 0 ] && command -v apt-get >/dev/null || return 0
     echo "Installing $*" >&2

@@ -179,6 +179,7 @@ public class WindowManager : Component, IBaseObjectMaker
                 window = await creation;
                 shownBefore.AddRange(_windows.Where(below => below.ActiveSelf));
                 push(window);
+                Log.Info("{0} : {1}", message.Address, message.OpenType);
             }
 
             if (window.Get<WindowBase>() is { } content)
