@@ -65,6 +65,7 @@ public static class TeamEndpoints
         }
 
         team.Positions.Sort((one, other) => one.PositionId.CompareTo(other.PositionId));
+        ForgetSupport(team);
         foreach (var place in team.Positions.Where(place => place.SidekickCardId != 0))
         {
             game.Inventory.RequireSidekick(place.SidekickCardId);
@@ -74,6 +75,16 @@ public static class TeamEndpoints
         if (heroes.Count > 0)
         {
             new TeamValidator(game).Check(heroes);
+        }
+    }
+
+    /// <summary>The borrowed hero's skills and settings are sent with the team, but belong to its owner.</summary>
+    private static void ForgetSupport(Team team)
+    {
+        var index = team.Positions.FindIndex(place => place.PositionId == team.SupportPosition);
+        if (index >= 0)
+        {
+            team.Positions[index] = new TeamPlace { PositionId = team.SupportPosition, PositionType = PositionType.Support };
         }
     }
 }

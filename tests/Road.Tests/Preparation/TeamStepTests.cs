@@ -27,6 +27,21 @@ public sealed class TeamStepTests : PreparationTest
     }
 
     [Fact]
+    public void NothingThatABorrowedHeroCarriesStaysInTheTeams()
+    {
+        Prepare(WithNpcs);
+        Borrow(Friend);
+        var team = Window.TeamIndexerModel.GetNowTeam();
+        Assert.NotEmpty(team.FindPosition(team.SupportPosition)!.EquipSkillIds);
+        Run(() => team.Save(TeamEditSaveTiming.TeamEdit));
+        StartBattle();
+        var teams = UserTeam.GetAllValues().ConvertAll(DataJson.ToToken);
+        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        Assert.Equal(UserTeam.GetAllValues().ConvertAll(DataJson.ToToken), teams, JToken.DeepEquals);
+        Assert.All(UserTeam.GetAllValues(), own => Assert.Empty(own.FindPosition(own.SupportPosition)!.EquipSkillIds));
+    }
+
+    [Fact]
     public void TheSupportAloneCannotStart()
     {
         Prepare(WithNpcs);
@@ -101,6 +116,17 @@ public sealed class TeamStepTests : PreparationTest
         var team = BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member;
         Assert.Equal(heroes, team.Select(hero => hero.StockId));
         Assert.Equal(lastLevel, team[^1].Level);
+    }
+
+    [Fact]
+    public void ABorrowedHeroCanStandInFront()
+    {
+        Prepare(220008);
+        Borrow(Friend);
+        Assert.Equal((102, 0), (ShownHeroes[0], ShownHeroes[4]));
+        Assert.Equal((1, 900001), ((int)StartBattle()["supportPosition"]!, (int)Server.BodiesOf(Progress).Last()["team"]!["supportPlayerId"]!));
+        Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
+        Assert.Equal(102, StockOf(BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member[0].CardId));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public partial class UserTeam
         target.SetCards(hero, sidekick, use.FanValue, use.UseSeal, use.EquipmentSkills);
     }
 
-    /// <summary>Gives the borrowed hero back. Nothing is saved.</summary>
+    /// <summary>Gives the borrowed hero back with all that it carries. Nothing is saved.</summary>
     public void RemoveSupport() => (FindPosition(SupportPosition) as SupportCardPositionInfo)
         ?.SetCards(null, null, TeamPositionInfoBase.OwnFanValue, useSkillSealEffect: true, []);
 
