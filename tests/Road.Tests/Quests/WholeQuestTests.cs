@@ -80,6 +80,24 @@ public sealed class WholeQuestTests : QuestSelectTest
         Assert.Equal(QuestMaster.Find(Quest)!.NeedStamina, stamina - UserStamina.Instance!.NowStamina);
     }
 
+    [Fact]
+    public void AQuestWithoutATeamScreenIsPlayedByItsGuestsAndCountsForItsTwin()
+    {
+        const int WithoutScreen = 220009, Twin = 220004;
+        Driver.Patience = 150;
+        Start(changes: """{ "chapters": { "220": 3 } }""");
+        BattleMode.Instance.SetAutoMode(true);
+        OpenChapter(220);
+        Assert.Equal(UserQuestLog.ClearStatus.New, UserQuestLog.GetClearStatus(Twin));
+        Driver.Tap("Button", BannerOf(WithoutScreen).Object);
+        PlayUntil(() => Host.Scenes.Find("Main_QuestBattle") is not null);
+        var team = Assert.Single(Server.BodiesOf(Progress))["team"]!;
+        Assert.Equal(2, team["positions"]!.Values().Count(place => place["hero"] is JObject));
+        PlayUntil(() => UserQuestLog.IsClearedQuest(WithoutScreen) && Host.Scenes.Find("Main_Menu") is not null && !LoadingOverlay.IsRaised);
+        Assert.Null(UserQuestLog.Find(Twin));
+        Assert.Equal(UserQuestLog.ClearStatus.Cleared, UserQuestLog.GetClearStatus(Twin));
+    }
+
     private void OpenList()
     {
         Driver.Patience = 150;
