@@ -24,7 +24,6 @@ public sealed class Assets
     public void Mount(AssetBundle bundle)
     {
         _bundles.Add(bundle);
-        TemplateFiles.Forget();
         foreach (var entry in bundle.Index.Assets)
         {
             _sources[entry.Address] = new Source(bundle, entry);
@@ -57,6 +56,7 @@ public sealed class Assets
     {
         _bundles.Remove(bundle);
         _loaded.Clear();
+        TemplateFiles.Forget();
         Mount(bundle);
     }
 

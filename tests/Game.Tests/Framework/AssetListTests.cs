@@ -61,11 +61,11 @@ public class AssetListTests : GameTest
     [Fact]
     public void NewContentTakesThePlaceOfTheOldWithoutARestart()
     {
-        Deliver("screens.1", ("notice", "piece", "<piece><text>old</text></piece>"), ("Board", "screen", "<notice/>"), ("Gone", "text", ""));
+        Deliver("screens.1", ("Board", "screen", "<text>old</text>"), ("Gone", "text", ""));
         Assert.Equal("old", ReadBoard());
 
         FileOperator.Remove("Assetbundle/Android/screens.1");
-        Deliver("screens.2", ("notice", "piece", "<piece><text>new</text></piece>"), ("Board", "screen", "<notice/>"));
+        Deliver("screens.2", ("Board", "screen", "<text>new</text>"));
         Assert.Equal("new", ReadBoard());
         Assert.False(AddressableUtility.Exists("Gone"));
     }
