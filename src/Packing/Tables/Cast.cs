@@ -21,6 +21,7 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
 
         foreach (var one in opponents.All)
         {
+            references.Know("stock", one.Id, one.Stock);
             scenarios.Know(ScenarioSpeaker.Of(one));
         }
 

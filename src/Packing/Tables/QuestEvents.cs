@@ -131,7 +131,13 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 
         var level = (int?)(written as JObject)?["level"] ?? quest.Level;
         var boss = (bool?)(written as JObject)?["boss"] ?? one.Boss;
-        return opponents.Combatant(one, level, quest.Strength, boss);
+        var made = opponents.Combatant(one, level, quest.Strength, boss);
+        if ((int?)(written as JObject)?["health"] is { } percent)
+        {
+            made["nowHp"] = (int)made["nowHp"]! * percent / 100;
+        }
+
+        return made;
     }
 
     private static string Id(JToken written) => (string?)(written is JObject more ? more["who"] : written) ?? "";

@@ -147,7 +147,9 @@ public sealed class FightRecipe : Recipe
     public string Name { get; set; } = "";
     public string Kind { get; set; } = "Normal";
 
-    /// <summary>Opponents by id; an object gives one a "level" or makes it the "boss".</summary>
+    /// <summary>
+    /// Opponents by id; an object gives one a "level", makes it the "boss" or lets it begin with a part of its "health" in percent.
+    /// </summary>
     public JArray Fight { get; set; } = [];
     public string Place { get; set; } = "";
     public string Music { get; set; } = "";

@@ -69,7 +69,11 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
             new ChapterRecipe { Place = roguelike.Place, Music = roguelike.Music },
             new QuestRecipe { Level = level, Strength = stop.Strength });
         battle["eventId"] = id;
-        battle["phaseEndCondition"] = new JArray(new JObject { ["conditionType"] = (int)EndConditionType.RogueBattleJudge });
+        if (!fight.More.ContainsKey("phaseEndCondition"))
+        {
+            battle["phaseEndCondition"] = new JArray(new JObject { ["conditionType"] = (int)EndConditionType.RogueBattleJudge });
+        }
+
         // After the last stop there is nobody who could use a reward on the way.
         if (fight.Kind == "Boss")
         {
