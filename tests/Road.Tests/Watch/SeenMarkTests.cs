@@ -40,13 +40,13 @@ public sealed class SeenMarkTests : PlayerTest
         Tap("衣装1");
         Tap("CloseButton");
         Driver.Settle();
-        Assert.Single(Driver.FindAll("NEW"));
+        Assert.Single(Driver.FindAll("Checker"));
 
         Open(WindowMessage.CreateSidekickSkinChangeWindow("Add_Teamedit", 2016));
         Tap("衣装3");
         Tap("CloseButton");
         Driver.Settle();
-        Assert.False(Driver.Sees("NEW"));
+        Assert.False(Driver.Sees("Checker"));
 
         Driver.Tap(Driver.FindAll<WindowDestroyButton>().Single().Object);
         Driver.Settle();
