@@ -25,6 +25,20 @@ public class DisplayTests : WidgetTest
     }
 
     [Theory]
+    [InlineData("2025-12-31T23:59:59+09:00", false)]
+    [InlineData("2026-01-01T00:00:00+09:00", true)]
+    [InlineData("2035-08-31T23:59:59+09:00", true)]
+    [InlineData("2035-09-01T00:00:00+09:00", false)]
+    public void AnObjectIsShownBetweenTheDatesOfTwoTexts(string now, bool isShown)
+    {
+        WallClock.Instance.UpdateServerTime(now);
+        var term = Make<TermObject>("""
+            <group class="TermObject" startTextKey="TERM_EVENT_EVE_START" endTextKey="TERM_EVENT_EVE_END"><group id="Target"/></group>
+            """);
+        Assert.Equal(isShown, term.Target.ActiveSelf);
+    }
+
+    [Theory]
     [InlineData(30, 150, 5, 80, 6)]
     [InlineData(30, 70, 5, 0, 6)]
     [InlineData(30, 20, 5, 50, 5)]

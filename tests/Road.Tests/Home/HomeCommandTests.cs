@@ -94,14 +94,26 @@ public sealed class HomeCommandTests : PlayerTest
     }
 
     [Fact]
+    public void TheFirstStepsAreTickedOffOnceAllTheirSheetsAreDone()
+    {
+        StartHome();
+        Assert.False(Driver.Sees("StepsDone"));
+        foreach (var lastOfSheet in new[] { 2011, 6006, 7006 })
+        {
+            UserMission.SetData(new UserMission { MissionId = lastOfSheet, IsReceived = true });
+        }
+
+        OpenHomeAnew();
+        Assert.True(Driver.Sees("StepsDone"));
+    }
+
+    [Fact]
     public void WithoutBannersTheirAreaIsHidden()
     {
         StartHome();
         Assert.True(Driver.Sees("Banners"));
         Run(async () => (await ServerDataCacher.GetInformationBanner())!.Clear());
-        Messenger.Publish(new SceneMessage(HomeScene, SceneOperation.Unload));
-        Messenger.Publish(new SceneMessage(HomeScene, SceneOperation.Add));
-        Driver.Settle();
+        OpenHomeAnew();
         Assert.Equal((true, false), (Driver.Sees("MissionButton"), Driver.Sees("Banners")));
     }
 
@@ -169,6 +181,13 @@ public sealed class HomeCommandTests : PlayerTest
         var carousel = Driver.FindAll<HomeBannerPresenter>().Single().InfiniteScroll;
         carousel.Turn(turn);
         Driver.Tap(carousel.Pages[carousel.Index.Value]);
+        Driver.Settle();
+    }
+
+    private void OpenHomeAnew()
+    {
+        Messenger.Publish(new SceneMessage(HomeScene, SceneOperation.Unload));
+        Messenger.Publish(new SceneMessage(HomeScene, SceneOperation.Add));
         Driver.Settle();
     }
 }

@@ -11,6 +11,16 @@ namespace Quillfen.Tests;
 public sealed class QuestListTests : QuestSelectTest
 {
     [Fact]
+    public void TheQuestScreenShowsTheEventThatBeganLast()
+    {
+        const int Expedition = 60;
+        Start();
+        EventMaster.Find(Expedition)!.StartTimeString = "2020-01-01 00:00:00";
+        OpenScene();
+        Assert.Equal("ui_banner_event_questbanner_expedition", Shown<EventBannerSetter>().Banner.Picture);
+    }
+
+    [Fact]
     public void TheMainStoryOpensOnItsLastChapterAndTheCarouselWraps()
     {
         OpenScene();
