@@ -80,6 +80,24 @@ public sealed class GameDriverTests : EngineTest
     }
 
     [Fact]
+    public void JobsContinueInTheOrderInWhichTheyBeganWhicheverEndsFirst()
+    {
+        var (slow, order) = (new TaskCompletionSource(), new List<string>());
+        NoteEnd(Workers.Run(() => slow.Task), "slow").Forget();
+        NoteEnd(Workers.Run(() => { }), "quick").Forget();
+        SpinWait.SpinUntil(() => Host.Thread.RunningJobs == 1);
+        slow.SetResult();
+        _driver.Frames();
+        Assert.Equal(["slow", "quick"], order);
+
+        async Task NoteEnd(Task job, string name)
+        {
+            await job;
+            order.Add(name);
+        }
+    }
+
+    [Fact]
     public void SettlingWaitsForPendingWorkAndNamesWhatNeverEnds()
     {
         EndAfter(2, PendingWork.Begin("a window")).Forget();

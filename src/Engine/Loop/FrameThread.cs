@@ -8,9 +8,10 @@ public sealed class FrameThread : SynchronizationContext
     private const int RoundsPerFrame = 16;
 
     private readonly ConcurrentQueue<(SendOrPostCallback Step, object? State)> _steps = new();
-    private readonly ConcurrentQueue<(TaskCompletionSource Awaited, Task Job)> _endedJobs = new();
+    private readonly ConcurrentQueue<EndedJob> _endedJobs = new();
     private readonly int _thread = Environment.CurrentManagedThreadId;
     private int _runningJobs;
+    private long _begunJobs;
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == _thread;
 
@@ -51,11 +52,12 @@ public sealed class FrameThread : SynchronizationContext
     internal Task Await(Task job)
     {
         var awaited = new TaskCompletionSource();
+        var number = Interlocked.Increment(ref _begunJobs);
         Interlocked.Increment(ref _runningJobs);
         job.ContinueWith(
             _ =>
             {
-                _endedJobs.Enqueue((awaited, job));
+                _endedJobs.Enqueue(new EndedJob(number, awaited, job));
                 Interlocked.Decrement(ref _runningJobs);
             },
             CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
@@ -65,11 +67,7 @@ public sealed class FrameThread : SynchronizationContext
     /// <summary>Runs the posted callbacks and those that they post in turn, up to a limit.</summary>
     internal void Run()
     {
-        for (var count = _endedJobs.Count; count > 0 && _endedJobs.TryDequeue(out var ended); count--)
-        {
-            ended.Awaited.SetFromTask(ended.Job);
-        }
-
+        HandBackJobs();
         for (var round = 0; round < RoundsPerFrame && !_steps.IsEmpty; round++)
         {
             for (var count = _steps.Count; count > 0 && _steps.TryDequeue(out var step); count--)
@@ -85,4 +83,26 @@ public sealed class FrameThread : SynchronizationContext
             }
         }
     }
+
+    /// <summary>In the order in which they began, so that a run whose frames wait for the jobs always takes the same course.</summary>
+    private void HandBackJobs()
+    {
+        if (_endedJobs.IsEmpty)
+        {
+            return;
+        }
+
+        var ready = new List<EndedJob>();
+        while (_endedJobs.TryDequeue(out var ended))
+        {
+            ready.Add(ended);
+        }
+
+        foreach (var job in ready.OrderBy(job => job.Number))
+        {
+            job.Awaited.SetFromTask(job.Job);
+        }
+    }
+
+    private readonly record struct EndedJob(long Number, TaskCompletionSource Awaited, Task Job);
 }

@@ -13,6 +13,10 @@ public sealed class ServerControls(TimeProvider time)
     private readonly List<SeenRequest> _requests = [];
     private readonly List<(string? Path, Trouble Trouble)> _planned = [];
     private readonly List<HeldRequest> _holds = [];
+    private (DateTimeOffset End, Func<Trouble> Make)? _outage;
+
+    /// <summary>Lets the answers' luck follow from this number, the path and the time, in whatever order requests arrive.</summary>
+    public int? Seed { get; set; }
 
     public ServerClock Clock { get; } = new(time);
 
@@ -55,6 +59,22 @@ public sealed class ServerControls(TimeProvider time)
         }
     }
 
+    /// <summary>From now on, and for that long, every request is carried out, but its response is lost.</summary>
+    public void DropAllFor(TimeSpan time) => BreakFor(time, () => new Trouble { LosesResponse = true });
+
+    /// <summary>From now on, and for that long, every request changes nothing and is refused.</summary>
+    public void RefuseAllFor(TimeSpan time) => BreakFor(time, () => new Trouble { Refusal = Refusal.NotNow() });
+
+    /// <summary>Called before each request is carried out.</summary>
+    internal void ThrowDice(string path)
+    {
+        if (Seed is { } seed)
+        {
+            var number = path.Aggregate(seed, (sum, letter) => unchecked((sum * 31) + letter));
+            Luck.Source = new Random(unchecked((number * 31) + (int)Clock.GetUtcNow().ToUnixTimeMilliseconds()));
+        }
+    }
+
     /// <summary>Notes a request and takes the first trouble that is planned for it.</summary>
     internal Trouble? Arrive(string path, JObject body) => Locked(() =>
     {
@@ -62,7 +82,7 @@ public sealed class ServerControls(TimeProvider time)
         var index = _planned.FindIndex(plan => plan.Path is null || plan.Path == path);
         if (index < 0)
         {
-            return null;
+            return _outage is { } outage && Clock.GetUtcNow() < outage.End ? outage.Make() : null;
         }
 
         var trouble = _planned[index].Trouble;
@@ -82,6 +102,8 @@ public sealed class ServerControls(TimeProvider time)
             _planned.Add((path, trouble));
         }
     }
+
+    private void BreakFor(TimeSpan time, Func<Trouble> make) => Locked(() => _outage = (Clock.GetUtcNow() + time, make));
 
     private T Locked<T>(Func<T> read)
     {

@@ -32,7 +32,7 @@ public sealed class GachaPool
 
     public Candidate Draw()
     {
-        var luck = Random.Shared.NextDouble() * _candidates.Sum(one => one.Percent);
+        var luck = Luck.Source.NextDouble() * _candidates.Sum(one => one.Percent);
         return _candidates.Find(one => (luck -= one.Percent) < 0) ?? _candidates[^1];
     }
 

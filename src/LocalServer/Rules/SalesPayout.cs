@@ -17,7 +17,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
     /// <summary>Grants all rewards and returns the result for the client, which lists everything that the player has gained.</summary>
     public JObject Take()
     {
-        var (grade, _, share) = Grades.First(one => Random.Shared.Next(100) < one.Percent);
+        var (grade, _, share) = Grades.First(one => Luck.Source.Next(100) < one.Percent);
         var rewards = Raise(share);
         var relationExp = rewards.TotalOf(ResourceObjectType.RelationExp);
         rewards.RemoveAll(reward => reward.Type == ResourceObjectType.RelationExp);
@@ -50,7 +50,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
     /// <summary>Extra drops from the sidekicks' sales bonuses.</summary>
     private IEnumerable<Reward> DrawExtras() => Bonuses.SelectMany(bonus => bonus.Bonuses)
         .Where(bonus => bonus.IsTargetSales(_sales.SalesId)).Select(bonus => bonus.GetAddDrop()).OfType<AddDropItem>()
-        .Where(drop => Random.Shared.NextDouble() * 100 < drop.BaseProb)
+        .Where(drop => Luck.Strikes(drop.BaseProb))
         .Select(drop => new Reward(ResourceObjectType.Item, drop.ItemId, drop.DropValue) { IsAddDrop = true });
 
     private void GrowHeroes(List<Reward> rewards)
@@ -70,7 +70,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
             return null;
         }
 
-        var (hero, sidekick) = (_heroes[Random.Shared.Next(_heroes.Count)], _sidekicks[Random.Shared.Next(_sidekicks.Count)]);
+        var (hero, sidekick) = (_heroes[Luck.Source.Next(_heroes.Count)], _sidekicks[Luck.Source.Next(_sidekicks.Count)]);
         var overflow = game.Growth.AddRelationExp(hero, sidekick, exp);
         ListRefund(rewards, ItemIds.RelationExp, overflow);
         return overflow < exp

@@ -113,6 +113,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             request.Enter(player);
         }
 
+        controls?.ThrowDice(http.Path);
         endpoint(request);
 
         var records = request.Game?.Player;

@@ -3,6 +3,9 @@ namespace Quillfen.Game.Data;
 // Saving the team to the server and reloading it.
 public partial class UserTeam
 {
+    /// <summary>The last changes are still being saved, or the player has given that up.</summary>
+    public bool IsServerBehind => TeamRequests.Instance.IsServerBehind(SavedTeamId);
+
     /// <summary>A deep copy that keeps each position's class. Support cards are not serialised, so not copied.</summary>
     public override object Clone() => UserTeamConverter.Copy(this);
 
@@ -24,7 +27,7 @@ public partial class UserTeam
     /// </summary>
     public virtual UserTeam ReloadTeam()
     {
-        if (TeamRequests.Instance.IsServerBehind(SavedTeamId) || Find(SavedTeamId) is not { } saved || saved == this)
+        if (IsServerBehind || Find(SavedTeamId) is not { } saved || saved == this)
         {
             return this;
         }

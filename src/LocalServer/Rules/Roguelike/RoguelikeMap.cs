@@ -12,8 +12,8 @@ public static class RoguelikeMap
         foreach (var fights in recipe.Stops)
         {
             var places = fights.ToArray();
-            Random.Shared.Shuffle(places);
-            var row = places.Take(Random.Shared.Next(2, 4))
+            Luck.Source.Shuffle(places);
+            var row = places.Take(Luck.Source.Next(2, 4))
                 .Select((fight, index) => new MapNode { NodeId = map.Count + index + 1, EventId = fight.EventId }).ToArray();
             Join(before, row);
             map.AddRange(row);
@@ -31,7 +31,7 @@ public static class RoguelikeMap
             for (var j = 0; j < row.Length; j++)
             {
                 var overlap = i * row.Length < (j + 1) * before.Length && j * before.Length < (i + 1) * row.Length;
-                var isByway = before.Length == row.Length && j == i + 1 && Random.Shared.Next(2) == 0;
+                var isByway = before.Length == row.Length && j == i + 1 && Luck.Source.Next(2) == 0;
                 if (!overlap && !isByway)
                 {
                     continue;

@@ -207,7 +207,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     private IEnumerable<int> DrawSkills()
     {
         var skills = UnexploredSupportSkillMaster.GetAllSkills().Select(skill => skill.BaseSkillId).Except(SaveData.ObserverSkillIds).ToArray();
-        Random.Shared.Shuffle(skills);
+        Luck.Source.Shuffle(skills);
         return skills.Take(SkillsOffered);
     }
 

@@ -1,0 +1,11 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>The server's dice. Requests are answered one after the other, so one at a time throws them.</summary>
+public static class Luck
+{
+    /// <summary>Replaced by a seeded generator for reproducible answers.</summary>
+    public static Random Source { get; set; } = Random.Shared;
+
+    /// <summary>Whether something happens that has this chance.</summary>
+    public static bool Strikes(double percent) => Source.NextDouble() * 100 < percent;
+}
