@@ -12,6 +12,8 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["sort"] = SortBench.Run,
     ["frame"] = FrameBench.Run,
     ["frames"] = BattleFrameBench.Run,
+    ["scenes"] = SceneBench.Run,
+    ["memory"] = MemoryBench.Run,
     [Balance] = BalanceTable.Run,
 };
 

@@ -27,12 +27,15 @@ public sealed partial class GameDriver(GameHost host)
     /// <summary>How many jobs on other threads the test keeps from ending, such as held requests. Time does not wait for those.</summary>
     public Func<int> HeldJobs { get; set; } = () => 0;
 
+    /// <summary>Called after each frame, for tools that draw or measure it.</summary>
+    public event Action? FrameEnded;
+
     public void Frames(int count = 1)
     {
         for (var i = 0; i < count; i++)
         {
             WaitForWorkers(() => false);
-            host.Step(FrameSeconds);
+            Step();
         }
     }
 
@@ -41,7 +44,7 @@ public sealed partial class GameDriver(GameHost host)
     /// <summary>Runs frames until a condition is true.</summary>
     public void WaitUntil(Func<bool> holds, string what)
     {
-        for (var end = host.Time.Now + Patience; !holds() && !WaitForWorkers(holds); host.Step(FrameSeconds))
+        for (var end = host.Time.Now + Patience; !holds() && !WaitForWorkers(holds); Step())
         {
             if (host.Time.Now >= end)
             {
@@ -90,6 +93,12 @@ public sealed partial class GameDriver(GameHost host)
     }
 
     private bool IsBusy => host.Thread.HasJobs || host.Assets.IsLoading || host.Touches.IsBlocked || host.Pending.Names.Count > 0;
+
+    private void Step()
+    {
+        host.Step(FrameSeconds);
+        FrameEnded?.Invoke();
+    }
 
     /// <summary>Blocks until the jobs on other threads have ended. True when the condition ended the wait.</summary>
     private bool WaitForWorkers(Func<bool> holds)

@@ -76,7 +76,7 @@ public partial class TeamEditWindow : WindowBase
         using var pending = PendingWork.Begin("the team's board");
         TeamIndexerModel ??= new TeamIndexerModel();
         StateModel.SystemTeam |= GetUserTeam() is SystemTeam;
-        CreateBoards(await GetTeamEditBoard(StateModel.GetTeamEditBoardAddress()));
+        await CreateBoards(await GetTeamEditBoard(StateModel.GetTeamEditBoardAddress()));
         Boards.ForEach(board => board.PlaceSupport());
 
         SubscribeToIcons();
@@ -84,11 +84,11 @@ public partial class TeamEditWindow : WindowBase
         await WindowUiAnimation.FadeIn();
     }
 
-    private void CreateBoards(Template board)
+    private async Task CreateBoards(Template board)
     {
         if (!StateModel.SystemTeam)
         {
-            InfiniteScrollPresenter.Initialization(TeamIndexerModel, BaseCanvas, StateModel, board);
+            await InfiniteScrollPresenter.Initialization(TeamIndexerModel, BaseCanvas, StateModel, board);
             return;
         }
 

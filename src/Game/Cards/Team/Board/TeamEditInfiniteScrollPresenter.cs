@@ -22,7 +22,8 @@ public class TeamEditInfiniteScrollPresenter : InfiniteScroll
 
     public UserTeam NowOpenTeam => _indexer.GetNowTeam();
 
-    public void Initialization(TeamIndexerModel indexer, Canvas canvas, TeamEditStateModel stateModel, Template boardTemplate)
+    /// <summary>Makes one board a frame, as three at once would hold up the picture.</summary>
+    public async Task Initialization(TeamIndexerModel indexer, Canvas canvas, TeamEditStateModel stateModel, Template boardTemplate)
     {
         _indexer = indexer;
         foreach (var team in new[] { indexer.GetNowTeam(), indexer.GetAfterTeam(), indexer.GetBeforeTeam() })
@@ -30,6 +31,7 @@ public class TeamEditInfiniteScrollPresenter : InfiniteScroll
             var board = boardTemplate.Create<TeamEditPresenter>(Content.Object);
             board.Initialization(team, indexer, stateModel, canvas);
             TeamEdits.Add(board);
+            await NextFrame();
         }
 
         Initialization([.. TeamEdits.Select(board => board.Object)]);
