@@ -2,6 +2,9 @@
 mkdir -p .build
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
+# Pictures are decoded on many threads. With a heap for each of them, the C library would give little of that memory back.
+export MALLOC_ARENA_MAX=2
+
 # Ends the script when the font is missing: pictures drawn without it would have no letters.
 need_fonts() {
     [ -z "${STARVALE_FONTS:-}" ] || add_font_folder "$STARVALE_FONTS"
