@@ -10,9 +10,9 @@ namespace Quillfen.Tests;
 public sealed class WholeQuestTests : QuestSelectTest
 {
     private const int Quest = 104004, FramesPerLook = 30;
-    private const string Progress = "/api/quest/event/progress";
+    private const string Progress = "/api/quest/event/progress", SaveTeam = "/api/quest/prevteam/save";
 
-    private static readonly string[] Requests = [StartPath, Progress, "/api/quest/prevteam/save", Progress, Progress, "/api/quest/end"];
+    private static readonly string[] Requests = [StartPath, Progress, SaveTeam, Progress, Progress, "/api/quest/end"];
 
     /// <summary>What leads on from each screen of a quest, and from the title back into it.</summary>
     private static readonly string[] WaysOn =
@@ -67,6 +67,13 @@ public sealed class WholeQuestTests : QuestSelectTest
         PlayUntil(() => Driver.Sees("ErrorWindow"));
         var error = Host.Scenes.FindFirst<WebErrorWindowPresenter>()!;
         Driver.Tap((error.CancelButton.IsActive ? error.CancelButton : error.TitleButton).Object);
+        if (path != SaveTeam)
+        {
+            // The buttons of the screen that goes would be taken for a way on.
+            Driver.WaitUntil(() => Host.Scenes.Find("Main_Title") is not null, "the title");
+            Driver.Settle();
+        }
+
         if (path == StartPath)
         {
             PlayUntil(() => IsHome);
