@@ -93,6 +93,7 @@ public sealed class EventPortalTests : PortalTest
     [Theory]
     [InlineData(48.5, 5.5, "あと5時間", true)]
     [InlineData(48.5, -1.0, "あと2日", true)]
+    [InlineData(24000.5, -1.0, "", true)]
     [InlineData(null, 5.5, "", true)]
     [InlineData(-2.0, -1.0, "終了しました", false)]
     public void AQuestButtonShowsTheNearestEndOfItsOpenChapters(double? firstHours, double secondHours, string limit, bool isOpen)
