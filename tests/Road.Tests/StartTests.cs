@@ -48,6 +48,10 @@ public sealed class StartTests : TitleTest
         Assert.False(Driver.Sees("SkipButton"));
         Tap("とじる");
         Tap("SkipButton");
+        Driver.WaitUntil(() => Driver.FindAll<HomeTutorialTapWindow>().Any(), "the way to the quests");
+        Assert.False(UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Home));
+        Tap("クエスト");
+        Driver.WaitFor("MainQuestButton");
         RunUntil(() => Run(() => UserAPIConnector.LoginUser(checkNewData: false)) == LoginResultStatus.Correct
             && UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Home));
     }

@@ -5,6 +5,9 @@ internal sealed class MessageStream<T> : Observable<T>
 {
     public static readonly MessageStream<T> Shared = new();
 
+    /// <summary>Delivered to after the shared stream.</summary>
+    public static readonly MessageStream<T> Last = new();
+
     // Copy-on-write: a publish in progress keeps iterating over the subscribers that it started with.
     private Observer<T>[] _subscribers = [];
 

@@ -14,15 +14,18 @@ public static class Messenger
     {
         if (message is WindowMessage window)
         {
-            MessageStream<WindowMessage>.Shared.Deliver(window);
+            Deliver(window);
         }
         else
         {
-            MessageStream<T>.Shared.Deliver(message);
+            Deliver(message);
         }
     }
 
     public static Observable<T> Receive<T>() => MessageStream<T>.Shared;
+
+    /// <summary>Emits after all other subscribers have heard the message, for a receiver that may destroy some of them.</summary>
+    public static Observable<T> ReceiveLast<T>() => MessageStream<T>.Last;
 
     /// <summary>The subscription ends when the owner is destroyed; without an owner the caller must dispose it.</summary>
     public static IDisposable Subscribe<T>(Action<T> handler, SceneObject? owner = null)
@@ -49,6 +52,12 @@ public static class Messenger
         var answer = Receive<InstanceResponse>().FirstAsync(response => response.IsRequest(request.Requester));
         Publish(request);
         return await answer;
+    }
+
+    private static void Deliver<T>(T message)
+    {
+        MessageStream<T>.Shared.Deliver(message);
+        MessageStream<T>.Last.Deliver(message);
     }
 
     private sealed class SubscriptionOwner : Component;

@@ -46,7 +46,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     }
 
     protected override void OnStarted() =>
-        Messenger.Receive<SceneMessage>().Subscribe(head => ReceiveMessage(head).Forget()).AddTo(this);
+        Messenger.ReceiveLast<SceneMessage>().Subscribe(head => ReceiveMessage(head).Forget()).AddTo(this);
 
     /// <summary>Never throws: after a failed step the player must still be able to change scenes.</summary>
     private async Task RunChain(SceneMessage head)
