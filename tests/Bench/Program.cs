@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Quillfen.Bench;
 
 // What can be measured, by name. Without a name everything is but the balance, which has no limit to be held to.
-const string Balance = "balance";
+const string Balance = "balance", Career = "career";
 Dictionary<string, Action<TextWriter>> benches = new()
 {
     ["start"] = StartBench.Run,
@@ -15,9 +15,10 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["scenes"] = SceneBench.Run,
     ["memory"] = MemoryBench.Run,
     [Balance] = BalanceTable.Run,
+    [Career] = CareerTable.Run,
 };
 
-return args is [var only] ? Run(only) : (args.Length > 0 ? args : benches.Keys.Except([Balance])).Max(RunApart);
+return args is [var only] ? Run(only) : (args.Length > 0 ? args : benches.Keys.Except([Balance, Career])).Max(RunApart);
 
 int Run(string name)
 {
