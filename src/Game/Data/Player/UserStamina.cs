@@ -93,5 +93,13 @@ public sealed class UserStamina
         return (NowStamina + refills, UserRankMaster.Find(reached)?.MaxStamina ?? 0);
     }
 
+    /// <summary>How long it takes until so many more points have come back by themselves.</summary>
+    public TimeSpan GetTimeFor(int points)
+    {
+        var missing = MaxStamina - NowStamina;
+        var rested = missing > 0 ? missing * REPAIR_RATE - Term.GetRemainingTime(RepairAt)!.Value.TotalSeconds : 0;
+        return TimeSpan.FromSeconds(points * REPAIR_RATE - rested);
+    }
+
     private static UserStamina Parse(JObject json) => DataJson.Convert<UserStamina>(json) ?? new UserStamina();
 }

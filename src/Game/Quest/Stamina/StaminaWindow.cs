@@ -47,12 +47,16 @@ public sealed class StaminaWindow : WindowBase
     {
         Shortage.Value = _quest is null
             ? GameText.Get("UI_STAMINA_NOW", NowStamina)
-            : GameText.Get(Missing > 0 ? "UI_STAMINA_SHORT" : "UI_STAMINA_ENOUGH", NowStamina, _quest.NeedStamina);
+            : GameText.Get(Missing > 0 ? "UI_STAMINA_SHORT" : "UI_STAMINA_ENOUGH", NowStamina, _quest.NeedStamina, TimeByWaiting());
         foreach (var (row, item) in _rows)
         {
             row.Draw(item, CountOf(item), isNeeded: Missing > 0);
         }
     }
+
+    /// <summary>When the quest can be played without any item.</summary>
+    private string TimeByWaiting() =>
+        WallClock.FormatInJapan(WallClock.Instance.NowUTC + (UserStamina.Instance?.GetTimeFor(Missing) ?? default), "H:mm");
 
     private int CountOf(ItemMaster item) =>
         item.ItemId == HealStaminaBanner.StoneId ? 1 : GetItemValue(Missing, item.GetStaminaRepairValue());

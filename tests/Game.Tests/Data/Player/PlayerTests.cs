@@ -13,17 +13,18 @@ public class PlayerTests : PlayTest
         """);
 
     [Theory]
-    [InlineData("repairAt: '2026-04-01 03:00:00'", 100)]
-    [InlineData("repairAt: '2026-04-01T12:00:00.5+09:00'", 99)]
-    [InlineData("repairAt: '2026-04-01 03:08:00'", 99)]
-    [InlineData("repairAt: '2026-04-01 03:08:01'", 98)]
-    [InlineData("repairAt: 'soon'", 100)]
-    [InlineData("repairAt: '', overValue: -3", 100)]
-    [InlineData("repairAt: '2026-04-01 03:08:01', overValue: 5", 105)]
-    public void APointOfStaminaComesBackEvery480Seconds(string stamina, int now)
+    [InlineData("repairAt: '2026-04-01 03:00:00'", 100, 480)]
+    [InlineData("repairAt: '2026-04-01T12:00:00.5+09:00'", 99, 0.5)]
+    [InlineData("repairAt: '2026-04-01 03:08:00'", 99, 480)]
+    [InlineData("repairAt: '2026-04-01 03:08:01'", 98, 1)]
+    [InlineData("repairAt: 'soon'", 100, 480)]
+    [InlineData("repairAt: '', overValue: -3", 100, 480)]
+    [InlineData("repairAt: '2026-04-01 03:08:01', overValue: 5", 105, 480)]
+    public void APointOfStaminaComesBackEvery480Seconds(string stamina, int now, double secondsToNext)
     {
         UserStamina.CreateUserStamina(DataJson.ReadObject($"{{{stamina}}}"), true);
         Assert.Equal(now, UserStamina.Instance!.NowStamina);
+        Assert.Equal(secondsToNext, UserStamina.Instance.GetTimeFor(1).TotalSeconds);
     }
 
     [Fact]
