@@ -1,3 +1,4 @@
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Questselect;
@@ -131,7 +132,8 @@ public sealed class WholeQuestTests : QuestSelectTest
                 return;
             }
 
-            Driver.Tap(FindWayOn()!);
+            // At once: a story that ends by itself takes its button away, and a tap that misses is made again.
+            Driver.TapAt(GameDriver.ScreenPoint(FindWayOn()!));
         }
 
         Assert.Fail("The taps lead nowhere");
