@@ -39,6 +39,29 @@ public class DisplayTests : WidgetTest
     }
 
     [Theory]
+    [InlineData("2029-12-30T23:00:00+09:00", true)]
+    [InlineData("2030-01-01T00:00:00+09:00", false)]
+    public void AButtonWithAFixedDateIsOpenUntilThenInJapan(string now, bool isOpen)
+    {
+        WallClock.Instance.UpdateServerTime(now);
+        var button = Make<LimitButton>("""
+            <panel class="Button LimitDrawer LimitButton LimitButtonDateSetter" date="2030-01-01 00:00:00" size="200 80"><text id="LimitText"/><panel id="BlackOut"/></panel>
+            """);
+        Assert.Equal((isOpen, isOpen ? "1" : ""), (button.Button.Interactable, string.Concat(button.LimitDrawer.LimitText.Value.Where(char.IsDigit))));
+    }
+
+    [Fact]
+    public void AToggleChangesItsLabelWithItsState()
+    {
+        var toggle = Make<TextChangeToggle>("""
+            <panel class="TextChangeToggle" beforeText="off" afterText="on" beforeColor="ink" afterColor="cherry" size="200 80"><text id="Text"/></panel>
+            """);
+        Assert.Equal(("off", toggle.BeforeColor), (toggle.Text.Value, toggle.Text.Color));
+        toggle.IsOn = true;
+        Assert.Equal(("on", toggle.AfterColor), (toggle.Text.Value, toggle.Text.Color));
+    }
+
+    [Theory]
     [InlineData(30, 150, 5, 80, 6)]
     [InlineData(30, 70, 5, 0, 6)]
     [InlineData(30, 20, 5, 50, 5)]

@@ -30,6 +30,18 @@ public class OpenerTests : WidgetTest
         Assert.Equal(opened, Opened);
     }
 
+    [Fact]
+    public void AButtonChangesToTheSceneThatItsTemplateNames()
+    {
+        var changes = new List<SceneMessage>();
+        Messenger.Subscribe<SceneMessage>(changes.Add, new SceneObject("scenes"));
+        Make<SceneChangeButton>("""<panel class="Button SceneChangeButton" sceneName="Add_Shop" sceneOperation="Add" size="100"/>""")
+            .Object.Get<Button>()!.Click();
+        Frame();
+        var change = Assert.Single(changes);
+        Assert.Equal(("LoadMessage", "Add_Shop", SceneOperation.Add), (Opened, change.SceneName, change.Operation));
+    }
+
     [Theory]
     [InlineData(0, 1, false, "SkillUpGradeQuestWindow")]
     [InlineData(0, 0, false, "SkillUpGradeConfirmBloomingWindow")]
