@@ -2,7 +2,8 @@ namespace Quillfen.Game.Data;
 
 /// <summary>
 /// A request whose answer is lost may have changed the player's records all the same. From then on every request asks for all
-/// records, until an answer has brought them. A refusal brings them too, since outdated records are its likely cause.
+/// records, until an answer has brought them. A refusal brings them too, since outdated records are its likely cause. Two
+/// answers that were under way together count as a loss as well, for nobody knows which of them is newer.
 /// </summary>
 public sealed class MissedRecords
 {
@@ -10,15 +11,17 @@ public sealed class MissedRecords
 
     private static int _lost;
     private static int _madeUpFor;
+    private static int _takenOver;
 
     /// <summary>The losses before this request was sent. Its answer may be older than a later one's changes.</summary>
     private int _askedFor;
+    private int _takenOverBefore;
 
     public static void NoteLostAnswer() => _lost++;
 
     public NetRequest Ask(NetRequest request)
     {
-        _askedFor = _lost;
+        (_askedFor, _takenOverBefore) = (_lost, _takenOver);
         if (_askedFor > _madeUpFor)
         {
             request.Headers[HeaderKey] = "true";
@@ -34,6 +37,10 @@ public sealed class MissedRecords
         if (answer[UserDataAutoLoader.Users] is JObject)
         {
             _madeUpFor = Math.Max(_madeUpFor, _askedFor);
+            if (_takenOver++ != _takenOverBefore)
+            {
+                NoteLostAnswer();
+            }
         }
     }
 }
