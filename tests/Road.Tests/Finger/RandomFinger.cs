@@ -4,10 +4,10 @@ using Quillfen.Game.Battle;
 namespace Quillfen.Tests;
 
 /// <summary>
-/// Touches what it finds on the screen. It prefers what it has touched least, lets battles run on auto, and wants to leave a
-/// place the more the longer it has been there.
+/// Touches what it finds on the screen. It prefers what it has touched least and what makes the game ask the server, lets
+/// battles run on auto, and wants to leave a place the more the longer it has been there.
 /// </summary>
-internal sealed class RandomFinger(GameHost host, GameDriver driver, Random dice)
+internal sealed class RandomFinger(GameHost host, GameDriver driver, Func<int> countRequests, Random dice)
 {
     /// <summary>After so many touches in one place there was no way out of it.</summary>
     private const int MostTouchesInOnePlace = 250;
@@ -24,6 +24,8 @@ internal sealed class RandomFinger(GameHost host, GameDriver driver, Random dice
     private readonly Dictionary<string, double> _tastes = [];
     private readonly Dictionary<string, int> _seen = [];
     private readonly Dictionary<string, string> _leadsTo = [];
+    private readonly HashSet<string> _asksServer = [];
+    private int _requests;
     private string? _last;
     private string _place = "";
     private int _touchesHere;
@@ -84,10 +86,7 @@ internal sealed class RandomFinger(GameHost host, GameDriver driver, Random dice
             weight = Math.Max(weight, 0.5) * 3 / (3 + _seen[place]);
         }
 
-        if (target.Button?.Kind == "primary")
-        {
-            weight *= 3;
-        }
+        weight *= (target.Button?.Kind == "primary" ? 3 : 1) * (_asksServer.Contains(key) ? 4 : 1);
 
         var staysTooLong = _touchesHere > TouchesBeforeLeaving || _seen[_place] > TouchesBeforeLeaving;
         return Rarely.Contains(target.Name) ? weight * 0.05
@@ -141,10 +140,17 @@ internal sealed class RandomFinger(GameHost host, GameDriver driver, Random dice
         var place = TouchTarget.PlacesOf(host);
         _seen[place] = _seen.GetValueOrDefault(place) + 1;
         (_place, _touchesHere) = (place, place == _place ? _touchesHere + 1 : 0);
+        var requests = countRequests();
         if (_last is not null)
         {
             _leadsTo[_last] = place;
+            if (requests > _requests)
+            {
+                _asksServer.Add(_last);
+            }
         }
+
+        _requests = requests;
     }
 
     private void Remember(TouchTarget target) => _touched[_last = KeyOf(target)] = _touched.GetValueOrDefault(_last) + 1;

@@ -66,7 +66,7 @@ public abstract partial class RandomFingerTest : PlayerTest
         (Chance.Source, BattleChance.Source, Host.Looks, Server.Seed) = (new Random(seed), new Random(seed), new Random(seed), seed);
         Start(changes: Changes);
         StartHome();
-        var finger = new RandomFinger(Host, Driver, dice);
+        var finger = new RandomFinger(Host, Driver, () => Server.Requests.Count, dice);
         try
         {
             for (var touch = 1; touch <= touches; touch++)
