@@ -104,6 +104,9 @@ public sealed partial class BattleDataHolder : IDisposable
 
     public BattleCharacter[] GetLivingCharacters() => Array.FindAll(GetAllCharacter(), character => character.IsAlive);
 
+    public BattleCharacter[] TeamListWithoutOwn(BattleCharacter character) =>
+        Array.FindAll(TeamList, member => member.BattleId != character.BattleId);
+
     public BattleCharacter[] GetOwnSide(BattleCharacter character) => character.IsEnemy ? EnemyList : TeamList;
 
     public BattleCharacter[] GetOtherSide(BattleCharacter character) => character.IsEnemy ? TeamList : EnemyList;

@@ -72,6 +72,9 @@ public sealed class BattleOrderView : Component
         ReDrawSkillNeedView();
     }
 
+    /// <summary>Inserts an action into this turn.</summary>
+    public void AddCharacter(int index, BattleCharacter character) => SortNowIcon([.. _order[..index], character, .. _order[index..]]);
+
     /// <summary>Takes out the combatant's first action of this turn.</summary>
     public void RemoveIcon(BattleCharacter character)
     {
