@@ -10,7 +10,7 @@ LOG=$FOLDER/data/game.log
 LIMIT=180 # seconds for each step, as the machine may be busy
 
 play_first_minutes() {
-    wait_until "its window was open" find_window
+    LIMIT=900 wait_until "its window was open" find_window # It may have to build and pack first.
     tap_until TermWindow 450 682 # This begins the download too, which the title offers there.
     tap_until PlayerBodySelectWindow 450 790
     tap_until PlayerVoiceSelectWindow 320 1065

@@ -67,7 +67,7 @@ public sealed class PressingTests : EngineTest
     }
 
     [Fact]
-    public void TwoFingersOrTheWheelWithItsModifierZoom()
+    public void TwoFingersOrTheWheelZoom()
     {
         var scale = 1f;
         _button.Add<Pinch>().Pinched += factor => scale *= factor;
@@ -84,8 +84,8 @@ public sealed class PressingTests : EngineTest
         second.Up();
         _finger.Move(50, 0, 5);
         _finger.Wheel(200, 300, 1);
-        Assert.Equal(1, scale, 0.001f);
-        _finger.Wheel(200, 300, 2, isZoom: true);
+        Assert.Equal(1.1f, scale, 0.001f);
+        _finger.Wheel(200, 300, 1, isZoom: true);
         Assert.Equal(1.21f, scale, 0.001f);
     }
 

@@ -101,15 +101,14 @@ public sealed class WatchWindowTests : PlayerTest
     }
 
     [Theory]
-    [InlineData(1, 1, true, 1.1f)]
-    [InlineData(1, 1, false, 1)]
-    [InlineData(0.52f, -1, true, 0.52f)]
-    [InlineData(1.9f, 1, true, 1.9f)]
-    public void TheWheelZoomsWithItsKeyAndAStepOverALimitIsDropped(float scale, float wheel, bool withKey, float expected)
+    [InlineData(1, 1, 1.1f)]
+    [InlineData(0.52f, -1, 0.52f)]
+    [InlineData(1.9f, 1, 1.9f)]
+    public void TheWheelZoomsAndAStepOverALimitIsDropped(float scale, float wheel, float expected)
     {
         Open("HeroWatchWindow");
         Hero.ImagePinch.Place.Scale = new Vector2(scale);
-        Host.Touches.Add(new TouchInput(TouchKind.Wheel, Middle, Wheel: wheel, IsZoom: withKey));
+        Host.Touches.Add(new TouchInput(TouchKind.Wheel, Middle, Wheel: wheel));
         Driver.Frames(2);
         Assert.Equal(expected, Hero.ImagePinch.Place.Scale.X, 3);
     }

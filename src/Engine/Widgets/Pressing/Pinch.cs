@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Reports the zoom factor of a two-finger pinch, or of the wheel with the modifier key held.
+/// Reports the zoom factor of a two-finger pinch, or of the wheel. Over something that scrolls the wheel needs its modifier key.
 /// </summary>
 public sealed class Pinch : Component, IDragHandler, IWheelHandler
 {
@@ -31,13 +31,7 @@ public sealed class Pinch : Component, IDragHandler, IWheelHandler
 
     public void OnDragEnd(TouchEvent e) { }
 
-    public void OnWheel(TouchEvent e)
-    {
-        if (e.IsZoom)
-        {
-            Pinched?.Invoke(MathF.Pow(WheelStep, e.Wheel));
-        }
-    }
+    public void OnWheel(TouchEvent e) => Pinched?.Invoke(MathF.Pow(WheelStep, e.Wheel));
 
     /// <summary>The second finger, when there are exactly two; it may rest.</summary>
     private static Vector2? OtherFinger(int pointer)
