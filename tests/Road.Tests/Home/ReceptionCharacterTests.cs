@@ -10,7 +10,9 @@ public sealed class ReceptionCharacterTests : PlayerTest
 
     private HomeCharacterChangePresenter Window => Driver.FindAll<HomeCharacterChangePresenter>().Single();
 
-    private string Speaker => Driver.FindAll<HomeCharacterPresenter>().Single().Speaker.Value;
+    private HomeCharacterPresenter Home => Driver.FindAll<HomeCharacterPresenter>().Single();
+
+    private string Speaker => Home.Speaker.Value;
 
     [Fact]
     public void AChosenSidekickStandsFirstAndAfterClearingTheTeamsFirstHeroDoes()
@@ -29,6 +31,19 @@ public sealed class ReceptionCharacterTests : PlayerTest
         Assert.Equal((true, false), (Driver.Sees("EmptyPlaceholder"), Window.SkinChangeButton.Interactable));
         Leave();
         Assert.Equal((UserHeroCard.FindByStock(111)!.Name, false), (Speaker, Driver.Sees("ChangeButtonEnable")));
+    }
+
+    [Fact]
+    public void AfterAnEmptyStageTheFirstToStandThereSaysAnotherLineWhenAsked()
+    {
+        Start(changes: """{ "teams": { "1": [] } }""");
+        OpenFromHome();
+        var name = ChooseSidekick();
+        Leave();
+        var said = Home.SerifText.TextKey;
+        Tap("SerifChangeButton");
+        Assert.Equal(name, Speaker);
+        Assert.NotEqual(said, Home.SerifText.TextKey);
     }
 
     [Fact]

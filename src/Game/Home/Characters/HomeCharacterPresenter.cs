@@ -11,6 +11,7 @@ public sealed class HomeCharacterPresenter : Component
     private readonly List<(HomeDisplayInfo Who, CharacterPositionBoard Board)> _characters = [];
     private SerifData _nowShowingSerif;
     private bool _isFirstSpeak = true;
+    private bool _followsScroll;
 
     [Fill] public InfiniteScroll InfiniteScroll { get; set; } = null!;
     [Fill] public SceneObject ObjectArea { get; set; } = null!;
@@ -50,9 +51,21 @@ public sealed class HomeCharacterPresenter : Component
         if (await CreateTeamBoards())
         {
             InfiniteScroll.Redraw(_characters.ConvertAll(character => character.Board.Object));
-            SetSpeakerName();
-            ChoiceCharacterSerif(isOpenOverWindow: false, isBackFromPortal: false).Forget();
+            Greet();
         }
+    }
+
+    private void Greet()
+    {
+        // There was nobody to show until now.
+        if (!_followsScroll)
+        {
+            Subscribe(isOpenOverWindow: false, isBackFromPortal: false);
+            return;
+        }
+
+        SetSpeakerName();
+        ChoiceCharacterSerif(isOpenOverWindow: false, isBackFromPortal: false).Forget();
     }
 
     /// <summary>False when there are no characters to show.</summary>
@@ -102,6 +115,7 @@ public sealed class HomeCharacterPresenter : Component
 
     private void Subscribe(bool isOpenOverWindow, bool isBackFromPortal)
     {
+        _followsScroll = true;
         InfiniteScroll.Moving.Subscribe(isMoving =>
         {
             SerifArea.ActiveSelf = !isMoving;
