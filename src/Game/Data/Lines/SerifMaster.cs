@@ -32,12 +32,12 @@ public class SerifMaster : LineMaster<SerifMaster>
     /// <summary>A random home-screen line that a card of the rarity may say; empty when there is none.</summary>
     public static SerifData GetRandomSerifDataOnHome(int stockId, int rarity, CardType cardType, SerifData? prev)
     {
-        var line = Find(stockId)
+        var lines = Find(stockId)
             .FindAll(row => row.IsInHome && row.CardType == cardType && row.Rarity <= rarity)
-            .Random(prev);
-        if (line is not null)
+            .ConvertAll(row => row.GetSerifData(stockId));
+        if (lines.Count > 0)
         {
-            return line.GetSerifData(stockId);
+            return lines.Random(prev);
         }
 
         Log.Info("not found serif master. stockId = {0}, rarity = {1}", stockId, rarity);
@@ -61,10 +61,10 @@ public static class SerifMasterExtension
     public static IEnumerable<SerifMaster> SortByCondition(this IEnumerable<SerifMaster> rows) =>
         rows.OrderByDescending(row => row.Rarity);
 
-    /// <summary>A random row whose line differs from the previous one if there is one, otherwise any.</summary>
-    public static SerifMaster? Random(this IReadOnlyList<SerifMaster> rows, SerifData? prev)
+    /// <summary>A random line other than the previous one if there is one, otherwise any.</summary>
+    public static SerifData Random(this IReadOnlyList<SerifData> lines, SerifData? prev)
     {
-        var others = prev is null ? [] : rows.Where(row => row.ToSerifData() != prev).ToList();
-        return others.Count > 0 ? others.GetRandom() : rows.GetRandom();
+        var others = lines.Where(line => line != prev).ToList();
+        return others.Count > 0 ? others.GetRandom() : lines.GetRandom();
     }
 }
