@@ -35,6 +35,17 @@ public sealed class VoiceTests : PlayerTest
     }
 
     [Theory]
+    [InlineData("PlayerVoiceSelectWindow")]
+    [InlineData("PlayerInfoWindow")]
+    public void AVoiceForThePlayersCharacterIsHeardWhenItIsChosen(string window)
+    {
+        Open(window);
+        var heard = ListenTo(SoundChannel.Voice);
+        Tap("V3");
+        Assert.Equal("voice_player3_daily", Assert.Single(heard));
+    }
+
+    [Theory]
     [InlineData("heroId", 1016, "greeting_hisakahonori_h")]
     [InlineData("sidekickId", 2035, "greeting_okibi_s")]
     public void TheGreetingPlaysAndGivesBackTheDetailTheHeaderAndTheMusic(string key, int cardId, string label)
