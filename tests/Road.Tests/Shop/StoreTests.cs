@@ -1,4 +1,5 @@
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.Home;
 using Quillfen.Game.Menu;
 using Quillfen.Game.Shop;
 using Xunit;
@@ -43,6 +44,8 @@ public sealed class StoreTests : PlayerTest
         Assert.Equal("3/5（毎週）", RowOf(1005).LimitNum.Value);
         Assert.Equal($"{held + 15}", ((ProductBanner)RowOf(1005)).HaveValue.ShownText);
         Assert.True(Driver.Sees($"{coins - 9000:N0}"));
+        TapAndSettle(Shown<WindowDestroyButton>().Object);
+        Assert.Equal($"{coins - 9000}", Shown<MenuItemDrawer>().ItemValueText.ShownText);
     }
 
     [Theory]
