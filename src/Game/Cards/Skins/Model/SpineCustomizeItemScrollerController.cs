@@ -3,7 +3,7 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Character.Detail;
 
-/// <summary>The items for a battle model as recycled rows, for more of them than <see cref="CustomizeSelector"/> should make at once.</summary>
+/// <summary>The items for a battle model in recycled rows.</summary>
 public sealed class SpineCustomizeItemScrollerController : Component
 {
     [Fill] public RecyclingList Scroller { get; set; } = null!;
