@@ -259,37 +259,4 @@ public sealed class StartTests : TitleTest
         Driver.WaitFor("ErrorWindow");
         Driver.Tap(Host.Scenes.FindFirst<WebErrorWindowPresenter>()!.CancelButton.Object);
     }
-
-    /// <summary>Goes on through the events of the quest until it is over.</summary>
-    private void PlayToHome()
-    {
-        Scene? played = null;
-        bool IsNextEvent() => SceneManager.Instance.NowMainScene != played && Driver.Sees("AutoButton");
-        while (!IsHome)
-        {
-            Driver.WaitUntil(() => IsHome || IsNextEvent(), "the next event or the home scene");
-            if (IsHome)
-            {
-                break;
-            }
-
-            played = SceneManager.Instance.NowMainScene;
-            if (Story is null)
-            {
-                Fight();
-            }
-            else
-            {
-                ReadStory();
-            }
-        }
-    }
-
-    private void Fight()
-    {
-        Tap("SkipButton");
-        Tap("AutoButton");
-        Driver.WaitUntil(() => BattleDataHolder.Instance.End is not null, "the end of the battle");
-        Tap("HomeButton");
-    }
 }

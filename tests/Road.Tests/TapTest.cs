@@ -4,7 +4,7 @@ using Quillfen.Packing;
 namespace Quillfen.Tests;
 
 /// <summary>The game with everything that is packed for it, used by taps.</summary>
-public abstract class TapTest : GameTest
+public abstract partial class TapTest : GameTest
 {
     private static readonly Lazy<string> Packed = new(Pack);
 

@@ -1,8 +1,6 @@
-using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Questselect;
-using Quillfen.Game.Support;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -10,16 +8,10 @@ namespace Quillfen.Tests;
 /// <summary>From the home screen through a quest's story, team and battle and back, by taps alone.</summary>
 public sealed class WholeQuestTests : QuestSelectTest
 {
-    private const int Quest = 104004, FramesPerLook = 30;
+    private const int Quest = 104004;
     private const string Progress = "/api/quest/event/progress", SaveTeam = "/api/quest/prevteam/save";
 
     private static readonly string[] Requests = [StartPath, Progress, SaveTeam, Progress, Progress, "/api/quest/end"];
-
-    /// <summary>What leads on from each screen of a quest, and from the title back into it.</summary>
-    private static readonly string[] WaysOn =
-        ["SkipButton", "BattleButton", "HomeButton", "ReturnButton", "運びこむ", "同意する", "TapArea"];
-
-    private int _frames;
 
     public static TheoryData<int> EachRequest => [.. Enumerable.Range(0, Requests.Length)];
 
@@ -120,28 +112,4 @@ public sealed class WholeQuestTests : QuestSelectTest
         TapAndSettle("クエスト");
         TapAndSettle("MainQuestButton");
     }
-
-    /// <summary>Fails when a screen offers no way on.</summary>
-    private void PlayUntil(Func<bool> holds)
-    {
-        for (var taps = 0; taps < 30; taps++)
-        {
-            Driver.WaitUntil(() => holds() || (++_frames % FramesPerLook == 0 && FindWayOn() is not null), "a way on");
-            if (holds())
-            {
-                return;
-            }
-
-            // At once: a story that ends by itself takes its button away, and a tap that misses is made again.
-            Driver.TapAt(GameDriver.ScreenPoint(FindWayOn()!));
-        }
-
-        Assert.Fail("The taps lead nowhere");
-    }
-
-    private SceneObject? FindWayOn() => Host.Touches.IsBlocked || LoadingOverlay.IsRaised
-        ? null
-        : WaysOn.SelectMany(name => Driver.FindAll(name))
-            .Concat(Driver.FindAll<BattleSupportBanner>().Select(row => row.Object))
-            .FirstOrDefault(Driver.CanReach);
 }
