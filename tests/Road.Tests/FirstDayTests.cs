@@ -80,6 +80,7 @@ public sealed class FirstDayTests : TapTest
     private void PlayTheFirstAct()
     {
         OpenTheStory();
+        Assert.False(Driver.Sees("Next"), "There is no other act to turn to");
         while (NextQuest.QuestId != Interlude)
         {
             PlayTheNextQuest();

@@ -16,6 +16,11 @@ public sealed class ChapterSelectBannerView : Component
         var headers = model.CanDisplayChapters.ConvertAll(_ => QuestHeader.Create<QuestHeaderDrawer>(HeaderInstantiateArea));
         InfiniteScroll.Initialization(headers.ConvertAll(header => header.Object));
         InfiniteScroll.SetInitIndex(model.StartIndex);
+        if (headers.Count == 1)
+        {
+            InfiniteScroll.DisappearArrows();
+        }
+
         InfiniteScroll.NowDisplayOriginalyIndex.Subscribe(index => Choose(model, index)).AddTo(this);
         return Task.WhenAll(headers.Zip(model.CanDisplayChapters, (header, chapter) => header.DrawQuestHeader(chapter)));
     }
