@@ -6,7 +6,6 @@ using Quillfen.Game.Powerup;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Questselect;
 using Quillfen.Game.Sales;
-using Quillfen.Game.Startup;
 using Quillfen.LocalServer;
 using Quillfen.LocalServer.Controls;
 using Xunit;
@@ -100,8 +99,7 @@ public sealed class FirstDayTests : TapTest
     {
         Driver.WaitUntil(IsShown<LoginBonusPresenter>, "the login bonus");
         Assert.Equal(day - 1, Shown<LoginBonusPresenter>().LoginBonusObjectViews.Count(stamp => stamp.BlackOut.IsActive));
-        TapAndSettle("CloseButton");
-        TapAndSettle("Button", Shown<LoginInformationPopupWindow>().Object);
+        CloseLoginBoardAndNews();
     }
 
     private void OpenThePresents()

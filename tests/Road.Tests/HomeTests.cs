@@ -11,7 +11,9 @@ public sealed class HomeTests : TitleTest
         Run(EarlierStart.Play);
         Run(GameStart.Open);
         Tap("TapArea");
-        Tap("SkipButton");
+        EndHomeTutorial();
+        Tap("Home");
+        CloseLoginBoardAndNews();
     }
 
     [Fact]

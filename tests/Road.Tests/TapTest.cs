@@ -1,4 +1,5 @@
 using Quillfen.Game.Adv;
+using Quillfen.Game.Startup;
 using Quillfen.Packing;
 
 namespace Quillfen.Tests;
@@ -58,6 +59,23 @@ public abstract partial class TapTest : GameTest
         Driver.WaitUntil(() => IsShown<T>() && !LoadingOverlay.IsRaised, typeof(T).Name);
         Driver.Settle();
         return Shown<T>();
+    }
+
+    /// <summary>Skips the home's tutorial and follows its pointer to the quests.</summary>
+    protected void EndHomeTutorial()
+    {
+        Tap("SkipButton");
+        Tap("クエスト");
+        Driver.WaitFor("MainQuestButton");
+        Driver.Settle();
+    }
+
+    /// <summary>Closes what greets a player on the first visit of a day.</summary>
+    protected void CloseLoginBoardAndNews()
+    {
+        Tap("CloseButton");
+        Driver.Settle();
+        TapAndSettle(Shown<LoginInformationPopupWindow>().Button.Object);
     }
 
     /// <summary>Waits for a story and leaves it by its skip button. Returns its label.</summary>

@@ -1,5 +1,4 @@
 using Quillfen.Engine.Workshop;
-using Quillfen.Game.Startup;
 using Quillfen.Game.TeamEdit;
 using Xunit;
 
@@ -18,7 +17,7 @@ public sealed class TeamRestartTests : TitleTest
         Run(EarlierStart.Play);
         Run(GameStart.Open);
         Tap("TapArea");
-        Tap("SkipButton");
+        EndHomeTutorial();
         OpenTeams();
         var before = ShownHeroes;
         foreach (var (from, to) in new[] { (0, 1), (4, 0), (2, 3) })
@@ -39,13 +38,6 @@ public sealed class TeamRestartTests : TitleTest
         OpenTeams();
         Assert.Equal(shown, ShownHeroes);
         Assert.Equal(1, Board.NowDrawTeam.SupportPosition);
-    }
-
-    private void CloseLoginBoardAndNews()
-    {
-        Tap("CloseButton");
-        Driver.Settle();
-        Driver.Tap(Driver.FindAll<LoginInformationPopupWindow>().Single().Button.Object);
     }
 
     private void OpenTeams()
