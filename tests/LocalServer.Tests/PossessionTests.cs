@@ -16,13 +16,10 @@ public class PossessionTests : ServerTest
         var coins = player.CountItem(Coin);
 
         var first = await player.Post("/api/shop/product/buy", purchase, "one");
+        var again = await player.Post("/api/shop/product/buy", purchase, "one");
         var once = coins - player.CountItem(Coin);
         await player.Post("/api/shop/product/buy", purchase, "two");
-        var again = await player.Post("/api/shop/product/buy", purchase, "one");
 
-        // The records are told as they are by now.
-        first.Remove("users");
-        again.Remove("users");
         Json.Same(first, again);
         Assert.True(once > 0);
         Assert.Equal(coins - 2 * once, player.CountItem(Coin));

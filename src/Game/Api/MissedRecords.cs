@@ -16,11 +16,19 @@ public sealed class MissedRecords
     /// <summary>The losses before this request was sent. Its answer may be older than a later one's changes.</summary>
     private int _askedFor;
     private int _takenOverBefore;
+    private bool _isUnanswered;
 
     public static void NoteLostAnswer() => _lost++;
 
+    /// <summary>Called for every attempt. A further one means that the answer of the one before was lost.</summary>
     public NetRequest Ask(NetRequest request)
     {
+        if (_isUnanswered)
+        {
+            NoteLostAnswer();
+        }
+
+        _isUnanswered = true;
         (_askedFor, _takenOverBefore) = (_lost, _takenOver);
         if (_askedFor > _madeUpFor)
         {
@@ -33,6 +41,7 @@ public sealed class MissedRecords
     /// <summary>Takes over the records of any answer, accepted or not.</summary>
     public void TakeOver(JObject answer)
     {
+        _isUnanswered = false;
         UserDataAutoLoader.UpdateUserData(answer);
         if (answer[UserDataAutoLoader.Users] is JObject)
         {

@@ -104,8 +104,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         var repeat = http.Headers[RequestHeader].ToString();
         if (repeat != "" && store.FindAnswer(asker ?? 0, repeat) is { } earlier)
         {
-            // Later requests may have changed the records that it tells of.
-            return WithAllRecords(earlier, http);
+            return earlier;
         }
 
         var request = new Request(body, store, content, clock.GetUtcNow());

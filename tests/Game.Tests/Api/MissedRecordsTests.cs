@@ -30,6 +30,16 @@ public sealed class MissedRecordsTests : GameTest
         Assert.Equal((100, false), (UserItem.Find(Coin).Value, AsksForAll(first)));
     }
 
+    /// <summary>The first may have been carried out, even if the second is refused.</summary>
+    [Fact]
+    public void ASecondAttemptAsksForAllRecords()
+    {
+        var records = new MissedRecords();
+        Assert.Equal((false, true), (AsksForAll(records), AsksForAll(records)));
+        records.TakeOver(Answer(100));
+        Assert.False(AsksForAll(records));
+    }
+
     private static bool AsksForAll(MissedRecords records) =>
         records.Ask(new NetRequest(HttpMethod.GET, "http://localhost/")).Headers.ContainsKey(MissedRecords.HeaderKey);
 

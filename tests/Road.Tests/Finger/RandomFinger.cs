@@ -114,7 +114,7 @@ internal sealed class RandomFinger(GameHost host, GameDriver driver, Func<int> c
                 driver.Seconds(DoubleTapSeconds);
                 driver.TapAt(target.Point);
                 return "tapped twice";
-            case 2:
+            case 2 or 3:
                 var way = new Vector2(dice.Next(-300, 300), dice.Next(-500, 500));
                 driver.Drag(target.Point, Vector2.Clamp(target.Point + way, Vector2.One, Screen.Size - Vector2.One));
                 return $"dragged by {way}";

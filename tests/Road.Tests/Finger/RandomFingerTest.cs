@@ -1,5 +1,6 @@
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
 using Quillfen.Game.Shop;
 using Quillfen.Game.Startup;
 using Xunit;
@@ -20,8 +21,9 @@ public abstract partial class RandomFingerTest : PlayerTest
     /// <summary>In universal time: at midnight in Japan the next login changes the records.</summary>
     private const int LastHour = 13;
 
-    /// <summary>Without a birthday, so that the store asks for it.</summary>
-    private const string Changes = """{ "age": null }""";
+    /// <summary>Without a birthday, so that the store asks for it, and with a hero whose own quest waits to open its skill tree.</summary>
+    private const string Changes = """{ "age": null, "heroes": { "102": { "limitBreaks": 1 } } }""";
+    private const int HeroWithQuest = 1026;
 
     private readonly FingerDiary _diary;
     private readonly Action<Uri> _browser = Device.Browser;
@@ -69,6 +71,7 @@ public abstract partial class RandomFingerTest : PlayerTest
         var finger = new RandomFinger(Host, Driver, () => Server.Requests.Count, dice);
         try
         {
+            BeginWithErrand(seed % Shares);
             for (var touch = 1; touch <= touches; touch++)
             {
                 Touch(finger, dice);
@@ -88,6 +91,22 @@ public abstract partial class RandomFingerTest : PlayerTest
         finally
         {
             Console.WriteLine($"Seed {seed}: {_diary.Summary}\n  {finger.Summary}");
+        }
+    }
+
+    /// <summary>To what few fingers find by themselves: a hero's own quest, and the entry of the birthday.</summary>
+    private void BeginWithErrand(int errand)
+    {
+        switch (errand)
+        {
+            case 1:
+                TapInTurn("Grow", "SkillUpgradeButton");
+                TapAndSettle(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == HeroWithQuest).Object);
+                TapAndSettle("OKButton");
+                break;
+            case 2:
+                TapAndSettle("EtherPlusButton");
+                break;
         }
     }
 
