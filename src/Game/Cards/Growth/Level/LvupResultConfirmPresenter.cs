@@ -12,7 +12,6 @@ public sealed class LvupResultConfirmPresenter : Component
 
     public void Initialization(int cardId, bool isLimitBreak)
     {
-        Object.ActiveSelf = true;
         Question.Key = isLimitBreak ? "UI_LVUP_ASK_LIMIT_BREAK" : "UI_LVUP_ASK_RANK";
         RankupButton.OnTap(this, () => WindowMessage.CreateRankUpWindow(SceneName, cardId, lvupSequence: true).Publish());
         CancelButton.OnTap(this, () => WindowMessage.CreateDestroyWindowMessage(SceneName, WindowsToClose).Publish());

@@ -26,19 +26,14 @@ public sealed class LvupResultPresenter : GrowthResultPresenter
         NextExpText.Value = Hero.IsMaxLv()
             ? GameText.Get("UI_LVUP_FULL")
             : GameText.Get("UI_LVUP_LEFT", HeroCardExpMaster.CalculateLevel(Hero, 0).NextExp);
+        if (IsConfirmNextRank || IsConfirmLimitBreak)
+        {
+            Confirm.Initialization(cardId, IsConfirmLimitBreak);
+            Pages.Add(ResultState.DisplayConfirm, Confirm.Object);
+        }
+
         return PlayTimeline(Hero, beforeLv, Hero.Level);
     }
 
-    protected override void Leave()
-    {
-        if (IsConfirmNextRank || IsConfirmLimitBreak)
-        {
-            State = ResultState.DisplayConfirm;
-            Confirm.Initialization(Hero.CardId, IsConfirmLimitBreak);
-        }
-        else
-        {
-            WindowMessage.CreateLvUpCloseMessage(SceneName, Hero.CardId).Publish();
-        }
-    }
+    protected override void Leave() => WindowMessage.CreateLvUpCloseMessage(SceneName, Hero.CardId).Publish();
 }

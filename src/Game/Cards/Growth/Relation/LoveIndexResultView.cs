@@ -5,13 +5,12 @@ public sealed class LoveIndexResultView : Component
 {
     /// <summary>The line that is loading or being spoken; a tap cancels it.</summary>
     private readonly LatestLoad _line = new();
+    private readonly ResultPages<PlayLoveIndexState> _pages = new();
     private LoveIndexResultTimelineView _heroPlayable = null!;
     private LoveIndexResultTimelineView _sidekickPlayable = null!;
     private LoveIndexResultTimelineView _mixPlayable = null!;
     private UserHeroCard _hero = null!;
     private UserSidekickCard _sidekick = null!;
-    private bool _isEvolveSkill;
-    private bool _releasesVoice;
 
     public enum PlayLoveIndexState
     {
@@ -50,9 +49,6 @@ public sealed class LoveIndexResultView : Component
             HeroSerifView.Object.ActiveSelf = value is >= PlayLoveIndexState.PlayHeroTimeline and < PlayLoveIndexState.PlayResult;
             SidekickSerifView.Object.ActiveSelf = value is >= PlayLoveIndexState.PlaySidekickTimeline and < PlayLoveIndexState.PlayResult;
             TapHint.ActiveSelf = value >= PlayLoveIndexState.EndTimeline;
-            ResultObject.ActiveSelf = value == PlayLoveIndexState.PlayResult;
-            SkillView.Object.ActiveSelf = value == PlayLoveIndexState.PlaySkillResult;
-            RelationMaxView.Object.ActiveSelf = value == PlayLoveIndexState.PlayMaxVoiceRelease;
         }
     }
 
@@ -62,7 +58,7 @@ public sealed class LoveIndexResultView : Component
     {
         (_hero, _sidekick) = (hero, sidekick);
         var nowLv = UserFavorability.GetFavorability(hero, sidekick);
-        await Task.WhenAll(HeroSerifView.DrawView(hero), SidekickSerifView.DrawView(sidekick), DrawPages(beforeLv, nowLv));
+        await Task.WhenAll(HeroSerifView.DrawView(hero), SidekickSerifView.DrawView(sidekick), PreparePages(beforeLv, nowLv));
         _heroPlayable = await CreateStage(HeroTimeline);
         _sidekickPlayable = await CreateStage(SidekickTimeline);
         _mixPlayable = await CreateStage(MixTimeline);
@@ -72,17 +68,26 @@ public sealed class LoveIndexResultView : Component
         StartHeroAnimation();
     }
 
-    private Task DrawPages(int beforeLv, int nowLv)
+    private async Task PreparePages(int beforeLv, int nowLv)
     {
         ParameterView.Draw(beforeLv, _sidekick.GetParameterByLevel(beforeLv)!, nowLv, _sidekick.GetParameterByLevel(nowLv)!);
         NextExpText.Value = nowLv >= SidekickCardExpMaster.RankMaxLv(_sidekick)
             ? GameText.Get("UI_RELATION_FULL")
             : GameText.Get("UI_RELATION_LEFT", SidekickCardExpMaster.CalculateLevel(_hero, _sidekick, 0).NextExp);
-        RelationMaxView.SetText(_sidekick);
-        _releasesVoice = nowLv == UserFavorability.MAX_FAVORABILITY && UserFavorability.GetRelationMaxIsFirst(_sidekick) && SidekickHasVoice;
-        var gain = SkillGain.OfRelation(_sidekick, beforeLv, nowLv);
-        _isEvolveSkill = gain is not null;
-        return SkillView.Draw(gain);
+        _pages.Add(PlayLoveIndexState.PlayResult, ResultObject);
+        if (SkillGain.OfRelation(_sidekick, beforeLv, nowLv) is not { } gain)
+        {
+            return;
+        }
+
+        _pages.Add(PlayLoveIndexState.PlaySkillResult, SkillView.Object);
+        if (nowLv == UserFavorability.MAX_FAVORABILITY && UserFavorability.GetRelationMaxIsFirst(_sidekick) && SidekickHasVoice)
+        {
+            RelationMaxView.SetText(_sidekick);
+            _pages.Add(PlayLoveIndexState.PlayMaxVoiceRelease, RelationMaxView.Object);
+        }
+
+        await SkillView.Draw(gain);
     }
 
     private async Task<LoveIndexResultTimelineView> CreateStage(AssetReference timeline)
@@ -159,16 +164,10 @@ public sealed class LoveIndexResultView : Component
             case PlayLoveIndexState.PlayMixTimeline:
                 _mixPlayable.Timeline.Time = _mixPlayable.Timeline.Duration;
                 break;
-            case PlayLoveIndexState.EndTimeline:
-                NowState = PlayLoveIndexState.PlayResult;
+            case >= PlayLoveIndexState.EndTimeline when _pages.Turn() is { } next:
+                NowState = next;
                 break;
-            case PlayLoveIndexState.PlayResult when _isEvolveSkill:
-                NowState = PlayLoveIndexState.PlaySkillResult;
-                break;
-            case PlayLoveIndexState.PlaySkillResult when _releasesVoice:
-                NowState = PlayLoveIndexState.PlayMaxVoiceRelease;
-                break;
-            case >= PlayLoveIndexState.PlayResult:
+            case >= PlayLoveIndexState.EndTimeline:
                 WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
                 break;
         }

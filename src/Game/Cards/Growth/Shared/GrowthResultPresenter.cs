@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Powerup;
 
-/// <summary>A result of one timeline and one page. Taps end the timeline, show the page, and leave.</summary>
+/// <summary>A result of one timeline. Taps end it, turn its pages, and leave.</summary>
 public abstract class GrowthResultPresenter : Component
 {
     public enum ResultState
@@ -10,10 +10,10 @@ public abstract class GrowthResultPresenter : Component
         EndTimeline = 2,
         DisplayResult = 3,
 
-        /// <summary>A question follows the page; only its buttons lead on.</summary>
+        /// <summary>A question; only its buttons lead on.</summary>
         DisplayConfirm = 4,
 
-        /// <summary>A second page, for a skill that has changed.</summary>
+        /// <summary>A skill that has changed.</summary>
         DisplaySkill = 5,
     }
 
@@ -26,16 +26,20 @@ public abstract class GrowthResultPresenter : Component
 
     public GrowthStage? Stage { get; private set; }
 
+    /// <summary>Begins with <see cref="Result"/>; a subclass adds what follows it.</summary>
+    protected ResultPages<ResultState> Pages { get; } = new();
+
     public ResultState State
     {
         get;
         protected set
         {
             field = value;
-            Result.ActiveSelf = value == ResultState.DisplayResult;
             TapHint.ActiveSelf = value is ResultState.EndTimeline or ResultState.DisplayResult or ResultState.DisplaySkill;
         }
     }
+
+    protected override void OnCreated() => Pages.Add(ResultState.DisplayResult, Result);
 
     protected override void OnStarted() => TapArea.OnTap(this, Advance);
 
@@ -56,7 +60,7 @@ public abstract class GrowthResultPresenter : Component
         Stage.Timeline.Play();
     }
 
-    /// <summary>The tap on the page.</summary>
+    /// <summary>The tap on the last page.</summary>
     protected virtual void Leave() => WindowMessage.CreateDestroyWindowMessage(SceneName).Publish();
 
     private void StopTimelineAction()
@@ -74,12 +78,21 @@ public abstract class GrowthResultPresenter : Component
             case ResultState.PlayTimeline:
                 Stage!.Timeline.Time = Stage.Timeline.Duration;
                 break;
-            case ResultState.EndTimeline:
-                State = ResultState.DisplayResult;
+            case ResultState.EndTimeline or ResultState.DisplayResult or ResultState.DisplaySkill:
+                TurnPage();
                 break;
-            case ResultState.DisplayResult or ResultState.DisplaySkill:
-                Leave();
-                break;
+        }
+    }
+
+    private void TurnPage()
+    {
+        if (Pages.Turn() is { } next)
+        {
+            State = next;
+        }
+        else
+        {
+            Leave();
         }
     }
 }

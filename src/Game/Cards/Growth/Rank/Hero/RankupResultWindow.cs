@@ -5,9 +5,8 @@ namespace Quillfen.Game.Powerup;
 /// <summary>Plays a hero's rank up or limit break, then shows what it has brought, one page for each tap.</summary>
 public sealed class RankupResultWindow : WindowBase
 {
-    private readonly Queue<(RankupResultState State, SceneObject Page)> _pages = new();
+    private readonly ResultPages<RankupResultState> _pages = new();
     private UserHeroCard _hero = null!;
-    private SceneObject? _shownPage;
 
     /// <summary>The step that was taken; the value is the rank that it began at.</summary>
     public enum RankUpStatus
@@ -93,25 +92,25 @@ public sealed class RankupResultWindow : WindowBase
         if (ThisRankUpStatus != RankUpStatus.SixToBlooming)
         {
             ParameterView.Draw(before, after, _hero.Level);
-            _pages.Enqueue((RankupResultState.OpenParameterResult, Result));
+            _pages.Add(RankupResultState.OpenParameterResult, Result);
         }
 
         if (SkillGain.OfRankUp(before, after) is { } gain)
         {
             SkillResult.Draw(gain, _hero.SkillUpgradeStatus.AchievedSkillEntryIds).Forget();
-            _pages.Enqueue((gain.Replaced is null ? RankupResultState.OpenGetSkill : RankupResultState.OpenSkillEvolve, SkillResult.Object));
+            _pages.Add(gain.Replaced is null ? RankupResultState.OpenGetSkill : RankupResultState.OpenSkillEvolve, SkillResult.Object);
         }
 
         if (RankupEquipSkillSlotGetView.HasGainedSlot(_hero))
         {
             GetEquipSlotView.SetText(_hero);
-            _pages.Enqueue((RankupResultState.OpenGetSkillEquip, GetEquipSlotView.Object));
+            _pages.Add(RankupResultState.OpenGetSkillEquip, GetEquipSlotView.Object);
         }
 
         if (ThisRankUpStatus == RankUpStatus.FiveToSix && !CardMaster.IsCommonCharacter(_hero.StockId))
         {
             RankMaxVoiceReleaseView.SetText(after);
-            _pages.Enqueue((RankupResultState.OpenPlayRankUpSerif, RankMaxVoiceReleaseView.Object));
+            _pages.Add(RankupResultState.OpenPlayRankUpSerif, RankMaxVoiceReleaseView.Object);
         }
     }
 
@@ -120,12 +119,8 @@ public sealed class RankupResultWindow : WindowBase
         State = RankupResultState.PlayTimeline;
         model.StartCutin();
         await Until(() => model.CutinPlayState == TimelineModelBase.PlayState.Played);
-        State = RankupResultState.EndTimeline;
+        State = _pages.Turn() ?? RankupResultState.EndTimeline;
         TapHint.ActiveSelf = true;
-        if (_pages.Count > 0)
-        {
-            OpenNextWindow();
-        }
     }
 
     private void OpenNextWindow()
@@ -135,16 +130,14 @@ public sealed class RankupResultWindow : WindowBase
             return;
         }
 
-        if (_pages.Count == 0)
+        if (_pages.Turn() is not { } next)
         {
             Audio.StopVoice();
             WindowMessage.CreateRankUpDestroyWindow(SceneName, _hero.CardId, 1).Publish();
             return;
         }
 
-        _shownPage?.ActiveSelf = false;
-        (State, _shownPage) = _pages.Dequeue();
-        _shownPage.ActiveSelf = true;
+        State = next;
         if (State == RankupResultState.OpenPlayRankUpSerif)
         {
             Audio.PlayVoice(_hero.Master!.GetVoiceFilename(VoiceKind.rankMax));

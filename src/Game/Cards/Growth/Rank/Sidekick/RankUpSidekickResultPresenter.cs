@@ -10,29 +10,20 @@ public sealed class RankUpSidekickResultPresenter : GrowthResultPresenter
     [Fill] public RankUpSidekickStatusView StatusView { get; set; } = null!;
     [Fill] public SkillGainView SkillView { get; set; } = null!;
 
-    public bool IsEvolveSkill { get; private set; }
-
     public async Task Initialization(int beforeCardId, int afterCardId)
     {
         _sidekick = OwnCards.Sidekick(afterCardId);
         var before = SidekickMaster.Find(beforeCardId)!;
         var gain = SkillGain.OfRankUp(before, _sidekick.Master);
-        IsEvolveSkill = gain is not null;
         StatusView.Draw(_sidekick);
-        await SkillView.Draw(gain);
+        if (gain is not null)
+        {
+            Pages.Add(ResultState.DisplaySkill, SkillView.Object);
+            await SkillView.Draw(gain);
+        }
+
         await PlayTimeline(figure => figure.ShowForGrowth(_sidekick), before.LevelZone, _sidekick.LevelZone);
     }
 
-    protected override void Leave()
-    {
-        if (IsEvolveSkill && State == ResultState.DisplayResult)
-        {
-            State = ResultState.DisplaySkill;
-            SkillView.Object.ActiveSelf = true;
-        }
-        else
-        {
-            WindowMessage.CreateRankUpDestroyWindow(SceneName, _sidekick.CardId, 1).Publish();
-        }
-    }
+    protected override void Leave() => WindowMessage.CreateRankUpDestroyWindow(SceneName, _sidekick.CardId, 1).Publish();
 }
