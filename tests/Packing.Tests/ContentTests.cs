@@ -61,6 +61,20 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
     }
 
     [Fact]
+    public void ASkillTreeRenamesOnlyTheSkillsThatItChanges()
+    {
+        var skills = packed.Data.Tables["SkillMaster"];
+        var pairs = packed.Data.Tables["CardMaster"].SelectTokens("$.*").Where(card => (bool)card["hasSkillUpgrade"]!)
+            .SelectMany(card => card["skillProvider"]!["activeSkills"]!.GroupBy(entry => (int)entry["skillLearnNo"]!))
+            .Select(steps => steps.OrderBy(entry => (int)entry["skillUpgrade"]!).Select(entry => skills[(string)entry["skillId"]!]!).ToList())
+            .ToList();
+        Assert.NotEmpty(pairs);
+        Assert.All(pairs, pair => Assert.Equal(Deed(pair[0]) == Deed(pair[1]), (string?)pair[0]["skillName"] == (string?)pair[1]["skillName"]));
+
+        static string Deed(JToken skill) => $"{skill["useView"]} {skill["description"]}";
+    }
+
+    [Fact]
     public void TheFontShipsInEveryWeight()
     {
         var fonts = Directory.GetFiles(packed.Made.First(m => m.Job == "fonts").Folder, "*.otf").Order().Select(file => SKTypeface.FromFile(file));

@@ -12,5 +12,12 @@ internal static class Grades
 
     /// <summary>The same for a key of an effect. Keys that end in "Ids" are lists themselves.</summary>
     public static JToken Pick(JProperty key, int grade) =>
-        key.Name.EndsWith("Ids", StringComparison.Ordinal) ? key.Value : Pick(key.Value, grade);
+        IsGraded(key) ? Pick(key.Value, grade) : key.Value;
+
+    /// <summary>The last grade in which a skill still changes.</summary>
+    public static int LastOf(SkillRecipe skill) => skill.Do.Descendants().OfType<JProperty>().Where(IsGraded)
+        .Select(key => key.Value).Append(skill.View).OfType<JArray>()
+        .Select(list => list.Count - 1).DefaultIfEmpty(0).Max();
+
+    private static bool IsGraded(JProperty key) => !key.Name.EndsWith("Ids", StringComparison.Ordinal);
 }

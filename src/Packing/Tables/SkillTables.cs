@@ -6,6 +6,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>Makes the rows of skills, of their effects and of the states that these leave.</summary>
 public sealed class SkillTables
 {
+    /// <summary>A grade without numbers of its own keeps the name of the one before it.</summary>
     private static readonly string[] GradeNames = ["", "＋", "・極"];
 
     private readonly TableSources _sources;
@@ -54,7 +55,7 @@ public sealed class SkillTables
         var row = new JObject
         {
             ["skillId"] = use.Id,
-            ["skillName"] = skill.Name + (use.Equip ? "" : GradeNames[use.Grade]),
+            ["skillName"] = skill.Name + (use.Equip ? "" : GradeNames[Math.Min(use.Grade, Grades.LastOf(skill))]),
             ["useView"] = (int)Grades.Pick(skill.View, use.Grade),
             ["targetFlag"] = _words.Target(skill.To, skill.At),
             ["resourceName"] = Icon(skill, use),
