@@ -36,18 +36,17 @@ public sealed class HeroRankTests : RankTest
     }
 
     [Theory]
-    [InlineData(112, 1, 0, "growth_rank_2", "OpenParameterResult")]
-    [InlineData(112, 2, 0, "growth_rank_3", "OpenParameterResult")]
-    [InlineData(112, 3, 0, "growth_rank_4", "OpenParameterResult OpenGetSkill")]
-    [InlineData(112, 4, 0, "growth_rank_5", "OpenParameterResult OpenSkillEvolve")]
-    [InlineData(112, 5, 0, "growth_rank_6", "OpenParameterResult OpenSkillEvolve OpenGetSkillEquip")]
-    [InlineData(103, 5, 0, "growth_rank_6", "OpenParameterResult OpenSkillEvolve OpenGetSkillEquip OpenPlayRankUpSerif")]
-    [InlineData(103, 6, 0, "growth_limit_break", "OpenGetSkillEquip")]
-    [InlineData(103, 6, 1, "growth_limit_break", "EndTimeline")]
-    public void EachStepPlaysItsTimelineAndItsPages(int stock, int rank, int limitBreaks, string timeline, string pages)
+    [InlineData(112, 1, "growth_rank_2", "OpenParameterResult")]
+    [InlineData(112, 2, "growth_rank_3", "OpenParameterResult")]
+    [InlineData(112, 3, "growth_rank_4", "OpenParameterResult OpenGetSkill")]
+    [InlineData(112, 4, "growth_rank_5", "OpenParameterResult OpenSkillEvolve")]
+    [InlineData(112, 5, "growth_rank_6", "OpenParameterResult OpenSkillEvolve OpenGetSkillEquip")]
+    [InlineData(103, 5, "growth_rank_6", "OpenParameterResult OpenSkillEvolve OpenGetSkillEquip OpenPlayRankUpSerif")]
+    [InlineData(103, 6, "growth_limit_break", "OpenGetSkillEquip")]
+    public void EachStepPlaysItsTimelineAndItsPages(int stock, int rank, string timeline, string pages)
     {
         Start(changes: $$"""
-            { heroes: { {{stock}}: { rank: {{rank}}, level: {{rank * 10}}, limitBreaks: {{limitBreaks}} } }, items: { 202: 8 } }
+            { heroes: { {{stock}}: { rank: {{rank}}, level: {{rank * 10}} } }, items: { 202: 8 } }
             """);
         Open(WindowMessage.CreateRankUpWindow(Scene, (stock * 10) + rank, lvupSequence: false));
         TapAndSettle("OKButton");
@@ -64,14 +63,14 @@ public sealed class HeroRankTests : RankTest
 
         Assert.Equal(pages, string.Join(' ', seen));
         Assert.Equal(pages.EndsWith("Serif", StringComparison.Ordinal) ? ["voice_nabekurajun_rankMax"] : [], Voices);
-        Assert.Equal((Math.Min(rank + 1, 6), rank == 6 ? limitBreaks + 1 : 0), (Presenter.Hero!.Rarity, Presenter.Hero.LimitBreakCount));
+        Assert.Equal((Math.Min(rank + 1, 6), rank == 6 ? 1 : 0), (Presenter.Hero!.Rarity, Presenter.Hero.LimitBreakCount));
     }
 
     [Theory]
     [InlineData(1033, "{ heroes: { 103: { level: 29 } } }", true)]
     [InlineData(1033, "{ items: { 201: 3 } }", true)]
     [InlineData(1026, "{ heroes: { 102: { level: 59 } } }", true)]
-    [InlineData(1016, "{ heroes: { 101: { limitBreaks: 3 } } }", false)]
+    [InlineData(1016, "{ heroes: { 101: { limitBreaks: 1 } } }", false)]
     public void AStepThatCannotBeTakenIsNotOffered(int cardId, string changes, bool hasNextStep)
     {
         Start(changes: changes);
