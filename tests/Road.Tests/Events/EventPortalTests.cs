@@ -197,6 +197,17 @@ public sealed class EventPortalTests : PortalTest
     }
 
     [Fact]
+    public void TheHelpLeadsToTheEventsGacha()
+    {
+        Visit(Harbour);
+        TapAndSettle("HelpButton");
+        TapAndSettle("CloseButton");
+        Tap("ScoutButton");
+        WaitForScreen<GachaPresenter>();
+        Assert.Equal(HarbourPortal.GachaId, Shown<GachaPresenter>().DisplayModel.NowSelectGachaData!.GachaId);
+    }
+
+    [Fact]
     public void ALongTitleBreaksAfterASlashAndItsRowGrows()
     {
         Start();
