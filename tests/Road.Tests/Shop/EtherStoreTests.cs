@@ -1,6 +1,7 @@
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Menu;
 using Quillfen.Game.Shop;
+using Quillfen.Game.Startup;
 using Quillfen.Purchase;
 using Xunit;
 
@@ -60,6 +61,19 @@ public sealed class EtherStoreTests : PurchaseTest
         Assert.Equal(Panels.StoreInitializeError, Assert.Single(Panels.Object.Children, child => child.IsActive));
         CloseTop();
         Assert.Empty(Driver.FindAll<EtherPurchasePopup>());
+    }
+
+    [Theory]
+    [InlineData("ShikinkessaiButton", "資金決済法にもとづくお知らせ")]
+    [InlineData("TokuteiShoutorihikiButton", "特定商取引法にもとづくお知らせ")]
+    [InlineData("SupportButton", "お買いもので困ったとき")]
+    public void ANoticeIsAPageOverTheStore(string button, string title)
+    {
+        OpenStore();
+        TapAndSettle(button);
+        Driver.WaitFor(title);
+        Driver.Tap(Shown<WebViewWindow>().Button.Object);
+        Assert.True(Driver.CanReach(TierOf(PurchaseProduct.Price001).Object));
     }
 
     [Theory]
