@@ -28,6 +28,7 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
         Assert.Equal(1.7f * 113.6f, Node(Right).Place.WorldPosition.Y, 0.1f);
         Assert.Equal("2/3 3/3", Change(board));
         Assert.Contains("<color=orange>", board.ChangeView.AfterSkillDetail.Description!.Value);
+        Assert.Equal(("これまで", "これから"), (board.ChangeView.BeforeTitleName.ShownText, board.ChangeView.AfterTitleName.ShownText));
 
         Driver.Tap(board.OKButton.Object);
         Driver.WaitUntil(() => Node(Right).Particle!.IsPlaying, "the sparks");

@@ -44,6 +44,10 @@ public sealed class SkillUpgradePowerUpPresenter : Component
     /// <summary>Shown while an entry before this one is missing.</summary>
     [Fill] public SceneObject CanNotUpgradeDescription { get; set; } = null!;
 
+    /// <summary>The text keys over the skill as it is and as it would be.</summary>
+    public string BeforeSkillName { get; set; } = "";
+    public string AfterSkillName { get; set; } = "";
+
     public string PowerUpSeAddress { get; set; } = "";
 
     public string PowerDownSeAddress { get; set; } = "";
@@ -95,6 +99,7 @@ public sealed class SkillUpgradePowerUpPresenter : Component
 
         Icon.Picture = entry.IconAddress;
         Description.Value = entry.Description;
+        ChangeView.SetTitle(GameText.Get(BeforeSkillName), GameText.Get(AfterSkillName));
         DrawChange(entry, card);
         DrawCost(card, isReachable: status != NodeStatus.CanNotAchieved);
     }
