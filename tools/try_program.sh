@@ -88,10 +88,10 @@ open_screen
 
 # "cat" ends when the last process that ./run has started closes its output.
 set -m
-./run --data "$FOLDER/data" 2>&1 </dev/null | cat >"$FOLDER/console.log" &
+(./run --data "$FOLDER/data" 2>&1 </dev/null | cat >"$FOLDER/console.log") &
 program=$!
-processes="-$(jobs -p %+) $processes"
+processes="-$program $processes"
 set +m
 play_first_minutes
-wait %+ || fail "It ended with status $?"
+wait "$program" || fail "It ended with status $?"
 ! grep -qE '\[(Warning|Error)\]' "$LOG" || fail "It has told of errors"
