@@ -30,10 +30,11 @@ public class QuestBalanceTests : GameTest
         Assert.InRange(_rehearsal.Play(questId, [(hero, sidekick)], SampleCast.LastLevel, Times).Wins, 0.9, 1);
 
     [Fact]
-    public void TheLastNightNeedsGrowthAndAGoodTroupe()
+    public void TheFirstTroupeGetsThroughTheStoryAndTheLastNightTakesPractice()
     {
-        Assert.InRange(_rehearsal.Play(Final, QuestRehearsal.Stars, 50, Times).Wins, 0, 0.2);
-        Assert.InRange(_rehearsal.Play(Final, QuestRehearsal.Newcomers, 60, Times).Wins, 0, 0.5);
-        Assert.InRange(_rehearsal.Play(Final, QuestRehearsal.Stars, 60, Times).Wins, 0.4, 0.95);
+        var stages = new NewPlayerCareer(SampleGame.Data, new SampleBattles(SampleGame.Data)).Play().ToList();
+        Assert.DoesNotContain(stages, stage => stage.Wins < NewPlayerCareer.EnoughWins);
+        Assert.True(stages.Single(stage => stage.Quest.QuestId == Final).Runs > 10);
+        Assert.InRange(stages.First(stage => stage.Shortages > 0).Quest.ChapterId, 102, 103);
     }
 }
