@@ -14,7 +14,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
     private const string BadFormat = "RESPONSE_BAD_FORMAT";
 
     private readonly List<Action<string, APIServerConnector>> _postProcesses = [.. ResponseChecks.Standard];
-    private readonly string _requestId = Guid.NewGuid().ToString("N");
+    private readonly string _requestId;
     private JObject? _answer;
     private string? _requiredText;
 
@@ -23,6 +23,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         : base(DomainInformationHolder.GameServerUrl + path, parameters, method)
     {
         NeedAuth = needUserAuth;
+        _requestId = UnansweredRequests.FindId(this) ?? Guid.NewGuid().ToString("N");
         AddRequestEditAction(AddRequestId);
         if (needUserAuth)
         {
@@ -148,6 +149,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         catch (Exception failure)
         {
             MissedRecords.NoteLostAnswer();
+            UnansweredRequests.Note(this, _requestId);
             return await AskForRetry(WebErrorMessage.PROCESS_FAILED, failure.Message, WebOperation.Cancel);
         }
 

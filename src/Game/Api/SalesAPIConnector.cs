@@ -32,11 +32,14 @@ public static class SalesAPIConnector
     /// <summary>Collects the rewards of a finished sales job.</summary>
     public static async Task<SalesResult> EndSales(int slotId)
     {
-        var request = await APIServerConnector.Post("/api/sales/end", new() { ["slotId"] = slotId }).Send();
+        var request = await CreateEnd(slotId).Send();
         var result = DataJson.Convert<SalesResult>(request.Need("salesResult"))!;
         Announce([slotId]);
         return result;
     }
+
+    /// <summary>Whether the job may have been received without an answer. <see cref="EndSales"/> still brings its result then.</summary>
+    public static bool IsResultLost(int slotId) => UnansweredRequests.FindId(CreateEnd(slotId)) is not null;
 
     /// <summary>The server leaves out the slots whose job still runs.</summary>
     public static async Task<List<SalesResult>> EndAllSales(IReadOnlyList<int> slotIds)
@@ -62,6 +65,8 @@ public static class SalesAPIConnector
 
     public static Task BuySalesSlot(int salesSlotBuyId) =>
         APIServerConnector.Post("/api/sales/slot/buy", new() { ["salesSlotBuyId"] = salesSlotBuyId }).Send();
+
+    private static APIServerConnector CreateEnd(int slotId) => APIServerConnector.Post("/api/sales/end", new() { ["slotId"] = slotId });
 
     private static void Announce(IEnumerable<int> slotIds)
     {

@@ -48,6 +48,23 @@ public sealed class ApiRequestTests : GameTest
     }
 
     [Fact]
+    public void AskingAgainForWhatGotNoAnswerIsTheSameRequestUntilThePlayerSeesHowThingsStand()
+    {
+        _playerSays = WebErrorMessage.CancelMessage;
+        foreach (var answer in new[] { "", "", """{"result": true, "users": {}}""", """{"result": true, "rewards": []}""" })
+        {
+            _answers.Enqueue(answer);
+        }
+
+        Assert.Throws<NetworkCanceledException>(() => Run(() => MissionAPIConnector.GetMissionReward(3)));
+        Assert.Throws<NetworkCanceledException>(() => Run(() => MissionAPIConnector.GetMissionReward(3)));
+        Run(StatusAPIConnector.Sync);
+        Run(() => MissionAPIConnector.GetMissionReward(3));
+        Assert.Equal(_received[0].RequestId, _received[1].RequestId);
+        Assert.NotEqual(_received[0].RequestId, _received[3].RequestId);
+    }
+
+    [Fact]
     public void MaintenanceWinsOverSuccessAndTheIndicatorFalls()
     {
         var indicator = new List<bool>();

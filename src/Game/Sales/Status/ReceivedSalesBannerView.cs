@@ -31,6 +31,8 @@ public sealed class ReceivedSalesBannerView : Component
     [Fill(Optional = true)] public Button? OpenMemberButton { get; set; }
     [Fill(Optional = true)] public Button? AchieveButton { get; set; }
 
+    public bool IsResultLost => _sales?.IsEnd() == true && SalesAPIConnector.IsResultLost(_sales.AllocationId);
+
     /// <param name="onGivenUp">Called when receiving the job has failed and the player has cancelled.</param>
     public void Initialization(UserSales sales, Action? onGivenUp = null)
     {
@@ -39,6 +41,19 @@ public sealed class ReceivedSalesBannerView : Component
         DrawRegion(RegionMaster.Find(sales.Master?.RegionId ?? 0));
         DrawIcons(sales.NowHeroes);
         DrawTime();
+    }
+
+    public async Task OnClickAchieveButton()
+    {
+        var receiving = _sales!.GetResult();
+        if (await receiving.WasCancelled().EndWith(this))
+        {
+            _onGivenUp?.Invoke();
+        }
+        else if (await receiving is { } result)
+        {
+            WindowMessage.CreateSalesResultWindow(SceneName, result).Publish();
+        }
     }
 
     protected override void OnStarted()
@@ -92,19 +107,6 @@ public sealed class ReceivedSalesBannerView : Component
         {
             var members = _sales!.GetNowMembers();
             WindowMessage.CreateSalesMemberConfirmWindow(SceneName, members.HeroIds, members.SidekickIds).Publish();
-        }
-    }
-
-    private async Task OnClickAchieveButton()
-    {
-        var receiving = _sales!.GetResult();
-        if (await receiving.WasCancelled().EndWith(this))
-        {
-            _onGivenUp?.Invoke();
-        }
-        else if (await receiving is { } result)
-        {
-            WindowMessage.CreateSalesResultWindow(SceneName, result).Publish();
         }
     }
 }

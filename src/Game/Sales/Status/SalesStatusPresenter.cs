@@ -31,6 +31,7 @@ public sealed class SalesStatusPresenter : Component
         DrawOpenedBanner();
         DrawLockBanner();
         DrawAllReceiveButton();
+        await ReceiveLostResults();
 
         var check = _retryCheck.Begin();
         var canRetry = await CanOpenRetryWindow();
@@ -50,6 +51,18 @@ public sealed class SalesStatusPresenter : Component
 
     /// <summary>After a lost answer, the slots' true records come with whichever request is next.</summary>
     private Task DrawIfOutdated() => _drawnSlots.SequenceEqual(UserSales.GetAllValues()) ? Task.CompletedTask : Draw();
+
+    /// <summary>Any other answer would empty these slots without showing what their jobs have brought.</summary>
+    private async Task ReceiveLostResults()
+    {
+        foreach (var banner in _banners.ConvertAll(banner => banner.Get<ReceivedSalesBannerView>()))
+        {
+            if (banner?.IsResultLost == true)
+            {
+                await banner.OnClickAchieveButton();
+            }
+        }
+    }
 
     private void DrawOpenedBanner()
     {

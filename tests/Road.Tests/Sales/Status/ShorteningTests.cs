@@ -74,6 +74,18 @@ public sealed class ShorteningTests : SlotTest
         Assert.Equal(2, Driver.FindAll("AchieveButton").Count);
     }
 
+    [Fact]
+    public void AResultThatWasLostIsShownOnTheWayBackToTheSlots()
+    {
+        OpenShortening();
+        Tap("AutoCalculationButton");
+        TapAndLoseAnswer("OKButton", "/api/sales/end");
+        TapAndSettle("Leave");
+        Assert.Equal("SalesResultWindow", LastOpened);
+        TapAndSettle("CloseButton", Shown<SalesResultPopup>().Object);
+        Assert.Single(Driver.FindAll("AchieveButton"));
+    }
+
     [Theory]
     [InlineData("OKButton")]
     [InlineData("Leave")]

@@ -18,15 +18,27 @@ public sealed class SlotRecordTests : SlotTest
         Assert.Equal((2, false), (EmptySlots, Driver.Sees(Running)));
     }
 
-    [Fact]
-    public void TheRefusalOfAJobThatWasReceivedUnnoticedBringsItsRewardsAndEmptiesTheSlot()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AJobWhoseResultWasLostIsReceivedOnceAndShownWhenItIsAskedForAgain(bool byAnotherDevice)
     {
         OpenSlots();
         var before = Items();
         TapAndLoseAnswer("AchieveButton", Receive);
-        TapInTurn("AchieveButton", "CancelButton");
-        Assert.Equal((2, false, true), (EmptySlots, Driver.Sees(Finished), Slots.AllRetryButton.Interactable));
+        if (byAnotherDevice)
+        {
+            // The server then refuses, and the refusal brings the records.
+            UnansweredRequests.Forget();
+            TapInTurn("AchieveButton", "CancelButton");
+        }
+        else
+        {
+            TapAndSettle("AchieveButton");
+            TapAndSettle("CloseButton", Shown<SalesResultPopup>().Object);
+        }
 
+        Assert.Equal((2, false, true), (EmptySlots, Driver.Sees(Finished), Slots.AllRetryButton.Interactable));
         var after = Items();
         Run(() => UserAPIConnector.LoginUser(checkNewData: false));
         Assert.NotEqual(before, after);
