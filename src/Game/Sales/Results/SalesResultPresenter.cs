@@ -6,6 +6,9 @@ namespace Quillfen.Game.Sales;
 public sealed class SalesResultPresenter : Component
 {
     [Fill] public Text SalesName { get; set; } = null!;
+
+    /// <summary>Tells why a job has brought more than its bonuses promise.</summary>
+    [Fill] public Text Grade { get; set; } = null!;
     [Fill] public SalesResultRewardDrawer ItemArea { get; set; } = null!;
     [Fill] public GridSalesMemberDrawer HeroDrawer { get; set; } = null!;
     [Fill] public SceneObject SidekickBar { get; set; } = null!;
@@ -19,6 +22,7 @@ public sealed class SalesResultPresenter : Component
     {
         var job = SalesMaster.Get(result.SalesId);
         SalesName.Value = job.Name;
+        DrawGrade(result.Type);
         LogButton.OnTap(this, () => WindowMessage.CreateSalesReportWindow(SceneName, result.Report).Publish());
         RetryButton.OnTap(this, () => RetrySales(job, result));
         RetryButton.Interactable = job.IsInTerm();
@@ -28,6 +32,12 @@ public sealed class SalesResultPresenter : Component
         HeroDrawer.StartExpAnimation();
         SalesVoice.Play(result.Heroes.Select(hero => hero.CardId), VoiceKind.salesEnd);
         Audio.PlaySE(SEAddressConstant.ItemGet);
+    }
+
+    private void DrawGrade(SalesResult.ResultType grade)
+    {
+        Grade.Object.ActiveSelf = grade != SalesResult.ResultType.Normal;
+        Grade.Key = grade == SalesResult.ResultType.SuperSuccess ? "UI_SALES_RESULT_SUPER_SUCCESS" : "UI_SALES_RESULT_SUCCESS";
     }
 
     private void DrawIconArea(SalesResult result)

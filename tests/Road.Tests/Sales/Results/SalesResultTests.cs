@@ -42,6 +42,16 @@ public sealed class SalesResultTests : SalesMemberTest
         Assert.Equal((int)(900 * 1.13m * share), Held(Coin) - coins);
     }
 
+    [Theory]
+    [InlineData(SalesResult.ResultType.Normal, false, false)]
+    [InlineData(SalesResult.ResultType.Success, true, false)]
+    [InlineData(SalesResult.ResultType.SuperSuccess, false, true)]
+    public void AJobThatWentWellSaysSo(SalesResult.ResultType grade, bool isFull, bool isSoldOut)
+    {
+        Open(() => WindowMessage.CreateSalesResultWindow(Scene, new SalesResult { SalesId = Song, Type = grade, HeroIds = [Kozue] }));
+        Assert.Equal((isFull, isSoldOut), (Driver.Sees("大入り！ いつもより多い成果"), Driver.Sees("満員御礼！ ずっと多い成果")));
+    }
+
     [Fact]
     public void WhatExceedsTheCapsIsListedAsItemsAndNotAsGrowth()
     {
