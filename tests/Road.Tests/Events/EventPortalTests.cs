@@ -114,7 +114,7 @@ public sealed class EventPortalTests : PortalTest
         (ChapterMaster.Find(Eve)!.StartTimeString, ChapterMaster.Find(Eve)!.EndTimeString) = (In(TimeSpan.FromMinutes(5)), "");
         ChapterMaster.Find(Encore)!.StartTimeString = In(TimeSpan.FromDays(7));
         Visit(Harbour);
-        Assert.False(Portal.EventSpecialButton.Button.Interactable);
+        Assert.Equal(("近日開演", false), (Portal.EventSpecialButton.LimitDrawer.LimitText.Value, Portal.EventSpecialButton.Button.Interactable));
 
         PassTime(TimeSpan.FromMinutes(6));
         TapAndSettle("ShopButton", Portal.Object);

@@ -33,9 +33,18 @@ public sealed class LimitButton : Component
 
     public void DrawForceBlackOut() => Open(false);
 
-    public void DrawForceOutOfTerm()
+    /// <param name="isBefore">The term has not begun.</param>
+    public void DrawForceOutOfTerm(bool isBefore = false)
     {
-        LimitDrawer.DrawOutOfTerm();
+        if (isBefore)
+        {
+            LimitDrawer.DrawBeforeTerm();
+        }
+        else
+        {
+            LimitDrawer.DrawOutOfTerm();
+        }
+
         DrawForceBlackOut();
         if (LockMark != null)
         {

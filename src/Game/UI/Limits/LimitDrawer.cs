@@ -22,4 +22,6 @@ public sealed class LimitDrawer : Component
     public void DrawSimpleLimitText(TimeSpan remainTime) => LimitText.Value = Describe(remainTime, "UI_SIMPLE_LIMIT_");
 
     public void DrawOutOfTerm() => LimitText.Value = GameText.Get("UI_END_OF_PERIOD");
+
+    public void DrawBeforeTerm() => LimitText.Value = GameText.Get("UI_BEFORE_PERIOD");
 }

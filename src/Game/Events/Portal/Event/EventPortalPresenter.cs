@@ -70,13 +70,14 @@ public sealed class EventPortalPresenter : PortalPresenterBase
     {
         var regionIds = _model.Info.SalesRegionId;
         SalesButton.Object.ActiveSelf = regionIds.Count > 0;
-        if (regionIds is [var first, ..] && RegionMaster.Find(first) is { } region && region.IsInTerm())
+        var region = regionIds is [var first, ..] ? RegionMaster.Find(first) : null;
+        if (region?.IsInTerm() == true)
         {
             DrawLimit(SalesButton, region.GetRemainingTime());
         }
         else
         {
-            SalesButton.DrawForceOutOfTerm();
+            SalesButton.DrawForceOutOfTerm(isBefore: !Term.IsOpen(region?.StartAt, null));
         }
     }
 
@@ -87,7 +88,7 @@ public sealed class EventPortalPresenter : PortalPresenterBase
         var remainingTimes = chapters.Where(chapter => chapter.IsInTerm()).Select(chapter => chapter.GetRemainingTime()).ToList();
         if (remainingTimes.Count == 0)
         {
-            button.DrawForceOutOfTerm();
+            button.DrawForceOutOfTerm(isBefore: chapters.Exists(chapter => !Term.IsOpen(chapter.StartAt, null)));
             return;
         }
 
