@@ -1,3 +1,4 @@
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Event.Roguelike;
 using Xunit;
 
@@ -20,12 +21,11 @@ public sealed class RogueStatusTests : MapTest
     [Fact]
     public void TheCurrencyShowsItsCountAndTellsItsName()
     {
-        Open("RogueCurrencyIcon");
-        var icon = Shown<RogueCurrencyIconObject>();
-        icon.SetValue(3);
-        Driver.Settle();
-        Assert.True(Driver.Sees("×3"));
-        Assert.Equal(["臨時コイン"], HintsWhileHolding(icon.Object));
+        var arguments = SampleCases.Of(Stage.Templates, "BattleResultWindow").Arguments("nothing");
+        arguments["drops"] = JArray.Parse("""[{ "rewardType": 14, "objectValue": 3 }]""");
+        Open("BattleResultWindow", arguments);
+        Driver.WaitFor("×3");
+        Assert.Equal(["臨時コイン"], HintsWhileHolding(Shown<RogueCurrencyIconObject>().Object));
     }
 
     [Fact]
