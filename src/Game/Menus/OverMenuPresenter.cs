@@ -33,7 +33,8 @@ public sealed class OverMenuPresenter : Component
     {
         Messenger.Receive<SalesChangeMessage>().Subscribe(message => DrawSalesAllocator(message.AllocationId)).AddTo(this);
 
-        // No message tells that a job has ended or that a slot was bought.
+        // No message tells that a job has ended, that a slot was bought, or that a later answer has made up for a lost one.
+        // A pip whose state is the same is not drawn again.
         WallClock.Instance.NowReactive.Subscribe(_ => DrawSalesAllocators()).AddTo(this);
         EtherPlusButton.OnTap(this, DisplayPurchaseWindow);
         UserProfile.Instance?.ReactiveUserRank
