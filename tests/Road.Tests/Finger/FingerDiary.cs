@@ -24,6 +24,8 @@ internal sealed class FingerDiary : IDisposable
 
     public bool HasLostAnswers => _log.Exists(IsExpected);
 
+    public string Steps => string.Join("\n", _steps);
+
     public string LastSteps => string.Join("\n", _steps.TakeLast(StepsInReport));
 
     /// <summary>Two runs with the same course have taken the same steps.</summary>

@@ -10,13 +10,15 @@ namespace Quillfen.Tests;
 /// <summary>
 /// Lets a random finger loose on the grown player, while now and then the server refuses requests or its answers are lost. A
 /// seed always takes the same course. <c>FINGER="17 3000" ./test Road '*RandomFinger*'</c> repeats seed 17 for 3000 touches;
-/// "1-20 3000" takes twenty seeds. The log of the tests says what each has seen.
+/// "1-20 3000" takes twenty seeds. The log of the tests says what each has seen and, for chosen seeds, every step.
 /// </summary>
 public abstract partial class RandomFingerTest : PlayerTest
 {
     private const int Shares = 3, UsualTouches = 600, TouchesBetweenComparisons = 30, TouchesBackIntoTheGame = 300;
     private const double LongestWait = 60, LongestTrouble = 9;
     private const int QuietFrames = 12;
+
+    private static readonly TimeSpan LongestRequest = TimeSpan.FromSeconds(90);
 
     /// <summary>In universal time: at midnight in Japan the next login changes the records.</summary>
     private const int LastHour = 13;
@@ -33,6 +35,8 @@ public abstract partial class RandomFingerTest : PlayerTest
         _diary = new FingerDiary(Server);
         Device.Browser = _ => { };
     }
+
+    private static bool IsChosen => Environment.GetEnvironmentVariable("FINGER") is not null;
 
     /// <summary>These lie over the connecting indicator.</summary>
     private bool IsAsked => WebManager.Instance.ErrorWindow is { Object.ActiveSelf: true } || IsShown<SimulatedStoreDialog>();
@@ -91,6 +95,10 @@ public abstract partial class RandomFingerTest : PlayerTest
         finally
         {
             Console.WriteLine($"Seed {seed}: {_diary.Summary}\n  {finger.Summary}");
+            if (IsChosen)
+            {
+                Console.WriteLine(_diary.Steps);
+            }
         }
     }
 
@@ -112,6 +120,7 @@ public abstract partial class RandomFingerTest : PlayerTest
 
     private void Touch(RandomFinger finger, Random dice)
     {
+        WaitForArrivals();
         var trouble = MakeTrouble(dice);
         var step = finger.Touch();
         if (dice.Next(5) > 0)
@@ -119,9 +128,13 @@ public abstract partial class RandomFingerTest : PlayerTest
             WaitForCalm();
         }
 
+        WaitForArrivals();
         _diary.Add(trouble + step);
         Assert.False(finger.IsStuck, $"No way leads out of {TouchTarget.PlacesOf(Host)}\n{TreeText.Of(Host)}");
     }
+
+    /// <summary>A request of the last frame must have met the server before its trouble begins or its requests are counted.</summary>
+    private void WaitForArrivals() => SpinWait.SpinUntil(() => Host.Thread.RunningJobs == 0, LongestRequest);
 
     /// <summary>For a while, so that it makes no difference in which order requests arrive together.</summary>
     private string MakeTrouble(Random dice)
