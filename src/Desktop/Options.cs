@@ -15,7 +15,7 @@ internal sealed record Options
               [--case NAME]                with the arguments of that case in ADDRESS.cases.json (the first)
               [--json '{"key": 1}']        with these arguments instead
               [--shot FILE.png]            save its picture and end; needs no display
-              [--after SECONDS]            wait that long before the picture (1)
+              [--after SECONDS]            wait that long before the picture (1, or as its case says)
         ./run --shots FOLDER               save a picture of every window and menu scene, as ADDRESS.png and ADDRESS.CASE.png
               [--only 'teams Message']     of these rooms and beginnings of addresses
                                            --shot and --shots end with status 1 after any error
@@ -42,7 +42,8 @@ internal sealed record Options
 
     public string? Only { get; init; }
 
-    public double After { get; init; } = 1;
+    /// <summary>Null leaves it to the sample case.</summary>
+    public double? After { get; init; }
 
     public string? ApiAddress { get; init; }
 

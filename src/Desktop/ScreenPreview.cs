@@ -53,7 +53,7 @@ internal sealed class ScreenPreview : IDisposable
     {
         if (Start(address))
         {
-            Try(address, () => SavePicture(Open(address), file));
+            Try(address, () => SavePicture(address, ArgumentsOf(address), file));
         }
 
         return ExitCode;
@@ -106,25 +106,26 @@ internal sealed class ScreenPreview : IDisposable
         }
 
         LoadingOverlay.Lower();
-        SavePicture(_sandbox.Stage.Open(screen.Address, arguments), file);
+        SavePicture(screen.Address, arguments, file);
     }
 
     /// <summary>The player's records are static, so a process has only one player.</summary>
     private void SaveInOwnProcess(SampleScreen screen, string file)
     {
+        string[] after = _options.After is { } seconds ? ["--after", seconds.ToString(CultureInfo.InvariantCulture)] : [];
         using var child = Process.Start(Environment.ProcessPath!,
         [
             "--screen", screen.Address, "--case", screen.Case, "--shot", file, "--content", _options.Content,
-            "--player", _options.Player ?? GameSandbox.GrownPlayer, "--after", _options.After.ToString(CultureInfo.InvariantCulture),
+            "--player", _options.Player ?? GameSandbox.GrownPlayer, .. after,
         ]);
         child.WaitForExit();
         _errors += child.ExitCode == 0 ? 0 : 1;
     }
 
-    private void SavePicture(Task opening, string file)
+    private void SavePicture(string address, JObject arguments, string file)
     {
-        _driver.Await(opening, "the screen");
-        _driver.Seconds(_options.After);
+        _driver.Await(_sandbox.Stage.Open(address, arguments), "the screen");
+        _driver.Seconds(_options.After ?? (double?)arguments[CaseKeys.After] ?? 1);
         WaitForPictures();
         _driver.Save(file);
         Console.WriteLine(file);

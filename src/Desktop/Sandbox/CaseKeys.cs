@@ -27,6 +27,9 @@ public static class CaseKeys
     /// <summary>The button of a window that can only be left while a quest or the like is running. It must be within reach.</summary>
     public const string LeadsOn = "$leadsOn";
 
+    /// <summary>The seconds until the picture of a window that first plays something; otherwise one.</summary>
+    public const string After = "$after";
+
     /// <summary>True for a hint that goes when the player uses the screen below it. It must let touches through.</summary>
     public const string IsHint = "$hint";
 }

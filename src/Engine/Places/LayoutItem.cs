@@ -8,4 +8,7 @@ public sealed class LayoutItem : Component
 
     /// <summary>Its share of the length that is left over; 0 keeps its own length.</summary>
     public float Share { get; set; }
+
+    /// <summary>Whether it gives up length when there is too little for all.</summary>
+    public bool Yields { get; set; }
 }

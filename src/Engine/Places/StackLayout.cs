@@ -51,7 +51,24 @@ public sealed class StackLayout : LayoutGroup
             free -= share > 0 ? 0 : Length(sizes[i]);
         }
 
-        Put(children, sizes, inner, free, shares);
+        Put(children, sizes, inner, Shorten(children, sizes, free), shares);
+    }
+
+    /// <summary>Takes what is missing, a free length below 0, from the children that yield.</summary>
+    /// <returns>The free length that is left.</returns>
+    private float Shorten(List<SceneObject> children, Vector2[] sizes, float free)
+    {
+        for (var i = 0; i < sizes.Length && free < 0; i++)
+        {
+            if (children[i].Get<LayoutItem>() is { Yields: true })
+            {
+                var left = Math.Max(0, Length(sizes[i]) + free);
+                free += Length(sizes[i]) - left;
+                sizes[i] = WithLength(sizes[i], left);
+            }
+        }
+
+        return free;
     }
 
     private void Put(List<SceneObject> children, Vector2[] sizes, Vector2 inner, float free, float shares)
@@ -62,8 +79,7 @@ public sealed class StackLayout : LayoutGroup
             var size = sizes[i];
             if (Share(children[i]) is > 0 and var share)
             {
-                var length = Math.Max(0, free * share / shares);
-                size = IsVertical ? size with { Y = length } : size with { X = length };
+                size = WithLength(size, Math.Max(0, free * share / shares));
             }
 
             var aside = Free(Across, IsVertical ? inner.X - size.X : inner.Y - size.Y);
@@ -75,6 +91,8 @@ public sealed class StackLayout : LayoutGroup
     private static float Share(SceneObject child) => child.Get<LayoutItem>()?.Share ?? 0;
 
     private float Length(Vector2 size) => IsVertical ? size.Y : size.X;
+
+    private Vector2 WithLength(Vector2 size, float length) => IsVertical ? size with { Y = length } : size with { X = length };
 
     private Vector2 Stretched(Vector2 size, Vector2 inner) =>
         !Stretches ? size : IsVertical ? size with { X = inner.X } : size with { Y = inner.Y };

@@ -38,6 +38,18 @@ public sealed class LayoutTests : EngineTest
         Assert.InRange(plate.Extent.X, 3.5f * before, 4.5f * before);
     }
 
+    [Theory]
+    [InlineData(300, 200, 200)]
+    [InlineData(150, 110, 110)]
+    [InlineData(30, 0, 0)]
+    public void AChildThatYieldsGivesUpWhatItsRowLacks(int width, int length, int next)
+    {
+        var markup = $"<row size='{width} 40'><group class='LayoutItem' yields='true' size='200 40'/><group size='40'/></row>";
+        var row = Template.Read("t", markup, "t.xml", _ => null).Create();
+        Frame();
+        Assert.Equal((length, 40, next), (row.Children[0].Place.Extent.X, row.Children[1].Place.Extent.X, row.Children[1].Place.Position.X));
+    }
+
     [Fact]
     public void ATextThatFillsAColumnGetsTheHeightOfItsLinesThere()
     {
