@@ -7,6 +7,7 @@ namespace Quillfen.Engine;
 public sealed class Slider : Control, IDragHandler
 {
     private readonly Subject<float> _changed = new();
+    private readonly Subject<Slider> _moved = new();
     private float _value;
 
     public float Min { get; set => SetBound(ref field, value); }
@@ -32,6 +33,9 @@ public sealed class Slider : Control, IDragHandler
 
     /// <summary>Emits the current value and every change.</summary>
     public Observable<float> OnValueChangedAsObservable() => _changed.Prepend(() => _value);
+
+    /// <summary>Emits at once, and whenever the knob has another place between the ends.</summary>
+    public Observable<Slider> OnMovedAsObservable() => _moved.Prepend(() => this);
 
     /// <summary>Sets the value without notifying; returns whether it changed.</summary>
     public bool SetSilently(float value)
@@ -67,6 +71,7 @@ public sealed class Slider : Control, IDragHandler
     {
         base.OnCreated();
         _changed.AddTo(this);
+        _moved.AddTo(this);
     }
 
     protected override void ShowState()
@@ -80,6 +85,8 @@ public sealed class Slider : Control, IDragHandler
             face.Way = way;
             face.Alpha = Interactable ? 1 : 0.5f;
         }
+
+        _moved.OnNext(this);
     }
 
     private void SetBound(ref float bound, float value)

@@ -32,11 +32,15 @@ public sealed class LongTapIntervalButton : Button
         });
     }
 
-    /// <summary>Moves a slider by one for a press, and by growing steps while held; the caller disposes the subscription.</summary>
+    /// <summary>
+    /// Moves a slider by one for a press, and by growing steps while held. At the slider's end the button is off. The caller disposes
+    /// the subscription.
+    /// </summary>
     /// <param name="direction">1 or -1.</param>
     public IDisposable Steps(Slider slider, int direction) => Disposable.Combine(
         this.OnPointerDownAsObservable().Subscribe(_ => slider.Value += direction),
-        LongTapIntervalEvent(() => slider.Value += direction * Value));
+        LongTapIntervalEvent(() => slider.Value += direction * Value),
+        slider.OnMovedAsObservable().Subscribe(_ => Interactable = direction > 0 ? slider.Value < slider.Max : slider.Value > slider.Min));
 
     protected override void OnStarted()
     {

@@ -121,8 +121,7 @@ public sealed class LoveIndexupPresenter : Component
     private void DrawPlan()
     {
         ConsumeValueText.SetNumber(UseValue);
-        OKButton.Interactable = MinusSliderButton.Interactable = UseValue > 0;
-        PlusSliderButton.Interactable = UseValue < Slider.Max;
+        OKButton.Interactable = UseValue > 0;
         if (SelectedSidekick is not { } sidekick)
         {
             Level.Value = TotalLoveIndex.Value = "-";
