@@ -37,13 +37,6 @@ public static class TweenExtensions
     public static Tween ScaleTo(this Place place, Vector2 scale, float seconds) =>
         Move(place, () => place.Scale, value => place.Scale = value, scale, seconds);
 
-    public static Tween ResizeTo(this Place place, Vector2 size, float seconds) =>
-        Move(place, () => place.Size, value => place.Size = value, size, seconds);
-
-    /// <summary>Rotates to an angle in degrees, counterclockwise, without wrapping at 360.</summary>
-    public static Tween RotateTo(this Place place, float degrees, float seconds) =>
-        Move(place, () => place.Rotation, value => place.Rotation = value, degrees, seconds);
-
     public static Tween ZoomTo(this Camera camera, float size, float seconds) =>
         Tween.To(camera, () => camera.Size, value => camera.Size = value, size, seconds);
 

@@ -39,13 +39,6 @@ public sealed class Gauge : Graphic
         }
     }
 
-    /// <summary>Runs to a value in the time that the theme gives gauges.</summary>
-    public Tween RunTo(float value)
-    {
-        var motion = Theme.Current.Motion("gauge");
-        return Tween.To(this, () => Value, now => Value = now, value, motion.Seconds).With(motion.Ease);
-    }
-
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {
         var track = new SKRect(0, 0, extent.X, extent.Y);

@@ -62,9 +62,6 @@ public class Image : Graphic, IMeasured
 
     public Vector2 Measure(float width) => _sprite?.Size ?? Vector2.Zero;
 
-    /// <summary>Resizes the object to the sprite's native size.</summary>
-    public void SetNativeSize() => Place.SetExtent(Measure(0));
-
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {
         if (_sprite is not null && Amount > 0)

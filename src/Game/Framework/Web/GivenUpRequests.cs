@@ -33,18 +33,4 @@ public static class GivenUpRequests
             return true;
         }
     }
-
-    /// <summary>For a request without which its scene has no way on: Cancel also leads to the title.</summary>
-    public static async Task<T> OrGoTitle<T>(this Task<T> request)
-    {
-        try
-        {
-            return await request;
-        }
-        catch (NetworkCanceledException givenUp) when (givenUp.Operation != WebOperation.GoTitle)
-        {
-            NetworkCanceledException.GoTitle();
-            throw;
-        }
-    }
 }
