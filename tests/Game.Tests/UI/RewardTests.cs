@@ -41,7 +41,7 @@ public class RewardTests : WidgetTest
         Assert.IsType<ItemIconObject>(Assert.Single(
             banner.RewardDrawer.IconArea.Children, child => child.ActiveSelf).Get<IconObject>());
         Run(() => banner.DrawReward(new Reward(ResourceObjectType.CardExp, 0, 700)));
-        Assert.Equal(("ヒーローExp", "×700"), (banner.Title.Value, banner.Num.Value));
+        Assert.Equal(("経験値", "×700"), (banner.Title.Value, banner.Num.Value));
     }
 
     [Fact]
