@@ -14,5 +14,5 @@ public sealed class EtherDrawer : Component
         UserItem.Find(FreeEtherId).ReactiveValue.Subscribe(_ => Draw()).AddTo(this);
     }
 
-    private void Draw() => EtherValue.SetNumber(UserItem.CountEther(), "0");
+    private void Draw() => EtherValue.SetNumber(UserItem.CountEther());
 }

@@ -15,7 +15,7 @@ public sealed class ExpDrawer : Component
         var rank = UserRankMaster.Find(UserProfile.Instance!.UserRank);
         var isHighest = rank is null || rank.UserRank >= UserRankMaster.MaxRank;
         ExpSlider.Value = isHighest ? 1 : (totalExp - rank!.TotalExp) / (float)Math.Max(1, rank.NextExp);
-        var missing = isHighest ? "-" : (rank!.NextExp + rank.TotalExp - totalExp).ToString(CultureInfo.InvariantCulture);
+        var missing = isHighest ? "-" : (rank!.NextExp + rank.TotalExp - totalExp).ToString("N0", CultureInfo.InvariantCulture);
         NextExpText.Value = GameText.Get("UI_NEXT_USER_RANK", missing);
     }
 }

@@ -6,5 +6,5 @@ public sealed class FreeEtherDrawer : Component
     [Fill] public Text EtherValue { get; set; } = null!;
 
     protected override void OnStarted() => UserItem.Find(ItemIds.FreeEther).ReactiveValue
-        .Subscribe(value => EtherValue.SetNumber(value, "0")).AddTo(this);
+        .Subscribe(value => EtherValue.SetNumber(value)).AddTo(this);
 }

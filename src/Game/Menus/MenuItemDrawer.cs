@@ -7,5 +7,5 @@ public class MenuItemDrawer : Component
     [Fill] public int ItemId { get; set; }
 
     protected override void OnStarted() =>
-        UserItem.Find(ItemId).ReactiveValue.Subscribe(value => ItemValueText.SetNumber(value, "0")).AddTo(this);
+        UserItem.Find(ItemId).ReactiveValue.Subscribe(value => ItemValueText.SetNumber(value)).AddTo(this);
 }

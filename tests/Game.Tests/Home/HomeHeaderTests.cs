@@ -14,7 +14,7 @@ public sealed class HomeHeaderTests : GameTest
         var free = Make<FreeEtherDrawer>("<group class='FreeEtherDrawer'><text id='EtherValue'/></group>");
         Assert.Equal(("30", "0"), (all.EtherValue.ShownText, free.EtherValue.ShownText));
         UserItem.Reload("{1: {itemId: 1, value: 25}, 2: {itemId: 2, value: 1200}}", reload: false);
-        Assert.Equal(("1225", "1200"), (all.EtherValue.ShownText, free.EtherValue.ShownText));
+        Assert.Equal(("1,225", "1,200"), (all.EtherValue.ShownText, free.EtherValue.ShownText));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class BattleDetailTests : BattleScreenTest
         OpenDetail(hero);
 
         var values = Window.Find<HeroDetailParameterView>()!;
-        Assert.Equal(($"{hero.Data.NowHp}", Theme.Current.Color("value.down")), (values.HP.ShownText, values.HP.Color));
+        Assert.Equal(($"{hero.Data.NowHp:N0}", Theme.Current.Color("value.down")), (values.HP.ShownText, values.HP.Color));
         Assert.EndsWith("_skin1", Window.Find<CharacterDicingImage>()!.Pattern);
         Tap("SkillsTab");
         Assert.Equal(hero.Skill.SidekickSkills[0].SkillName, Window.FindAll<SkillBlockView>()[3].SkillName!.ShownText);

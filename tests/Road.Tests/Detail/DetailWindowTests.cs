@@ -35,7 +35,7 @@ public sealed class DetailWindowTests : PlayerTest
     [Theory]
     [InlineData(1033, "")]
     [InlineData(1016, "<size=16><color=value.weapon>(+256)</color></size>")]
-    [InlineData(1026, "<size=16><color=value.weaponMax>(+1600)</color></size>")]
+    [InlineData(1026, "<size=16><color=value.weaponMax>(+1,600)</color></size>")]
     public void TheWeaponsShareStandsBehindTheTotal(int heroId, string share)
     {
         OpenHero(heroId);
@@ -54,7 +54,7 @@ public sealed class DetailWindowTests : PlayerTest
         Driver.LongPress("HPButton");
 
         var hero = UserHeroCard.Find(1016)!;
-        Assert.Equal([$"本人 {hero.Parameter.HP}　商売道具 +256　刻印 +{hero.GetHp() - hero.Parameter.HP - 256}", null], hints);
+        Assert.Equal([$"本人 {hero.Parameter.HP:N0}　商売道具 +256　刻印 +{hero.GetHp() - hero.Parameter.HP - 256:N0}", null], hints);
     }
 
     [Theory]
@@ -166,7 +166,7 @@ public sealed class DetailWindowTests : PlayerTest
         Open("SidekickDetailWindow", new JObject { ["sidekickId"] = sidekickId, ["relation"] = relation });
 
         var master = SidekickMaster.Find(sidekickId)!;
-        Assert.Equal($"{master.GetParameterByLevel(relation ?? 1)!.HP}", View<SidekickDetailParameterView>().HP.ShownText);
+        Assert.Equal($"{master.GetParameterByLevel(relation ?? 1)!.HP:N0}", View<SidekickDetailParameterView>().HP.ShownText);
         Assert.All(master.SalesBonus.Bonuses, bonus => Assert.True(Driver.Sees(bonus.Description)));
         Assert.Equal((hasSecondBonus, hasSecondBonus), (Driver.Sees("AddSkillTitle"), Driver.Sees("AddSalesIcon")));
 

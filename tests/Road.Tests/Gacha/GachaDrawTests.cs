@@ -84,7 +84,7 @@ public sealed class GachaDrawTests : GachaTest
         }
 
         Assert.Equal(["刻印Lv+2", "刻印Lv+1"], Texts("SealExpText"));
-        Assert.Equal(["×300", "×50", "×1000"], [.. Texts("ValueText"), .. Texts("PieceItemValue")]);
+        Assert.Equal(["×300", "×50", "×1,000"], [.. Texts("ValueText"), .. Texts("PieceItemValue")]);
 
         Assert.Equal(1016, WindowOpenedBy("herocard", within: Driver.WaitFor("Slot1")).Read<int>("heroId"));
     }

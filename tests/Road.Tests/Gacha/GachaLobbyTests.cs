@@ -22,7 +22,7 @@ public sealed class GachaLobbyTests : GachaTest
         Driver.WaitUntil(() => !Lobby.Scroll.Moving.Value, "the next poster");
         Driver.Settle();
         Assert.Equal(Friends, Lobby.DisplayModel.NowSelectGachaData!.GachaId);
-        Assert.Equal(["2640"], Texts("HaveFriendPointValue"));
+        Assert.Equal(["2,640"], Texts("HaveFriendPointValue"));
         Assert.False(Driver.Sees("HaveEtherValue") || Driver.Sees("CharacterExchangeButton") || Driver.Sees("CharacterDetailButton"));
         Assert.EndsWith("/api/gacha/probs/3", Lobby.ProbDetailButton.ExecuteUrl);
         TapAndSettle("HelpButton");
@@ -58,7 +58,7 @@ public sealed class GachaLobbyTests : GachaTest
 
     [Theory]
     [InlineData(3, "GachaButtonOtherItem", "3→0")]
-    [InlineData(2, "GachaButton10Time", "4850→4350 1200")]
+    [InlineData(2, "GachaButton10Time", "4,850→4,350 1,200")]
     public void AnItemIsAskedForWhileItCanPayAndEtherOtherwise(int held, string button, string shown)
     {
         OpenLobby(Usual, $"\"330\": {held}");
@@ -75,7 +75,7 @@ public sealed class GachaLobbyTests : GachaTest
             new GachaPrice { PriceId = 9, PriceType = GachaPriceType.AllStoneGacha, Price = 250, DrawCount = 5 }));
         Assert.Equal(["50", "250"], Texts("ConsumeItemValueText"));
         TapAndSettle("GachaButton10Time");
-        Assert.Equal("4850→4600", Texts("HaveValue")[0]);
+        Assert.Equal("4,850→4,600", Texts("HaveValue")[0]);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class PresentBoxTests : PlayerTest
         OpenFromHome();
         var coins = UserItem.Find(Coin).Value;
         Driver.Tap("GetButton", Driver.RowOf<MessageBanner>(Coins));
-        Driver.WaitFor("×120000");
+        Driver.WaitFor("×120,000");
         Assert.Equal(coins + 120000, UserItem.Find(Coin).Value);
 
         Tap(GameText.Get("UI_ITEM_GET_DONE"));

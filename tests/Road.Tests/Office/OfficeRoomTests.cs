@@ -67,7 +67,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Driver.Seconds(1.1);
         Assert.Equal("--", timer.Value);
         Driver.Tap(Figures[1].ItemObject);
-        Driver.WaitFor("×1600");
+        Driver.WaitFor("×1,600");
         Driver.Seconds(1.1);
         Assert.Empty(MarkedFigures);
 

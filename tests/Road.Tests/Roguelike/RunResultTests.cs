@@ -14,7 +14,7 @@ public sealed class RunResultTests : MapTest
     [InlineData(0, "0 0, - 0, - 0", "0")]
     [InlineData(3, "3 300, - 0, - 0", "300")]
     [InlineData(4, "4 400, 〇 500, - 0", "900")]
-    [InlineData(7, "7 700, 〇 500, - 0", "1200")]
+    [InlineData(7, "7 700, 〇 500, - 0", "1,200")]
     public void ARetiredRunIsScoredWithoutAStory(int wins, string rows, string total)
     {
         StartWithRun(wins);
@@ -27,7 +27,7 @@ public sealed class RunResultTests : MapTest
         Assert.DoesNotContain(opened, message => message.Address == "AddAdvWindow");
 
         var history = Run(() => RoguelikeAPIConnector.GetPlayHistory(1))!;
-        Assert.Equal((false, total), (history.IsPlaying, $"{history.HighScore}"));
+        Assert.Equal((false, total), (history.IsPlaying, $"{history.HighScore:N0}"));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class RunResultTests : MapTest
         RogueSceneEndModel.MoveToMap();
         Assert.Equal("roguelike_end", SkipStory());
         Driver.WaitUntil(() => Driver.Sees("OKButton") && !LoadingOverlay.IsRaised, "the result");
-        Assert.Equal(("8 800, 〇 500, 〇 1000", "2300"), ReadScore());
+        Assert.Equal(("8 800, 〇 500, 〇 1,000", "2,300"), ReadScore());
         Assert.Equal(4, Driver.FindAll<RogueResultCharacterIcons>().Count());
 
         TapAndSettle("DetailButton");

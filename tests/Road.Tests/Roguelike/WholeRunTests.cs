@@ -23,10 +23,10 @@ public sealed class WholeRunTests : PortalTest
 
         FightAtNextNode(isWin: true);
         Assert.Equal("roguelike_end", SkipStory());
-        Assert.Equal("2300", PlayTo<RoguelikeResultWindow>().RogueResultPresenter.TotalScoreView.Score.Value);
+        Assert.Equal("2,300", PlayTo<RoguelikeResultWindow>().RogueResultPresenter.TotalScoreView.Score.Value);
         Tap("OKButton");
         var portal = WaitForScreen<RoguePortalPresenter>();
-        Assert.Equal(("2300<size=26>/2300</size>", true), (portal.HighScoreText.Value, portal.Crown.IsActive));
+        Assert.Equal(("2,300<size=26>/2,300</size>", true), (portal.HighScoreText.Value, portal.Crown.IsActive));
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class WholeRunTests : PortalTest
         PlayTo<RoguelikeResultWindow>();
         Tap("OKButton");
         var portal = WaitForScreen<RoguePortalPresenter>();
-        Assert.Equal(("1000<size=26>/2300</size>", false), (portal.HighScoreText.Value, portal.Crown.IsActive));
+        Assert.Equal(("1,000<size=26>/2,300</size>", false), (portal.HighScoreText.Value, portal.Crown.IsActive));
 
         Tap("StartButton");
         WaitForMap();

@@ -124,7 +124,7 @@ public sealed class EtherStoreTests : PurchaseTest
         Driver.Settle();
         CloseTop();
 
-        Assert.True(Driver.Sees($"{6050 + 1500 + 250}", within: Shown<EtherPurchasePopup>().Object));
+        Assert.True(Driver.Sees($"{6050 + 1500 + 250:N0}", within: Shown<EtherPurchasePopup>().Object));
         Assert.True(Driver.Sees(GameText.Get("UI_AVAILABLE_BILLING_THIS_MONTH", "¥2,060")));
         Assert.Equal([true, true, true, false, false], Driver.FindAll<BuyEtherBanner>().Select(tier => tier.Button.Interactable));
         Assert.Empty(OpenOrders);
@@ -159,7 +159,7 @@ public sealed class EtherStoreTests : PurchaseTest
     }
 
     [Theory]
-    [InlineData("EtherPurchaseInducePopup", "手持ちのきらめき 6050")]
+    [InlineData("EtherPurchaseInducePopup", "手持ちのきらめき 6,050")]
     [InlineData("ItemPurchaseInducePopup", "手持ちの招待状 0")]
     public void ALackPopupGivesWayToTheStore(string address, string held)
     {

@@ -33,7 +33,7 @@ public class ResourceObject : IIconable
         _ => "",
     };
 
-    public string GetNameAndAmount() => $"{GetName()} ×{Value}";
+    public string GetNameAndAmount() => $"{GetName()} ×{Value:N0}";
 
     private TRow? FindRow<TRow>(Func<int, TRow?> find) where TRow : class =>
         find(ObjectId) ?? MissingData.Report<TRow>(ObjectId);

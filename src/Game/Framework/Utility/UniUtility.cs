@@ -53,7 +53,7 @@ public static class UniUtility
     public static void SetNumber(Text label, int number)
     {
         label.Object.ActiveSelf = true;
-        label.SetNumber(number, "0");
+        label.SetNumber(number);
     }
 
     public static void DisableText(Text label)

@@ -26,7 +26,7 @@ public sealed class ItemTradePopupPresenter : Component
         UserItem = UserItem.Find(itemId);
         var master = UserItem.Master ?? throw new ArgumentException($"There is no item {itemId}");
         ItemName.Value = master.Name;
-        TradeRate.Value = $"×{master.GetGeneralCurrencyExchangeValue()}";
+        TradeRate.Value = $"×{master.GetGeneralCurrencyExchangeValue():N0}";
         DrawHeldCount();
 
         Slider.OnValueChangedAsObservable().Subscribe(value => SetItemTradeValue((int)value)).AddTo(this);

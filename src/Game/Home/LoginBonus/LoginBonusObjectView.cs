@@ -23,7 +23,7 @@ public sealed class LoginBonusObjectView : Component
     {
         Day.Value = GameText.Get("UI_LOGIN_BONUS_DAY", day);
         Shop.Value = shop;
-        Count.Value = reward is null ? "" : $"×{reward.GetBonusIncludeValue()}";
+        Count.Value = reward is null ? "" : $"×{reward.GetBonusIncludeValue():N0}";
         Icon.Object.ActiveSelf = reward is not null;
         if (reward is not null)
         {

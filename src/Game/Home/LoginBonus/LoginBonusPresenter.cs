@@ -53,6 +53,6 @@ public sealed class LoginBonusPresenter : Component
     }
 
     private static string CreateBonusMessage(IEnumerable<Reward> rewards) =>
-        string.Concat(rewards.Select(reward => $"{reward.GetName()}×{reward.GetBonusIncludeValue()}<br>"))
+        string.Concat(rewards.Select(reward => $"{reward.GetName()}×{reward.GetBonusIncludeValue():N0}<br>"))
         + GameText.Get("UI_GOT_LOGIN_REWARD");
 }

@@ -37,7 +37,7 @@ public class MissionBannerPresenter : Component
     protected override void OnCreated() =>
         MissionButton.OnTap(this, () => UserMission.Find(MissionId) is { } mission ? OnClickButton(mission) : Task.CompletedTask);
 
-    protected virtual string CreateAchieve(int nowValue, int needValue) => $"{GameText.Get("UI_LEVEL_OF_ACHIEVEMENT")}({nowValue}/{needValue})";
+    protected virtual string CreateAchieve(int nowValue, int needValue) => $"{GameText.Get("UI_LEVEL_OF_ACHIEVEMENT")}({nowValue:N0}/{needValue:N0})";
 
     protected virtual void DrawBanner(MissionMaster master)
     {
@@ -62,7 +62,7 @@ public class MissionBannerPresenter : Component
     private async Task DrawReward(Reward? reward)
     {
         var hasIcon = reward?.Type is ResourceObjectType.Item or ResourceObjectType.HeroCard or ResourceObjectType.SidekickCard;
-        RewardCount.Value = reward?.Type == ResourceObjectType.Item ? $"×{reward.GetBonusIncludeValue()}" : "";
+        RewardCount.Value = reward?.Type == ResourceObjectType.Item ? $"×{reward.GetBonusIncludeValue():N0}" : "";
 
         // The row may have been recycled for another mission by the time its icons are made.
         await _latest.Begin().Await(RewardDrawer.SetInstance());

@@ -14,7 +14,7 @@ public sealed class OfficeEnhancementDrawer : Component, IOfficeRoomSetter
     public Task Set(IOfficeInfo info)
     {
         DrawNextTimeRewardGetAt();
-        OfficePt.SetNumber(info.GetNextLvNeedExp(), "0");
+        OfficePt.SetNumber(info.GetNextLvNeedExp());
         BgmName.Value = info.GetBgmTitle();
         BgName.Value = info.GetBackGroundTitle();
         StarDrawer.Draw(info).Forget();

@@ -13,7 +13,7 @@ public sealed class FirstRewardWindow : Component
     {
         await RewardDrawer.Draw(rewards);
         var lines = rewards.Select(reward =>
-            string.Create(CultureInfo.InvariantCulture, $"{reward.GetName()}×{reward.GetBonusIncludeValue()}<br>"));
+            string.Create(CultureInfo.InvariantCulture, $"{reward.GetName()}×{reward.GetBonusIncludeValue():N0}<br>"));
         Text.Value = string.Concat(lines) + GameText.Get("UI_EARNED_AS_THE_FIRST_REWARD");
     }
 

@@ -6,7 +6,7 @@ namespace Quillfen.Game.Character;
 internal readonly record struct DetailLine(string Title, string Value)
 {
     public static DetailLine Of(string titleKey, int value) =>
-        new(GameText.Get(titleKey), value.ToString(CultureInfo.InvariantCulture));
+        new(GameText.Get(titleKey), value.ToString("N0", CultureInfo.InvariantCulture));
 
     public static DetailLine OfDate(DateTimeOffset? gotAt) =>
         new("", gotAt is { } time ? WallClock.FormatInJapan(time, "yyyy/MM/dd") : "");

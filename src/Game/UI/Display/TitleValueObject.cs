@@ -8,7 +8,7 @@ public class TitleValueObject : Component
     [Fill] public Text Title { get; set; } = null!;
     [Fill] public Text Value { get; set; } = null!;
 
-    public void SetText(string title, int value) => Set(title, value.ToString(CultureInfo.InvariantCulture));
+    public void SetText(string title, int value) => Set(title, value.ToString("N0", CultureInfo.InvariantCulture));
 
     public void SetText(string title, bool value) => Set(title, value ? "〇" : "-");
 

@@ -9,13 +9,13 @@ public sealed class TitleValueScoreObject : TitleValueObject
 
     public void SetText(string title, int value, int score)
     {
-        Score.Value = score.ToString(CultureInfo.InvariantCulture);
+        Score.Value = score.ToString("N0", CultureInfo.InvariantCulture);
         SetText(title, value);
     }
 
     public void SetText(string title, bool value, int score)
     {
-        Score.Value = score.ToString(CultureInfo.InvariantCulture);
+        Score.Value = score.ToString("N0", CultureInfo.InvariantCulture);
         SetText(title, value);
     }
 

@@ -20,7 +20,7 @@ public sealed class ItemIcon : Component
         if (draw.IsLatest)
         {
             NumArea.ActiveSelf = num >= 2;
-            Num.Value = string.Create(CultureInfo.InvariantCulture, $"×{num}");
+            Num.Value = string.Create(CultureInfo.InvariantCulture, $"×{num:N0}");
         }
     }
 }

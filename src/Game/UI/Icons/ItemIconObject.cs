@@ -94,7 +94,7 @@ public class ItemIconObject : IconObject, IBonusIcon, IValueIcon
         ValueObject.ActiveSelf = hasValue;
         if (hasValue)
         {
-            ValueText.Value = string.Create(CultureInfo.InvariantCulture, $"×{value}");
+            ValueText.Value = string.Create(CultureInfo.InvariantCulture, $"×{value:N0}");
         }
     }
 

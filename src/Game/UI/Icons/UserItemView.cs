@@ -51,7 +51,7 @@ namespace Quillfen.Game.UI.View
             await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
             Num.Value = master.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT
                 ? nowValue.ToString("N0", CultureInfo.InvariantCulture)
-                : $"{nowValue}/{master.HavingLimitValue}";
+                : $"{nowValue:N0}/{master.HavingLimitValue:N0}";
         }
     }
 }

@@ -65,5 +65,5 @@ public sealed class ItemConsumeSlider : Component
     private void DrawNextLevel(UserParallelWeapon weapon, int exp) =>
         NextLevelReachText.Value = Write(ParallelWeaponExpMaster.CalculateLevel(weapon, exp).NextExp);
 
-    private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Write(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 }

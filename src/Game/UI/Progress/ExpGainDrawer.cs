@@ -34,7 +34,7 @@ public abstract class ExpGainDrawer : LvSliderViewBase
         (_level, _maxLevel, _gain) = (level, maxLevel, gain);
         IsLvMax = level >= maxLevel;
         LvValueText?.Value = LvNotation(level);
-        GetExp.Value = FormattableString.Invariant($"+{gain}");
+        GetExp.Value = FormattableString.Invariant($"+{gain:N0}");
         GetExp.Object.ActiveSelf = !IsLvMax;
         MaxMark.ActiveSelf = IsLvMax;
         Slider.Max = IsLvMax ? 1 : GetSpan(level);

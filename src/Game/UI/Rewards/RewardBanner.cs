@@ -14,6 +14,6 @@ public class RewardBanner : Component
         await RewardDrawer.SetInstance();
         RewardDrawer.DrawIcon(reward, true);
         Title.Value = RewardObjects.GetTitle(reward);
-        Num.Value = string.Create(CultureInfo.InvariantCulture, $"×{reward.GetRewardValue()}");
+        Num.Value = string.Create(CultureInfo.InvariantCulture, $"×{reward.GetRewardValue():N0}");
     }
 }

@@ -16,7 +16,7 @@ public sealed class RewardIcon : Component
         await UniUtility.SetFigure(Icon, address, this, neverUnload: true);
         if (draw.IsLatest)
         {
-            Value.Value = value > 1 ? string.Create(CultureInfo.InvariantCulture, $"×{value}") : "";
+            Value.Value = value > 1 ? string.Create(CultureInfo.InvariantCulture, $"×{value:N0}") : "";
         }
     }
 }

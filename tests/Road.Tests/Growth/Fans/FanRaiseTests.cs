@@ -30,16 +30,16 @@ public sealed class FanRaiseTests : GrowthScreenTest
         OpenHonori(fans: 880, own: 3, general: 10);
         Add(Own, times: 5);
         Add(General, times: 5);
-        Assert.Equal(("880", "1000"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value));
+        Assert.Equal(("880", "1,000"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value));
         Assert.DoesNotContain(Pieces.CountableButtons, counter => counter.PlusButton.Interactable);
 
         TapAndSettle("OKButton");
         Assert.Equal([$"{OwnPiece} x 3", $"{GeneralPiece} x 3"], SentItems(UpgradeAPIConnector.FAN));
         var result = WatchResult<BaseViewUpResultPresenter>();
-        Assert.Equal(("880", "1000"), (result.BeforeValue.Value, result.AfterValue.Value));
+        Assert.Equal(("880", "1,000"), (result.BeforeValue.Value, result.AfterValue.Value));
 
         TapAndSettle("TapArea");
-        Assert.Equal(("1000", "1000", "7"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value, Pieces.GeneralPieceArea.HaveValue.Value));
+        Assert.Equal(("1,000", "1,000", "7"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value, Pieces.GeneralPieceArea.HaveValue.Value));
         Assert.All(Pieces.CountableButtons, counter => Assert.Equal("0", counter.Count.Value));
         Assert.False(Pieces.OKButton.Interactable);
     }

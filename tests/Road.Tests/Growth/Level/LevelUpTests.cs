@@ -49,14 +49,14 @@ public sealed class LevelUpTests : GrowthScreenTest
         TapAndSettle("MinusSliderButton");
         var (preview, before) = (Window.PowerUpStatusView, UserHeroCard.Find(Shion)!.Parameter.HP);
         var planned = (preview.LvValue!.Value, preview.HpValue.Value, Window.NextExpText.Value);
-        Assert.Equal($"{before}", preview.BeforeStatus!.HpValue.Value);
+        Assert.Equal($"{before:N0}", preview.BeforeStatus!.HpValue.Value);
         Assert.Equal((StatusView.ColorOf(true), null), (preview.HpValue.Color, preview.ViewValue.Color));
 
         TapAndSettle("OKButton");
         Assert.Equal([$"{Candy} x 1999"], SentItems(UpgradeAPIConnector.LEVEL_UP));
         var result = WatchResult<LvupResultPresenter>();
         Assert.Equal(("47", "48"), (result.BeforeStatus.LvValue!.Value, result.Stage!.Number.Value));
-        Assert.Equal($"{UserHeroCard.Find(Shion)!.Parameter.HP}", result.NowStatus.HpValue.Value);
+        Assert.Equal($"{UserHeroCard.Find(Shion)!.Parameter.HP:N0}", result.NowStatus.HpValue.Value);
         Assert.EndsWith(planned.Item3, result.NextExpText.Value, StringComparison.Ordinal);
 
         TapAndSettle("TapArea");

@@ -14,7 +14,7 @@ public sealed class StatusViewTests : GrowthScreenTest
         Text[] texts = [view.HpValue = column.HpValue, view.AtkValue = column.AtkValue, view.SpdValue = column.SpdValue, view.ViewValue = column.ViewValue];
 
         view.Draw(new CardParameter(100, -5, 3, 1200, 1), new CardParameter(120, -5, 0, 1200, 1));
-        Assert.Equal(["+120", "-5", "", "+1200"], texts.Select(text => text.Value));
+        Assert.Equal(["+120", "-5", "", "+1,200"], texts.Select(text => text.Value));
         Assert.Equal([true, false, true, false], texts.Select(text => text.Color is not null));
     }
 }

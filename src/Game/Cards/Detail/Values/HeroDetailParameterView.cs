@@ -32,10 +32,10 @@ public sealed class HeroDetailParameterView : Component
         var weapon = hero.ParallelWeapon;
         HP.Value = WithWeaponShare(hero.GetHp(), weapon.Hp, weapon);
         Atk.Value = WithWeaponShare(hero.GetAtk(), weapon.Attack, weapon);
-        Spd.SetNumber(hero.Parameter.Agility, "D");
-        View.SetNumber(hero.Parameter.AddView, "D");
-        Fan?.SetNumber(hero.Fan, "D");
-        Seal?.SetNumber(hero.SealLevel, "D");
+        Spd.SetNumber(hero.Parameter.Agility);
+        View.SetNumber(hero.Parameter.AddView);
+        Fan?.SetNumber(hero.Fan);
+        Seal?.SetNumber(hero.SealLevel);
     }
 
     public void Initialization(BattleCharacter hero, bool isEnemy)
@@ -58,8 +58,8 @@ public sealed class HeroDetailParameterView : Component
 
     private void DrawHeading(int level, int rarity, Element element, CharacterRole role)
     {
-        Lv.SetNumber(level, "D");
-        Rank.SetNumber(rarity, "D");
+        Lv.SetNumber(level);
+        Rank.SetNumber(rarity);
         Elemental.Value = element.GetElementName();
         Role.Value = role.GetRole();
     }
@@ -68,12 +68,12 @@ public sealed class HeroDetailParameterView : Component
     {
         var size = Theme.Current.Measure("text.note.size");
         var color = weapon.IsMaxLevel ? "value.weaponMax" : "value.weapon";
-        return weapon.Level < 1 ? $"{total}" : $"{total}<size={size}><color={color}>(+{share})</color></size>";
+        return weapon.Level < 1 ? $"{total:N0}" : $"{total:N0}<size={size}><color={color}>(+{share:N0})</color></size>";
     }
 
     private static void DrawChanged(Text label, int now, int usual)
     {
-        label.SetNumber(now, "D");
+        label.SetNumber(now);
         label.Color = Theme.Current.Color(now > usual ? "value.up" : now < usual ? "value.down" : "ink");
     }
 

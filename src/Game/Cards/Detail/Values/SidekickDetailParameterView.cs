@@ -15,11 +15,11 @@ public sealed class SidekickDetailParameterView : Component
         var values = sidekick.GetParameterByLevel(relation)
             ?? MissingData.Report<CardParameter>((sidekick.CardId, relation))
             ?? new CardParameter();
-        Relation.SetNumber(relation, "D");
-        Rank.SetNumber(sidekick.LevelZone, "D");
-        HP.SetNumber(values.HP, "D");
-        Atk.SetNumber(values.Attack, "D");
-        Spd.SetNumber(values.Agility, "D");
-        View.SetNumber(values.AddView, "D");
+        Relation.SetNumber(relation);
+        Rank.SetNumber(sidekick.LevelZone);
+        HP.SetNumber(values.HP);
+        Atk.SetNumber(values.Attack);
+        Spd.SetNumber(values.Agility);
+        View.SetNumber(values.AddView);
     }
 }

@@ -23,7 +23,7 @@ public sealed class FanSettingPresenter : Component
 
     private void Draw(UserHeroCard hero, int fans)
     {
-        PlusValue.Value = $"{fans}/{hero.Fan}";
+        PlusValue.Value = $"{fans:N0}/{hero.Fan:N0}";
         TotalValue.SetNumber(hero.Parameter.AddView + fans);
     }
 }

@@ -18,6 +18,6 @@ public sealed class SkillViewHeroPresenter : Component
         HeroIconObject.DrawDetail(IconInfoType.View, hero);
         HeroName.Value = hero.Name;
         SealLv.Value = $"{hero.SealLevel}/{SealExpMaster.MaxLevel}";
-        FanValue.Value = $"{hero.Fan}/{CardMaster.MaxFan}";
+        FanValue.Value = $"{hero.Fan:N0}/{CardMaster.MaxFan:N0}";
     }
 }

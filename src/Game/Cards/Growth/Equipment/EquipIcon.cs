@@ -19,7 +19,7 @@ public sealed class EquipIcon : Component
     {
         ItemId = item.ItemId;
         IconImage.Picture = item.Master!.GetIconFilename();
-        ValueText.Value = $"×{item.Value}";
+        ValueText.Value = $"×{item.Value:N0}";
         LearnedObject.ActiveSelf = isLearned;
         Button.Interactable = !isLearned;
         if (SkillMaster.Find(item.Master.GetLearnEquipId()) is { } skill)

@@ -18,14 +18,14 @@ public sealed class BaseViewUpPresenter : Component
     {
         _beforeFanNumber = hero.Fan;
         HeroName.Value = hero.Name;
-        BeforeFanNumberText.SetNumber(hero.Fan, "0");
+        BeforeFanNumberText.SetNumber(hero.Fan);
         DrawPredictFanNumber(0);
     }
 
     public void DrawPredictFanNumber(int addedFans)
     {
         var fans = _beforeFanNumber + addedFans;
-        PredictFanNumber.SetNumber(fans, "0");
+        PredictFanNumber.SetNumber(fans);
         PredictFanNumber.Color = StatusView.ColorOf(addedFans > 0);
         FanGauge.Value = (float)fans / CardMaster.MaxFan;
         FansLeft.Value = fans < CardMaster.MaxFan ? GameText.Get("UI_FANS_LEFT", CardMaster.MaxFan - fans) : GameText.Get("UI_FANS_FULL");

@@ -10,8 +10,8 @@ public sealed class BaseViewUpResultPresenter : GrowthResultPresenter
     public Task InitializationAsync(int cardId, int beforeNumber)
     {
         var hero = OwnCards.Hero(cardId);
-        BeforeValue.SetNumber(beforeNumber, "0");
-        AfterValue.SetNumber(hero.Fan, "0");
+        BeforeValue.SetNumber(beforeNumber);
+        AfterValue.SetNumber(hero.Fan);
         AfterValue.Color = StatusView.ColorOf(hero.Fan != beforeNumber);
         return PlayTimeline(hero, beforeNumber, hero.Fan);
     }

@@ -22,7 +22,7 @@ public sealed class GrowthStage : Component
     public void SetNumbers(int from, int to)
     {
         (_from, _to) = (from, to);
-        Number.SetNumber(from, "0");
+        Number.SetNumber(from);
     }
 
     /// <summary>A signal: the keys of the cheer and of the number's name.</summary>
@@ -34,10 +34,10 @@ public sealed class GrowthStage : Component
         var timeline = Timeline;
         while (timeline.IsPlaying && timeline.Time < end)
         {
-            Number.SetNumber((int)float.Lerp(_from, _to, Math.Max(0, timeline.Time - start) / (end - start)), "0");
+            Number.SetNumber((int)float.Lerp(_from, _to, Math.Max(0, timeline.Time - start) / (end - start)));
             await NextFrame();
         }
 
-        Number.SetNumber(_to, "0");
+        Number.SetNumber(_to);
     }
 }

@@ -4,7 +4,7 @@ namespace Quillfen.Game.Powerup;
 public sealed class SidekickStatusView : StatusView
 {
     /// <summary>"+120", "-5" and nothing for 0.</summary>
-    public const string SignedFormat = "+#;-#;''";
+    public const string SignedFormat = "+#,#;-#,#;''";
 
     public void Draw(CardParameter before, CardParameter after)
     {

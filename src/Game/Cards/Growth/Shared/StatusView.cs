@@ -31,7 +31,7 @@ public class StatusView : Component
     public void DrawStep(UserHeroCard hero, int fromLv, int toLv) =>
         DrawParameter(hero.CardId, toLv, new IsChangeParam(ParameterAt(hero, fromLv), ParameterAt(hero, toLv)));
 
-    public virtual void DrawParameter(CardParameter parameter) => Write(parameter, "0");
+    public virtual void DrawParameter(CardParameter parameter) => Write(parameter);
 
     protected void DrawColors(IsChangeParam? change)
     {
@@ -41,7 +41,7 @@ public class StatusView : Component
         ViewValue.Color = ColorOf(change?.ViewIsChange);
     }
 
-    protected void Write(CardParameter parameter, string format)
+    protected void Write(CardParameter parameter, string? format = null)
     {
         HpValue.SetNumber(parameter.HP, format);
         AtkValue.SetNumber(parameter.Attack, format);

@@ -83,7 +83,7 @@ public sealed class RoguePortalPresenter : PortalPresenterBase
         TitleText.Key = isPlaying ? NowPlayText : NotPlayText;
         StartButtonText.Key = history.IsEnded ? EndedPlayButton : isPlaying ? NowPlayButton : NotPlayButton;
         StartButton.Interactable = !history.IsEnded;
-        HighScoreText.Value = $"{history.HighScore}<size=26>/{history.MaxScore}</size>";
+        HighScoreText.Value = $"{history.HighScore:N0}<size=26>/{history.MaxScore:N0}</size>";
         Crown.ActiveSelf = model.HasCrown;
         RogueUserTotalScoreView.SetScore(history);
         if (isPlaying)

@@ -5,5 +5,5 @@ public sealed class RogueTotalScoreView : RogueUserTotalScoreView
 {
     public RogueResultCalculator Calculator { get; } = new();
 
-    public void SetScore(RogueSaveData saveData) => Score.SetNumber(Calculator.GetTotalScore(saveData), "D");
+    public void SetScore(RogueSaveData saveData) => Score.SetNumber(Calculator.GetTotalScore(saveData));
 }

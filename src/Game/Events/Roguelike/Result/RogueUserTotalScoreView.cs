@@ -5,5 +5,5 @@ public class RogueUserTotalScoreView : Component
 {
     [Fill] public Text Score { get; set; } = null!;
 
-    public void SetScore(RoguePlayHistory history) => Score.SetNumber(history.TotalScore, "D");
+    public void SetScore(RoguePlayHistory history) => Score.SetNumber(history.TotalScore);
 }

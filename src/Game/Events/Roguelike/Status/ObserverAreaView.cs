@@ -13,7 +13,7 @@ public sealed class ObserverAreaView : Component
     {
         ObserverLvText.Value = GameText.Get("UI_ROGUE_OBSERVER_LV", observerLv);
         (Slider.Max, Slider.Value) = (maxExp, nowExp);
-        SliderText.Value = FormattableString.Invariant($"{nowExp}/{maxExp}");
+        SliderText.Value = FormattableString.Invariant($"{nowExp:N0}/{maxExp:N0}");
         LvLimit.Value = GameText.Get("UI_ROGUE_LV_LIMIT", lvLimit);
         ObserverValue.Value = GameText.Get("UI_ROGUE_OBSERVER_VALUE", observerValue);
     }

@@ -18,7 +18,7 @@ public sealed class RogueCurrencyIconObject : IconObject, IValueIcon
     public void SetValue(int value)
     {
         ValueObject.ActiveSelf = true;
-        ValueText.Value = FormattableString.Invariant($"×{value}");
+        ValueText.Value = FormattableString.Invariant($"×{value:N0}");
     }
 
     protected override void OnStarted() =>

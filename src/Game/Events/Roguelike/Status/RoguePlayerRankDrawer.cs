@@ -11,7 +11,7 @@ public sealed class RoguePlayerRankDrawer : LvSliderViewBase
     {
         LvValueText?.Value = LvNotation(rank);
         GetExp.Object.ActiveSelf = true;
-        GetExp.Value = FormattableString.Invariant($"+{getExp}");
+        GetExp.Value = FormattableString.Invariant($"+{getExp:N0}");
         (Slider.Max, Slider.Value) = (nextExp, nowLvExp);
     }
 

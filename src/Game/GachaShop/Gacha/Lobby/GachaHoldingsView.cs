@@ -27,7 +27,7 @@ public sealed class GachaHoldingsView : Component
         entry.ActiveSelf = price?.Currency is not null;
         if (price?.Currency is { } currency)
         {
-            value.SetNumber(price.CalcHaving(), "D");
+            value.SetNumber(price.CalcHaving());
             UniUtility.SetFigure(entry.Find<Image>(includeHidden: true)!, currency.GetIconFilename(), this).Forget();
         }
     }

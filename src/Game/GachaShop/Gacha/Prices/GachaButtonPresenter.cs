@@ -19,7 +19,7 @@ public sealed class GachaButtonPresenter : Component
     {
         Price = price;
         DrawLabelText.Value = GameText.Get(LabelKey, price.DrawCount);
-        ConsumeItemValueText.SetNumber(price.Price, "D");
+        ConsumeItemValueText.SetNumber(price.Price);
         ButtonItemIcon.Object.ActiveSelf = price.Currency is not null;
         if (price.Currency is { } currency)
         {

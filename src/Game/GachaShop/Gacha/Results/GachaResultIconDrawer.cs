@@ -80,5 +80,5 @@ public sealed class GachaResultIconDrawer : Component
 
     private static void Show(Text text, string value) => (text.Value, text.Object.ActiveSelf) = (value, true);
 
-    private static string CountOf(GachaResultEntity item) => string.Create(CultureInfo.InvariantCulture, $"×{item.Value}");
+    private static string CountOf(GachaResultEntity item) => string.Create(CultureInfo.InvariantCulture, $"×{item.Value:N0}");
 }

@@ -12,7 +12,7 @@ public sealed class EventMissionBannerPresenter : MissionBannerPresenter
     /// <summary>The picture of missions that have none of their own; empty for plain paper.</summary>
     public string BaseBannerBackGround { get; set; } = "";
 
-    protected override string CreateAchieve(int nowValue, int needValue) => $"{nowValue}/{needValue}";
+    protected override string CreateAchieve(int nowValue, int needValue) => $"{nowValue:N0}/{needValue:N0}";
 
     protected override void DrawBanner(MissionMaster master) =>
         BannerBackGround.Picture = master.BannerAddress == "" ? BaseBannerBackGround : master.BannerAddress;

@@ -8,7 +8,7 @@ public sealed class EventMissionBoardView : Component
 
     public void DrawNowStateSlider(int max, int now)
     {
-        ValueText.Value = $"{now}/{max}";
+        ValueText.Value = $"{now:N0}/{max:N0}";
         Slider.Max = max;
         Slider.Value = now;
     }

@@ -28,7 +28,7 @@ public class BattleSupportBanner : Component
         (SupportData, SupportElement) = (data, supportElement);
         DrawOwner(data);
         FriendPointLabel.ActiveSelf = FriendPoint.Object.ActiveSelf = data.FriendPoint > 0;
-        FriendPoint.Value = $"+{data.FriendPoint}";
+        FriendPoint.Value = $"+{data.FriendPoint:N0}";
         return SupportBannerView.DrawSupportBanner(data, supportElement, questBonusBases, infoType, sort);
     }
 

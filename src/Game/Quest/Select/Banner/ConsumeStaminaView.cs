@@ -17,6 +17,6 @@ public sealed class ConsumeStaminaView : Component
         FixBackGround.ActiveSelf = isOverwritten;
         StaminaValue.Color = isOverwritten ? FixColor : NormalColor;
         StaminaValue.Outline = Theme.Current.Outline(isOverwritten ? "Normal" : "Black");
-        StaminaValue.SetNumber(quest.NeedStamina, "D");
+        StaminaValue.SetNumber(quest.NeedStamina);
     }
 }

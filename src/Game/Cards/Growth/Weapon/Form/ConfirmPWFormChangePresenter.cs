@@ -20,7 +20,7 @@ public sealed class ConfirmPWFormChangePresenter : Component
     public void Initialization(UserHeroCard card, UserItem item, int value)
     {
         ItemIcon.CreateIcon(item.ItemId);
-        UseItemDescription.Value = $"{item.Name}×{value}";
+        UseItemDescription.Value = $"{item.Name}×{value:N0}";
         Before.SetNumber(item.Value);
         After.SetNumber(item.Value - value);
         OKButton.OnTap(this, () => ChangeEquip(card, new() { [item] = value }));

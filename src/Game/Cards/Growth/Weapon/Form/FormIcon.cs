@@ -15,7 +15,7 @@ public sealed class FormIcon : Component
     public void Draw(UserItem item, UserHeroCard hero)
     {
         NowEquipping.ActiveSelf = Form == hero.ParallelWeapon.Form;
-        ValueText.Value = $"×{item.Value}";
+        ValueText.Value = $"×{item.Value:N0}";
         ValueText.Color = item.Value > 0 ? null : Theme.Current.Color("cherry");
     }
 

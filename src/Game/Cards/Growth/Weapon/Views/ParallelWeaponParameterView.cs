@@ -13,10 +13,10 @@ public sealed class ParallelWeaponParameterView : Component
 
     public void SetValues(int realValue, int baseValue, int increaseValue, int maxValue, SKColor? color)
     {
-        RealValue?.Value = Colored(realValue.ToString(CultureInfo.InvariantCulture), color);
-        BaseValue?.SetNumber(baseValue, "D");
-        IncreaseValue?.Value = Colored(increaseValue.ToString("+#;-#;0", CultureInfo.InvariantCulture), color);
-        MaxValue?.SetNumber(maxValue, "D");
+        RealValue?.Value = Colored(realValue.ToString("N0", CultureInfo.InvariantCulture), color);
+        BaseValue?.SetNumber(baseValue);
+        IncreaseValue?.Value = Colored(increaseValue.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture), color);
+        MaxValue?.SetNumber(maxValue);
     }
 
     private static string Colored(string number, SKColor? color) =>
