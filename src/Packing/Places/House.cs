@@ -93,10 +93,12 @@ public static class House
         var b = w.B;
         if (f.Top == "eave")
         {
-            // Tiles seen from below: rafters, a board, and a row of round tile ends.
+            // Tiles seen from below: rafters, a board, and rows of tiles that end in round ones.
             w.Box(x - 0.25f, H - 0.12f, f.Width + 0.5f, 0.2f, 0.8f, "#8a5a44");
+            w.Form(Slope(w, x - 0.25f, f.Width + 0.5f, H), "#56667a", depth: 1, cast: 0);
             for (float i = x - 0.2f; i < x + f.Width + 0.2f; i += 0.34f)
             {
+                w.Form(Slope(w, i + 0.05f, 0.22f, H), "#6f7f92", depth: 0.5f, cast: 0, line: 0.5f);
                 w.Form(w.Map(Brush.Oval(0, 0, 0.16f), i + 0.16f, H + 0.16f, 1, 0.84f), "#6f7f92", depth: 1, cast: 1);
             }
 
@@ -115,6 +117,13 @@ public static class House
             : $"{x * 100 - 14},{H * 100 - 10} {x * 100 - 14},{H * 100 - 10} {(x + f.Width * .2f) * 100},{(H + .1f) * 100} {(x + f.Width * .3f) * 100},{(H + 1) * 100} {mid * 100},{(H + 1.5f) * 100} {(x + f.Width * .7f) * 100},{(H + 1) * 100} {(x + f.Width * .8f) * 100},{(H + .1f) * 100} {(x + f.Width) * 100 + 14},{H * 100 - 10} {(x + f.Width) * 100 + 14},{H * 100 - 10} {(x + f.Width) * 100 + 14},{H * 100 + 16} {(x + f.Width * .82f) * 100},{(H + .4f) * 100} {(x + f.Width * .72f) * 100},{(H + 1.3f) * 100} {mid * 100},{(H + 1.8f) * 100} {(x + f.Width * .28f) * 100},{(H + 1.3f) * 100} {(x + f.Width * .18f) * 100},{(H + .4f) * 100} {x * 100 - 14},{H * 100 + 16}";
         w.Form(w.Face(hat, 0.05f), f.Top == "gable" ? "#c4694e" : f.Wood);
     }
+
+    /// <summary>A strip of the roof from its eave, which stands out of the wall, to the ridge above the wall.</summary>
+    private static SKPath Slope(Wall w, float x, float width, float height) => Brush.Poly(
+    [
+        w.At(x, height + 0.16f, 0.84f), w.At(x + width, height + 0.16f, 0.84f),
+        w.At(x + width, height + 1.5f), w.At(x, height + 1.5f),
+    ]);
 
     public static void Porthole(Wall w, float x, float y, float r, string wood)
     {

@@ -12,26 +12,33 @@ public static class PressStreams
 
     public static Observable<TouchEvent> OnPointerUpAsObservable(this Component at) => Watch(at).Up;
 
+    public static Observable<TouchEvent> OnPointerExitAsObservable(this Component at) => Watch(at).Exit;
+
     /// <summary>Every unconsumed click, even on a disabled control.</summary>
     public static Observable<TouchEvent> OnPointerClickAsObservable(this Component at) =>
         at.Object.GetOrAdd<ClickWatch>().Click;
 
     private static PressWatch Watch(Component at) => at.Object.GetOrAdd<PressWatch>();
 
-    private sealed class PressWatch : Component, IDownHandler, IUpHandler
+    private sealed class PressWatch : Component, IDownHandler, IUpHandler, IExitHandler
     {
         public Subject<TouchEvent> Down { get; } = new();
 
         public Subject<TouchEvent> Up { get; } = new();
 
+        public Subject<TouchEvent> Exit { get; } = new();
+
         public void OnPointerDown(TouchEvent e) => Down.OnNext(e);
 
         public void OnPointerUp(TouchEvent e) => Up.OnNext(e);
+
+        public void OnPointerExit(TouchEvent e) => Exit.OnNext(e);
 
         protected override void OnCreated()
         {
             Down.AddTo(this);
             Up.AddTo(this);
+            Exit.AddTo(this);
         }
     }
 
