@@ -41,7 +41,7 @@ public sealed class DetailWindowTests : PlayerTest
         OpenHero(heroId);
 
         var hp = View<HeroDetailParameterView>().HP;
-        Assert.Equal(UserHeroCard.Find(heroId)!.GetHp() + share, hp.Value);
+        Assert.Equal($"{UserHeroCard.Find(heroId)!.GetHp():N0}{share}", hp.Value);
         Assert.DoesNotContain("<", hp.ShownText);
     }
 

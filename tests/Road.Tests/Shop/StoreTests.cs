@@ -45,7 +45,7 @@ public sealed class StoreTests : PlayerTest
         Assert.Equal($"{held + 15}", ((ProductBanner)RowOf(1005)).HaveValue.ShownText);
         Assert.True(Driver.Sees($"{coins - 9000:N0}"));
         TapAndSettle(Shown<WindowDestroyButton>().Object);
-        Assert.Equal($"{coins - 9000}", Shown<MenuItemDrawer>().ItemValueText.ShownText);
+        Assert.Equal($"{coins - 9000:N0}", Shown<MenuItemDrawer>().ItemValueText.ShownText);
     }
 
     [Theory]

@@ -30,6 +30,10 @@ public abstract partial class EveryWindowTest : PlayerTest
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b", RegexOptions.ECMAScript)]
     private static partial Regex RawKey { get; }
 
+    /// <summary>Four digits in a row that are no part of a date, of a word or of a player's number, which has six and begins with 900.</summary>
+    [GeneratedRegex(@"(?<![\dA-Za-z/.,:-])(?!900\d{3}\b)[1-9]\d{3,}(?![\dA-Za-z/:年-])")]
+    private static partial Regex BareNumber { get; }
+
     /// <summary>A theory without rows would count as failed, so an empty share has one that is skipped.</summary>
     public static IEnumerable<TheoryDataRow<string, string>> Share(int share) => Screens.Value
         .Where((_, index) => index % Shares == share)
@@ -68,6 +72,10 @@ public abstract partial class EveryWindowTest : PlayerTest
             if (RawKey.Match(text.ShownText) is { Success: true } key)
             {
                 yield return $"{PathOf(text.Object)} shows the key {key.Value}";
+            }
+            else if (BareNumber.Match(text.ShownText) is { Success: true } number)
+            {
+                yield return $"{PathOf(text.Object)} shows {number.Value} without separators";
             }
             else if (!text.Fits())
             {
