@@ -53,11 +53,14 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
     public void BannersSayWhatTheGameCallsThem(string table, string path, string banner, params string[] names)
     {
         var titles = Sources.Json<Banner[]>(packed.Sources.In("banners", "list.json"))
-            .ToDictionary(one => one.Address, one => one.Title.Replace("\n", ""));
+            .ToDictionary(one => one.Address, one => one.Title);
         var rows = (packed.Data.Tables.GetValueOrDefault(table) ?? packed.Data.Server[table]).SelectTokens(path).ToList();
         Assert.NotEmpty(rows);
         Assert.All(rows, row =>
-            Assert.Contains(titles[(string)row[banner]!], names.Select(name => (string)row[name]!)));
+            Assert.Contains(names.Select(name => (string)row[name]!), name => IsTitle(titles[(string)row[banner]!], name)));
+
+        // A line's end can stand for the name's dot.
+        static bool IsTitle(string title, string name) => title.Replace("\n", "") == name || title.Replace("\n", "・") == name;
     }
 
     [Fact]
