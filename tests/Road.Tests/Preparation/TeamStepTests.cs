@@ -119,6 +119,14 @@ public sealed class TeamStepTests : PreparationTest
     }
 
     [Fact]
+    public void AHeroThatTheQuestSendsAloneIsOfferedNoSidekick()
+    {
+        Prepare(220007);
+        Borrow(Friend);
+        Assert.True(Banner(1).EmptySidekickButton is { Object.IsActive: true, Interactable: false });
+    }
+
+    [Fact]
     public void ABorrowedHeroCanStandInFront()
     {
         Prepare(220008);

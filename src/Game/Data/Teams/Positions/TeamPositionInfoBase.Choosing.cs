@@ -36,6 +36,10 @@ public abstract partial class TeamPositionInfoBase
 
     public bool AllowsSidekick(int cardId, UserTeam team) => Constraint?.SidekickCardFilter(team)?.Filtering(cardId) != true;
 
+    /// <summary>False when the quest's rule sends the hero of this slot out alone, as far as the player's sidekicks go.</summary>
+    public bool AllowsAnySidekick(UserTeam team) =>
+        Constraint is null || UserSidekickCard.GetAllValues().Any(card => AllowsSidekick(card.CardId, team));
+
     protected virtual HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel) =>
         new() { BattleConditionSkillBonus = stateModel?.QuestEvent?.BattleConditionSkillBonus };
 
