@@ -38,7 +38,7 @@ public static class BattleBench
         {
             var states = SampleBattles.Play(events[i], seeds[i]).StateCallTime;
             turns += states[nameof(TurnStartState)];
-            actions += states[nameof(ActionEndState)];
+            actions += states.GetValueOrDefault(nameof(ActionEndState)); // A quest's own condition can end a battle in its first action.
         }
 
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;

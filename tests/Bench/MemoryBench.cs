@@ -49,12 +49,13 @@ internal static class MemoryBench
         game.Draw();
     }
 
-    /// <summary>What the system has given to the program, once nothing is left to collect.</summary>
+    /// <summary>What the system has given to the program, once all that is unused has been given back.</summary>
     private static double MeasureMegabytes()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.GiveBackFreed();
         using var process = Process.GetCurrentProcess();
         return process.WorkingSet64 / 1048576.0;
     }

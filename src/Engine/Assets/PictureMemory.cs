@@ -2,7 +2,7 @@ namespace Quillfen.Engine;
 
 /// <summary>
 /// The garbage collector sees only the small managed handle of a decoded picture, so gigabytes of unused native memory
-/// could pile up. This triggers a collection now and then while pictures are decoded.
+/// could pile up. This triggers a collection now and then while pictures are decoded, and gives back what the one before has freed.
 /// </summary>
 internal static class PictureMemory
 {
@@ -17,6 +17,7 @@ internal static class PictureMemory
         {
             Interlocked.Exchange(ref _read, 0);
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            NativeHeap.GiveBackFreed();
         }
     }
 }
