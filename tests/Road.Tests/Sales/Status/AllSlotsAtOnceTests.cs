@@ -14,7 +14,7 @@ public sealed class AllSlotsAtOnceTests : SlotTest
         var heroes = UserSales.Find(1)!.NowHeroes.Concat(UserSales.Find(3)!.NowHeroes).ToList();
         TapAndSettle("AllReceiveButton");
         var banners = Driver.FindAll<SalesSimpleConfirmBanner>().ToList();
-        Assert.Equal(["所要時間：02時間00分", "所要時間：20時間00分"], banners.Select(banner => banner.SalesTime.Value));
+        Assert.Equal(["所要時間：2時間00分", "所要時間：20時間00分"], banners.Select(banner => banner.SalesTime.Value));
         banners[0].DrawTime(90060);
         Assert.Equal("所要時間：25時間01分", banners[0].SalesTime.Value);
 
