@@ -6,7 +6,7 @@ namespace Quillfen.Tests;
 public sealed class DefeatTests : BattleEndTest
 {
     private const int Storm = 303001;
-    private const int FreeStone = 2;
+    private const int FreeStone = 2, Price = 50;
     private const string Continue = "/api/quest/battle/continue", Retire = "/api/quest/retire";
 
     [Fact]
@@ -18,6 +18,8 @@ public sealed class DefeatTests : BattleEndTest
         var (battle, turn, stones) = (Battle, Battle.NowTurn.Value, UserItem.Find(FreeStone).Value);
         Assert.StartsWith("bgm_battleResult", SoundManager.Instance.NowPlayBGMRequest!.Filename);
 
+        Assert.Contains($"きらめき{Price}個", GameText.Get("UI_I_LOST_A_BATTLE"));
+
         Server.RefuseNext(Continue);
         Tap("ContinueButton");
         Tap("CancelButton");
@@ -26,7 +28,7 @@ public sealed class DefeatTests : BattleEndTest
         Tap("ContinueButton");
         PlayUntil(() => Battle.NowTurn.Value > turn, "the next turn");
         Assert.Same(battle, Battle);
-        Assert.Equal((false, stones - 50), (window.IsAlive, UserItem.Find(FreeStone).Value));
+        Assert.Equal((false, stones - Price), (window.IsAlive, UserItem.Find(FreeStone).Value));
         Assert.StartsWith("bgm_boss", SoundManager.Instance.NowPlayBGMRequest!.Filename);
 
         PlayTo<BattleLoseWindow>();
