@@ -99,6 +99,19 @@ public class HealingTests : EffectTest
     }
 
     [Theory]
+    [InlineData("Heal", 1500)]
+    [InlineData("Damage", 1490)]
+    public void HpAboveTheMaximumIsLostToDamageAlone(string name, int hp)
+    {
+        var (other, hero) = (Hero(attack: 10), Hero());
+
+        Use(other, hero, Once("RessurectOrHeal", new { value = 50 }, Target.Team));
+        Use(other, hero, Once(name, new { value = 100 }, Target.Team));
+
+        Assert.Equal(hp, hero.Data.NowHp);
+    }
+
+    [Theory]
     [InlineData(99, 100, 99, false)]
     [InlineData(99, 1, 1, true)]
     [InlineData(60, 50, 88, false)]

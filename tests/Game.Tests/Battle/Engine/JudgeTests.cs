@@ -45,6 +45,16 @@ public class JudgeTests : BattleTest
         Assert.Equal(isWin, Battle.End?.IsWin);
     }
 
+    [Fact]
+    public void ABossWithMoreThanItsFullHpIsHealedToo()
+    {
+        Hero();
+        Enemy(isBoss: true).ForceResurrectHeal(10);
+        Battle.BattleJudges.Add(new BossHPMaxBattleJudge());
+
+        Assert.True(Battle.IsBattleEnd());
+    }
+
     private static IEnumerable<(int Hp, int Index)> Numbers(string text) =>
         text.Split(' ').Select((number, index) => (int.Parse(number), index));
 

@@ -40,7 +40,7 @@ public sealed partial class BattleCharacterData
             ThisActionSustainedDamageBeforeCalculate += value;
         }
 
-        TemporaryNowHpBeforeCalculation = Math.Clamp(TemporaryNowHpBeforeCalculation - value, 0, MaxHp);
+        TemporaryNowHpBeforeCalculation = Subtract(TemporaryNowHpBeforeCalculation, value);
     }
 
     /// <summary>Deals damage above 0 or healing below it.</summary>
@@ -54,7 +54,7 @@ public sealed partial class BattleCharacterData
         }
 
         var before = TemporaryNowHp;
-        TemporaryNowHp = Math.Max(0, Math.Min(before - value, MaxHp));
+        TemporaryNowHp = Subtract(before, value);
         if (before != 0 && TemporaryNowHp == 0)
         {
             FinishBlower = invoker;
@@ -121,6 +121,9 @@ public sealed partial class BattleCharacterData
         ResetTemporaryHp();
         IsTakeOff &= IsPinch;
     }
+
+    // HP above the maximum, which a revival effect can give, is lost to damage alone.
+    private int Subtract(int hp, int value) => Math.Clamp(hp - value, 0, Math.Max(hp, MaxHp));
 
     private int GetRest(int sustained)
     {

@@ -99,7 +99,7 @@ public sealed class BossHPMaxBattleJudge : BattleJudgeBase
             return null;
         }
 
-        if (boss.Data.NowHp == boss.Data.MaxHp)
+        if (boss.Data.NowHp >= boss.Data.MaxHp)
         {
             return true;
         }

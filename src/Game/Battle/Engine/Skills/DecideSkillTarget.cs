@@ -159,7 +159,7 @@ public static class DecideSkillTarget
     private static List<BattleCharacter> Draw(List<BattleCharacter> candidates) =>
         AsList(BattleChance.GetRandom(candidates));
 
-    private static bool NeedsHeal(BattleCharacter character) => character.Data.TemporaryNowHp != character.Data.MaxHp;
+    private static bool NeedsHeal(BattleCharacter character) => character.Data.TemporaryNowHp < character.Data.MaxHp;
 
     private static int GetMissingHp(BattleCharacter character) => character.Data.MaxHp - character.Data.TemporaryNowHp;
 }
