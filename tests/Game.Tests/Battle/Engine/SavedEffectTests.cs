@@ -35,6 +35,34 @@ public class SavedEffectTests : BattleTest
     }
 
     [Fact]
+    public void AStatusStillKnowsTheViewChangeThatItWorksFrom()
+    {
+        var hero = Hero(hp: 1000);
+        Use(hero, hero, Status("ChangeViewChangeHp", new { value = 1 }, Target.Own));
+        Battle.Send(new ViewMessage(hero, 10, IsViewUpSkill: false, Use: false));
+        hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+
+        Resume(hero);
+        Battle.Send(new ViewMessage(hero, 99, IsViewUpSkill: false, Use: false));
+        hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
+
+        Assert.Equal(1000 - 2 * 10, hero.Data.TemporaryNowHp);
+    }
+
+    [Fact]
+    public void AGuardAgainstBuffsStillCountsTheOneThatItHasJustKeptAway()
+    {
+        var hero = Hero();
+        Use(hero, hero, Status("RegistBuffExecBuffed", null, Target.Own, turn: 2, type: StatusType.DeBuff));
+        Send(hero, hero, Skill(Target.Own, Status("MultipleAttack", null, Target.Own)));
+
+        Resume(hero);
+        hero.Data.ExecStatusEffect(EffectTiming.Status);
+
+        Assert.Equal(1, hero.Data.NowOwnEffectReact[0].NowTurnValue);
+    }
+
+    [Fact]
     public void FilesOfOlderVersionsCanBeRead()
     {
         var hero = Hero();
@@ -84,5 +112,15 @@ public class SavedEffectTests : BattleTest
 
         Assert.Equal(0, enemy.Data.NowHp);
         ExpectError("Unknown SkillEffectBase class. class = Nonsense");
+    }
+
+    /// <summary>Replaces the holder's status by what the suspend file makes of it.</summary>
+    private static void Resume(BattleCharacter holder)
+    {
+        var status = holder.Data.NowOwnEffectReact[0];
+        var restored = SavedEffect.Read(DataJson.ReadObject(SavedEffect.Write(status).ToString()))!;
+        restored.SetReceiverData(holder.Data);
+        holder.Data.NowOwnEffectReact.Remove(status);
+        holder.Data.NowOwnEffectReact.Add(restored);
     }
 }

@@ -81,6 +81,12 @@ public sealed class ChangeViewChangeHp : ChangeHp
 {
     private int? _changedView;
 
+    internal override int? Memory
+    {
+        get => _changedView;
+        set => _changedView = value;
+    }
+
     public override int GetValue()
     {
         // Conditions that fail count as no change at all.

@@ -33,6 +33,13 @@ public class ResistBuff() : ResistStatus(StatusQuestion.GoodEffectResist);
 /// <summary>Resists a number of buffs instead of lasting a number of turns.</summary>
 public sealed class ResistBuffExecBuffed : ResistBuff
 {
+    // A buff resisted since the statuses were last run.
+    internal override int? Memory
+    {
+        get => InternalNowTurn;
+        set => InternalNowTurn = value ?? InternalNowTurn;
+    }
+
     protected override int? UsesLeft => InternalNowTurn;
 
     // The internal count is the number of buffs left to resist, so it must never be reset.

@@ -28,6 +28,7 @@ public static class SavedEffect
             ["probGroupId"] = definition.ProbGroupId,
             ["randomGroupId"] = definition.RandomGroupId,
             ["nowTurnValue"] = effect.NowTurnValue,
+            ["memory"] = effect.Memory,
             ["trigger"] = new JArray(definition.Triggers.Select(DataJson.ToToken)),
             ["statusId"] = record.StatusId,
             ["isImmediate"] = record.IsTemporary,
@@ -68,7 +69,17 @@ public static class SavedEffect
 
         var effect = ReadDefinition(saved, links).CreateEffect(ReadNumber(saved, "invokerId"));
         effect.RestoreTurns(ReadNumber(saved, "nowTurnValue"));
+        ReadMemory(saved, effect);
         return effect;
+    }
+
+    private static void ReadMemory(JObject saved, SkillEffectBase link)
+    {
+        link.Memory = (int?)saved["memory"];
+        if (link.Inner is { } inner)
+        {
+            ReadMemory((JObject)saved["effect"]!, inner);
+        }
     }
 
     private static List<EffectLink> ReadLinks(JObject saved)

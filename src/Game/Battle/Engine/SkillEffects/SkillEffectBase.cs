@@ -203,6 +203,13 @@ public abstract class SkillEffectBase : IStatusInfo
         InternalNowTurn = shared.NowTurn;
     }
 
+    /// <summary>What the link remembers besides its turns, for the suspend file.</summary>
+    internal virtual int? Memory
+    {
+        get => null;
+        set { }
+    }
+
     internal void SetNowTurn(int turn) => _life.NowTurn = turn;
 
     /// <summary>Restores the remaining turns of a saved status.</summary>
