@@ -46,6 +46,24 @@ public class StatusTransferTests : EffectTest
         Assert.All(to.Data.NowOwnEffectReact, status => Assert.Equal((2, to), (status.NowTurnValue, status.Receiver)));
     }
 
+    /// <summary>Everybody's is given for 4 turns; the copied one has 2 left.</summary>
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(1, 2)]
+    public void ACopyReplacesOnlyWhatHasFewerTurnsLeft(int own, int left)
+    {
+        var (hero, other) = (Hero(), Hero());
+        var entry = Status("NoneEffect", null, turn: 4, change: record => record.CanDuplicate = false);
+        foreach (var (holder, turns) in new[] { (hero, own), (other, 2) })
+        {
+            Give(holder, entry).ExtensionTurn(turns - 4);
+        }
+
+        Use(hero, other, Once("CopyBuff", new { value = 1 }, Target.Team));
+
+        Assert.Equal([left], hero.Data.NowOwnEffectReact.Select(status => status.NowTurnValue));
+    }
+
     [Fact]
     public void ParticlesStayOnTheFigureAsLongAsTheirStatus()
     {

@@ -139,9 +139,12 @@ public abstract class SkillEffectBase : IStatusInfo
         }
     }
 
-    /// <summary>Whether the effect takes the place of an older one with the same status.</summary>
-    public virtual bool CanOverrideEffect(SkillEffectBase other) =>
-        Definition.Record.IsCountDownEffect ? GetTurn() <= other.NowTurnValue : GetTurn() > other.NowTurnValue;
+    /// <summary>
+    /// Whether the effect takes the place of an older one with the same status. A copy may have few turns left.
+    /// </summary>
+    public virtual bool CanOverrideEffect(SkillEffectBase other) => Definition.Record.IsCountDownEffect
+        ? NowTurnValue <= other.NowTurnValue
+        : NowTurnValue > other.NowTurnValue;
 
     public virtual void DecreaseInternalNowTurn()
     {
