@@ -19,7 +19,7 @@ public sealed class EventCellView : Component
         var master = action.Master;
         ResourceLoader.AsyncSpriteLoad(Banner, master.QuestBannerResourceName, this);
         var remaining = master.GetRemainingTime();
-        LimitDrawer.Object.ActiveSelf = remaining >= TimeSpan.Zero;
+        LimitDrawer.Object.ActiveSelf = remaining >= TimeSpan.Zero && LimitDrawer.IsNear(remaining);
         LimitDrawer.DrawLimitText(remaining ?? TimeSpan.Zero);
         NewQuestNotification?.DrawNewView(!master.CanRemember && master.EventPortalInfo?.HasNewQuestForNotice() == true);
     }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Quillfen.Game.UI;
 
 /// <summary>
@@ -5,6 +7,8 @@ namespace Quillfen.Game.UI;
 /// </summary>
 public sealed class LimitDrawer : Component
 {
+    private const int MostDaysTold = 99;
+
     [Fill] public Text LimitText { get; set; } = null!;
 
     /// <summary>The time in the text whose key is <paramref name="keys"/> followed by the unit.</summary>
@@ -16,6 +20,9 @@ public sealed class LimitDrawer : Component
         { Seconds: >= 1 } => GameText.Get(keys + "SECONDS", left.Seconds),
         _ => GameText.Get("UI_END_OF_PERIOD"),
     };
+
+    /// <summary>False without an end, and for one so far away that it is no news.</summary>
+    public static bool IsNear([NotNullWhen(true)] TimeSpan? remaining) => remaining is { Days: <= MostDaysTold };
 
     public void DrawLimitText(TimeSpan remainTime) => LimitText.Value = Describe(remainTime, "UI_LIMIT_");
 

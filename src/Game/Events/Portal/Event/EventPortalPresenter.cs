@@ -7,9 +7,6 @@ namespace Quillfen.Game.Questselect;
 /// <summary>The commands of an event's portal, each with the time for which it stays open.</summary>
 public sealed class EventPortalPresenter : PortalPresenterBase
 {
-    /// <summary>An end further away than this many days is no news on a button.</summary>
-    private const int MostDaysTold = 99;
-
     private EventPortalModel _model = null!;
 
     [Fill] public Button ShopButton { get; set; } = null!;
@@ -102,9 +99,9 @@ public sealed class EventPortalPresenter : PortalPresenterBase
 
     private static void DrawLimit(LimitButton button, TimeSpan? remainingTime)
     {
-        if (remainingTime is { Days: <= MostDaysTold } time)
+        if (LimitDrawer.IsNear(remainingTime))
         {
-            button.DrawSimpleLimit(time);
+            button.DrawSimpleLimit(remainingTime.Value);
         }
         else
         {

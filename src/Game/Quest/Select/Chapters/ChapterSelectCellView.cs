@@ -23,7 +23,7 @@ public sealed class ChapterSelectCellView : Component
         LockObject.ActiveSelf = !Button.Interactable;
         NoticeImage.ActiveSelf = fromPortal && chapter.HasNewQuestForNotice();
         var remaining = chapter.GetRemainingTime();
-        LimitDrawer.Object.ActiveSelf = remaining is not null;
+        LimitDrawer.Object.ActiveSelf = LimitDrawer.IsNear(remaining);
         LimitDrawer.DrawLimitText(remaining ?? TimeSpan.Zero);
     }
 
