@@ -128,4 +128,15 @@ public class GaugeEffectTests : EffectTest
         Use(enemy, enemy, Once("ComboPlus", new { value = 2 }, Target.Own));
         Assert.Equal(0, Battle.GetComboNumber().CurrentValue);
     }
+
+    [Theory]
+    [InlineData("ChangeView", "{value: 10}", true)]
+    [InlineData("MultipleBaseView", "{value: 120}", true)]
+    [InlineData("MultipleBaseView", "{value: 80}", false)]
+    [InlineData("Heal", "{value: 120}", false)]
+    public void ASkillIsKnownToRaiseView(string name, string parameter, bool raises)
+    {
+        var skill = new BattleSkill(Skill(Target.Team, OnceIf(Condition(true), name, parameter)), Hero(), 0, null);
+        Assert.Equal(raises, ViewerSkillRoutine.IsViewUpSkill(skill));
+    }
 }

@@ -26,6 +26,8 @@ public sealed class ChangeBaseView() : AddingStatus(StatusQuestion.View);
 /// <summary>Multiplies the View that its holder gains, for a number of skills.</summary>
 public sealed class MultipleBaseView : MultipleStatus
 {
+    public bool IsAboveUsual => GetMult() > 100;
+
     protected override StatusQuestion Answers => StatusQuestion.View;
 
     protected override float GetMult() => ((ValueProperties)Property).Value;
