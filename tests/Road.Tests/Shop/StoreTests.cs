@@ -169,6 +169,15 @@ public sealed class StoreTests : PlayerTest
         Assert.False(LoadingOverlay.IsRaised);
     }
 
+    [Fact]
+    public void WhoeverKeepsTheShopGreetsInPerson()
+    {
+        Open("Add_Shop");
+        var view = Shown<ShopKeeperView>();
+        var keeper = ShopMaster.Instance!.Characters.Single(one => view.Figure.Pattern.Contains(one.ResourceName));
+        Assert.Equal(GameText.Get(keeper.GetViewData(isFirst: true)!.SerifTextKey), view.Line.Value);
+    }
+
     [Theory]
     [InlineData(4, 1)]
     [InlineData(99, 0)]

@@ -1,0 +1,39 @@
+using Quillfen.Game.Character.Detail;
+
+namespace Quillfen.Game.Shop;
+
+/// <summary>Whoever keeps the shop today, with a greeting; a tap brings another line.</summary>
+public sealed class ShopKeeperView : Component
+{
+    private ShopCharacter? _keeper;
+
+    [Fill] public Button Button { get; set; } = null!;
+    [Fill] public CharacterDicingImage Figure { get; set; } = null!;
+    [Fill] public Text Line { get; set; } = null!;
+
+    /// <summary>Hides the view when nobody keeps the shop.</summary>
+    public Task Greet()
+    {
+        _keeper = ShopMaster.Instance?.GetCharacter();
+        Object.ActiveSelf = _keeper is not null;
+        return Speak(isFirst: true);
+    }
+
+    protected override void OnCreated() => Button.OnTap(this, () => Speak(isFirst: false));
+
+    private async Task Speak(bool isFirst)
+    {
+        if (_keeper?.GetViewData(isFirst) is { } view)
+        {
+            Line.Key = view.SerifTextKey;
+            Audio.PlayVoiceOrStop(view.VoiceFilename);
+            var pattern = CharacterDicingImage.GetPattern(view.FigureFilename);
+            PlaceFace(pattern);
+            await Figure.ShowPattern(pattern);
+        }
+    }
+
+    private void PlaceFace(ImagePattern pattern) => CardPositionMaster.SetRectParameter(
+        CardPositionMaster.GetStockId(0, pattern.ResourceName), pattern.CardType == "h" ? CardType.Hero : CardType.Sidekick,
+        pattern.SkinNo, VisualType.Stand, DisplayType.Shop, Figure.Place);
+}
