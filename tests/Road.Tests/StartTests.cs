@@ -31,6 +31,10 @@ public sealed class StartTests : TitleTest
         Write("InputField", "ほのかとこはるのみ🌸");
         Assert.True(Driver.Sees("ほのかとこはるのみ"));
         Write("InputField", "ほのか");
+        TapAndSettle("HelpButton");
+        var help = Driver.FindAll<CommonPopupMessageWindow>().Single().Object;
+        Assert.True(Driver.Sees("性別について", help));
+        TapAndSettle(help.FindAll<WindowDestroyButton>().Single().Object);
         Tap("どちらでもない");
         Tap("次へ");
         Assert.True(Driver.Sees("ほのか"));

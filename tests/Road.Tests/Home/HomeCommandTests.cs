@@ -135,7 +135,7 @@ public sealed class HomeCommandTests : PlayerTest
         StartHome();
         var windows = Stage.WindowsOf(HomeScene);
         Run(() => ResourceLoader.Load<Template>("OfficeReleaseConditionWindow", windows));
-        WindowMessage.CreateOpenWindow(HomeScene, HomeCharacterChangeButton.ChangeWindow).Publish();
+        WindowMessage.CreateOpenWindow(HomeScene, "HomeCharacterChangeWindow").Publish();
         WindowMessage.CreateOpenFrontWindow(HomeScene, "OfficeReleaseConditionWindow").Publish();
         Driver.Settle();
         Assert.NotNull(windows.WindowStack.ElementAt(1).Get<HomeCharacterChangeWindow>());

@@ -1,5 +1,4 @@
 using Quillfen.Game.Event;
-using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Questselect;
 
@@ -30,7 +29,6 @@ public sealed class QuestTypeSelectPresenter : Component
         MainQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Main));
         EventQuestButton.Button.OnTap(this, () => EventSelectAction.OpenEventSelectWindow(SceneName));
         PastEventButton.OnTap(this, () => EventSelectAction.OpenPastEventSelectWindow(SceneName));
-        TrainingQuestButton.Button.OnTap(this, () => QuestGroupSelectOpener.Open(SceneName, QuestGroupType.Breed, fromPortal: false));
         SpecialQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Special));
         RegularScoreAttackButton.Button.OnTap(this, () => WindowMessage.CreateScoreAttackSelectWindow(SceneName).Publish());
     }

@@ -5,8 +5,6 @@ namespace Quillfen.Game.PlayerMaking;
 /// <summary>Step 3 of player creation: name and gender.</summary>
 public sealed class PlayerInfoRegistrationWindow : WindowBase
 {
-    private const string GenderHelpWindow = "GenderHelpWindow";
-
     /// <summary>In UTF-16 units; the server rejects longer names.</summary>
     private const int LongestName = 10;
 
@@ -17,7 +15,6 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
     [Fill] public CharacterDicingImage CharacterDicingImage { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
     [Fill] public Button CloseButton { get; set; } = null!;
-    [Fill] public Button HelpButton { get; set; } = null!;
 
     public Gender NowSelectGender { get; private set; } = Gender.Male;
 
@@ -36,12 +33,7 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
 
     public void CloseWindow() => Close();
 
-    protected override void OnStarted()
-    {
-        CloseButton.OnTap(this, CloseWindow);
-        HelpButton.OnTap(this, () =>
-            WindowMessage.CreateOpenFrontWindow(SceneName, GenderHelpWindow).Publish());
-    }
+    protected override void OnStarted() => CloseButton.OnTap(this, CloseWindow);
 
     private void OpenConfirmWindow(VoiceType voice, BodyType body) =>
         WindowMessage.CreateResumeConfirmWindow(SceneName, InputField.Text, voice, body, NowSelectGender).PublishWithOverlay();

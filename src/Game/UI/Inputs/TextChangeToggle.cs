@@ -17,7 +17,7 @@ public sealed class TextChangeToggle : Toggle
 
     protected override void OnStarted() => OnValueChangedAsObservable().Subscribe(isOn =>
     {
-        Text.Value = isOn ? AfterText : BeforeText;
+        Text.Key = isOn ? AfterText : BeforeText;
         Text.Color = isOn ? AfterColor : BeforeColor;
     }).AddTo(this);
 }

@@ -12,22 +12,20 @@ public sealed class QuestGroupSelectOpener : Component
 
     public void SetGroupType(QuestGroupType type) => GroupType = type;
 
-    public void OpenChapterSelectWindow() => Open(SceneName, GroupType, FromPortal);
-
     /// <summary>Opens nothing when no chapter is open now.</summary>
-    public static void Open(string sceneName, QuestGroupType group, bool fromPortal)
+    public void OpenChapterSelectWindow()
     {
-        switch (ChapterMaster.GetGroupChapter(group))
+        switch (ChapterMaster.GetGroupChapter(GroupType))
         {
             case []:
                 break;
             case [var chapter]:
-                WindowMessage.CreateQuestSelectWindow(sceneName, chapter.GroupType, chapter.ChapterId, fromPortal)
+                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, FromPortal)
                     .PublishWithOverlay();
                 break;
             case var chapters:
                 WindowMessage.CreateChapterSelectWindow(
-                    sceneName, chapters.ConvertAll(chapter => chapter.ChapterId), fromPortal, "").Publish();
+                    SceneName, chapters.ConvertAll(chapter => chapter.ChapterId), FromPortal, "").Publish();
                 break;
         }
     }

@@ -19,7 +19,6 @@ public sealed class ScoreAttackBattleResultPresenter : Component
     [Fill] public SceneObject Answered { get; set; } = null!;
     [Fill] public SceneObject Unanswered { get; set; } = null!;
     [Fill] public Button ReportButton { get; set; } = null!;
-    [Fill] public Button TitleButton { get; set; } = null!;
 
     /// <param name="questEvent">Null when the stage's report was given up.</param>
     public Task Initialization(ContinuousBattleQuestEvent? questEvent, bool isWin)
@@ -31,9 +30,6 @@ public sealed class ScoreAttackBattleResultPresenter : Component
 
         ShowAnswered(false);
         ReportButton.OnTap(this, () => ReportAgain(isWin));
-
-        // The quest stays open on the server, and the title offers to resume it.
-        TitleButton.OnTap(this, () => NetworkCanceledException.GoTitle());
         return Task.CompletedTask;
     }
 

@@ -13,7 +13,6 @@ public sealed class BattleMenuPresenter : Component, IBattleView
         MenuButton.Interactable = battle.BattleQuestEvent is not { CanNotRetire: true, IsCleared: false };
         MenuButton.OnTap(this, OnClickMenuButton);
         ListButton.OnPointerDownAsObservable().Subscribe(_ => OnClickListButton()).AddTo(this);
-        ListButton.OnPointerUpAsObservable().Subscribe(_ => ListWindow.Object.ActiveSelf = false).AddTo(this);
         return Task.CompletedTask;
     }
 
@@ -29,6 +28,5 @@ public sealed class BattleMenuPresenter : Component, IBattleView
 
         // Revivals and changed costs come without a message.
         ListWindow.DrawCharacter().Forget();
-        ListWindow.Object.ActiveSelf = true;
     }
 }

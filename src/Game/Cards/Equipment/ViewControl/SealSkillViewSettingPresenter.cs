@@ -8,7 +8,6 @@ public sealed class SealSkillViewSettingPresenter : Component
     [Fill] public List<SkillIconView> SkillBlockViews { get; set; } = [];
     [Fill] public Toggle Toggle { get; set; } = null!;
     [Fill] public Text EffectText { get; set; } = null!;
-    [Fill] public Text ToggleButtonLabel { get; set; } = null!;
 
     public void Initialization(SkillViewControlModel model)
     {
@@ -21,7 +20,6 @@ public sealed class SealSkillViewSettingPresenter : Component
     {
         // Subtracted from 0 and not negated: a negated 0.0 is written "-0".
         EffectText.Value = GameText.Get("UI_SEAL_SKILL_EFFECT_DETAIL", 0 - HeroCardSealModifier.GetSealSkillViewChangeRate(hero.SealLevel));
-        ToggleButtonLabel.Value = GameText.Get(useSeal ? "UI_USE_SEAL_SKILL_EFFECT" : "UI_USE_SEAL_SKILL_EFFECT_EXECUTE");
         foreach (var (index, view) in SkillBlockViews.Index())
         {
             var skill = hero.Skills.ElementAtOrDefault(index);
