@@ -35,6 +35,16 @@ public sealed class EffectEntry
             problems.Add(At, "an effect without anything to do");
         }
 
+        if (skill.On is "Death" or "DeathCounter" && To == "Own")
+        {
+            problems.Add(At, "who has fallen receives nothing");
+        }
+
+        if (Classes.Find(one => one.Words?.Idle.Contains(skill.On) == true) is { } idle)
+        {
+            problems.Add(At, $"{idle.Name} finds nothing to act on at {skill.On}");
+        }
+
         // A hidden trait gets none: a buff of a few turns would replace it, as it replaces any other of its status.
         if (Stays && (!Always || Shown))
         {

@@ -112,6 +112,10 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     private string Fill(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
     {
         "to" => words.Say("targets", entry.To),
+        "each" => words.Each(entry.To),
+        "kind" => StatusKinds[one.Parameter["isGoodStatus"] is { } isGood
+            ? Convert.ToInt32((bool)isGood)
+            : (int?)one.Parameter["statusTypeValue"] ?? 0],
         "up" => Number(Math.Abs(one.Value - one.Words!.Pivot)),
         "if" => string.Concat(Conditions(entry).Select(condition => Condition(condition.Name, condition.Value))),
         "skill" => words.Say("skills", Number(one.Value)),
@@ -148,6 +152,8 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             _ => "",
         });
     }
+
+    private static readonly string[] StatusKinds = ["弱体", "強化", "特殊な状態"];
 
     private static readonly string[] ElementNames = ["無", "火", "水", "土", "光", "影"];
 

@@ -35,6 +35,9 @@ public sealed class Words
     /// <summary>How a target or a timing is called in a text.</summary>
     public string Say(string group, string name) => (string?)_words[group]?[name]?[1] ?? "";
 
+    /// <summary>How an effect that acts once for each target tells that there are several; empty for a single one.</summary>
+    public string Each(string target) => _words["targets"]?[target] is JArray { Count: > 2 } several ? (string)several[2]! : "";
+
     /// <summary>The sentence of a trigger, or null for a trigger that does not exist.</summary>
     public string? Trigger(string name) => (string?)_words["triggers"]?[name];
 
@@ -74,6 +77,9 @@ public sealed class EffectWords : Recipe
 
     /// <summary>A status with this effect holds no other.</summary>
     public bool Alone { get; set; }
+
+    /// <summary>The moments at which it finds nothing to act on.</summary>
+    public string[] Idle { get; set; } = [];
 
     /// <summary>It counts no turns, so a status that begins with it would never end.</summary>
     public bool Timeless { get; set; }

@@ -27,6 +27,8 @@ public class GameDataTests
     [InlineData("""{ "name": "x", "do": [{ "Damage": { "valeu": 1 } }] }""", "Damage has no \"valeu\"")]
     [InlineData("""{ "name": "x", "do": [{ "ViewStock": 5, "ChangeAgi": 3, "turns": 1 }] }""", "must be alone in its status")]
     [InlineData("""{ "name": "x", "do": [{ "RemoveGainViewStock": 5, "turns": 2 }] }""", "counts no turns")]
+    [InlineData("""{ "name": "x", "on": "Death", "do": [{ "ChangeView": 5 }] }""", "who has fallen receives nothing")]
+    [InlineData("""{ "name": "x", "on": "Debuffed", "do": [{ "Cure": 1 }] }""", "Cure finds nothing to act on")]
     [InlineData("""{ "name": "x", "to": "FromAll", "do": [{ "Damage": 100 }] }""", "nobody can aim the skill x")]
     [InlineData("""{ "name": "x", "colour": "red" }""", "colour")]
     public void AMistakeIsNamedWithItsPlace(string skill, string expected)
