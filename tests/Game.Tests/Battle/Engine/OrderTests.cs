@@ -107,6 +107,22 @@ public class OrderTests : BattleTest
     }
 
     [Fact]
+    public void WhoeverActsIsShownFirstEvenIfAnotherHasBecomeFaster()
+    {
+        var (actor, other) = (Hero(agility: 200), Hero(agility: 100));
+        IReadOnlyList<BattleCharacter> shown = [];
+        using var watching = Order.OrderSubject.Subscribe(announcement => shown = announcement.Order);
+        Order.Subscribe();
+        Order.DecideOrder();
+        Use(other, other, Status("ChangeAgi", new { value = 200 }, Target.Own));
+        Assert.True(other.Data.GetModifiedAgi() > actor.Data.GetModifiedAgi());
+
+        Messenger.Publish(TargetMessage.Empty);
+
+        Assert.Equal([actor, other], shown);
+    }
+
+    [Fact]
     public void AimingAtRandomTargetsLeavesTheBattleItsLuck()
     {
         var (actor, enemy) = (Hero(agility: 200), Enemy());

@@ -54,7 +54,11 @@ public sealed partial class BattleOrderModel : IDisposable
 
         if (message.SelectSkill is null)
         {
-            _order.OnNext(new OrderAnnouncement(true, SortCharacterListByAgi(BattleOrder)));
+            // Whoever acts stays first, even if others have become faster since the action began.
+            var actor = BattleOrder[0];
+            var order = SortCharacterListByAgi(BattleOrder);
+            order.Remove(actor);
+            _order.OnNext(new OrderAnnouncement(true, [actor, .. order]));
             AnnounceNext(isRunning: true);
         }
         else if (message.IsChangeAgiSkill())
