@@ -14,7 +14,7 @@ namespace Quillfen.Tests;
 /// </summary>
 public abstract partial class RandomFingerTest : PlayerTest
 {
-    private const int Shares = 3, UsualTouches = 600, TouchesBetweenComparisons = 30, TouchesBackIntoTheGame = 300;
+    private const int Shares = 3, UsualTouches = 1500, TouchesBetweenComparisons = 30, TouchesBackIntoTheGame = 300;
     private const double LongestWait = 60, LongestTrouble = 9;
     private const int QuietFrames = 12;
 
