@@ -14,7 +14,7 @@ namespace Quillfen.Tests;
 /// </summary>
 public abstract partial class RandomFingerTest : PlayerTest
 {
-    private const int Shares = 3, UsualTouches = 1500, TouchesBetweenComparisons = 30, TouchesBackIntoTheGame = 300;
+    private const int Shares = 3, Errands = 6, UsualTouches = 750, TouchesBetweenComparisons = 30, TouchesBackIntoTheGame = 300;
     private const double LongestWait = 60, LongestTrouble = 9;
     private const int QuietFrames = 12;
 
@@ -46,7 +46,7 @@ public abstract partial class RandomFingerTest : PlayerTest
 
     public static IEnumerable<TheoryDataRow<int, int>> Share(int share)
     {
-        var words = (Environment.GetEnvironmentVariable("FINGER") ?? $"1-{Shares}").Split(' ');
+        var words = (Environment.GetEnvironmentVariable("FINGER") ?? $"1-{Errands}").Split(' ');
         var seeds = Array.ConvertAll(words[0].Split('-'), int.Parse);
         var touches = words.Length > 1 ? int.Parse(words[1]) : UsualTouches;
         return Enumerable.Range(seeds[0], seeds[^1] - seeds[0] + 1).Where(seed => (seed - seeds[0]) % Shares == share)
@@ -75,7 +75,7 @@ public abstract partial class RandomFingerTest : PlayerTest
         var finger = new RandomFinger(Host, Driver, () => Server.Requests.Count, dice);
         try
         {
-            BeginWithErrand(seed % Shares);
+            BeginWithErrand(seed % Errands);
             for (var touch = 1; touch <= touches; touch++)
             {
                 Touch(finger, dice);
@@ -102,7 +102,7 @@ public abstract partial class RandomFingerTest : PlayerTest
         }
     }
 
-    /// <summary>To what few fingers find by themselves: a hero's own quest, and the entry of the birthday.</summary>
+    /// <summary>To what few fingers find by themselves: a hero's own quest, the entry of the birthday, and rooms far from the home.</summary>
     private void BeginWithErrand(int errand)
     {
         switch (errand)
@@ -114,6 +114,15 @@ public abstract partial class RandomFingerTest : PlayerTest
                 break;
             case 2:
                 TapAndSettle("EtherPlusButton");
+                break;
+            case 3:
+                TapAndSettle("Shop");
+                break;
+            case 4:
+                TapAndSettle("OfficeButton");
+                break;
+            case 5:
+                TapInTurn("OptionButton", "ItemListButton");
                 break;
         }
     }
