@@ -1,4 +1,5 @@
 using Quillfen.Game.Home;
+using Quillfen.Game.UI;
 
 namespace Quillfen.Game.LoginBonus;
 
@@ -21,7 +22,7 @@ public sealed class LoginBonusPresenter : Component
         var table = LoginBonusMaster.GetLoginBonusTable();
         CreateStamps(table);
         DrawBonusObject(day);
-        BonusMessage.Value = CreateBonusMessage(table.GetValueOrDefault(day) ?? []);
+        BonusMessage.Value = RewardObjects.ListAbove("UI_GOT_LOGIN_REWARD", table.GetValueOrDefault(day) ?? []);
     }
 
     protected override void OnDestroyed()
@@ -51,8 +52,4 @@ public sealed class LoginBonusPresenter : Component
 
         _stamps.ElementAtOrDefault(day - 1)?.PlayGetAnimation();
     }
-
-    private static string CreateBonusMessage(IEnumerable<Reward> rewards) =>
-        string.Concat(rewards.Select(reward => $"{reward.GetName()}×{reward.GetBonusIncludeValue():N0}<br>"))
-        + GameText.Get("UI_GOT_LOGIN_REWARD");
 }

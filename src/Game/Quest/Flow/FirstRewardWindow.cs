@@ -1,4 +1,4 @@
-using System.Globalization;
+using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Quest;
 
@@ -12,9 +12,7 @@ public sealed class FirstRewardWindow : Component
     public async Task DrawReward(List<Reward> rewards)
     {
         await RewardDrawer.Draw(rewards);
-        var lines = rewards.Select(reward =>
-            string.Create(CultureInfo.InvariantCulture, $"{reward.GetName()}×{reward.GetBonusIncludeValue():N0}<br>"));
-        Text.Value = string.Concat(lines) + GameText.Get("UI_EARNED_AS_THE_FIRST_REWARD");
+        Text.Value = RewardObjects.ListAbove("UI_EARNED_AS_THE_FIRST_REWARD", rewards);
     }
 
     protected override void OnStarted() =>

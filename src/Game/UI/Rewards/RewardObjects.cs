@@ -32,4 +32,8 @@ internal static class RewardObjects
         ResourceObjectType.SealExp => GameText.Get("UI_SEAL_EXP_OF", CardMaster.Find(reward.GetObjectId())?.Name ?? ""),
         _ => "",
     };
+
+    /// <summary>Each reward's name and count on a line of its own, and a closing sentence below them.</summary>
+    public static string ListAbove(string textKey, IEnumerable<Reward> rewards) =>
+        string.Concat(rewards.Select(reward => $"{reward.GetName()}×{reward.GetBonusIncludeValue():N0}<br>")) + GameText.Get(textKey);
 }
