@@ -87,6 +87,9 @@ public sealed class Place
         set => Position += ToParent(value) - ToParent(WorldPosition);
     }
 
+    /// <summary>The centre of the rectangle, wherever the pivot is.</summary>
+    public Vector2 WorldCentre => ToWorld((Middle - _pivot) * Extent);
+
     /// <summary>From drawing coordinates (origin at the upper left corner, y downwards) to those of <see cref="World"/>.</summary>
     internal Matrix3x2 Drawing
     {

@@ -25,6 +25,8 @@ public sealed class CommandTests : BattleScreenTest
         Hold(0);
         Assert.Equal(Battle.EnemyList, OfferedTargets().Select(icon => icon.Character));
         Assert.True(Driver.Sees(Actor.Skill.HeroSkills[0].SkillName));
+        var icon = InScene<BattleCommandPresenter>().DragArea.Children[0];
+        Assert.Equal(GameDriver.ScreenPoint(CommandButton(0).Object), GameDriver.ScreenPoint(icon));
 
         MoveOnto(Battle.EnemyList[0]);
         MoveOnto(target);
@@ -205,6 +207,33 @@ public sealed class CommandTests : BattleScreenTest
         Driver.Tap("MenuButton");
         Assert.False(BattleMode.Instance.AutoMode);
         Assert.True(Driver.Sees("RetireButton"));
+    }
+
+    [Fact]
+    public void ADecidedBattleCannotBeGivenUpUntilItIsContinued()
+    {
+        StartBattle(ThreeEnemies);
+        PlayUntilInput();
+        Driver.TapAt(GameDriver.ScreenPoint(PresenterOf(Actor).DetailButton!.Object));
+        Driver.WaitUntil(() => Stage.WindowsOf(BattleScene).WindowStack.Count > 1, "the details");
+        var menu = InScene<BattleMenuPresenter>();
+        menu.MenuButton.Click();
+        Assert.True(menu.RetireWindow.ActiveSelf);
+
+        foreach (var hero in Battle.TeamList)
+        {
+            hero.Data.ChangeHp(hero.Data.MaxHp, null);
+            hero.Data.ApplyTemporaryHp();
+        }
+
+        Actor.ExecAutoSkill();
+        PlayToEnd();
+        Driver.Frames();
+        Assert.False(menu.MenuButton.Interactable || menu.RetireWindow.ActiveSelf || Stage.WindowsOf(BattleScene).WindowStack.Count > 1);
+
+        Run(new ContinueState().StartState);
+        PlayUntilInput();
+        Assert.True(menu.MenuButton.Interactable);
     }
 
     [Fact]

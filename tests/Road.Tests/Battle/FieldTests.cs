@@ -64,6 +64,20 @@ public sealed class FieldTests : BattleScreenTest
     }
 
     [Fact]
+    public void WhoRisesAndFallsWithinOneFrameIsSeenToFallAgain()
+    {
+        StartBattle(ThreeEnemies);
+        PlayUntilInput();
+        var enemy = Battle.EnemyList[0];
+        Fell(enemy);
+
+        enemy.Resurrection(100);
+        Fell(enemy);
+
+        Run(Battle.Stage!.WaitForFalls);
+    }
+
+    [Fact]
     public void ParticlesThatLoadAfterTheirStatusIsGoneAreDropped()
     {
         StartBattle(ThreeEnemies);

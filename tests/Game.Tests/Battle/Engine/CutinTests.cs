@@ -47,11 +47,29 @@ public class CutinTests : BattleTest
         Assert.Equal(3, ends);
     }
 
+    [Theory]
+    [InlineData(1, 60)]
+    [InlineData(0, 100)]
+    [InlineData(0, 60, 40)]
+    public void OnlyWhoStillStandsShowsThePinch(int shown, params int[] blows)
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        Mount((enemy.GetFigureBaseFilename() + "_skin1", ""));
+        var player = new HitCounter(enemy);
+        Battle.TimelineModel.Player = player;
+
+        Use(hero, enemy, [.. blows.Select((blow, hit) => Once("Damage", new { value = blow }, group: hit + 1))]);
+
+        Assert.Equal(shown, player.Pinches);
+    }
+
     private sealed class HitCounter(BattleCharacter enemy) : ICutinPlayer
     {
         public List<object> Seen { get; } = [];
 
         public bool NotesStarts { get; init; }
+
+        public int Pinches { get; private set; }
 
         public Task<bool> Play(BattleCutin cutin)
         {
@@ -71,6 +89,10 @@ public class CutinTests : BattleTest
             return Task.FromResult(address != "missing");
         }
 
-        public Task PlayDamaged(BattleCharacter character) => Task.CompletedTask;
+        public Task PlayDamaged(BattleCharacter character)
+        {
+            Pinches++;
+            return Task.CompletedTask;
+        }
     }
 }

@@ -10,7 +10,8 @@ public class GaugeTests : BattleTest
     [Theory]
     [InlineData(6, 3, 3, 1 + 9)]
     [InlineData(4, 90, 0, 1 + 116)]
-    [InlineData(1, 5, -7, 1 - 2)]
+    [InlineData(1, 5, -5, 1 + 0)]
+    [InlineData(1, 5, -7, 1 - 1)]
     public void GainsAreAddedUpBeforeTheComboMultipliesThem(int combo, int first, int second, int view)
     {
         var hero = Hero();
@@ -48,6 +49,23 @@ public class GaugeTests : BattleTest
 
         Assert.Equal(1, Battle.GetNowView());
         Assert.Empty(hero.Data.NowOwnEffectReact);
+    }
+
+    [Theory]
+    [InlineData(Target.Enemy)]
+    [InlineData(Target.EnemyAll)]
+    public void ASkillThatTheStockPaysCanBeAimed(Target to)
+    {
+        var (hero, enemy) = (Hero(), Enemy());
+        Use(hero, hero, Status("ViewStock", new { value = 4 }, Target.Own));
+        Battle.ViewHolder.SetView(2);
+        var aim = new TargetModel();
+        aim.SetBattleSkill(new BattleSkill(Skill(to, SkillTiming.Active, 5, Once("Damage")), hero, 0, null), hero);
+
+        aim.AimAtIcon(enemy);
+        aim.AimAtSide();
+
+        Assert.Equal(enemy, aim.NowSelectTarget);
     }
 
     [Fact]

@@ -57,6 +57,7 @@ public class RoutineTests : BattleTest
         record.Routine = DataJson.ReadObject($"{{class: 'StartNode', node: {json}}}");
         var heroes = new[] { Record(1, 1, 200, 0, Element.None, []), Record(1, 0, 50, 0, Element.None, []) };
         var (announced, used) = (new HashSet<(int Turn, int Skill)>(), new HashSet<(int Turn, int Skill)>());
+        var shownMeanwhile = new HashSet<(int Turn, int Skill)>();
         using var strips = Messenger.Subscribe<TargetMessage>(_ => announced.Add(
             (Battle.NowTurn.Value + 1, Battle.EnemyList[0].Skill.GetRoutineNextTurnSkillIndex(Battle.EnemyList[0]))));
         using var uses = Messenger.Subscribe<ActiveSkillExecMessage>(message =>
@@ -64,12 +65,14 @@ public class RoutineTests : BattleTest
             if (message.Invoker.IsEnemy)
             {
                 used.Add((Battle.NowTurn.Value, Battle.NowExecutingActiveSkill!.SkillIndex));
+                shownMeanwhile.Add((Battle.NowTurn.Value, message.Invoker.Skill.GetThisTurnSkillIndex(message.Invoker)));
             }
         });
 
         new BattleDriver(new() { Team = new() { Member = [.. heroes] }, Enemies = [record] }, 1).Run();
 
         Assert.Equal(11, used.Count);
+        Assert.Equal(used, shownMeanwhile);
         Assert.Equal(used.Where(use => use.Turn > 1), announced.Where(one => one.Turn <= 11));
     }
 

@@ -11,6 +11,7 @@ public class SuspendFileTests : BattleTest
 
     private readonly List<UserBattleHero> _heroes = [];
     private readonly List<UserBattleHero> _enemies = [];
+    private int _stage;
 
     public SuspendFileTests() => _enemies.Add(Record(hp: 1000, attack: 4, agility: 50, AttackAll()));
 
@@ -72,6 +73,21 @@ public class SuspendFileTests : BattleTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 1)]
+    public void TheNextStageOfASeriesDoesNotResumeTheLastOne(int stage, int firstTurn)
+    {
+        _heroes.Add(Record(1000, 100, 100, Attack()));
+        Interrupt();
+        _stage = stage;
+
+        var turns = new List<int>();
+        new BattleDriver(Event(), 1) { OnTurnStart = turns.Add, IsSaving = true }.Run();
+
+        Assert.Equal(firstTurn, turns[0]);
+    }
+
     [Fact]
     public void ABattleThatCannotBeSavedGoesOn()
     {
@@ -108,8 +124,13 @@ public class SuspendFileTests : BattleTest
         IsSaving = true,
     }.Run();
 
-    private BattleQuestEvent Event() =>
-        new() { EventId = 5, Team = new UserBattleTeam { Member = _heroes }, Enemies = _enemies };
+    private BattleQuestEvent Event() => new()
+    {
+        EventId = 5,
+        Team = new UserBattleTeam { Member = _heroes },
+        Enemies = _enemies,
+        ContinuousBattleInfo = new ContinuousBattleInformation { NowBattleNo = _stage },
+    };
 
     private SkillMaster Attack() => Skill(Target.Enemy, Once("Damage"));
 

@@ -11,9 +11,6 @@ public enum ActionFlag
     Defenced = 2,
     Skilled = 4,
     Waited = 8,
-
-    /// <summary>Its routine has chosen the skill and moved on.</summary>
-    Decided = 16,
 }
 
 // The combatant's actions: by command, automatic, and passive.
@@ -55,7 +52,7 @@ public sealed partial class BattleCharacter
         get
         {
             // The actor stays in the order until its action is over.
-            var spent = (ThisActionFlag & ActionFlag.Decided) != 0 ? 1 : 0;
+            var spent = Skill.Decided is null ? 0 : 1;
             return CanAction && BattleDataHolder.Instance.BattleOrderModel.CountActions(this) > spent;
         }
     }
@@ -105,7 +102,6 @@ public sealed partial class BattleCharacter
         if (BattleDataHolder.Instance.GetOtherSide(this).Any(opponent => opponent.IsAlive))
         {
             DecideTarget();
-            ThisActionFlag |= ActionFlag.Decided;
             Skill.AutoExecActiveSkill(this);
         }
 
@@ -135,6 +131,7 @@ public sealed partial class BattleCharacter
     {
         ThisActionFlag = ActionFlag.None;
         IsBeforeSkillEmitted = false;
+        Skill.EndAction();
     }
 
     /// <summary>Once for each skill, with its first hit.</summary>

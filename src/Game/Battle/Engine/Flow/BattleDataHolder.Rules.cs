@@ -67,7 +67,8 @@ public sealed partial class BattleDataHolder
     {
         if (TimelineModel.Player is { } player && character.HaveDamagedSkin())
         {
-            TimelineModel.AddDirect(() => player.PlayDamaged(character));
+            // The next hit may fell the combatant before the cut-in's turn.
+            TimelineModel.AddDirect(() => character.IsAlive ? player.PlayDamaged(character) : Task.CompletedTask);
         }
 
         character.PassiveSkillAction(SkillTiming.TakeOffSelf);

@@ -103,6 +103,9 @@ public sealed class ViewHolder
             view = (int)(view * battle.ComboModel.GetNowComboMult());
         }
 
+        // A drain takes at most what is there.
+        view = Math.Max(view, -Math.Max(View, 0));
+
         if (invoker != null)
         {
             TurnView.AddView(invoker, view);

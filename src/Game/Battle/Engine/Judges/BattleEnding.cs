@@ -88,13 +88,9 @@ public sealed class StockEnding : BattleEnding
 /// <summary>One of a series: the server counts the score and sends what comes next, won or lost.</summary>
 public sealed class ScoreAttackEnding : BattleEnding
 {
-    /// <summary>Reports the stage that has ended. The next one has the same event, so it must not find this one's save.</summary>
-    public static async Task<ContinuousBattleQuestEvent?> Report(bool isWin)
-    {
-        var next = await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, new BattleEventResult(isWin, Battle));
-        BattleSaveData.Remove();
-        return next as ContinuousBattleQuestEvent;
-    }
+    /// <summary>Reports the stage that has ended.</summary>
+    public static async Task<ContinuousBattleQuestEvent?> Report(bool isWin) =>
+        await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, new BattleEventResult(isWin, Battle)) as ContinuousBattleQuestEvent;
 
     /// <summary>When the report is given up, the window opens without scores and offers to report again.</summary>
     protected override async Task OpenResultView(bool isWin)

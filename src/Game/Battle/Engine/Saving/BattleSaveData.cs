@@ -16,6 +16,7 @@ public class BattleSaveData
     public BattleSaveData(BattleDataHolder battle)
     {
         BattleEventId = battle.BattleQuestEvent?.EventId ?? 0;
+        BattleNo = battle.BattleQuestEvent?.ContinuousBattleInfo?.NowBattleNo;
         Team = Save(battle.TeamList);
         SubTeam = Save(battle.SubTeamList);
         Enemy = Save(battle.EnemyList);
@@ -28,6 +29,10 @@ public class BattleSaveData
     [JsonProperty("version")] public int SaveDataVersion { get; private set; } = NowSaveDataVersion;
 
     [JsonProperty("battleEventId")] public int BattleEventId { get; private set; }
+
+    /// <summary>The stage, as all battles of a series have the same event. Null elsewhere and in files of older versions.</summary>
+    [JsonProperty("battleNo")] public int? BattleNo { get; private set; }
+
     [JsonProperty("team")] public List<BattleCharacterSaveData> Team { get; private set; } = [];
     [JsonProperty("subTeam")] public List<BattleCharacterSaveData> SubTeam { get; private set; } = [];
     [JsonProperty("enemy")] public List<BattleCharacterSaveData> Enemy { get; private set; } = [];
@@ -41,7 +46,8 @@ public class BattleSaveData
     /// <summary>Deletes the saved battle.</summary>
     public static void Remove() => SuspendFile.Battle.Remove();
 
-    public virtual bool IsExecuteBattleData(BattleQuestEvent questEvent) => BattleEventId == questEvent.EventId;
+    public virtual bool IsExecuteBattleData(BattleQuestEvent questEvent) => BattleEventId == questEvent.EventId
+        && (BattleNo is null || BattleNo == questEvent.ContinuousBattleInfo?.NowBattleNo);
 
     private static List<BattleCharacterSaveData> Save(IEnumerable<BattleCharacter> characters) =>
         [.. characters.Select(character => new BattleCharacterSaveData(character))];

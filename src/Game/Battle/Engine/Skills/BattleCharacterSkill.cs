@@ -57,6 +57,9 @@ public sealed class BattleCharacterSkill
 
     public ITargetRoutine? TargetRoutine { get; private set; }
 
+    /// <summary>What the combatant itself has chosen for the action under way; its routine has moved on since.</summary>
+    public BattleSkill? Decided { get; private set; }
+
     /// <summary>The skill on a button of the command area: three of the hero, then those of the sidekick.</summary>
     public BattleSkill? GetSkillFromNumber(int number) => number < SidekickSkillIndex
         ? HeroSkills.ElementAtOrDefault(number)
@@ -82,13 +85,15 @@ public sealed class BattleCharacterSkill
 
     public void AutoExecActiveSkill(BattleCharacter invoker)
     {
-        var skill = GetRoutineSkill(invoker);
+        var skill = Decided = GetRoutineSkill(invoker);
         var target = DecideSkillTarget.CreateRandomTarget(invoker, skill, isInAuto: false);
         SkillRoutine!.Advance(invoker);
         var skills = BattleDataHolder.Instance.SkillInvoker;
         skills.SendBattleCutinMessage(invoker, target, skill);
         skills.ExecSkill(invoker, target, skill, isActive: true);
     }
+
+    public void EndAction() => Decided = null;
 
     /// <summary>Runs the passives of a timing; each picks its own target.</summary>
     public void ExecPassiveSkill(BattleCharacter invoker, SkillTiming timing, PassiveContext? context)
@@ -114,6 +119,10 @@ public sealed class BattleCharacterSkill
             }
         }
     }
+
+    /// <summary>The index in the skill list of the skill that the combatant is using or, before its action, will use.</summary>
+    public int GetThisTurnSkillIndex(BattleCharacter character) =>
+        Decided is { } skill ? Skills.IndexOf(skill) : GetRoutineSkillIndex(character);
 
     /// <summary>The index in the skill list of the skill that the routine picks.</summary>
     public int GetRoutineSkillIndex(BattleCharacter character)

@@ -99,7 +99,7 @@ public sealed class BattleCommandPresenter : Component, IBattleView
     private DraggableSkillIcon EmitDraggableIcon(BattleCommandButton button, BattleSkill skill)
     {
         var icon = _copySkillIcon.Create<DraggableSkillIcon>(DragArea);
-        icon.Place.WorldPosition = button.Place.WorldPosition;
+        icon.Place.WorldPosition = button.Place.WorldCentre;
         icon.SetIcon(skill);
         return icon;
     }

@@ -25,7 +25,7 @@ public sealed class BattleCharacterPresenter : Component
 
     public BattleCharacter Character => _character!;
 
-    public bool IsDeath { get; private set; }
+    public bool IsDeath => _isFallen || _dying != null;
 
     /// <summary>A boss's mark is its second presenter, and leaves announcing the fall to the first.</summary>
     public bool IsMark { get; set; }
@@ -69,8 +69,9 @@ public sealed class BattleCharacterPresenter : Component
         {
             Resurrection();
         }
-        else if (!Character.IsAlive && !IsDeath)
+        else if (!Character.IsAlive && !Character.IsFallSeen && _dying is null)
         {
+            // Also after a revival and another fall within one frame, for which the rules wait too.
             Death();
         }
 
@@ -84,14 +85,11 @@ public sealed class BattleCharacterPresenter : Component
         StatusArea?.Show(Character.Data.NowOwnEffectReact);
     }
 
-    private void Death()
-    {
-        IsDeath = true;
-        _dying = Tween.Value(this, 0f, 1f, DeathTime, _ => { }).Then(Fall);
-    }
+    private void Death() => _dying = Tween.Value(this, 0f, 1f, DeathTime, _ => { }).Then(Fall);
 
     private void Fall()
     {
+        _dying = null;
         _isFallen = !Character.IsAlive;
         if (_isFallen && !IsMark)
         {
@@ -102,7 +100,8 @@ public sealed class BattleCharacterPresenter : Component
     private void Resurrection()
     {
         _dying?.Cancel();
-        IsDeath = _isFallen = false;
+        _dying = null;
+        _isFallen = false;
     }
 
     private void OpenDetail()

@@ -1,6 +1,9 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>The menu button, which offers to retire, and the list button, which shows the team while held. Both end auto-play.</summary>
+/// <summary>
+/// The menu button, which offers to retire until the battle is decided, and the list button, which shows the team while held.
+/// Both end auto-play.
+/// </summary>
 public sealed class BattleMenuPresenter : Component, IBattleView
 {
     [Fill] public Button MenuButton { get; set; } = null!;
@@ -10,10 +13,28 @@ public sealed class BattleMenuPresenter : Component, IBattleView
 
     public Task Prepare(BattleDataHolder battle)
     {
-        MenuButton.Interactable = battle.BattleQuestEvent is not { CanNotRetire: true, IsCleared: false };
         MenuButton.OnTap(this, OnClickMenuButton);
+        Draw(battle);
+
+        // A lost battle goes on after a continue.
+        Messenger.Subscribe<StateEndMessage>(_ => Draw(battle), Object);
+        Messenger.Subscribe<BattleEnd>(_ => Close(battle), Object);
         ListButton.OnPointerDownAsObservable().Subscribe(_ => OnClickListButton()).AddTo(this);
         return Task.CompletedTask;
+    }
+
+    private void Draw(BattleDataHolder battle) => MenuButton.Interactable =
+        battle.End is null && battle.BattleQuestEvent is not { CanNotRetire: true, IsCleared: false };
+
+    /// <summary>The result or the offer to continue comes next: nothing may lie over it, nor be decided against it.</summary>
+    private void Close(BattleDataHolder battle)
+    {
+        Draw(battle);
+        if (!battle.IsRetired)
+        {
+            RetireWindow.ActiveSelf = false;
+            WindowMessage.CreateDestroyAllWindowMessage(SceneName).Publish();
+        }
     }
 
     private void OnClickMenuButton()

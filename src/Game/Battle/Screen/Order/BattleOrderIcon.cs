@@ -57,8 +57,13 @@ public sealed class BattleOrderIcon : Component
         _move = Place.MoveTo(destination, SlideSeconds);
     }
 
-    public void EmitThisTurnSkillEffect() =>
-        DrawSkillEffect(BattleCharacter.IsEnemy ? BattleCharacter.Skill.GetRoutineSkillIndex(BattleCharacter) : 0);
+    /// <param name="isFirst">Whether the icon stands for the action under way, or the next to come.</param>
+    public void EmitThisTurnSkillEffect(bool isFirst)
+    {
+        var skill = BattleCharacter.Skill;
+        DrawSkillEffect(!BattleCharacter.IsEnemy ? 0
+            : isFirst ? skill.GetThisTurnSkillIndex(BattleCharacter) : skill.GetRoutineSkillIndex(BattleCharacter));
+    }
 
     public void EmitNextTurnSkillEffect() =>
         DrawSkillEffect(BattleCharacter.IsEnemy ? BattleCharacter.Skill.GetRoutineNextTurnSkillIndex(BattleCharacter) : 0);

@@ -100,7 +100,7 @@ public sealed class BattleOrderView : Component
 
         foreach (var icon in Now.Icons)
         {
-            icon.EmitThisTurnSkillEffect();
+            icon.EmitThisTurnSkillEffect(isFirst: icon == Now.Icons[0]);
         }
     }
 }

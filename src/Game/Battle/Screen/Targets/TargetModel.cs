@@ -14,15 +14,13 @@ public sealed class TargetModel
     public bool Ready =>
         Invoker is { AwaitsCommand: true } && NowSelectTarget != null && NowSelectSkill?.CheckTrigger(Invoker, NowSelectTarget) == true;
 
-    private static BattleDataHolder Battle => BattleDataHolder.Instance;
-
     public void SetBattleSkill(BattleSkill? skill, BattleCharacter? invoker) =>
         (NowSelectSkill, Invoker, NowSelectTarget) = (skill, invoker, null);
 
     /// <summary>The finger has entered a combatant's icon, or with null left it.</summary>
     public void AimAtIcon(BattleCharacter? target)
     {
-        if (NowSelectSkill is { IsActive: true } skill && !skill.Target.IsWholeSide() && Covers(Battle.GetNowView()))
+        if (NowSelectSkill is { IsActive: true } skill && !skill.Target.IsWholeSide() && CanPay(skill))
         {
             Aim(target);
         }
@@ -31,8 +29,7 @@ public sealed class TargetModel
     /// <summary>The finger has entered the area, which is all that a skill for a whole side needs.</summary>
     public void AimAtSide()
     {
-        if (NowSelectSkill is { } skill && Invoker is { } invoker && skill.Target.IsWholeSide()
-            && Covers(Battle.GetUsableView(invoker)))
+        if (NowSelectSkill is { } skill && Invoker is { } invoker && skill.Target.IsWholeSide() && CanPay(skill))
         {
             Aim(skill.GetTargetList(invoker, isInAuto: false).FirstOrDefault());
         }
@@ -47,7 +44,8 @@ public sealed class TargetModel
         Messenger.Publish(TargetMessage.Empty);
     }
 
-    private bool Covers(int view) => view >= NowSelectSkill!.GetModifiedNeedView(Invoker!);
+    private bool CanPay(BattleSkill skill) =>
+        BattleDataHolder.Instance.GetUsableView(Invoker!) >= skill.GetModifiedNeedView(Invoker!);
 
     private void Aim(BattleCharacter? target)
     {
