@@ -152,7 +152,8 @@ public sealed class EffectEntry
         return new Class(member.Name, parameter, known, Strength(parameter));
     }
 
-    /// <summary>The number that says how strong the effect is.</summary>
+    /// <summary>The number that says how strong the effect is, at its best where it varies.</summary>
     private static float Strength(JObject parameter) =>
-        parameter["value"] is { Type: JTokenType.Integer or JTokenType.Float } value ? (float)value : 0;
+        (parameter["value"] ?? parameter["maxMult"] ?? parameter["mult"]) is
+        { Type: JTokenType.Integer or JTokenType.Float } value ? (float)value : 0;
 }

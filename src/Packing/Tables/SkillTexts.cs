@@ -95,10 +95,16 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             text.Append(Gap.Replace(template, gap => Fill(gap.Groups[1].Value, entry, one)));
         }
 
+        return Limited(text.ToString(), entry);
+    }
+
+    /// <summary>With its time and its chance in brackets, where a sentence that ends in brackets takes them in.</summary>
+    private static string Limited(string sentence, EffectEntry entry)
+    {
         var limits = new List<string>();
         if (entry.Turns > 0)
         {
-            limits.Add(entry.Turns + entry.Classes[0].Words?.Unit);
+            limits.Add(string.Format(CultureInfo.InvariantCulture, entry.Classes[0].Words?.Unit ?? "", entry.Turns));
         }
 
         if (entry.Chance < 100)
@@ -106,7 +112,8 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             limits.Add($"成功率{Number(entry.Chance)}%");
         }
 
-        return limits.Count == 0 ? text.ToString() : $"{text}（{string.Join("、", limits)}）";
+        return limits.Count == 0 ? sentence
+            : $"{sentence.TrimEnd('）')}{(sentence.EndsWith('）') ? '、' : '（')}{string.Join("、", limits)}）";
     }
 
     private string Fill(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
@@ -119,16 +126,22 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         "up" => Number(Math.Abs(one.Value - one.Words!.Pivot)),
         "if" => string.Concat(Conditions(entry).Select(condition => Condition(condition.Name, condition.Value))),
         "skill" => words.Say("skills", Number(one.Value)),
+        "much" => IsSet(one, "evaluationIsMax") == true ? "多い" : "少ない",
+        "counting" => IsSet(one, "isBig") ?? true ? "弱い" : "強い",
         "side" => (bool?)one.Parameter["isTarget"] == true ? "敵" : "味方",
         "status" => entry.Status is { } id && statuses.TryGetValue(id, out var status) ? status.Name : "",
         _ => Parameter(gap, entry, one),
     };
 
+    private static bool? IsSet(EffectEntry.Class one, string key) =>
+        (bool?)one.Parameter.GetValue(key, StringComparison.OrdinalIgnoreCase);
+
+    // A text's words say which way a number goes.
     private string Parameter(string key, EffectEntry entry, EffectEntry.Class one)
     {
         if (one.Parameter[key] is { } value)
         {
-            return Number((float)value);
+            return Number(Math.Abs((float)value));
         }
 
         problems.Add(entry.At, $"the text of {one.Name} tells its \"{key}\", so write it");

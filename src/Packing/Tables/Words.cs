@@ -72,8 +72,8 @@ public sealed class EffectWords : Recipe
     /// <summary>The status that the effect shows while it lasts, or two as above.</summary>
     public JToken? Mark { get; set; }
 
-    /// <summary>What uses the effect up, when it isn't turns.</summary>
-    public string Unit { get; set; } = "ターン";
+    /// <summary>How its time is told: in turns, or in what uses it up.</summary>
+    public string Unit { get; set; } = "{0}ターン";
 
     /// <summary>A status with this effect holds no other.</summary>
     public bool Alone { get; set; }

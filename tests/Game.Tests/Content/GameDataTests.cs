@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Quillfen.Packing.Tables;
 using Xunit;
 
 namespace Quillfen.Tests;
 
-public class GameDataTests
+public partial class GameDataTests
 {
     private const string Known = "{ \"number\": 4999, \"icon\": \"slash\", ";
 
@@ -21,6 +22,45 @@ public class GameDataTests
 
         static int StatusOf(JToken effect) => (int)effect["statusId"]!;
     }
+
+    [Fact]
+    public void ASkillTellsTheNumbersOfItsEffects()
+    {
+        var (skills, effects) = (SampleGame.Data.Tables["SkillMaster"], SampleGame.Data.Tables["SkillEffectMaster"]);
+        Assert.All(skills.SelectTokens("$.*"), skill =>
+        {
+            var uses = skill["effects"]!.Where(use => (int)use["conditionEntityId"]! == 0)
+                .Select(use => (Use: use, Effect: effects[(string)use["skillEffectId"]!]!["skillEffectJson"]!)).ToList();
+            var text = (string)skill["description"]!;
+            var known = uses.SelectMany(one => NumbersOf(one.Use, one.Effect)).ToHashSet();
+            Assert.DoesNotContain(Told(text), one => !IsTrue(one.Number, one.Unit, known));
+
+            var limits = uses.Where(one => one.Effect.SelectToken("$..[?(@.class == 'Wait')]") is null)
+                .SelectMany(one => new[] { (float)one.Effect["turn"]!, (float)one.Use["prob"]! % 100 });
+            Assert.Empty(limits.Where(limit => limit > 0).Except(Told(text).Select(one => one.Number)));
+        });
+
+        static IEnumerable<float> NumbersOf(JToken use, JToken effect) =>
+            new[] { use["triggerJson"], use["prob"], effect["effects"], effect["turn"], effect["trigger"] }
+                .SelectMany(part => Told(part?.ToString() ?? "")).Select(one => one.Number);
+
+        static IEnumerable<(float Number, string Unit)> Told(string text) =>
+            TellingPattern.Matches(text).Select(one => (float.Parse(one.Groups[1].Value), one.Groups[2].Value));
+
+        // Most effects hold what is left of a value in percent. The first skill is number 0; more than 2 are at least 3.
+        static bool IsTrue(float number, string unit, HashSet<float> known) => unit switch
+        {
+            "%カット" => known.Contains(100 - number),
+            "%アップ" => known.Contains(number) || known.Contains(100 + number),
+            "%ダウン" => known.Contains(number) || known.Contains(100 - number),
+            "倍" => known.Contains(number) || number == 2,
+            "つめの技" or "つ以上" => known.Contains(number - 1),
+            _ => known.Contains(number),
+        };
+    }
+
+    [GeneratedRegex(@"(\d+(?:\.\d+)?)(%カット|%アップ|%ダウン|倍|つめの技|つ以上|)")]
+    private static partial Regex TellingPattern { get; }
 
     [Theory]
     [InlineData("""{ "name": "x", "do": [{ "Damge": 100 }] }""", "there is no effect \"Damge\"")]

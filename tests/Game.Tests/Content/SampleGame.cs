@@ -7,9 +7,20 @@ public static class SampleGame
 {
     private static readonly Lazy<GameData> Built = new(() => GameData.Build(Folder));
 
+    private static readonly Lazy<IReadOnlyDictionary<string, EffectWords>> Read = new(ReadEffects);
+
     public static GameData Data => Built.Value;
 
+    /// <summary>What the texts say of each effect.</summary>
+    public static IReadOnlyDictionary<string, EffectWords> Effects => Read.Value;
+
     public static string Folder => Find(AppContext.BaseDirectory);
+
+    private static IReadOnlyDictionary<string, EffectWords> ReadEffects()
+    {
+        var problems = new Problems();
+        return new Words(new TableSources(Folder, problems), problems).Effects;
+    }
 
     private static string Find(string folder) => File.Exists(Path.Combine(folder, "Starvale.slnx"))
         ? Path.Combine(folder, "content")

@@ -27,7 +27,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Assert.Equal(Figures.OrderByDescending(figure => figure.Object.SiblingIndex), Figures);
 
         Driver.Seconds(0.5);
-        Assert.Equal(("ゲスト", 0), (Shown<OfficeSpineNameBar>().Type.Value, Shown<OfficeSpineNameBar>().Place.Position.X));
+        Assert.Equal(("お客さん", 0), (Shown<OfficeSpineNameBar>().Type.Value, Shown<OfficeSpineNameBar>().Place.Position.X));
     }
 
     [Fact]

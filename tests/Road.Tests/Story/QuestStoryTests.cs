@@ -25,7 +25,7 @@ public sealed class QuestStoryTests : BattleScreenTest
     [Fact]
     public void ATimelineOfTheBattlePausesForItsSceneOnce()
     {
-        StartBattle(104005, auto: true);
+        StartBattle(104006, auto: true);
         var story = WaitForStory();
         var presenter = story.Object.FindAbove<QuestAddAdvPresenter>()!;
         Driver.Seconds(60);

@@ -49,9 +49,20 @@ public class StatusTurnTests : EffectTest
             });
 
             Assert.Equal((name, moments), (name, string.Join(' ', counted)));
+            Assert.Equal((name, Unit(moments)), (name, SampleGame.Effects.GetValueOrDefault(name)?.Unit ?? Unit(moments)));
             hero.Data.NowOwnEffectReact.Remove(status);
         }
     }
+
+    /// <summary>How a skill's text tells the time of a status that counts at these moments.</summary>
+    private static string Unit(string moments) => moments switch
+    {
+        "BeforeSkill" => "技{0}回",
+        "AfterSkill" => "{0}回休み",
+        "Attacked" => "攻撃{0}回",
+        "Defenced" or "HealDefenced" or "UseStockView" => "{0}回",
+        _ => "{0}ターン",
+    };
 
     [Fact]
     public void AGuardAgainstBuffsWearsOffWithEachBuffThatItKeepsAway()

@@ -52,7 +52,7 @@ public sealed class VictoryTests : BattleEndTest
         StartBattle(Ticketed, auto: true);
         PlayTo<BattleResultWindow>();
         Tap("RestartButton");
-        Assert.Equal("スタミナ：5<br>出動券：1", PlayTo<BattleRestartWindow>().Presenter.ResourceText.Value);
+        Assert.Equal("スタミナ：5<br>出演券：1", PlayTo<BattleRestartWindow>().Presenter.ResourceText.Value);
         Tap("IsSkipSetting");
         TapForNextBattle("RestartButton");
         Assert.Equal(2, UserItem.Find(QuestTicket).Value);
