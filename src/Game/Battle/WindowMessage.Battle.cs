@@ -27,12 +27,14 @@ public partial class WindowMessage
         string sceneName,
         ContinuousBattleQuestEvent? questEvent,
         IReadOnlyList<UserBattleHero>? heroList,
+        IReadOnlyList<Reward>? rewardList,
         int questId,
         bool isWin) =>
         Open(sceneName, WindowAddressConstant.ScoreAttackBattleResultWindow, new()
         {
             ["questEvent"] = questEvent is null ? "" : JsonText(questEvent),
             ["heroes"] = JsonText(heroList),
+            ["rewards"] = JsonText(rewardList),
             ["questId"] = questId,
             ["isWin"] = isWin,
         });
@@ -60,11 +62,13 @@ public partial class WindowMessage
     public static WindowMessage CreateQuestEffectBattleResultWindow(
         string sceneName,
         IReadOnlyList<UserBattleHero>? heroList,
+        IReadOnlyList<Reward>? rewardList,
         IReadOnlyList<QuestEffectStatus>? questEffectStatus,
         int questId) =>
         Open(sceneName, WindowAddressConstant.QuestEffectBattleResultWindow, new()
         {
             ["heroes"] = JsonText(heroList),
+            ["rewards"] = JsonText(rewardList),
             ["questEffects"] = JsonText(questEffectStatus),
             ["questId"] = questId,
         });

@@ -78,6 +78,24 @@ public class SampleTablesTests : GameTest
         AssertUnderstood();
     }
 
+    /// <summary>A score attack and a quest with effects end on the heroes' experience alone; a solo and a floor of the tower on none.</summary>
+    [Fact]
+    public void NoQuestPaysWhatItsResultDoesNotTell()
+    {
+        const int Solo = 11, Tower = 16, CardExp = 6, RelationExp = 7;
+        foreach (var quest in QuestMaster.GetAllValues())
+        {
+            var data = SampleGame.Data.Server["quests"][quest.QuestId.ToString()]!;
+            var tellsNothing = data.SelectTokens("$..conditionType").Any(type => (int)type is Solo or Tower);
+            if (tellsNothing || quest.HasScoreAttackBattle || quest.QuestEffects.Count > 0)
+            {
+                int[] told = tellsNothing ? [] : [CardExp, RelationExp];
+                var paid = data.SelectTokens("$..rewards[*].rewardType").Select(type => (int)type);
+                Assert.True(paid.All(told.Contains) && quest.Drops.Count == 0 && (int)data["earnings"]!["playerExp"]! == 0, quest.Name);
+            }
+        }
+    }
+
     [Fact]
     public void EveryEffectAndConditionOfEverySkillIsUnderstood()
     {

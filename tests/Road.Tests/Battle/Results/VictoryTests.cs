@@ -90,7 +90,9 @@ public sealed class VictoryTests : BattleEndTest
     public void AQuestWithEffectsEndsOnTheirSummary()
     {
         StartBattle(WithEffects, auto: true);
-        Assert.Equal("0/3", PlayTo<QuestEffectBattleResultWindow>().DebuffArea.Number.ShownText);
+        var window = PlayTo<QuestEffectBattleResultWindow>();
+        Assert.Equal("0/3", window.DebuffArea.Number.ShownText);
+        Assert.Contains(window.ExpPresenter.BannerDrawers, banner => banner.GetExp.ShownText == "+500");
         Tap("HomeButton");
         WaitForQuestEnd();
         Assert.True(UserQuestLog.IsClearedQuest(WithEffects));

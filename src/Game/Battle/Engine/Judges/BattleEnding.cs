@@ -54,7 +54,7 @@ public class BattleEnding
     protected virtual Task OpenResultView(bool isWin)
     {
         Messenger.Publish(QuestEvent.QuestEffects is { Count: > 0 } effects
-            ? WindowMessage.CreateQuestEffectBattleResultWindow(Scene, Heroes, effects, QuestId)
+            ? WindowMessage.CreateQuestEffectBattleResultWindow(Scene, Heroes, QuestEvent.Rewards, effects, QuestId)
             : WindowMessage.CreateBattleResultWindow(Scene, Heroes, QuestEvent.Rewards, QuestEvent.Drops, QuestId));
         return Task.CompletedTask;
     }
@@ -98,7 +98,10 @@ public sealed class ScoreAttackEnding : BattleEnding
         var report = Report(isWin);
         await report.IgnoreCancel();
         var next = report.IsCompletedSuccessfully ? await report : null;
-        WindowMessage.CreateScoreAttackBattleResultWindow(Scene, next, Heroes, QuestId, isWin).Publish();
+
+        // The series pays once, with its end.
+        var rewards = QuestEvent.ContinuousBattleInfo is { IsLastBattle: true } ? QuestEvent.Rewards : [];
+        WindowMessage.CreateScoreAttackBattleResultWindow(Scene, next, Heroes, rewards, QuestId, isWin).Publish();
     }
 
     protected override async Task LoseEvent()

@@ -18,7 +18,7 @@ public sealed class QuestEffectBattleResultWindow : BattleResultWindowBase
         Presenter.Initialization(effects.FindAll(effect => effect.IsSelected));
         BuffArea.DrawStatus(effects.FindAll(effect => effect.IsBuff), isBuff: true);
         DebuffArea.DrawStatus(effects.FindAll(effect => !effect.IsBuff), isBuff: false);
-        await Task.WhenAll(SetDicingImage(), ExpPresenter.Initialization(Heroes, []));
+        await Task.WhenAll(SetDicingImage(), ExpPresenter.Initialization(Heroes, message.Read<List<Reward>>("rewards", [])));
         ExpPresenter.StartAnimation();
     }
 }
