@@ -167,28 +167,32 @@ public class PossessionTests : ServerTest
         Assert.False((bool)player.Records["missions"]!["1001"]!["isReceived"]!);
     }
 
+    /// <summary>What may be bought is asked before the payment. Afterwards everything arrives, with or without a birthday or an allowance.</summary>
     [Fact]
-    public async Task APurchaseIsGrantedOnceAndWithinItsLimits()
+    public async Task AReceiptIsGrantedOnceWhoeverBringsIt()
     {
         const int sparks = 1;
-        var player = await CreatePlayer();
-        var order = new { receipt = "{}", transactionId = "a", productName = "com.quillfen.starvale.price004" };
-        Assert.False((bool)(await player.Post("/api/purchase/confirm/android", order))["confirmResult"]!);
-        await player.Post("/api/user/birthday", new { birthday = "2012-04-01" });
-
-        var id = (int)(await player.Post("/api/purchase/confirm/android", order))["purchaseId"]!;
-        var late = new { order.receipt, transactionId = "b", order.productName };
-        var lateId = (int)(await player.Post("/api/purchase/confirm/android", late))["purchaseId"]!;
-        Json.Same(id, (await player.Post("/api/purchase/confirm/android", order))["purchaseId"]);
+        var (player, other) = (await CreatePlayer(), await CreatePlayer());
+        var id = (int)(await Bring(player, "a"))["purchaseId"]!;
+        Json.Same(id, (await Bring(player, "a"))["purchaseId"]);
+        await BringInVain("a");
         await player.Post("/api/purchase/commit", new { purchaseId = id });
-        var answer = await player.Post("/api/purchase/commit", new { purchaseId = id });
-
-        Assert.NotEmpty(answer["rewards"]!);
+        Assert.NotEmpty((await player.Post("/api/purchase/commit", new { purchaseId = id }))["rewards"]!);
         Assert.Equal(1500, player.CountItem(sparks));
-        Json.Same(5000 - 2940, answer["restValue"]);
-        await player.Refused("/api/purchase/commit", new { purchaseId = lateId });
-        var second = await player.Post("/api/purchase/confirm/android", late);
-        Assert.False((bool)second["confirmResult"]! || (bool)second["needRetry"]!);
-        await player.Refused("/api/purchase/commit", new { purchaseId = lateId + 1 });
+        await BringInVain("a");
+
+        await player.Post("/api/user/birthday", new { birthday = "2012-04-01" });
+        var late = await player.Post("/api/purchase/commit", new { purchaseId = (int)(await Bring(player, "b"))["purchaseId"]! });
+        Assert.Equal((3000, 0), (player.CountItem(sparks), (int)late["restValue"]!));
+        await player.Refused("/api/purchase/commit", new { purchaseId = id + 2 });
+
+        static Task<JObject> Bring(Caller caller, string transactionId) => caller.Post(
+            "/api/purchase/confirm/android", new { receipt = "{}", transactionId, productName = "com.quillfen.starvale.price004" });
+
+        async Task BringInVain(string transactionId)
+        {
+            var verdict = await Bring(other, transactionId);
+            Assert.Equal((false, true), ((bool)verdict["confirmResult"]!, (bool)verdict["pending"]!));
+        }
     }
 }

@@ -27,7 +27,7 @@ public sealed class SimulatedStore(Func<string, StoreProduct> describe, Func<Sto
         return Task.CompletedTask;
     }
 
-    public async Task<StoreOrder?> Buy(string productId)
+    public async Task<StoreOrder?> Buy(string productId, string account)
     {
         var product = Products.FirstOrDefault(known => known.Id == productId)
             ?? throw new ArgumentException($"The store has no '{productId}'", nameof(productId));
@@ -36,7 +36,7 @@ public sealed class SimulatedStore(Func<string, StoreProduct> describe, Func<Sto
             return null;
         }
 
-        var order = new StoreOrder(Guid.NewGuid().ToString("N"), productId, "simulated:" + productId);
+        var order = new StoreOrder(Guid.NewGuid().ToString("N"), productId, "simulated:" + productId, account);
         OpenOrders = [.. OpenOrders, order];
 
         // An order that the game has seen must outlive a crash.

@@ -1,29 +1,27 @@
 namespace Quillfen.LocalServer.Endpoints;
 
 /// <summary>
-/// Store purchases are registered first, then granted. A local server takes no money,
-/// so receipts are not verified.
+/// Store purchases are registered first, then granted. A local server takes no money, so receipts are not verified. What
+/// has been paid for is granted, whatever may still be bought: the game asks for that before the payment.
 /// </summary>
 public static class PurchaseEndpoints
 {
     private const int MaxReceipt = 20_000, MaxNumber = 200;
 
-    /// <summary>Idempotent: registering the same order again creates no second one.</summary>
+    /// <summary>
+    /// Idempotent: registering the same order again creates no second one. An order that came from another account
+    /// belongs to that one, and stays open in the store until it is back.
+    /// </summary>
     [Post("/api/purchase/confirm/android")]
     public static void Confirm(Request request, PlayerGame game)
     {
         var (id, name) = (request.Text("transactionId", MaxNumber), request.Text("productName", MaxNumber));
         request.Text("receipt", MaxReceipt);
-        var (orders, product) = (game.Player.Orders, PurchaseMaster.GetAllValues().Find(one => one.ProductName == name));
-        if (orders.Find(id) is null && product is not null)
-        {
-            orders.Save(id, new Order { Number = orders.All.Count + 1, ProductId = product.ProductId });
-        }
-
-        var order = orders.Find(id);
-        request.Answer["confirmResult"] = order is not null && (order.IsGranted || CanGrant(game, order));
+        var isForeign = request.Store.FindOwner(Order.Kind, id) is { } owner && owner != game.Player.Id;
+        var order = isForeign ? null : game.Player.Orders.Find(id) ?? Register(game, id, name);
+        request.Answer["confirmResult"] = order is not null;
         request.Answer["needRetry"] = false;
-        request.Answer["pending"] = false;
+        request.Answer["pending"] = isForeign;
         request.Answer["purchaseId"] = order?.Number ?? 0;
     }
 
@@ -36,12 +34,7 @@ public static class PurchaseEndpoints
         var order = orders.Find(id)!;
         if (!order.IsGranted)
         {
-            if (!CanGrant(game, order))
-            {
-                throw Refusal.NotNow();
-            }
-
-            Purchases.Grant(game, PurchaseMaster.Find(order.ProductId)!);
+            Purchases.Grant(game, PurchaseMaster.Find(order.ProductId) ?? throw Refusal.NotNow());
             order.IsGranted = true;
             orders.Save(id, order);
         }
@@ -50,6 +43,16 @@ public static class PurchaseEndpoints
         request.Answer.Merge(Purchases.Describe(game));
     }
 
-    private static bool CanGrant(PlayerGame game, Order order) =>
-        PurchaseMaster.Find(order.ProductId) is { } product && Purchases.CanBuy(game, product);
+    /// <summary>Null for a product that nobody sells.</summary>
+    private static Order? Register(PlayerGame game, string id, string productName)
+    {
+        if (PurchaseMaster.GetAllValues().Find(one => one.ProductName == productName) is not { } product)
+        {
+            return null;
+        }
+
+        var order = new Order { Number = game.Player.Orders.All.Count + 1, ProductId = product.ProductId };
+        game.Player.Orders.Save(id, order);
+        return order;
+    }
 }

@@ -14,14 +14,6 @@ public static class Purchases
             new JObject { ["productId"] = pack.Key, ["purchaseCount"] = pack.Value })),
     };
 
-    public static bool CanBuy(PlayerGame game, PurchaseMaster product)
-    {
-        var (rest, count) = (GetRest(game), game.Player.Account.Value.PurchaseCounts.GetValueOrDefault(product.ProductId));
-        return JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt)
-            && (product.CanPurchaseCount == 0 || count < product.CanPurchaseCount)
-            && (rest == UserPurchaseStatus.NO_LIMIT || rest >= product.Price);
-    }
-
     /// <summary>Grants a purchase and records its price.</summary>
     public static void Grant(PlayerGame game, PurchaseMaster product)
     {

@@ -44,7 +44,7 @@ public sealed class PlayerData
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
         Friends = Hide(new Table<Friendship>(store, id, "friends"));
         Roguelike = Hide(new Single<RoguelikeRun>(store, id, "roguelike"));
-        Orders = Hide(new Table<Order>(store, id, "orders"));
+        Orders = Hide(new Table<Order>(store, id, Order.Kind));
         Draws = Hide(new Single<Dictionary<int, int>>(store, id, "draws"));
     }
 

@@ -106,6 +106,8 @@ public sealed class Account
 /// <summary>Something bought in the device's store.</summary>
 public sealed class Order
 {
+    public const string Kind = "orders";
+
     /// <summary>Counted from 1 for each player.</summary>
     public int Number { get; set; }
 
@@ -122,6 +124,9 @@ public sealed class Transfer
 
     public string Salt { get; set; } = "";
     public string PasswordDigest { get; set; } = "";
+
+    /// <summary>Another device has been given the account's key.</summary>
+    public bool IsTaken { get; set; }
 }
 
 /// <summary>The friend state between the player and another.</summary>

@@ -190,7 +190,7 @@ public sealed class EtherStoreTests : PurchaseTest
 
         public Task Initialize(IEnumerable<string> productIds) => isReached ? Task.CompletedTask : throw new IOException("No store");
 
-        public Task<StoreOrder?> Buy(string productId) => throw new NotSupportedException();
+        public Task<StoreOrder?> Buy(string productId, string account) => throw new NotSupportedException();
 
         public void Confirm(string orderId) => throw new NotSupportedException();
     }

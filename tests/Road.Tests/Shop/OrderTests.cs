@@ -29,12 +29,7 @@ public sealed class OrderTests : PurchaseTest
     public void AnOrderOfAnEarlierRunArrivesOnceWhateverStepItHadReached(int stepsDone)
     {
         Start();
-        var order = LeaveOpenOrder();
-        if (stepsDone >= 1 && Run(() => PurchaseAPIConnector.SendReceipt(order)) is var verdict && stepsDone >= 2)
-        {
-            Run(() => PurchaseAPIConnector.CommitPurchase(verdict.PurchaseId));
-        }
-
+        LeaveOpenOrder(stepsDone);
         OpenStore();
         AssertGrantedOnce();
     }
@@ -97,6 +92,47 @@ public sealed class OrderTests : PurchaseTest
         BuyTier();
         Assert.True(Driver.Sees($"transactionId : {Assert.Single(Server.BodiesOf(Receipt))["transactionId"]}"));
         Assert.Equal((Held, 0), (PaidSparks, OpenOrders.Count));
+    }
+
+    /// <summary>The receipt of the first payment is given up. What the player then tries to buy is only sold if it can still be granted.</summary>
+    [Theory]
+    [InlineData(PurchaseProduct.Pack038, PurchaseProduct.Pack038, "{}", 250)]
+    [InlineData(PurchaseProduct.Price001, PurchaseProduct.Price001, "{}", 60)]
+    [InlineData(PurchaseProduct.Price004, PurchaseProduct.Price004, """{ "age": 15 }""", 1500)]
+    [InlineData(PurchaseProduct.Price004, PurchaseProduct.Pack040, """{ "age": 15 }""", 1500)]
+    public void EveryPaymentIsGrantedAndNothingIsPaidTwice(PurchaseProduct first, PurchaseProduct second, string changes, int sparks)
+    {
+        Start(changes: changes);
+        var payments = 0;
+        var store = new SimulatedStore(id => new(id, id, ""), _ => Task.FromResult(++payments > 0));
+        var executor = Run(() => PurchaseExecutor.Initialize("", store));
+        Server.RefuseNext(Receipt);
+        var purchase = executor.Purchase(first);
+        GiveUpRequest();
+        Assert.False(Run(() => purchase));
+
+        Run(() => executor.Purchase(second));
+        Run(() => PurchaseExecutor.Initialize("", store));
+        Driver.Settle();
+        Assert.Equal((1, Held + sparks, 0), (payments, PaidSparks, OpenOrders.Count));
+    }
+
+    /// <summary>An account without a birthday comes in between, when the order has been paid, registered or granted.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AnOrderWaitsForTheAccountThatPaidIt(int stepsDone)
+    {
+        Start();
+        var buyer = UserAPIConnector.LoadUserKey()!;
+        LeaveOpenOrder(stepsDone);
+        Run(() => UserAPIConnector.RegistUser(new UserProfile("ゆき", BodyType.HumanFemale, VoiceType.A, Gender.Female)));
+        OpenStoreAs(UserAPIConnector.LoadUserKey()!);
+        Assert.Equal((0, 1), (PaidSparks, OpenOrders.Count));
+
+        OpenStoreAs(buyer);
+        Assert.Equal((Held + FirstTier, 0), (PaidSparks, OpenOrders.Count));
     }
 
     [Fact]
@@ -169,13 +205,25 @@ public sealed class OrderTests : PurchaseTest
     private static SimulatedStore StoreThatAsks(Task<bool> answer) => new(id => new(id, id, ""), _ => answer);
 
     /// <summary>Pays for the first tier, as a run that ended before it told the server. Only the disk knows of it.</summary>
-    private StoreOrder LeaveOpenOrder()
+    private void LeaveOpenOrder(int stepsDone = 0)
     {
         var (store, id) = (StoreThatAsks(Task.FromResult(true)), PurchaseProduct.Price001.ToAliasName());
         Run(() => store.Initialize([id]));
-        var order = Run(() => store.Buy(id))!;
+        var order = Run(() => store.Buy(id, $"{UserProfile.Instance!.PlayerId}"))!;
         Preferences.Reload();
-        return order;
+        if (stepsDone >= 1 && Run(() => PurchaseAPIConnector.SendReceipt(order)) is var verdict && stepsDone >= 2)
+        {
+            Run(() => PurchaseAPIConnector.CommitPurchase(verdict.PurchaseId));
+        }
+    }
+
+    private void OpenStoreAs(string key)
+    {
+        UserKeyFile.Save(key);
+        UserAPIConnector.ResetUserKey();
+        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        Run(() => PurchaseExecutor.Initialize(""));
+        Driver.Settle();
     }
 
     private void AssertGrantedOnce()

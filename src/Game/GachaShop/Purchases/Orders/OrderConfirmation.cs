@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quillfen.Purchase;
 
 public enum PurchaseStatus
@@ -17,6 +19,11 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
     private static readonly Dictionary<string, (OrderConfirmation Confirmation, Task<PurchaseStatus> Loop)> Running = [];
 
     private string _sceneName = sceneName;
+
+    /// <summary>The account that plays now, as the store's orders name it.</summary>
+    public static string Account => UserProfile.Instance!.PlayerId.ToString(CultureInfo.InvariantCulture);
+
+    public static bool IsOwn(StoreOrder order) => order.Account is null || order.Account == Account;
 
     /// <summary>Starts the order's loop, or joins the one that is running for it. The result opens in the scene named last.</summary>
     public static async Task<PurchaseStatus> Run(StoreOrder order, IStore store, string sceneName)
@@ -45,7 +52,8 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
         Log.Info("receipt confirm start.");
         try
         {
-            while (true)
+            // Another account may have been transferred to the device meanwhile.
+            while (IsOwn(order))
             {
                 if (await Attempt() is { } status)
                 {
@@ -54,6 +62,8 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
 
                 await Frames.DelayScaled(RetrySeconds);
             }
+
+            return PurchaseStatus.Failed;
         }
         catch (NetworkCanceledException)
         {

@@ -4,7 +4,8 @@ namespace Quillfen.Purchase;
 
 /// <summary>
 /// The only caller of the platform's store. An order is closed there only after the game's server has judged it, so one that was
-/// interrupted is still open at the next initialisation and is confirmed then. Lives on the frame thread.
+/// interrupted is still open at the next initialisation and is confirmed then. An order belongs to the account that paid for it;
+/// others leave it open. Lives on the frame thread.
 /// </summary>
 public sealed class PurchaseExecutor
 {
@@ -26,6 +27,8 @@ public sealed class PurchaseExecutor
     public bool IsPurchasing { get; private set; }
 
     public bool CanMakePayment => _store.CanMakePayments;
+
+    private List<StoreOrder> OwnOrders => [.. _store.OpenOrders.Where(OrderConfirmation.IsOwn)];
 
     /// <summary>Never fails; see <see cref="InitializeFailed"/>. Open orders are confirmed in the background.</summary>
     /// <param name="store">The simulated one when left out.</param>
@@ -49,8 +52,7 @@ public sealed class PurchaseExecutor
         try
         {
             Log.Info("purchase is initialized. start purchasing.");
-            Log.Info("start purchasing. wait for complete...");
-            var status = await _store.Buy(product.ToAliasName()) is { } order ? await ConfirmReceipt(order) : OnPurchaseFailed();
+            var status = await Buy(product);
             Log.Info("purchase ended!! status = {0}", status);
             return status == PurchaseStatus.Success;
         }
@@ -98,17 +100,45 @@ public sealed class PurchaseExecutor
             Log.Info("product : {0} - price : {1}", product.Title, product.Price);
         }
 
-        foreach (var order in _store.OpenOrders.ToList())
+        OwnOrders.ForEach(order => ConfirmReceipt(order).Forget());
+    }
+
+    /// <summary>What is paid for already and still open is confirmed in place of a second payment.</summary>
+    private async Task<PurchaseStatus> Buy(PurchaseProduct product)
+    {
+        var id = product.ToAliasName();
+        if (OwnOrders.Find(order => order.ProductId == id) is { } paid)
         {
-            ConfirmReceipt(order).Forget();
+            return await ConfirmReceipt(paid);
         }
+
+        if (await UserAPIConnector.GetPurchaseStatus().WasGivenUp())
+        {
+            return PurchaseStatus.Failed;
+        }
+
+        if (!IsAllowed(product))
+        {
+            return OnPurchaseFailed("ProductUnavailable");
+        }
+
+        Log.Info("start purchasing. wait for complete...");
+        return await _store.Buy(id, OrderConfirmation.Account) is { } order ? await ConfirmReceipt(order) : OnPurchaseFailed("UserCancelled");
+    }
+
+    /// <summary>Open orders count towards the month's allowance, though the server doesn't know of them yet.</summary>
+    private bool IsAllowed(PurchaseProduct product)
+    {
+        var open = OwnOrders.Sum(order => PurchaseMaster.GetAllValues().Find(row => row.ProductName == order.ProductId)?.Price ?? 0);
+        return PurchaseMaster.Find((int)product) is { } master && master.CheckExecutable()
+            && UserPurchaseStatus.Instance.CheckExecutablePrice(master.Price + open);
     }
 
     private Task<PurchaseStatus> ConfirmReceipt(StoreOrder order) => OrderConfirmation.Run(order, _store, SceneName);
 
-    private PurchaseStatus OnPurchaseFailed()
+    private PurchaseStatus OnPurchaseFailed(string reason)
     {
-        Log.Info("PurchaseExecutor purchase error. reason : UserCancelled");
+        Log.Info("PurchaseExecutor purchase error. reason : {0}", reason);
         if (SceneName.Length > 0)
         {
             WindowMessage.CreatePurchaseErrorMessage(SceneName, "UI_PURCHASE_INTERRUPTED", "").Publish();
