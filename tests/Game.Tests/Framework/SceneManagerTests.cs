@@ -104,6 +104,46 @@ public class SceneManagerTests : GameTest
         ExpectError("A scene change failed");
     }
 
+    [Element("test-late-controller")]
+    public sealed class LateController : SceneBehaviour
+    {
+        public static int Starts { get; set; }
+
+        protected override void Initialization() => IsCompleteInitialization = true;
+
+        protected override async Task InternalStartProcessing()
+        {
+            await Frames.Next();
+            if (++Starts == 1)
+            {
+                throw new InvalidOperationException("The first start fails");
+            }
+
+            LoadingOverlay.Lower();
+        }
+    }
+
+    [Theory]
+    [InlineData(SceneOperation.Move)]
+    [InlineData(SceneOperation.Add)]
+    public void ASceneThatFailsToStartIsToldAndCanBeTriedAgain(SceneOperation operation)
+    {
+        LateController.Starts = 0;
+        var questions = 0;
+        using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
+        Mount(("Late", "<scene><test-late-controller/></scene>"));
+        ChangeAndWait("Main_Menu", SceneOperation.Move);
+        LoadingOverlay.RaiseForScene();
+        Change("Late", operation);
+        RunUntil(() => questions == 1);
+        Assert.False(LoadingOverlay.IsRaised);
+        ExpectError("failed to start");
+
+        Messenger.Publish(WebErrorMessage.RetryMessage);
+        RunUntil(() => LateController.Starts == 2);
+        Assert.Equal(operation == SceneOperation.Move ? ["Late"] : ["Main_Menu", "Late"], Open);
+    }
+
     [Theory]
     [InlineData("Missing")]
     [InlineData("Broken")]

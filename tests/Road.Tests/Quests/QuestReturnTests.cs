@@ -50,6 +50,17 @@ public sealed class QuestReturnTests : QuestSelectTest
     }
 
     [Fact]
+    public void TheRewardsOfAQuestDoNotLieOverTheTitle()
+    {
+        StartHome();
+        QuestManager.Instance.RewardWindow!.Object.ActiveSelf = true;
+        NetworkCanceledException.GoTitle();
+        Driver.WaitUntil(() => Host.Scenes.Find("Main_Title") is not null, "the title");
+        Driver.Settle();
+        Assert.False(QuestManager.Instance.IsOpenWindow);
+    }
+
+    [Fact]
     public void APlayCountsAgainstTheLimitUntilTheNextDay()
     {
         OpenChapter(204);

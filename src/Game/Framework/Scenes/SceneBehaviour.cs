@@ -31,13 +31,37 @@ public abstract class SceneBehaviour : Component
     {
         await Until(() => IsHandedOver);
         await NextFrame();
-        Initialization();
+        try
+        {
+            Initialization();
+        }
+        catch (Exception failure) when (!IsCompleteInitialization)
+        {
+            OfferRestart(failure);
+        }
     }
 
     private async Task Start()
     {
         await Until(() => IsCompleteInitialization);
         await NextFrame();
-        await InternalStartProcessing();
+        try
+        {
+            await InternalStartProcessing();
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            OfferRestart(failure);
+        }
+    }
+
+    /// <summary>A scene that can't start would leave the player behind the overlay that covered the way to it.</summary>
+    private void OfferRestart(Exception failure)
+    {
+        Log.Error(failure, "The scene {0} failed to start", SceneName);
+        if (SceneManager.HasInstance)
+        {
+            SceneManager.Instance.OfferRestart(SceneName, failure).Forget();
+        }
     }
 }

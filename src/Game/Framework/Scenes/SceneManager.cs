@@ -7,6 +7,7 @@ namespace Quillfen.SceneManagement;
 public sealed class SceneManager : SingletonBehaviour<SceneManager>
 {
     private readonly Subject<Scene> _opened = new();
+    private readonly Dictionary<string, SceneMessage> _openedBy = [];
 
     /// <summary>The scene opened by the last move operation; null while the start-up scene is open.</summary>
     public Scene? NowMainScene { get; private set; }
@@ -45,6 +46,17 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         LoadNow = false;
     }
 
+    /// <summary>For a scene that has opened and then failed: it is opened once more, or the player goes to the title.</summary>
+    public async Task OfferRestart(string sceneName, Exception failure)
+    {
+        LoadingOverlay.Lower();
+        if (_openedBy.TryGetValue(sceneName, out var head) && !IsToldElsewhere(failure) && await WantsRetry())
+        {
+            await ReceiveMessage(new SceneMessage(sceneName, SceneOperation.Unload));
+            await ReceiveMessage(head);
+        }
+    }
+
     protected override void OnStarted() =>
         Messenger.ReceiveLast<SceneMessage>().Subscribe(head => ReceiveMessage(head).Forget()).AddTo(this);
 
@@ -57,6 +69,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         {
             foreach (var link in head.Links.OrderBy(link => link.Operation))
             {
+                _openedBy[link.SceneName] = head;
                 await Run(link, left);
             }
         }
@@ -70,24 +83,28 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         left.ForEach(assets => assets.Release());
     }
 
-    // A failed move may leave no screen to act on. A damaged bundle has opened a window of its own.
+    // A failed move may leave no screen to act on.
     private async Task OfferRetry(SceneMessage head, Exception failure)
     {
-        if (head.Links.All(link => link.Operation != SceneOperation.Move) || failure is OperationCanceledException
-            || Assets.Current.Bundles.Any(bundle => bundle.IsDamaged))
-        {
-            return;
-        }
-
-        var answer = await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.GoTitle);
-        if (answer.Operation == WebOperation.Retry)
+        if (head.Links.Any(link => link.Operation == SceneOperation.Move) && !IsToldElsewhere(failure) && await WantsRetry())
         {
             await ReceiveMessage(head);
         }
-        else
+    }
+
+    // A damaged bundle has opened a window of its own.
+    private static bool IsToldElsewhere(Exception failure) =>
+        failure is OperationCanceledException || Assets.Current.Bundles.Any(bundle => bundle.IsDamaged);
+
+    private static async Task<bool> WantsRetry()
+    {
+        var answer = await WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.GoTitle);
+        if (answer.Operation != WebOperation.Retry)
         {
             NetworkCanceledException.GoTitle();
         }
+
+        return answer.Operation == WebOperation.Retry;
     }
 
     private async Task Run(SceneMessage link, List<ResourceCache> left)

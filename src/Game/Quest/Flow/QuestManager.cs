@@ -38,6 +38,16 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
 
     public void ExecQuestEvent(IQuestEvent questEvent) => _progressQuest?.ExecQuestEvent(questEvent);
 
+    /// <summary>They lie on no window stack, so a scene that they have nothing to do with must close them.</summary>
+    public static void CloseEndPanels()
+    {
+        if (ShowsPanels)
+        {
+            Instance.FriendRequestWindow?.Object.ActiveSelf = false;
+            Instance.RewardWindow?.Object.ActiveSelf = false;
+        }
+    }
+
     /// <summary>Retires from the quest, also on the server, and forgets its saved battle.</summary>
     public async Task CallEndQuest(bool gameOver)
     {

@@ -1,3 +1,4 @@
+using Quillfen.Game.Quest;
 using Quillfen.Game.Title;
 
 namespace Quillfen.Game.Startup;
@@ -39,6 +40,7 @@ public sealed partial class TitlePresenter : Component
 
     protected override void OnStarted()
     {
+        QuestManager.CloseEndPanels();
         Sound.PlaySound();
         TitleCallSetter?.Play().Forget();
         PushNotificationManager.Instance.Initialize();
