@@ -67,6 +67,7 @@ public sealed class GameServer : IAsyncDisposable
         // Listens on loopback only.
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
         var application = builder.Build();
+        application.Use(RefuseForeign);
         application.UseStaticFiles(new StaticFileOptions
         {
             RequestPath = "/content",
@@ -78,6 +79,27 @@ public sealed class GameServer : IAsyncDisposable
             : Results.NotFound());
         application.MapWhen(http => http.GetEndpoint() is null && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
         return application;
+    }
+
+    private static Task RefuseForeign(HttpContext http, RequestDelegate next)
+    {
+        if (!IsForeign(http.Request))
+        {
+            return next(http);
+        }
+
+        http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>
+    /// Every page in the player's browser can send requests to this machine, from its own address or, by a name that leads here, as
+    /// if it were the server's.
+    /// </summary>
+    private static bool IsForeign(HttpRequest request)
+    {
+        var (own, origin) = ($"http://{request.Host}", request.Headers.Origin.ToString());
+        return !(Uri.TryCreate(own, UriKind.Absolute, out var address) && address.IsLoopback) || (origin != "" && origin != own);
     }
 
     /// <summary>Leaves Ctrl+C and TERM to the program in which the server runs.</summary>

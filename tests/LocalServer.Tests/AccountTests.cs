@@ -50,6 +50,9 @@ public class AccountTests : ServerTest
         var code = (string)(await player.Post("/api/user/inheriting/regist", new { password = "ひみつ" }))["inheritingCode"]!;
 
         await Device().Refused("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ちがう" });
+
+        // The first answer gets lost, and the game with it.
+        await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
         var answer = await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
         var other = Player((string)answer["key"]!);
         await other.Login();
@@ -71,6 +74,26 @@ public class AccountTests : ServerTest
         Assert.Equal([true, true, true], Have("client-version"));
 
         bool[] Have(string header) => [.. new[] { version, create, login }.Select(answer => answer.Headers.Contains(header))];
+    }
+
+    /// <summary>A page in the player's browser sends its own address, or has a name that leads to this machine.</summary>
+    [Theory]
+    [InlineData("Origin", "https://page.example", false)]
+    [InlineData("Origin", "null", false)]
+    [InlineData("Origin", "http://localhost:3000", false)]
+    [InlineData("Host", "page.example", false)]
+    [InlineData("Host", "localhost", true)]
+    public async Task OnlyTheGameMakesAccounts(string header, string value, bool isAccepted)
+    {
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Post, Address + "/api/user/create")
+        {
+            Content = new StringContent("""{ "playerName": "ほのか", "bodyTypeId": 1, "voiceTypeId": 1, "genderId": 1 }"""),
+        };
+        request.Headers.Add(header, value);
+        using var answer = await http.SendAsync(request);
+        Assert.Equal(isAccepted, answer.IsSuccessStatusCode);
+        Assert.Equal(isAccepted, (await answer.Content.ReadAsStringAsync()).Contains("\"key\""));
     }
 
     [Fact]

@@ -54,8 +54,20 @@ public static class AccountEndpoints
             throw Refusal.WrongCode();
         }
 
-        game.Player.Transfers.Remove(code);
+        // The answer may get lost with the program that waits for it, so the code holds until the next login.
+        transfer.IsTaken = true;
+        game.Player.Transfers.Save(code, transfer);
         request.Answer["key"] = request.Store.FindKey(owner);
+    }
+
+    /// <summary>Called when a device has logged in with the account's key.</summary>
+    public static void EndTransfer(PlayerGame game)
+    {
+        var transfers = game.Player.Transfers;
+        foreach (var code in transfers.Keys.Where(code => transfers.Find(code)!.IsTaken).ToList())
+        {
+            transfers.Remove(code);
+        }
     }
 
     /// <summary>Only marks the account as deleted, so it can be restored.</summary>

@@ -9,6 +9,11 @@ public static class LoginEndpoints
         var game = request.Game;
         var isDeleted = game?.Player.Account.Value.IsDeleted ?? false;
         var isNewDay = game is not null && !isDeleted && DailyReset.Begin(game);
+        if (game is not null)
+        {
+            AccountEndpoints.EndTransfer(game);
+        }
+
         request.Answer["preDeleted"] = isDeleted;
         request.Answer["isOverDay"] = isNewDay;
         request.Answer["popupInformation"] = game is null || isDeleted ? "" : DailyNews.Take(game);
