@@ -26,6 +26,9 @@ public abstract class GameTest : IDisposable
         TestSetup.Untouched.Restore();
         Log.ToConsole = false;
         Log.Written += Keep;
+
+        // A server on a busy machine is slow, not silent.
+        NetRequest.LongestSilence = TimeSpan.FromMinutes(2);
         Host = new GameHost(new DateTimeOffset(2026, 4, 1, 3, 0, 0, TimeSpan.Zero));
         Driver = new GameDriver(Host) { Patience = 120 };
     }

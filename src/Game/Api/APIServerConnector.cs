@@ -23,7 +23,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         : base(DomainInformationHolder.GameServerUrl + path, parameters, method)
     {
         NeedAuth = needUserAuth;
-        _requestId = UnansweredRequests.FindId(this) ?? Guid.NewGuid().ToString("N");
+        _requestId = FindEarlierId() ?? Guid.NewGuid().ToString("N");
         AddRequestEditAction(AddRequestId);
         if (needUserAuth)
         {
@@ -38,6 +38,9 @@ public class APIServerConnector : WebConnector, IJSONLoader
 
     public bool ShowConnectingWindow { get; set; } = true;
 
+    /// <summary>False for what the game saves by itself, whatever the player is about to do.</summary>
+    public bool IsByPlayer { get; set; } = true;
+
     /// <summary>Whether a newer client version opens the update window.</summary>
     public bool CheckNewClientVersion { get; set; } = true;
 
@@ -47,6 +50,9 @@ public class APIServerConnector : WebConnector, IJSONLoader
     public bool IsSuccess { get; private set; }
 
     public bool IsMaintenance { get; private set; }
+
+    /// <summary>A rule of the game stands against it, so that the same request would fail again.</summary>
+    public bool IsRefused { get; private set; }
 
     /// <summary>True when the request has ended without an accepted response.</summary>
     public bool IsCompleted { get; private set; }
@@ -144,12 +150,16 @@ public class APIServerConnector : WebConnector, IJSONLoader
         }
         catch (NetworkNotReachException)
         {
+            if (Request is not null)
+            {
+                NoteUnanswered();
+            }
+
             return await AskForRetry(WebErrorMessage.NOT_REACH, "", WebOperation.GoTitle);
         }
         catch (Exception failure)
         {
-            MissedRecords.NoteLostAnswer();
-            UnansweredRequests.Note(this, _requestId);
+            NoteUnanswered();
             return await AskForRetry(WebErrorMessage.PROCESS_FAILED, failure.Message, WebOperation.Cancel);
         }
 
@@ -159,12 +169,32 @@ public class APIServerConnector : WebConnector, IJSONLoader
             throw GiveUp(WebOperation.Cancel);
         }
 
-        if (!IsSuccess && Reason != BadFormat)
+        NoteWhetherAnswered();
+        return IsSuccess || (IsRefused
+            ? EndUnlessRetry(await WebErrorMessage.AskAfterRefusal(Reason))
+            : await AskForRetry(WebErrorMessage.PROCESS_FAILED, Reason, WebOperation.Cancel));
+    }
+
+    /// <summary>An answer that can't be read is as good as lost. The records of an accepted one are taken over later.</summary>
+    private void NoteWhetherAnswered()
+    {
+        if (!IsSuccess && Reason == BadFormat)
+        {
+            NoteUnanswered();
+            return;
+        }
+
+        UnansweredRequests.NoteAnswered(this);
+        if (!IsSuccess)
         {
             MissedRecords.TakeOver(Answer);
         }
+    }
 
-        return IsSuccess || await AskForRetry(WebErrorMessage.PROCESS_FAILED, Reason, WebOperation.Cancel);
+    private void NoteUnanswered()
+    {
+        MissedRecords.NoteLostAnswer();
+        UnansweredRequests.Note(this, _requestId);
     }
 
     private void ReadAnswer()
@@ -176,6 +206,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         {
             IsSuccess = ReadFlag("result") ?? IsSuccess;
             IsMaintenance = ReadFlag("isMaintenance") ?? IsMaintenance;
+            IsRefused = ReadFlag("isRefused") ?? false;
             Reason = (string?)Answer["message"] ?? Reason;
             if (IsSuccess && !IsMaintenance && _requiredText is { } key && Answer[key] is not JValue { Value: string and not "" })
             {
@@ -185,23 +216,35 @@ public class APIServerConnector : WebConnector, IJSONLoader
         catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException)
         {
             Log.Error(failure, "The answer of {0} cannot be read", Url);
-            (IsSuccess, Reason) = (false, BadFormat);
+            (IsSuccess, IsRefused, Reason) = (false, false, BadFormat);
         }
     }
 
     private bool? ReadFlag(string key) => Answer[key] is { } value ? bool.Parse(value.ToString()) : null;
 
+    private async Task<bool> AskForRetry(string cause, string reason, WebOperation other) =>
+        EndUnlessRetry(await WebErrorMessage.Ask(cause, reason, other));
+
     /// <summary>Returns false when the player chooses to retry; otherwise throws the cancellation.</summary>
-    private async Task<bool> AskForRetry(string cause, string reason, WebOperation other)
-    {
-        var answer = await WebErrorMessage.Ask(cause, reason, other);
-        return answer.Operation == WebOperation.Retry ? false : throw GiveUp(answer.Operation);
-    }
+    private bool EndUnlessRetry(WebErrorMessage answer) =>
+        answer.Operation == WebOperation.Retry ? false : throw GiveUp(answer.Operation);
 
     private NetworkCanceledException GiveUp(WebOperation operation)
     {
         (IsSuccess, IsCompleted) = (false, true);
         return new NetworkCanceledException(operation);
+    }
+
+    /// <summary>The answer that the server has kept holds the records as they were then, so all of them are asked for.</summary>
+    private string? FindEarlierId()
+    {
+        var id = UnansweredRequests.FindId(this);
+        if (id is not null)
+        {
+            MissedRecords.NoteLostAnswer();
+        }
+
+        return id;
     }
 
     /// <summary>The id is the same for every retry, so that the server can tell a retry from a second purchase.</summary>

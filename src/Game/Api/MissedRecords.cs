@@ -45,11 +45,6 @@ public sealed class MissedRecords
         UserDataAutoLoader.UpdateUserData(answer);
         if (answer[UserDataAutoLoader.Users] is JObject)
         {
-            if (_askedFor > _madeUpFor)
-            {
-                UnansweredRequests.Forget();
-            }
-
             _madeUpFor = Math.Max(_madeUpFor, _askedFor);
             if (_takenOver++ != _takenOverBefore)
             {

@@ -2,8 +2,8 @@ namespace Quillfen.Game.Data;
 
 /// <summary>
 /// Requests without an answer, which the server may have carried out all the same. When the player gives one up and then asks for
-/// the same again, it keeps its id: it is carried out once, and the answer still tells what came of it. That ends as soon as another
-/// answer has brought the records, for the player then sees how things stand and means a new request.
+/// the same again, it keeps its id: it is carried out once, and the answer still tells what came of it. Whatever the game reads in
+/// between changes nothing about that. Only the answer to another change ends it, for then the player has gone on.
 /// </summary>
 public static class UnansweredRequests
 {
@@ -13,6 +13,18 @@ public static class UnansweredRequests
     public static string? FindId(WebConnector request) => Ids.Count == 0 ? null : Ids.GetValueOrDefault(Describe(request));
 
     public static void Note(WebConnector request, string id) => Ids[Describe(request)] = id;
+
+    public static void NoteAnswered(APIServerConnector request)
+    {
+        if (request is { Method: HttpMethod.POST, IsByPlayer: true })
+        {
+            Forget();
+        }
+        else
+        {
+            Ids.Remove(Describe(request));
+        }
+    }
 
     public static void Forget() => Ids.Clear();
 

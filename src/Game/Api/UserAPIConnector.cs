@@ -101,8 +101,12 @@ public static class UserAPIConnector
         APIServerConnector.Post("/api/user/stamina/repair", new() { ["items"] = UseItem.ConvertSelectItemToJson(items) })
             .WithoutVersionChecks().Send();
 
-    public static Task SetTutorialFlag(int tutorialFlag) =>
-        APIServerConnector.Post("/api/user/tutorial/flag/key/set", new() { ["tutorialFlag"] = tutorialFlag }).Send();
+    public static Task SetTutorialFlag(int tutorialFlag)
+    {
+        var request = APIServerConnector.Post("/api/user/tutorial/flag/key/set", new() { ["tutorialFlag"] = tutorialFlag });
+        request.IsByPlayer = false;
+        return request.Send();
+    }
 
     public static async Task SyncItems()
     {
@@ -158,6 +162,7 @@ public static class UserAPIConnector
         LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
         UserInformationPopup.UpdatePopupURL(request.JSONString);
         LastLoginAt = WallClock.Instance.NowUTC;
+        UnsavedTutorialFlags.SendAgain(UserProfile.Instance?.PlayerId ?? 0);
     }
 
     /// <summary>Sends a request that the server answers with a key, and makes that the device's key.</summary>

@@ -48,20 +48,21 @@ public sealed class ApiRequestTests : GameTest
     }
 
     [Fact]
-    public void AskingAgainForWhatGotNoAnswerIsTheSameRequestUntilThePlayerSeesHowThingsStand()
+    public void AskingAgainForWhatGotNoAnswerIsTheSameRequestUntilItIsAnswered()
     {
         _playerSays = WebErrorMessage.CancelMessage;
-        foreach (var answer in new[] { "", "", """{"result": true, "users": {}}""", """{"result": true, "rewards": []}""" })
+        foreach (var answer in new[] { "", "no JSON", """{"result": true, "users": {}}""", """{"result": true, "rewards": []}""", """{"result": true, "rewards": []}""" })
         {
             _answers.Enqueue(answer);
         }
 
         Assert.Throws<NetworkCanceledException>(() => Run(() => MissionAPIConnector.GetMissionReward(3)));
         Assert.Throws<NetworkCanceledException>(() => Run(() => MissionAPIConnector.GetMissionReward(3)));
+        ExpectError("cannot be read");
         Run(StatusAPIConnector.Sync);
         Run(() => MissionAPIConnector.GetMissionReward(3));
-        Assert.Equal(_received[0].RequestId, _received[1].RequestId);
-        Assert.NotEqual(_received[0].RequestId, _received[3].RequestId);
+        Run(() => MissionAPIConnector.GetMissionReward(3));
+        Assert.Equal([true, true, false, true, false], _received.Select(request => request.RequestId == _received[0].RequestId));
     }
 
     [Fact]

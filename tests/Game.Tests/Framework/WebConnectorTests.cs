@@ -21,6 +21,27 @@ public class WebConnectorTests : GameTest
         Assert.True(Host.Time.Now >= (attempts - 1) * 0.5);
     }
 
+    /// <summary>The player decides after one silence, but a download gets the time that it needs.</summary>
+    [Fact]
+    public void AServerThatNeverAnswersIsNotAskedTenTimesMore()
+    {
+        using var end = new ManualResetEventSlim();
+        using var server = new TestServer(request =>
+        {
+            end.Wait(request.RawUrl == "/file" ? 600 : 60_000);
+            return new("late");
+        });
+        NetRequest.LongestSilence = TimeSpan.FromSeconds(0.2);
+        using var request = new WebConnector(server.Url, null, HttpMethod.POST);
+        Assert.Throws<NetworkRetryOutException>(() => Run(request.PostRequest));
+        ExpectError("WebRequest Error");
+
+        using var file = new DownloadFile(server.Url + "/file", "late");
+        Run(file.DownloadAndSave);
+        Assert.Equal(2, server.Requests.Count);
+        end.Set();
+    }
+
     [Fact]
     public void AttemptsWithoutEndGoOnUntilOneSucceeds()
     {

@@ -104,6 +104,19 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void ADrawWhoseAnswerWasLostIsShownByTheNextTapAndPaidOnce()
+    {
+        OpenLobby(Fireworks, "\"2\": 1000");
+        TapAndSettle("GachaButton10Time");
+        DrawAndLoseAnswer();
+        TapAndSettle("GachaButton10Time");
+        DrawAndSkip();
+        Assert.Equal((500, 10), (UserItem.Find(ItemIds.FreeEther).Value, Driver.FindAll<GachaResultIconDrawer>().Count()));
+        TapAndSettle("BackButton");
+        Assert.Equal("134", Lobby.PointPresenter.GachaPointText.ShownText);
+    }
+
+    [Fact]
     public void DrawingAgainWithoutATicketOffersThatItem()
     {
         OpenLobby(Usual, "\"10\": 1");

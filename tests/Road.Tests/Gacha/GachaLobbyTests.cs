@@ -131,11 +131,7 @@ public sealed class GachaLobbyTests : GachaTest
     {
         OpenLobby(Fireworks);
         TapAndSettle("GachaButton1Time");
-        Server.DropNext(Execute, times: 11);
-        Tap("ExecuteButton");
-        Driver.Tap("CancelButton", Driver.WaitFor("ErrorWindow"));
-        ExpectError("WebRequest Error");
-        Driver.Settle();
+        DrawAndLoseAnswer();
 
         TapAndSettle("CharacterExchangeButton");
         Assert.Equal("125", Texts("GachaPointText")[^1]);

@@ -25,6 +25,16 @@ public abstract class GachaTest : PlayerTest
         return Assert.Single(opened);
     }
 
+    /// <summary>Confirms a draw, which the server carries out, and gives up waiting for its answer.</summary>
+    protected void DrawAndLoseAnswer()
+    {
+        const int attempts = 11;
+        Server.DropNext(Execute, attempts);
+        Tap("ExecuteButton");
+        GiveUpRequest();
+        ExpectError("WebRequest Error");
+    }
+
     /// <summary>Confirms a draw and skips all that comes before its results. Returns how many greetings there were.</summary>
     protected int DrawAndSkip()
     {

@@ -104,6 +104,7 @@ public sealed class UserProfile : IParametable
         if (json["tutorialFlags"] is JObject flags)
         {
             TutorialFlags = DataJson.Convert<TutorialFlags>(flags) ?? TutorialFlags;
+            UnsavedTutorialFlags.AddTo(TutorialFlags, PlayerId);
         }
     }
 
@@ -119,7 +120,7 @@ public sealed class UserProfile : IParametable
     public void SetTutorialFlag(TutorialType tutorial)
     {
         TutorialFlags.SetFlags(tutorial, true);
-        UserAPIConnector.SetTutorialFlag((int)tutorial).Forget();
+        UnsavedTutorialFlags.Save(PlayerId, tutorial).Forget();
     }
 
     public string GetBodyResourceName() => BaseResourceName + (int)BodyType;

@@ -5,7 +5,7 @@ namespace Quillfen.Game.Web;
 /// <summary>One attempt at an HTTP request: holds the request and, once sent, its response.</summary>
 public sealed class NetRequest(HttpMethod method, string url)
 {
-    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(100);
+    private static readonly TimeSpan LongestDownloadSilence = TimeSpan.FromSeconds(100);
     private static readonly TimeSpan LongestSizeQuery = TimeSpan.FromMinutes(5);
     private const int ChunkSize = 1 << 16;
 
@@ -16,6 +16,9 @@ public sealed class NetRequest(HttpMethod method, string url)
     public static HttpClient Client { get; set; } =
         new(new SocketsHttpHandler { Proxy = new OutwardProxy() }) { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
 
+    /// <summary>How long a server may send nothing. Only for a download does the player rather wait than decide.</summary>
+    public static TimeSpan LongestSilence { get; set; } = TimeSpan.FromSeconds(15);
+
     public HttpMethod Method { get; } = method;
 
     public string Url { get; } = url;
@@ -24,13 +27,16 @@ public sealed class NetRequest(HttpMethod method, string url)
 
     public byte[]? Body { get; set; }
 
-    /// <summary>Timeout for the whole request, in seconds. With 0 only an idle timeout of 100 seconds applies.</summary>
+    /// <summary>Timeout for the whole request, in seconds. With 0 only <see cref="LongestSilence"/> applies.</summary>
     public int Timeout { get; set; }
 
     /// <summary>The file to which a successful response's body is written; when null the body stays in memory.</summary>
     public string? SaveTo { get; set; }
 
     public bool IsDone { get; private set; }
+
+    /// <summary>It has ended because nothing came for too long.</summary>
+    public bool WasSilent { get; private set; }
 
     /// <summary>0 when no response came.</summary>
     public int StatusCode { get; private set; }
@@ -66,7 +72,7 @@ public sealed class NetRequest(HttpMethod method, string url)
         }
         catch (OperationCanceledException)
         {
-            Error = "Request timeout";
+            (WasSilent, Error) = (Timeout == 0, "Request timeout");
         }
         catch (HttpRequestException failure)
         {
@@ -75,6 +81,8 @@ public sealed class NetRequest(HttpMethod method, string url)
 
         IsDone = true;
     }
+
+    private TimeSpan IdleLimit => SaveTo is null ? LongestSilence : LongestDownloadSilence;
 
     private HttpRequestMessage CreateMessage()
     {
@@ -98,7 +106,7 @@ public sealed class NetRequest(HttpMethod method, string url)
 
     private async Task Exchange(HttpRequestMessage message)
     {
-        using var limit = new CancellationTokenSource(Timeout > 0 ? TimeSpan.FromSeconds(Timeout) : LongestSilence);
+        using var limit = new CancellationTokenSource(Timeout > 0 ? TimeSpan.FromSeconds(Timeout) : IdleLimit);
         using var response = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
         StatusCode = (int)response.StatusCode;
         _responseHeaders = response.Headers;
@@ -150,7 +158,7 @@ public sealed class NetRequest(HttpMethod method, string url)
             Interlocked.Add(ref _receivedBytes, count);
             if (Timeout == 0)
             {
-                limit.CancelAfter(LongestSilence);
+                limit.CancelAfter(IdleLimit);
             }
         }
     }

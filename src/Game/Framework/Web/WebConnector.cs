@@ -41,7 +41,7 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
 
     /// <summary>Sends the request; despite the name, also used for GET.</summary>
     /// <exception cref="NetworkNotReachException">The device has no network.</exception>
-    /// <exception cref="NetworkRetryOutException">The last allowed retry failed.</exception>
+    /// <exception cref="NetworkRetryOutException">The last allowed retry failed, or the server kept silent.</exception>
     /// <exception cref="WebRequestFailedException">The only attempt failed.</exception>
     public virtual async Task PostRequest()
     {
@@ -55,7 +55,8 @@ public class WebConnector(string url, JObject? parameters, HttpMethod method) : 
                     throw new WebRequestFailedException(Request!.Error!);
                 }
 
-                if (RetryCount > 0 && retries == RetryCount)
+                // After a long silence the player is asked at once, rather than after ten more.
+                if (RetryCount > 0 && (retries == RetryCount || Request!.WasSilent))
                 {
                     throw new NetworkRetryOutException(Request!.Error!);
                 }

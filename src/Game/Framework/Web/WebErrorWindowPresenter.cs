@@ -22,6 +22,7 @@ public sealed class WebErrorWindowPresenter : Component
         Title?.Value = GameText.Get(message.TitleKey);
         CauseText.Value = cause;
         ReasonText.Value = reason;
+        DrawMainButton(message.IsRetryUseful);
         if (type is WebOperation.Cancel or WebOperation.GoTitle)
         {
             CancelButton.Object.ActiveSelf = type == WebOperation.Cancel;
@@ -55,6 +56,16 @@ public sealed class WebErrorWindowPresenter : Component
         RetryButton.OnTap(this, SendRetryMessage);
         CancelButton.OnTap(this, SendCancelMessage);
         TitleButton.OnTap(this, SendTitleMessage);
+    }
+
+    /// <summary>It stands on the right, in the main button's colour.</summary>
+    private void DrawMainButton(bool isRetry)
+    {
+        (RetryButton.Kind, CancelButton.Kind) = isRetry ? ("primary", "plain") : ("plain", "primary");
+        if (RetryButton.Place.Position.X > CancelButton.Place.Position.X != isRetry)
+        {
+            (RetryButton.Place.Position, CancelButton.Place.Position) = (CancelButton.Place.Position, RetryButton.Place.Position);
+        }
     }
 
     private void CloseWithOverlay()

@@ -5,6 +5,9 @@ public sealed record OpenWebErrorWindowMessage(string Cause, string Reason, WebO
 {
     /// <summary>The key of the window's title.</summary>
     public string TitleKey { get; init; } = "UI_NETWORK_ERROR";
+
+    /// <summary>Whether another attempt may help. Otherwise the other button is the main one.</summary>
+    public bool IsRetryUseful { get; init; } = true;
 }
 
 /// <summary>The player's answer in the error window; it applies to every request waiting at that moment.</summary>
@@ -29,6 +32,14 @@ public sealed record WebErrorMessage(WebOperation Operation)
         Ask(new OpenWebErrorWindowMessage(GameText.Get("UI_COULD_NOT_WRITE_FILE"), "", WebOperation.Cancel)
         {
             TitleKey = "UI_STORAGE_ERROR",
+        });
+
+    /// <summary>Tells what the server has refused and why; offered with Retry and Cancel.</summary>
+    public static Task<WebErrorMessage> AskAfterRefusal(string reason) =>
+        Ask(new OpenWebErrorWindowMessage(reason, GameText.Get("UI_REFUSED_ADVICE"), WebOperation.Cancel)
+        {
+            TitleKey = "UI_REFUSED",
+            IsRetryUseful = false,
         });
 
     public void ThrowException() => throw new NetworkCanceledException(Operation);

@@ -1,0 +1,89 @@
+using Quillfen.Game.Gacha;
+using Quillfen.Game.Powerup;
+using Quillfen.Game.Tutorial;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>What the server has done although its answer was lost is neither paid for nor done again.</summary>
+public sealed class LostAnswerTests : PlayerTest
+{
+    private const int Sparks = ItemIds.FreeEther, Coin = 20, Food = 250, Candy = 11;
+
+    private static readonly Dictionary<string, Row> Payments = new Row[]
+    {
+        new("/api/gacha/execute", Sparks, () => GachaAPIConnector.ExecuteGacha(1, 1)),
+        new("/api/shop/product/buy", Coin, () => ShopAPIConnector.BuyProduct(1001, 1)),
+        new("/api/user/stamina/repair", Food, () => UserAPIConnector.RepairStamina(new Dictionary<UserItem, int> { [UserItem.Find(Food)] = 1 })),
+        new(UpgradeAPIConnector.LEVEL_UP, Candy, () => UpgradeAPIConnector.ExecuteLevelUp(UserHeroCard.FindByStock(112)!, new Dictionary<UserItem, int> { [UserItem.Find(Candy)] = 50 })),
+    }.ToDictionary(row => row.Path);
+
+    public static TheoryData<string> Paths => [.. Payments.Keys];
+
+    [Theory]
+    [MemberData(nameof(Paths))]
+    public void AskedForAgainItIsPaidOnceWhateverWasReadInBetween(string path)
+    {
+        var (_, item, pay) = Payments[path];
+        Start();
+        var before = UserItem.Find(item).Value;
+        LoseAnswer(path, pay);
+
+        Run(StatusAPIConnector.Sync);
+        Run(() => UserAPIConnector.SetTutorialFlag(1));
+        var paid = UserItem.Find(item).Value;
+        Assert.InRange(paid, 0, before - 1);
+        Run(pay);
+        Assert.Equal(paid, UserItem.Find(item).Value);
+
+        Run(pay);
+        Assert.Equal(before - (2 * (before - paid)), UserItem.Find(item).Value);
+    }
+
+    /// <summary>The last change is the one that counts, also when the player returns to an earlier choice.</summary>
+    [Fact]
+    public void AfterAnotherChangeTheSameWishIsANewOne()
+    {
+        const string path = "/api/user/home/character";
+        Start();
+        LoseAnswer(path, () => UserAPIConnector.SetHomeCharacter(1, 101));
+        Run(() => UserAPIConnector.SetHomeCharacter(1, 102));
+        Run(() => UserAPIConnector.SetHomeCharacter(1, 101));
+        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        Assert.Equal(101, UserHomeCharacter.Instance!.StockId);
+    }
+
+    [Fact]
+    public void AFinishedTutorialStaysFinishedWhoseSavingWasGivenUp()
+    {
+        const string path = "/api/user/tutorial/flag/key/set";
+        Start(changes: """{ "tutorialsLeft": ["Shop"] }""");
+        Server.RefuseNext(path);
+        UserProfile.Instance!.SetTutorialFlag(TutorialType.Shop);
+        GiveUpRequest();
+
+        // Any change of the profile brings the server's flags as well.
+        Run(() => UserAPIConnector.EditUser(UserProfile.Instance));
+        Assert.True(UserProfile.Instance.TutorialFlags.HasFlag(TutorialType.Shop));
+        for (var login = 0; login < 2; login++)
+        {
+            Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+            Driver.Settle();
+        }
+
+        Assert.Equal((true, 2), (UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Shop), Server.BodiesOf(path).Count));
+    }
+
+    /// <summary>The server carries the request out, every answer is lost, and the player gives up.</summary>
+    private void LoseAnswer(string path, Func<Task> request)
+    {
+        const int attempts = 11;
+        Server.DropNext(path, attempts);
+        using var window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(_ => Frames.Next().ContinueWith(
+            _ => Messenger.Publish(WebErrorMessage.CancelMessage), TaskScheduler.FromCurrentSynchronizationContext()));
+        Assert.Throws<NetworkCanceledException>(() => Run(request));
+        ExpectError("WebRequest Error");
+    }
+
+    private sealed record Row(string Path, int Item, Func<Task> Pay);
+}
