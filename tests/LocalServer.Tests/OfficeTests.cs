@@ -6,17 +6,16 @@ public class OfficeTests : ServerTest
     private const int MorningRecordItem = 501, CafeWallpaperItem = 512;
 
     [Fact]
-    public async Task ATimeRewardIsReadyEveryFewHoursAndTheOfficeGrows()
+    public async Task ATimeRewardIsReadyAtOnceAndThenEveryFewHoursAndTheOfficeGrows()
     {
         var player = await CreatePlayer();
-        await player.Refused("/api/office/time/reward");
         for (var taken = 1; taken <= 3; taken++)
         {
-            Clock.Move(TimeSpan.FromHours(8));
             var coins = player.CountItem(Coin);
             var rewards = (await player.Post("/api/office/time/reward"))["rewards"]!;
             Assert.Equal(coins + (int)rewards.First(reward => (int)reward["objectId"]! == Coin)["objectValue"]!, player.CountItem(Coin));
             await player.Refused("/api/office/time/reward");
+            Clock.Move(TimeSpan.FromHours(8));
         }
 
         Json.Same(2, player.Records["userOffice"]!["nowOfficeLevel"]);

@@ -1,3 +1,5 @@
+using Quillfen.LocalServer.Rules;
+
 namespace Quillfen.Tests;
 
 /// <summary>Heroes at work in town.</summary>
@@ -51,6 +53,28 @@ public class SalesTests : ServerTest
         Assert.Equal(((0, SalesId), (SalesId, SalesId)), (Slot(player, 1), Slot(player, 2)));
         Assert.Empty((await player.Post("/api/sales/end/all", new { slotIds = new[] { 2 } }))["salesResults"]!);
     }
+
+    [Fact]
+    public async Task ATeamThatWasInTwoSlotsGoesAgainOnTheLaterOfItsJobs()
+    {
+        var player = await CreatePlayer();
+        var hero = Cards(player, "heroCardId")[0];
+        foreach (var slot in new[] { 1, 2 })
+        {
+            await Start(player, slot, [hero], []);
+            Clock.Move(TimeSpan.FromSeconds(Seconds));
+            await player.Post("/api/sales/end", new { slotId = slot });
+        }
+
+        var repeats = (await player.Get("/api/sales/start/all/team"))["restartMembers"]!;
+        Assert.Equal((0, 1), (repeats["1"]!.Count(), repeats["2"]!.Count()));
+    }
+
+    [Theory]
+    [InlineData(315, 315, 315)]
+    [InlineData(1.25, 1.15, 1.35)]
+    public void AFractionOfARewardIsPaidByChance(double reward, double least, double most) =>
+        Assert.InRange(Enumerable.Range(0, 4000).Average(_ => Luck.Round((decimal)reward)), least, most);
 
     [Fact]
     public async Task TicketsBringThemHomeEarlier()

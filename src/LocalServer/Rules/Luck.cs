@@ -8,4 +8,7 @@ public static class Luck
 
     /// <summary>Whether something happens that has this chance.</summary>
     public static bool Strikes(double percent) => Source.NextDouble() * 100 < percent;
+
+    /// <summary>A whole number whose average is the value: the fraction is the chance of one more.</summary>
+    public static int Round(decimal value) => (int)value + (Strikes((double)(value % 1) * 100) ? 1 : 0);
 }

@@ -26,7 +26,7 @@ public sealed class MessageBox(PlayerGame game)
         {
             MessageId = id,
             Subject = subject,
-            Body = body,
+            Body = TellCount(reward) + body,
             Reward = reward,
             ReceiveLimitAt = days is null ? "" : JapanTime.ToDisplay(game.Now.AddDays(days.Value)),
             ReceivedAt = "",
@@ -62,6 +62,12 @@ public sealed class MessageBox(PlayerGame game)
             Messages.Remove(message.MessageId);
         }
     }
+
+    /// <summary>The client shows a present's icon without its count, so the words begin with that.</summary>
+    private static string TellCount(Reward reward) =>
+        reward is { Type: ResourceObjectType.Item, Value: > 1 } && ItemMaster.Find(reward.ObjectId) is { } item
+            ? FormattableString.Invariant($"{item.Name} ×{reward.Value:N0}\n")
+            : "";
 
     private Reward Take(UserMessage message)
     {

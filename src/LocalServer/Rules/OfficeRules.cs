@@ -8,13 +8,14 @@ public sealed class OfficeRules(PlayerGame game)
     private OfficeRecipe Recipe => game.Content.Office;
     private UserOffice Office => game.Player.Office.Value;
 
+    /// <summary>The first present is ready at once, for the guide shows how to take it.</summary>
     public void Open()
     {
         var furniture = game.Content.NewPlayer.Office;
         game.Player.OfficeRooms.Save(Room, new UserOfficeRoom { RoomId = Room, BgmAddress = furniture.Bgm, BackGroundAddress = furniture.Wallpaper });
         Office.NowOfficeLevel = 1;
         Grow(0);
-        StartTimeReward();
+        StartTimeReward(hours: 0);
     }
 
     /// <exception cref="Refusal">It isn't ready.</exception>
@@ -27,7 +28,7 @@ public sealed class OfficeRules(PlayerGame game)
 
         var rewards = Recipe.Levels[Office.NowOfficeLevel - 1].Rewards;
         game.Inventory.Add(rewards);
-        StartTimeReward();
+        StartTimeReward(Recipe.Hours);
         Grow(Recipe.ExpPerTimeReward);
         game.Missions.Count("gift");
         return rewards;
@@ -95,9 +96,9 @@ public sealed class OfficeRules(PlayerGame game)
         game.Missions.Reach("officeLevel", Office.NowOfficeLevel);
     }
 
-    private void StartTimeReward() => game.Player.OfficeTimeReward.Save(new UserOfficeTimeReward
+    private void StartTimeReward(double hours) => game.Player.OfficeTimeReward.Save(new UserOfficeTimeReward
     {
         StartAtStr = JapanTime.ToText(game.Now),
-        FillAtStr = JapanTime.ToText(game.Now.AddHours(Recipe.Hours)),
+        FillAtStr = JapanTime.ToText(game.Now.AddHours(hours)),
     });
 }

@@ -38,13 +38,13 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
         };
     }
 
-    /// <summary>The job's rewards with all bonuses, rounded down. In decimals, because 100 x 1.15 is below 115 in binary fractions.</summary>
+    /// <summary>The job's rewards with all bonuses. In decimals, because 100 x 1.15 is below 115 in binary fractions.</summary>
     private List<Reward> Raise(decimal share)
     {
         var heroPercent = _sales.GetBonusSummary()?.GetTotalUpwardRate(_heroes) ?? 0;
         var sidekickPercent = Bonuses.Sum(bonus => (decimal)bonus.GetTotalBonus(_sales.SalesId));
         var rate = share * (100 + heroPercent + sidekickPercent) / 100;
-        return _sales.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, (int)(reward.GetBonusIncludeValue() * rate)));
+        return _sales.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, Luck.Round(reward.GetBonusIncludeValue() * rate)));
     }
 
     /// <summary>Extra drops from the sidekicks' sales bonuses.</summary>

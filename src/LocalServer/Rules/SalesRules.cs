@@ -46,7 +46,7 @@ public sealed class SalesRules(PlayerGame game)
         var slot = Require(slotId);
         var result = new SalesPayout(game, slot).Take();
         NoteClear(slot.SalesId);
-        (slot.PrevSalesId, slot.PrevSalesMembers) = (slot.SalesId, slot.SalesMembers);
+        (slot.PrevSalesId, slot.PrevSalesMembers, slot.PrevReceivedAt) = (slot.SalesId, slot.SalesMembers, JapanTime.ToText(game.Now));
         Empty(slot);
         return result;
     }
@@ -61,11 +61,14 @@ public sealed class SalesRules(PlayerGame game)
         game.Missions.Count("sales", new { of = "received" });
     }
 
-    /// <summary>For each empty slot, the members who can repeat its previous sales.</summary>
+    /// <summary>
+    /// For each empty slot, the members who can repeat its previous sales. Those who were in several slots go on the latest of their sales.
+    /// </summary>
     public Dictionary<int, List<SalesMember>> FindRepeats()
     {
         var repeats = new Dictionary<int, List<SalesMember>>();
-        foreach (var slot in Slots.All.Where(slot => slot is { SalesId: 0, PrevSalesId: not 0 }))
+        foreach (var slot in Slots.All.Where(slot => slot is { SalesId: 0, PrevSalesId: not 0 })
+            .OrderByDescending(slot => slot.PrevReceivedAt, StringComparer.Ordinal))
         {
             var members = slot.PrevSalesMembers ?? [];
             var isFree = !repeats.Values.Any(others => Overlap(others, members));

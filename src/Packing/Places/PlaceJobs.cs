@@ -31,6 +31,17 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
                 Cost = 40,
             };
         }
+
+        yield return new("office-extensions", "place-office", MakeExtensions) { Code = digest, Cost = 2 };
+    }
+
+    private static void MakeExtensions(Workbench bench)
+    {
+        foreach (var (id, width, height, draw) in OfficeExtensions.All)
+        {
+            using var picture = OfficeExtensions.Picture(width, height, draw);
+            bench.Picture($"office_extension_{id}", picture);
+        }
     }
 
     private static void Make(Workbench bench, Scene scene)

@@ -8,34 +8,31 @@ public static class Regions
 {
     public static readonly (string Id, string Name, Action<Brush> Draw)[] All =
     [
+        ("festival-stalls", "大漁まつりの屋台", FestivalStalls.Draw),
         ("bell-hill", "鐘の丘", b =>
         {
             Ground(b, "#a9c878", "#c4d88c");
-            b.At(152, 132, 1.75f, () =>
-            {
-                b.Ink = 1;
-                foreach (float x in new[] { -20f, 15f }) { b.Form(Brush.Rect(x, -40, 5, 44), "#8a5a44"); }
-
-                b.Form(Brush.Soft("-34,-38 -34,-38 0,-60 0,-60 34,-38 34,-38"), "#6f7f92");
-                b.Form(Brush.Soft("-10,-10 -10,-10 -8,-30 0,-37 8,-30 10,-10 10,-10"), Town.Gold);
-            });
-            Greenery.Bush(b, 42, 138, 40, 24, "#7fae5c");
-            Greenery.Bush(b, 262, 142, 46, 26, "#8fb864");
+            b.Haze("#f4ead0", .25f, () => Village(b, 66, 122));
+            b.Haze("#f4ead0", .25f, () => Village(b, 236, 118));
+            Greenery.Bush(b, 18, 160, 46, 28, "#7fae5c");
+            Greenery.Bush(b, 276, 164, 46, 28, "#8fb864");
+            b.At(146, 152, 2, () => BellTower(b));
         }),
-        ("quarry", "石切り山", b =>
+        ("quarry", "石切り場", b =>
         {
             Ground(b, "#d8b890", "#e4c8a4");
-            foreach (var (x, s) in new[] { (60f, 1.5f), (236f, 1.7f), (150f, 2.1f) }) { b.At(x, 126, s, () =>
+            Terrace(b, 96, 44, 220, "#d8c8b4");
+            Terrace(b, 30, 78, 290, "#ccb8a2");
+            Terrace(b, -20, 112, 330, "#d8c4ac");
+            b.At(72, 146, 1.6f, () =>
             {
                 b.Ink = 1;
-                b.Form(
-                    Brush.Soft("-46,0 -46,0 -20,-38 -6,-58 -6,-58 6,-60 6,-60 22,-40 50,0 50,0"), "#b8a08c",
-                    [Brush.On(Brush.Soft("-30,-28 -10,-36 -4,-30 6,-38 14,-30 30,-32 6,-80 -10,-74"), "#fff8ec")]);
-            }); }
-
-            for (int i = 0; i < 4; i++) { b.Form(Brush.Rect(64 + i * 22, 152 - i * 17, 176 - i * 44, 18, 1), i % 2 == 0 ? "#e0d0b8" : "#d4c2aa"); }
-
-            b.At(252, 160, .8f, () => Furniture.Crate(b, 0, 0, 44, 36));
+                b.Form(Brush.Poly(-3, 0, 3, 0, 3, -62, -3, -62), "#8a5a44");
+                b.Form(Brush.Poly(-8, -52, -5, -56, 62, -78, 62, -73), "#a8694a");
+                b.Line(Brush.Poly(58, -75, 58, -42), "#5a3b3a", 1.2f, brush: false);
+                b.Form(Brush.Rect(44, -42, 28, 17, 1), "#f0e4d0");
+            });
+            b.At(238, 168, .9f, () => Furniture.Crate(b, 0, 0, 44, 36));
         }),
         ("tea-field", "茶畑", b =>
         {
@@ -97,22 +94,7 @@ public static class Regions
                 foreach (float x in new[] { 30f, 254f }) { Greenery.Bush(b, x, 120, 56, 40, "#7a8a5c"); }
             });
             b.Form(Brush.Soft("-20,180 -20,180 -20,140 150,126 310,140 310,180 310,180"), "#b89478");
-            b.At(144, 146, 2.15f, () =>
-            {
-                b.Ink = .9f;
-                b.Form(
-                    Brush.Rect(-34, -38, 68, 40), "#e8c498",
-                    [
-                        .. Enumerable.Range(0, 4)
-                            .Select(i => Brush.On(Brush.Rect(-29 + i * 16, -28, 8, 30), Town.Cream)),
-                        Brush.On(Brush.Rect(-7, -20, 14, 22), "#5a2c40")
-                    ]);
-                b.Form(Brush.Soft("-41,-36 -41,-36 -28,-52 0,-64 28,-52 41,-36 41,-36"), "#a8343f");
-                b.Form(Brush.Oval(0, -46, 7), Town.Cream);
-                foreach (var (x, y, q) in new[] { (-21f, -20f, 24f), (11f, -20f, -18f) }) { b.At(
-                        x, y, 1,
-                        () => b.Form(Brush.Rect(-7, -1.6f, 14, 3.2f, 1), "#a8784f", depth: 0, cast: 1, line: .6f), q); }
-            });
+            b.At(144, 148, 2.15f, () => OldTheatre(b));
             foreach (float x in new[] { 40f, 250f }) { b.At(x, 172, .5f, () =>
             {
                 b.Ink = 2.4f;
@@ -147,6 +129,76 @@ public static class Regions
             });
         }),
     ];
+
+    private static void Village(Brush b, float x, float y)
+    {
+        for (int i = -2; i < 3; i++)
+        {
+            float left = x + (i * 17), top = y - b.Any(10, 18);
+            b.Form(Brush.Rect(left, top, 14, y - top), b.One("#f6dfae", "#f3c49a", "#fff1d8"), cast: 0, line: .6f);
+            b.Form(Brush.Poly(left - 3, top + 1, left + 7, top - 9, left + 17, top + 1), b.One("#c4694e", "#6f7f92", "#2f8a84"), cast: 0, line: .6f);
+        }
+    }
+
+    private static void BellTower(Brush b)
+    {
+        b.Ink = 1;
+        b.Form(Brush.Rect(-46, -6, 92, 11, 2), "#c8bca8");
+        foreach (float x in new[] { -35f, 30f })
+        {
+            b.Form(Brush.Rect(x, -50, 5, 45), "#8a5a44");
+        }
+
+        b.Form(Brush.Rect(-38, -51, 76, 5, 1), "#a8694a");
+        b.Form(
+            Brush.Soft("-12,-9 -12,-9 -10,-24 -9.5,-34 -6,-40 0,-42 6,-40 9.5,-34 10,-24 12,-9 12,-9"), "#c4913f",
+            [
+                Brush.On(Brush.Rect(-14, -33, 28, 1.6f), "#8a5a2c", .8f), Brush.On(Brush.Rect(-14, -19, 28, 1.6f), "#8a5a2c", .8f),
+                Brush.On(Brush.Rect(-1, -33, 2, 15), "#8a5a2c", .8f), Brush.On(Brush.Oval(0, -15, 2.6f), "#ffe08a"),
+                .. Enumerable.Range(0, 4).Select(i => Brush.On(Brush.Oval(-7.5f + (i * 5), -37, 1), "#ffe08a")),
+            ]);
+        b.Form(Brush.Rect(-13.5f, -11, 27, 4, 1.5f), "#e0a848");
+        b.Line(Brush.Poly(18, -48, 18, -16), "#f0dcb8", .9f, brush: false);
+        b.Line(Brush.Poly(28, -48, 28, -16), "#f0dcb8", .9f, brush: false);
+        b.Form(Brush.Rect(14, -18, 24, 5.5f, 2.5f), "#b87a58");
+        b.Form(
+            Brush.Soft("-52,-47 -52,-47 -34,-56 -16,-71 -16,-71 16,-71 16,-71 34,-56 52,-47 52,-47 30,-50 0,-51 -30,-50"), "#6f7f92",
+            Enumerable.Range(-4, 9).Select(i => Brush.Band(Brush.Poly(i * 3.6f, -71, i * 11, -46), "#5a6a7e", .9f, .7f)));
+        b.Form(Brush.Rect(-19, -74, 38, 5, 2), "#5a6a7e");
+    }
+
+    /// <summary>A step of cut stone, from its upper left corner.</summary>
+    private static void Terrace(Brush b, float x, float y, float width, string colour)
+    {
+        b.Form(
+            Brush.Rect(x, y, width, 70, 1), colour,
+            Enumerable.Range(0, 12).SelectMany(i => new[]
+            {
+                Brush.On(Brush.Rect(x + (i * 29) + b.Any(-4, 4), y + 9, 1.4f, 26), "#8a7468", .5f),
+                Brush.On(Brush.Rect(x + (i * 29) + 6, y + b.Any(14, 26), b.Any(8, 16), 1.2f), "#8a7468", .35f),
+            }));
+        b.Form(Brush.Rect(x - 3, y - 5, width + 6, 10, 1), "#f0e4d0");
+    }
+
+    private static void OldTheatre(Brush b)
+    {
+        b.Ink = .9f;
+        b.Form(Brush.Rect(-44, -36, 88, 38), "#e8c498");
+        foreach (float x in new[] { -36f, 22f })
+        {
+            b.Form(Brush.Rect(x, -27, 14, 19, 6), "#ffd98a", [Brush.On(Brush.Rect(x + 6.4f, -28, 1.2f, 21), "#8a5a44")]);
+        }
+
+        b.Form(Brush.Rect(-15, -29, 30, 31, 2), "#4a2438");
+        b.Form(Brush.Soft("-15,-29 -15,-29 0,-29 0,-29 -3,-14 -11,-4 -13,2 -13,2 -15,2 -15,2"), Town.Cherry);
+        b.Form(Brush.Soft("15,-29 15,-29 0,-29 0,-29 3,-14 11,-4 13,2 13,2 15,2 15,2"), Town.Cherry,
+            [Brush.On(Brush.Rect(7, -19, 5, 5), Town.Gold)]);
+        b.Form(Brush.Soft("-51,-34 -51,-34 -36,-50 0,-62 36,-50 51,-34 51,-34"), "#a8343f",
+            Enumerable.Range(-3, 7).Select(i => Brush.Band(Brush.Poly(i * 4, -62, i * 16, -33), "#7a2434", 1, .5f)));
+        b.Form(Brush.Rect(-26, -46, 52, 14, 2), "#5a3b3a");
+        b.Flat(Lettering.Word("喝采座", 0, -35.4f, 10), "#ffe9a8");
+        b.Form(Brush.Rect(-48, 0, 96, 5, 1), "#c8b4a0");
+    }
 
     private static void Ground(Brush b, string near, string far)
     {

@@ -43,6 +43,11 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
             board.Add(Regions.Picture(draw), $"{id} {name}");
         }
 
+        foreach (var (id, width, height, draw) in OfficeExtensions.All)
+        {
+            board.Add(OfficeExtensions.Picture(width, height, draw), $"office extension {id}");
+        }
+
         return board.Draw();
     }
 

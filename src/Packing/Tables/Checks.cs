@@ -50,6 +50,11 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
             CheckGrowth(card, 100);
         }
 
+        foreach (var sales in Rows("SalesMaster"))
+        {
+            CheckReports(sales);
+        }
+
         CheckFirstRanks("CardMaster", "stockOrder");
         CheckFirstRanks("SidekickMaster", "levelZone");
         foreach (var name in Experience)
@@ -105,6 +110,14 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
         if (levels[0] != 1 || levels[^1] != cap || !levels.SequenceEqual(levels.Order().Distinct()))
         {
             problems.Add(TableSet.PlaceOf(card), $"{card["cardName"]} must grow from level 1 to {cap}");
+        }
+    }
+
+    private void CheckReports(JObject sales)
+    {
+        if (!sales["reports"]!.Any(report => report["condition"] is null && !tables.Texts[(string)report["textKey"]!].Contains("{1}")))
+        {
+            problems.Add(TableSet.PlaceOf(sales), $"{sales["salesName"]} needs a report for a hero who goes alone");
         }
     }
 

@@ -72,16 +72,14 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
-    public void NewCharactersGreetInTheirOrderAndIconsOpenTheOwnedCard()
+    public void NewCharactersGreetInTheirOrderUntilOneIsSkippedAndIconsOpenTheOwnedCard()
     {
         var result = SampleResult();
         Open(WindowMessage.CreateGachaGreetingWindow(GachaScene, result));
-        string[] labels = ["greeting_akehashirento_h", SidekickMaster.Find(2151)!.GetGreetingLabel(), "greeting_tobiishikakeru_h"];
-        foreach (var label in labels)
-        {
-            Assert.Equal(label, SkipStory());
-            Driver.Settle();
-        }
+        Assert.Equal("greeting_akehashirento_h", WaitForStory().Label);
+        ReadStory();
+        Assert.Equal(SidekickMaster.Find(2151)!.GetGreetingLabel(), SkipStory());
+        Driver.Settle();
 
         Assert.Equal(["刻印Lv+2", "刻印Lv+1"], Texts("SealExpText"));
         Assert.Equal(["×300", "×50", "×1,000"], [.. Texts("ValueText"), .. Texts("PieceItemValue")]);

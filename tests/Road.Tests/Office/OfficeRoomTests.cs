@@ -40,6 +40,16 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Assert.Equal(("イベント", "港のひと"), (Shown<OfficeSpineNameBar>().Type.Value, Shown<OfficeSpineNameBar>().Name.Value));
     }
 
+    [Fact]
+    public void AnEventsVisitorWhoIsOnTheStaffIsNotThereTwice()
+    {
+        GoHome();
+        Room.EventRoomCharacters = [new OfficeEventCharacter { HeroCardId = Room.RoomCharacterCardIds[0], OverrideName = "港のひと" }];
+        TapAndSettle("OfficeButton");
+        Assert.Equal(4, Characters.DistinctBy(character => character.CardId).Count());
+        Assert.Equal("ゲスト", Shown<OfficeSpineNameBar>().Type.Value);
+    }
+
     [Theory]
     [InlineData("[101, 111, 121]", true, 1)]
     [InlineData("[101]", true, 0)]

@@ -32,6 +32,9 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
 
     [JsonProperty("prevMembers")] public List<SalesMember>? PrevSalesMembers { get; set; }
 
+    /// <summary>When the previous job was received.</summary>
+    [JsonProperty("prevReceivedAt")] public string? PrevReceivedAt { get; set; }
+
     public string Name => Master?.Name ?? "";
     public DateTimeOffset? StartTime => _startAt.FromServer(StartAt);
     public DateTimeOffset? EndTime => _endAt.FromServer(EndAt);

@@ -11,9 +11,9 @@ public sealed class OfficeCharacterMediator
         var heroes = UniUtility.Shuffle(UserHeroCard.GetAllDatas().Keys.ToList());
         var staff = room?.GetStaffCardIds() is { Count: > 0 } chosen ? chosen : [.. heroes.Take(UserOfficeRoom.MaxStaff)];
         staff.ForEach(cardId => Add(cardId, PositionType.Random));
-        if (room?.EventRoomCharacters is { Count: > 0 } visitors)
+        var visitors = (room?.EventRoomCharacters ?? []).FindAll(visitor => !staff.Exists(cardId => IsSameHero(cardId, visitor.HeroCardId)));
+        if (visitors.GetRandom() is { } visitor)
         {
-            var visitor = UniUtility.GetRandom(visitors);
             Add(visitor.HeroCardId, PositionType.FixedEvent, visitor.OverrideName);
         }
         else if (heroes.Except(staff).FirstOrDefault() is not 0 and var guest)
@@ -23,6 +23,9 @@ public sealed class OfficeCharacterMediator
     }
 
     public List<OfficeSpineCharacter> SpineCharacters { get; } = [];
+
+    /// <summary>In whatever rank.</summary>
+    private static bool IsSameHero(int cardId, int otherCardId) => CardMaster.Find(cardId)?.StockId == CardMaster.Find(otherCardId)?.StockId;
 
     private void Add(int cardId, PositionType type, string overrideName = "") =>
         SpineCharacters.Add(new OfficeSpineCharacter(cardId, type, _positions.TakePoint(type), overrideName));

@@ -16,6 +16,9 @@ public sealed class OfficeExtensionConfirmPresenter : Component
     /// <summary>Covers the form after the stamp.</summary>
     [Fill] public SceneObject AfterCanvas { get; set; } = null!;
     [Fill] public Text AfterCanvasMessage { get; set; } = null!;
+
+    /// <summary>What the room has now.</summary>
+    [Fill] public Image Extension { get; set; } = null!;
     [Fill] public Button AfterCanvasCloseButton { get; set; } = null!;
 
     /// <summary>How long the stamped form stays in view.</summary>
@@ -30,6 +33,7 @@ public sealed class OfficeExtensionConfirmPresenter : Component
         OKButton.OnTap(this, () => Purchase(product));
         CancelButton.OnTap(this, CloseWindow);
         AfterCanvasCloseButton.OnTap(this, CloseWindow);
+        ResourceLoader.AsyncSpriteLoad(Extension, product.GetPictureAddress(), this);
         return OfficePriceBar.DrawPrices(PriceBars, product.Currency);
     }
 

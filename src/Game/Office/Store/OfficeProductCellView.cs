@@ -18,6 +18,9 @@ public class OfficeProductCellView : CellView
     [Fill] public SceneObject NotConditionClear { get; set; } = null!;
     [Fill] public Text ConditionText { get; set; } = null!;
 
+    /// <summary>What an extension adds to the room.</summary>
+    [Fill(Optional = true)] public Image? Extension { get; set; }
+
     public OfficeProduct? NowProduct { get; private set; }
 
     public virtual void SetData(OfficeProduct product)
@@ -29,6 +32,10 @@ public class OfficeProductCellView : CellView
         NotConditionClear.ActiveSelf = product is { CanExchange: true, IsClearCondition: false };
         ConditionText.Value = product.ConditionText;
         OfficePriceBar.DrawPrices(OfficePriceBars, product.Currency).Forget();
+        if (Extension is not null && product is OfficeExtension extension)
+        {
+            ResourceLoader.AsyncSpriteLoad(Extension, extension.GetPictureAddress(), this);
+        }
     }
 
     protected override void OnCreated() => Button.OnTap(this, Select);

@@ -10,7 +10,7 @@ public sealed class AddAdvStarter : Component
     /// <inheritdoc cref="StartAdv(Queue{string}, bool)"/>
     public Task StartAdv(string label, bool isShowLoadScreen) => StartAdv(new Queue<string>([label]), isShowLoadScreen);
 
-    /// <summary>Ends when everything has been read or skipped. A failure is logged and ends it too.</summary>
+    /// <summary>Ends when everything has been read, or one of the scenarios skipped. A failure is logged and ends it too.</summary>
     /// <param name="isShowLoadScreen">Leaves the overlay up for the screen that follows, which has to lower it.</param>
     public async Task StartAdv(Queue<string> labelQueue, bool isShowLoadScreen)
     {
@@ -20,6 +20,10 @@ public sealed class AddAdvStarter : Component
             while (labelQueue.TryDequeue(out var label))
             {
                 await StartAdvAsync(label);
+                if (Engine.WasSkipped)
+                {
+                    break;
+                }
             }
         }
         catch (Exception failure) when (failure is not OperationCanceledException)

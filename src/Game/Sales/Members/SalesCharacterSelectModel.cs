@@ -26,16 +26,27 @@ public sealed class SalesCharacterSelectModel(SalesMaster master, int nowSidekic
     public void SetRecommendCharacter()
     {
         Reset();
-        Add(CharacterRecommendModel.GetRecommendCharacters(
-            UserSales.GetSalesableHeroCards(), UserSales.GetSalesableSidekickCards(), SalesId, Heroes.Limit, Sidekicks.Limit));
+        Add(new SalesMembers(CharacterRecommendModel.GetRecommendCharacters(
+            UserSales.GetSalesableHeroCards(), UserSales.GetSalesableSidekickCards(), SalesId, Heroes.Limit, Sidekicks.Limit)));
     }
 
-    /// <summary>Replaces the choice by the slot's last team, as far as it fits. Without one, nobody stays chosen.</summary>
-    public async Task SetPrevCharacter()
+    /// <summary>
+    /// Those of the slot's last team who are on no job now. The server's proposals would not do: they are for starting all slots at
+    /// once, so each names a card for one slot only.
+    /// </summary>
+    public SalesMembers GetPrevCharacters()
+    {
+        var last = new SalesMembers(UserSales.FindByAllocationId(allocationId)?.PrevSalesMembers ?? []);
+        return new SalesMembers(
+            last.HeroIds.Intersect(UserSales.GetSalesableHeroCards().Select(hero => hero.CardId)),
+            last.SidekickIds.Intersect(UserSales.GetSalesableSidekickCards().Select(sidekick => sidekick.CardId)));
+    }
+
+    /// <summary>Replaces the choice by the slot's last team, as far as it is free and fits.</summary>
+    public void SetPrevCharacter()
     {
         Reset();
-        var teams = await SalesAPIConnector.GetRestartSalesMembers();
-        Add(teams.GetValueOrDefault(allocationId) ?? []);
+        Add(GetPrevCharacters());
     }
 
     private void Reset()
@@ -44,9 +55,8 @@ public sealed class SalesCharacterSelectModel(SalesMaster master, int nowSidekic
         Sidekicks.Reset();
     }
 
-    private void Add(List<SalesMember> team)
+    private void Add(SalesMembers members)
     {
-        var members = new SalesMembers(team);
         members.HeroIds.ForEach(Heroes.Add);
         members.SidekickIds.ForEach(Sidekicks.Add);
     }

@@ -53,6 +53,7 @@ public sealed class SalesCharacterSelectPresenter : Component
         Listen(SidekickSelector, Model.Sidekicks, id => UserSidekickCard.Find(id) is not null);
         RecommendButton.OnTap(this, Model.SetRecommendCharacter);
         PrevSettingButton.OnTap(this, Model.SetPrevCharacter);
+        PrevSettingButton.Interactable = Model.GetPrevCharacters().HeroIds.Count > 0;
         ConfirmButton.OnTap(this, OpenConfirmWindow);
         BackButton.OnTap(this, () => WindowMessage.CreateDestroyWindowMessage(SceneName).Publish());
     }

@@ -40,6 +40,15 @@ public sealed class SalesItemBanner : Component
 
     public void SetConsumeNum(int count) => Counter.NowCountReact.Value = Math.Min(count, Item.Value);
 
-    protected override void OnStarted() =>
-        ConsumeNum.Subscribe(count => Counter.PlusButtonInteractable(count < Item.Value)).AddTo(this);
+    /// <summary>Offers and keeps no more tickets than it takes to save so many seconds.</summary>
+    public void LimitTo(int seconds)
+    {
+        var most = _seconds > 0 && seconds > 0 ? (int)Math.Min(Item.Value, Math.Ceiling((double)seconds / _seconds)) : 0;
+        Counter.UpdateMaxValue(most);
+        Counter.PlusButtonInteractable(ConsumeNum.CurrentValue < most);
+        if (ConsumeNum.CurrentValue > most)
+        {
+            SetConsumeNum(most);
+        }
+    }
 }

@@ -5,7 +5,7 @@ namespace Quillfen.Game.Sales;
 /// <summary>A counter for each kind of ticket, their total, and the request that spends them.</summary>
 public sealed class SalesItemPresenter : Component
 {
-    /// <summary>The least that the first visit accepts, so that the tutorial's job ends at once.</summary>
+    /// <summary>The least that the first visit accepts, unless less brings the heroes home, so that the tutorial's job ends at once.</summary>
     private const int TutorialHours = 2;
 
     private readonly List<SalesItemBanner> _banners = [];
@@ -46,19 +46,23 @@ public sealed class SalesItemPresenter : Component
 
     private void DrawTotal()
     {
+        var rest = (int)Math.Ceiling(NowOpenSales.GetRemainingTime().TotalSeconds);
+        _banners.ForEach(banner => banner.LimitTo(rest - _banners.Sum(other => other == banner ? 0 : other.TotalShortenTime)));
         var isAnyChosen = _banners.Exists(banner => banner.ConsumeNum.CurrentValue > 0);
-        var total = new SalesTime(_banners.Sum(banner => banner.TotalShortenTime));
+        var seconds = _banners.Sum(banner => banner.TotalShortenTime);
+        var total = new SalesTime(seconds);
         TotalConsumeText.Value = total.CreateShortenTimeText() is { } time ? GameText.Get("UI_TOTAL_SHORTEN_SALES_TIME", time) : "";
         NothingChosen.ActiveSelf = !isAnyChosen;
 
         // The server refuses an empty choice and a job that is over.
-        OKButton.Interactable = isAnyChosen && !NowOpenSales.IsEnd() && (!IsTutorial || total.Hour >= TutorialHours);
+        OKButton.Interactable = isAnyChosen && !NowOpenSales.IsEnd() && (!IsTutorial || total.Hour >= TutorialHours || seconds >= rest);
     }
 
     private void AutomaticCalculation()
     {
         var calculator = new TicketCalculator();
         calculator.CreateSalesShortenCurrency(TicketCalculator.GetShortenItems());
+        _banners.ForEach(banner => banner.SetConsumeNum(0));
         foreach (var ticket in calculator.Calculation(NowOpenSales))
         {
             _banners.Find(banner => banner.Item.ItemId == ticket.ItemId)?.SetConsumeNum(ticket.ConsumeValue);

@@ -100,18 +100,20 @@ public sealed class MemberChoiceTests : SalesMemberTest
     }
 
     [Theory]
-    [InlineData(1, new[] { BusyJun, 1093 })]
-    [InlineData(FreeSlot, new int[0])]
-    public void ThePreviousTeamComesBackAsFarAsItFits(int slot, int[] expected)
+    [InlineData("[103, 109, 101]", new[] { BusyJun, 1093 })]
+    [InlineData("[112, 109]", new[] { 1093 })]
+    [InlineData("[112]", new[] { Senko })]
+    public void TheFreeOnesOfThePreviousTeamComeBackAsFarAsTheyFit(string previous, int[] expected)
     {
-        Start(changes: """{ "sales": { "1": { "heroes": [103, 109, 101], "isReceived": true } } }""");
-        OpenJob(Flyers, slot);
+        Start(changes: $$"""
+            { "sales": { "1": { "heroes": {{previous}}, "isReceived": true }, "2": { "heroes": [109], "hoursAgo": 9, "isReceived": true }, "3": { "id": 92, "heroes": [112] } } }
+            """);
+        OpenJob(Flyers, 1);
         Choose(Senko);
 
         TapAndSettle("PrevSettingButton");
 
         Assert.Equal(expected, Model.Heroes.Ids);
-        Assert.Equal((false, expected.Length > 0), MarksOf(Senko));
     }
 
     [Fact]

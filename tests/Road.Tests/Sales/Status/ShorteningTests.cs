@@ -104,6 +104,21 @@ public sealed class ShorteningTests : SlotTest
         Assert.Equal((true, false), (Window.OKButton.Interactable, IsShown<TutorialWindow>()));
     }
 
+    [Fact]
+    public void NoMoreTicketsGoThanTheRestNeeds()
+    {
+        // Half an hour and a little is left.
+        OpenShortening("""{ "sales": { "2": { "hoursAgo": 7.45 } }, "tutorialsLeft": ["SalesItem"] }""");
+        Add(Ticket, 4);
+        Assert.Equal([2, 0], Counts);
+        Assert.True(Window.OKButton.Interactable);
+
+        PassTime(TimeSpan.FromMinutes(10));
+        Driver.Seconds(1.1);
+        Assert.Equal([1, 0], Counts);
+        Assert.True(Window.OKButton.Interactable);
+    }
+
     private void OpenShortening(string? changes = null)
     {
         OpenSlots(changes);

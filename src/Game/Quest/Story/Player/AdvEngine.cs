@@ -31,6 +31,9 @@ public sealed class AdvEngine : Component
 
     public bool IsEnded => _runner?.IsEnded ?? true;
 
+    /// <summary>The scene played last was broken off.</summary>
+    public bool WasSkipped { get; private set; }
+
     /// <summary>The label that was begun last.</summary>
     public string Label { get; private set; } = "";
 
@@ -55,7 +58,7 @@ public sealed class AdvEngine : Component
     /// <summary>Plays a scene on an empty stage, until it has been read or <see cref="End"/> is called.</summary>
     public async Task Play(string label)
     {
-        Label = label;
+        (Label, WasSkipped) = (label, false);
         AdvPlayerVariables.SetParam(Variables, UserProfile.Instance);
         AdvPlayerVariables.SetPronouns(Variables, UserProfile.Instance);
         Reader.ActiveSelf = true;
@@ -66,7 +69,11 @@ public sealed class AdvEngine : Component
         Clear();
     }
 
-    public void End() => _runner?.End();
+    public void End()
+    {
+        WasSkipped |= !IsEnded;
+        _runner?.End();
+    }
 
     protected override void OnDestroyed() => End();
 
