@@ -42,6 +42,22 @@ public sealed class TeamStepTests : PreparationTest
     }
 
     [Fact]
+    public void ATeamThatTheServerKeepsRefusingHoldsUpNoQuest()
+    {
+        Prepare(WithNpcs);
+        Borrow(Friend);
+        Server.RefuseNext(SaveTeam);
+        Drag(1, 2);
+        GiveUpRequest();
+        Server.RefuseNext(SaveTeam);
+        Tap("BattleButton");
+        GiveUpRequest();
+        Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
+        Assert.Equal([101, 111], BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Take(2).Select(hero => hero.StockId));
+        Assert.False(UserTeam.Find(1)!.IsServerBehind);
+    }
+
+    [Fact]
     public void TheSupportAloneCannotStart()
     {
         Prepare(WithNpcs);

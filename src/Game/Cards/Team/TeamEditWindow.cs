@@ -47,14 +47,10 @@ public partial class TeamEditWindow : WindowBase
         {
             ShownBoard.BreakupTeam(sidekickOnly: false).Forget();
         }
-        else if (message.Has("powerUp") || (StateModel.IsPowerUpMode.Value && !message.Has("pos")))
-        {
-            // The growth menu also wakes this window while it stays open, and then sends no key.
-            Boards.ForEach(board => board.ReDrawAfterPowerUp());
-        }
         else if (!message.Has("pos") || !message.Has("setType"))
         {
-            Boards.ForEach(board => board.SetBannerInfo());
+            // Cards can be ranked up from the growth menu, the support settings and whatever else lies above this window.
+            Boards.ForEach(board => board.ReDrawAfterPowerUp());
         }
         else if (message.Read<string>("setType") == "user")
         {

@@ -38,7 +38,7 @@ public interface ITeam
         int fanValue,
         bool useSeal);
 
-    void SwapPosition(int first, int second);
+    Task SwapPosition(int first, int second);
 
     List<UserHeroCard> GetTeamHero();
 

@@ -25,22 +25,29 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     /// <summary>Queues a request. The task fails only if this request fails, not if an earlier one does.</summary>
     public Task Send(Func<Task> request) => _last = SendAfter(_last, request);
 
-    /// <summary>Saves a team; it is marked as unsaved if the player cancels the request.</summary>
+    /// <summary>
+    /// Saves a team with its cards as they are when its turn comes: one may have been ranked up meanwhile. It is marked as
+    /// unsaved if the player cancels the request.
+    /// </summary>
     public Task Save(UserTeam team) => Send(async () =>
     {
         _unsaved[team.SavedTeamId] = team;
+        team.RefreshRankUpCharacter();
         await TeamAPIConnector.SaveTeam(team);
         _unsaved.Remove(team.SavedTeamId);
     });
 
-    /// <summary>Called before a quest starts: waits for pending requests and resends its team if that is unsaved.</summary>
+    /// <summary>
+    /// Called before a quest starts: waits for pending requests and resends its team if that is unsaved. When the player gives
+    /// that up as well, the quest starts with the team that the server has.
+    /// </summary>
     /// <param name="teamId">Null for a team that travels with the quest's own request.</param>
     public async Task SendUnsaved(int? teamId)
     {
         await Send(() => Task.CompletedTask);
-        if (teamId is { } id && _unsaved.TryGetValue(id, out var team))
+        if (teamId is { } id && _unsaved.TryGetValue(id, out var team) && await Save(team).WasCancelled())
         {
-            await Save(team);
+            _unsaved.Remove(id);
         }
     }
 

@@ -114,15 +114,15 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
         await Save(TeamEditSaveTiming.TeamEdit);
     }
 
-    /// <summary>Exchanges two positions and saves the team without waiting for it.</summary>
-    public void SwapPosition(int first, int second)
+    /// <summary>Exchanges two positions at once, and saves the team.</summary>
+    public Task SwapPosition(int first, int second)
     {
         var (from, to) = (FindPosition(first), FindPosition(second));
         from?.SetPositionId(second);
         to?.SetPositionId(first);
         SortPositions();
         Refresh();
-        Save(TeamEditSaveTiming.TeamEdit).Forget();
+        return Save(TeamEditSaveTiming.TeamEdit);
     }
 
     public virtual void Breakup(bool sidekickOnly) => Positions.ForEach(position => position.Breakup(sidekickOnly));

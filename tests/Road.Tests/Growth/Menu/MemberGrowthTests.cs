@@ -53,6 +53,42 @@ public sealed class MemberGrowthTests : PreparationTest
         Assert.Equal(NewCard, slot.GetHeroCardId());
     }
 
+    /// <summary>When the rank up's answer is lost, the first change of the team is refused, for it still names the old card.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATeamBehindTheSupportSettingsKeepsTheHeroThatIsRankedUpThere(bool isAnswerLost)
+    {
+        Open(Teams, []);
+        Window = Shown<TeamEditWindow>();
+        TapAndSettle(Shown<SupportTeamEditButtonPresenter>().Object);
+        TapAndSettle("PowerUpModeButton");
+        TapAndSettle(Driver.FindAll<MySupportBannerView>().Single(banner => banner.GetHeroCardId() == NewCard - 1).ModeChanger.PowerUpButton.Object);
+        if (isAnswerLost)
+        {
+            RaiseToTheCap();
+            TapAndLoseAnswer("OKButton", UpgradeAPIConnector.RANK_UP);
+            TapAndSettle("CloseButton");
+        }
+        else
+        {
+            RaiseToTheNextRank();
+        }
+
+        CloseTheMenu();
+        TapAndSettle(Stage.WindowsOf(Teams).Top!.Find<WindowDestroyButton>()!.Object);
+        Drag(1, 2);
+        if (isAnswerLost)
+        {
+            GiveUpRequest();
+            Drag(2, 1);
+            Drag(1, 2);
+        }
+
+        Assert.Equal((true, NewCard), (Banner(2).HeroButton.IsActive, Banner(2).HeroButton.CardId));
+        Assert.Equal(NewCard, UserTeam.Find(1)!.FindPosition(2)!.HeroCardId);
+    }
+
     [Theory]
     [InlineData(WithNpcs)]
     [InlineData(LevelLimited)]
@@ -78,13 +114,18 @@ public sealed class MemberGrowthTests : PreparationTest
 
     private void RaiseToTheNextRank()
     {
+        RaiseToTheCap();
+        TakeTheStep();
+        TapAndSettle("CloseButton");
+    }
+
+    private void RaiseToTheCap()
+    {
         TapAndSettle("PowerupButton");
         var slider = Shown<Slider>();
         slider.Value = slider.Max;
         TakeTheStep();
         TapAndSettle("RankupButton");
-        TakeTheStep();
-        TapAndSettle("CloseButton");
     }
 
     private void TakeTheStep()

@@ -9,7 +9,7 @@ public partial class TeamEditPresenter
     {
         NowDrawTeam.SetCard(pos, hero, sidekick, skills, fanValue, useSeal);
         SetBannerInfo();
-        return save ? Save() : Task.CompletedTask;
+        return save ? DrawAfter(NowDrawTeam.Save(TeamEditSaveTiming.TeamEdit)) : Task.CompletedTask;
     }
 
     /// <param name="cardId">0 empties the position.</param>
@@ -59,18 +59,18 @@ public partial class TeamEditPresenter
     {
         NowDrawTeam.Breakup(sidekickOnly);
         SetBannerInfo();
-        return Save();
+        return DrawAfter(NowDrawTeam.Save(TeamEditSaveTiming.TeamEdit));
     }
 
     private TeamPositionInfoBase GetPosition(int pos) =>
         NowDrawTeam.FindPosition(pos) ?? throw new ArgumentOutOfRangeException(nameof(pos), pos, "The team has no such position");
 
-    // A save that is given up ends here: the team keeps the change, and the board shows it already.
-    private async Task Save()
+    // When the save is given up, the team keeps the change. The answer may have brought cards that were ranked up.
+    private async Task DrawAfter(Task saving)
     {
         var team = NowDrawTeam;
-        await team.Save(TeamEditSaveTiming.TeamEdit).EndWith(this);
-        team.ReloadTeam();
+        await saving.IgnoreCancel().EndWith(this);
+        team.ReloadTeam().RefreshRankUpCharacter();
         SetBannerInfo();
     }
 }

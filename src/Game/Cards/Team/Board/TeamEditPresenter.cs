@@ -88,7 +88,7 @@ public partial class TeamEditPresenter : Component
             moved.SetPosition(next);
             other.SetPosition(before);
             (BannerArray[before - 1], BannerArray[next - 1]) = (other, moved);
-            NowDrawTeam.SwapPosition(before, next);
+            DrawAfter(NowDrawTeam.SwapPosition(before, next)).Forget();
             other.TeamBannerDragEvent.Settle();
         }
 
