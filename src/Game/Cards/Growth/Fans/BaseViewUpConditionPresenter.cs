@@ -3,7 +3,7 @@ namespace Quillfen.Game.Powerup;
 /// <summary>Counts the hero's own pieces and the general ones. Its total is in fans, and its maximum the room that is left.</summary>
 public sealed class BaseViewUpConditionPresenter : CountableButtonTotalPresenter
 {
-    private UserHeroCard _hero = null!;
+    private int _heroId;
 
     /// <summary>The piece of each counter; null where the hero has none of that kind.</summary>
     private ItemMaster?[] _pieces = [];
@@ -13,7 +13,7 @@ public sealed class BaseViewUpConditionPresenter : CountableButtonTotalPresenter
 
     public void Initialization(UserHeroCard hero)
     {
-        _hero = hero;
+        _heroId = hero.CardId;
         _pieces = [ItemMaster.GetHeroPiece(hero), ItemMaster.GetGeneralHeroPiece(hero)];
         MainPieceArea.Draw(_pieces[0], GameText.Get("UI_FANS_WORTH", WorthOf(0)));
         GeneralPieceArea.Draw(_pieces[1], GameText.Get("UI_FANS_WORTH", WorthOf(1)));
@@ -23,9 +23,10 @@ public sealed class BaseViewUpConditionPresenter : CountableButtonTotalPresenter
 
     public override async Task Exec()
     {
-        var before = _hero.Fan;
-        await UpgradeAPIConnector.ExecuteFanIncrease(_hero, GetCountedItems()).EndWith(this);
-        WindowMessage.CreateBaseViewResultWindow(SceneName, _hero.CardId, before).Publish();
+        var hero = OwnCards.Hero(_heroId);
+        var before = hero.Fan;
+        await UpgradeAPIConnector.ExecuteFanIncrease(hero, GetCountedItems()).EndWith(this);
+        WindowMessage.CreateBaseViewResultWindow(SceneName, hero.CardId, before).Publish();
     }
 
     protected override int WorthOf(int index) => _pieces[index]?.GetFanIncreaseValue() ?? 0;

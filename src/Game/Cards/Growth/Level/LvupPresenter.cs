@@ -7,6 +7,8 @@ public sealed class LvupPresenter : Component
 {
     public const int ExpItemId = ItemIds.CardExp;
 
+    private int _cardId;
+
     [Fill] public Slider Slider { get; set; } = null!;
     [Fill] public LongTapIntervalButton PlusSliderButton { get; set; } = null!;
     [Fill] public LongTapIntervalButton MinusSliderButton { get; set; } = null!;
@@ -22,14 +24,15 @@ public sealed class LvupPresenter : Component
     [Fill] public SceneObject Obstacle { get; set; } = null!;
     [Fill] public Text ObstacleText { get; set; } = null!;
 
-    public UserHeroCard Hero { get; private set; } = null!;
+    /// <summary>Looked up each time: after a lost answer the records may name a new card.</summary>
+    public UserHeroCard Hero => OwnCards.Hero(_cardId);
 
     public int Consume => (int)Slider.Value;
 
     /// <summary>Shows the hero as the records have it, with nothing chosen.</summary>
     public Task Draw(UserHeroCard card)
     {
-        Hero = card;
+        _cardId = card.CardId;
         var figure = PowerUpStatusView.Draw(card);
         var held = UserItem.Find(ExpItemId).Value;
         Slider.Value = 0;

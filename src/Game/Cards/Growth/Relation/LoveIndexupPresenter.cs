@@ -7,6 +7,11 @@ public sealed class LoveIndexupPresenter : Component
 {
     public const int LoveIndexUpItemId = ItemIds.RelationExp;
 
+    private int _heroId;
+
+    /// <summary>0 for none.</summary>
+    private int _sidekickId;
+
     [Fill] public CharacterDicingImage HeroCharacter { get; set; } = null!;
     [Fill] public CharacterDicingImage SidekickCharacter { get; set; } = null!;
 
@@ -40,15 +45,16 @@ public sealed class LoveIndexupPresenter : Component
     [Fill] public Button DetailButton { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
 
-    public UserHeroCard SelectedHero { get; private set; } = null!;
+    // Looked up each time: after a lost answer the records may name new cards.
+    public UserHeroCard SelectedHero => OwnCards.Hero(_heroId);
 
-    public UserSidekickCard? SelectedSidekick { get; private set; }
+    public UserSidekickCard? SelectedSidekick => UserSidekickCard.FindInAnyRank(_sidekickId);
 
     public int UseValue => (int)Slider.Value;
 
     public void Initialization(UserHeroCard hero, UserSidekickCard? sidekick)
     {
-        SelectedHero = hero;
+        _heroId = hero.CardId;
         HeroName.Value = hero.Name;
         HeroCharacter.ShowForGrowth(hero).Forget();
         SetSidekick(sidekick);
@@ -93,7 +99,7 @@ public sealed class LoveIndexupPresenter : Component
 
     private void SetSidekick(UserSidekickCard? sidekick)
     {
-        SelectedSidekick = sidekick;
+        _sidekickId = sidekick?.CardId ?? 0;
         SidekickAppearArea.ForEach(area => area.ActiveSelf = sidekick is not null);
         SidekickBlank.ActiveSelf = SidekickSlot.Object.ActiveSelf = sidekick is null;
         SidekickName.Value = sidekick?.Name ?? GameText.Get("UI_RELATION_PICK_SIDEKICK");

@@ -16,5 +16,5 @@ public sealed class LoveIndexupWindow : WindowBase
         }
     }
 
-    private static UserSidekickCard? ReadSidekick(WindowMessage message) => UserSidekickCard.Find(message.Read("sidekickId", 0));
+    private static UserSidekickCard? ReadSidekick(WindowMessage message) => UserSidekickCard.FindInAnyRank(message.Read("sidekickId", 0));
 }

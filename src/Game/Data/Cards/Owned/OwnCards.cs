@@ -4,8 +4,8 @@ namespace Quillfen.Game.Data;
 public static class OwnCards
 {
     public static UserHeroCard Hero(int cardId) =>
-        UserHeroCard.Find(cardId) ?? throw new ArgumentException($"The player has no hero card {cardId}");
+        UserHeroCard.FindInAnyRank(cardId) ?? throw new ArgumentException($"The player has no hero card {cardId}");
 
     public static UserSidekickCard Sidekick(int cardId) =>
-        UserSidekickCard.Find(cardId) ?? throw new ArgumentException($"The player has no sidekick card {cardId}");
+        UserSidekickCard.FindInAnyRank(cardId) ?? throw new ArgumentException($"The player has no sidekick card {cardId}");
 }

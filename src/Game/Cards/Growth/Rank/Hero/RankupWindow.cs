@@ -6,7 +6,7 @@ public sealed class RankupWindow : WindowBase
     [Fill] public RankupPresenter Presenter { get; set; } = null!;
 
     public override void Initialization(WindowMessage message) =>
-        Presenter.Initialization(UserHeroCard.Find(message.Read<int>("cardId")), message.Read("lvupSequence", false));
+        Presenter.Initialization(UserHeroCard.FindInAnyRank(message.Read<int>("cardId")), message.Read("lvupSequence", false));
 
     public override void OnEnableAction(WindowMessage message) => Presenter.Redraw();
 }

@@ -3,7 +3,7 @@ namespace Quillfen.Game.Powerup;
 /// <summary>Counts the hearts to spend, one for each rank: the sidekick's own first, then the general ones of its rarity.</summary>
 public sealed class RankUpSidekickConditionPresenter : CountableButtonTotalPresenter
 {
-    private UserSidekickCard _sidekick = null!;
+    private int _sidekickId;
 
     [Fill] public ItemCounterView MainHeartArea { get; set; } = null!;
     [Fill] public ItemCounterView GeneralHeartArea { get; set; } = null!;
@@ -13,7 +13,7 @@ public sealed class RankUpSidekickConditionPresenter : CountableButtonTotalPrese
 
     public void Initialization(UserSidekickCard card)
     {
-        _sidekick = card;
+        _sidekickId = card.CardId;
         Initialization(card.GetHearts());
         SetMaxValue(card.RemainLevelZone);
         MainHeartArea.Draw(ItemMaster.GetSidekickHeart(card), GameText.Get("UI_SIDEKICK_RANKUP_WORTH"));
@@ -24,7 +24,8 @@ public sealed class RankUpSidekickConditionPresenter : CountableButtonTotalPrese
     public override async Task Exec()
     {
         var hearts = GetCountedItems().Where(heart => heart.Value > 0).ToDictionary();
-        var after = await UpgradeAPIConnector.ExecuteSidekickRankUp(_sidekick, hearts, TotalReact.CurrentValue).EndWith(this);
-        WindowMessage.CreateRankUpSidekickResultWindow(SceneName, after.CardId, _sidekick.CardId).Publish();
+        var sidekick = OwnCards.Sidekick(_sidekickId);
+        var after = await UpgradeAPIConnector.ExecuteSidekickRankUp(sidekick, hearts, TotalReact.CurrentValue).EndWith(this);
+        WindowMessage.CreateRankUpSidekickResultWindow(SceneName, after.CardId, sidekick.CardId).Publish();
     }
 }
