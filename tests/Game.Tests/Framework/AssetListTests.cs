@@ -48,6 +48,14 @@ public class AssetListTests : GameTest
     }
 
     [Fact]
+    public void AnEmptyListKeepsEveryBundle()
+    {
+        FileOperator.Save("Assetbundle/Android/kept", "");
+        Assert.Empty(Check("\n"));
+        Assert.Single(ResourceLoader.GetLocalBundles());
+    }
+
+    [Fact]
     public void ADamagedBundleIsDeleted()
     {
         FileOperator.Save("Assetbundle/Android/broken", "no archive");

@@ -21,11 +21,14 @@ public sealed class AssetList
             HasFaults = true;
             Log.Error("A line of the asset list is refused: {0}", line);
         }
+
+        // The game has bundles at any time.
+        HasFaults |= Files.Count == 0;
     }
 
     public List<DownloadFile> Files { get; } = [];
 
-    /// <summary>True when a line was invalid, so a file that is missing from the list may still belong to the game.</summary>
+    /// <summary>True when the list is empty or a line was invalid, so a file that it lacks may still belong to the game.</summary>
     public bool HasFaults { get; }
 
     private static DownloadFile? ReadLine(string line, string address) =>
