@@ -19,9 +19,10 @@ play() {
     return "$status"
 }
 
-# Sets server and address. The server's records lie with the player's files.
+# Sets server and address. The server's records lie with the player's files. It also ends when nobody is left who holds its
+# lifeline open: this script and the game do, and a script that is killed cannot end it.
 start_server() {
-    local program=$1 options=() pipe=.build/server-address.$$
+    local program=$1 options=() pipe=.build/server-address.$$ lifeline=.build/server-lifeline.$$
     shift
     for ((; $# >= 2; )); do
         case $1 in
@@ -31,12 +32,14 @@ start_server() {
         shift 2
     done
 
-    mkfifo "$pipe"
-    "$program" "${options[@]}" >"$pipe" &
+    mkfifo "$pipe" "$lifeline"
+    exec 4<>"$lifeline"
+    "$program" "${options[@]}" --lifeline "$lifeline" >"$pipe" 4>&- &
     server=$!
     exec 3<"$pipe"
-    rm "$pipe"
-    read -r address <&3 || { echo "The local server did not start." >&2; return 1; }
+    read -r address <&3 || address=""
+    rm "$pipe" "$lifeline"
+    [ -n "$address" ] || { echo "The local server did not start." >&2; return 1; }
 }
 
 # The game goes first, so that it never sees its server vanish.

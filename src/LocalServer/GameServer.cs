@@ -22,7 +22,7 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(ServerOptions options)
     {
         var content = GameContent.Load(options.Content);
-        var store = options.DataFile is { } file ? PlayerStore.Open(file) : PlayerStore.OpenInMemory();
+        var store = options.DataFile is { } file ? RecordsFile.Open(file) : PlayerStore.OpenInMemory();
         try
         {
             var handler = new RequestHandler(store, content, options.Controls?.Clock ?? options.Clock, options.Controls);
@@ -45,6 +45,17 @@ public sealed class GameServer : IAsyncDisposable
     public Task BeginQuest(string key, int questId) => _handler.BeginQuest(key, questId);
 
     public Task WaitForEnd() => _application.WaitForShutdownAsync();
+
+    /// <summary>Ends the server when the last process that holds the named pipe open is gone.</summary>
+    public async Task EndWith(string pipe)
+    {
+        await using var lifeline = File.OpenRead(pipe);
+        while (await lifeline.ReadAsync(new byte[1]) > 0)
+        {
+        }
+
+        _application.Lifetime.StopApplication();
+    }
 
     public async ValueTask DisposeAsync()
     {

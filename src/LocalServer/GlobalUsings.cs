@@ -8,6 +8,7 @@ global using Quillfen.Game.Data.Item;
 global using Quillfen.Game.Sales;
 global using Quillfen.LocalServer.Content;
 global using Quillfen.LocalServer.Controls;
+global using Quillfen.LocalServer.Endpoints;
 global using Quillfen.LocalServer.Players;
 global using Quillfen.LocalServer.Rules;
 global using Quillfen.LocalServer.Storage;

@@ -1,5 +1,6 @@
 using System.Data.Common;
 using Quillfen.LocalServer;
+using Quillfen.LocalServer.Storage;
 
 ServerOptions options;
 try
@@ -15,6 +16,7 @@ catch (ArgumentException failure)
 try
 {
     await using var server = await GameServer.Start(options);
+    _ = options.Lifeline is { } pipe ? server.EndWith(pipe) : Task.CompletedTask;
     // The first line of the output is the address, and whoever has started the server reads no further.
     Console.WriteLine(server.Address);
     await server.WaitForEnd();
@@ -22,10 +24,11 @@ try
 }
 catch (DbException failure)
 {
-    Console.Error.WriteLine($"The server cannot use its records in {Path.GetFullPath(options.DataFile!)}: {failure.Message}");
+    var reason = StoreFailure.IsFullDisk(failure, options.DataFile) ? "the disk is full" : failure.Message;
+    Console.Error.WriteLine($"The server cannot use its records in {Path.GetFullPath(options.DataFile!)}: {reason}");
     return 1;
 }
-catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+catch (Exception failure) when (failure is DamagedRecordException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(failure.Message);
     return 1;

@@ -10,6 +10,7 @@ public sealed record ServerOptions
               [--port NUMBER]          a free port otherwise
               [--data FILE]            where the players' records are kept
               [--content FOLDER]       the packed content (.build/content)
+              [--lifeline PIPE]        end as soon as nobody holds this named pipe open
         """;
 
     /// <summary>0 takes a free one.</summary>
@@ -19,6 +20,8 @@ public sealed record ServerOptions
     public string? DataFile { get; init; } = Path.Combine(Device.DataFolder, "server.db");
 
     public string Content { get; init; } = Path.Combine(".build", "content");
+
+    public string? Lifeline { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
@@ -42,6 +45,7 @@ public sealed record ServerOptions
                 "--port" => options with { Port = ReadPort(value) },
                 "--data" => options with { DataFile = value },
                 "--content" => options with { Content = value },
+                "--lifeline" => options with { Lifeline = value },
                 _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
             };
         }

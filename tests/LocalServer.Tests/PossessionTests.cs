@@ -68,6 +68,26 @@ public class PossessionTests : ServerTest
         Assert.Equal(rest.Length, (await player.Post("/api/message/receive/all", new { messageIds = rest }))["rewards"]!.Count());
     }
 
+    [Theory]
+    [InlineData(ResourceObjectType.HeroCard, "cards", 10)]
+    [InlineData(ResourceObjectType.SidekickCard, "sidekicks", 1)]
+    public async Task ACharacterWhoIsHereAlreadyIsToldAsWhatComesInstead(ResourceObjectType type, string table, int value)
+    {
+        var player = await CreatePlayer();
+        var owned = int.Parse(((JObject)player.Records[table]!).Properties().First().Name);
+        await Prepare(player, records =>
+        {
+            var message = records.Messages.Find(1)!;
+            message.Reward = new Reward(type, owned, 1);
+            records.Messages.Save(1, message);
+        });
+
+        var told = Assert.Single((await player.Post("/api/message/receive/", new { messageId = 1 }))["rewards"]!);
+
+        Assert.Equal(((int)ResourceObjectType.Item, value), ((int)told["rewardType"]!, (int)told["objectValue"]!));
+        Assert.Equal(value, player.CountItem((int)told["objectId"]!));
+    }
+
     [Fact]
     public async Task ReceivingAllSkipsAnExpiredMessage()
     {

@@ -28,7 +28,7 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected MovedClock Clock { get; } = new();
 
-    private string DataFile => Path.Combine(_folder, "server.db");
+    protected string DataFile => Path.Combine(_folder, "server.db");
 
     protected string Address => _server!.Address;
 
@@ -43,9 +43,11 @@ public abstract class ServerTest : IAsyncLifetime
         Assert.Empty(Errors);
     }
 
-    protected async Task Restart()
+    /// <param name="meanwhile">What happens to the file with the records.</param>
+    protected async Task Restart(Action? meanwhile = null)
     {
         await _server!.DisposeAsync();
+        meanwhile?.Invoke();
         await Start();
     }
 

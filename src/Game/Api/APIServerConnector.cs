@@ -188,6 +188,8 @@ public class APIServerConnector : WebConnector, IJSONLoader
         if (!IsSuccess)
         {
             MissedRecords.TakeOver(Answer);
+            ResponseChecks.UpdateWallClock(JSONString, this);
+            Messenger.Publish(new RequestRefusedMessage());
         }
     }
 

@@ -29,7 +29,8 @@ public static class ResponseChecks
     private static void UpdateUserData(string answer, APIServerConnector request) =>
         request.MissedRecords.TakeOver(request.Answer);
 
-    private static void UpdateWallClock(string answer, APIServerConnector request)
+    /// <summary>Every answer tells the time, refusals too.</summary>
+    public static void UpdateWallClock(string answer, APIServerConnector request)
     {
         if (Header(request, ServerTime) is { Length: > 0 } time)
         {

@@ -62,10 +62,13 @@ public static class UserAPIConnector
         return LoginResultStatus.Correct;
     }
 
+    /// <summary>The date in Japan has changed since the last login.</summary>
+    public static bool IsNewDay => LastLoginAt is not { } last || JapaneseDate(last) != JapaneseDate(WallClock.Instance.NowUTC);
+
     /// <summary>The daily login, once per day in Japan time, which fetches the new day's data.</summary>
     public static async Task ReloginUser()
     {
-        if (LastLoginAt is { } last && JapaneseDate(last) == JapaneseDate(WallClock.Instance.NowUTC))
+        if (!IsNewDay)
         {
             return;
         }

@@ -41,6 +41,9 @@ public sealed class UnderMenuPresenter : Component
         foreach (var button in Buttons)
         {
             button.Clicked.Subscribe(OnClickButton).AddTo(this);
+            button.OnPointerClickAsObservable()
+                .Where(_ => button.Category == SceneCategory.Add_Home && NowSelectScene == SceneCategory.Add_Home)
+                .Subscribe(_ => Messenger.Publish(new HomeChosenAgainMessage())).AddTo(this);
         }
     }
 

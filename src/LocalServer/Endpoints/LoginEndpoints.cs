@@ -8,14 +8,13 @@ public static class LoginEndpoints
     {
         var game = request.Game;
         var isDeleted = game?.Player.Account.Value.IsDeleted ?? false;
-        var isNewDay = game is not null && !isDeleted && DailyReset.Begin(game);
         if (game is not null)
         {
             AccountEndpoints.EndTransfer(game);
         }
 
         request.Answer["preDeleted"] = isDeleted;
-        request.Answer["isOverDay"] = isNewDay;
+        request.Answer["isOverDay"] = game is not null && !isDeleted && DailyReset.TakeNews(game);
         request.Answer["popupInformation"] = game is null || isDeleted ? "" : DailyNews.Take(game);
         request.Answer["loginUsers"] = isDeleted ? null : game?.Player.Whole;
     }
@@ -24,7 +23,7 @@ public static class LoginEndpoints
     [Get("/api/user/relogin")]
     public static void EnterAgain(Request request, PlayerGame game)
     {
-        request.Answer["isOverDay"] = DailyReset.Begin(game);
+        request.Answer["isOverDay"] = DailyReset.TakeNews(game);
         request.Answer["messages"] = game.Player.Messages.Whole;
     }
 

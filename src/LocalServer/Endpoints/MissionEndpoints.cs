@@ -1,16 +1,19 @@
 namespace Quillfen.LocalServer.Endpoints;
 
+/// <summary>The new day begins after these, so that a reward which is still on the screen at midnight is not lost.</summary>
 public static class MissionEndpoints
 {
-    [Post("/api/mission/end")]
-    public static void Take(Request request, PlayerGame game) =>
-        request.Answer["rewards"] = DataJson.ToToken(game.Missions.TakeReward(request.Int("missionId")));
+    public const string Path = "/api/mission/end";
 
-    [Post("/api/mission/end/all")]
+    [Post(Path)]
+    public static void Take(Request request, PlayerGame game) =>
+        Answer(request, game, game.Missions.TakeReward(request.Int("missionId")));
+
+    [Post(Path + "/all")]
     public static void TakeAll(Request request, PlayerGame game) => TakeWhere(request, game, _ => true);
 
     /// <summary>An empty list means all groups.</summary>
-    [Post("/api/mission/end/groups")]
+    [Post(Path + "/groups")]
     public static void TakeGroups(Request request, PlayerGame game)
     {
         var groups = request.Ints("missionGroupIds");
@@ -20,6 +23,12 @@ public static class MissionEndpoints
     private static void TakeWhere(Request request, PlayerGame game, Func<UserMission, bool> isWanted)
     {
         var missions = game.Player.Missions.All.Where(isWanted).Where(game.Missions.CanTakeReward).ToList();
-        request.Answer["rewards"] = DataJson.ToToken(missions.SelectMany(mission => game.Missions.TakeReward(mission.MissionId)).ToList());
+        Answer(request, game, [.. missions.SelectMany(mission => game.Missions.TakeReward(mission.MissionId))]);
+    }
+
+    private static void Answer(Request request, PlayerGame game, List<Reward> rewards)
+    {
+        request.Answer["rewards"] = DataJson.ToToken(rewards);
+        DailyReset.Begin(game);
     }
 }

@@ -1,27 +1,40 @@
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>Runs on a player's first login of a day: resets daily state and grants the login bonus.</summary>
+/// <summary>Runs with a player's first request of a day: resets daily state and grants the login bonus.</summary>
 public static class DailyReset
 {
-    /// <returns>False when it has already run today.</returns>
-    public static bool Begin(PlayerGame game)
+    /// <summary>Does nothing when it has already run today.</summary>
+    public static void Begin(PlayerGame game)
     {
         var account = game.Player.Account;
         var (today, last) = (JapanTime.Day(game.Now), account.Value.LastDay);
         if (last >= today)
         {
-            return false;
+            return;
         }
 
-        account.Value.LastDay = today;
+        (account.Value.LastDay, account.Value.IsDayNews) = (today, true);
         account.Save();
-        game.MessageBox.RemoveExpired();
+        game.MessageBox.RemoveOldHistory();
         game.Missions.StartDay();
         game.Quests.StartDay();
         new OfficeRules(game).StartDay();
         ResetExchanges(game.Player, last, today);
         GiveLoginBonus(game);
         game.Missions.Count("login");
+    }
+
+    /// <summary>Whether the day's stamp card is still to be shown; true once a day.</summary>
+    public static bool TakeNews(PlayerGame game)
+    {
+        var account = game.Player.Account;
+        if (!account.Value.IsDayNews)
+        {
+            return false;
+        }
+
+        account.Value.IsDayNews = false;
+        account.Save();
         return true;
     }
 

@@ -18,15 +18,15 @@ public sealed class GachaPrizes(PlayerGame game)
 
     private JObject GrantHero(CardMaster card)
     {
-        var piece = game.Inventory.Add(new Reward(ResourceObjectType.HeroCard, card.CardId, 1));
-        var duplicate = piece is null ? null : Entry(CardType.Item, piece.ObjectId, piece.Value, RaiseSeal(card));
+        var got = game.Inventory.Add(new Reward(ResourceObjectType.HeroCard, card.CardId, 1));
+        var duplicate = got.Type == ResourceObjectType.HeroCard ? null : Entry(CardType.Item, got.ObjectId, got.Value, RaiseSeal(card));
         return Entry(CardType.Hero, card.CardId, 1, duplicate, Timelines("gacha_hero", TopHeroRank - card.Rarity));
     }
 
     private JObject GrantSidekick(SidekickMaster card)
     {
-        var heart = game.Inventory.Add(new Reward(ResourceObjectType.SidekickCard, card.CardId, 1));
-        var duplicate = heart is null ? null : Entry(CardType.Item, heart.ObjectId, heart.Value);
+        var got = game.Inventory.Add(new Reward(ResourceObjectType.SidekickCard, card.CardId, 1));
+        var duplicate = got.Type == ResourceObjectType.SidekickCard ? null : Entry(CardType.Item, got.ObjectId, got.Value);
         return Entry(CardType.Sidekick, card.CardId, 1, duplicate, Timelines("gacha_sidekick", TopSidekickRank - card.Rarity));
     }
 

@@ -65,16 +65,11 @@ public sealed class Inventory(PlayerGame game)
         || ItemMaster.Find(reward.ObjectId) is not { HavingLimitValue: > ItemMaster.NOT_HAVE_LIMIT and var limit }
         || Count(reward.ObjectId) + reward.GetBonusIncludeValue() <= limit;
 
-    public void Add(IEnumerable<Reward> rewards)
-    {
-        foreach (var reward in rewards)
-        {
-            Add(reward);
-        }
-    }
+    /// <summary>Grants rewards and returns what the player got: for a duplicate character, what it was converted to.</summary>
+    public List<Reward> Add(IEnumerable<Reward> rewards) => [.. rewards.Select(Add)];
 
-    /// <summary>Grants a reward. Returns what a duplicate character was converted to, or null.</summary>
-    public Reward? Add(Reward reward)
+    /// <inheritdoc cref="Add(IEnumerable{Reward})"/>
+    public Reward Add(Reward reward)
     {
         var value = reward.GetBonusIncludeValue();
         switch (reward.Type)
@@ -83,9 +78,9 @@ public sealed class Inventory(PlayerGame game)
                 AddItem(reward.ObjectId, value);
                 break;
             case ResourceObjectType.HeroCard:
-                return AddHero(reward.ObjectId);
+                return AddHero(reward.ObjectId) ?? reward;
             case ResourceObjectType.SidekickCard:
-                return AddSidekick(reward.ObjectId);
+                return AddSidekick(reward.ObjectId) ?? reward;
             case ResourceObjectType.Stamina:
                 game.Stamina.Add(value);
                 break;
@@ -97,7 +92,7 @@ public sealed class Inventory(PlayerGame game)
                 break;
         }
 
-        return null;
+        return reward;
     }
 
     public void AddItem(int itemId, int value)
@@ -126,6 +121,7 @@ public sealed class Inventory(PlayerGame game)
     public UserSidekickCard RequireSidekick(int cardId) =>
         game.Player.Sidekicks.Find(cardId) is { IsActive: true } card ? card : throw Refusal.NotOwned();
 
+    /// <returns>What a duplicate is converted to; null for a new hero.</returns>
     private Reward? AddHero(int cardId)
     {
         if (CardMaster.Find(cardId) is not { } row)
@@ -149,6 +145,7 @@ public sealed class Inventory(PlayerGame game)
         return null;
     }
 
+    /// <returns>What a duplicate is converted to; null for a new sidekick.</returns>
     private Reward? AddSidekick(int cardId)
     {
         if (SidekickMaster.Find(cardId) is not { } row)

@@ -35,27 +35,23 @@ public sealed class MessageBox(PlayerGame game)
     }
 
     /// <summary>Receives the messages whose rewards fit in the inventory. One that has expired since the client listed it is skipped.</summary>
+    /// <returns>What the player got.</returns>
     public List<Reward> TakeAll(IEnumerable<int> ids)
     {
-        var messages = ids.Distinct().Where(id => Messages.Find(id) is { } message && !IsOver(message)).Select(Find).ToList();
+        var messages = ids.Distinct().Where(id => Messages.Find(id) is { } message && !message.IsOver(game.Now)).Select(Find).ToList();
         return [.. messages.Where(message => message.Reward is { } reward && game.Inventory.HasRoomFor(reward)).Select(Take)];
     }
 
-    /// <exception cref="Refusal">The message is unknown or already received, or its reward doesn't fit.</exception>
+    /// <returns>What the player got.</returns>
+    /// <exception cref="Refusal">The message is unknown, too old or already received, or its reward doesn't fit.</exception>
     public Reward Take(int id)
     {
         var message = Find(id);
         return message.Reward is { } reward && game.Inventory.HasRoomFor(reward) ? Take(message) : throw Refusal.TooMany();
     }
 
-    /// <summary>Removes expired messages and old history.</summary>
-    public void RemoveExpired()
+    public void RemoveOldHistory()
     {
-        foreach (var message in Messages.All.Where(IsOver).ToList())
-        {
-            Messages.Remove(message.MessageId);
-        }
-
         var opened = Messages.All.Where(message => message.ReceivedAt != "").OrderByDescending(message => message.ReceiveDate);
         foreach (var message in opened.Skip(LogLength).ToList())
         {
@@ -73,21 +69,17 @@ public sealed class MessageBox(PlayerGame game)
     {
         message.ReceivedAt = JapanTime.ToText(game.Now);
         Messages.Save(message.MessageId, message);
-        game.Inventory.Add(message.Reward!);
-        return message.Reward!;
+        return game.Inventory.Add(message.Reward!);
     }
 
     private UserMessage Find(int id)
     {
-        var message = Messages.Find(id);
-        if (message is null || IsOver(message))
+        var message = Messages.Find(id) ?? throw Refusal.BadInput();
+        if (message.IsOver(game.Now))
         {
-            throw Refusal.BadInput();
+            throw Refusal.TooLate();
         }
 
         return message.ReceivedAt == "" ? message : throw Refusal.Used();
     }
-
-    private bool IsOver(UserMessage message) =>
-        message.ReceivedAt == "" && WallClock.ParseJSTDateString(message.ReceiveLimitAt) is { } limit && limit < game.Now;
 }

@@ -29,7 +29,7 @@ public sealed class MissionTracker(PlayerGame game)
         }
     }
 
-    /// <summary>Adds newly available missions and resets the daily ones.</summary>
+    /// <summary>Adds newly available missions and resets the daily ones, whose deadline is the end of the day.</summary>
     public void StartDay()
     {
         foreach (var row in MissionMaster.GetAllDatas().Values)
@@ -47,8 +47,9 @@ public sealed class MissionTracker(PlayerGame game)
     }
 
     public bool CanTakeReward(UserMission mission) =>
-        mission is { IsClearedOnServer: true, IsReceived: false, Master: { } row } && IsOpen(mission) && row.ReceiveConditions.TrueForAll(IsMet);
+        mission is { IsClearedOnServer: true, IsReceived: false, Master: { } row } && row.ReceiveConditions.TrueForAll(IsMet);
 
+    /// <returns>What the player got.</returns>
     /// <exception cref="Refusal">It isn't achieved, or its reward was taken before.</exception>
     public List<Reward> TakeReward(int missionId)
     {
@@ -63,8 +64,7 @@ public sealed class MissionTracker(PlayerGame game)
             overwrite.Conditions.OfType<StoreProductExchangeSum>().All(sum => sum.IsActive(CountExchanges)));
         mission.IsReceived = true;
         Missions.Save(missionId, mission);
-        game.Inventory.Add(rewards);
-        return rewards;
+        return game.Inventory.Add(rewards);
     }
 
     private void Change(string what, object? facts, Func<int, int> change)
@@ -73,7 +73,7 @@ public sealed class MissionTracker(PlayerGame game)
         happened["what"] = what;
         foreach (var (id, counts) in game.Content.MissionCounts)
         {
-            if (Missions.Find(id) is { IsClearedOnServer: false, Master: not null } mission && IsOpen(mission) && Matches(counts, happened))
+            if (Missions.Find(id) is { IsClearedOnServer: false, Master: not null } mission && Matches(counts, happened))
             {
                 SetProgress(id, change(mission.Progress));
             }
@@ -82,8 +82,6 @@ public sealed class MissionTracker(PlayerGame game)
 
     private static bool Matches(JObject counts, JObject happened) =>
         counts.Properties().All(fact => JToken.DeepEquals(fact.Value, happened[fact.Name]));
-
-    private bool IsOpen(UserMission mission) => JapanTime.IsOpen(game.Now, null, mission.LimitAt);
 
     private bool IsMet(ReceiveConditionBase? condition) => condition is not MissionReceived received
         || received.MissionIds.TrueForAll(id => Missions.Find(id) is { IsReceived: true });

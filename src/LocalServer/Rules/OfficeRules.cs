@@ -26,8 +26,7 @@ public sealed class OfficeRules(PlayerGame game)
             throw Refusal.NotNow();
         }
 
-        var rewards = Recipe.Levels[Office.NowOfficeLevel - 1].Rewards;
-        game.Inventory.Add(rewards);
+        var rewards = game.Inventory.Add(Recipe.Levels[Office.NowOfficeLevel - 1].Rewards);
         StartTimeReward(Recipe.Hours);
         Grow(Recipe.ExpPerTimeReward);
         game.Missions.Count("gift");

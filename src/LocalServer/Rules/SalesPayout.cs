@@ -22,7 +22,7 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
         var relationExp = rewards.TotalOf(ResourceObjectType.RelationExp);
         rewards.RemoveAll(reward => reward.Type == ResourceObjectType.RelationExp);
         rewards.AddRange(DrawExtras());
-        game.Inventory.Add(rewards);
+        rewards = game.Inventory.Add(rewards);
         GrowHeroes(rewards);
         var pair = GrowRelation(relationExp, rewards);
 

@@ -9,6 +9,8 @@ public sealed class StaminaGauge(PlayerGame game)
 
     public int Max => UserRankMaster.Find(game.Player.Profile.Value.UserRank)?.MaxStamina ?? 0;
 
+    public TimeSpan TimeToFill => Max * PerPoint;
+
     public int Now => Record.OverValue > 0
         ? Max + Record.OverValue
         : Max - (int)Math.Ceiling(UntilFull / PerPoint);

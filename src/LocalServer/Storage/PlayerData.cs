@@ -127,6 +127,15 @@ public sealed class PlayerData
         }
     }
 
+    /// <exception cref="DamagedRecordException">A record can't be read.</exception>
+    public void ReadAll()
+    {
+        foreach (var records in _shared.Concat(_hidden))
+        {
+            records.ReadAll();
+        }
+    }
+
     private T Share<T>(T records) where T : Records
     {
         _shared.Add(records);

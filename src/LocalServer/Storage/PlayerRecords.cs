@@ -86,8 +86,14 @@ public sealed class Account
     /// <summary>The player has asked for the account to be deleted.</summary>
     public bool IsDeleted { get; set; }
 
-    /// <summary>The day of the last login, in Japan time.</summary>
+    /// <summary>When a request last changed the player's records.</summary>
+    public DateTimeOffset LastSaved { get; set; }
+
+    /// <summary>The day that has begun for the player, in Japan time.</summary>
     public DateOnly LastDay { get; set; }
+
+    /// <summary>That day has begun, and no login has told the player yet.</summary>
+    public bool IsDayNews { get; set; }
 
     /// <summary>The day on which the news were last handed out.</summary>
     public DateOnly LastNewsDay { get; set; }

@@ -29,23 +29,26 @@ public sealed class PlayerStore : IDisposable
 
     private readonly SqliteConnection _connection;
 
-    private PlayerStore(SqliteConnection connection) => _connection = connection;
+    private PlayerStore(SqliteConnection connection, string? file = null) => (_connection, DataFile) = (connection, file);
+
+    /// <summary>Null when the records are kept in memory only.</summary>
+    public string? DataFile { get; }
 
     public static PlayerStore Open(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var settings = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false };
-        var store = new PlayerStore(new SqliteConnection(settings.ToString()));
-        store._connection.Open();
-        // The file holds the keys to all accounts.
-        if (!OperatingSystem.IsWindows())
+        var store = new PlayerStore(Connect(file), file);
+        try
         {
-            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            store.Execute(Layout);
+            store.CheckPages();
+            return store;
         }
-
-        store.Execute(Layout);
-        store.CheckPages();
-        return store;
+        catch
+        {
+            store.Dispose();
+            throw;
+        }
     }
 
     /// <summary>A store whose records end with it.</summary>
@@ -55,6 +58,29 @@ public sealed class PlayerStore : IDisposable
         store._connection.Open();
         store.Execute(Layout);
         return store;
+    }
+
+    public List<int> FindPlayers()
+    {
+        using var command = Command("SELECT id FROM players");
+        using var rows = command.ExecuteReader();
+        var players = new List<int>();
+        while (rows.Read())
+        {
+            players.Add(rows.GetInt32(0));
+        }
+
+        return players;
+    }
+
+    /// <exception cref="DamagedRecordException">The pages of the file are sound, but a record isn't.</exception>
+    public void CheckRecords() => FindPlayers().ForEach(id => new PlayerData(this, id).ReadAll());
+
+    public void CopyTo(string file)
+    {
+        File.Delete(file);
+        using var copy = Connect(file);
+        _connection.BackupDatabase(copy);
     }
 
     public static string NewKey() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(KeyBytes));
@@ -109,6 +135,19 @@ public sealed class PlayerStore : IDisposable
             DELETE FROM answers WHERE player = $0 AND number <=
                 (SELECT number FROM answers WHERE player = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)
             """, player, AnswersKept);
+    }
+
+    private static SqliteConnection Connect(string file)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        // The file holds the keys to all accounts.
+        if (!OperatingSystem.IsWindows())
+        {
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
+
+        return connection;
     }
 
     private void Execute(string text, params object[] values)

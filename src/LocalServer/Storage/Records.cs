@@ -34,14 +34,30 @@ public abstract class Records(PlayerStore store, int player, string name)
         }
     }
 
+    /// <exception cref="DamagedRecordException">One can't be read.</exception>
+    public abstract void ReadAll();
+
     protected IReadOnlySet<string> ChangedKeys => _changed;
 
-    protected IEnumerable<(string Key, string Json)> Read() => store.ReadRecords(player, name);
+    protected IEnumerable<(string Key, T Record)> Read<T>() where T : class =>
+        store.ReadRecords(player, name).Select(row => (row.Key, Parse<T>(row.Key, row.Json)));
 
     protected void Note(string key) => _changed.Add(key);
 
     /// <summary>A record's JSON; null when it was removed.</summary>
     protected abstract string? Json(string key);
+
+    private T Parse<T>(string key, string json) where T : class
+    {
+        try
+        {
+            return DataJson.Read<T>(json);
+        }
+        catch (Exception failure)
+        {
+            throw new DamagedRecordException($"The record \"{name} {key}\" of player {player} can't be read.", failure);
+        }
+    }
 }
 
 /// <summary>Records by key.</summary>
@@ -57,7 +73,9 @@ public class Table<T>(PlayerStore store, int player, string name) : Records(stor
 
     public override JToken News => ToObject(ChangedKeys.Where(Rows.ContainsKey));
 
-    private Dictionary<string, T> Rows => _rows ??= Read().ToDictionary(row => row.Key, row => DataJson.Read<T>(row.Json));
+    private Dictionary<string, T> Rows => _rows ??= Read<T>().ToDictionary(row => row.Key, row => row.Record);
+
+    public override void ReadAll() => _ = Rows;
 
     public T? Find(int key) => Find(Text(key));
 
@@ -102,9 +120,11 @@ public sealed class Single<T>(PlayerStore store, int player, string name) : Reco
 
     private T? _value;
 
-    public T Value => _value ??= Read().Select(row => DataJson.Read<T>(row.Json)).FirstOrDefault() ?? new T();
+    public T Value => _value ??= Read<T>().Select(row => row.Record).FirstOrDefault() ?? new T();
 
     public override JToken Whole => DataJson.ToToken(Value);
+
+    public override void ReadAll() => _ = Value;
 
     /// <summary>Saves the record after a change, or replaces it.</summary>
     public void Save(T? other = null)

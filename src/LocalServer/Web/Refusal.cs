@@ -28,5 +28,13 @@ public sealed class Refusal(string message, string? fault = null) : Exception(me
 
     public static Refusal Used() => new("もう受け取っています。");
 
+    public static Refusal TooLate() => new("受け取れる期限が過ぎています。");
+
+    public static Refusal DiskFull() => new("ディスクの空きが足りず、記録を保存できません。空きを作ってから、もう一度お試しください。");
+
+    /// <param name="file">With the records of all players.</param>
+    public static Refusal Damaged(string file) =>
+        new($"記録のファイルが壊れています。ゲームを終了し、起動しなおしてください。\n{file}");
+
     public static Refusal Server() => new("サーバーで問題が起きました。");
 }

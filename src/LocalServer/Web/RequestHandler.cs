@@ -21,11 +21,13 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
     {
         string answer;
         Trouble? trouble = null;
+        var needsAllRecords = http.Request.Headers.ContainsKey(MissedRecords.HeaderKey);
         try
         {
             var body = await ReadBody(http.Request);
             trouble = controls?.Arrive(http.Request.Path, body);
             await (trouble?.BeforeAnswer(http.RequestAborted) ?? Task.CompletedTask);
+            needsAllRecords |= await InTurn(() => CatchUp(http.Request));
             answer = trouble?.Answer is { } planned ? Envelope(true, "", planned) : await InTurn(() => Answer(http.Request, body));
         }
         catch (Refusal refusal)
@@ -40,7 +42,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         catch (Exception failure) when (failure is not (OperationCanceledException or IOException))
         {
             Log.Error(failure, "The request failed. path = {0}", http.Request.Path);
-            answer = Envelope(false, Refusal.Server().Message, []);
+            (answer, needsAllRecords) = (Envelope(false, Explain(failure).Message, []), false);
         }
 
         if (trouble is { LosesResponse: true })
@@ -50,7 +52,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             return;
         }
 
-        if (http.Request.Headers.ContainsKey(MissedRecords.HeaderKey))
+        if (needsAllRecords)
         {
             answer = await InTurn(() => WithAllRecords(answer, http.Request));
         }
@@ -83,7 +85,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         return key;
     });
 
-    private async Task<string> InTurn(Func<string> answer)
+    private async Task<T> InTurn<T>(Func<T> answer)
     {
         await _gate.WaitAsync();
         try
@@ -96,11 +98,54 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         }
     }
 
+    /// <summary>
+    /// Brings the records of whoever asks up to the time of the request, whatever comes of that. True when it changed any: the
+    /// answer then brings all records, even if it is a refusal.
+    /// </summary>
+    private bool CatchUp(HttpRequest http)
+    {
+        if (FindAsker(http) is not { } player)
+        {
+            return false;
+        }
+
+        using var transaction = store.Begin();
+        var game = new PlayerGame(new PlayerData(store, player), content, clock.GetUtcNow());
+        if (game.Player.Account.Value.IsDeleted)
+        {
+            return false;
+        }
+
+        new WrongDates(game).Correct();
+        if (!http.Path.StartsWithSegments(MissionEndpoints.Path))
+        {
+            DailyReset.Begin(game);
+        }
+
+        if (!game.Player.IsChanged)
+        {
+            return false;
+        }
+
+        Write(game);
+        transaction.Commit();
+        return true;
+    }
+
+    private int? FindAsker(HttpRequest http) => http.Headers[KeyHeader].ToString() is { Length: > 0 } key ? store.FindPlayer(key) : null;
+
+    private static void Write(PlayerGame game)
+    {
+        game.Player.Account.Value.LastSaved = game.Now;
+        game.Player.Account.Save();
+        game.Player.Write();
+    }
+
     private string Answer(HttpRequest http, JObject body)
     {
         var endpoint = EndpointList.Find(http.Method, http.Path);
         using var transaction = store.Begin();
-        var asker = http.Headers[KeyHeader].ToString() is { Length: > 0 } key ? store.FindPlayer(key) : null;
+        var asker = FindAsker(http);
         var repeat = http.Headers[RequestHeader].ToString();
         if (repeat != "" && store.FindAnswer(asker ?? 0, repeat) is { } earlier)
         {
@@ -116,16 +161,15 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         controls?.ThrowDice(http.Path);
         endpoint(request);
 
-        var records = request.Game?.Player;
-        if (records is not { IsChanged: true })
+        if (request.Game is not { Player.IsChanged: true } game)
         {
             return Envelope(true, "", request.Answer);
         }
 
-        records.Write();
+        Write(game);
         if (request.Answer["loginUsers"] is null)
         {
-            request.Answer["users"] ??= records.News;
+            request.Answer["users"] ??= game.Player.News;
         }
 
         var answer = Envelope(true, "", request.Answer);
@@ -138,7 +182,12 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         return answer;
     }
 
-    /// <summary>For a client that has lost an earlier answer, and with it the records that changed then.</summary>
+    private Refusal Explain(Exception failure) =>
+        StoreFailure.IsFullDisk(failure, store.DataFile) ? Refusal.DiskFull()
+        : StoreFailure.IsDamage(failure) ? Refusal.Damaged(Path.GetFullPath(store.DataFile!))
+        : Refusal.Server();
+
+    /// <summary>For a client that lacks records which have changed.</summary>
     private string WithAllRecords(string answer, HttpRequest http)
     {
         var envelope = DataJson.ReadObject(answer);

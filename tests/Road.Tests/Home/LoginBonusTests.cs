@@ -1,4 +1,6 @@
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.LoginBonus;
+using Quillfen.Game.Menu;
 using Quillfen.Game.Startup;
 using Xunit;
 
@@ -49,6 +51,31 @@ public sealed class LoginBonusTests : PlayerTest
         Assert.Single(Server.BodiesOf(Relogin));
         Tap("CloseButton");
         Driver.WaitFor(Headline);
+    }
+
+    /// <summary>The day has begun on the server before, with whatever the player did last.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHomeThatWasLeftOpenOverMidnightBeginsTheDayWithATapOrAReturn(bool isReturn)
+    {
+        StartHome();
+        PassTime(TimeSpan.FromDays(1));
+        if (isReturn)
+        {
+            TapAndSettle("PresentButton");
+            Assert.Null(Board);
+            WindowMessage.CreateDestroyWindowMessage(HomeScene).Publish();
+        }
+        else
+        {
+            Driver.TapAt(GameDriver.ScreenPoint(Driver.FindAll<UnderMenuButton>().Single(tab => tab.Category == SceneCategory.Add_Home).Object));
+        }
+
+        Driver.Settle();
+        Assert.NotNull(Board);
+        Assert.Single(Server.BodiesOf(Relogin));
+        Assert.False(UserMission.Find(1002)!.IsClearedOnServer);
     }
 
     [Fact]

@@ -70,6 +70,16 @@ public sealed class MissionBoardTests : PlayerTest
     }
 
     [Fact]
+    public void ABoardThatIsOpenAtMidnightStillGivesItsRewardAndThenShowsTheNewDay()
+    {
+        Open(Board, "home");
+        Server.Clock.Advance(TimeSpan.FromDays(1));
+        Driver.Tap(Rows[0].MissionButton.Object);
+        CloseRewards();
+        Assert.Equal([1001], Rows.Where(row => row.MissionButton.Interactable).Select(row => row.MissionId));
+    }
+
+    [Fact]
     public void TheOpenerNamesATabAndCategoriesWithoutMissionsHaveNone()
     {
         Open(Board, "event");

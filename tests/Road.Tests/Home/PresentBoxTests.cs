@@ -68,6 +68,34 @@ public sealed class PresentBoxTests : PlayerTest
         Driver.WaitFor(GameText.Get("UI_NO_PRESENT_TO_DISPLAY"));
     }
 
+    /// <summary>The first time the game knows how late it is, the second time only the server does.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APresentWhoseTimeIsOverLeavesTheBoxAndTheBadge(bool isKnown)
+    {
+        StartHome();
+        var before = Badge;
+        if (isKnown)
+        {
+            PassTime(TimeSpan.FromDays(15));
+            TapAndSettle("PresentButton");
+        }
+        else
+        {
+            TapAndSettle("PresentButton");
+            Server.Clock.Advance(TimeSpan.FromDays(15));
+            Driver.Tap("GetButton", Driver.RowOf<MessageBanner>(Coins));
+            GiveUpRequest();
+        }
+
+        Assert.False(Driver.Sees(Coins));
+        CloseBox();
+        Driver.Settle();
+        Assert.Equal(UserMessage.GetNotReceivedMessages().Count, Badge);
+        Assert.True(Badge < before);
+    }
+
     [Theory]
     [InlineData("GetButton", ReceiveOne)]
     [InlineData("AllGetButton", ReceiveAll)]
@@ -144,6 +172,8 @@ public sealed class PresentBoxTests : PlayerTest
         ExpectError("canNotContinue");
         AssertHomeIsUsable();
     }
+
+    private int Badge => int.Parse(Shown<PresentChecker>().CheckerValueText.ShownText);
 
     private MessageBoardPresenter Board => Driver.FindAll<MessageBoardPresenter>().Single();
 

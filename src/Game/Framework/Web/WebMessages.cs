@@ -56,6 +56,9 @@ public sealed record WebErrorMessage(WebOperation Operation)
     }
 }
 
+/// <summary>The server has refused a request: what the screen offered was probably out of date.</summary>
+public sealed record RequestRefusedMessage;
+
 /// <summary>Opens the maintenance window with the server's message.</summary>
 public sealed record OpenMaintenanceWindowMessage(string Message);
 

@@ -40,6 +40,9 @@ public abstract class WindowBase : Component
         }
     }
 
+    /// <summary>For a window whose offers can run out while it is open, as at midnight.</summary>
+    protected void DrawAnewAfterRefusals(Action draw) => Messenger.Receive<RequestRefusedMessage>().Subscribe(_ => draw()).AddTo(this);
+
     /// <summary>Closes this window, or several, with results for the one below.</summary>
     protected void Close(int count = 1, JObject? results = null) =>
         WindowMessage.CreateDestroyWindowMessage(SceneName, results ?? [], count).Publish();

@@ -11,6 +11,7 @@ public sealed class MissionWindow : WindowBase
             message.Read<List<int>?>("missionGroupIds", null) ?? [],
             (MissionCategory)message.Read("category", (int)MissionCategory.Daily),
             message.Read<Dictionary<MissionCategory, string>?>("categoryButtonLabels", null) ?? []);
+        DrawAnewAfterRefusals(Presenter.Draw);
         OpenWindowAction().Forget();
     }
 

@@ -8,6 +8,7 @@ public sealed class MessageWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         Presenter.Initialization();
+        DrawAnewAfterRefusals(Presenter.OnEnableAction);
         OpenWindowAction().Forget();
     }
 

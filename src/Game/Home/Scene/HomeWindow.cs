@@ -10,6 +10,9 @@ namespace Quillfen.Game.Home;
 /// <summary>Shows or hides the home window.</summary>
 public sealed record HomeWindowActiveMessage(bool IsOn);
 
+/// <summary>The player has tapped the tab of the home, which is open already.</summary>
+public sealed record HomeChosenAgainMessage;
+
 /// <summary>The home screen itself: the base window of its scene.</summary>
 public sealed class HomeWindow : WindowBase
 {
@@ -72,6 +75,8 @@ public sealed class HomeWindow : WindowBase
     {
         HomeOverBackGroundPresenter.Init().Forget();
         Messenger.Receive<HomeWindowActiveMessage>().Subscribe(message => Object.ActiveSelf = message.IsOn).AddTo(this);
+        Messenger.Receive<HomeChosenAgainMessage>().Where(_ => IsActive && UserAPIConnector.IsNewDay)
+            .Subscribe(_ => Return().Forget()).AddTo(this);
     }
 
     /// <summary>Called when a window above has closed.</summary>
@@ -83,13 +88,23 @@ public sealed class HomeWindow : WindowBase
             await HomeCharacterPresenter.ReDraw();
         }
 
+        await Return();
+    }
+
+    private async Task Return()
+    {
         await LoadFriendList();
+        var isGreeted = UserAPIConnector.IsNewDay && await Greet();
         LoadingOverlay.Lower();
         Messenger.Publish(new BaseBackGroundMessage(true));
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
         WindowUiAnimation.FadeIn().Forget();
         SoundSetter.PlaySound();
-        TellOfJobs();
+        if (!isGreeted)
+        {
+            TellOfJobs();
+        }
+
         Messenger.Publish(new MenuMessage(MenuMessage.MenuType.All, true));
     }
 

@@ -8,8 +8,11 @@ public sealed class EventMissionWindow : WindowBase
     /// <summary>In tab order. When the template names none, the message does.</summary>
     public List<int> GroupIds { get; set; } = [];
 
-    public override void Initialization(WindowMessage message) =>
+    public override void Initialization(WindowMessage message)
+    {
         Presenter.Initialization(GroupIds.Count > 0 ? GroupIds : message.Read<List<int>?>("groupIds", null) ?? []);
+        DrawAnewAfterRefusals(Presenter.ReDraw);
+    }
 
     public override void OnEnableAction(WindowMessage message) => Presenter.ReDraw();
 }

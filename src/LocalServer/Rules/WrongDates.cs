@@ -1,0 +1,92 @@
+namespace Quillfen.LocalServer.Rules;
+
+/// <summary>
+/// What was played while the computer's clock was ahead has left dates that are ahead as well. They come back with the clock, and one
+/// that still lies further ahead than the rules can bring about counts as now.
+/// </summary>
+public sealed class WrongDates(PlayerGame game)
+{
+    /// <summary>How far the clock has gone back since the records were last saved; never negative.</summary>
+    private readonly TimeSpan _back = Max(game.Player.Account.Value.LastSaved - game.Now, TimeSpan.Zero);
+
+    public void Correct()
+    {
+        CorrectDays();
+        CorrectStamina();
+        CorrectOffice();
+        CorrectSales();
+        CorrectMissions();
+    }
+
+    private void CorrectDays()
+    {
+        var (account, today) = (game.Player.Account, JapanTime.Day(game.Now));
+        if (account.Value.LastDay > today || account.Value.LastNewsDay > today)
+        {
+            account.Value.LastDay = Min(account.Value.LastDay, today);
+            account.Value.LastNewsDay = Min(account.Value.LastNewsDay, today);
+            account.Save();
+        }
+    }
+
+    private void CorrectStamina()
+    {
+        var stamina = game.Player.Stamina;
+        if (FindRight(stamina.Value.RepairAt, game.Stamina.TimeToFill) is { } full)
+        {
+            stamina.Value.RepairAt = full;
+            stamina.Save();
+        }
+    }
+
+    private void CorrectOffice()
+    {
+        var reward = game.Player.OfficeTimeReward;
+        if (FindRight(reward.Value.FillAtStr, TimeSpan.FromHours(game.Content.Office.Hours)) is { } ready)
+        {
+            reward.Value.FillAtStr = ready;
+            reward.Value.StartAtStr = FindRight(reward.Value.StartAtStr, TimeSpan.Zero) ?? reward.Value.StartAtStr;
+            reward.Save();
+        }
+    }
+
+    private void CorrectSales()
+    {
+        foreach (var slot in game.Player.SalesSlots.All.Where(slot => slot.SalesId != 0).ToList())
+        {
+            if (FindRight(slot.EndAt, TimeSpan.FromSeconds(SalesMaster.Find(slot.SalesId)?.RequiredTime ?? 0)) is { } end)
+            {
+                slot.EndAt = end;
+                slot.StartAt = FindRight(slot.StartAt, TimeSpan.Zero) ?? slot.StartAt;
+                game.Player.SalesSlots.Save(slot.AllocationId, slot);
+            }
+        }
+    }
+
+    private void CorrectMissions()
+    {
+        var tonight = JapanTime.EndOfDay(game.Now);
+        foreach (var mission in game.Player.Missions.All.Where(mission => mission.LimitAt > tonight).ToList())
+        {
+            mission.LimitAtString = JapanTime.ToText(tonight);
+            game.Player.Missions.Save(mission.MissionId, mission);
+        }
+    }
+
+    /// <summary>Null for a date that is right already.</summary>
+    /// <param name="longest">How far ahead the rules can set the date.</param>
+    private string? FindRight(string? text, TimeSpan longest)
+    {
+        if (WallClock.ParseDateString(text) is not { } date || date <= game.Now || (_back == TimeSpan.Zero && date - game.Now <= longest))
+        {
+            return null;
+        }
+
+        var right = date - _back;
+        return JapanTime.ToText(right - game.Now <= longest ? right : game.Now);
+    }
+
+    private static T Min<T>(T one, T other) where T : IComparable<T> => one.CompareTo(other) < 0 ? one : other;
+
+    private static T Max<T>(T one, T other) where T : IComparable<T> => one.CompareTo(other) > 0 ? one : other;
+}

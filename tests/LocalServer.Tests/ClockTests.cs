@@ -1,0 +1,115 @@
+using Quillfen.LocalServer.Rules;
+using Quillfen.LocalServer.Storage;
+using Quillfen.Game.Data;
+
+namespace Quillfen.Tests;
+
+/// <summary>Midnight, and a computer whose clock was wrong for a while.</summary>
+public class ClockTests : ServerTest
+{
+    private const int Login = 1001, PlayTwice = 1002, FirstQuest = 101001, SecondQuest = 101002;
+
+    private Caller _player = null!;
+
+    private TimeSpan UntilFull => (string?)_player.Records["stamina"]!["repairAt"] is { Length: > 0 } full
+        ? DateTimeOffset.Parse(full) - Clock.GetUtcNow()
+        : TimeSpan.Zero;
+
+    /// <summary>Nine hours is what a computer shows in Japan that also runs another system.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(40 * 24)]
+    [InlineData(400 * 24)]
+    public async Task WhatWasPlayedWithTheClockAheadCostsNothingMoreOnceItIsRight(int hours)
+    {
+        await Create();
+        var presents = ((JObject)_player.Records["messages"]!).Properties().Select(message => int.Parse(message.Name)).ToArray();
+        var missionEnd = _player.Records["missions"]![$"{Login}"]!["limitAt"];
+        Clock.Move(TimeSpan.FromHours(hours));
+        await _player.Login();
+        await _player.Play(SecondQuest);
+        var spent = UntilFull;
+        Assert.True(spent > TimeSpan.Zero);
+
+        Clock.Move(-TimeSpan.FromHours(hours));
+        await _player.Login();
+
+        Assert.Equal(spent, UntilFull);
+        Assert.Equal(missionEnd, _player.Records["missions"]![$"{Login}"]!["limitAt"], JToken.DeepEquals);
+        await _player.Play(SecondQuest);
+        Assert.Equal(presents.Length, (await _player.Post("/api/message/receive/all", new { messageIds = presents }))["rewards"]!.Count());
+
+        Clock.Move(TimeSpan.FromDays(1));
+        var answer = await _player.Login();
+        Assert.True((bool)answer["isOverDay"]!);
+        Assert.NotEqual("", (string)answer["popupInformation"]!);
+    }
+
+    /// <summary>What an earlier version of the server has left behind, which kept no note of the time.</summary>
+    [Fact]
+    public async Task ADateFurtherAheadThanTheRulesAllowCountsAsNow()
+    {
+        const int slot = 1;
+        await Create();
+        var wrong = JapanTime.ToText(Clock.GetUtcNow().AddDays(400));
+        await Prepare(_player, records =>
+        {
+            records.Stamina.Save(new StaminaRecord { RepairAt = wrong });
+            records.OfficeTimeReward.Save(new UserOfficeTimeReward { StartAtStr = wrong, FillAtStr = wrong });
+            records.SalesSlots.Save(slot, new UserSales
+            {
+                AllocationId = slot,
+                SalesId = SalesMaster.GetAllDatas().Keys.First(),
+                StartAt = wrong,
+                EndAt = wrong,
+                SalesMembers = [],
+            });
+            records.Account.Save(new Account { LastDay = new DateOnly(2030, 1, 1), LastNewsDay = new DateOnly(2030, 1, 1) });
+        });
+
+        Assert.Equal(TimeSpan.Zero, UntilFull);
+        Assert.All(
+            new[] { _player.Records["userOfficeTimeReward"]!["fillAt"], _player.Records["salesSlots"]![$"{slot}"]!["endAt"] },
+            date => Assert.Equal(JapanTime.ToText(Clock.GetUtcNow()), (string?)date));
+        Clock.Move(TimeSpan.FromDays(1));
+        Assert.True((bool)(await _player.Login())["isOverDay"]!);
+    }
+
+    [Fact]
+    public async Task TheDayBeginsWithTheFirstRequestAfterMidnight()
+    {
+        await Create();
+        Clock.Move(TimeSpan.FromHours(12));
+        await _player.Play(SecondQuest);
+
+        Json.Same(1, _player.Records["missions"]![$"{PlayTwice}"]!["progress"]);
+        Json.Same(2, _player.Records["profile"]!["loginBonusCount"]);
+        Assert.True((bool)(await _player.Get("/api/user/relogin"))["isOverDay"]!);
+        Assert.False((bool)(await _player.Get("/api/user/relogin"))["isOverDay"]!);
+    }
+
+    [Fact]
+    public async Task ARewardThatIsStillOnTheScreenAtMidnightIsNotLost()
+    {
+        await Create();
+        Clock.Move(TimeSpan.FromHours(12));
+
+        Assert.Single((await _player.Post("/api/mission/end", new { missionId = Login }))["rewards"]!);
+
+        Assert.False((bool)_player.Records["missions"]![$"{Login}"]!["isReceived"]!);
+        Assert.Single((await _player.Post("/api/mission/end", new { missionId = Login }))["rewards"]!);
+    }
+
+    /// <summary>A player of the highest rank, since a further one would fill the stamina.</summary>
+    private async Task Create()
+    {
+        _player = await CreatePlayer();
+        await _player.Play(FirstQuest);
+        await Prepare(_player, records =>
+        {
+            records.Profile.Value.UserRank = 100;
+            records.Profile.Save();
+            records.Stamina.Save(new StaminaRecord());
+        });
+    }
+}
