@@ -60,7 +60,7 @@ public static class PackCommand
         delivery.WriteTables(data.Tables.ToDictionary(t => t.Key, t => GameFiles.Write(t.Value)));
         delivery.WriteTexts(GameFiles.Write(data.Texts));
         delivery.WriteServerData(data.Server.ToDictionary(t => t.Key, t => GameFiles.Write(t.Value)));
-        delivery.WritePages();
+        delivery.WritePages(made);
         delivery.WriteVersions();
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
         if (data.Problems.Count > 0)

@@ -55,6 +55,7 @@ public class PossessionTests : ServerTest
         var player = await CreatePlayer();
         var messages = ((JObject)player.Records["messages"]!).Properties().ToList();
         var reward = messages[0].Value["reward"]!;
+        Assert.StartsWith("きらめき ×150\n", (string)messages[0].Value["body"]!);
         var before = player.CountItem((int)reward["objectId"]!);
 
         var taken = await player.Post("/api/message/receive/", new { messageId = int.Parse(messages[0].Name) });

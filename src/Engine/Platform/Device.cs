@@ -38,10 +38,11 @@ public static class Device
 
     public static Action<string> WriteClipboard { get; set; } = text => _copied = text;
 
-    /// <summary>Hands an address to the system's browser; <see cref="OpenPage"/> lets only web pages through.</summary>
-    public static Action<Uri> Browser { get; set; } = StartBrowser;
+    /// <summary>Hands an address to the system's browser, or returns false. <see cref="OpenPage"/> lets only web pages through.</summary>
+    public static Func<Uri, bool> Browser { get; set; } = StartBrowser;
 
     /// <summary>Opens a web page in the system's browser. Other kinds of address are refused.</summary>
+    /// <returns>False when there is nothing to see, also for want of a browser.</returns>
     public static bool OpenPage(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
@@ -50,8 +51,7 @@ public static class Device
             return false;
         }
 
-        Browser(uri);
-        return true;
+        return Browser(uri);
     }
 
     /// <summary>Opens a page that lies beside the program, and so needs neither the game nor a server.</summary>
@@ -61,15 +61,17 @@ public static class Device
 
     public static void ComeBack() => Resumed?.Invoke();
 
-    private static void StartBrowser(Uri page)
+    private static bool StartBrowser(Uri page)
     {
         try
         {
             using var started = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+            return true;
         }
         catch (Exception failure) when (failure is System.ComponentModel.Win32Exception or FileNotFoundException)
         {
             Log.Warning("There is no browser to open {0}", page);
+            return false;
         }
     }
 }

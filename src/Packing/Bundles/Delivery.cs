@@ -2,12 +2,13 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Quillfen.Packing.Jobs;
 
 namespace Quillfen.Packing.Bundles;
 
 /// <summary>The folder from which the game is delivered, laid out as the client asks for it.</summary>
-public sealed class Delivery(Sources sources)
+public sealed partial class Delivery(Sources sources)
 {
     private const string BuiltIn = "builtin";
 
@@ -70,16 +71,26 @@ public sealed class Delivery(Sources sources)
     public void WriteTexts(byte[] japanese) => WriteCatalog(
         Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, byte[]> { ["Japanese.json"] = japanese });
 
-    /// <summary>Web pages that the game shows, as they are written.</summary>
-    public void WritePages()
+    /// <summary>Web pages that the game shows, as they are written, and the pictures that they name by their files.</summary>
+    public void WritePages(IReadOnlyList<Made> made)
     {
         string folder = Path.Combine(_root, "delivery", "pages");
         Directory.CreateDirectory(folder);
         foreach (string page in sources.Files("pages", "*.*"))
         {
             File.Copy(page, Path.Combine(folder, Path.GetFileName(page)), overwrite: true);
+            foreach (Match picture in PagePicture().Matches(File.ReadAllText(page)))
+            {
+                string name = picture.Groups[1].Value;
+                var maker = made.FirstOrDefault(m => m.Assets.Any(asset => asset.File == name))
+                    ?? throw new InvalidDataException($"{page}: there is no {name}");
+                File.Copy(Path.Combine(maker.Folder, name), Path.Combine(folder, name), overwrite: true);
+            }
         }
     }
+
+    [GeneratedRegex("<img src=\"([^\"]+)\"")]
+    private static partial Regex PagePicture();
 
     /// <summary>What the game server reads and no client gets.</summary>
     public void WriteServerData(IReadOnlyDictionary<string, byte[]> files)

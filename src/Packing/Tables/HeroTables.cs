@@ -80,7 +80,8 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     {
         foreach (var place in ((JObject)_positions["screens"]!).PropertyValues())
         {
-            var (x, y, scale) = ((float)place["x"]!, (float)place["y"]!, (float)place["scale"]!);
+            var aside = (float?)place["asides"]?[character.Id] ?? 0;
+            var (x, y, scale) = ((float)place["x"]! + aside, (float)place["y"]!, (float)place["scale"]!);
             Add(place, AnyPicture, 0, x, y, scale);
             if (place["face"] is { } aim && _positions["faces"]![character.Id] is { } faces)
             {

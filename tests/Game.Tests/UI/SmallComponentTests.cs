@@ -52,7 +52,7 @@ public class SmallComponentTests : WidgetTest
     [InlineData(null)]
     public void TheForcedUpdateOpensTheStoreOrAPageThatOutlivesTheGame(string? setting)
     {
-        var (browser, opened) = (Device.Browser, new List<Uri>());
+        var (browser, opened) = (Device.Browser, new HashSet<Uri>());
         (Device.Browser, DomainInformationHolder.StoreUrl) = (opened.Add, setting);
         Make<NewClientReleaseWindow>("""<group class="NewClientReleaseWindow"><button id="OKButton"/></group>""")
             .OKButton.Click();

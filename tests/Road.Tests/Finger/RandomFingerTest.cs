@@ -28,12 +28,12 @@ public abstract partial class RandomFingerTest : PlayerTest
     private const int HeroWithQuest = 1026;
 
     private readonly FingerDiary _diary;
-    private readonly Action<Uri> _browser = Device.Browser;
+    private readonly Func<Uri, bool> _browser = Device.Browser;
 
     private protected RandomFingerTest()
     {
         _diary = new FingerDiary(Server);
-        Device.Browser = _ => { };
+        Device.Browser = _ => true;
     }
 
     private static bool IsChosen => Environment.GetEnvironmentVariable("FINGER") is not null;

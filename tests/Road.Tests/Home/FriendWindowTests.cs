@@ -58,11 +58,11 @@ public sealed class FriendWindowTests : PlayerTest
     }
 
     [Theory]
-    [InlineData(Stranger, "UI_APPLIED_FOR_FRIEND_REGISTRATION", "5/100")]
-    [InlineData(FullNeighbour, "UI_DISTINATION_FRIEND_LIST_IS_FULL", "4/100")]
-    public void TheResultOfASentRequestClosesTheOfferToo(int playerId, string outcome, string count)
+    [InlineData("９０００05", "UI_APPLIED_FOR_FRIEND_REGISTRATION", "5/100")]
+    [InlineData("900009", "UI_DISTINATION_FRIEND_LIST_IS_FULL", "4/100")]
+    public void TheResultOfASentRequestClosesTheOfferToo(string playerId, string outcome, string count)
     {
-        SearchFor($"{playerId}");
+        SearchFor(playerId);
         Tap("SendButton");
         Confirm(outcome);
         Assert.True(Driver.Sees(count) && Driver.Sees("MyPlayerId"));

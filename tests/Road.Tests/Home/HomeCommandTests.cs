@@ -144,7 +144,7 @@ public sealed class HomeCommandTests : PlayerTest
     [Fact]
     public void BannersLeadToTheBrowserTheWebViewAndAScene()
     {
-        var (browser, opened) = (Device.Browser, new List<Uri>());
+        var (browser, opened) = (Device.Browser, new HashSet<Uri>());
         Device.Browser = opened.Add;
         try
         {

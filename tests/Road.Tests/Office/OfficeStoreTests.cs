@@ -84,6 +84,15 @@ public sealed class OfficeStoreTests : OfficeScreenTest
         Assert.Equal("bgm_story_merry", Room.BgmAddress);
     }
 
+    [Fact]
+    public void AnIconWithoutAPreviewIsAPartOfItsRow()
+    {
+        OpenStore();
+        TapAndSettle("RewardButton");
+        TapAndSettle("PreviewIcon", Driver.RowOf<OfficeRewardCellView>("けいこ飴の大袋"));
+        Assert.Single(Driver.FindAll<OfficeRewardConfirmWindow>());
+    }
+
     private void OpenStore(string? changes = null)
     {
         Enter(changes);

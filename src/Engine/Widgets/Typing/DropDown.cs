@@ -19,6 +19,9 @@ public sealed class DropDown : Control, IClickHandler
     /// <summary>Texts or keys of the text catalog, in order.</summary>
     public string[] Options { get; set => Set(ref field, value); } = [];
 
+    /// <summary>The option that a long list begins near while the first one, a placeholder, is selected.</summary>
+    public int OpensAt { get; set; }
+
     public int Index
     {
         get => _index.Value;
@@ -83,7 +86,7 @@ public sealed class DropDown : Control, IClickHandler
         {
             var scroll = _unfolded.Add<ScrollArea>();
             scroll.RunCreated();
-            scroll.Show(rows.Children[Math.Min(Index, Options.Length - 1)].Place, inMiddle: true);
+            scroll.Show(rows.Children[Math.Min(Index == 0 ? OpensAt : Index, Options.Length - 1)].Place, inMiddle: true);
         }
 
         GameHost.Current.Touches.Seen += FoldOnTouchElsewhere;

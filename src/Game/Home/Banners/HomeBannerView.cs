@@ -20,16 +20,15 @@ public sealed class HomeBannerView : Component
     {
         switch (banner.Type)
         {
-            case HomeBanner.TransitionType.OpenWebView:
+            case HomeBanner.TransitionType.OpenBrowser when Device.OpenPage(PageAddress.Complete(banner.Target)):
+                break;
+            case HomeBanner.TransitionType.OpenWebView or HomeBanner.TransitionType.OpenBrowser:
                 var template = await ResourceLoader.Load<Template>(WebviewReference, this);
                 template.Create<WebViewWindow>().OpenWebView(PageAddress.Complete(banner.Target));
                 break;
             case HomeBanner.TransitionType.SceneTransition:
                 Messenger.Publish(new SceneMessage(banner.Target, SceneOperation.Add, banner.Transition));
                 Messenger.Publish(new SceneMessage(SceneName, SceneOperation.Unload));
-                break;
-            case HomeBanner.TransitionType.OpenBrowser:
-                Device.OpenPage(PageAddress.Complete(banner.Target));
                 break;
         }
     }

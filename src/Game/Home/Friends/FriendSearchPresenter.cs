@@ -10,21 +10,25 @@ public sealed class FriendSearchPresenter : Component
 
     private static string OwnId => $"{UserProfile.Instance?.PlayerId}";
 
+    /// <summary>With the wide digits of a Japanese keyboard made ordinary ones.</summary>
+    private string Input =>
+        string.Concat(PlayerIdArea.Text.Select(letter => char.IsDigit(letter) ? (char)('0' + (int)char.GetNumericValue(letter)) : letter));
+
     protected override void OnStarted()
     {
         MyPlayerId.Value = OwnId;
-        CheckInput(PlayerIdArea.Text);
-        PlayerIdArea.OnTextChanged.Subscribe(CheckInput).AddTo(this);
+        CheckInput();
+        PlayerIdArea.OnTextChanged.Subscribe(_ => CheckInput()).AddTo(this);
         SearchButton.OnTap(this, Search);
         CopyButton.OnTap(this, () => Device.WriteClipboard(OwnId));
     }
 
-    private void CheckInput(string input) => SearchButton.Interactable = input != "" && input != OwnId;
+    private void CheckInput() => SearchButton.Interactable = Input != "" && Input != OwnId;
 
     /// <summary>What is no number is sent as 0, which nobody has.</summary>
     private async Task Search()
     {
-        var playerId = int.TryParse(PlayerIdArea.Text, out var id) ? id : 0;
+        var playerId = int.TryParse(Input, out var id) ? id : 0;
         var message = await FriendAPIConnector.SearchUser(playerId).EndWith(this) is { } player
             ? WindowMessage.CreateSendFriendRequestWindow(SceneName, player)
             : WindowMessage.CreateFriendActionResultWindow(SceneName, FriendActionType.Missing);

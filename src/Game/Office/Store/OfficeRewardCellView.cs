@@ -17,4 +17,17 @@ public sealed class OfficeRewardCellView : OfficeProductCellView
         PreviewIcon.SetValue(reward.Value);
         PreviewIcon.ValueObject.ActiveSelf &= !isPreviewable;
     }
+
+    /// <summary>An icon without a preview is a part of its row.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PreviewIcon.Button.OnTap(this, () =>
+        {
+            if (!PreviewableFrame.ActiveSelf)
+            {
+                Select();
+            }
+        });
+    }
 }

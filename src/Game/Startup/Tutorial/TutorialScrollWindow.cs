@@ -19,6 +19,7 @@ public sealed class TutorialScrollWindow : TutorialWindow
 
     protected override void OnStarted()
     {
+        ToggleArea.ActiveSelf = Scroll.Count > 1;
         for (var page = 0; page < Scroll.Count; page++)
         {
             _toggles.Add(ToggleBase.Create<Toggle>(ToggleArea));

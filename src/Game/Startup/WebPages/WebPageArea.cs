@@ -39,7 +39,16 @@ public sealed class WebPageArea : Component
     protected override void OnCreated()
     {
         Failed.ActiveSelf = false;
-        BrowserButton.OnTap(this, () => Device.OpenPage(_address));
+        BrowserButton.OnTap(this, () => OpenInBrowser(_address));
+    }
+
+    private void OpenInBrowser(string address)
+    {
+        if (!Device.OpenPage(address))
+        {
+            BrowserButton.Interactable = false;
+            BrowserButton.Object.Find<Text>()!.Key = "UI_PAGE_NO_BROWSER";
+        }
     }
 
     private async Task Load(string url)
@@ -74,7 +83,7 @@ public sealed class WebPageArea : Component
             case PagePart.Link:
                 var link = Link.Create(Page);
                 link.Find<Text>()!.Value = block.Text;
-                link.Get<Button>()!.OnTap(this, () => Device.OpenPage(block.Address));
+                link.Get<Button>()!.OnTap(this, () => OpenInBrowser(block.Address));
                 break;
             default:
                 (block.Part == PagePart.Heading ? Heading : Paragraph).Create<Text>(Page).Value = block.Text;

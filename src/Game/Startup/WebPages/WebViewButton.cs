@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Startup;
 
-/// <summary>Its button opens a web page, inside the game or in the system's browser.</summary>
+/// <summary>Its button opens a web page, inside the game or in the system's browser where there is one.</summary>
 public sealed class WebViewButton : Component
 {
     /// <summary>The text key that holds the URL.</summary>
@@ -29,9 +29,8 @@ public sealed class WebViewButton : Component
 
     public async Task OpenWebView(string url)
     {
-        if (IsOpenPlatformWeb)
+        if (IsOpenPlatformWeb && Device.OpenPage(url))
         {
-            Device.OpenPage(url);
             return;
         }
 

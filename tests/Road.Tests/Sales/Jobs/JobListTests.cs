@@ -43,6 +43,18 @@ public sealed class JobListTests : SlotTest
         Assert.Equal((false, 1), (Jobs[0].ExpArea.IsActive, Jobs[0].BonusObjectPool.Count(image => image.Object.IsActive)));
     }
 
+    [Fact]
+    public void ATapOnARewardChoosesItsJobAndAHoldDoesNot()
+    {
+        OpenJobs();
+        var reward = Jobs[0].RewardDrawer.ItemObjectPool[0].Object;
+        Driver.Hold(reward, 1.5);
+        Driver.Settle();
+        Assert.False(IsShown<SalesCharacterSelectWindow>());
+        TapAndSettle(reward);
+        Assert.True(IsShown<SalesCharacterSelectWindow>());
+    }
+
     [Theory]
     [InlineData("", "SalesCharacterSelectWindow")]
     [InlineData("2020-01-01 00:00:00", "SalesOutOfTermWindow")]

@@ -5,7 +5,7 @@ namespace Quillfen.Game.Shop;
 /// <summary>The panel that asks for the birthday, in two steps: entry and confirmation.</summary>
 public sealed class AgeVerificationWindow : Component
 {
-    private const int FirstYear = 1920, LastYear = 2020;
+    private const int FirstYear = 1920, LastYear = 2020, UsualYear = 2000;
 
     private readonly Subject<DateTime> _confirmed = new();
 
@@ -33,6 +33,7 @@ public sealed class AgeVerificationWindow : Component
     protected override void OnStarted()
     {
         Offer(Year, "----", FirstYear, LastYear);
+        Year.OpensAt = UsualYear - FirstYear + 1;
         Offer(Month, "--", 1, 12);
         Offer(Day, "--", 1, 31);
         InputOKButton.OnTap(this, ClickInputOKButton);
