@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Quillfen.Bench;
 
 // What can be measured, by name. Without a name everything is but the balance, which has no limit to be held to.
-const string Balance = "balance", Career = "career";
+const string Balance = "balance", Career = "career", Roguelike = "roguelike";
 Dictionary<string, Action<TextWriter>> benches = new()
 {
     ["start"] = StartBench.Run,
@@ -16,9 +16,10 @@ Dictionary<string, Action<TextWriter>> benches = new()
     ["memory"] = MemoryBench.Run,
     [Balance] = BalanceTable.Run,
     [Career] = CareerTable.Run,
+    [Roguelike] = RoguelikeTable.Run,
 };
 
-return args is [var only] ? Run(only) : (args.Length > 0 ? args : benches.Keys.Except([Balance, Career])).Max(RunApart);
+return args is [var only] ? Run(only) : (args.Length > 0 ? args : benches.Keys.Except([Balance, Career, Roguelike])).Max(RunApart);
 
 int Run(string name)
 {

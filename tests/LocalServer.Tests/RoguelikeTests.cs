@@ -1,5 +1,6 @@
 using Quillfen.Game.Character;
 using Quillfen.Game.Data;
+using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Tests;
 
@@ -17,7 +18,7 @@ public class RoguelikeTests : ServerTest
             Json.Same(stop, run["saveData"]!["nowGen"]);
             Assert.Equal(stop - 1, run["saveData"]!["observerSkillIds"]!.Count());
             var (node, battle) = await Fight(player, run);
-            var skills = battle["rewards"]!.Where(reward => (int)reward["rewardType"]! == SkillReward).Select(reward => (int)reward["objectId"]!).ToList();
+            var skills = SkillsOf(battle).ToList();
             Assert.Equal(stop == LastStop ? 0 : 3, skills.Count);
             Assert.DoesNotContain(skills, skill => SkillMaster.Find(skill)!.Timing == SkillTiming.Others);
             await player.Refused("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = 1 });
@@ -104,6 +105,81 @@ public class RoguelikeTests : ServerTest
             await player.Post("/api/unexplored/retire", new { unexploredId = 1 });
         }
     }
+
+    /// <summary>The answer to the first start can be lost, and the team changed before the next.</summary>
+    [Fact]
+    public async Task AStartThatIsAskedForAgainTakesTheTeamThatStandsNow()
+    {
+        var player = await CreatePlayer();
+        var run = await Enter(player);
+        var (node, battle) = await Fight(player, run);
+        var team = (JObject)run["saveData"]!["team"]!;
+        team["positions"]![0]!["heroCardId"] = team["positions"]![0]!["sidekickCardId"] = 0;
+        await player.Post("/api/unexplored/team/save", new { teams = team });
+
+        var again = (await Start(player, run, node))["entity"]!;
+        Assert.Equal(battle["team"]!["member"]!.Skip(1).Select(hero => hero["heroCardId"]), again["team"]!["member"]!.Select(hero => hero["heroCardId"]));
+        Json.Same(battle["rewards"], again["rewards"]);
+        var chosen = (await Ask(player, "savedata/get"))["saveData"]!["characterStatus"]!["characterStatus"]!;
+        Assert.Equal([0, 1, 1, 1], chosen.Select(hero => (int)hero["selectCount"]!));
+    }
+
+    [Fact]
+    public async Task ANewPlayersHeroesFightAboveTheirLevelForLittleExperience()
+    {
+        var player = await CreatePlayer();
+        var (_, battle) = await Fight(player, await Enter(player));
+        Assert.All(battle["team"]!["member"]!, hero => Assert.Equal((1, 36), ((int)hero["level"]!, (int)hero["parameter"]!["level"]!)));
+        Assert.DoesNotContain(battle["rewards"]!, reward => (int)reward["rewardType"]! == (int)ResourceObjectType.Item);
+    }
+
+    [Fact]
+    public async Task RareSkillsAreFoundAfterHardBattles()
+    {
+        const int normal = 1, elite = 2, rare = 3;
+        var (player, seen) = (await CreatePlayer(), new HashSet<int>());
+        while (!seen.Contains(elite))
+        {
+            await Win(player);
+            var run = await Enter(player);
+            var kinds = run["mapDatas"]![0]!["events"]!.ToLookup(row => (int)row["eventId"]!, row => (int)row["battleType"]!);
+            var node = Choices(run).MaxBy(node => kinds[EventOf(run, node)].First());
+            var kind = kinds[EventOf(run, node)].First();
+            var offered = SkillsOf((await Start(player, run, node))["entity"]!).Select(skill => UnexploredSupportSkillMaster.Find(skill)!.Rarity);
+            Assert.All(offered, rarity => Assert.Equal(kind != normal, rarity == rare));
+            seen.Add(kind);
+            await player.Post("/api/unexplored/retire", new { unexploredId = 1 });
+        }
+    }
+
+    [Fact]
+    public async Task TheLastBossBringsSouvenirsOnceADay()
+    {
+        const int finished = 13102, medals = 240;
+        var player = await CreatePlayer();
+        foreach (var (days, souvenirs) in new[] { (0, 1), (0, 1), (1, 2) })
+        {
+            Clock.Move(TimeSpan.FromDays(days));
+            await player.Login();
+            for (var stop = 1; stop <= LastStop; stop++)
+            {
+                await Win(player);
+            }
+
+            await player.Post("/api/unexplored/end", new { unexploredId = 1 });
+            Assert.Equal(souvenirs, player.Records["messages"]!.Count(message => (int?)message.First!["reward"]!["objectId"] == medals));
+            Json.Same(1, player.Records["missions"]![$"{finished}"]!["progress"]);
+        }
+    }
+
+    private static async Task Win(Caller player)
+    {
+        var (node, battle) = await Fight(player, await Enter(player));
+        await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = SkillsOf(battle).FirstOrDefault() });
+    }
+
+    private static IEnumerable<int> SkillsOf(JToken battle) =>
+        battle["rewards"]!.Where(reward => (int)reward["rewardType"]! == SkillReward).Select(reward => (int)reward["objectId"]!);
 
     private static async Task<JToken> Enter(Caller player) => (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!;
 

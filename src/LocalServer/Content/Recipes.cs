@@ -1,3 +1,5 @@
+using Quillfen.Game.Event.Roguelike;
+
 namespace Quillfen.LocalServer.Content;
 
 // Server-only content, as packed from content/tables.
@@ -205,6 +207,12 @@ public sealed class RoguelikeRecipe
 {
     public string Background { get; set; } = "";
 
+    /// <summary>Heroes below this level fight as strong as at it.</summary>
+    public int LeastLevel { get; set; }
+
+    /// <summary>The presents of the day's first victory over the last boss.</summary>
+    public MessageRecipe Souvenirs { get; set; } = new();
+
     /// <summary>The start node, which has no battle.</summary>
     public RoguelikeFight Start { get; set; } = new();
     public List<List<RoguelikeFight>> Stops { get; set; } = [];
@@ -220,4 +228,5 @@ public sealed class RoguelikeFight
     public JObject Battle { get; set; } = [];
 
     [JsonIgnore] public int EventId => (int)Record["eventId"]!;
+    [JsonIgnore] public BattleType Type => (BattleType)(int)Record["battleType"]!;
 }

@@ -7,6 +7,9 @@ namespace Quillfen.LocalServer.Rules;
 /// </summary>
 public sealed class BattleHeroes(PlayerGame game)
 {
+    /// <summary>Whoever has not reached this level fights with its health and attack. 0 for everybody's own.</summary>
+    public int LeastLevel { get; init; }
+
     public JArray Create(IEnumerable<ChosenHero> team, List<BoostItemUseSetting> boosts, List<QuestBattleConditionSkillBonusGroup>? bonuses = null) =>
         new(team.Select(hero => Create(hero, boosts, bonuses ?? [])));
 
@@ -16,6 +19,10 @@ public sealed class BattleHeroes(PlayerGame game)
         if (chosen.FixedLevel > 0)
         {
             FixLevel(hero, chosen.FixedLevel);
+        }
+        else if ((int)hero["level"]! < LeastLevel)
+        {
+            hero["parameter"] = DataJson.ToToken(FindParameter(chosen.HeroCardId, LeastLevel));
         }
 
         if (chosen.UseFanValue >= 0)
@@ -60,6 +67,14 @@ public sealed class BattleHeroes(PlayerGame game)
         hero["parameter"] = DataJson.ToToken(parameter);
         hero.Remove("parallelWeapon");
         hero.Remove("skillUpgradeStatus");
+    }
+
+    /// <summary>The card's own rank may end before the level, so the first rank that reaches it counts.</summary>
+    private static CardParameter FindParameter(int heroCardId, int level)
+    {
+        var card = CardMaster.Find(heroCardId)!;
+        return CardMaster.GetAllValues().Where(other => other.StockId == card.StockId && other.Rarity >= card.Rarity)
+            .OrderBy(other => other.Rarity).Select(other => other.GetParameterByLevel(level)).First(parameter => parameter is not null)!;
     }
 
     private static IEnumerable<int> FindPassiveSkills(JObject hero)

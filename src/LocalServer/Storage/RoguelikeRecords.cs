@@ -16,6 +16,9 @@ public sealed class RoguelikeRun
 
     public int TotalScore { get; set; }
     public int HighScore { get; set; }
+
+    /// <summary>The day on which the last boss was beaten for its presents, in Japan time.</summary>
+    public DateOnly LastSouvenirs { get; set; }
 }
 
 /// <summary>A node of the map, linked to nodes of the previous and next stop.</summary>

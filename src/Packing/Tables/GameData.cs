@@ -66,7 +66,7 @@ public sealed class GameData
         new MissionTables(tables, server, references, sources, problems).AddAll();
         var events = new QuestEvents(tables, server, balance, references, opponents, sources, problems);
         new QuestTables(tables, balance, references, events, sources, problems).AddAll();
-        new RoguelikeTables(tables, server, events, sources, problems).AddAll();
+        new RoguelikeTables(tables, server, events, balance, references, sources, problems).AddAll();
         new CommonTexts(tables, sources, problems).AddAll();
         scenarios.AddAll();
         MasterTables.Complete(tables, problems);
@@ -76,6 +76,7 @@ public sealed class GameData
         }
 
         new Checks(tables, words, scenarios, problems).Run();
+        new CurrencyCheck(tables, server, problems).Run();
         return new GameData(tables, server, scenarios, sources, problems);
     }
 }

@@ -7,8 +7,8 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// Makes what the server needs for the roguelike: at each stop the fights among which its map chooses.
 /// </summary>
-public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvents events, TableSources sources,
-    Problems problems)
+public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvents events, Balance balance,
+    References references, TableSources sources, Problems problems)
 {
     private const int Battle = 1, FirstEvent = 1;
 
@@ -19,6 +19,15 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         public string Background { get; set; } = "";
         public string Place { get; set; } = "";
         public string Music { get; set; } = "";
+
+        /// <summary>Heroes below this level fight as strong as at it.</summary>
+        public int LeastLevel { get; set; }
+
+        /// <summary>The experience of a battle, in percent of what a quest's battle brings.</summary>
+        public int Experience { get; set; }
+
+        /// <summary>A message with the rewards for the last boss, once a day.</summary>
+        public JObject Souvenirs { get; set; } = [];
         public JArray Stops { get; set; } = [];
     }
 
@@ -45,6 +54,8 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         server.Set("roguelike", new JObject
         {
             ["background"] = tables.Needs(Names.Place(roguelike.Background), roguelike.At),
+            ["leastLevel"] = roguelike.LeastLevel,
+            ["souvenirs"] = references.Resolve(roguelike.Souvenirs),
             ["start"] = new JObject { ["event"] = Entry(FirstEvent, "Start", "", "", roguelike.At) },
             ["stops"] = new JArray(stops),
         });
@@ -75,10 +86,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         }
 
         // After the last stop there is nobody who could use a reward on the way.
-        if (fight.Kind == "Boss")
-        {
-            battle["rewards"] = new JArray();
-        }
+        battle["rewards"] = fight.Kind == "Boss" ? [] : Rewards(roguelike, level);
 
         // Whoever stands in the middle is the fight's face on the map, and comes first because the board shows the first.
         var standing = events.Faces([written]);
@@ -87,6 +95,13 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         (entry["enemies"], entry["questName"], entry["questSubName"]) = (faces, stop.Town, name);
         return new JObject { ["event"] = entry, ["battle"] = battle };
     }
+
+    /// <summary>Runs cost no stamina. Their worth lies in the missions and at their end.</summary>
+    private JArray Rewards(RoguelikeRecipe roguelike, int level) => references.Rewards(new JObject
+    {
+        ["cardExp"] = balance.Earning("cardExp", level) * roguelike.Experience / 100,
+        ["relationExp"] = balance.Earning("relationExp", level) * roguelike.Experience / 100,
+    });
 
     /// <summary>What the map shows of a place.</summary>
     private JObject Entry(int id, string kind, string icon, string about, Place at)

@@ -88,11 +88,14 @@ public sealed class RoguePortalTests : PortalTest
         Visit(Expedition);
         Tap("StartButton");
         WaitForMap();
+        var isHomeSeen = false;
+        Driver.FrameEnded += () => isHomeSeen |= Driver.Sees("HomePresenter");
         Driver.Tap(Shown<Game.Event.Roguelike.RogueWindow>().Button.Object);
         WaitForScreen<RoguePortalPresenter>();
 
+        Assert.False(isHomeSeen);
         Assert.True(Driver.Sees("3", Portal.NowInfo));
-        Assert.Equal((true, "1"), (Portal.MissionChecker.Checker.IsActive, Portal.MissionChecker.CheckerValueText.Value));
+        Assert.Equal((true, "2"), (Portal.MissionChecker.Checker.IsActive, Portal.MissionChecker.CheckerValueText.Value));
         Assert.True(Driver.CanReach(Portal.StartButton.Object));
         Assert.StartsWith("bgm_map", Music);
 

@@ -33,20 +33,16 @@ public sealed class RunBalanceTests : MapTest
             Assert.All(_stops[stop], fight => Assert.Equal(1, ShareOfWins(fight, skills: stop, times: 3)));
         }
 
-        Assert.InRange(ShareOfWins(Boss, skills: _stops.Count - 1, Times), 0.5, 0.95);
+        Assert.InRange(ShareOfWins(Boss, skills: _stops.Count - 1, Times), 0.8, 1);
         Assert.InRange(ShareOfWins(Boss, skills: 0, Times), 0, 0.3);
     }
 
     [Fact]
     public void EverySupportSkillChangesTheCourseOfABattle()
     {
-        const int steadyHand = 4003005;
         var without = Outcomes([]).ToList();
         Assert.Equal(without, Outcomes([]));
-        Assert.All(AllSkills.Except([steadyHand]), skill => Assert.False(Outcomes([skill]).SequenceEqual(without), SkillMaster.Find(skill)!.Name));
-
-        // This team leaves too little to chance for a better chance to show.
-        Assert.All(Play(_stops[0][0], [steadyHand], seed: 1).TeamList, hero => Assert.Equal(85, hero.Data.GetSkillProb(80, 0)));
+        Assert.All(AllSkills, skill => Assert.False(Outcomes([skill]).SequenceEqual(without), SkillMaster.Find(skill)!.Name));
 
         IEnumerable<string> Outcomes(int[] skills) => Enumerable.Range(1, 10).Select(seed => Play(Boss, skills, seed))
             .Select(end => $"{end.NowTurn.Value} {end.GetNowView()} {string.Join(' ', end.GetAllCharacter().Select(one => one.Data.NowHp))}");

@@ -99,6 +99,20 @@ public sealed class RunResultTests : MapTest
         Assert.Empty(Server.BodiesOf(Retire));
     }
 
+    [Fact]
+    public void NothingOfTheResultIsSeenBeforeItIsDrawn()
+    {
+        StartWithRun(wins: 3);
+        OpenMap();
+        TapAndSettle("RetireButton");
+        var held = Server.HoldNext(Load);
+        Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
+        WaitFor(held);
+        Assert.False(Driver.Sees("チームには、だれもいません。"));
+        held.Release();
+        Driver.WaitFor("OKButton");
+    }
+
     private void RetireOnTheMap()
     {
         OpenMap();

@@ -4,6 +4,7 @@ namespace Quillfen.Game.Home;
 public sealed class HomeSceneInitializer : SceneBehaviour
 {
     private bool _isBackFromPortalQuest;
+    private bool _isCovered;
 
     [Fill] public HomeWindow HomeWindow { get; set; } = null!;
 
@@ -14,6 +15,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
             Reopen();
         }
 
+        HomeWindow.Whole.Opacity = _isCovered ? 0 : 1;
         IsCompleteInitialization = true;
     }
 
@@ -32,7 +34,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
 
             if (Flag("fromRoguePortal"))
             {
-                WindowMessage.CreateRoguePortalWindow(SceneName, eventId, isBack: false).Publish();
+                Cover(WindowMessage.CreateRoguePortalWindow(SceneName, eventId, isBack: false));
                 return;
             }
         }
@@ -47,7 +49,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
     {
         if (!fromPortal)
         {
-            WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: false).Publish();
+            Cover(WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: false));
         }
         else if (EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
         {
@@ -60,7 +62,14 @@ public sealed class HomeSceneInitializer : SceneBehaviour
     private void OpenPortal(int eventId)
     {
         _isBackFromPortalQuest = true;
-        WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true).Publish();
+        Cover(WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true));
+    }
+
+    /// <summary>Until the window lies over it, the home would be seen half drawn.</summary>
+    private void Cover(WindowMessage window)
+    {
+        _isCovered = true;
+        window.Publish();
     }
 
     private bool Flag(string key) => Arguments.Read(key, false);

@@ -24,6 +24,9 @@ public sealed class HomeWindow : WindowBase
     [Fill] public HomeWindowFadeAnimation WindowUiAnimation { get; set; } = null!;
     [Fill] public HomeOverBackGroundPresenter HomeOverBackGroundPresenter { get; set; } = null!;
 
+    /// <summary>The home with its street. It appears once it is known that no other screen will cover it at once.</summary>
+    [Fill] public CanvasGroup Whole { get; set; } = null!;
+
     /// <summary>Plays the home music.</summary>
     [Fill] public SoundSetter SoundSetter { get; set; } = null!;
 
@@ -56,6 +59,7 @@ public sealed class HomeWindow : WindowBase
         var isOpenOverWindow = !isAfterQuest && await Greet();
         await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow);
         HomePresenter.Initialization(isOpenOffice);
+        Whole.Opacity = 1;
         LoadingOverlay.Lower();
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
         await WindowUiAnimation.FadeIn();
@@ -73,6 +77,7 @@ public sealed class HomeWindow : WindowBase
 
     protected override void OnCreated()
     {
+        Whole.Opacity = 0;
         HomeOverBackGroundPresenter.Init().Forget();
         Messenger.Receive<HomeWindowActiveMessage>().Subscribe(message => Object.ActiveSelf = message.IsOn).AddTo(this);
         Messenger.Receive<HomeChosenAgainMessage>().Where(_ => IsActive && UserAPIConnector.IsNewDay)

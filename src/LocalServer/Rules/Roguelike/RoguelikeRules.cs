@@ -7,6 +7,9 @@ public sealed class RoguelikeRules(PlayerGame game)
 {
     private const int SkillsOffered = 3;
 
+    /// <summary>From this rarity on a support skill is rare.</summary>
+    private const int Rare = 3;
+
     private static readonly RogueResultCalculator Calculator = new();
 
     private RoguelikeRecipe Recipe => game.Content.Roguelike;
@@ -63,34 +66,20 @@ public sealed class RoguelikeRules(PlayerGame game)
         Save();
     }
 
-    /// <summary>The battle of a reachable node. A battle already started is returned unchanged.</summary>
+    /// <summary>The battle of a reachable node. Asked for again it is the same one, for the team that stands now.</summary>
     public JObject Fight(int nodeId, int eventId)
     {
-        if (SaveData.Progress == RogueProgress.Battle && SaveData.NowNodeId == nodeId)
+        var isAgain = SaveData.Progress == RogueProgress.Battle && SaveData.NowNodeId == nodeId;
+        if (!isAgain)
         {
-            return Run.Battle!;
-        }
-
-        if (!Run.IsUnderWay || SaveData.Progress == RogueProgress.Battle)
-        {
-            throw Refusal.NotNow();
-        }
-
-        var here = Run.Map.Find(node => node.NodeId == SaveData.ClearNodeIds[^1])!;
-        if (!here.NextNodeIds.Contains(nodeId) || Run.Map.Find(node => node.NodeId == nodeId)!.EventId != eventId)
-        {
-            throw Refusal.BadInput();
+            CheckWay(nodeId, eventId);
         }
 
         var team = FindTeam();
         new TeamValidator(game).Check(team);
-        foreach (var hero in team)
-        {
-            SaveData.CharacterStatus.AddSelectCount(game.Inventory.RequireHero(hero.HeroCardId).StockId, 1);
-        }
-
         (SaveData.NowNodeId, SaveData.Progress) = (nodeId, RogueProgress.Battle);
-        Run.Battle = CreateBattle(Recipe.Find(eventId)!, team);
+        Run.Battle = isAgain ? Run.Battle! : CreateBattle(Recipe.Find(eventId)!);
+        SendTeam(Run.Battle, team);
         Save();
         return Run.Battle;
     }
@@ -119,7 +108,13 @@ public sealed class RoguelikeRules(PlayerGame game)
         }
 
         BattleRewards.Share(game, rewards, FindTeam());
-        game.Missions.Count("roguelike");
+        var battle = Recipe.Find(Run.Map.Find(node => node.NodeId == nodeId)!.EventId)!.Type;
+        game.Missions.Count("roguelike", new { of = $"{battle}" });
+        if (battle == BattleType.Boss)
+        {
+            BringSouvenirs();
+        }
+
         SaveData.ClearNodeIds.Add(nodeId);
         SaveData.NowGen++;
         (SaveData.Progress, Run.Battle) = (RogueProgress.SelectMap, null);
@@ -141,11 +136,36 @@ public sealed class RoguelikeRules(PlayerGame game)
         Save();
     }
 
+    private void CheckWay(int nodeId, int eventId)
+    {
+        if (!Run.IsUnderWay || SaveData.Progress == RogueProgress.Battle)
+        {
+            throw Refusal.NotNow();
+        }
+
+        var here = Run.Map.Find(node => node.NodeId == SaveData.ClearNodeIds[^1])!;
+        if (!here.NextNodeIds.Contains(nodeId) || Run.Map.Find(node => node.NodeId == nodeId)!.EventId != eventId)
+        {
+            throw Refusal.BadInput();
+        }
+    }
+
     private void SetOut()
     {
         (Run.IsUnderWay, Run.Battle, Run.Map) = (true, null, RoguelikeMap.Draw(Recipe));
         Run.SaveData = new RoguelikeSaveData { ClearNodeIds = [RoguelikeMap.Start], Progress = RogueProgress.SelectMap, Team = CreateTeam() };
         Save();
+    }
+
+    /// <summary>What makes the way worth its end comes once a day, so that repeating it never beats playing for stamina.</summary>
+    private void BringSouvenirs()
+    {
+        var today = JapanTime.Day(game.Now);
+        if (Run.LastSouvenirs != today)
+        {
+            Run.LastSouvenirs = today;
+            game.MessageBox.Add(Recipe.Souvenirs);
+        }
     }
 
     /// <summary>The active team without a support hero.</summary>
@@ -168,34 +188,44 @@ public sealed class RoguelikeRules(PlayerGame game)
 
     private List<ChosenHero> FindTeam() => SaveData.Team.Positions.FindAll(place => place.HeroCardId != 0).ConvertAll(place => place.ToHero());
 
-    private JObject CreateBattle(RoguelikeFight fight, List<ChosenHero> team)
+    private JObject CreateBattle(RoguelikeFight fight)
     {
         var battle = (JObject)fight.Battle.DeepClone();
-        battle["team"] = new JObject { ["member"] = CreateHeroes(team), ["supportPosition"] = 0 };
         battle["startAt"] = JapanTime.ToText(game.Now);
         battle["isCleared"] = false;
         battle["canNotContinue"] = true;
         if (battle["rewards"] is JArray { Count: > 0 } rewards)
         {
-            foreach (var skill in DrawSkills())
+            foreach (var skill in DrawSkills(fight.Type))
             {
                 rewards.Add(DataJson.ToToken(new Reward(ResourceObjectType.RoguelikeSkill, skill, 1)));
             }
         }
 
-        battle["unexploredEntity"] = new JObject
-        {
-            ["questName"] = fight.Record["questName"],
-            ["questSubNameKey"] = fight.Record["questSubName"],
-            ["unexploredSaveData"] = DataJson.ToToken(SaveData),
-        };
+        battle["unexploredEntity"] = new JObject { ["questName"] = fight.Record["questName"], ["questSubNameKey"] = fight.Record["questSubName"] };
         return battle;
+    }
+
+    private void SendTeam(JObject battle, List<ChosenHero> team)
+    {
+        CountMembers(battle, -1);
+        battle["team"] = new JObject { ["member"] = CreateHeroes(team), ["supportPosition"] = 0 };
+        CountMembers(battle, 1);
+        battle["unexploredEntity"]!["unexploredSaveData"] = DataJson.ToToken(SaveData);
+    }
+
+    private void CountMembers(JObject battle, int change)
+    {
+        foreach (var hero in battle["team"]?["member"] ?? new JArray())
+        {
+            SaveData.CharacterStatus.AddSelectCount(CardMaster.Find((int)hero["heroCardId"]!)!.StockId, change);
+        }
     }
 
     /// <summary>The support skills won so far act on every hero.</summary>
     private JArray CreateHeroes(List<ChosenHero> team)
     {
-        var heroes = new BattleHeroes(game).Create(team, []);
+        var heroes = new BattleHeroes(game) { LeastLevel = Recipe.LeastLevel }.Create(team, []);
         foreach (var hero in heroes)
         {
             ((JArray)hero["passiveSkillIds"]!).Merge(new JArray(SaveData.ObserverSkillIds));
@@ -204,11 +234,12 @@ public sealed class RoguelikeRules(PlayerGame game)
         return heroes;
     }
 
-    private IEnumerable<int> DrawSkills()
+    /// <summary>The rare ones come first after a hard battle, and last after an ordinary one.</summary>
+    private IEnumerable<int> DrawSkills(BattleType battle)
     {
-        var skills = UnexploredSupportSkillMaster.GetAllSkills().Select(skill => skill.BaseSkillId).Except(SaveData.ObserverSkillIds).ToArray();
+        var skills = UnexploredSupportSkillMaster.GetAllSkills().Where(skill => !SaveData.ObserverSkillIds.Contains(skill.BaseSkillId)).ToArray();
         Luck.Source.Shuffle(skills);
-        return skills.Take(SkillsOffered);
+        return skills.OrderBy(skill => skill.Rarity >= Rare == (battle == BattleType.Normal)).Take(SkillsOffered).Select(skill => skill.BaseSkillId);
     }
 
     private void Save() => game.Player.Roguelike.Save();

@@ -15,7 +15,7 @@ public sealed class ExpBannerDrawer : ExpGainDrawer
     {
         var isOwn = character.SupportType == CardOwnerType.User;
         GuestMark.ActiveSelf = !isOwn;
-        if (isOwn && UserHeroCard.Find(character.CardId) is { } hero)
+        if (isOwn && UserHeroCard.FindInAnyRank(character.CardId) is { } hero)
         {
             DrawGain(hero.Level, HeroCardExpMaster.RankMaxLv(hero), HeroCardExpMaster.GetNowLvExp(hero), getExp);
         }

@@ -11,7 +11,7 @@ public sealed class RelationBannerDrawer : ExpGainDrawer
 
     public Task Draw(UserBattleHero hero, UserBattleSidekick? sidekick, int getExp)
     {
-        if (hero.SupportType == CardOwnerType.User && sidekick is not null && UserSidekickCard.Find(sidekick.CardId) is { } card)
+        if (hero.SupportType == CardOwnerType.User && sidekick is not null && UserSidekickCard.FindInAnyRank(sidekick.CardId) is { } card)
         {
             var level = UserFavorability.GetFavorability(hero, sidekick);
             DrawGain(level, SidekickCardExpMaster.RankMaxLv(card), SidekickCardExpMaster.GetNowLvExp(hero, sidekick), getExp);

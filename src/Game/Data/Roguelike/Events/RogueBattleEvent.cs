@@ -31,6 +31,14 @@ public class RogueBattleEvent : RogueEvent
 
     public override string GetDescription() => GameText.Get(Description);
 
+    /// <summary>What winning brings beyond the usual; empty for an ordinary battle.</summary>
+    public string GetSpecialReward() => BattleType switch
+    {
+        BattleType.Elite or BattleType.MiddleBoss => GameText.Get("UI_ROGUE_RARE_SKILLS"),
+        BattleType.Boss => GameText.Get("UI_ROGUE_SOUVENIRS"),
+        _ => "",
+    };
+
     public override void Execute(RogueDataMediator mediator) =>
         RogueWindowMessage.CreateRoguelikeTeamEditMessage(RogueSceneEndModel.MapScene, mediator.RogueSaveData, this).Publish();
 }

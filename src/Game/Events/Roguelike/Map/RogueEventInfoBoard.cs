@@ -14,6 +14,7 @@ public sealed class RogueEventInfoBoard : Component
     [Fill] public Image Icon { get; set; } = null!;
     [Fill] public Text Title { get; set; } = null!;
     [Fill] public Text Description { get; set; } = null!;
+    [Fill] public Text SpecialReward { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
     [Fill] public Button DetailButton { get; set; } = null!;
     [Fill] public Button EndButton { get; set; } = null!;
@@ -74,6 +75,7 @@ public sealed class RogueEventInfoBoard : Component
                 BattleType.Boss => BossIcon,
                 _ => battle.GetIconAddress(),
             };
+            SpecialReward.Value = battle.GetSpecialReward();
             QuestBannerView.DrawBanner(battle, _mediator.RogueSaveData.NowGen);
         }
     }

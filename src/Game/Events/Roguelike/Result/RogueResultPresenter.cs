@@ -26,7 +26,7 @@ public sealed class RogueResultPresenter : Component
     /// <summary>The closing story of a finished run.</summary>
     public string AdvLabel { get; set; } = "";
 
-    public async Task DrawResult(RogueSaveData saveData, bool isRetire)
+    public async Task DrawResult(RogueSaveData saveData)
     {
         Audio.StopBGM();
         DetailButton.SetSkillIds(saveData.ObserverSkillIds);
@@ -34,6 +34,11 @@ public sealed class RogueResultPresenter : Component
         RogueScoreView.DrawScore(saveData, hideScore: false);
         TotalScoreView.SetScore(saveData);
         await Task.WhenAll(DrawCharacter(FindFeatured(saveData)), ResultTeamArea.DrawTeams(saveData), PrepareTimeline());
+    }
+
+    /// <summary>Reports a retirement, or plays the closing story of a finished run.</summary>
+    public void Begin(bool isRetire)
+    {
         if (isRetire)
         {
             Retire().Forget();

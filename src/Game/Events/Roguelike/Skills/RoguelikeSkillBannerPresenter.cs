@@ -7,6 +7,7 @@ public sealed class RoguelikeSkillBannerPresenter : Component
     [Fill] public Text SkillName { get; set; } = null!;
     [Fill] public Text Description { get; set; } = null!;
     [Fill] public RogueSkillIconObject SkillIcon { get; set; } = null!;
+    [Fill] public Image FrameImage { get; set; } = null!;
     [Fill] public SceneObject SelectFrame { get; set; } = null!;
 
     public UnexploredSupportSkillMaster? NowSkill { get; private set; }
@@ -17,6 +18,7 @@ public sealed class RoguelikeSkillBannerPresenter : Component
         NowSkill = skill;
         SkillIcon.CreateIcon(skill.BaseSkillId);
         UniUtility.DisableRaycastForChildren(SkillIcon.Object);
+        FrameImage.Picture = RogueSkillRarityTextureInfo.GetBannerFrameAddress(skill.Rarity);
         SkillName.Value = skill.Name;
         Description.Value = skill.GetDescription(null);
     }

@@ -23,7 +23,7 @@ public sealed class RoguelikeBattleDetailWindow : ResizableWindow
         // Generation 0 leaves the enemies' level out.
         View.DrawBanner(battleEvent, nowGen: 0);
         await DrawEnemy(battleEvent.Enemies);
-        DrawSpecialConditionArea();
+        DrawSpecialConditionArea(battleEvent);
         OpenWindowAction().Forget();
     }
 
@@ -37,6 +37,10 @@ public sealed class RoguelikeBattleDetailWindow : ResizableWindow
         }
     }
 
-    /// <summary>The server names no special conditions for a node.</summary>
-    private void DrawSpecialConditionArea() => SpecialConditionBar.ActiveSelf = false;
+    /// <summary>No node has rules of its own, but hard battles bring more.</summary>
+    private void DrawSpecialConditionArea(RogueBattleEvent battleEvent)
+    {
+        SpecialConditionText.Value = battleEvent.GetSpecialReward();
+        SpecialConditionBar.ActiveSelf = SpecialConditionText.Value.Length > 0;
+    }
 }
