@@ -5,11 +5,15 @@
 SHARD_SECONDS=12
 UNKNOWN_CLASS_SECONDS=2
 
-# plan_shards PROJECT [PATTERN...]: prints "SECONDS PROJECT NUMBER CLASS..." for each shard.
+# plan_shards PROJECT [PATTERN or FOLDER...]: prints "SECONDS PROJECT NUMBER CLASS..." for each shard.
 plan_shards() {
     local project=$1 pattern filters=()
     for pattern in "${@:2}"; do
-        filters+=(-class "$pattern")
+        if [ -d "tests/$project/$pattern" ]; then
+            mapfile -t -O ${#filters[@]} filters < <(classes_in "tests/$project/$pattern" | sed 'i-class')
+        else
+            filters+=(-class "$pattern")
+        fi
     done
     rm -f "$LOGS/$project".*.{log,xml,status}
     touch "$LOGS/$project.times"
@@ -21,6 +25,8 @@ plan_shards() {
     fi
     grep -E '^[[:alnum:]_.+]+$' <<<"$classes" | with_times "$LOGS/$project.times" | sort -rn | deal_out "$project"
 }
+
+classes_in() { grep -rhoP --include='*.cs' '^public .*\bclass \K\w+' "$1" | sed 's/^/*./'; }
 
 with_times() {
     awk -v unknown="$UNKNOWN_CLASS_SECONDS" '

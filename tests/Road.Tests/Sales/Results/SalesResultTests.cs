@@ -49,7 +49,7 @@ public sealed class SalesResultTests : SalesMemberTest
     public void AJobThatWentWellSaysSo(SalesResult.ResultType grade, bool isFull, bool isSoldOut)
     {
         Open(() => WindowMessage.CreateSalesResultWindow(Scene, new SalesResult { SalesId = Song, Type = grade, HeroIds = [Kozue] }));
-        Assert.Equal((isFull, isSoldOut), (Driver.Sees("大入り！ いつもより多い成果"), Driver.Sees("満員御礼！ ずっと多い成果")));
+        Assert.Equal((isFull, isSoldOut), (Driver.Sees("大入り！　いつもより多い成果"), Driver.Sees("満員御礼！　ずっと多い成果")));
     }
 
     [Fact]
