@@ -40,7 +40,9 @@ public abstract class ServerTest : IAsyncLifetime
         _http.Dispose();
         await _server!.DisposeAsync();
         Directory.Delete(_folder, recursive: true);
-        Assert.Empty(Errors);
+        var errors = Errors.ToList();
+        Errors.Clear();
+        Assert.Empty(errors);
     }
 
     /// <param name="meanwhile">What happens to the file with the records.</param>

@@ -15,9 +15,10 @@ public abstract partial class TapTest
 
     private int _frames;
 
-    /// <summary>Goes on through stories, preparations and battles on auto. Fails when a screen offers no way on.</summary>
+    /// <summary>Goes on through stories, preparations and battles, these on auto. Fails when a screen offers no way on.</summary>
     protected void PlayUntil(Func<bool> holds)
     {
+        BattleMode.Instance.SetAutoMode(true);
         for (var taps = 0; taps < MostTaps; taps++)
         {
             Driver.WaitUntil(() => holds() || (++_frames % FramesPerLook == 0 && FindWayOn() is not null), "a way on");

@@ -9,9 +9,6 @@ public static class CaseKeys
     /// <summary>False for a window that the game shows without header and footer.</summary>
     public const string Menus = "$menus";
 
-    /// <summary>True for a covering window that the game opens by its address alone, which no factory method tells.</summary>
-    public const string Covers = "$covers";
-
     /// <summary>True for a roguelike window, whose message carries the player's run and the battle of its next node.</summary>
     public const string Run = "$run";
 

@@ -1,11 +1,12 @@
 using System.Reflection;
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Event.Roguelike;
 using Quillfen.Game.Framework;
 
 namespace Quillfen.Desktop;
 
 /// <summary>
-/// Whether the game opens an address as a covering or as a front window. Only the factory methods of
+/// Whether the game opens an address as a covering or as a front window. The factory methods of
 /// <see cref="WindowMessage"/> and its subclasses know, so each is called with empty arguments.
 /// </summary>
 internal static class WindowOpenTypes
@@ -16,8 +17,13 @@ internal static class WindowOpenTypes
             .Where(method => method.ReturnType == method.DeclaringType && !method.IsGenericMethod)
             .Select(Call).OfType<WindowMessage>().ToLookup(message => message.Address, message => message.OpenType));
 
-    /// <summary>A front window when no factory method names the address.</summary>
-    public static OpenWindowType Of(string address) => ByAddress.Value[address].FirstOrDefault(OpenWindowType.OpenFrontWindow);
+    /// <summary>Where no factory method names the address, a popup stands in front and everything else covers.</summary>
+    public static OpenWindowType Of(string address, TemplateFolder templates) =>
+        ByAddress.Value[address].Cast<OpenWindowType?>().FirstOrDefault()
+        ?? (IsPopup(address, templates) ? OpenWindowType.OpenFrontWindow : OpenWindowType.OpenWindow);
+
+    private static bool IsPopup(string element, TemplateFolder templates) =>
+        element is "popup" or "tutorialbook" || (templates.RootOf(element) is { } root && IsPopup(root, templates));
 
     private static WindowMessage? Call(MethodInfo factory)
     {

@@ -65,8 +65,6 @@ public sealed class TimelinePlayer : Component, IMotion
         }
     }
 
-    public bool HasOutput(string name) => _outputs.ContainsKey(name);
-
     /// <summary>
     /// Binds a track to an outside object, place or component; null restores the timeline's own object of the track's
     /// name. Does nothing if there is no such track.

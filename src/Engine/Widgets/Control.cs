@@ -8,7 +8,6 @@ namespace Quillfen.Engine;
 /// </summary>
 public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandler, IExitHandler
 {
-    private readonly ReactiveProperty<bool> _interactable = new(true);
     private readonly Subject<Unit> _clicked = new();
 
     /// <summary>The callback that plays a sound by address; the game sets it.</summary>
@@ -23,22 +22,19 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
 
     public bool Interactable
     {
-        get => _interactable.Value;
+        get;
         set
         {
-            if (_interactable.Value != value)
+            if (field != value)
             {
-                _interactable.Value = value;
+                field = value;
                 if (IsCreated)
                 {
                     ShowState();
                 }
             }
         }
-    }
-
-    /// <summary>Emits the current value and every change.</summary>
-    public Observable<bool> OnInteractableChanged => _interactable;
+    } = true;
 
     /// <summary>Whether it and every canvas group above it are interactable.</summary>
     public bool IsUsable
@@ -75,7 +71,6 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
 
     protected override void OnCreated()
     {
-        _interactable.AddTo(this);
         _clicked.AddTo(this);
         ShowState();
     }

@@ -198,7 +198,7 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     /// <summary>Layout measures the text first; drawing can usually reuse that result.</summary>
     private LetterLines Set(TextRole role, LetterFrame frame) => _known is { } known && known.SuitsAlso(frame)
         ? known
-        : _known = LetterLines.Set(_letters.AsSpan(0, _length), role, ReadsMarks, frame);
+        : _known = LetterLines.Typeset(_letters.AsSpan(0, _length), role, ReadsMarks, frame);
 
     private LetterFrame FrameFor(Vector2 room)
     {

@@ -51,6 +51,13 @@ public sealed class TemplateFolder : AssetBundle
     public string? FileOf(string address) =>
         Index.Assets.Find(entry => entry.Address == address) is { } found ? Path.Combine(_folder, found.File) : null;
 
+    /// <summary>The element with which a template begins, a piece perhaps; null for an address that is not in this folder.</summary>
+    public string? RootOf(string address)
+    {
+        var root = FileOf(address) is { } file ? XElement.Load(file) : null;
+        return (root?.Name.LocalName == "piece" ? root.Elements().FirstOrDefault() : root)?.Name.LocalName;
+    }
+
     public override byte[] Read(string file) => File.ReadAllBytes(Path.Combine(_folder, file));
 
     public override void Dispose() => _watcher.Dispose();

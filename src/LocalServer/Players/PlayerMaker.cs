@@ -32,7 +32,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         RegisterBirthday();
 
         // Last, since the steps above pay and earn.
-        Each("items", recipe.Items, SetItem);
+        Each("items", recipe.Items is { Count: 0 } ? Player.Items.All.ToDictionary(item => item.ItemId, _ => 0) : recipe.Items ?? [], SetItem);
         Entry("stamina", () => game.Stamina.Add((recipe.Stamina ?? game.Stamina.Max) - game.Stamina.Now));
     }
 

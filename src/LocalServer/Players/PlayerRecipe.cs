@@ -29,8 +29,8 @@ public sealed class PlayerRecipe
     /// <summary>All of them when left out.</summary>
     public List<TutorialType>? TutorialsLeft { get; set; }
 
-    /// <summary>The exact number held, by item.</summary>
-    public Dictionary<int, int> Items { get; set; } = [];
+    /// <summary>The exact number held, by item; of others what a new player has. An empty list leaves nothing at all.</summary>
+    public Dictionary<int, int>? Items { get; set; }
     public Dictionary<int, HeroRecipe> Heroes { get; set; } = [];
     public Dictionary<int, SidekickRecipe> Sidekicks { get; set; } = [];
 

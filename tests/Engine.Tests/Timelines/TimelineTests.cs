@@ -118,7 +118,6 @@ public sealed class TimelineTests : EngineTest
         Frame(30);
         Assert.Equal(new Vector2(2, 4), Rounded(camera));
         Assert.Equal(new Vector2(0, 8), Rounded(other));
-        Assert.True(_player.HasOutput("CAMERA"));
         Assert.Same(other.Place, _player.BoundTo("CAMERA"));
     }
 

@@ -24,9 +24,7 @@ public sealed class ControlTests : EngineTest
         var group = _sheet.Add<CanvasGroup>();
         var button = Add<Button>("go");
         var clicks = 0;
-        var flags = new List<bool>();
         button.OnClickAsObservable().Subscribe(_ => clicks++);
-        button.OnInteractableChanged.Subscribe(flags.Add);
         _driver.Tap("go");
         button.Interactable = false;
         _driver.Tap("go");
@@ -34,7 +32,6 @@ public sealed class ControlTests : EngineTest
         group.Interactable = false;
         _driver.Tap("go");
         Assert.Equal(1, clicks);
-        Assert.Equal([true, false, true], flags);
     }
 
     [Fact]

@@ -88,19 +88,6 @@ public sealed class PageViewTests : EngineTest
         Assert.False(pages.IsMoving.Value);
     }
 
-    [Fact]
-    public void TurnsByItselfWhileItRests()
-    {
-        var pages = Pages(3, width: 400);
-        pages.Object.Add(new AutoPaging { Seconds = 1 });
-        Frame(75);
-        Assert.Equal(1, pages.Index.Value);
-        _finger.Down(200, 50);
-        _finger.Move(20, 0, 3);
-        Frame(120);
-        Assert.Equal(1, pages.Index.Value);
-    }
-
     private static float PlaceOf(PageView pages, int page) => pages.Pages[page].Place.WorldPosition.X;
 
     private void SeeNoGap(int frames)

@@ -115,10 +115,8 @@ public sealed class TextFieldTests : EngineTest
     }
 
     [Fact]
-    public void EnterClosesAndSubmitsWhileHidingOnlyCloses()
+    public void EnterAndHidingCloseTheField()
     {
-        var submitted = new List<string>();
-        _field.OnSubmitted.Subscribe(submitted.Add);
         _field.Open();
         Input.Insert("name");
         Input.Press(TextKey.Enter);
@@ -126,7 +124,6 @@ public sealed class TextFieldTests : EngineTest
         _field.Open();
         _field.Object.ActiveSelf = false;
         Assert.False(Input.IsActive);
-        Assert.Equal(["name"], submitted);
     }
 
     private static TextField Field(SceneObject sheet, float top)

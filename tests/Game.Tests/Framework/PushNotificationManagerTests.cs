@@ -32,8 +32,10 @@ public class PushNotificationManagerTests : GameTest
     {
         Assert.True(_manager.GetSalesNotificationEnable());
 
+        var before = DateTimeOffset.Now;
         _manager.SetSalesNotificationPrefs(true);
-        Assert.Equal(["101 Done: Aki is back in 3599 s"], _notebook.Entries);
+        Assert.Equal(["101 Done: Aki is back"], _notebook.Entries);
+        Assert.InRange(_notebook.At, before.AddSeconds(3599), DateTimeOffset.Now.AddSeconds(3599));
 
         _notebook.Entries.Clear();
         _manager.SetSalesNotificationPrefs(false);
@@ -49,8 +51,13 @@ public class PushNotificationManagerTests : GameTest
     {
         public List<string> Entries { get; } = [];
 
-        public void Schedule(int id, string title, string text, DateTimeOffset at) =>
-            Entries.Add($"{id} {title}: {text} in {Math.Round((at - DateTimeOffset.Now).TotalSeconds)} s");
+        public DateTimeOffset At { get; private set; }
+
+        public void Schedule(int id, string title, string text, DateTimeOffset at)
+        {
+            Entries.Add($"{id} {title}: {text}");
+            At = at;
+        }
 
         public void Cancel(int id) => Entries.Add($"{id} off");
     }

@@ -86,7 +86,6 @@ public sealed class WholeQuestTests : QuestSelectTest
         const int WithoutScreen = 220009, Twin = 220004;
         Driver.Patience = 150;
         Start(changes: """{ "chapters": { "220": 3 } }""");
-        BattleMode.Instance.SetAutoMode(true);
         OpenChapter(220);
         Assert.Equal(UserQuestLog.ClearStatus.New, UserQuestLog.GetClearStatus(Twin));
         Driver.Tap("Button", BannerOf(WithoutScreen).Object);
@@ -102,7 +101,6 @@ public sealed class WholeQuestTests : QuestSelectTest
     {
         Driver.Patience = 150;
         Start(changes: """{ "chapters": { "104": 3 } }""");
-        BattleMode.Instance.SetAutoMode(true);
         StartHome();
         GoToList();
     }

@@ -52,7 +52,7 @@ internal sealed class LetterLines
     public bool SuitsAlso(LetterFrame frame) =>
         IsWhole && FullWidth <= frame.Width + Tolerance && (frame.MostLines == 0 || Lines.Count <= frame.MostLines);
 
-    public static LetterLines Set(ReadOnlySpan<char> text, TextRole role, bool readsMarks, LetterFrame frame)
+    public static LetterLines Typeset(ReadOnlySpan<char> text, TextRole role, bool readsMarks, LetterFrame frame)
     {
         Markup.Read(text, role, readsMarks);
         Glyphs.Clear();

@@ -15,7 +15,6 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
 
     private readonly TextEdit _edit = new();
     private readonly ReactiveProperty<string> _text = new("");
-    private readonly Subject<string> _submitted = new();
     private readonly Subject<string> _editEnded = new();
     private FieldLine _line = null!;
     private Text _placeholder = null!;
@@ -53,9 +52,6 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
 
     /// <summary>Emits the current text and every change.</summary>
     public Observable<string> OnTextChanged => _text;
-
-    /// <summary>The player has pressed enter.</summary>
-    public Observable<string> OnSubmitted => _submitted;
 
     /// <summary>The field has lost the focus, in whatever way.</summary>
     public Observable<string> OnEditEnded => _editEnded;
@@ -138,11 +134,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
 
         switch (key)
         {
-            case TextKey.Enter:
-                Close();
-                _submitted.OnNext(_text.Value);
-                return;
-            case TextKey.Escape:
+            case TextKey.Enter or TextKey.Escape:
                 Close();
                 return;
             case TextKey.Backspace or TextKey.Delete:

@@ -14,7 +14,6 @@ public sealed class UserProfile : IParametable
 {
     public const string BaseResourceName = "player";
 
-    private readonly ReactiveProperty<string> _userName = new("");
     private readonly ReactiveProperty<int> _userRank = new(1);
     private readonly ReactiveProperty<int> _userTotalExp = new(0);
 
@@ -49,11 +48,7 @@ public sealed class UserProfile : IParametable
     public bool IsParallelWeaponReleased { get; set; }
     public UserStamina? Stamina => UserStamina.Instance;
 
-    public string UserName
-    {
-        get => _userName.Value;
-        set => _userName.Value = value;
-    }
+    public string UserName { get; set; } = "";
 
     public int UserRank
     {
@@ -67,7 +62,6 @@ public sealed class UserProfile : IParametable
         set => _userTotalExp.Value = value;
     }
 
-    public ReadOnlyReactiveProperty<string> ReactiveUserName => _userName;
     public ReadOnlyReactiveProperty<int> ReactiveUserRank => _userRank;
     public ReadOnlyReactiveProperty<int> ReactiveUserTotalExp => _userTotalExp;
 
