@@ -24,6 +24,20 @@ pack() {
     stamped "$stamp" "src/Packing/$BIN/Quillfen.Packing" pack >&2
 }
 
+# Code compiled before it first runs starts a game faster and holds up no frame of a battle, but takes half a minute to make.
+# is_ahead FOLDER: what the project's last build made lies compiled in .build/ahead.
+is_ahead() { ! is_stale ".build/ahead/$1/made.stamp" "$1/obj/built.stamp"; }
+
+# compile_ahead FOLDER: one at a time, with what others leave of the machine.
+compile_ahead() {
+    mkdir -p ".build/ahead/$1"
+    (
+        flock 9
+        is_ahead "$1" || stamped ".build/ahead/$1/made.stamp" nice -n 19 \
+            dotnet publish "$1" --no-build -c Debug -o ".build/ahead/$1" -v q -m:1 -nodeReuse:false
+    ) 9>".build/ahead/$1/lock" >".build/ahead/$1/made.log" 2>&1
+}
+
 quiet_build() {
     local output
     output=$(dotnet build "$@" -v q -clp:ErrorsOnly 2>&1) || { echo "$output" >&2; return 1; }

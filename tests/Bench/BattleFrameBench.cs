@@ -8,7 +8,7 @@ namespace Quillfen.Bench;
 internal sealed class BattleFrameBench(DrawnGame game)
 {
     private const int Quest = 105003, Seed = 7;
-    private const double Limit = 8;
+    private const double Limit = 8, LongestFrame = 25;
 
     private static readonly int[] SkillOfTurn = [2, 3, 1, 0];
 
@@ -92,6 +92,6 @@ internal sealed class BattleFrameBench(DrawnGame game)
         output.WriteLine(FormattableString.Invariant($"  the busiest takes {busiest:0.0} ms ({_busiest.What})"));
         output.WriteLine(FormattableString.Invariant(
             $"  ratio {busiest / yardstick:0.0} to a half-transparent picture over the screen, {yardstick:0.00} ms (at most {Limit:0.0})"));
-        output.WriteLine(FormattableString.Invariant($"  the slowest took {_slowest.Total:0.0} ms ({_slowest.What})"));
+        output.WriteLine(FormattableString.Invariant($"  the slowest took {_slowest.Total:0.0} ms (at most {LongestFrame:0}; {_slowest.What})"));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Quillfen.Engine.Skeletons;
+using Quillfen.Packing;
 using SkiaSharp;
 
 namespace Quillfen.Bench;
@@ -16,7 +17,7 @@ internal static class FrameBench
 
     public static void Run(TextWriter output)
     {
-        Theme.Current = new Theme(JObject.Parse(File.ReadAllText(Path.Combine(FindContent(), "theme.json"))));
+        Theme.Current = new Theme(JObject.Parse(File.ReadAllText(Sources.Find(AppContext.BaseDirectory).In("theme.json"))));
         using var host = new GameHost();
         using var surface = SKSurface.Create(new SKImageInfo(640, 1136));
         var screen = BusyScreen.Make();
@@ -98,17 +99,6 @@ internal static class FrameBench
         }
 
         return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds / Frames;
-    }
-
-    private static string FindContent()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content")))
-        {
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("There is no content folder");
-        }
-
-        return Path.Combine(folder, "content");
     }
 }
 
