@@ -2,23 +2,31 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-/// <summary>Keeps a queue of popups for every combatant and shows each queue at a fixed pace, side by side with the others.</summary>
+/// <summary>
+/// Keeps a queue of popups for every combatant and shows each queue at a fixed pace, side by side with the others. Names of
+/// passive skills give way to everything that is to be read or watched.
+/// </summary>
 public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 {
     /// <summary>The share of a popup's time after which the next one appears.</summary>
     private const float Pace = 0.8f;
 
     private readonly Dictionary<int, PopupQueue> _queues = [];
+    private bool _isSkillHeld;
     private PopupPool? _damages, _heals, _statuses, _equipSkills, _generals;
 
+    [Fill] public BattleCutinPresenter Presenter { get; set; } = null!;
     [Fill] public Template DamagePopup { get; set; } = null!;
     [Fill] public Template HealPopup { get; set; } = null!;
     [Fill] public Template StatusPopup { get; set; } = null!;
     [Fill] public Template EquipSkillPopup { get; set; } = null!;
     [Fill] public Template GeneralPopup { get; set; } = null!;
 
+    private bool HoldsNames => _isSkillHeld || Presenter.NowPlayDirector != null;
+
     public Task Prepare(BattleDataHolder battle)
     {
+        Messenger.Subscribe<DraggingSkillMessage>(message => _isSkillHeld = message.IsDragging, Object);
         PopupPool Pool(Template template) => new(template, Object, battle.StartEnemyCount);
         (_damages, _heals, _statuses) = (Pool(DamagePopup), Pool(HealPopup), Pool(StatusPopup));
         (_equipSkills, _generals) = (Pool(EquipSkillPopup), Pool(GeneralPopup));
@@ -100,7 +108,7 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
         if (pool?.Take(over) is { } view)
         {
             view.Set(info);
-            QueueOf(over).Waiting.Enqueue(view);
+            QueueOf(over).Waiting.Add(view);
         }
     }
 
@@ -109,11 +117,25 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 
     private async Task EmitPopupLoop(PopupQueue queue)
     {
-        while (queue.Waiting.TryDequeue(out var view))
+        while (queue.Waiting.Count > 0)
         {
             queue.IsEmitting = true;
-            view.Emit();
-            await DelayScaled(view.DestroyTime * Pace);
+            if (queue.TakeNext(HoldsNames) is { } view)
+            {
+                view.Emit();
+                await DelayScaled(view.DestroyTime * Pace);
+            }
+            else if (queue.IsHeld)
+            {
+                // Another hit's showing waits for the names already.
+                return;
+            }
+            else
+            {
+                queue.IsHeld = true;
+                await Until(() => !HoldsNames || queue.HasNumbers);
+                queue.IsHeld = false;
+            }
         }
 
         queue.Reset();
@@ -122,7 +144,7 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
     /// <summary>One combatant's popups, and what must not be queued again until they have all been shown.</summary>
     private sealed class PopupQueue
     {
-        public Queue<BattlePopupBase> Waiting { get; } = [];
+        public List<BattlePopupBase> Waiting { get; } = [];
 
         public HashSet<string> PassiveSkillNames { get; } = [];
 
@@ -130,11 +152,31 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 
         public bool IsEmitting { get; set; }
 
+        /// <summary>Only names are left, and they have to wait.</summary>
+        public bool IsHeld { get; set; }
+
+        public bool HasNumbers => Waiting.Exists(IsNumber);
+
+        public BattlePopupBase? TakeNext(bool holdsNames)
+        {
+            var index = holdsNames ? Waiting.FindIndex(IsNumber) : 0;
+            if (index < 0)
+            {
+                return null;
+            }
+
+            var next = Waiting[index];
+            Waiting.RemoveAt(index);
+            return next;
+        }
+
         public void Reset()
         {
             IsEmitting = false;
             PassiveSkillNames.Clear();
             Statuses.Clear();
         }
+
+        private static bool IsNumber(BattlePopupBase view) => view.Info is not ExecEquipSkillPopupInfo;
     }
 }
