@@ -11,6 +11,9 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 {
     private const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
 
+    // End conditions by their numbers in the game: those that only ask for the last opponent's fall, and those that spare the boss.
+    private static readonly int[] UsualEnds = [0, 1, 7, 11, 13, 16], SparingEnds = [12, 15];
+
     public void Add(int quest, ChapterRecipe chapter, QuestRecipe recipe)
     {
         var list = new JArray();
@@ -105,9 +108,34 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         });
         made["drops"] ??= new JArray();
         made["phaseEndCondition"] ??= new JArray(new JObject { ["conditionType"] = 1 });
-        made["directionCondition"] ??= new JArray();
+        TellRules(made, quest, fight.At);
         made["eventCondition"] ??= new JArray();
         return made;
+    }
+
+    /// <summary>A fight that is won, lost or played otherwise than usual says so when it begins, and marks a boss that must not be beaten.</summary>
+    private void TellRules(JObject made, QuestRecipe quest, Place at)
+    {
+        var ends = made["phaseEndCondition"]!.Select(end => (int)end["conditionType"]!).ToList();
+        var isSpecial = ends.Exists(end => !UsualEnds.Contains(end))
+            || made.ContainsKey("canNotAuto") || quest.More.ContainsKey("canNotAuto") || made.ContainsKey("canNotDetail");
+        made["directionCondition"] ??= isSpecial
+            ? new JArray(new JObject
+            {
+                ["address"] = tables.Needs("direction_rule", at),
+                ["conditions"] = new JArray(new JObject { ["class"] = "BattleInitCondition" }),
+                ["timelineConditions"] =
+                    new JArray(new JObject { ["class"] = "TimeCondition", ["state"] = "TurnStartState", ["times"] = 1 }),
+            })
+            : new JArray();
+        if (ends.Exists(SparingEnds.Contains))
+        {
+            made["bossUI"] ??= new JObject
+            {
+                ["OverBossUIPrefabAddress"] = tables.Needs("SparedPresenter", at),
+                ["BossMarkPrefabAddress"] = tables.Needs("SparedMark", at),
+            };
+        }
     }
 
     private void MakeRoomForGiant(JObject made, FightRecipe fight)

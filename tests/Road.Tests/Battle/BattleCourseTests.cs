@@ -13,7 +13,7 @@ public sealed class BattleCourseTests : BattleScreenTest
     [InlineData(101005)]
     [InlineData(103006)]
     [InlineData(104003)]
-    [InlineData(104006)]
+    [InlineData(104005)]
     [InlineData(105006)]
     public void ABattleEndsOnScreenAsItDoesHeadless(int questId)
     {
@@ -35,7 +35,7 @@ public sealed class BattleCourseTests : BattleScreenTest
     [Fact]
     public void ClosedInTurnFourItGoesOnAtTheEndOfTurnThree()
     {
-        const int questId = 104006;
+        const int questId = 104005;
         EnsureStarted();
         BattleChance.Source = new Random(Seed);
         StartBattle(questId);

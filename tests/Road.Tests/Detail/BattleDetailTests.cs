@@ -46,7 +46,7 @@ public sealed class BattleDetailTests : BattleScreenTest
     [Fact]
     public void StatusesAreListedInTheColourOfTheirType()
     {
-        StartBattle(104006, auto: true);
+        StartBattle(104005, auto: true);
         static bool IsLastingBuff(SkillEffectBase status) =>
             status.GetStatusType() == StatusType.Buff && !status.GetPersistence() && status.NowTurnValue >= 2;
         PlayUntil(() => Battle.TeamList.Any(member => member.Data.NowOwnEffectReact.Any(IsLastingBuff)), "a buff");

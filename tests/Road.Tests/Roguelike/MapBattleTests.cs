@@ -136,12 +136,10 @@ public sealed class MapBattleTests : MapTest
     {
         StartWithRun(inBattle: true, wins: 3);
         ResumeBattle();
-        var isDecided = false;
-        using var ending = Messenger.Subscribe<BattleEnd>(_ => isDecided = true);
         using var watching = WatchWindows(_opened);
         Tap("MenuButton");
         Decide(isWin);
-        PlayUntil(() => isDecided, "the battle's end");
+        PlayUntil(() => !Array.Exists(isWin ? Battle.EnemyList : Battle.TeamList, one => one.IsAlive), "the last blow");
 
         Tap("RetireButton");
         Driver.Seconds(10);

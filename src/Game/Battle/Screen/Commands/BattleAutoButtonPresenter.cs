@@ -11,9 +11,13 @@ public sealed class BattleAutoButtonPresenter : Component, IBattleView
     {
         AutoButton.Interactable = battle.BattleQuestEvent is not { CanNotAuto: true, IsCleared: false };
         AutoButton.OnTap(this, () => Switch(battle));
+        AutoButton.ShowHintWhilePressed(this, CreateReason, isEnabled: () => !AutoButton.Interactable);
         BattleMode.Instance.AutoModeReact.Subscribe(Draw).AddTo(this);
         return Task.CompletedTask;
     }
+
+    private static HintMessage CreateReason() =>
+        HintMessage.CreateHintMessage(GameText.Get("UI_BATTLE_RULE"), GameText.Get("UI_BATTLE_RULE_NO_AUTO"), HintType.None);
 
     private static void Switch(BattleDataHolder battle)
     {

@@ -5,6 +5,9 @@ public sealed class SkillDescriptionView : Component
 {
     [Fill] public Text SkillName { get; set; } = null!;
     [Fill] public Text SkillCost { get; set; } = null!;
+
+    /// <summary>Why the skill cannot be used now; hidden when it can.</summary>
+    [Fill] public Text Reason { get; set; } = null!;
     [Fill] public Text SkillDescription { get; set; } = null!;
 
     protected override void OnCreated() => Messenger.Subscribe<DraggingSkillMessage>(Draw, Object);
@@ -19,7 +22,21 @@ public sealed class SkillDescriptionView : Component
 
         SkillName.Value = skill.SkillName;
         SkillCost.Value = GameText.Get("UI_BATTLE_SKILL_COST", skill.GetModifiedNeedView(invoker));
+        Reason.Value = GetReason(skill, invoker);
+        Reason.Object.ActiveSelf = Reason.Value.Length > 0;
         SkillDescription.Value = skill.Description;
         Object.ActiveSelf = true;
+    }
+
+    private static string GetReason(BattleSkill skill, BattleCharacter invoker)
+    {
+        if (!skill.IsActive)
+        {
+            return GameText.Get("UI_BATTLE_SKILL_PASSIVE");
+        }
+
+        var lack = skill.GetModifiedNeedView(invoker) - BattleDataHolder.Instance.GetUsableView(invoker);
+        return lack > 0 ? GameText.Get("UI_BATTLE_SKILL_LACKS", lack)
+            : skill.IsUsable(invoker) ? "" : GameText.Get("UI_BATTLE_SKILL_SEALED");
     }
 }

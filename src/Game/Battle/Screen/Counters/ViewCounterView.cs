@@ -22,7 +22,13 @@ public sealed class ViewCounterView : Component
     [Fill] public Text UsableViewText { get; set; } = null!;
     [Fill] public Text NowTurnText { get; set; } = null!;
 
-    public void DrawNowTurn(int turn) => NowTurnText.Value = CounterText.Turn(turn);
+    public void DrawNowTurn(int turn)
+    {
+        NowTurnText.Value = CounterText.Turn(turn);
+
+        // Nothing to tell before the curtain has opened.
+        NowTurnText.Object.ActiveSelf = turn > 0;
+    }
 
     /// <summary>Counts to the gauge's new value, in the colour of a rise or a fall.</summary>
     public void DrawUsableView(int usable)

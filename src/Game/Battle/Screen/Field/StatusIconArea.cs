@@ -1,9 +1,17 @@
 namespace Quillfen.Game.Battle;
 
-/// <summary>The icons of a combatant's statuses, in order of arrival. Icons that are no longer needed are used again.</summary>
+/// <summary>
+/// The icons of a combatant's statuses, in order of arrival. They shrink when they would not fit. Icons that are no longer
+/// needed are used again.
+/// </summary>
 public sealed class StatusIconArea : Component
 {
+    private const int Rows = 2;
+
     private readonly List<StatusIcon> _icons = [];
+    private GridLayout _grid = null!;
+    private int _columns;
+    private Vector2 _size;
 
     public Template? IconTemplate { get; set; }
 
@@ -25,6 +33,21 @@ public sealed class StatusIconArea : Component
         {
             _icons[index].Object.ActiveSelf = index < count;
         }
+
+        Fit(count);
+    }
+
+    protected override void OnCreated()
+    {
+        _grid = Object.Get<GridLayout>()!;
+        (_columns, _size) = (_grid.Columns, Place.Size);
+    }
+
+    private void Fit(int count)
+    {
+        _grid.Columns = Math.Max(_columns, (count + Rows - 1) / Rows);
+        var scale = (float)_columns / _grid.Columns;
+        (Place.Scale, Place.Size) = (new Vector2(scale), _size / scale);
     }
 
     private StatusIcon IconAt(int index)
