@@ -31,6 +31,9 @@ public class Image : Graphic, IMeasured
         set => Ask(value, reportsFailure: true);
     }
 
+    /// <summary>Whether the picture that was asked for last is still on its way.</summary>
+    public bool IsLoading => _next is not null;
+
     public Sprite? Sprite
     {
         get => _sprite;

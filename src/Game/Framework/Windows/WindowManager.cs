@@ -66,9 +66,9 @@ public class WindowManager : Component, IBaseObjectMaker
         return await creation;
     }
 
-    public Task OpenWindow(WindowMessage message) => Open(message, PushCovering);
+    public Task OpenWindow(WindowMessage message) => Open(message, covers: true);
 
-    public Task OpenFrontWindow(WindowMessage message) => Open(message, PushInFront);
+    public Task OpenFrontWindow(WindowMessage message) => Open(message, covers: false);
 
     /// <summary>The window is made, told its arguments and not yet on the stack.</summary>
     public async Task<SceneObject> CreateWindow(WindowMessage message)
@@ -164,11 +164,12 @@ public class WindowManager : Component, IBaseObjectMaker
         return _createdBase;
     }
 
-    private async Task Open(WindowMessage message, Action<SceneObject> push)
+    private async Task Open(WindowMessage message, bool covers)
     {
         using var pending = PendingWork.Begin($"the window {message.Address}");
         using var overlay = message.TakeOverlay();
         SceneObject? window = null;
+        WindowUIAnimation? entrance = null;
         List<SceneObject> shownBefore = [];
         try
         {
@@ -178,7 +179,16 @@ public class WindowManager : Component, IBaseObjectMaker
                 _lastCreation = creation;
                 window = await creation;
                 shownBefore.AddRange(_windows.Where(below => below.ActiveSelf));
-                push(window);
+                if (covers)
+                {
+                    entrance = AddEntrance(window);
+                    PushCovering(window);
+                }
+                else
+                {
+                    PushInFront(window);
+                }
+
                 Log.Info("{0} : {1}", message.Address, message.OpenType);
             }
 
@@ -186,6 +196,8 @@ public class WindowManager : Component, IBaseObjectMaker
             {
                 await content.InitializationAsync(message).EndWith(content);
             }
+
+            await (entrance?.FadeIn() ?? Task.CompletedTask);
         }
         catch (Exception failure)
         {
@@ -206,6 +218,11 @@ public class WindowManager : Component, IBaseObjectMaker
             canvas.Order += BaseOrder;
         }
     }
+
+    /// <summary>Keeps a full-screen window out of sight until it is drawn. Null when it has a fade of its own and begins that itself.</summary>
+    private static WindowUIAnimation? AddEntrance(SceneObject window) => window.Get<WindowUIAnimation>() is null
+        ? (WindowUIAnimation)window.Add(new WindowUIAnimation { CanvasGroups = [window.GetOrAdd<CanvasGroup>()] })
+        : null;
 
     private void PushCovering(SceneObject window)
     {

@@ -16,6 +16,9 @@ public sealed record HomeChosenAgainMessage;
 /// <summary>The home screen itself: the base window of its scene.</summary>
 public sealed class HomeWindow : WindowBase
 {
+    /// <summary>Whether another window has hidden this one since it was last seen. Below a popup it stays as it is.</summary>
+    private bool _wasHidden;
+
     [Fill] public HomeCharacterPresenter HomeCharacterPresenter { get; set; } = null!;
     [Fill] public HomePresenter HomePresenter { get; set; } = null!;
     [Fill] public HomeBannerPresenter HomeBannerPresenter { get; set; } = null!;
@@ -23,9 +26,6 @@ public sealed class HomeWindow : WindowBase
     [Fill] public TutorialPresenter TutorialPresenter { get; set; } = null!;
     [Fill] public HomeWindowFadeAnimation WindowUiAnimation { get; set; } = null!;
     [Fill] public HomeOverBackGroundPresenter HomeOverBackGroundPresenter { get; set; } = null!;
-
-    /// <summary>The home with its street. It appears once it is known that no other screen will cover it at once.</summary>
-    [Fill] public CanvasGroup Whole { get; set; } = null!;
 
     /// <summary>Plays the home music.</summary>
     [Fill] public SoundSetter SoundSetter { get; set; } = null!;
@@ -59,7 +59,6 @@ public sealed class HomeWindow : WindowBase
         var isOpenOverWindow = !isAfterQuest && await Greet();
         await HomeCharacterPresenter.Initialization(isBackFromPortal, isOpenOverWindow);
         HomePresenter.Initialization(isOpenOffice);
-        Whole.Opacity = 1;
         LoadingOverlay.Lower();
         SubCommandChecker.ForEach(checker => checker.DrawChecker());
         await WindowUiAnimation.FadeIn();
@@ -77,17 +76,29 @@ public sealed class HomeWindow : WindowBase
 
     protected override void OnCreated()
     {
-        Whole.Opacity = 0;
         HomeOverBackGroundPresenter.Init().Forget();
-        Messenger.Receive<HomeWindowActiveMessage>().Subscribe(message => Object.ActiveSelf = message.IsOn).AddTo(this);
+        Messenger.Receive<HomeWindowActiveMessage>().Subscribe(Show).AddTo(this);
         Messenger.Receive<HomeChosenAgainMessage>().Where(_ => IsActive && UserAPIConnector.IsNewDay)
             .Subscribe(_ => Return().Forget()).AddTo(this);
+    }
+
+    protected override void OnDisabled() => _wasHidden = true;
+
+    private void Show(HomeWindowActiveMessage message)
+    {
+        Object.ActiveSelf = message.IsOn;
+        _wasHidden = !message.IsOn;
     }
 
     /// <summary>Called when a window above has closed.</summary>
     private async Task OnEnableActionAsync(WindowMessage message)
     {
-        WindowUiAnimation.SetTransparent();
+        if (_wasHidden)
+        {
+            _wasHidden = false;
+            WindowUiAnimation.SetTransparent();
+        }
+
         if (message.Read("homeCharacterChange", false))
         {
             await HomeCharacterPresenter.ReDraw();

@@ -5,12 +5,16 @@ public sealed class HomeWindowFadeAnimation : WindowUIAnimation
 {
     private IReadOnlyList<IOverBackGround> _overBackGrounds = [];
 
-    public void SetBackGround(IReadOnlyList<IOverBackGround> overBackGrounds) => _overBackGrounds = overBackGrounds;
+    /// <summary>The overlays arrive while the window is still transparent, and appear with it.</summary>
+    public void SetBackGround(IReadOnlyList<IOverBackGround> overBackGrounds)
+    {
+        _overBackGrounds = overBackGrounds;
+        SetTransparent();
+    }
 
     public override async Task FadeIn()
     {
-        await Until(() => _overBackGrounds.Count > 0);
-        SetTransparent();
+        await Until(() => _overBackGrounds.Count > 0 && HasItsPictures);
         await Fade(1, 0.15f, 0.1f);
     }
 

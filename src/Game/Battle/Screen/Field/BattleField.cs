@@ -109,6 +109,12 @@ public sealed class BattleField : Component
         var wrapper = new SkeletonAnimationWrapper(skeleton, selected, BattleModelCustomMaster.GetAllCustoms(character.StockId), character.PositionId);
         character.Animation.Model = wrapper;
 
+        // They run in when the curtain has opened. A reserve runs in as soon as it is there.
+        if (!Battle.IsBattleStart && skeleton.Has(nameof(AnimationPattern.BattleIn)))
+        {
+            skeleton.WaitFor(nameof(AnimationPattern.BattleIn));
+        }
+
         // The fallen of a resumed battle are not seen to fall a second time.
         wrapper.SetActive(character.IsAlive);
         return holder;

@@ -38,7 +38,6 @@ public sealed class GachaWindow : WindowBase
     {
         using var pending = PendingWork.Begin("the gacha lobby");
         SoundSetter.PlaySound();
-        WindowUiAnimation.SetTransparent();
         await Presenter.Initialization();
         await WindowUiAnimation.FadeIn();
         Messenger.Publish(new BaseBackGroundMessage(false));

@@ -13,6 +13,4 @@ public sealed class StoreSelectWindow : WindowBase
     public Task ListStores() => Task.WhenAll(Presenter.Initialization(ShopMaster.GetStores(ExclusionStoreList)), Keeper.Greet());
 
     public override void OnEnableAction(WindowMessage message) => Messenger.Publish(new BaseBackGroundMessage(true));
-
-    protected override void OnCreated() => WindowUiAnimation.SetTransparent();
 }
