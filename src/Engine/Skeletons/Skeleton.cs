@@ -106,15 +106,6 @@ public sealed class Skeleton : Graphic
         }
     }
 
-    /// <summary>Stands in an animation's first moment until one is played.</summary>
-    public void WaitFor(string animation)
-    {
-        if (IsKnown(animation))
-        {
-            _track.WaitFor(animation);
-        }
-    }
-
     /// <summary>
     /// Plays an animation faster or slower, so that its hit falls after the given seconds. The rest of it has its own pace,
     /// and then the model returns to <see cref="Animation"/>.

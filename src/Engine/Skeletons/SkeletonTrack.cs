@@ -40,14 +40,6 @@ internal sealed class SkeletonTrack(Skeleton skeleton) : IMotion
         skeleton.Moved();
     }
 
-    public void WaitFor(string name)
-    {
-        Clear();
-        Begin(name, loop: false, 0);
-        (_isOver, _passed) = (true, Passage);
-        skeleton.Moved();
-    }
-
     public void HitAfter(float seconds) => _paceToHit = HitTime / Math.Max(seconds, Passage);
 
     public void Queue(string name, bool loop)

@@ -23,7 +23,8 @@ public static class GachaEndpoints
         var price = ChoosePrice(prices, game);
         Pay(price, game);
 
-        var (gacha, prizes, count) = (new GachaPool(recipe), new GachaPrizes(game), (int)price["drawCount"]!);
+        var (gacha, count) = (new GachaPool(recipe), (int)price["drawCount"]!);
+        var prizes = new GachaPrizes(game, isOneOfMany: count > 1);
         request.Answer["gacha"] = new JArray(Enumerable.Range(0, count).Select(_ => prizes.Grant(gacha.Draw())));
         AddDraws(game, id, count);
         game.Missions.Count("gacha", null, count);

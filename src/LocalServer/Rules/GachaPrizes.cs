@@ -1,7 +1,8 @@
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>Grants what was drawn, and describes it as the client's results read it.</summary>
-public sealed class GachaPrizes(PlayerGame game)
+/// <param name="isOneOfMany">Whether ordinary cards are shown for a shorter time, as others follow.</param>
+public sealed class GachaPrizes(PlayerGame game, bool isOneOfMany)
 {
     /// <summary>What a duplicate hero brings once its seal is complete.</summary>
     private const int CoinsPerFullSeal = 1000;
@@ -50,11 +51,11 @@ public sealed class GachaPrizes(PlayerGame game)
         return Entry(CardType.SealExp, card.CardId, hero.SealLevel - before);
     }
 
-    private static string[] Timelines(string reveal, int ranksBelowTop) => ranksBelowTop switch
+    private string[] Timelines(string reveal, int ranksBelowTop) => ranksBelowTop switch
     {
         <= 0 => ["gacha_entrance_top", reveal + "_top"],
         1 => ["gacha_entrance_gold", reveal + "_gold"],
-        _ => ["gacha_entrance", reveal],
+        _ => ["gacha_entrance", isOneOfMany ? reveal + "_short" : reveal],
     };
 
     private static JObject Entry(CardType type, int id, int value, JObject? duplicate = null, string[]? timelines = null) => new()

@@ -16,7 +16,7 @@ public sealed class CutinTests : BattleScreenTest
     private readonly List<string> _seen = [];
 
     [Fact]
-    public void ABlowLandsOnOneBeatOnADarkFieldAndEverythingReturns()
+    public void ABlowLandsOnOneBeatInFullLightAndEverythingReturns()
     {
         StartBattle(Quest);
         var target = Battle.EnemyList[1];
@@ -30,7 +30,7 @@ public sealed class CutinTests : BattleScreenTest
         Assert.Equal("attack_fire", PlayingCutin);
         Assert.Equal("Damage", target.GetSkeletonAnimationWrapper()!.Skeleton.Current);
         Assert.InRange(model.Place.WorldPosition.X - target.GetBattlePlace().X, 0.8f, 1.5f);
-        Assert.Equal(0.4f, InScene<SkillBlackFadeView>().BlackImage.Alpha, 0.001f);
+        Assert.False(InScene<SkillBlackFadeView>().BlackImage.IsActive);
         Assert.Equal([target, hero], Lifted());
         Driver.Frames(2);
         Assert.Equal(landed, Assert.Single(hits), 0.04);
@@ -39,7 +39,6 @@ public sealed class CutinTests : BattleScreenTest
         PlayUntil(() => PlayingCutin != "attack_fire", "the attack's end");
         Assert.Equal(0, Vector2.Distance(hero.GetBattlePlace(), model.Place.WorldPosition), 0.001f);
         Assert.Empty(Lifted());
-        Assert.False(InScene<SkillBlackFadeView>().BlackImage.IsActive);
     }
 
     [Fact]
@@ -54,6 +53,7 @@ public sealed class CutinTests : BattleScreenTest
         Assert.True(Driver.Sees("街灯いっせい点灯", InScene<BattleCutinPresenter>().NowPlayDirector!.Object));
 
         PlayUntil(() => _seen.Contains("hit in finish_fire"), "the hit");
+        Assert.Equal(0.4f, InScene<SkillBlackFadeView>().BlackImage.Alpha, 0.001f);
         Assert.Equal(5, Camera.Main!.Size, 0.1f);
         PlayUntil(() => _seen.Count >= 3, "both ends");
 
@@ -152,7 +152,7 @@ public sealed class CutinTests : BattleScreenTest
         UseSkill(2);
         PlayUntil(() => PlayingCutin == "cutin_highlight", "the reserve's highlight");
         var shown = InScene<BattleCutinPresenter>().NowPlayDirector!.Object.Find<PreCutinView>()!;
-        Assert.Equal(reserve.GetFigureFilename(), shown.Hero.Pattern);
+        Assert.StartsWith(reserve.GetFigureFilename(), shown.Hero.Pattern);
     }
 
     [Fact]

@@ -47,7 +47,9 @@ public abstract class BattleResultWindowBase : WindowBase
         }
     }
 
-    /// <summary>A hero that ended the battle in a pinch is shown damaged, if it has such a figure.</summary>
+    /// <summary>
+    /// A hero that ended the battle in a pinch is shown damaged, if it has such a figure. After a victory all are happy but the fallen.
+    /// </summary>
     protected Task SetDicingImage()
     {
         if (Featured is not { } hero)
@@ -58,9 +60,10 @@ public abstract class BattleResultWindowBase : WindowBase
         CardPositionMaster.SetRectParameter(hero.StockId, CardType.Hero, 0, hero.VisualType, DisplayType.BattleResult, DicingImage.Place);
         var combatant = Array.Find(
             Battle.TeamList, member => member.BattleHero.SupportType == hero.SupportType && member.BattleHero.CardId == hero.CardId);
+        var face = Battle.End is { IsWin: false } || combatant is { IsAlive: false } ? "" : CharacterDicingImage.HappyFace;
         var load = combatant is not null && PinchChecker.IsPinch(combatant.Data.MaxHp, combatant.Data.NowHp) && combatant.HaveDamagedSkin()
-            ? DicingImage.SetFigure(combatant.GetFigureBaseFilename(), "", combatant.DamageSkinId)
-            : DicingImage.SetFigure(hero.GetFigureFilename(), "", 0);
+            ? DicingImage.SetFigure(combatant.GetFigureBaseFilename(), face, combatant.DamageSkinId)
+            : DicingImage.SetFigure(hero.GetFigureFilename(), face, 0);
         return load.IgnoreMissing();
     }
 }

@@ -7,6 +7,9 @@ namespace Quillfen.Game.Framework;
 [Element("characterFigure")]
 public partial class CharacterDicingImage : Figure
 {
+    /// <summary>The letter of the face of somebody who cheers.</summary>
+    public const string HappyFace = "b";
+
     private readonly LatestLoad _latest = new();
 
     /// <summary>The parsed name of the figure that is shown.</summary>
@@ -56,6 +59,17 @@ public partial class CharacterDicingImage : Figure
 
         Pictures = pictures;
         Pattern = pattern;
+    }
+
+    /// <summary>Gives the shown figure another face at once: for the signals of timelines.</summary>
+    public void ShowFace(string letter)
+    {
+        var face = FigureName().Match(Pattern).Groups["facePrefix"];
+        var pattern = Pattern.Remove(face.Index, face.Length).Insert(face.Index, letter);
+        if (face.Success && HasPattern(pattern))
+        {
+            Pattern = pattern;
+        }
     }
 
     [GeneratedRegex(

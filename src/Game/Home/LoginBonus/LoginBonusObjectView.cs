@@ -13,6 +13,9 @@ public sealed class LoginBonusObjectView : Component
     [Fill] public Text Shop { get; set; } = null!;
     [Fill] public CanvasGroup Seal { get; set; } = null!;
 
+    /// <summary>Flies when the seal lands.</summary>
+    [Fill] public ParticleEmitter Confetti { get; set; } = null!;
+
     /// <summary>Covers a day that has been received.</summary>
     [Fill] public SceneObject BlackOut { get; set; } = null!;
 
@@ -38,6 +41,6 @@ public sealed class LoginBonusObjectView : Component
         Today.ActiveSelf = Seal.Object.ActiveSelf = true;
         (Seal.Opacity, Seal.Place.Scale) = (0, new Vector2(RaisedScale));
         Seal.FadeTo(1, FallSeconds).After(WaitSeconds);
-        Seal.Place.ScaleTo(1, FallSeconds).With(Ease.InQuad).After(WaitSeconds);
+        Seal.Place.ScaleTo(1, FallSeconds).With(Ease.InQuad).After(WaitSeconds).Then(Confetti.Play);
     }
 }

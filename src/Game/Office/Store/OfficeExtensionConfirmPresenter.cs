@@ -13,6 +13,9 @@ public sealed class OfficeExtensionConfirmPresenter : Component
     [Fill] public Button CancelButton { get; set; } = null!;
     [Fill] public ClipPlayer HankoAnimation { get; set; } = null!;
 
+    /// <summary>Flies when the stamp has landed.</summary>
+    [Fill] public ParticleEmitter Confetti { get; set; } = null!;
+
     /// <summary>Covers the form after the stamp.</summary>
     [Fill] public SceneObject AfterCanvas { get; set; } = null!;
     [Fill] public Text AfterCanvasMessage { get; set; } = null!;
@@ -57,6 +60,7 @@ public sealed class OfficeExtensionConfirmPresenter : Component
         }
 
         await HankoAnimation.PlayToEnd(StampClip);
+        Confetti.Play();
         Audio.PlaySE(SEAddressConstant.Cash);
         await Delay(WaitSecond);
         OpenAfterCanvas(product);

@@ -12,6 +12,8 @@ public sealed class BattleField : Component
     /// <summary>The tag of a giant's holder, which a cut-in moves in place of the skeleton.</summary>
     public const string BigModelTag = "Spine_Big";
 
+    private const string RunIn = nameof(AnimationPattern.BattleIn);
+
     /// <summary>The size of a model from which it is a giant; a hero's is 1.</summary>
     private const float BigModelSize = 1.5f;
 
@@ -103,17 +105,18 @@ public sealed class BattleField : Component
         var isBig = model.Sheet.Size >= BigModelSize;
         holder.Tag = isBig ? BigModelTag : "";
         var skeleton = new Skeleton { Model = model };
+        if (!Battle.IsBattleStart && model.Sheet.Motions.ContainsKey(RunIn))
+        {
+            // Stands ready behind the curtain. A reserve runs in as soon as it is there.
+            (skeleton.Animation, skeleton.Speed) = (RunIn, 0);
+        }
+
         (isBig ? new SceneObject("Skeleton", holder) : holder).Add(skeleton);
+        skeleton.Animation = nameof(AnimationPattern.Idle);
 
         var selected = character.BattleHero.GetCustomData().GetNowSelectCustoms();
         var wrapper = new SkeletonAnimationWrapper(skeleton, selected, BattleModelCustomMaster.GetAllCustoms(character.StockId), character.PositionId);
         character.Animation.Model = wrapper;
-
-        // They run in when the curtain has opened. A reserve runs in as soon as it is there.
-        if (!Battle.IsBattleStart && skeleton.Has(nameof(AnimationPattern.BattleIn)))
-        {
-            skeleton.WaitFor(nameof(AnimationPattern.BattleIn));
-        }
 
         // The fallen of a resumed battle are not seen to fall a second time.
         wrapper.SetActive(character.IsAlive);

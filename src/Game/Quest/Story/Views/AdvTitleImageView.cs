@@ -7,6 +7,7 @@ public sealed class AdvTitleImageView : Component
 
     [Fill] public SceneObject TitleImageObject { get; set; } = null!;
     [Fill] public CanvasGroup CanvasGroup { get; set; } = null!;
+    [Fill] public ClipPlayer Opening { get; set; } = null!;
     [Fill] public Text Title { get; set; } = null!;
     [Fill] public Text ChapterTitle { get; set; } = null!;
     [Fill] public Image BackGround { get; set; } = null!;
@@ -22,6 +23,7 @@ public sealed class AdvTitleImageView : Component
             (Title.Value, ChapterTitle.Value) = (title, chapterTitle);
             await UniUtility.SetFigure(BackGround, backGround, this);
             await UniUtility.SetFigure(Logo, logo, this);
+            Opening.Play("opening");
             await CanvasGroup.FadeTo(1, FadeInSeconds).Task.EndWith(this);
             await Delay(ShownSeconds);
             await CanvasGroup.FadeTo(0, FadeOutSeconds).Task.EndWith(this);
