@@ -1,3 +1,4 @@
+using Quillfen.Game.Battle;
 using Quillfen.Game.Menu;
 using SkiaSharp;
 using Xunit;
@@ -49,6 +50,8 @@ public sealed class SceneChangeTests : QuestSelectTest
     [Fact]
     public void AQuestAndTheWayBackAreNeverBlack()
     {
+        Start(changes: """{ "chapters": { "104": 3 } }""");
+        BattleMode.Instance.SetAutoMode(true);
         OpenChapter(104);
         Driver.FrameEnded += ExpectLightInANewScene;
         Driver.Tap("Button", BannerOf(Quest).Object);
