@@ -4,7 +4,6 @@ namespace Quillfen.Game.Home;
 public sealed class HomeSceneInitializer : SceneBehaviour
 {
     private bool _isBackFromPortalQuest;
-    private bool _isCovered;
 
     [Fill] public HomeWindow HomeWindow { get; set; } = null!;
 
@@ -15,7 +14,6 @@ public sealed class HomeSceneInitializer : SceneBehaviour
             Reopen();
         }
 
-        HomeWindow.Whole.Opacity = _isCovered ? 0 : 1;
         IsCompleteInitialization = true;
     }
 
@@ -34,7 +32,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
 
             if (Flag("fromRoguePortal"))
             {
-                Cover(WindowMessage.CreateRoguePortalWindow(SceneName, eventId, isBack: false));
+                WindowMessage.CreateRoguePortalWindow(SceneName, eventId, isBack: false).Publish();
                 return;
             }
         }
@@ -49,7 +47,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
     {
         if (!fromPortal)
         {
-            Cover(WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: false));
+            WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: false).Publish();
         }
         else if (EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
         {
@@ -62,14 +60,7 @@ public sealed class HomeSceneInitializer : SceneBehaviour
     private void OpenPortal(int eventId)
     {
         _isBackFromPortalQuest = true;
-        Cover(WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true));
-    }
-
-    /// <summary>Until the window lies over it, the home would be seen half drawn.</summary>
-    private void Cover(WindowMessage window)
-    {
-        _isCovered = true;
-        window.Publish();
+        WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true).Publish();
     }
 
     private bool Flag(string key) => Arguments.Read(key, false);
