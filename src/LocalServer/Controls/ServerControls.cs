@@ -82,7 +82,7 @@ public sealed class ServerControls(TimeProvider time)
         var index = _planned.FindIndex(plan => plan.Path is null || plan.Path == path);
         if (index < 0)
         {
-            return _outage is { } outage && Clock.GetUtcNow() < outage.End ? outage.Make() : null;
+            return _outage is { } outage && time.GetUtcNow() < outage.End ? outage.Make() : null;
         }
 
         var trouble = _planned[index].Trouble;
@@ -103,7 +103,8 @@ public sealed class ServerControls(TimeProvider time)
         }
     }
 
-    private void BreakFor(TimeSpan time, Func<Trouble> make) => Locked(() => _outage = (Clock.GetUtcNow() + time, make));
+    // By the time that passes, whatever the clock is set to meanwhile.
+    private void BreakFor(TimeSpan length, Func<Trouble> make) => Locked(() => _outage = (time.GetUtcNow() + length, make));
 
     private T Locked<T>(Func<T> read)
     {

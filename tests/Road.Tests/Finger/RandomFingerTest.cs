@@ -1,16 +1,19 @@
+using Quillfen.Desktop;
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
 using Quillfen.Game.Shop;
 using Quillfen.Game.Startup;
+using Quillfen.LocalServer.Players;
 using Xunit;
 
 namespace Quillfen.Tests;
 
 /// <summary>
-/// Lets a random finger loose on the grown player, while now and then the server refuses requests or its answers are lost. A
-/// seed always takes the same course. <c>FINGER="17 3000" ./test Road '*RandomFinger*'</c> repeats seed 17 for 3000 touches;
-/// "1-20 3000" takes twenty seeds. The log of the tests says what each has seen and, for chosen seeds, every step.
+/// Lets a random finger loose on the grown player, who owns plenty of everything with an even seed. Now and then the server refuses
+/// requests, its answers are lost, or the clock jumps over midnight. A seed always takes the same course.
+/// <c>FINGER="17 3000" ./test Road '*RandomFinger*'</c> repeats seed 17 for 3000 touches; "1-20 3000" takes twenty seeds. The log of
+/// the tests says what each has seen and, for chosen seeds, every step.
 /// </summary>
 public abstract partial class RandomFingerTest : PlayerTest
 {
@@ -18,14 +21,23 @@ public abstract partial class RandomFingerTest : PlayerTest
     private const double LongestWait = 60, LongestTrouble = 9;
     private const int QuietFrames = 12;
 
-    private static readonly TimeSpan LongestRequest = TimeSpan.FromSeconds(90);
+    /// <summary>In hours. A computer that also runs another system is often ahead by as much.</summary>
+    private const int JapansOffset = 9;
 
-    /// <summary>In universal time: at midnight in Japan the next login changes the records.</summary>
-    private const int LastHour = 13;
+    private static readonly TimeSpan LongestRequest = TimeSpan.FromSeconds(90);
 
     /// <summary>Without a birthday, so that the store asks for it, and with a hero whose own quest waits to open its skill tree.</summary>
     private const string Changes = """{ "age": null, "heroes": { "102": { "limitBreaks": 1 } } }""";
     private const int HeroWithQuest = 1026;
+
+    /// <summary>Those whom the grown player lacks. With them every present of a character is a duplicate.</summary>
+    private const string Everybody = """
+        {
+          "heroes": { "104": { "rank": 6 }, "110": { "rank": 6 }, "116": { "rank": 6 }, "119": { "rank": 6 }, "124": { "rank": 6 } },
+          "sidekicks": { "214": { "rank": 6 }, "216": { "rank": 6 }, "217": { "rank": 6 } }
+        }
+        """;
+    private const int Plenty = 9999;
 
     private readonly FingerDiary _diary;
     private readonly Func<Uri, bool> _browser = Device.Browser;
@@ -70,7 +82,7 @@ public abstract partial class RandomFingerTest : PlayerTest
     {
         var dice = new Random(seed);
         (Chance.Source, BattleChance.Source, Host.Looks, Server.Seed) = (new Random(seed), new Random(seed), new Random(seed), seed);
-        Start(changes: Changes);
+        Start(changes: ChangesFor(seed));
         StartHome();
         var finger = new RandomFinger(Host, Driver, () => Server.Requests.Count, dice);
         try
@@ -100,6 +112,19 @@ public abstract partial class RandomFingerTest : PlayerTest
                 Console.WriteLine(_diary.Steps);
             }
         }
+    }
+
+    private static string ChangesFor(int seed)
+    {
+        var changes = JObject.Parse(Changes);
+        if (seed % 2 == 0)
+        {
+            var items = PlayerRecipe.Read(Path.Combine(Sources.Content, "players"), GameSandbox.GrownPlayer, null).Items.Keys;
+            changes.Merge(JObject.Parse(Everybody));
+            changes["items"] = JObject.FromObject(items.ToDictionary(id => id, _ => Plenty));
+        }
+
+        return changes.ToString();
     }
 
     /// <summary>To what few fingers find by themselves: a hero's own quest, the entry of the birthday, and rooms far from the home.</summary>
@@ -159,10 +184,18 @@ public abstract partial class RandomFingerTest : PlayerTest
             case 4:
                 Server.DropAllFor(TimeSpan.FromSeconds(1));
                 return "(answers are lost for a second) ";
-            case 5 when Server.Clock.GetUtcNow().Hour < LastHour:
+            case 5:
                 Server.Clock.Advance(TimeSpan.FromHours(1));
                 Device.ComeBack();
                 return "(an hour later) ";
+            case 6:
+                // The game is not told, so that whatever is open meets the new day.
+                Server.Clock.Advance(TimeSpan.FromDays(1));
+                return "(a day later) ";
+            case 7:
+                Server.Clock.Advance(-TimeSpan.FromHours(JapansOffset));
+                Device.ComeBack();
+                return "(the clock is set right) ";
             default:
                 return "";
         }
