@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Menu;
 
@@ -49,14 +49,30 @@ internal static class MemoryBench
         game.Draw();
     }
 
-    /// <summary>What the system has given to the program, once all that is unused has been given back.</summary>
+    /// <summary>
+    /// What the program's own objects and those of the C library take. What the system has given to it swings by a tenth from one
+    /// collection to the next.
+    /// </summary>
     private static double MeasureMegabytes()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        NativeHeap.GiveBackFreed();
-        using var process = Process.GetCurrentProcess();
-        return process.WorkingSet64 / 1048576.0;
+        var native = ReadNativeHeap();
+        return (GC.GetTotalMemory(forceFullCollection: true) + (double)native.UsedInArenas + native.Mapped) / (1 << 20);
+    }
+
+    [DllImport("libc", EntryPoint = "mallinfo2")]
+    private static extern NativeUse ReadNativeHeap();
+
+    /// <summary>The GNU C library's "mallinfo2", in its order.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly struct NativeUse
+    {
+        private readonly nuint _arena, _freeChunks, _fastChunks, _mappedRegions;
+        public readonly nuint Mapped;
+        private readonly nuint _unused, _freeFastBytes;
+        public readonly nuint UsedInArenas;
+        private readonly nuint _freeBytes, _releasable;
     }
 }

@@ -92,6 +92,7 @@ public static class RecordsFile
         catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
         {
             Log.Warning("The players' records cannot be copied to {0}: {1}", copy, failure.Message);
+            File.Delete(copy + ".new");
         }
     }
 

@@ -89,6 +89,36 @@ public sealed class MemberGrowthTests : PreparationTest
         Assert.Equal(NewCard, UserTeam.Find(1)!.FindPosition(2)!.HeroCardId);
     }
 
+    /// <summary>The first request still names the old card and is refused; with that the game learns of the new one.</summary>
+    [Theory]
+    [InlineData("IncreaseFanButton")]
+    [InlineData("LoveindexupButton")]
+    public void AfterARankUpWhoseAnswerWasLostTheHeroGrowsInOtherWays(string way)
+    {
+        Open(Teams, []);
+        Window = Shown<TeamEditWindow>();
+        TapAndSettle("PowerUpModeButton");
+        TapOn(1, "PowerUpButton");
+        RaiseToTheCap();
+        TapAndLoseAnswer("OKButton", UpgradeAPIConnector.RANK_UP);
+        TapAndSettle("CloseButton");
+
+        TapAndSettle(way);
+        if (Driver.FindAll<CountableButton>().FirstOrDefault(counter => counter.MaxValue > 0) is { } counter)
+        {
+            TapAndSettle(counter.PlusButton.Object);
+        }
+        else
+        {
+            Shown<Slider>().Value = 1;
+        }
+
+        Tap("OKButton");
+        GiveUpRequest();
+        TakeTheStep();
+        Assert.Equal(NewCard, UserHeroCard.FindByStock(NewCard / 10)!.CardId);
+    }
+
     [Theory]
     [InlineData(WithNpcs)]
     [InlineData(LevelLimited)]
