@@ -119,7 +119,7 @@ public abstract partial class RandomFingerTest : PlayerTest
         var changes = JObject.Parse(Changes);
         if (seed % 2 == 0)
         {
-            var items = PlayerRecipe.Read(Path.Combine(Sources.Content, "players"), GameSandbox.GrownPlayer, null).Items.Keys;
+            var items = PlayerRecipe.Read(Path.Combine(Sources.Content, "players"), GameSandbox.GrownPlayer, null).Items!.Keys;
             changes.Merge(JObject.Parse(Everybody));
             changes["items"] = JObject.FromObject(items.ToDictionary(id => id, _ => Plenty));
         }
