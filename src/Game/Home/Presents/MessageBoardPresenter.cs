@@ -3,7 +3,7 @@ namespace Quillfen.Game;
 /// <summary>The two tabs of the present box and its receive-all button. It keeps no presents: every drawing reads the table.</summary>
 public sealed class MessageBoardPresenter : Component
 {
-    private const float RowHeight = 140;
+    private const float RowHeight = 160;
 
     /// <summary>The tab of the presents that wait.</summary>
     [Fill] public Toggle Message { get; set; } = null!;
