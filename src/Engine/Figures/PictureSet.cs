@@ -28,6 +28,10 @@ public sealed class PictureSet
 
     public IReadOnlyCollection<string> Patterns => _patterns.Keys;
 
+    /// <summary>One pattern for each look, by name: a figure that lacks an expression shows its usual look under that name too.</summary>
+    public IEnumerable<string> Looks => _patterns.OrderBy(pattern => pattern.Key, StringComparer.Ordinal)
+        .DistinctBy(pattern => string.Join('|', pattern.Value)).Select(pattern => pattern.Key);
+
     internal SKImage Picture { get; }
 
     public static PictureSet Read(AssetFile file)

@@ -44,14 +44,15 @@ public class SkillBlockTests : WidgetTest
         (_block.ActiveViewArea.ActiveSelf, _block.PassiveViewArea.ActiveSelf, _block.SubIcon.Object.ActiveSelf);
 
     [Fact]
-    public void HoldingItTellsEachStatusOnceAndNothingOfAnEmptyPlace()
+    public void HoldingItTellsEachStatusOnceButNotASwipeNorAnEmptyPlace()
     {
         Run(() => _block.Draw(SkillMaster.Find(1)!, null, 0));
         Press(_block.Object, 0.3);
         Assert.Equal(["dizzy", null], _hints.Select(hint => hint.Hint?.Title));
+        Press(_block.Object, 0.1);
         _block.SetBlank();
         Press(_block.Object, 0.3);
-        Assert.Equal([null], _hints.Skip(2).Select(hint => hint.Hint?.Title));
+        Assert.Equal([null, null], _hints.Skip(2).Select(hint => hint.Hint?.Title));
     }
 
     [Fact]

@@ -67,6 +67,32 @@ public sealed class CardListTests : PlayerTest
         Assert.False(Driver.Sees("NoCards"));
     }
 
+    /// <summary>A chip that no card of the game answers to could only empty the list.</summary>
+    [Theory]
+    [InlineData("HeroFilterWindow")]
+    [InlineData("SidekickFilterWindow")]
+    public void EverySkillChipFindsSomebody(string window)
+    {
+        Open(window);
+        IEnumerable<IEnumerable<SkillMaster?>> cards = window == "HeroFilterWindow"
+            ? CardMaster.GetAllValues().Select(hero => hero.Skills.Concat(hero.PassiveSkills))
+            : SidekickMaster.GetAllValues().Select(sidekick => sidekick.Skills.Concat(sidekick.EquipmentSkills ?? []));
+        var known = cards.SelectMany(skills => skills).SelectMany(skill => skill!.GetSkillEffectTiming(null))
+            .SelectMany(timing => timing.GetSkill()!.SkillEffectJSON!.SkillFilters).ToHashSet();
+        Assert.Subset(known, Group("SkillToggles").OnValues.ToHashSet());
+    }
+
+    [Fact]
+    public void APickerThatIsLeftWithTheRemoveCellSaysThatNobodyFits()
+    {
+        Selector.IsRemovable = true;
+        CardSelector.FilterSaveData.SaveFilter(new HeroSkillFilter([]));
+        Selector.OpenHeroSelector([], [], null);
+        Driver.Settle();
+        Assert.Equal([0], Listed);
+        Assert.True(Driver.Sees("NoCards") && Driver.CanReach(Driver.WaitFor("RemoveObject")));
+    }
+
     [Theory]
     [InlineData("HeroCardListWindow", "HP 攻撃力 速度 集客力 道具Lv 刻印Lv")]
     [InlineData("SidekickCardListWindow", "HP 攻撃力 絆の上限")]

@@ -58,11 +58,11 @@ public sealed class DetailWindowTests : PlayerTest
     }
 
     [Theory]
-    [InlineData(1033, "lock lock lock lock")]
-    [InlineData(1055, "skill lock lock lock")]
-    [InlineData(1026, "blank blank lock lock")]
-    [InlineData(1116, "skill skill lock lock")]
-    [InlineData(1016, "skill skill skill lock")]
+    [InlineData(1033, "lock lock lock")]
+    [InlineData(1055, "skill lock lock")]
+    [InlineData(1026, "blank blank lock")]
+    [InlineData(1116, "skill skill lock")]
+    [InlineData(1016, "skill skill skill")]
     public void SlotsOpenWithSkillsRarityAndLimitBreak(int heroId, string slots)
     {
         Start(changes: """{ "heroes": { "103": { "relations": null } } }""");
@@ -80,7 +80,29 @@ public sealed class DetailWindowTests : PlayerTest
         Driver.WaitFor(GameText.Get("UI_EQUIP_SLOT2_CONDITION_TITLE"));
         Tap("CloseButton");
         Driver.Settle();
-        Assert.Equal("skill lock lock lock", Slots());
+        Assert.Equal("skill lock lock", Slots());
+    }
+
+    [Fact]
+    public void WhatAHeroDoesByItselfStandsBelowItsSkills()
+    {
+        OpenHero(1016);
+        Tap("SkillsTab");
+        var (hero, blocks) = (UserHeroCard.Find(1016)!, View<DetailSkillView>().Object.FindAll<SkillBlockView>());
+        Assert.Equal(hero.Skills.Concat(hero.GetPassiveSkills()).Select(skill => skill!.Name), blocks.Select(block => block.SkillName!.Value));
+    }
+
+    /// <summary>The player's own relations are with the player's own heroes.</summary>
+    [Theory]
+    [InlineData("fourSkills")]
+    [InlineData("secret")]
+    public void ALentHeroTellsOfNoRelationButThatToItsOwnSidekick(string sample)
+    {
+        Open(Lent, sample);
+        Tap("RelationsTab");
+        var lent = ((SupportHeroCard)View<CharacterDetailWindow>().HeroCard).SideKick;
+        Assert.Equal(lent is null ? [] : [lent.CardId], Window.FindAll<SidekickLoveIndexIcon>().Select(icon => icon.IconObject.SidekickId));
+        Assert.Equal(lent is null, Driver.Sees("NoRelations"));
     }
 
     [Theory]

@@ -87,12 +87,18 @@ public sealed class SupportSettingsTests : EquipmentTest
     }
 
     [Fact]
-    public void LookingAtACardAndSwitchingTheModeSaveNothing()
+    public void WhatChangesNothingSavesNothing()
     {
         Driver.LongPress("HeroButton", Driver.WaitFor("Fire"));
         Driver.Settle();
         Assert.False(Driver.Sees("PowerUpModeButton") || Driver.Sees("Selector"));
         WindowMessage.CreateDestroyWindowMessage(Scene).Publish();
+
+        foreach (var button in new[] { "EquipSkillButton", "ViewControlButton" })
+        {
+            TapAndSettle(button, "Fire");
+            TapAndSettle("CloseButton");
+        }
 
         TapAndSettle("PowerUpModeButton");
         Assert.Equal((6, 0), (Driver.FindAll("PowerUpButton").Count, Driver.FindAll("HpValue").Count));

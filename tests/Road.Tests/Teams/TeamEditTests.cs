@@ -50,8 +50,15 @@ public sealed class TeamEditTests : TeamScreenTest
         var (name, middle) = (Board.TeamName.Text, Engine.Workshop.GameDriver.ScreenPoint(Banner(2).Object));
         Driver.Drag(middle, middle + new Vector2(0, 50));
         Rename("");
+        Rename("\u3000 ");
         TapOn(1, "HeroButton");
         Press(Stage.WindowsOf(TeamScene).Top!.Find<WindowDestroyButton>()!.Object);
+        foreach (var button in new[] { "EquipSkillButton", "ViewControlButton" })
+        {
+            TapOn(1, button);
+            Press("CloseButton");
+        }
+
         Assert.Equal((name, 149), (Board.TeamName.Text, Banner(2).Place.Position.Y));
         AssertTeam(0, [101, 111, 105, 115, 0]);
     }

@@ -37,10 +37,12 @@ public sealed class WatchWindowTests : PlayerTest
     }
 
     [Fact]
-    public void ASidekickTriesOnItsSkins()
+    public void ASidekickTriesOnItsSkinsAndOffersTheFacesThatItHas()
     {
         Open("SidekickWatchWindow");
-        TapInTurn("SkinButton", "衣装3");
+        TapInTurn("FaceButton");
+        Assert.Equal(2, Driver.FindAll<FaceButtonView>().Single().Buttons.Count);
+        TapInTurn("LeaveFaces", "SkinButton", "衣装3");
         Assert.Equal("fg_chuhachi_s01_skin3", Figure.Pattern);
         Assert.Equal("[2]", Preferences.GetString("Skin_201SidekickStand"));
     }

@@ -13,6 +13,9 @@ public class EquipIcon : Component
     [Fill] public SceneObject Lock { get; set; } = null!;
     [Fill] public SceneObject Blank { get; set; } = null!;
 
+    /// <summary>The empty slot of a hero whose skills the player doesn't choose.</summary>
+    [Fill] public SceneObject Unused { get; set; } = null!;
+
     public Task Draw(SkillMaster skill)
     {
         ShowOnly(IconImage.Object);
@@ -20,7 +23,7 @@ public class EquipIcon : Component
         return UniUtility.SetFigure(IconImage, skill.GetIconFilename(), this, neverUnload: true);
     }
 
-    public void DrawBlank() => DrawWithoutSkill(Blank);
+    public void DrawBlank(bool canBeFilled) => DrawWithoutSkill(canBeFilled ? Blank : Unused);
 
     public void DrawLock() => DrawWithoutSkill(Lock);
 
@@ -38,6 +41,7 @@ public class EquipIcon : Component
         IconImage.Object.ActiveSelf = shown == IconImage.Object;
         Lock.ActiveSelf = shown == Lock;
         Blank.ActiveSelf = shown == Blank;
+        Unused.ActiveSelf = shown == Unused;
     }
 
     private void ShowGrade(int grade)

@@ -14,8 +14,11 @@ public partial class CardSelector
     [Fill(Optional = true)] public SortOrderButtonView? AscendButtonView { get; set; }
     [Fill(Optional = true)] public CardCountView? CardCount { get; set; }
 
-    /// <summary>Shown in place of the rows when there are none.</summary>
+    /// <summary>Shown in place of the cards when there are none.</summary>
     [Fill(Optional = true)] public SceneObject? NoCards { get; set; }
+
+    /// <summary>Keeps <see cref="NoCards"/> off the "remove" cell.</summary>
+    [Fill(Optional = true)] public SceneObject? RemoveCellRoom { get; set; }
 
     /// <summary>Calls back with the id of a tapped card, 0 for the "remove" cell, while this list is shown.</summary>
     /// <param name="longPress">By default the card's details open.</param>
@@ -55,7 +58,8 @@ public partial class CardSelector
         AscendButtonView?.ChangeOrderView(IsAscend);
         FilterButton?.Kind = IsNarrowedByPlayer() ? "primary" : "plain";
         CardCount?.Show(Controller.ShownCount, Datas.Count);
-        NoCards?.ActiveSelf = Controller.GridDictionary.Count == 0;
+        NoCards?.ActiveSelf = Controller.ShownCount == 0;
+        RemoveCellRoom?.ActiveSelf = IsRemovable;
     }
 
     private string GetSortNameKey() => Controller.Sort switch

@@ -11,7 +11,7 @@ public sealed class PlayerSupportEditWindow : WindowBase
     public override void OnEnableAction(WindowMessage message)
     {
         Messenger.Publish(new BaseBackGroundMessage(true));
-        if (ReadChangedSlot(message) is { } slot)
+        if (ReadChangedSlot(message) is { IsStored: false } slot)
         {
             Presenter.Regist(slot).Forget();
         }

@@ -17,6 +17,10 @@ public sealed record SupportSlotContent(
         ? new(positionId, card.HeroCardId, card.SidekickCardId, card.EquipmentSkillIds, card.UseFanValue, card.UseSealSkillEffect)
         : new(positionId);
 
+    /// <summary>Whether the slot holds just this already.</summary>
+    public bool IsStored => Of(PositionId) is var stored && this with { EquipmentSkillIds = stored.EquipmentSkillIds } == stored
+        && (EquipmentSkillIds ?? []).SequenceEqual(stored.EquipmentSkillIds ?? []);
+
     /// <summary>Only the sidekick stays: skills, fans and seal were chosen for the hero who leaves.</summary>
     public SupportSlotContent WithHero(int heroCardId) => new(PositionId, heroCardId, SidekickCardId);
 }

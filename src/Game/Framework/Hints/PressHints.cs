@@ -8,9 +8,34 @@ public static class PressHints
     public static void ShowHintWhilePressed(this Button button, Component owner, Func<HintMessage?> createHint, Func<bool>? isEnabled = null)
     {
         isEnabled ??= () => true;
-        button.OnPointerDownAsObservable().Where(_ => isEnabled()).Select(_ => createHint()).WhereNotNull()
-            .Subscribe(hint => Messenger.Publish(hint)).AddTo(owner);
-        button.OnPointerUpAsObservable().Where(_ => isEnabled())
-            .Subscribe(_ => Messenger.Publish(HintMessage.CreateHintOffMessage())).AddTo(owner);
+        button.OnRest(owner, Show, () =>
+        {
+            if (isEnabled())
+            {
+                Messenger.Publish(HintMessage.CreateHintOffMessage());
+            }
+        });
+
+        void Show()
+        {
+            if (isEnabled() && createHint() is { } hint)
+            {
+                Messenger.Publish(hint);
+            }
+        }
+    }
+
+    /// <param name="rested">A finger stays on the button, and doesn't merely begin to scroll there.</param>
+    /// <param name="left">Called after every press, however short.</param>
+    public static void OnRest(this Button button, Component owner, Action rested, Action left)
+    {
+        var press = button.Object.GetOrAdd<RestingPress>();
+        press.Rested += rested;
+        press.Left += left;
+        Disposable.Create(() =>
+        {
+            press.Rested -= rested;
+            press.Left -= left;
+        }).AddTo(owner);
     }
 }

@@ -90,21 +90,18 @@ public class SkillBlockView : Component
 
     protected override void OnStarted()
     {
-        if (Button == null)
-        {
-            return;
-        }
-
-        Button.OnPointerDownAsObservable().Subscribe(_ =>
-        {
-            _isHeld = true;
-            EmitStatusHint().Forget();
-        }).AddTo(this);
-        Button.OnPointerUpAsObservable().Subscribe(_ =>
-        {
-            _isHeld = false;
-            Messenger.Publish(HintMessage.CreateHintOffMessage());
-        }).AddTo(this);
+        Button?.OnRest(
+            this,
+            () =>
+            {
+                _isHeld = true;
+                EmitStatusHint().Forget();
+            },
+            () =>
+            {
+                _isHeld = false;
+                Messenger.Publish(HintMessage.CreateHintOffMessage());
+            });
     }
 
     private async Task Draw(SkillMaster skill, List<int>? achievedSkillEntityIds, int sealLv, string description)

@@ -2,7 +2,7 @@ using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Game.Character.Detail;
 
-/// <summary>A hero's four equipment slots. Only lent heroes and enemies can use the fourth.</summary>
+/// <summary>A hero's equipment slots. Only lent heroes and enemies have the fourth.</summary>
 public sealed class DetailSkillEquip : Component
 {
     private const int UserCardEquipCount = EquipSkillConditionChecker.SlotCount;

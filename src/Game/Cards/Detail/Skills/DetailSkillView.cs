@@ -7,7 +7,16 @@ public class DetailSkillView : Component
 {
     [Fill] public List<SkillBlockView> SkillBlockViews { get; set; } = [];
 
-    public Task Draw(UserHeroCard heroCard) => Draw(heroCard.Skills, heroCard.SkillUpgradeStatus.AchievedSkillEntryIds, heroCard.SealLevel);
+    /// <summary>For what the character does by itself, below its skills. These are hidden when there is nothing to tell.</summary>
+    [Fill(Optional = true)] public List<SkillBlockView> PassiveSkillBlockViews { get; set; } = [];
+
+    public Task Draw(UserHeroCard heroCard)
+    {
+        var achievedIds = heroCard.SkillUpgradeStatus.AchievedSkillEntryIds;
+        return Task.WhenAll(
+            Draw(heroCard.Skills, achievedIds, heroCard.SealLevel),
+            DrawPassive(heroCard.GetPassiveSkills(), (block, skill) => block.Draw(skill, achievedIds, 0)));
+    }
 
     public Task Draw(UserSidekickCard sidekickCard) => Draw(sidekickCard.Skills, null, 0);
 
@@ -15,11 +24,13 @@ public class DetailSkillView : Component
         DrawBlocks(skills.ElementAtOrDefault, (block, skill) => block.Draw(skill, achievedIds, sealLv));
 
     /// <summary>Three blocks for the hero's skills, the fourth for its sidekick's.</summary>
-    public Task Draw(BattleCharacter character) => DrawBlocks(
-        index => index < BattleCharacterSkill.SidekickSkillIndex
-            ? character.Skill.HeroSkills.ElementAtOrDefault(index)
-            : character.Skill.SidekickSkills.FirstOrDefault(),
-        (block, skill) => block.Draw(skill, character));
+    public Task Draw(BattleCharacter character) => Task.WhenAll(
+        DrawBlocks(
+            index => index < BattleCharacterSkill.SidekickSkillIndex
+                ? character.Skill.HeroSkills.ElementAtOrDefault(index)
+                : character.Skill.SidekickSkills.FirstOrDefault(),
+            (block, skill) => block.Draw(skill, character)),
+        DrawPassive(character.Skill.PassiveSkills, (block, skill) => block.Draw(skill, character)));
 
     private Task DrawBlocks<TSkill>(Func<int, TSkill?> skillAt, Func<SkillBlockView, TSkill, Task> draw)
         where TSkill : class
@@ -38,5 +49,15 @@ public class DetailSkillView : Component
         }
 
         return Task.WhenAll(drawings);
+    }
+
+    private Task DrawPassive<TSkill>(IReadOnlyList<TSkill> skills, Func<SkillBlockView, TSkill, Task> draw)
+    {
+        foreach (var (index, block) in PassiveSkillBlockViews.Index())
+        {
+            block.Object.ActiveSelf = index < skills.Count;
+        }
+
+        return Task.WhenAll(PassiveSkillBlockViews.Zip(skills, draw));
     }
 }

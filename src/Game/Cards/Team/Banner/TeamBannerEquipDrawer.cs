@@ -18,14 +18,16 @@ public class TeamBannerEquipDrawer : Component
 
     /// <summary>The slots of another player's hero, which are never locked.</summary>
     public Task DrawSupportEquip(IReadOnlyList<SkillMaster?>? skills) =>
-        DrawSlots(skills, (index, icon) => DrawSlot(SupportEquipSkillCondition(skills, index), skills?.ElementAtOrDefault(index), icon));
+        DrawSlots(skills, (index, icon) => DrawSlot(
+            SupportEquipSkillCondition(skills, index), skills?.ElementAtOrDefault(index), icon, canBeFilled: false));
 
     public void Clear() => ShowIcons(0);
 
     protected virtual Task DrawIcon(UserHeroCard hero, IReadOnlyList<SkillMaster?>? skills, int index, EquipIcon icon) =>
-        DrawSlot(GetSlotCondition(hero, skills, index), skills?.ElementAtOrDefault(index), icon);
+        DrawSlot(
+            GetSlotCondition(hero, skills, index), skills?.ElementAtOrDefault(index), icon, canBeFilled: hero.Owner == CardOwnerType.User);
 
-    protected static Task DrawSlot(EquipSkillCondition condition, SkillMaster? skill, EquipIcon icon)
+    protected static Task DrawSlot(EquipSkillCondition condition, SkillMaster? skill, EquipIcon icon, bool canBeFilled)
     {
         if (condition == EquipSkillCondition.Full && skill is not null)
         {
@@ -38,7 +40,7 @@ public class TeamBannerEquipDrawer : Component
         }
         else
         {
-            icon.DrawBlank();
+            icon.DrawBlank(canBeFilled);
         }
 
         return Task.CompletedTask;

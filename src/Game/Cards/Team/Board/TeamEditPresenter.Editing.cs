@@ -1,6 +1,6 @@
 namespace Quillfen.Game.TeamEdit;
 
-// The changes of a team. Each is shown at once and saved by a request of its own.
+// The changes of a team. Each is shown at once and saved by a request of its own; a window closed without one sends nothing.
 public partial class TeamEditPresenter
 {
     /// <summary>A null card or skill list leaves that part of the position as it is.</summary>
@@ -43,7 +43,7 @@ public partial class TeamEditPresenter
     public Task SetEquip(int pos, List<int> skillIds)
     {
         var position = GetPosition(pos);
-        return ChangeTeamContent(
+        return skillIds.SequenceEqual(position.EquipSkillIds) ? Task.CompletedTask : ChangeTeamContent(
             pos, position.GetHeroCard(), position.GetSidekickCard(), skillIds.FindRows(SkillMaster.Find),
             position.UseFanValue, position.UseSealSkillEffect, save: true);
     }
@@ -51,7 +51,7 @@ public partial class TeamEditPresenter
     public Task SetSkillViewControl(int pos, bool useSeal, int fanValue)
     {
         var position = GetPosition(pos);
-        return ChangeTeamContent(
+        return (fanValue, useSeal) == (position.UseFanValue, position.UseSealSkillEffect) ? Task.CompletedTask : ChangeTeamContent(
             pos, position.GetHeroCard(), position.GetSidekickCard(), position.GetEquipmentSkills(), fanValue, useSeal, save: true);
     }
 
