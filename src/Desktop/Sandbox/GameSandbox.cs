@@ -40,6 +40,7 @@ public sealed class GameSandbox : IDisposable
     {
         (_host, _content, _sources) = (host, content, sources);
         Server = new ServerControls(host.Time);
+        ComponentClasses.Register(typeof(DebugManager).Assembly);
         MountDelivery();
         Stage = new SandboxStage(host, Path.Combine(sources, "screens"), new SandboxQuest(BeginQuest));
     }

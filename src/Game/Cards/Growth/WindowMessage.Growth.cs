@@ -51,6 +51,9 @@ public partial class WindowMessage
     public static WindowMessage CreateRankUpConfirmWindow(string sceneName, int cardId) =>
         Front(sceneName, WindowAddressConstant.RankUpConfirmWindow, new() { ["cardId"] = cardId });
 
+    public static WindowMessage CreateRankUpConfirmCloseMessage(string sceneName) =>
+        Close(sceneName, new() { ["limitBreak"] = true, ["destroyNum"] = 1 });
+
     public static WindowMessage CreateRankUpDestroyWindow(string sceneName, int cardId, int destroyNum) =>
         Close(sceneName, new() { ["cardId"] = cardId, ["destroyNum"] = destroyNum });
 

@@ -25,11 +25,11 @@ public static class PressHints
         }
     }
 
-    /// <param name="rested">A finger stays on the button, and doesn't merely begin to scroll there.</param>
+    /// <param name="rested">A finger stays there, and doesn't merely begin to scroll.</param>
     /// <param name="left">Called after every press, however short.</param>
-    public static void OnRest(this Button button, Component owner, Action rested, Action left)
+    public static void OnRest(this Component at, Component owner, Action rested, Action left)
     {
-        var press = button.Object.GetOrAdd<RestingPress>();
+        var press = at.Object.GetOrAdd<RestingPress>();
         press.Rested += rested;
         press.Left += left;
         Disposable.Create(() =>

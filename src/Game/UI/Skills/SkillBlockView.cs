@@ -1,6 +1,7 @@
 using System.Globalization;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Data.Parameter;
+using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Character.Detail;
 
@@ -49,6 +50,15 @@ public class SkillBlockView : Component
     public Task DrawWithOrangeDescription(
         SkillMaster skill, List<int>? achievedSkillEntityIds, List<int> orangeConditions) =>
         Draw(skill, achievedSkillEntityIds, 0, skill.GetOrangeTextDescription(orangeConditions, achievedSkillEntityIds));
+
+    /// <summary>Draws the skill without a seal, with what it does otherwise than the one that it replaces in orange.</summary>
+    public Task DrawSuccessor(SkillMaster skill, SkillMaster replaced, List<int>? achievedSkillEntityIds)
+    {
+        var isCostChanged = skill.GetUseView(achievedSkillEntityIds) != replaced.GetUseView(achievedSkillEntityIds);
+        ViewValue?.Color = isCostChanged ? Theme.Current.Color("value.changed") : null;
+        return Draw(skill, achievedSkillEntityIds, 0, SkillTextComparison.MarkChanges(
+            skill.GetDescription(achievedSkillEntityIds), replaced.GetDescription(achievedSkillEntityIds)));
+    }
 
     public void SetBlank() => Blank?.ActiveSelf = true;
 

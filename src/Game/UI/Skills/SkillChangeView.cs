@@ -23,7 +23,7 @@ public sealed class SkillChangeView : Component
 
         var entries = nowCard.SkillUpgradeStatus.AchievedSkillEntryIds;
         BeforeSkillDetail.Draw(before, entries, 0).Forget();
-        AfterSkillDetail.Draw(after, entries, 0).Forget();
+        AfterSkillDetail.DrawSuccessor(after, before, entries).Forget();
     }
 
     /// <summary>For an upgrade through skill tree entries.</summary>

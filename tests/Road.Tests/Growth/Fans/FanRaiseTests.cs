@@ -94,6 +94,14 @@ public sealed class FanRaiseTests : GrowthScreenTest
     }
 
     [Fact]
+    public void WithNothingToSpendACounterTellsWhereItsPiecesComeFrom()
+    {
+        OpenHonori(0, own: 0, general: 1);
+        Assert.Equal([false, true], Pieces.CountableButtons.Select(counter => counter.IsActive));
+        Assert.True(Driver.Sees(GameText.Get("UI_FANS_ORIGIN")));
+    }
+
+    [Fact]
     public void AHeroWithoutAGeneralPieceSpendsTheOwnOneAlone()
     {
         Start(changes: """{ "items": { "1112": 1 } }""");

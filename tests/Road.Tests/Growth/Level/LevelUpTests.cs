@@ -38,6 +38,7 @@ public sealed class LevelUpTests : GrowthScreenTest
         SlideToTheEnd();
         Assert.Equal((end, $"{end}", level), ((int)Window.Slider.Max, Window.ConsumeText.Value, Window.PowerUpStatusView.LvValue!.Value));
         Assert.Equal((end > 0, end == 0), (Window.OKButton.Interactable, Window.Obstacle.IsActive));
+        Assert.Equal(level != "50/50", Window.NextExpArea.IsActive);
     }
 
     [Fact]
@@ -92,6 +93,19 @@ public sealed class LevelUpTests : GrowthScreenTest
         Assert.True(IconOf(hero).BlackOut!.IsActive);
     }
 
+    [Theory]
+    [InlineData(40, "growth_level")]
+    [InlineData(47, "growth_practice")]
+    public void OnlyANewLevelIsCheeredAndNoShopOpensOverIt(int before, string timeline)
+    {
+        Open(WindowMessage.CreateLvUpResultWindow(Scene, Shion, before, LevelUpResultKind.Normal));
+        Assert.Equal(timeline, Shown<GrowthStage>().Object.Name);
+        Assert.False(Driver.Sees("EtherPlusButton"));
+        WatchResult<LvupResultPresenter>();
+        TapAndSettle("TapArea");
+        Assert.True(Driver.Sees("EtherPlusButton"));
+    }
+
     [Fact]
     public void ATapEndsTheTimelineOnItsLastNumber()
     {
@@ -101,7 +115,7 @@ public sealed class LevelUpTests : GrowthScreenTest
         Tap("TapArea");
         Driver.Frames(3);
         Assert.Equal((ResultState.EndTimeline, "47", false), (result.State, result.Stage.Number.Value, result.Result.IsActive));
-        Assert.Equal(GameText.Get("UI_LVUP_CHEER"), result.Stage.Word.Value);
+        Assert.Equal((GameText.Get("UI_LVUP_CHEER"), "b"), (result.Stage.Word.Value, result.Stage.Figure.GetPattern().FacePrefix));
     }
 
     private void LevelToTheCap(int hero)

@@ -50,6 +50,12 @@ public sealed class HeroRankTests : RankTest
             """);
         Open(WindowMessage.CreateRankUpWindow(Scene, (stock * 10) + rank, lvupSequence: false));
         TapAndSettle("OKButton");
+        if (rank == 6)
+        {
+            Assert.Empty(Server.BodiesOf(LimitBreak));
+            TapAndSettle("OKButton");
+        }
+
         Assert.Single(Server.BodiesOf(rank == 6 ? LimitBreak : Promotion));
         Assert.Equal(timeline, Shown<GrowthStage>().Object.Name);
 
@@ -64,6 +70,21 @@ public sealed class HeroRankTests : RankTest
         Assert.Equal(pages, string.Join(' ', seen));
         Assert.Equal(pages.EndsWith("Serif", StringComparison.Ordinal) ? ["voice_nabekurajun_rankMax"] : [], Voices);
         Assert.Equal((Math.Min(rank + 1, 6), rank == 6 ? 1 : 0), (Presenter.Hero!.Rarity, Presenter.Hero.LimitBreakCount));
+    }
+
+    /// <summary>Hero 112 began too low to have a great picture.</summary>
+    [Theory]
+    [InlineData(105, 4, VisualType.Still)]
+    [InlineData(105, 5, VisualType.Stand)]
+    [InlineData(112, 4, VisualType.Stand)]
+    public void TheRankThatBringsTheGreatPictureRevealsItAndLeavesTheHerosLook(int stock, int rank, VisualType revealed)
+    {
+        Start(changes: $$"""{ heroes: { {{stock}}: { rank: {{rank}}, level: {{rank * 10}} } }, items: { 202: 8 } }""");
+        UserHeroCard.FindByStock(stock)!.VisualType = VisualType.Stand;
+        Open(WindowMessage.CreateRankUpWindow(Scene, (stock * 10) + rank, lvupSequence: false));
+        TapAndSettle("OKButton");
+        Assert.Equal($"{(int)revealed}", Shown<GrowthStage>().Figure.GetPattern().VisualType);
+        Assert.Equal(VisualType.Stand, Presenter.Hero!.VisualType);
     }
 
     [Theory]

@@ -24,6 +24,7 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
     public void ATappedEntryComesAboveTheBoardAndIsLitWithAFreeSlot()
     {
         OpenTree();
+        var height = Tree.DragPosition.Position.Y;
         var board = Choose(Right);
         Assert.Equal(1.7f * 113.6f, Node(Right).Place.WorldPosition.Y, 0.1f);
         Assert.Equal("2/3 3/3", Change(board));
@@ -40,6 +41,21 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
         Assert.True(Node(Join).OutFrame!.IsActive);
         Assert.All(LinesTo(Join), line => Assert.DoesNotContain(line.NotArrivalColor, line.Colors));
         Assert.False(board.OKButton.IsActive);
+        Assert.Equal(height, Tree.DragPosition.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void ANewTreeLightsItsFirstBulbsOneAfterAnotherAndOnlyOnce()
+    {
+        Start(changes: """{ "heroes": { "101": { "tree": [] } } }""");
+        foreach (var lit in new[] { 0, 3 })
+        {
+            Open(WindowMessage.CreateSkillTreeWindow(Scene, Honori));
+            var first = Tree.NodeDrawer.TreeNodeViews.FindAll(node => node.Node is SkillTreeNode { Master.ConditionIds: null or [] });
+            Assert.Equal(lit, first.Count(node => node.OutFrame!.ActiveSelf));
+            Driver.Seconds(2);
+            Assert.All(first, node => Assert.True(node.OutFrame!.ActiveSelf));
+        }
     }
 
     [Fact]

@@ -15,8 +15,8 @@ public sealed class BaseViewUpConditionPresenter : CountableButtonTotalPresenter
     {
         _heroId = hero.CardId;
         _pieces = [ItemMaster.GetHeroPiece(hero), ItemMaster.GetGeneralHeroPiece(hero)];
-        MainPieceArea.Draw(_pieces[0], GameText.Get("UI_FANS_WORTH", WorthOf(0)));
-        GeneralPieceArea.Draw(_pieces[1], GameText.Get("UI_FANS_WORTH", WorthOf(1)));
+        MainPieceArea.Draw(_pieces[0], GameText.Get("UI_FANS_WORTH", WorthOf(0)), "UI_FANS_ORIGIN");
+        GeneralPieceArea.Draw(_pieces[1], GameText.Get("UI_FANS_WORTH", WorthOf(1)), "UI_GROWTH_FROM_SHOP");
         SetMaxValue(CardMaster.MaxFan - hero.Fan);
         InitButton([.. _pieces.Select(piece => piece?.ItemId ?? 0)]);
     }

@@ -38,7 +38,6 @@ public sealed class LvupPresenter : Component
         Slider.Value = 0;
         Slider.Max = Math.Min(HeroCardExpMaster.GetExpToCap(card), held);
         HaveValue.SetNumber(held);
-        NextExpArea.ActiveSelf = !card.IsMaxLv();
         Obstacle.ActiveSelf = Slider.Max == 0;
         ObstacleText.Key = card.IsMaxLv() ? "UI_LVUP_AT_CAP" : "UI_LVUP_NO_ITEM";
         DrawChoice();
@@ -74,6 +73,8 @@ public sealed class LvupPresenter : Component
         OKButton.Interactable = Consume > 0;
 
         // Experience beyond the cap is kept but gives no level.
-        PowerUpStatusView.RedrawParameter(Hero, reached with { ReachLevel = Math.Min(reached.ReachLevel, Hero.GetLevelLimitValue()) });
+        var cap = Hero.GetLevelLimitValue();
+        NextExpArea.ActiveSelf = reached.ReachLevel < cap;
+        PowerUpStatusView.RedrawParameter(Hero, reached with { ReachLevel = Math.Min(reached.ReachLevel, cap) });
     }
 }

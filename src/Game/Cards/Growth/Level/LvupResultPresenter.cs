@@ -9,7 +9,10 @@ public sealed class LvupResultPresenter : GrowthResultPresenter
     [Fill] public StatusView BeforeStatus { get; set; } = null!;
     [Fill] public StatusView NowStatus { get; set; } = null!;
 
-    /// <summary>The only thing that changes when the items did not reach a new level.</summary>
+    /// <summary>Played in place of <see cref="GrowthResultPresenter.Timeline"/> when the items did not reach a new level.</summary>
+    [Fill] public AssetReference PracticeTimeline { get; set; } = null!;
+
+    /// <summary>The only value that changes then.</summary>
     [Fill] public Text NextExpText { get; set; } = null!;
 
     public UserHeroCard Hero { get; private set; } = null!;
@@ -30,6 +33,11 @@ public sealed class LvupResultPresenter : GrowthResultPresenter
         {
             Confirm.Initialization(cardId, IsConfirmLimitBreak);
             Pages.Add(ResultState.DisplayConfirm, Confirm.Object);
+        }
+
+        if (Hero.Level == beforeLv)
+        {
+            Timeline = PracticeTimeline;
         }
 
         return PlayTimeline(Hero, beforeLv, Hero.Level);

@@ -22,7 +22,7 @@ public sealed class SkillGainView : Component
             null => Task.CompletedTask,
             { Replaced: { } replaced } => Task.WhenAll(
                 SkillChange.BeforeSkillDetail.Draw(replaced, achievedEntryIds, 0),
-                SkillChange.AfterSkillDetail.Draw(gain.Skill, achievedEntryIds, 0)),
+                SkillChange.AfterSkillDetail.DrawSuccessor(gain.Skill, replaced, achievedEntryIds)),
             _ => LearnSkillDetail.Draw(gain.Skill, achievedEntryIds, 0),
         };
     }

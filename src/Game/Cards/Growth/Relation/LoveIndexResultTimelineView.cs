@@ -7,9 +7,9 @@ public sealed class LoveIndexResultTimelineView : Component
 
     public TimelinePlayer Timeline => Stage.Timeline;
 
-    public Task DrawHero(UserHeroCard hero) => Stage.Figure.ShowForGrowth(hero);
+    public Task DrawHero(UserHeroCard hero) => Stage.Figure.SetFigure(hero.GetFigureFilename(), "", 0);
 
-    public Task DrawSidekick(UserSidekickCard sidekick) => Stage.Partner.ShowForGrowth(sidekick);
+    public Task DrawSidekick(UserSidekickCard sidekick) => Stage.Partner.SetFigure(sidekick.GetFigureFilename(), "", 0);
 
     public void Play()
     {

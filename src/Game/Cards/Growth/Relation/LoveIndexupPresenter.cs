@@ -82,6 +82,8 @@ public sealed class LoveIndexupPresenter : Component
 
     protected override void OnCreated()
     {
+        // A new pair has nothing yet, and an arrow between two gaps would say nothing.
+        BeforeStatus.Zero = StatusView.Zero = "0";
         PlusSliderButton.Steps(Slider, 1).AddTo(this);
         MinusSliderButton.Steps(Slider, -1).AddTo(this);
         HeroButton.OnTap(this, DestroyWindow);

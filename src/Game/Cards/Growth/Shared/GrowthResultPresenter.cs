@@ -44,15 +44,15 @@ public abstract class GrowthResultPresenter : Component
     protected override void OnStarted() => TapArea.OnTap(this, Advance);
 
     /// <summary>Sets the stage for a hero whose number went from one value to another; returns once the timeline runs.</summary>
-    protected Task PlayTimeline(UserHeroCard hero, int from, int to) => PlayTimeline(figure => figure.ShowForGrowth(hero), from, to);
+    protected Task PlayTimeline(UserHeroCard hero, int from, int to) => PlayTimeline(hero.GetFigureFilename(), from, to);
 
-    protected async Task PlayTimeline(Func<CharacterDicingImage, Task> showFigure, int from, int to)
+    protected async Task PlayTimeline(string figure, int from, int to)
     {
         var template = await ResourceLoader.Load<Template>(Timeline, this);
         Stage = template.Create<GrowthStage>(StageArea);
         Stage.SetNumbers(from, to);
         Stage.Timeline.Time = 0;
-        await showFigure(Stage.Figure);
+        await Stage.Figure.SetFigure(figure, "", 0);
 
         PlayableProcessor.CallBindAudio(Stage.Timeline);
         Stage.Timeline.Stopped += _ => StopTimelineAction();

@@ -1,3 +1,5 @@
+using Quillfen.Game.Character.Detail;
+
 namespace Quillfen.Game.Powerup;
 
 /// <summary>The stage of every growth result: figures in the light, a word of cheer and a number that rises with the timeline.</summary>
@@ -27,6 +29,13 @@ public sealed class GrowthStage : Component
 
     /// <summary>A signal: the keys of the cheer and of the number's name.</summary>
     public void Announce(string word, string unit) => (Word.Key, Unit.Key) = (word, unit);
+
+    /// <summary>A signal for second 0, so that no skip passes it: everybody is happy from that second on.</summary>
+    public async Task Smile(float start)
+    {
+        await Until(() => !Timeline.IsPlaying || Timeline.Time >= start);
+        await Task.WhenAll(Figure.ShowFace(FigureChanges.Happy), Partner.ShowFace(FigureChanges.Happy));
+    }
 
     /// <summary>A signal for second 0, so that no skip passes it: the number rises between two seconds of the timeline.</summary>
     public async Task Rise(float start, float end)

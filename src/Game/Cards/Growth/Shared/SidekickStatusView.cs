@@ -3,8 +3,11 @@ namespace Quillfen.Game.Powerup;
 /// <summary>What a sidekick adds to its hero's values.</summary>
 public sealed class SidekickStatusView : StatusView
 {
-    /// <summary>"+120", "-5" and nothing for 0.</summary>
-    public const string SignedFormat = "+#,#;-#,#;''";
+    /// <summary>"+120" and "-5".</summary>
+    private const string SignedFormat = "+#,#;-#,#;";
+
+    /// <summary>What stands for 0; usually nothing.</summary>
+    public string Zero { get; set; } = "";
 
     public void Draw(CardParameter before, CardParameter after)
     {
@@ -12,5 +15,5 @@ public sealed class SidekickStatusView : StatusView
         DrawParameter(after);
     }
 
-    public override void DrawParameter(CardParameter parameter) => Write(parameter, SignedFormat);
+    public override void DrawParameter(CardParameter parameter) => Write(parameter, $"{SignedFormat}'{Zero}'");
 }

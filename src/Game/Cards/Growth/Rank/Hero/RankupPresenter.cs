@@ -69,16 +69,31 @@ public sealed class RankupPresenter : Component
         var after = hero.CanRankUp()
             ? await UpgradeAPIConnector.ExecuteRankUp(hero).EndWith(this)
             : await UpgradeAPIConnector.ExecuteHeroLimitBreak(hero).EndWith(this);
+
+        // The result reveals the great picture when it has just come. What the hero wears stays as it was.
+        var shown = after.HasStill() && !hero.HasStill() ? VisualType.Still : after.VisualType;
         WindowMessage.CreateRankUpResultWindow(
-            SceneName, hero.CardId, hero.VisualType, hero.SkinId, after.CardId, after.VisualType, after.SkinId).Publish();
+            SceneName, hero.CardId, hero.VisualType, hero.SkinId, after.CardId, shown, after.SkinId).Publish();
     }
 
     protected override void OnCreated()
     {
-        OKButton.OnTap(this, ExecRankUp);
+        OKButton.OnTap(this, TakeStep);
         DetailButton.OnTap(this, () => WindowMessage.CreateHeroRankUpDetailWindow(SceneName, Hero!.CardId).Publish());
         CloseButton.OnTap(this, () =>
             WindowMessage.CreateRankUpDestroyWindow(SceneName, Hero?.CardId ?? 0, LvupSequence ? WindowsSinceLevelUp : 1).Publish());
+    }
+
+    /// <summary>A limit break spends a rare star, so it asks first.</summary>
+    private Task TakeStep()
+    {
+        if (Hero is not { } hero || hero.CanRankUp() || !hero.CanLimitBreak())
+        {
+            return ExecRankUp();
+        }
+
+        WindowMessage.CreateRankUpConfirmWindow(SceneName, hero.CardId).Publish();
+        return Task.CompletedTask;
     }
 
     private void DrawStar(UserHeroCard hero)

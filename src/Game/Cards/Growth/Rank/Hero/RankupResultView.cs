@@ -22,9 +22,6 @@ public sealed class RankupResultView : Component
 
     public void SetButton(Button button) => Object.Get<TimelineOnClickObserver>()!.SetButton(button);
 
-    private static Task Draw(CharacterDicingImage image, RankupFigure figure)
-    {
-        CardPositionMaster.SetRectParameter(figure.Hero, DisplayType.PowerUp, image.Place, figure.VisualType);
-        return image.SetFigure(figure.Hero.GetFigureFilename(figure.VisualType, figure.SkinId), "", 0);
-    }
+    private static Task Draw(CharacterDicingImage image, RankupFigure figure) =>
+        image.SetFigure(figure.Hero.GetFigureFilename(figure.VisualType, figure.SkinId), "", 0);
 }

@@ -8,5 +8,15 @@ public sealed class RankupWindow : WindowBase
     public override void Initialization(WindowMessage message) =>
         Presenter.Initialization(UserHeroCard.FindInAnyRank(message.Read<int>("cardId")), message.Read("lvupSequence", false));
 
-    public override void OnEnableAction(WindowMessage message) => Presenter.Redraw();
+    public override void OnEnableAction(WindowMessage message)
+    {
+        if (message.Has("limitBreak"))
+        {
+            Presenter.ExecRankUp().Forget();
+        }
+        else
+        {
+            Presenter.Redraw();
+        }
+    }
 }

@@ -22,7 +22,7 @@ public sealed class RankUpSidekickResultPresenter : GrowthResultPresenter
             await SkillView.Draw(gain);
         }
 
-        await PlayTimeline(figure => figure.ShowForGrowth(_sidekick), before.LevelZone, _sidekick.LevelZone);
+        await PlayTimeline(_sidekick.GetFigureFilename(), before.LevelZone, _sidekick.LevelZone);
     }
 
     protected override void Leave() => WindowMessage.CreateRankUpDestroyWindow(SceneName, _sidekick.CardId, 1).Publish();

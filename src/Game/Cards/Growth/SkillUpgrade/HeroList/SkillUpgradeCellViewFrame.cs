@@ -8,6 +8,9 @@ public sealed class SkillUpgradeCellViewFrame : Component
     /// <summary>The tree needs a limit break first.</summary>
     [Fill] public SceneObject BloomingConditionFrame { get; set; } = null!;
 
+    /// <summary>The hero has a tree, but only from its last rank on.</summary>
+    [Fill] public SceneObject RankConditionFrame { get; set; } = null!;
+
     /// <summary>The tree waits for the hero's own quest.</summary>
     [Fill] public SceneObject LockObject { get; set; } = null!;
 
@@ -19,6 +22,7 @@ public sealed class SkillUpgradeCellViewFrame : Component
         var hasTree = card?.Master?.HasSkillUpgrade == true;
         BlackOutFrame.ActiveSelf = isClosed && !(hasTree && hasBloomed);
         BloomingConditionFrame.ActiveSelf = hasTree && !hasBloomed;
+        RankConditionFrame.ActiveSelf = !hasTree && CardMaster.GetFinalRankCard(cardId)?.HasSkillUpgrade == true;
         LockObject.ActiveSelf = isClosed && hasTree && hasBloomed;
     }
 }

@@ -5,6 +5,11 @@ namespace Quillfen.Game.Powerup.SkillUpgrade;
 /// <summary>Makes a view for every node of a card's trees, below its own object.</summary>
 public sealed class SkillTreeNodeDrawer : Component
 {
+    private const double SecondsBeforeFirstBulb = 0.5, SecondsBetweenBulbs = 0.35;
+
+    /// <summary>The sound of a bulb that lights up by itself.</summary>
+    public string LightSound { get; set; } = "";
+
     /// <summary>The template of an entry.</summary>
     [Fill] public Template NodeView { get; set; } = null!;
 
@@ -17,6 +22,20 @@ public sealed class SkillTreeNodeDrawer : Component
         Task.WhenAll(mediator.NodeManager.GetNodes().Select(node => CreateView(node, mediator.GetNodePosition(node)).DrawNode(node, card)));
 
     public void ReDraw(UserHeroCard card) => TreeNodeViews.ForEach(view => view.ReDraw(card));
+
+    /// <summary>What can be learned first begins dark and lights up, one entry after another.</summary>
+    public async Task LightFirstBulbs(UserHeroCard card)
+    {
+        var first = TreeNodeViews.FindAll(view => view.Node is SkillTreeNode entry && entry.GetStatus(card) == NodeStatus.CanAchieve);
+        first.ForEach(view => view.Darken());
+        await Delay(SecondsBeforeFirstBulb);
+        foreach (var view in first)
+        {
+            view.Light(OwnCards.Hero(card.CardId));
+            Audio.PlaySE(LightSound);
+            await Delay(SecondsBetweenBulbs);
+        }
+    }
 
     private SkillTreeNodeView CreateView(ITreeNode node, Vector2 position)
     {

@@ -64,22 +64,20 @@ public sealed class SkillTreeNodeView : Component, IDownHandler, IUpHandler
         }
     }
 
-    public void OnPointerDown(TouchEvent e)
+    /// <summary>Shows the entry as if it were out of reach, until <see cref="Light"/>.</summary>
+    public void Darken() => DrawBulb(NodeStatus.CanNotAchieved);
+
+    public void Light(UserHeroCard card)
     {
-        _dragStartY = HeightOf(e);
-        if (CanOpen && !IsTreeNode)
-        {
-            Node.OnClickNode();
-        }
+        ReDraw(card);
+        Particle?.Play();
     }
+
+    public void OnPointerDown(TouchEvent e) => _dragStartY = HeightOf(e);
 
     public void OnPointerUp(TouchEvent e)
     {
-        if (!IsTreeNode)
-        {
-            Messenger.Publish(HintMessage.CreateHintOffMessage());
-        }
-        else if (CanOpen && !e.IsClickUsed && Math.Abs(HeightOf(e) - _dragStartY) < Sensitivity)
+        if (IsTreeNode && CanOpen && !e.IsClickUsed && Math.Abs(HeightOf(e) - _dragStartY) < Sensitivity)
         {
             Node.OnClickNode();
             Audio.PlaySE(SEAddressConstant.SystemSEType.Click);
@@ -89,6 +87,7 @@ public sealed class SkillTreeNodeView : Component, IDownHandler, IUpHandler
     protected override void OnCreated()
     {
         SetOpenBoard(null);
+        this.OnRest(this, ShowHint, HideHint);
         Messenger.Receive<NodeClickMessage>().Subscribe(message => SetOpenBoard(message.NodeId)).AddTo(this);
         Messenger.Receive<PowerUpCloseMessage>().Subscribe(message =>
         {
@@ -98,6 +97,22 @@ public sealed class SkillTreeNodeView : Component, IDownHandler, IUpHandler
                 Particle?.Play();
             }
         }).AddTo(this);
+    }
+
+    private void ShowHint()
+    {
+        if (CanOpen && !IsTreeNode)
+        {
+            Node.OnClickNode();
+        }
+    }
+
+    private void HideHint()
+    {
+        if (!IsTreeNode)
+        {
+            Messenger.Publish(HintMessage.CreateHintOffMessage());
+        }
     }
 
     private void SetOpenBoard(int? nodeId)

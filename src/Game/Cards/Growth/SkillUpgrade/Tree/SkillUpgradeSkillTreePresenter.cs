@@ -13,6 +13,9 @@ public sealed class SkillUpgradeSkillTreePresenter : NodeTreePresenter
 
     private Tween? _focusing;
 
+    /// <summary>Where the tree stood before a board moved it.</summary>
+    private float? _heightBefore;
+
     [Fill] public Text Title { get; set; } = null!;
     [Fill] public HeroSimpleIconObject HeroIconObject { get; set; } = null!;
     [Fill] public SkillTreeNodeDrawer NodeDrawer { get; set; } = null!;
@@ -44,6 +47,10 @@ public sealed class SkillUpgradeSkillTreePresenter : NodeTreePresenter
         LineDrawer.DrawLines(Mediator, card);
         RestrictDragObjectPosition(Mediator);
         await Task.WhenAll(HeroIconObject.CreateIconAsync(cardId), NodeDrawer.DrawNode(Mediator, card));
+        if (card.SkillUpgradeStatus.AchievedSkillEntryIds.Count == 0 && new OpenedTrees().TakeFirstLook(card.StockId))
+        {
+            NodeDrawer.LightFirstBulbs(card).Forget();
+        }
     }
 
     public void ReDraw()
@@ -58,11 +65,7 @@ public sealed class SkillUpgradeSkillTreePresenter : NodeTreePresenter
     public void RestrictDragObjectPosition(SkillTreeMediator mediator) =>
         Restricter.SetDragPositionOnlyVertical(Vector2.Zero, new Vector2(0, FocusHeight - mediator.GetMaxGenPosition().Y));
 
-    public void DragToCenter(ITreeNode node)
-    {
-        _focusing?.Cancel();
-        _focusing = DragPosition.MoveToY(FocusHeight - Mediator.GetNodePosition(node).Y, FocusSeconds);
-    }
+    public void DragToCenter(ITreeNode node) => MoveTo(FocusHeight - Mediator.GetNodePosition(node).Y);
 
     protected override void OnCreated()
     {
@@ -75,8 +78,15 @@ public sealed class SkillUpgradeSkillTreePresenter : NodeTreePresenter
         SkillTreeNodeManager.OfSkills(skillIds),
         [.. skillIds.Select((id, index) => new NodePositionDecider(SkillStartPositions[index], NodeHeightPadding, NodeWidthPadding, id))]);
 
+    private void MoveTo(float height)
+    {
+        _focusing?.Cancel();
+        _focusing = DragPosition.MoveToY(height, FocusSeconds);
+    }
+
     private void OpenBoard(int nodeId)
     {
+        _heightBefore ??= DragPosition.Position.Y;
         DragToCenter(Mediator.NodeManager.GetNode(nodeId)!);
         DragHandler.SetEnable(false);
         var isLearned = Card.SkillUpgradeStatus.AchievedSkillEntryIds.Contains(nodeId);
@@ -89,5 +99,10 @@ public sealed class SkillUpgradeSkillTreePresenter : NodeTreePresenter
         PowerUpPresenter.Close();
         ReDraw();
         DragHandler.SetEnable(true);
+        if (_heightBefore is { } height)
+        {
+            MoveTo(height);
+            _heightBefore = null;
+        }
     }
 }

@@ -1,4 +1,6 @@
-namespace Quillfen.DevTools;
+using Quillfen.Engine;
+
+namespace Quillfen.Desktop;
 
 /// <summary>Hides objects that only help while a template is being laid out.</summary>
 public sealed class DisappearInEditor : Component

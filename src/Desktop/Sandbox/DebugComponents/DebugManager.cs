@@ -1,4 +1,7 @@
-namespace Quillfen.DevTools;
+using Quillfen.Engine;
+using Quillfen.Game.Framework;
+
+namespace Quillfen.Desktop;
 
 /// <summary>Switches the whole log on or off when its scene starts.</summary>
 public sealed class DebugManager : SingletonBehaviour<DebugManager>
