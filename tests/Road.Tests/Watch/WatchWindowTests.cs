@@ -20,7 +20,7 @@ public sealed class WatchWindowTests : PlayerTest
     {
         Open("HeroWatchWindow");
         var (requests, figure) = (Server.Requests.Count, $"{Honori}{(int)UserHeroCard.Find(1016)!.VisualType}");
-        TapInTurn("FaceButton", "表情3");
+        TapInTurn("FaceButton", "表情2");
         Assert.Equal($"{figure}b", Figure.Pattern);
         Assert.False(Driver.Sees("VoiceButton"));
 
@@ -28,9 +28,9 @@ public sealed class WatchWindowTests : PlayerTest
         Assert.Equal($"{figure}b_skin2", Figure.Pattern);
         Assert.DoesNotContain(Driver.FindAll<HeroSkinSelectButton>(), button => button.Notice.IsActive);
 
-        TapInTurn("LeaveSkins", "FaceButton", "表情4");
+        TapInTurn("LeaveSkins", "FaceButton", "表情3");
         Assert.Equal($"{figure}c_skin2", Figure.Pattern);
-        Assert.Single(Driver.FindAll("表情4"));
+        Assert.Single(Driver.FindAll("表情3"));
 
         TapInTurn("CloseButton");
         Assert.Equal(requests, Server.Requests.Count);

@@ -98,7 +98,7 @@ public sealed class FanRaiseTests : GrowthScreenTest
     {
         OpenHonori(0, own: 0, general: 1);
         Assert.Equal([false, true], Pieces.CountableButtons.Select(counter => counter.IsActive));
-        Assert.True(Driver.Sees(GameText.Get("UI_FANS_ORIGIN")));
+        Assert.True(Driver.Sees("Origin", Driver.WaitFor(Own)));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.Cards;
 using Quillfen.Game.Powerup;
 using Xunit;
 using ResultState = Quillfen.Game.Powerup.GrowthResultPresenter.ResultState;

@@ -84,7 +84,7 @@ public sealed class HeroRankTests : RankTest
         Open(WindowMessage.CreateRankUpWindow(Scene, (stock * 10) + rank, lvupSequence: false));
         TapAndSettle("OKButton");
         Assert.Equal($"{(int)revealed}", Shown<GrowthStage>().Figure.GetPattern().VisualType);
-        Assert.Equal(VisualType.Stand, Presenter.Hero!.VisualType);
+        Assert.Equal(VisualType.Stand, UserHeroCard.FindByStock(stock)!.VisualType);
     }
 
     [Theory]
