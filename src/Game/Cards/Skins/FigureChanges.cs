@@ -3,9 +3,6 @@ namespace Quillfen.Game.Character.Detail;
 /// <summary>Changes what a figure shows. A missing picture is logged and leaves the figure as it is, so its window stays usable.</summary>
 public static class FigureChanges
 {
-    /// <summary>The letter of the happy face.</summary>
-    public const string Happy = "b";
-
     /// <param name="address">With its skin.</param>
     public static Task ShowFigure(this CharacterDicingImage image, string address) => image.SetFigure(address, "", 0).IgnoreMissing();
 
@@ -18,10 +15,6 @@ public static class FigureChanges
 
     public static Task ShowPattern(this CharacterDicingImage image, ImagePattern pattern) =>
         image.SetFigure(ResourceAddressBuilder.GetFigureFilename(pattern), pattern.FacePrefix, pattern.SkinNo).IgnoreMissing();
-
-    /// <summary>Keeps the figure and its skin. Nothing happens while no figure is shown.</summary>
-    public static Task ShowFace(this CharacterDicingImage image, string face) =>
-        image.Pictures is null ? Task.CompletedTask : image.ShowPattern(image.GetPattern() with { FacePrefix = face });
 
     /// <summary>Keeps the figure and its face.</summary>
     public static Task ShowSkin(this CharacterDicingImage image, int skinId) =>

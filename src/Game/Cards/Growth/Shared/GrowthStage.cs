@@ -1,5 +1,3 @@
-using Quillfen.Game.Character.Detail;
-
 namespace Quillfen.Game.Powerup;
 
 /// <summary>The stage of every growth result: figures in the light, a word of cheer and a number that rises with the timeline.</summary>
@@ -34,7 +32,8 @@ public sealed class GrowthStage : Component
     public async Task Smile(float start)
     {
         await Until(() => !Timeline.IsPlaying || Timeline.Time >= start);
-        await Task.WhenAll(Figure.ShowFace(FigureChanges.Happy), Partner.ShowFace(FigureChanges.Happy));
+        Figure.ShowFace(CharacterDicingImage.HappyFace);
+        Partner.ShowFace(CharacterDicingImage.HappyFace);
     }
 
     /// <summary>A signal for second 0, so that no skip passes it: the number rises between two seconds of the timeline.</summary>
