@@ -37,6 +37,12 @@ internal static class QuestPlayer
             { "teamType": 0, "teamId": 1, "supportPosition": 5, "supportPlayerId": 0, "supportGroupId": 1, "supportPositionId": 0, "supportType": 3,
               "supportCardId": 0, "positions": null, "boostItems": [], "questEffects": [], "supportLevelLimit": 0, "isFixSupportLevel": false }
             """);
+        if ((string?)step["constraints"]?.FirstOrDefault()?["class"] == "SystemCardFixed")
+        {
+            (team["teamType"], team["positions"]) = (1, new JObject());
+            return team;
+        }
+
         if (step["constraints"]?.FirstOrDefault()?["heroCardStockIds"] is not JArray stocks)
         {
             return team;

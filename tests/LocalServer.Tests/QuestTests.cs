@@ -1,10 +1,12 @@
 using Quillfen.Game.Data;
+using Quillfen.Game.Tutorial;
 
 namespace Quillfen.Tests;
 
 public class QuestTests : ServerTest
 {
     private const int First = 101001, Second = 101002;
+    private const int Spark = 2, Coin = 20;
 
     [Fact]
     public async Task TheFirstQuestBringsItsRewardsAndOpensTheNext()
@@ -106,6 +108,47 @@ public class QuestTests : ServerTest
         Assert.Equal(coins, player.CountItem(20));
         Json.Same("", player.Records["questLogs"]![$"{Second}"]!["firstClearAt"]);
         Json.Same("", player.Records["stamina"]!["repairAt"]);
+    }
+
+    /// <summary>What costs nothing pays once, and two quests that count as one have one first clear.</summary>
+    [Theory]
+    [InlineData(301001, 301001, Coin)]
+    [InlineData(220004, 220009, Spark)]
+    public async Task SomeEarningsComeOnce(int questId, int again, int itemId)
+    {
+        var player = await CreatePlayer();
+        await Prepare(player, records =>
+        {
+            records.Profile.Value.TutorialFlags.SetFlags(TutorialType.TeamEdit, isFinished: true);
+            records.Profile.Save();
+        });
+        var before = player.CountItem(itemId);
+        await player.Play(questId);
+        var earned = player.CountItem(itemId);
+        Assert.True(earned > before);
+
+        await player.Play(again);
+
+        Assert.Equal(earned, player.CountItem(itemId));
+    }
+
+    [Fact]
+    public async Task TheNextRunBeginsWithoutTheBoostItemsOfTheLast()
+    {
+        const int Practice = 201003, Boost = 300;
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.Items.Save(Boost, new HeldItem { ItemId = Boost, Value = 8 }));
+        var step = (JObject)(await player.Post("/api/quest/start", new { questId = Practice }))["event"]!;
+        var team = player.ChooseTeam(step);
+        team["boostItems"] = new JArray(new JObject { ["itemId"] = Boost, ["useValue"] = 2 });
+        var battle = (JObject)(await player.Post("/api/quest/event/progress", new { questId = Practice, team }))["event"]!;
+        for (var run = 0; run < 2; run++)
+        {
+            battle = (JObject)(await player.Post("/api/quest/battle/restart", new { questId = Practice, battleResult = player.ReportBattle(battle) }))["event"]!;
+        }
+
+        Assert.Equal(6, player.CountItem(Boost));
+        Json.Same(0, battle["team"]!["member"]![0]!["boostItemEffect"]!["attackUp"]);
     }
 
     [Fact]

@@ -1,3 +1,7 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
+using Quillfen.Game.Data;
+
 namespace Quillfen.Tests;
 
 public class SpecialBattleTests : ServerTest
@@ -15,7 +19,24 @@ public class SpecialBattleTests : ServerTest
         var battle = await Reach(player, WithEffects, Rain);
         Assert.Equal(6, battle["questEffects"]!.Count());
         Assert.Equal([Rain], battle["questEffects"]!.Where(effect => (bool)effect["isSelected"]!).Select(effect => (int)effect["skillId"]!));
-        Assert.Contains(Rain, battle["team"]!["member"]![0]!["passiveSkillIds"]!.Values<int>());
+    }
+
+    /// <summary>Beginners lose against this quest, so that everybody has been on the field.</summary>
+    [Fact]
+    public async Task AnEffectReachesTheWholeTeamAlsoWhoEntersLater()
+    {
+        var player = await CreatePlayer();
+        var step = (JObject)(await player.Post("/api/quest/start", new { questId = WithEffects }))["event"]!;
+        var team = player.ChooseTeam(step);
+        var friend = step["supportPlayers"]!.First();
+        (team["supportPlayerId"], team["supportPositionId"], team["supportCardId"]) = (friend["playerId"], 1, friend["supportHeroCards"]!["1"]!["heroCardId"]);
+        team["questEffects"] = new JArray(Rain);
+        var answer = await player.Post("/api/quest/event/progress", new { questId = WithEffects, team });
+
+        var end = new BattleDriver((BattleQuestEvent)QuestEvent.CreateEvent((JObject)answer["event"]!)!, seed: 1).Run();
+
+        Assert.Equal(5, end.TeamList.Length);
+        Assert.All(end.TeamList, hero => Assert.True(hero.Data.NowOwnEffectReact.Has<ChangeBaseView>(), hero.Data.Name));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         ["None", "Main", "Free", "Day", "Special", "EventMain", "EventFree", "EventSpecial", "EventScoreAttack"];
     private static readonly string[] Days = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
 
+    /// <summary>The flag in "chapterType" of a chapter whose list changes at midnight.</summary>
+    private const int Daily = 2;
+
     private const int TreeChapter = 801;
 
     /// <summary>The quest that opens a hero's skill tree.</summary>
@@ -40,6 +43,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["bgResourceName"] = tables.Needs(Names.Place(chapter.Place), chapter.At);
         row["missionGroupId"] ??= 0;
         tables.Add("ChapterMaster", chapter.Number, row, chapter.At);
+        CheckDays(row, chapter);
         var before = chapter.After;
         foreach (var (json, index) in chapter.Quests.OfType<JObject>().Select((json, index) => (json, index)))
         {
@@ -55,6 +59,15 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
             {
                 before = Add(chapter, quest, index + 1, before);
             }
+        }
+    }
+
+    private void CheckDays(JObject row, ChapterRecipe chapter)
+    {
+        var isDaily = ((int)row["chapterType"]! & Daily) != 0;
+        if (isDaily && !chapter.Quests.OfType<JObject>().Any(quest => quest["days"] is not null))
+        {
+            problems.Add(chapter.At, "a chapter that says it changes every day needs quests with \"days\"");
         }
     }
 
@@ -78,7 +91,9 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["enemyLevel"] = fights.Count > 0 ? quest.Level : 0;
         row["conditions"] = new JArray(Conditions(chapter, quest, before));
         row["rewards"] = references.Rewards(quest.First);
-        row["drops"] = Drops(quest.Drops);
+
+        // What costs nothing pays only for its first clear.
+        row["drops"] = HasCost(quest) ? Drops(quest.Drops) : new JArray();
         row["enemies"] = events.Faces(fights);
         row["hasBattle"] = fights.Count > 0;
         row["hasAdv"] = quest.Events.OfType<JObject>().Any(one => one["story"] is not null);
@@ -99,7 +114,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
             };
         }
 
-        if ((quest.Stamina ?? balance.Stamina(quest.Level)) is > 0 and var stamina)
+        if (Stamina(quest) is > 0 and var stamina)
         {
             yield return new JObject { ["class"] = "Stamina", ["stamina"] = stamina, ["isBannerDisplay"] = true };
         }
@@ -109,6 +124,10 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
             yield return (JObject)references.Resolve(need);
         }
     }
+
+    private int Stamina(QuestRecipe quest) => quest.Stamina ?? balance.Stamina(quest.Level);
+
+    private bool HasCost(QuestRecipe quest) => Stamina(quest) > 0 || quest.Needs.Any(need => (string?)need["class"] == "ItemConsume");
 
     private JArray Drops(JObject written)
     {

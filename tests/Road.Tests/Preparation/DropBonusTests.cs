@@ -6,11 +6,11 @@ namespace Quillfen.Tests;
 /// <summary>The harbour event gives 30 % more medals for the heroes 105 and 108, 50 % for 107, and 20 % for the sidekick 205.</summary>
 public sealed class DropBonusTests : PreparationTest
 {
-    private const int HarbourQuest = 301002, HarbourContest = 304001, HarbourEncore = 306001, Medal = 401;
+    private const int HarbourQuest = 301002, HarbourEve = 305001, HarbourEncore = 306001, Medal = 401;
 
     [Theory]
     [InlineData(HarbourQuest)]
-    [InlineData(HarbourContest)]
+    [InlineData(HarbourEve)]
     [InlineData(HarbourEncore)]
     public void SidekicksAndTheBorrowedHeroEarnTheirBonusesInEveryChapterOfTheEvent(int questId)
     {

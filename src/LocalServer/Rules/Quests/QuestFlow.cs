@@ -70,7 +70,7 @@ public sealed class QuestFlow(PlayerGame game)
         Keep(new QuestRun());
     }
 
-    /// <summary>Ends a won battle's quest and fights the same battle once more.</summary>
+    /// <summary>Ends a won battle's quest and fights the same battle once more, without the boost items that the first run used up.</summary>
     public JObject Restart(int questId, BattleReport report)
     {
         Require(questId);
@@ -81,7 +81,7 @@ public sealed class QuestFlow(PlayerGame game)
         }
 
         TakeBattle(report);
-        var (step, team, support, boosts, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.BoostItems, Run.Effects);
+        var (step, team, support, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.Effects);
         Finish();
         game.Quests.RequirePlayable(quest);
         Keep(new QuestRun
@@ -90,7 +90,6 @@ public sealed class QuestFlow(PlayerGame game)
             Step = step,
             Team = team,
             SupportPosition = support,
-            BoostItems = boosts.FindAll(boost => game.Inventory.Count(boost.ItemId) >= boost.UseValue),
             Effects = effects,
         });
         Announce();
@@ -212,7 +211,11 @@ public sealed class QuestFlow(PlayerGame game)
             game.Inventory.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Inventory.Count(boost.ItemId)));
         }
 
-        Reward(quest, run);
+        if (game.Quests.IsPaid(quest))
+        {
+            Reward(quest, run);
+        }
+
         game.Quests.NoteClear(quest);
     }
 
@@ -223,7 +226,7 @@ public sealed class QuestFlow(PlayerGame game)
             game.Growth.AddPlayerExp(game.Content.Quests[quest.QuestId].Earnings.PlayerExp);
         }
 
-        if (game.Player.QuestLogs.Find(quest.QuestId) is not { IsCleared: true })
+        if (!game.Quests.HasCleared(quest.QuestId))
         {
             run.Earned.AddRange(FindFirstRewards(quest));
         }

@@ -39,6 +39,10 @@ public sealed class QuestProgress(PlayerGame game)
         }
     }
 
+    /// <summary>What costs nothing brings its earnings only once, or playing it all day would beat every other quest.</summary>
+    public bool IsPaid(QuestMaster quest) =>
+        !HasCleared(quest.QuestId) || quest.Conditions.Conditions.Exists(condition => condition is Stamina or ItemConsume);
+
     /// <summary>Records an attempt.</summary>
     public void NoteStart(int questId)
     {

@@ -1,3 +1,5 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
 using Quillfen.Game.Quest.Bonus;
 
 namespace Quillfen.LocalServer.Rules;
@@ -47,13 +49,19 @@ public sealed class QuestSteps(PlayerGame game)
             step["continuousBattleInformation"] = new ScoreAttack(game).Start(quest);
         }
 
-        if (IsLastBattle(quest, run.Step))
+        if (!game.Quests.IsPaid(quest))
+        {
+            (step["rewards"], step["drops"]) = (new JArray(), new JArray());
+        }
+        else if (IsLastBattle(quest, run.Step))
         {
             AddRewards(step, quest, run.Team);
         }
     }
 
-    /// <summary>Lists the quest's effects and attaches the skills of the active ones to the first hero.</summary>
+    /// <summary>
+    /// Lists the quest's effects. The stage itself sends the chosen ones, so that they outlast every hero and reach those who enter later.
+    /// </summary>
     private static void AddEffects(JObject step, QuestMaster quest, QuestRun run)
     {
         step["questEffects"] = new JArray(quest.QuestEffects.Select(effect => new JObject
@@ -62,16 +70,23 @@ public sealed class QuestSteps(PlayerGame game)
             ["isBuff"] = effect.IsBuff,
             ["isSelected"] = run.Effects.Contains(effect.SkillId),
         }));
-        if (step["team"]!["member"]!.FirstOrDefault()?["passiveSkillIds"] is not JArray skills)
-        {
-            return;
-        }
-
         foreach (var effect in quest.QuestEffects.Where(effect => run.Effects.Contains(effect.SkillId)))
         {
-            skills.Add(effect.SkillId);
+            ((JArray)step["eventCondition"]!).Add(new JObject
+            {
+                ["skillId"] = effect.SkillId,
+                ["conditions"] = new JArray(GetMoment(effect.Skill!.Timing)),
+                ["target"] = new JArray(new JObject { ["class"] = nameof(TargetTeamCondition), ["range"] = (int)TargetRange.Team }),
+            });
         }
     }
+
+    private static JObject GetMoment(SkillTiming timing) => timing switch
+    {
+        SkillTiming.BattleStart => new() { ["class"] = "CharacterAppearanceCondition" },
+        SkillTiming.TurnEnd => new() { ["class"] = nameof(StateStartCondition), ["state"] = nameof(TurnEndState) },
+        _ => throw new ArgumentOutOfRangeException(nameof(timing), timing, "A stage sends no skill at this moment"),
+    };
 
     /// <summary>What the quest itself gives is shown with its last battle.</summary>
     private void AddRewards(JObject step, QuestMaster quest, List<ChosenHero> team)
