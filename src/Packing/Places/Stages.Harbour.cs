@@ -8,14 +8,18 @@ namespace Quillfen.Packing.Places;
 /// <summary>The quay with boats and lighthouse.</summary>
 public sealed partial class Stages
 {
-    public Scene Harbour() => new("battle-harbour", Hour.Day,
+    public Scene Harbour() => Harbour("battle-harbour", Hour.Day);
+
+    private Scene Harbour(string name, Hour hour) => new(name, hour,
         new("place", b =>
         {
-            b.Wash(null, 0, 210, "#7cc4dc", "#bfe6e4", "#fdf0d4");
-            b.Glow(150, 60, 300, 240, "#fff6d0", .7f);
-            foreach (var (x, y, s) in new[] { (500f, 130f, 90f), (90f, 160f, 60f), (330f, 104f, 50f) })
+            if (hour == Hour.Day)
             {
-                Greenery.Cloud(b, x, y, s);
+                FineSky(b);
+            }
+            else
+            {
+                Streets.Sky(b, hour, 210);
             }
 
             b.Haze(
@@ -76,6 +80,16 @@ public sealed partial class Stages
 
             Bulbs(b, Edge - 8, "#7a4e3c");
         }));
+
+    private static void FineSky(Brush b)
+    {
+        b.Wash(null, 0, 210, "#7cc4dc", "#bfe6e4", "#fdf0d4");
+        b.Glow(150, 60, 300, 240, "#fff6d0", .7f);
+        foreach (var (x, y, s) in new[] { (500f, 130f, 90f), (90f, 160f, 60f), (330f, 104f, 50f) })
+        {
+            Greenery.Cloud(b, x, y, s);
+        }
+    }
 
     private static IEnumerable<Shape> Grain(Brush b, float x0, float x1, float z)
     {

@@ -84,10 +84,10 @@ public sealed partial class Stages(Crowd crowd)
         b.Wash(Brush.Rect(-40, 800, 720, 340), 800, 1136, Greenery.Alpha(edge, 0), Greenery.Alpha(edge, .5f));
     }
 
-    public Scene Street() => new("battle-street", Hour.Day,
+    private Scene Street(string name, Hour hour) => new(name, hour,
         new("place", b =>
         {
-            Streets.Sky(b, Hour.Day, 260);
+            Streets.Sky(b, hour, 260);
             b.Haze("#fbe6c4", .16f, () =>
             {
                 var cam = new Camera(320, 330, 640, 1.5f);
@@ -240,5 +240,10 @@ public sealed partial class Stages(Crowd crowd)
             b.Form(Brush.Rect(-40, Edge - 8, 720, 12), "#b9b294", depth: 1, cast: 6);
         }));
 
-    public IEnumerable<Scene> All => [Street(), Harbour(), Workshop(), Shrine(), Rooftop(), Theatre(), OldTheatre()];
+    public IEnumerable<Scene> All =>
+    [
+        Street("battle-street", Hour.Day), Street("battle-rain", Outdoors.Wet),
+        Harbour(), Harbour("battle-storm", Outdoors.Wet),
+        Workshop(), Shrine(), Rooftop(), Theatre(), OldTheatre(),
+    ];
 }
