@@ -29,12 +29,16 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "plain", "EventMaster.json"), "item:medal-fireworks", "item:lost");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "SidekickQuestRewardBonus", "LostBonus");
         Replace(sources.In("tables", "shop.json"), "banner_store_bakery", "banner_store_lost");
+        Replace(sources.In("tables", "quests", "205-debut.json"), "\"sortWeight\": 205", "\"chapterType\": 2");
+        Replace(sources.In("scenarios", "town.txt"), "@Off 燈一郎", "@SetGameParameter AwayNpcs 1");
+        Replace(sources.In("texts", "quest-select.json"), "CONDITION_103004", "CONDITION_103001");
 
         var data = GameData.Build(sources.Content);
         var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();
 
         Assert.Equal(
             [
+                "content/scenarios/town.txt(59): a scene stores before its first line, so that skipping it changes nothing",
                 "content/screens/GoneWindow.cases.json(1): nothing uses this file",
                 "content/screens/LostWindow.xml(2): there is no item_lost",
                 "content/screens/LostWindow.xml(3): there is no se_lost",
@@ -42,6 +46,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/screens/LostWindow.xml(4): there is no class LostRow",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
+                "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",
+                "content/tables/quests/205-debut.json(1): a chapter that says it changes every day needs quests with \"days\"",
                 "content/tables/shop.json(13): there is no banner_store_lost",
                 "content/texts/yard.json(1): the text UI_OK is written twice",
                 "content/things/lost.svg(1): nothing uses this file",

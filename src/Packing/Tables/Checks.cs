@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Validates the invariants that the game relies on in its tables.</summary>
-internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenarios, Problems problems)
+internal sealed class Checks(TableSet tables, TableSet server, Words words, ScenarioBooks scenarios, Problems problems)
 {
     // Nobody can point at the targets of these skills.
     private static readonly int[] NotAimed = [5, 10, 11, 12, 15];
@@ -24,6 +24,9 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
         "textKey", "missionTextKey", "serifKey", "bgmTitleKey", "bgTitleKey", "descriptionTextKey",
         "scoreAttackHintTextKey", "label",
     ];
+
+    // The ends of a battle in which one side falls: in any quest, in a solo for a skill tree and in the tower.
+    private static readonly int[] UsualEnds = [1, 11, 16];
 
     public void Run()
     {
@@ -64,6 +67,7 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
 
         CheckSeals();
         CheckEffects();
+        CheckRules();
         foreach (var (label, at) in tables.Addresses
             .Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
         {
@@ -166,6 +170,23 @@ internal sealed class Checks(TableSet tables, Words words, ScenarioBooks scenari
             problems.Add(effect.At, $"no skill has the effect {effect.Id}");
         }
     }
+
+    /// <summary>Who can't continue, can't use auto or wins in another way learns it before the start. A contest tells its rules itself.</summary>
+    private void CheckRules()
+    {
+        foreach (var quest in Rows("QuestMaster").Where(quest => (bool?)quest["hasScoreAttack"] != true))
+        {
+            var (id, key) = ($"{quest["questId"]}", $"UI_QUEST_DETAIL_SPECIAL_CONDITION_{quest["questId"]}");
+            if (!tables.Texts.ContainsKey(key) && server.Tables["quests"][id]!["events"]!.Prepend(quest).Any(HasOwnRules))
+            {
+                problems.Add(TableSet.PlaceOf(quest), $"what is special about {quest["questName"]} needs the text {key}");
+            }
+        }
+    }
+
+    private static bool HasOwnRules(JToken part) =>
+        (bool?)part["canNotContinue"] == true || (bool?)part["canNotAuto"] == true
+        || part["phaseEndCondition"]?.Any(end => !UsualEnds.Contains((int)end["conditionType"]!)) == true;
 
     private IEnumerable<JObject> Rows(string table) => tables.Tables[table].Children()
         .Select(row => (row is JProperty member ? member.Value : row) as JObject).OfType<JObject>();

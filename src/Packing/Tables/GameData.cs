@@ -75,7 +75,7 @@ public sealed class GameData
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
         }
 
-        new Checks(tables, words, scenarios, problems).Run();
+        new Checks(tables, server, words, scenarios, problems).Run();
         new CurrencyCheck(tables, server, problems).Run();
         return new GameData(tables, server, scenarios, sources, problems);
     }

@@ -38,23 +38,26 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 
     /// <summary>The faces shown in the quest's details, each once.</summary>
     public JArray Faces(IEnumerable<JObject> fights) =>
-        [.. Who(fights).DistinctBy(one => one.Id).Select(one => new JObject
+        [.. Who(fights).Select(one => one.Recipe).DistinctBy(one => one.Id).Select(one => new JObject
     {
         ["battleInfoIcon"] = $"icon_{Names.Resource(one.Id)}_h01",
         ["battleInfoElement"] = opponents.Element(one),
         ["battleInfoSpd"] = one.Speed,
     })];
 
-    /// <summary>The picture of a quest: its strongest opponent.</summary>
+    /// <summary>The picture of a quest: its boss, or else its strongest opponent.</summary>
     public string Icon(IEnumerable<JObject> fights) =>
-        Who(fights).LastOrDefault() is { } last ? $"icon_{Names.Resource(last.Id)}_h01" : "";
+        Who(fights).OrderByDescending(one => (IsBoss(one.Recipe, one.Written), one.Recipe.Health * one.Recipe.Attack))
+            .FirstOrDefault().Recipe is { } strongest
+            ? $"icon_{Names.Resource(strongest.Id)}_h01"
+            : "";
 
-    private IEnumerable<OpponentRecipe> Who(IEnumerable<JObject> fights) =>
+    private IEnumerable<(OpponentRecipe Recipe, JToken Written)> Who(IEnumerable<JObject> fights) =>
         from fight in fights
         from one in (JArray)fight["fight"]!
         let found = opponents.Find(Id(one), Place.Of(one))
         where found is not null
-        select found;
+        select (found, one);
 
     private JObject Event(JObject written, ChapterRecipe chapter, QuestRecipe quest)
     {
@@ -158,8 +161,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         }
 
         var level = (int?)(written as JObject)?["level"] ?? quest.Level;
-        var boss = (bool?)(written as JObject)?["boss"] ?? one.Boss;
-        var made = opponents.Combatant(one, level, quest.Strength, boss);
+        var made = opponents.Combatant(one, level, quest.Strength, IsBoss(one, written));
         if ((int?)(written as JObject)?["health"] is { } percent)
         {
             made["nowHp"] = (int)made["nowHp"]! * percent / 100;
@@ -167,6 +169,8 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 
         return made;
     }
+
+    private static bool IsBoss(OpponentRecipe one, JToken written) => (bool?)(written as JObject)?["boss"] ?? one.Boss;
 
     private static string Id(JToken written) => (string?)(written is JObject more ? more["who"] : written) ?? "";
 }

@@ -94,10 +94,18 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
             }
             else
             {
-                scene.Add(line.StartsWith('@') ? Command(line, at) : Say(line, at));
+                var row = line.StartsWith('@') ? Command(line, at) : Say(line, at);
+                if (Does(row, "SetGameParameter") && scene.Any(earlier => Does(earlier, "Say")))
+                {
+                    problems.Add(at, "a scene stores before its first line, so that skipping it changes nothing");
+                }
+
+                scene.Add(row);
             }
         }
     }
+
+    private static bool Does(JToken row, string command) => (string?)row["command"] == command;
 
     private JObject Book(string name)
     {

@@ -62,6 +62,16 @@ public partial class GameDataTests
     [GeneratedRegex(@"(\d+(?:\.\d+)?)(%カット|%アップ|%ダウン|倍|つめの技|つ以上|)")]
     private static partial Regex TellingPattern { get; }
 
+    [Fact]
+    public void AQuestAgainstABossShowsItsFace()
+    {
+        foreach (var quest in SampleGame.Data.Tables["QuestMaster"].Values<JProperty>().Select(row => row!.Value))
+        {
+            var bosses = SampleGame.Data.Server["quests"][$"{quest["questId"]}"]!.SelectTokens("$.events[*].enemies[?(@.isBoss==true)].resourceName").ToList();
+            Assert.True(bosses.Count == 0 || bosses.Exists(boss => $"icon_{boss}_h01" == (string?)quest["iconFilename"]), (string?)quest["questName"]);
+        }
+    }
+
     [Theory]
     [InlineData("""{ "name": "x", "do": [{ "Damge": 100 }] }""", "there is no effect \"Damge\"")]
     [InlineData("""{ "name": "x", "do": [{ "Damage": { "valeu": 1 } }] }""", "Damage has no \"valeu\"")]

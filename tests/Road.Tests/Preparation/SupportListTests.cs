@@ -37,6 +37,10 @@ public sealed class SupportListTests : PreparationTest
         Driver.Settle();
         Assert.Equal([Elder, 1], Shown.Take(2));
 
+        // Only for that quest, also when it is given up.
+        Prepare(WithNpcs);
+        Assert.Equal([Elder, Keeper], Shown.Take(2));
+
         Preferences.Set("AwayNpcs", "7,1045");
         Prepare(WithNpcs);
         Assert.Equal([Keeper, 1], Shown.Take(2));
