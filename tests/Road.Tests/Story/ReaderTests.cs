@@ -101,6 +101,8 @@ public sealed class ReaderTests : ScriptTest
 
         Tap("CloseButton");
         Driver.WaitUntil(() => !story.IsAlive, "the end of the story");
+        var next = Play(":よっつ");
+        Driver.WaitUntil(() => !next.IsAlive, "the end of the next story, which is on auto too");
     }
 
     [Fact]

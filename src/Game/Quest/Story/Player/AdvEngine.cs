@@ -23,8 +23,10 @@ public sealed class AdvEngine : Component
     [Fill] public AdvSound Sound { get; set; } = null!;
     [Fill] public AdvEffectEmitter Effects { get; set; } = null!;
 
-    /// <summary>Pages turn by themselves, after the time that it takes to read them.</summary>
-    public bool IsAuto { get; set; }
+    /// <summary>
+    /// Pages turn by themselves, after the time that it takes to read them. It persists across stories until the game is closed.
+    /// </summary>
+    public static bool IsAuto { get; set; }
 
     /// <summary>Fast-forward: no typing, no waits and no sound effects.</summary>
     public bool IsSkipping { get; set; }

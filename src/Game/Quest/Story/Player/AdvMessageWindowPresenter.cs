@@ -30,8 +30,8 @@ public sealed class AdvMessageWindowPresenter : Component
 
     public void OnClickAuto()
     {
-        Engine.IsAuto = !Engine.IsAuto;
-        AutoButton.Kind = Engine.IsAuto ? PushedKind : NormalKind;
+        AdvEngine.IsAuto = !AdvEngine.IsAuto;
+        DrawAuto();
     }
 
     public void OnClickSkip() => Engine.End();
@@ -55,6 +55,8 @@ public sealed class AdvMessageWindowPresenter : Component
         Messenger.Receive<VellumSkipStatusMessage>().Subscribe(message => AllowSkip(message.CanSkip)).AddTo(this);
     }
 
+    protected override void OnEnabled() => DrawAuto();
+
     protected override void OnFrame()
     {
         if (!Engine.IsSkipping && GameHost.Current.Time.Now - _pressedAt >= LongTapSeconds)
@@ -64,6 +66,8 @@ public sealed class AdvMessageWindowPresenter : Component
     }
 
     protected override void OnDisabled() => EndLongTap();
+
+    private void DrawAuto() => AutoButton.Kind = AdvEngine.IsAuto ? PushedKind : NormalKind;
 
     private void Press()
     {

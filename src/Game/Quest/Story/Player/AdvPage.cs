@@ -66,7 +66,7 @@ public sealed class AdvPage : Component
             return;
         }
 
-        _restedSeconds = Engine.IsAuto || Engine.IsSkipping ? _restedSeconds + seconds : 0;
+        _restedSeconds = AdvEngine.IsAuto || Engine.IsSkipping ? _restedSeconds + seconds : 0;
         if (_restedSeconds >= (Engine.IsSkipping ? SkipSeconds : AutoSeconds + (_letters * AutoSecondsPerLetter)))
         {
             Turn();
