@@ -19,9 +19,17 @@ public partial class WindowMessage
 
     /// <summary>The chapter's own window if it has one, such as the tower; otherwise the common quest list.</summary>
     public static WindowMessage CreateQuestSelectWindow(string sceneName, ChapterMaster chapter, bool fromPortal) =>
-        string.IsNullOrEmpty(chapter.QuestSelectPrefabAddress)
+        chapter.IsInCommonList
             ? CreateQuestSelectWindow(sceneName, chapter.GroupType, chapter.ChapterId, fromPortal)
             : CreateQuestSelectWindow(sceneName, chapter.QuestSelectPrefabAddress, chapter.ChapterId, fromPortal);
+
+    /// <summary>The chapter of the quest from which the player comes back, with that quest in view.</summary>
+    public static WindowMessage CreateQuestReturnWindow(string sceneName, QuestMaster quest, bool fromPortal)
+    {
+        var message = CreateQuestSelectWindow(sceneName, quest.Chapter!, fromPortal);
+        message.Json!["questId"] = quest.QuestId;
+        return message;
+    }
 
     public static WindowMessage CreateChapterSelectWindow(
         string sceneName, IReadOnlyList<int> chapterIds, bool fromPortal, string? logo)

@@ -68,6 +68,24 @@ public sealed class QuestManagerTests : GameTest
         Assert.Equal(accepted + 1, _server.Requests.Count);
     }
 
+    /// <summary>Nothing has opened yet, and nothing could be resumed at the title.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AQuestThatDoesNotBeginLeavesThePlayerOnItsList(bool isReplay)
+    {
+        using var window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(_ => Frames.Next().ContinueWith(
+            _ => Messenger.Publish(WebErrorMessage.CancelMessage), TaskScheduler.FromCurrentSynchronizationContext()));
+        _answers.Enqueue("""{"result": false, "message": "だめ"}""");
+        LoadingOverlay.RaiseForScene();
+        Action<int, bool, bool, string> start = isReplay ? _manager.ReplayQuest : _manager.StartQuest;
+        start(7, true, false, "Add_Questselect");
+
+        RunUntil(() => _manager.QuestId == 0);
+        Assert.Empty(_scenes);
+        Assert.False(LoadingOverlay.IsRaised);
+    }
+
     [Theory]
     [InlineData(CardOwnerType.Support, true, true)]
     [InlineData(CardOwnerType.Support, false, false)]

@@ -33,6 +33,27 @@ public sealed class QuestListTests : QuestSelectTest
     }
 
     [Fact]
+    public void TheTowerIsNoPageOfThePracticeChapters()
+    {
+        OpenChapter(220);
+        TapAndSettle("Next");
+        Assert.Equal(201, ShownChapter);
+    }
+
+    [Fact]
+    public void TheListIsTodaysAfterATapOnYesterdaysQuest()
+    {
+        OpenChapter(202);
+        var yesterday = ListedQuests.ToList();
+        PassTime(TimeSpan.FromDays(1));
+        TapQuest(yesterday[0]);
+        Assert.Equal(yesterday, ListedQuests);
+
+        TapAndSettle("CloseButton");
+        Assert.NotEqual(yesterday, ListedQuests);
+    }
+
+    [Fact]
     public void TheGroupsLeadBackHome()
     {
         OpenScene();

@@ -92,6 +92,15 @@ public sealed class QuestReturnTests : QuestSelectTest
     }
 
     [Fact]
+    public void TheQuestPlayedLastIsInViewInALongList()
+    {
+        const int last = 207001;
+        Open(QuestScene, new JObject { ["back"] = true, ["questId"] = last });
+        WaitForScreen<QuestSelector>();
+        Assert.True(Driver.CanReach(BannerOf(last).Object));
+    }
+
+    [Fact]
     public void AChapterThatHasEndedMeanwhileReturnsToTheGroups()
     {
         Start();

@@ -39,14 +39,27 @@ public sealed class QuestStartTests : QuestSelectTest
         Assert.Equal(104001, Preferences.GetInt(QuestStartModel.BeforeQuestId));
     }
 
+    [Fact]
+    public void WhoHasChosenTheBattleIsNotAskedAgainAfterBuyingStamina()
+    {
+        Start(changes: """{ "stamina": 14 }""");
+        OpenChapter(104);
+        TapQuest(104001);
+        TapAndSettle("BattleOnlyButton");
+        Driver.Tap(Driver.FindAll<HealStaminaBanner>().First(row => row.Button.Interactable).Button.Object);
+        WaitForStart();
+        Assert.Single(Driver.FindAll<QuestExecuteOperationWindow>());
+    }
+
     [Theory]
     [InlineData(204001, """{ "items": { "38": 0 }, "stamina": 0 }""", "UI_QUEST_NO_TICKET")]
     [InlineData(204002, """{ "items": { "168": 0 } }""", "UI_QUEST_NO_EVENT_TICKET")]
     [InlineData(204001, """{ "items": { "38": 1 }, "stamina": 4 }""", "UI_STAMINA_RECOVER")]
+    [InlineData(206005, """{ "stamina": 0 }""", "UI_CONDITION_TITLE")]
     public void TheFirstThingMissingIsTold(int questId, string changes, string title)
     {
         Start(changes: changes);
-        OpenChapter(204);
+        OpenChapter(questId / 1000);
         TapQuest(questId);
 
         Assert.True(Driver.Sees(GameText.Get(title)));

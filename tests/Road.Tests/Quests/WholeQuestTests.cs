@@ -60,18 +60,17 @@ public sealed class WholeQuestTests : QuestSelectTest
         PlayUntil(() => Driver.Sees("ErrorWindow"));
         var error = Host.Scenes.FindFirst<WebErrorWindowPresenter>()!;
         Driver.Tap((error.CancelButton.IsActive ? error.CancelButton : error.TitleButton).Object);
-        if (path != SaveTeam)
+        if (path == StartPath)
+        {
+            // Nothing has begun, so the list is still there.
+            Driver.Settle();
+            Driver.Tap("Button", BannerOf(Quest).Object);
+        }
+        else if (path != SaveTeam)
         {
             // The buttons of the screen that goes would be taken for a way on.
             Driver.WaitUntil(() => Host.Scenes.Find("Main_Title") is not null, "the title");
             Driver.Settle();
-        }
-
-        if (path == StartPath)
-        {
-            PlayUntil(() => IsHome);
-            GoToList();
-            Driver.Tap("Button", BannerOf(Quest).Object);
         }
 
         PlayUntil(() => IsDone);
@@ -102,11 +101,6 @@ public sealed class WholeQuestTests : QuestSelectTest
         Driver.Patience = 150;
         Start(changes: """{ "chapters": { "104": 3 } }""");
         StartHome();
-        GoToList();
-    }
-
-    private void GoToList()
-    {
         TapAndSettle("クエスト");
         TapAndSettle("MainQuestButton");
     }

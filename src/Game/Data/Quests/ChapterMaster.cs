@@ -34,6 +34,9 @@ public sealed class ChapterMaster : MasterData<int, ChapterMaster>, ILimitable
     [JsonProperty("scoreAttackItemIds")] public List<int> ScoreAttackItemIds { get; set; } = [];
     [JsonProperty("questSelectPrefabAddress")] public string QuestSelectPrefabAddress { get; set; } = "";
 
+    /// <summary>False for a chapter with a window of its own, such as the tower.</summary>
+    public bool IsInCommonList => string.IsNullOrEmpty(QuestSelectPrefabAddress);
+
     /// <summary>The chapter that is shown as the way to unlock this one; 0 for none.</summary>
     [JsonProperty("conditionChapterId")] public int ConditionChapterId { get; set; }
 

@@ -31,7 +31,7 @@ public abstract class EventBannerSelectActionBase(EventMaster master)
     protected WindowMessage? CreateQuestList(string sceneName, string questWindow, ChapterMaster? chapter) => (questWindow, chapter) switch
     {
         ({ Length: > 0 } address, _) => WindowMessage.CreateQuestSelectWindow(sceneName, address, master.ChapterId, fromPortal: false),
-        (_, not null) => WindowMessage.CreateQuestSelectWindow(sceneName, chapter.GroupType, chapter.ChapterId, fromPortal: false),
+        (_, not null) => WindowMessage.CreateQuestSelectWindow(sceneName, chapter, fromPortal: false),
         _ => null,
     };
 }

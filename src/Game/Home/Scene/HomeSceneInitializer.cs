@@ -37,23 +37,22 @@ public sealed class HomeSceneInitializer : SceneBehaviour
             }
         }
 
-        if (Number("questId") is { } questId && QuestMaster.Find(questId)?.Chapter is { } chapter && chapter.IsInTerm())
+        if (QuestMaster.Find(Number("questId") ?? 0) is { } quest && quest.Chapter?.IsInTerm() == true)
         {
-            ReopenChapter(chapter, fromPortal);
+            ReopenChapter(quest, fromPortal);
         }
     }
 
-    private void ReopenChapter(ChapterMaster chapter, bool fromPortal)
+    private void ReopenChapter(QuestMaster quest, bool fromPortal)
     {
         if (!fromPortal)
         {
-            WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: false).Publish();
+            WindowMessage.CreateQuestReturnWindow(SceneName, quest, fromPortal: false).Publish();
         }
-        else if (EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
+        else if (EventMaster.GetEventIdFromChapterId(quest.ChapterId) is { } eventId)
         {
             OpenPortal(eventId);
-
-            WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, true).Publish();
+            WindowMessage.CreateQuestReturnWindow(SceneName, quest, fromPortal: true).Publish();
         }
     }
 

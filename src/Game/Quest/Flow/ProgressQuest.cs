@@ -27,6 +27,9 @@ public sealed class ProgressQuest : IDisposable
     /// <summary>The player had cleared the quest before this run.</summary>
     public bool IsCleared { get; }
 
+    /// <summary>An event's scene has been opened, in place of the screen where the quest was chosen.</summary>
+    public bool HasBegun { get; private set; }
+
     /// <summary>The non-friend whose support hero was used; a friend request is offered at the end.</summary>
     public SupportUserData? SupportUser { get; private set; }
 
@@ -96,6 +99,7 @@ public sealed class ProgressQuest : IDisposable
         }
 
         _sceneEnd = new TaskCompletionSource<QuestSceneEndMessage>();
+        HasBegun = true;
         questEvent.StartEvent(_scenes);
         var end = await _sceneEnd.Task;
 

@@ -106,6 +106,12 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
             return;
         }
 
+        if (end == QuestEnd.LeftOpen && !quest.HasBegun && ReturnInfo.IsOpenHome)
+        {
+            StayOnList();
+            return;
+        }
+
         if (end is QuestEnd.LeftOpen or QuestEnd.LeftForTitle)
         {
             LeaveOpen(isTitleOpening: end == QuestEnd.LeftForTitle);
@@ -114,6 +120,14 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
 
         BattleSaveData.Remove();
         Leave(gameOver: end == QuestEnd.Lost, withTips: false);
+    }
+
+    /// <summary>The quest never opened, so the list from which it was chosen still lies below the overlay.</summary>
+    private void StayOnList()
+    {
+        _progressQuest?.Dispose();
+        _progressQuest = null;
+        LoadingOverlay.Lower();
     }
 
     /// <summary>The server still holds the quest, so the player goes to the title, where it can be resumed.</summary>
@@ -137,24 +151,29 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
         _progressQuest = null;
         if (!gameOver)
         {
-            ShowEndPanels(quest);
+            OfferFriendRequest(quest);
         }
 
+        ShowFirstRewards(quest);
         quest.Dispose();
         Messenger.Publish(ReturnInfo.CreateRequest(quest.QuestId));
         LoadingOverlay.RaiseForScene(withTips);
     }
 
-    private void ShowEndPanels(ProgressQuest quest)
+    private void OfferFriendRequest(ProgressQuest quest)
     {
         if (quest.SupportUser is { } stranger && FriendRequestWindow is { } request)
         {
             request.Object.ActiveSelf = true;
             request.SetSupport(stranger);
         }
+    }
 
+    /// <summary>Who wins, plays the same battle once more and then loses or gives up has still cleared the quest.</summary>
+    private void ShowFirstRewards(ProgressQuest quest)
+    {
         var rewards = QuestMaster.Find(quest.QuestId)?.Rewards?.FindAll(IsShown) ?? [];
-        if (!quest.IsCleared && rewards.Count > 0 && RewardWindow is { } window)
+        if (!quest.IsCleared && UserQuestLog.IsClearedQuest(quest.QuestId) && rewards.Count > 0 && RewardWindow is { } window)
         {
             window.Object.ActiveSelf = true;
             window.DrawReward(rewards).Forget();

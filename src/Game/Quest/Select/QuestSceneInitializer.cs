@@ -14,7 +14,7 @@ public sealed class QuestSceneInitializer : SceneBehaviour
         {
             if (Arguments.Read("back", false))
             {
-                Reopen(QuestMaster.Find(Arguments.Read("questId", 0))?.Chapter);
+                Reopen(QuestMaster.Find(Arguments.Read("questId", 0)));
             }
         }
         finally
@@ -33,36 +33,36 @@ public sealed class QuestSceneInitializer : SceneBehaviour
         return Task.CompletedTask;
     }
 
-    private void Reopen(ChapterMaster? chapter)
+    private void Reopen(QuestMaster? quest)
     {
-        if (chapter?.IsInTerm() != true)
+        if (quest?.Chapter?.IsInTerm() != true)
         {
             SoundSetter.PlaySound();
         }
-        else if (Arguments.Read("fromPortal", false) && EventMaster.GetEventIdFromChapterId(chapter.ChapterId) is { } eventId)
+        else if (Arguments.Read("fromPortal", false) && EventMaster.GetEventIdFromChapterId(quest.ChapterId) is { } eventId)
         {
-            MoveToPortal(eventId, chapter).Forget();
+            MoveToPortal(eventId, quest).Forget();
         }
         else
         {
             SoundSetter.PlaySound();
-            MoveQuestSelect(chapter, fromPortal: false);
+            MoveQuestSelect(quest, fromPortal: false);
         }
     }
 
     // Windows that are asked for together stack in the order of their loads, so the list waits for the portal.
-    private async Task MoveToPortal(int eventId, ChapterMaster chapter)
+    private async Task MoveToPortal(int eventId, QuestMaster quest)
     {
         IsOpenWindow = true;
         await Windows.OpenWindow(WindowMessage.CreateEventPortalWindow(SceneName, eventId, isBack: true)).EndWith(this);
-        MoveQuestSelect(chapter, fromPortal: true);
+        MoveQuestSelect(quest, fromPortal: true);
     }
 
     // The window takes the overlay over from the scene, so that it also goes when the window fails to open.
-    private void MoveQuestSelect(ChapterMaster chapter, bool fromPortal)
+    private void MoveQuestSelect(QuestMaster quest, bool fromPortal)
     {
         IsOpenWindow = true;
         LoadingOverlay.Lower();
-        WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal).PublishWithOverlay();
+        WindowMessage.CreateQuestReturnWindow(SceneName, quest, fromPortal).PublishWithOverlay();
     }
 }

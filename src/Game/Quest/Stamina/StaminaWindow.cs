@@ -77,7 +77,8 @@ public sealed class StaminaWindow : WindowBase
         }
         else if (Missing <= 0)
         {
-            Messenger.Publish(new QuestSelectMessage(_quest.QuestId, LongTap: false));
+            // The quest was chosen before this window opened, also whether to play it or to read its story.
+            Messenger.Publish(new QuestStartMessage(_quest.QuestId));
         }
     }
 

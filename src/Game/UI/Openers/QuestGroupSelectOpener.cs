@@ -20,7 +20,7 @@ public sealed class QuestGroupSelectOpener : Component
             case []:
                 break;
             case [var chapter]:
-                WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, FromPortal)
+                WindowMessage.CreateQuestSelectWindow(SceneName, chapter, FromPortal)
                     .PublishWithOverlay();
                 break;
             case var chapters:

@@ -69,6 +69,19 @@ public sealed class VictoryTests : BattleEndTest
     }
 
     [Fact]
+    public void WhoWinsAndGivesUpTheNextRunIsStillToldOfTheFirstRewards()
+    {
+        Start(changes: """{ "chapters": { "201": 0 } }""");
+        StartBattle(Practice, auto: true);
+        PlayTo<BattleResultWindow>();
+        Tap("RestartButton");
+        PlayTo<BattleRestartWindow>();
+        TapForNextBattle("RestartButton");
+        Run(() => QuestManager.Instance.CallEndQuest(gameOver: true));
+        Assert.True(QuestManager.Instance.RewardWindow!.IsActive);
+    }
+
+    [Fact]
     public void ARestartThatLacksStaminaGoesOnOnceItIsRecovered()
     {
         Start(changes: """{ "stamina": 9 }""");

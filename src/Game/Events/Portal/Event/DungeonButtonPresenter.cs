@@ -25,7 +25,7 @@ public sealed class DungeonButtonPresenter : Component
         Audio.StopVoice();
         if (OpenedChapter is { } chapter)
         {
-            WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, fromPortal: true).PublishWithOverlay();
+            WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: true).PublishWithOverlay();
         }
     }
 }

@@ -7,7 +7,7 @@ public sealed class QuestSelectChapterModel
     public QuestSelectChapterModel(QuestGroupType questType, int wantedChapterId)
     {
         QuestType = questType;
-        CanDisplayChapters = ChapterMaster.GetPlayableGroupChapter(questType);
+        CanDisplayChapters = ChapterMaster.GetPlayableGroupChapter(questType).FindAll(chapter => chapter.IsInCommonList);
         var wanted = CanDisplayChapters.FindIndex(chapter => chapter.ChapterId == wantedChapterId && chapter.ExistsPlayableQuest());
         StartIndex = wanted >= 0 ? wanted : questType == QuestGroupType.Main ? CanDisplayChapters.Count - 1 : 0;
     }

@@ -19,7 +19,7 @@ public sealed class QuestSelectConditionView : Component
     {
         if (_condition is { } chapter)
         {
-            WindowMessage.CreateQuestSelectWindow(SceneName, chapter.GroupType, chapter.ChapterId, fromPortal: false).PublishWithOverlay();
+            WindowMessage.CreateQuestSelectWindow(SceneName, chapter, fromPortal: false).PublishWithOverlay();
         }
     }
 }

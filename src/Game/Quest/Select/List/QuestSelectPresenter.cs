@@ -33,6 +33,8 @@ public sealed class QuestSelectPresenter : Component
 
     public void OnEnableAction() => NowSelectSelector?.OnEnableAction();
 
+    public void BringIntoView(int questId) => NowSelectSelector?.BringIntoView(questId);
+
     private AssetReference SelectorOf(ChapterMaster chapter) =>
         chapter.GroupType is QuestGroupType.RegularScoreAttack or QuestGroupType.EventScoreAttack
             ? ScoreAttackSelectorReference

@@ -17,6 +17,7 @@ public sealed class QuestSelectWindow : WindowBase
 
         Messenger.Publish(new BaseBackGroundMessage(false));
         await Presenter.Initialization(model, message.Read("fromPortal", false));
+        Presenter.BringIntoView(message.Read("questId", 0));
         Audio.StopVoice();
     }
 

@@ -8,4 +8,7 @@ public abstract class QuestSelectorBase : Component
 
     /// <summary>Called when the window is on top again.</summary>
     public virtual void OnEnableAction() { }
+
+    /// <summary>Called for the quest from which the player comes back. One that isn't listed changes nothing.</summary>
+    public virtual void BringIntoView(int questId) { }
 }

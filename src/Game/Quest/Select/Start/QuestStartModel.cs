@@ -50,7 +50,7 @@ public static class QuestStartModel
         }
     }
 
-    /// <summary>Checks tickets, stamina and conditions, then starts the quest.</summary>
+    /// <summary>Checks tickets, conditions and stamina, then starts the quest.</summary>
     public static void MoveQuestScene(int questId, bool fromEventPortal, Component screen)
     {
         if (FindStartNotice(QuestOf(questId), screen.SceneName) is { } notice)
@@ -108,13 +108,14 @@ public static class QuestStartModel
             return WindowMessage.CreateTicketWindowMessage(scene, quest.NeedTicket);
         }
 
-        var stamina = UserStamina.Instance?.NowStamina ?? 0;
-        if (stamina < quest.NeedStamina)
+        // Before the stamina, so that nobody buys some for a quest that is locked.
+        if (!quest.CheckPlayable())
         {
-            return WindowMessage.CreateStaminaWindowMessage(scene, quest.QuestId, stamina);
+            return WindowMessage.CreateQuestConditionNoticeWindowMessage(scene, quest.QuestId);
         }
 
-        return quest.CheckPlayable() ? null : WindowMessage.CreateQuestConditionNoticeWindowMessage(scene, quest.QuestId);
+        var stamina = UserStamina.Instance?.NowStamina ?? 0;
+        return stamina < quest.NeedStamina ? WindowMessage.CreateStaminaWindowMessage(scene, quest.QuestId, stamina) : null;
     }
 
     private static bool IsUsedUp(int rest) => rest is <= 0 and not ExecuteLimitInformation.NoLimit;
