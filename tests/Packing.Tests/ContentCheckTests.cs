@@ -25,12 +25,12 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
             </ground>
             """);
         File.WriteAllText(sources.In("screens", "GoneWindow.cases.json"), """{ "default": {} }""");
+        File.WriteAllText(sources.In("scenarios", "yard.txt"), "= yard\n: ...\n@SetGameParameter seen true");
         File.WriteAllText(sources.In("texts", "yard.json"), """{ "UI_OK": "OK" }""");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "item:medal-fireworks", "item:lost");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "SidekickQuestRewardBonus", "LostBonus");
         Replace(sources.In("tables", "shop.json"), "banner_store_bakery", "banner_store_lost");
         Replace(sources.In("tables", "quests", "205-debut.json"), "\"sortWeight\": 205", "\"chapterType\": 2");
-        Replace(sources.In("scenarios", "town.txt"), "@Off 燈一郎", "@SetGameParameter AwayNpcs 1");
         Replace(sources.In("texts", "quest-select.json"), "CONDITION_103004", "CONDITION_103001");
 
         var data = GameData.Build(sources.Content);
@@ -38,7 +38,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
 
         Assert.Equal(
             [
-                "content/scenarios/town.txt(59): a scene stores before its first line, so that skipping it changes nothing",
+                "content/scenarios/yard.txt(3): a scene stores before its first line, so that skipping it changes nothing",
                 "content/screens/GoneWindow.cases.json(1): nothing uses this file",
                 "content/screens/LostWindow.xml(2): there is no item_lost",
                 "content/screens/LostWindow.xml(3): there is no se_lost",
