@@ -81,7 +81,7 @@ public sealed class SandboxStage
             Preferences.Set(key, (int)value!);
         }
 
-        var openType = WindowOpenTypes.Of(address, Templates);
+        var openType = WindowOpenTypes.Of(template, Templates);
         await Open((bool?)arguments[CaseKeys.Run] == true
             ? await SandboxRun.CreateMessage(scene, address, openType, arguments)
             : new WindowMessage(scene, address, openType, arguments));

@@ -1,7 +1,9 @@
 using System.Reflection;
+using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Event.Roguelike;
 using Quillfen.Game.Framework;
+using Quillfen.Game.Tutorial;
 
 namespace Quillfen.Desktop;
 
@@ -17,13 +19,15 @@ internal static class WindowOpenTypes
             .Where(method => method.ReturnType == method.DeclaringType && !method.IsGenericMethod)
             .Select(Call).OfType<WindowMessage>().ToLookup(message => message.Address, message => message.OpenType));
 
-    /// <summary>Where no factory method names the address, a popup stands in front and everything else covers.</summary>
-    public static OpenWindowType Of(string address, TemplateFolder templates) =>
-        ByAddress.Value[address].Cast<OpenWindowType?>().FirstOrDefault()
-        ?? (IsPopup(address, templates) ? OpenWindowType.OpenFrontWindow : OpenWindowType.OpenWindow);
+    /// <summary>Where no factory method names the window, popups and tutorials stand in front and everything else covers.</summary>
+    public static OpenWindowType Of(Template window, TemplateFolder templates) =>
+        ByAddress.Value[window.Name].Cast<OpenWindowType?>().FirstOrDefault()
+        ?? (IsPopup(window.Name, templates) || window.ComponentTypes().Any(typeof(TutorialWindow).IsAssignableFrom)
+            ? OpenWindowType.OpenFrontWindow
+            : OpenWindowType.OpenWindow);
 
     private static bool IsPopup(string element, TemplateFolder templates) =>
-        element is "popup" or "tutorialbook" || (templates.RootOf(element) is { } root && IsPopup(root, templates));
+        element == "popup" || (templates.RootOf(element) is { } root && IsPopup(root, templates));
 
     private static WindowMessage? Call(MethodInfo factory)
     {

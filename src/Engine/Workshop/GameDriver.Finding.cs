@@ -65,7 +65,8 @@ public sealed partial class GameDriver
         .Where(at => at.IsActive && at.Get<CanvasGroup>() is not { Opacity: <= 0 })
         .SelectMany(at => Visible(at.Children).Prepend(at));
 
-    private static Vector2 ScreenPoint(SceneObject at, Vector2 share)
+    /// <summary>A point of an object as a screen point; 0 0 is its upper left corner, 1 1 the lower right.</summary>
+    public static Vector2 ScreenPoint(SceneObject at, Vector2 share)
     {
         var place = at.Place;
         var point = place.ToWorld((share - place.Pivot) * place.Extent);

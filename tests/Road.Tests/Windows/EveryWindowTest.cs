@@ -16,6 +16,9 @@ public abstract partial class EveryWindowTest : PlayerTest
     private const string UnknownKey = "Not Found GameText";
     private const int Shares = 6;
 
+    /// <summary>Shares of a button's size, inside its round edges.</summary>
+    private static readonly Vector2[] Corners = [new(0.15f, 0.15f), new(0.85f, 0.15f), new(0.15f, 0.85f), new(0.85f, 0.85f)];
+
     /// <summary>Leaving may take a question, or a tap that ends an animation first.</summary>
     private const int MostTaps = 4;
 
@@ -82,7 +85,32 @@ public abstract partial class EveryWindowTest : PlayerTest
                 yield return $"{PathOf(text.Object)}: \"{text.ShownText}\" does not fit into {text.Place.Extent}";
             }
         }
+
+        foreach (var fault in FindCoveredButtons())
+        {
+            yield return fault;
+        }
     }
+
+    /// <summary>
+    /// Buttons whose middle can be touched and one of whose corners belongs to another that sticks out. One that lies within is
+    /// meant to, and those without a face are areas such as a figure's.
+    /// </summary>
+    private IEnumerable<string> FindCoveredButtons() =>
+        from button in UsableButtons()
+        where button.Object.Get<Panel>() is not null
+        from corner in Corners
+        let point = GameDriver.ScreenPoint(button.Object, corner)
+        where IsShownAt(point, button.Object)
+        let cover = Host.Picture.HitTest(point)?.Object.FindAbove<Button>()
+        where cover is not null && cover != button && Corners.Any(end => !LiesOn(GameDriver.ScreenPoint(cover.Object, end), button.Object))
+        select $"{PathOf(cover.Object)} lies on {PathOf(button.Object)}";
+
+    private static bool IsShownAt(Vector2 point, SceneObject at) => at.FindAbove<Mask>()?.Object is not { } mask
+        || (LiesOn(point, mask) && (mask.Parent is null || IsShownAt(point, mask.Parent)));
+
+    private static bool LiesOn(Vector2 point, SceneObject area) =>
+        point == Vector2.Clamp(point, GameDriver.ScreenPoint(area, Vector2.Zero), GameDriver.ScreenPoint(area, Vector2.One));
 
     /// <summary>A scene of the menu is left by the footer, or by a button of its own where it hides the footer.</summary>
     private IEnumerable<string> CheckSceneCanBeLeft() =>
