@@ -32,6 +32,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "shop.json"), "banner_store_bakery", "banner_store_lost");
         Replace(sources.In("tables", "quests", "205-debut.json"), "\"sortWeight\": 205", "\"chapterType\": 2");
         Replace(sources.In("texts", "quest-select.json"), "CONDITION_103004", "CONDITION_103001");
+        Replace(sources.In("tables", "shop.json"), "\"for\": { \"penlight\"", "\"for\": { \"coin\"");
+        Replace(sources.In("tables", "plain", "OfficeProductMaster.json"), "\"objectId\": \"item:key\", \"objectValue\": 1 ", "\"objectId\": \"item:coin\", \"objectValue\": 1 ");
 
         var data = GameData.Build(sources.Content);
         var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();
@@ -44,6 +46,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/screens/LostWindow.xml(3): there is no se_lost",
                 "content/screens/LostWindow.xml(3): there is no text UI_LOST",
                 "content/screens/LostWindow.xml(4): there is no class LostRow",
+                "content/tables/items.json(64): けいこ場の鍵 is sold again and again, and taken only once",
+                "content/tables/items.json(67): 応援ライト is paid, and nothing takes it",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
                 "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",

@@ -57,6 +57,16 @@ public sealed class ResultWindowTests : PlayerTest
     }
 
     [Fact]
+    public void AHeroWhoWasRankedUpWhileTheBattleWaitedGainsOnTheNewCard()
+    {
+        Start(changes: """{ "heroes": { "107": { "rank": 3 } } }""");
+        var arguments = Case(Victory);
+        arguments["heroes"] = new JArray(arguments["heroes"]![2]!);
+        Open(Victory, arguments);
+        Assert.True(Window.Find<ExpBannerDrawer>()!.Slider.Object.IsActive);
+    }
+
+    [Fact]
     public void AResultWithMissingPicturesStillCountsAndCanBeLeft()
     {
         var arguments = Case(Victory);
