@@ -10,7 +10,7 @@ namespace Quillfen.Bench;
 /// </summary>
 internal static class RoguelikeTable
 {
-    private const int Runs = 100, BossBattles = 400, Battles = 8;
+    private const int Runs = 200, BossBattles = 400, Battles = 8;
 
     private static readonly (string Name, string Player, string Changes, BattleType Avoided)[] Troupes =
     [

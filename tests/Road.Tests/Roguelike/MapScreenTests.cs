@@ -118,13 +118,17 @@ public sealed class MapScreenTests : MapTest
     }
 
     [Fact]
-    public void TheBoardShowsTheOpponentOnTheNode()
+    public void TheBoardShowsTheOpponentAndTheSpecialRewardOfTheNode()
     {
         StartWithRun(wins: 7);
         OpenMap();
         var boss = Assert.Single(Nodes(NodeStatus.CanAchieve));
         TapNode(boss);
         Assert.Contains("kokuhyou", Map.RogueEventInfoBoard.QuestBannerView.Icon!.Picture);
+        Assert.Contains("おみやげ", Map.RogueEventInfoBoard.SpecialReward.ShownText);
+
+        TapAndSettle("DetailButton");
+        Assert.True(Driver.Sees(Map.RogueEventInfoBoard.SpecialReward.ShownText, within: Stage.WindowsOf(MapScene).Top));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using Quillfen.Game.Event.Roguelike;
+
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>Generates a roguelike map: two or three nodes per stop, and the edges between them.</summary>
@@ -11,9 +13,7 @@ public static class RoguelikeMap
         var before = map.ToArray();
         foreach (var fights in recipe.Stops)
         {
-            var places = fights.ToArray();
-            Luck.Source.Shuffle(places);
-            var row = places.Take(Luck.Source.Next(2, 4))
+            var row = Choose(fights)
                 .Select((fight, index) => new MapNode { NodeId = map.Count + index + 1, EventId = fight.EventId }).ToArray();
             Join(before, row);
             map.AddRange(row);
@@ -21,6 +21,16 @@ public static class RoguelikeMap
         }
 
         return map;
+    }
+
+    /// <summary>Two or three of a stop's battles, the hard one always among them.</summary>
+    private static RoguelikeFight[] Choose(List<RoguelikeFight> fights)
+    {
+        var all = fights.ToArray();
+        Luck.Source.Shuffle(all);
+        var chosen = all.OrderBy(fight => fight.Type != BattleType.Elite).Take(Luck.Source.Next(2, 4)).ToArray();
+        Luck.Source.Shuffle(chosen);
+        return chosen;
     }
 
     /// <summary>Connects nodes that overlap when both rows are scaled to the same width, so no edges cross.</summary>
