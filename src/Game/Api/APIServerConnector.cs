@@ -38,8 +38,8 @@ public class APIServerConnector : WebConnector, IJSONLoader
 
     public bool ShowConnectingWindow { get; set; } = true;
 
-    /// <summary>False for what the game saves by itself, whatever the player is about to do.</summary>
-    public bool IsByPlayer { get; set; } = true;
+    /// <summary>It changes nothing that another request could be about, so those without an answer stay remembered.</summary>
+    public bool IsIndependent { get; set; }
 
     /// <summary>Whether a newer client version opens the update window.</summary>
     public bool CheckNewClientVersion { get; set; } = true;

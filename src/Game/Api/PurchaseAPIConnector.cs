@@ -32,6 +32,7 @@ public static class PurchaseAPIConnector
     {
         var request = APIServerConnector.Post(path, parameters).WithoutVersionChecks();
         (request.RetryCount, request.RetrySpinCount) = (WebConnector.RETRY_ETERNALLY, RetryMilliseconds);
+        request.IsIndependent = true;
         return request;
     }
 }

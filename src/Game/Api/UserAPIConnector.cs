@@ -107,7 +107,7 @@ public static class UserAPIConnector
     public static Task SetTutorialFlag(int tutorialFlag)
     {
         var request = APIServerConnector.Post("/api/user/tutorial/flag/key/set", new() { ["tutorialFlag"] = tutorialFlag });
-        request.IsByPlayer = false;
+        request.IsIndependent = true;
         return request.Send();
     }
 

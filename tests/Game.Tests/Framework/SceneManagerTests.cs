@@ -144,6 +144,19 @@ public class SceneManagerTests : GameTest
         Assert.Equal(operation == SceneOperation.Move ? ["Late"] : ["Main_Menu", "Late"], Open);
     }
 
+    [Fact]
+    public void ASceneWithoutItsLowestWindowIsToldToo()
+    {
+        var questions = 0;
+        using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
+        Mount(("Empty", "<scene><group class='WindowManager' BaseWindow='Nowhere'><group id='WindowArea'/></group></scene>"));
+        LoadingOverlay.RaiseForScene();
+        Change("Empty", SceneOperation.Move);
+        RunUntil(() => questions == 1);
+        Assert.False(LoadingOverlay.IsRaised);
+        ExpectError("'Nowhere' does not exist");
+    }
+
     [Theory]
     [InlineData("Missing")]
     [InlineData("Broken")]

@@ -61,6 +61,15 @@ public static partial class ResourceLoader
         }
     }
 
-    private static async Task HandOverToBase(SceneMessage link, IBaseObjectMaker maker) =>
-        (await maker.CreateBaseObject())?.Get<SceneBehaviour>()?.Init(link);
+    private static async Task HandOverToBase(SceneMessage link, IBaseObjectMaker maker)
+    {
+        try
+        {
+            (await maker.CreateBaseObject())?.Get<SceneBehaviour>()?.Init(link);
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            SceneManager.ReportFailedStart(link.SceneName, failure);
+        }
+    }
 }

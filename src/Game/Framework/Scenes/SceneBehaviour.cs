@@ -37,7 +37,7 @@ public abstract class SceneBehaviour : Component
         }
         catch (Exception failure) when (!IsCompleteInitialization)
         {
-            OfferRestart(failure);
+            SceneManager.ReportFailedStart(SceneName, failure);
         }
     }
 
@@ -51,17 +51,7 @@ public abstract class SceneBehaviour : Component
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
-            OfferRestart(failure);
-        }
-    }
-
-    /// <summary>A scene that can't start would leave the player behind the overlay that covered the way to it.</summary>
-    private void OfferRestart(Exception failure)
-    {
-        Log.Error(failure, "The scene {0} failed to start", SceneName);
-        if (SceneManager.HasInstance)
-        {
-            SceneManager.Instance.OfferRestart(SceneName, failure).Forget();
+            SceneManager.ReportFailedStart(SceneName, failure);
         }
     }
 }

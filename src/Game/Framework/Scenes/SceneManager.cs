@@ -46,14 +46,17 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         LoadNow = false;
     }
 
-    /// <summary>For a scene that has opened and then failed: it is opened once more, or the player goes to the title.</summary>
-    public async Task OfferRestart(string sceneName, Exception failure)
+    /// <summary>
+    /// For a scene that has opened and then failed, which would leave the player behind the overlay that covers the way to it.
+    /// It is opened once more, or the player goes to the title.
+    /// </summary>
+    public static void ReportFailedStart(string sceneName, Exception failure)
     {
+        Log.Error(failure, "The scene {0} failed to start", sceneName);
         LoadingOverlay.Lower();
-        if (_openedBy.TryGetValue(sceneName, out var head) && !IsToldElsewhere(failure) && await WantsRetry())
+        if (HasInstance)
         {
-            await ReceiveMessage(new SceneMessage(sceneName, SceneOperation.Unload));
-            await ReceiveMessage(head);
+            Instance.OfferRestart(sceneName, failure).Forget();
         }
     }
 
@@ -88,6 +91,15 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     {
         if (head.Links.Any(link => link.Operation == SceneOperation.Move) && !IsToldElsewhere(failure) && await WantsRetry())
         {
+            await ReceiveMessage(head);
+        }
+    }
+
+    private async Task OfferRestart(string sceneName, Exception failure)
+    {
+        if (_openedBy.TryGetValue(sceneName, out var head) && !IsToldElsewhere(failure) && await WantsRetry())
+        {
+            await ReceiveMessage(new SceneMessage(sceneName, SceneOperation.Unload));
             await ReceiveMessage(head);
         }
     }

@@ -119,11 +119,11 @@ public sealed class PurchaseExecutor
 
         if (!IsAllowed(product))
         {
-            return OnPurchaseFailed("ProductUnavailable");
+            return OnPurchaseFailed("ProductUnavailable", "UI_PURCHASE_NOT_ALLOWED");
         }
 
         Log.Info("start purchasing. wait for complete...");
-        return await _store.Buy(id, OrderConfirmation.Account) is { } order ? await ConfirmReceipt(order) : OnPurchaseFailed("UserCancelled");
+        return await _store.Buy(id, OrderConfirmation.Account) is { } order ? await ConfirmReceipt(order) : OnPurchaseFailed("UserCancelled", "UI_PURCHASE_INTERRUPTED");
     }
 
     /// <summary>Open orders count towards the month's allowance, though the server doesn't know of them yet.</summary>
@@ -136,12 +136,12 @@ public sealed class PurchaseExecutor
 
     private Task<PurchaseStatus> ConfirmReceipt(StoreOrder order) => OrderConfirmation.Run(order, _store, SceneName);
 
-    private PurchaseStatus OnPurchaseFailed(string reason)
+    private PurchaseStatus OnPurchaseFailed(string reason, string textKey)
     {
         Log.Info("PurchaseExecutor purchase error. reason : {0}", reason);
         if (SceneName.Length > 0)
         {
-            WindowMessage.CreatePurchaseErrorMessage(SceneName, "UI_PURCHASE_INTERRUPTED", "").Publish();
+            WindowMessage.CreatePurchaseErrorMessage(SceneName, textKey, "").Publish();
         }
 
         Log.Info("Purchase executor OnPurchaseFailed end");
