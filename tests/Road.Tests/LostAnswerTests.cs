@@ -14,8 +14,8 @@ public sealed class LostAnswerTests : PlayerTest
     {
         new("/api/gacha/execute", Sparks, () => GachaAPIConnector.ExecuteGacha(1, 1)),
         new("/api/shop/product/buy", Coin, () => ShopAPIConnector.BuyProduct(1001, 1)),
-        new("/api/user/stamina/repair", Food, () => UserAPIConnector.RepairStamina(new Dictionary<UserItem, int> { [UserItem.Find(Food)] = 1 })),
-        new(UpgradeAPIConnector.LEVEL_UP, Candy, () => UpgradeAPIConnector.ExecuteLevelUp(UserHeroCard.FindByStock(112)!, new Dictionary<UserItem, int> { [UserItem.Find(Candy)] = 50 })),
+        new("/api/user/stamina/repair", Food, () => UserAPIConnector.RepairStamina(Some(Food, 1))),
+        new(UpgradeAPIConnector.LEVEL_UP, Candy, () => UpgradeAPIConnector.ExecuteLevelUp(UserHeroCard.FindByStock(112)!, Some(Candy, 50))),
     }.ToDictionary(row => row.Path);
 
     public static TheoryData<string> Paths => [.. Payments.Keys];
@@ -73,6 +73,8 @@ public sealed class LostAnswerTests : PlayerTest
 
         Assert.Equal((true, 2), (UserProfile.Instance!.TutorialFlags.HasFlag(TutorialType.Shop), Server.BodiesOf(path).Count));
     }
+
+    private static Dictionary<UserItem, int> Some(int item, int count) => new() { [UserItem.Find(item)] = count };
 
     /// <summary>The server carries the request out, every answer is lost, and the player gives up.</summary>
     private void LoseAnswer(string path, Func<Task> request)

@@ -15,7 +15,8 @@ public sealed class ErrorWindowTests : PlayerTest
         const int attempts = 11;
         Start();
         AskForTransfer();
-        Assert.True(Driver.Sees("できませんでした") && Driver.Sees("もどる") && Driver.Sees("引き継ぎコードかパスワードがちがいます。") && Driver.Sees(GameText.Get("UI_REFUSED_ADVICE")));
+        Assert.True(Driver.Sees("できませんでした") && Driver.Sees("引き継ぎコードかパスワードがちがいます。"));
+        Assert.True(Driver.Sees(GameText.Get("UI_REFUSED_ADVICE")));
         Assert.Equal(("primary", "plain"), (Window.CancelButton.Kind, Window.RetryButton.Kind));
         Assert.True(Window.CancelButton.Place.Position.X > Window.RetryButton.Place.Position.X);
         TapAndSettle(Window.CancelButton.Object);

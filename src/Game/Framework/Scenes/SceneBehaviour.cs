@@ -45,13 +45,6 @@ public abstract class SceneBehaviour : Component
     {
         await Until(() => IsCompleteInitialization);
         await NextFrame();
-        try
-        {
-            await InternalStartProcessing();
-        }
-        catch (Exception failure) when (failure is not OperationCanceledException)
-        {
-            SceneManager.ReportFailedStart(SceneName, failure);
-        }
+        await SceneManager.RunStart(SceneName, InternalStartProcessing);
     }
 }

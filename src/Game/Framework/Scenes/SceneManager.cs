@@ -46,6 +46,19 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         LoadNow = false;
     }
 
+    /// <summary>Runs what a scene does when it has opened. When that fails, the player is asked how to go on.</summary>
+    public static async Task RunStart(string sceneName, Func<Task> start)
+    {
+        try
+        {
+            await start();
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            ReportFailedStart(sceneName, failure);
+        }
+    }
+
     /// <summary>
     /// For a scene that has opened and then failed, which would leave the player behind the overlay that covers the way to it.
     /// It is opened once more, or the player goes to the title.

@@ -62,7 +62,6 @@ public sealed class WebErrorWindowPresenter : Component
     private void DrawMainButton(bool isRetry)
     {
         (RetryButton.Kind, CancelButton.Kind) = isRetry ? ("primary", "plain") : ("plain", "primary");
-        CancelButton.Object.Find<Text>(includeHidden: true)?.Value = GameText.Get(isRetry ? "UI_CANCEL" : "UI_BACK");
         if (RetryButton.Place.Position.X > CancelButton.Place.Position.X != isRetry)
         {
             (RetryButton.Place.Position, CancelButton.Place.Position) = (CancelButton.Place.Position, RetryButton.Place.Position);

@@ -29,7 +29,14 @@ public sealed class SalesStatusWindow : WindowBase
 
     public override void OnEnableAction(WindowMessage message) => OnEnableActionAsync().Forget();
 
-    protected override void OnStarted() => (_opening ??= Open()).Forget();
+    protected override void OnStarted()
+    {
+        // Over another window it is being opened by now.
+        if (_opening is null)
+        {
+            SceneManager.RunStart(SceneName, () => _opening = Open()).Forget();
+        }
+    }
 
     private async Task Open()
     {

@@ -15,5 +15,5 @@ public sealed class GachaSceneInitializer : SceneBehaviour
         IsCompleteInitialization = true;
     }
 
-    protected override Task InternalStartProcessing() => GachaWindow.Building;
+    protected override Task InternalStartProcessing() => Task.CompletedTask;
 }

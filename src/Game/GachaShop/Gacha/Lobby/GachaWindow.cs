@@ -7,9 +7,6 @@ public sealed class GachaWindow : WindowBase
     [Fill] public SoundSetter SoundSetter { get; set; } = null!;
     [Fill] public WindowUIAnimation WindowUiAnimation { get; set; } = null!;
 
-    /// <summary>Ends when the lobby stands, or has failed to.</summary>
-    public Task Building { get; private set; } = Task.CompletedTask;
-
     /// <summary>True once the lobby is built and has faded in.</summary>
     public bool IsInitialized { get; private set; }
 
@@ -32,7 +29,7 @@ public sealed class GachaWindow : WindowBase
         }
     }
 
-    protected override void OnStarted() => (Building = Build()).Forget();
+    protected override void OnStarted() => SceneManager.RunStart(SceneName, Build).Forget();
 
     private async Task Build()
     {

@@ -123,7 +123,9 @@ public sealed class PurchaseExecutor
         }
 
         Log.Info("start purchasing. wait for complete...");
-        return await _store.Buy(id, OrderConfirmation.Account) is { } order ? await ConfirmReceipt(order) : OnPurchaseFailed("UserCancelled", "UI_PURCHASE_INTERRUPTED");
+        return await _store.Buy(id, OrderConfirmation.Account) is { } order
+            ? await ConfirmReceipt(order)
+            : OnPurchaseFailed("UserCancelled", "UI_PURCHASE_INTERRUPTED");
     }
 
     /// <summary>Open orders count towards the month's allowance, though the server doesn't know of them yet.</summary>
