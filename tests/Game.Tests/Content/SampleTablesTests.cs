@@ -82,11 +82,12 @@ public class SampleTablesTests : GameTest
     [Fact]
     public void NoQuestPaysWhatItsResultDoesNotTell()
     {
-        const int Solo = 11, Tower = 16, CardExp = 6, RelationExp = 7;
+        const int TowerChapter = 501, Solo = 11, Tower = 16, CardExp = 6, RelationExp = 7;
         foreach (var quest in QuestMaster.GetAllValues())
         {
             var data = SampleGame.Data.Server["quests"][quest.QuestId.ToString()]!;
-            var tellsNothing = data.SelectTokens("$..conditionType").Any(type => (int)type is Solo or Tower);
+            var tellsNothing = quest.ChapterId == TowerChapter
+                || data.SelectTokens("$..conditionType").Any(type => (int)type is Solo or Tower);
             if (tellsNothing || quest.HasScoreAttackBattle || quest.QuestEffects.Count > 0)
             {
                 int[] told = tellsNothing ? [] : [CardExp, RelationExp];
