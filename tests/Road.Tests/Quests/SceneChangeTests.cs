@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Home;
 using Quillfen.Game.Menu;
 using SkiaSharp;
 using Xunit;
@@ -45,6 +46,17 @@ public sealed class SceneChangeTests : QuestSelectTest
             using var later = Driver.Picture(Width, Height);
             Assert.True(Difference(first, later) < MostMotion, $"{category} still changes after it has appeared: {Difference(first, later)}");
         }
+    }
+
+    [Fact]
+    public void APopupThatClosesLeavesTheHomeAsItWas()
+    {
+        StartHome();
+        TapAndSettle("MissionButton");
+        var home = Shown<HomeWindow>().Object.Get<CanvasGroup>()!;
+        Driver.FrameEnded += () => Assert.Equal(1, home.Opacity);
+        TapAndSettle(Shown<WindowDestroyButton>().Object);
+        Assert.True(Driver.CanReach(Driver.WaitFor("MissionButton")));
     }
 
     [Fact]
