@@ -47,7 +47,7 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Room.EventRoomCharacters = [new OfficeEventCharacter { HeroCardId = Room.RoomCharacterCardIds[0], OverrideName = "港のひと" }];
         TapAndSettle("OfficeButton");
         Assert.Equal(4, Characters.DistinctBy(character => character.CardId).Count());
-        Assert.Equal("ゲスト", Shown<OfficeSpineNameBar>().Type.Value);
+        Assert.Equal(GameText.Get("UI_OFFICE_GUEST"), Shown<OfficeSpineNameBar>().Type.Value);
     }
 
     [Theory]
