@@ -5,12 +5,13 @@ namespace Quillfen.Game.Framework;
 public partial class WindowMessage
 {
     public static WindowMessage CreateQuestSelectWindow(
-        string sceneName, QuestGroupType type, int? chapterId, bool fromPortal) =>
+        string sceneName, QuestGroupType type, int? chapterId, bool fromPortal, int questId = 0) =>
         Open(sceneName, WindowAddressConstant.QuestSelectWindow, new()
         {
             ["type"] = (int)type,
             ["chapterId"] = chapterId ?? 0,
             ["fromPortal"] = fromPortal,
+            ["questId"] = questId,
         });
 
     public static WindowMessage CreateQuestSelectWindow(
@@ -24,12 +25,10 @@ public partial class WindowMessage
             : CreateQuestSelectWindow(sceneName, chapter.QuestSelectPrefabAddress, chapter.ChapterId, fromPortal);
 
     /// <summary>The chapter of the quest from which the player comes back, with that quest in view.</summary>
-    public static WindowMessage CreateQuestReturnWindow(string sceneName, QuestMaster quest, bool fromPortal)
-    {
-        var message = CreateQuestSelectWindow(sceneName, quest.Chapter!, fromPortal);
-        message.Json!["questId"] = quest.QuestId;
-        return message;
-    }
+    public static WindowMessage CreateQuestReturnWindow(string sceneName, QuestMaster quest, bool fromPortal) =>
+        quest.Chapter!.IsInCommonList
+            ? CreateQuestSelectWindow(sceneName, quest.Chapter.GroupType, quest.ChapterId, fromPortal, quest.QuestId)
+            : CreateQuestSelectWindow(sceneName, quest.Chapter, fromPortal);
 
     public static WindowMessage CreateChapterSelectWindow(
         string sceneName, IReadOnlyList<int> chapterIds, bool fromPortal, string? logo)
