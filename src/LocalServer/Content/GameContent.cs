@@ -14,7 +14,7 @@ public sealed class GameContent
         ClientVersion = (string)versions["client"]!;
         MasterVersion = (int)versions["master"]!;
         TermVersion = (string)versions["term"]!;
-        Quests = Read<QuestRecipe>("quests");
+        Quests = Read<QuestCourse>("quests");
         MissionCounts = Read<JObject>("missions");
         Friends = Read<FriendRecipe>("friends");
         Messages = Read<MessageRecipe>("messages");
@@ -34,7 +34,7 @@ public sealed class GameContent
     /// <summary>What the game downloads.</summary>
     public string DeliveryFolder => Path.GetFullPath(Path.Combine(_folder, "delivery"));
 
-    public IReadOnlyDictionary<int, QuestRecipe> Quests { get; }
+    public IReadOnlyDictionary<int, QuestCourse> Quests { get; }
 
     /// <summary>The facts of an event that counts for a mission.</summary>
     public IReadOnlyDictionary<int, JObject> MissionCounts { get; }

@@ -6,7 +6,7 @@ namespace Quillfen.LocalServer.Content;
 
 /// <summary>How a quest runs.</summary>
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
-public sealed class QuestRecipe
+public sealed class QuestCourse
 {
     /// <summary>Its steps as the game is told of them, without what depends on the player.</summary>
     public List<JObject> Events { get; set; } = [];

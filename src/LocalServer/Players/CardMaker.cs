@@ -11,7 +11,7 @@ public sealed class CardMaker(PlayerGame game)
     public UserSidekickCard Sidekick(int stockId) =>
         game.Inventory.FindSidekick(stockId) ?? throw new InvalidDataException($"the player has no sidekick {stockId}");
 
-    public void AddSidekick(int stockId, SidekickRecipe recipe)
+    public void AddSidekick(int stockId, OwnSidekickRecipe recipe)
     {
         var row = SidekickMaster.GetAllValues().Find(row => row.StockId == stockId && row.LevelZone == recipe.Rank)
             ?? throw new InvalidDataException("there is no such sidekick of this rank");
@@ -25,7 +25,7 @@ public sealed class CardMaker(PlayerGame game)
         }
     }
 
-    public void AddHero(int stockId, HeroRecipe recipe)
+    public void AddHero(int stockId, OwnHeroRecipe recipe)
     {
         var card = Own(stockId, recipe);
         (card.LimitBreakCount, card.Fan, card.SkinId) = (recipe.LimitBreaks, recipe.Fans, recipe.Skin);
@@ -47,7 +47,7 @@ public sealed class CardMaker(PlayerGame game)
     }
 
     /// <summary>After the quests, one of which opens the tree.</summary>
-    public void LearnTree(int stockId, HeroRecipe recipe)
+    public void LearnTree(int stockId, OwnHeroRecipe recipe)
     {
         var card = Hero(stockId);
         card.SkillUpgradeStatus.OpenedNum = recipe.Tree.Count + recipe.FreeTreeSlots;
@@ -85,7 +85,7 @@ public sealed class CardMaker(PlayerGame game)
         }
     }
 
-    private UserHeroCard Own(int stockId, HeroRecipe recipe)
+    private UserHeroCard Own(int stockId, OwnHeroRecipe recipe)
     {
         var rank = recipe.Rank ?? CardMaster.GetBaseRarity(stockId);
         var row = Known(CardMaster.GetAllValues().Find(row => row.StockId == stockId && row.Rarity == rank), "hero of this rank");

@@ -31,8 +31,8 @@ public sealed class PlayerRecipe
 
     /// <summary>The exact number held, by item; of others what a new player has. An empty list leaves nothing at all.</summary>
     public Dictionary<int, int>? Items { get; set; }
-    public Dictionary<int, HeroRecipe> Heroes { get; set; } = [];
-    public Dictionary<int, SidekickRecipe> Sidekicks { get; set; } = [];
+    public Dictionary<int, OwnHeroRecipe> Heroes { get; set; } = [];
+    public Dictionary<int, OwnSidekickRecipe> Sidekicks { get; set; } = [];
 
     /// <summary>By team, from its first place on.</summary>
     public Dictionary<int, List<MemberRecipe>> Teams { get; set; } = [];
@@ -111,7 +111,7 @@ public sealed class PlayerRecipe
     }
 }
 
-public sealed class HeroRecipe
+public sealed class OwnHeroRecipe
 {
     /// <summary>The character's first when left out.</summary>
     public int? Rank { get; set; }
@@ -135,7 +135,7 @@ public sealed class HeroRecipe
     public double DaysAgo { get; set; }
 }
 
-public sealed class SidekickRecipe
+public sealed class OwnSidekickRecipe
 {
     public int Rank { get; set; } = 1;
     public double DaysAgo { get; set; }

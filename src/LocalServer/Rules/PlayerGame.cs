@@ -11,7 +11,7 @@ public sealed class PlayerGame
         Missions = new MissionTracker(this);
         MessageBox = new MessageBox(this);
         Growth = new CardGrowth(this);
-        Quests = new QuestProgress(this);
+        Quests = new QuestRules(this);
     }
 
     public PlayerData Player { get; }
@@ -26,7 +26,7 @@ public sealed class PlayerGame
     public MissionTracker Missions { get; }
     public MessageBox MessageBox { get; }
     public CardGrowth Growth { get; }
-    public QuestProgress Quests { get; }
+    public QuestRules Quests { get; }
 
     /// <summary>The same records, for something that happened a while ago.</summary>
     public PlayerGame Before(TimeSpan time) => new(Player, Content, Now - time);

@@ -3,7 +3,7 @@ using Quillfen.Game.Data.Playable.Condition;
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>Which quests the player has played, and which are open.</summary>
-public sealed class QuestProgress(PlayerGame game)
+public sealed class QuestRules(PlayerGame game)
 {
     private PlayerData Player => game.Player;
 
