@@ -88,7 +88,8 @@ public sealed class GameServer : IAsyncDisposable
         application.MapGet("/api/gacha/probs/{id:int}", (int id) => content.Gachas.TryGetValue(id, out var gacha)
             ? Results.Content(Endpoints.GachaRatesPage.Write(gacha), "text/html; charset=utf-8")
             : Results.NotFound());
-        application.MapWhen(http => http.GetEndpoint() is null && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
+        application.MapWhen(http => http.GetEndpoint() is null
+            && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
         return application;
     }
 

@@ -164,7 +164,8 @@ internal static class BusyScreen
         Scale = 0.2f,
         Pieces =
         [
-            .. Enumerable.Range(0, 16).Select(i => new PuppetPiece("p" + i, i == 0 ? "" : "p0", [i * 10, -600], [0, 0, 64, 64], [i * 20, -900 + (i * 40)])
+            .. Enumerable.Range(0, 16)
+                .Select(i => new PuppetPiece("p" + i, i == 0 ? "" : "p0", [i * 10, -600], [0, 0, 64, 64], [i * 20, -900 + (i * 40)])
             {
                 Joints = i % 4 == 3 ? [new PuppetJoint("bend" + i, 150, 100)] : [],
             }),

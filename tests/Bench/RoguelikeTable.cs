@@ -30,7 +30,8 @@ internal static class RoguelikeTable
         var sources = Sources.Find(AppContext.BaseDirectory);
         PackCommand.Run(sources);
         var rehearsal = new RunRehearsal(GameContent.Load(Path.Combine(sources.Made, "content")), Path.Combine(sources.Content, "players"));
-        output.WriteLine("runs that get past each battle   " + string.Join("  ", Enumerable.Range(1, Battles).Select(battle => $"{battle,4}")) + "  experience");
+        output.WriteLine("runs that get past each battle   " + string.Join("  ",
+            Enumerable.Range(1, Battles).Select(battle => $"{battle,4}")) + "  experience");
         foreach (var (name, player, changes, avoided) in Troupes)
         {
             var runs = Enumerable.Range(1, Runs).Select(seed => rehearsal.Play(player, changes, seed, avoided)).ToList();

@@ -7,7 +7,9 @@ using Quillfen.LocalServer.Storage;
 
 namespace Quillfen.Bench;
 
-/// <summary>Plays the roguelike by the server's rules, with heroes who act automatically. The seed decides maps, offers and battles.</summary>
+/// <summary>
+/// Plays the roguelike by the server's rules, with heroes who act automatically. The seed decides maps, offers and battles.
+/// </summary>
 internal sealed class RunRehearsal(GameContent content, string players)
 {
     /// <summary>A whole run, on a way and with support skills picked by chance.</summary>

@@ -60,7 +60,8 @@ internal sealed class SceneBench(DrawnGame game)
 
     private void Fling()
     {
-        var list = game.Driver.FindAll<ScrollArea>().MaxBy(area => area.Range.Y) ?? throw new InvalidOperationException("There is no list\n" + TreeText.Of(game.Host));
+        var list = game.Driver.FindAll<ScrollArea>().MaxBy(area => area.Range.Y)
+            ?? throw new InvalidOperationException("There is no list\n" + TreeText.Of(game.Host));
         var (middle, way) = (GameDriver.ScreenPoint(list.Object), new Vector2(0, list.Object.Place.Extent.Y * 0.4f));
         for (var i = 0; i < Flings; i++)
         {

@@ -60,7 +60,9 @@ public class AccountTests : ServerTest
         await Device().Refused("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
     }
 
-    /// <summary>A new device has neither master data nor accepted terms: told of newer ones it would return to the title for ever.</summary>
+    /// <summary>
+    /// A new device has neither master data nor accepted terms: told of newer ones it would return to the title for ever.
+    /// </summary>
     [Fact]
     public async Task OnlyWhoHasAKeyIsToldOfNewTerms()
     {

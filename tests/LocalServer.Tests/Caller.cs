@@ -30,7 +30,8 @@ public sealed class Caller(HttpClient http, Func<string> address, string? key)
         Accept(await Send(HttpMethod.Post, path, body is null ? null : JsonConvert.SerializeObject(body), requestId));
 
     /// <summary>Sends what the server must refuse, and returns its message.</summary>
-    public async Task<string> Refused(string path, object? body = null) => await Refused(HttpMethod.Post, path, body is null ? null : JsonConvert.SerializeObject(body));
+    public async Task<string> Refused(string path, object? body = null) =>
+        await Refused(HttpMethod.Post, path, body is null ? null : JsonConvert.SerializeObject(body));
 
     public async Task<string> Refused(HttpMethod method, string path, string? body)
     {

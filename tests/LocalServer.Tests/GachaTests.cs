@@ -11,13 +11,15 @@ public class GachaTests : ServerTest
     {
         // More draws than all the seals of the pool have levels.
         var (player, drawn, coins) = await DrawTens(gachaId: 4, PaidSpark, times: 30, Coin);
-        var gains = drawn.Select(one => one.SelectToken("duplicate.duplicate")).OfType<JObject>().ToLookup(gain => (CardType)(int)gain["type"]!);
+        var gains = drawn.Select(one => one.SelectToken("duplicate.duplicate")).OfType<JObject>()
+            .ToLookup(gain => (CardType)(int)gain["type"]!);
 
         Assert.Equal(player.Records["cards"]!.Values().Sum(card => (int)card["sealLevel"]!), gains[CardType.SealExp].Count());
         Assert.All(gains[CardType.SealExp], gain => Assert.Equal(1, (int)gain["value"]!));
         Assert.NotEmpty(gains[CardType.Item]);
         Assert.Equal(coins, gains[CardType.Item].Sum(gain => (int)gain["value"]!));
-        Assert.All(drawn, one => Assert.Equal(CardMaster.Find((int)one["id"]!)!.Rarity == 5, (string)one["timelines"]![0]! == "gacha_entrance_top"));
+        Assert.All(drawn, one => Assert.Equal(CardMaster.Find((int)one["id"]!)!.Rarity == 5,
+            (string)one["timelines"]![0]! == "gacha_entrance_top"));
     }
 
     [Fact]
@@ -27,7 +29,8 @@ public class GachaTests : ServerTest
         var (_, drawn, gained) = await DrawTens(gachaId: 3, FriendPoint, times: 20, candy);
 
         Assert.True(gained > 0);
-        Assert.Equal(gained, drawn.Where(one => (int)one["type"]! == (int)CardType.Item && (int)one["id"]! == candy).Sum(one => (int)one["value"]!));
+        Assert.Equal(gained, drawn.Where(one => (int)one["type"]! == (int)CardType.Item
+            && (int)one["id"]! == candy).Sum(one => (int)one["value"]!));
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public class GrowthTests : ServerTest
         var pair = player.Records["teams"]!["1"]!["positions"]![0]!;
         var (hero, sidekick) = ((int)pair["heroCardId"]!, (int)pair["sidekickCardId"]!);
         var tea = player.CountItem(Tea);
-        await player.Post("/api/user/card/cooperation", new { heroCardId = hero, sidekickCardId = sidekick, items = new[] { new { itemId = Tea, value = tea } } });
+        await player.Post("/api/user/card/cooperation",
+            new { heroCardId = hero, sidekickCardId = sidekick, items = new[] { new { itemId = Tea, value = tea } } });
 
         Assert.Equal(0, player.CountItem(Tea));
         var relation = player.Records["favorabilities"]![$"{hero / 10}>{sidekick / 10}"]!;

@@ -188,7 +188,9 @@ public class PossessionTests : ServerTest
         Assert.False((bool)player.Records["missions"]!["1001"]!["isReceived"]!);
     }
 
-    /// <summary>What may be bought is asked before the payment. Afterwards everything arrives, with or without a birthday or an allowance.</summary>
+    /// <summary>
+    /// What may be bought is asked before the payment. Afterwards everything arrives, with or without a birthday or an allowance.
+    /// </summary>
     [Fact]
     public async Task AReceiptIsGrantedOnceWhoeverBringsIt()
     {

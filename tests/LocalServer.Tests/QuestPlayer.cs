@@ -23,7 +23,8 @@ internal static class QuestPlayer
         return steps;
     }
 
-    public static Task<JObject> Report(this Caller player, int questId, JObject step) => player.Post("/api/quest/event/progress", (int)step["eventType"]! switch
+    public static Task<JObject> Report(this Caller player, int questId, JObject step) =>
+        player.Post("/api/quest/event/progress", (int)step["eventType"]! switch
     {
         TeamEdit => new { questId, team = player.ChooseTeam(step) },
         Battle => new { questId, battleResult = player.ReportBattle(step) },
@@ -50,7 +51,8 @@ internal static class QuestPlayer
 
         var card = player.Records["cards"]!.Children<JProperty>().First(one => int.Parse(one.Name) / 10 == (int)stocks[0]).Name;
         team["teamType"] = 1;
-        team["positions"] = new JObject { ["1"] = new JObject { ["hero"] = new JObject { ["cardOwnerType"] = 3, ["cardId"] = int.Parse(card) }, ["sidekick"] = null } };
+        team["positions"] = new JObject { ["1"] = new JObject { ["hero"] = new JObject { ["cardOwnerType"] = 3,
+            ["cardId"] = int.Parse(card) }, ["sidekick"] = null } };
         return team;
     }
 
@@ -59,7 +61,8 @@ internal static class QuestPlayer
         var counters = new[]
         {
             "maxOneCharacterAttackDamage", "maxOneCharacterDefencedDamage", "maxAttackDamage", "maxDefencedDamage", "totalAttackDamage",
-            "totalDefenceDamage", "clearTurn", "maxGetView", "maxStoreView", "totalStoreView", "totalUseView", "totalEnemyUseView", "maxComboCount",
+            "totalDefenceDamage", "clearTurn", "maxGetView", "maxStoreView", "totalStoreView", "totalUseView", "totalEnemyUseView",
+                "maxComboCount",
         };
         var values = counters.Select(name => name == "totalAttackDamage" ? damage : 1).ToList();
         var text = string.Concat(values.Select(value => $"{value}&")) + player.Id;

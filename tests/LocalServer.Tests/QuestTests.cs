@@ -144,7 +144,8 @@ public class QuestTests : ServerTest
         var battle = (JObject)(await player.Post("/api/quest/event/progress", new { questId = Practice, team }))["event"]!;
         for (var run = 0; run < 2; run++)
         {
-            battle = (JObject)(await player.Post("/api/quest/battle/restart", new { questId = Practice, battleResult = player.ReportBattle(battle) }))["event"]!;
+            battle = (JObject)(await player.Post("/api/quest/battle/restart",
+                new { questId = Practice, battleResult = player.ReportBattle(battle) }))["event"]!;
         }
 
         Assert.Equal(6, player.CountItem(Boost));

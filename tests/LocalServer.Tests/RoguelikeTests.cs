@@ -22,7 +22,8 @@ public class RoguelikeTests : ServerTest
             Assert.Equal(stop == LastStop ? 0 : 3, skills.Count);
             Assert.DoesNotContain(skills, skill => SkillMaster.Find(skill)!.Timing == SkillTiming.Others);
             await player.Refused("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = 1 });
-            await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = skills.FirstOrDefault() });
+            await player.Post("/api/unexplored/battle/end",
+                new { unexploredId = 1, nodeId = node, selectSkillId = skills.FirstOrDefault() });
         }
 
         Assert.Equal(LastStop + 1, (int)(await Ask(player, "savedata/get"))["saveData"]!["nowGen"]!);
@@ -40,9 +41,11 @@ public class RoguelikeTests : ServerTest
     {
         var player = await CreatePlayer();
         var (node, battle) = await Fight(player, await Enter(player));
-        var first = await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = battle["rewards"]!.Last!["objectId"] });
+        var first = await player.Post("/api/unexplored/battle/end",
+            new { unexploredId = 1, nodeId = node, selectSkillId = battle["rewards"]!.Last!["objectId"] });
         var progress = (await Ask(player, "savedata/get"))["saveData"];
-        var second = await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = battle["rewards"]!.Last!["objectId"] });
+        var second = await player.Post("/api/unexplored/battle/end",
+            new { unexploredId = 1, nodeId = node, selectSkillId = battle["rewards"]!.Last!["objectId"] });
 
         Json.Same(progress, (await Ask(player, "savedata/get"))["saveData"]);
         Assert.NotEmpty(first["users"]!);
@@ -65,7 +68,8 @@ public class RoguelikeTests : ServerTest
         Json.Same(battle, (await Start(player, run, node))["entity"]);
         foreach (var other in choices.Where(other => other != node))
         {
-            await player.Refused("/api/unexplored/battle/start", new { unexploredId = 1, nodeId = other, battleEventId = EventOf(run, other) });
+            await player.Refused("/api/unexplored/battle/start",
+                new { unexploredId = 1, nodeId = other, battleEventId = EventOf(run, other) });
         }
 
         await player.Post("/api/unexplored/retire", new { unexploredId = 1 });
@@ -79,7 +83,8 @@ public class RoguelikeTests : ServerTest
         var player = await CreatePlayer();
         var run = await Enter(player);
         var far = run["mapDatas"]![0]!["nodes"]!.Last!;
-        await player.Refused("/api/unexplored/battle/start", new { unexploredId = 1, nodeId = far["nodeId"], battleEventId = far["eventId"] });
+        await player.Refused("/api/unexplored/battle/start",
+            new { unexploredId = 1, nodeId = far["nodeId"], battleEventId = far["eventId"] });
 
         var team = (JObject)run["saveData"]!["team"]!;
         foreach (var place in team["positions"]!)
@@ -118,7 +123,8 @@ public class RoguelikeTests : ServerTest
         await player.Post("/api/unexplored/team/save", new { teams = team });
 
         var again = (await Start(player, run, node))["entity"]!;
-        Assert.Equal(battle["team"]!["member"]!.Skip(1).Select(hero => hero["heroCardId"]), again["team"]!["member"]!.Select(hero => hero["heroCardId"]));
+        Assert.Equal(battle["team"]!["member"]!.Skip(1).Select(hero => hero["heroCardId"]),
+            again["team"]!["member"]!.Select(hero => hero["heroCardId"]));
         Json.Same(battle["rewards"], again["rewards"]);
         var chosen = (await Ask(player, "savedata/get"))["saveData"]!["characterStatus"]!["characterStatus"]!;
         Assert.Equal([0, 1, 1, 1], chosen.Select(hero => (int)hero["selectCount"]!));
@@ -145,7 +151,8 @@ public class RoguelikeTests : ServerTest
             var kinds = run["mapDatas"]![0]!["events"]!.ToLookup(row => (int)row["eventId"]!, row => (int)row["battleType"]!);
             var node = Choices(run).MaxBy(node => kinds[EventOf(run, node)].First());
             var kind = kinds[EventOf(run, node)].First();
-            var offered = SkillsOf((await Start(player, run, node))["entity"]!).Select(skill => UnexploredSupportSkillMaster.Find(skill)!.Rarity);
+            var offered = SkillsOf((await Start(player, run, node))["entity"]!)
+                .Select(skill => UnexploredSupportSkillMaster.Find(skill)!.Rarity);
             Assert.All(offered, rarity => Assert.Equal(kind != normal, rarity == rare));
             seen.Add(kind);
             await player.Post("/api/unexplored/retire", new { unexploredId = 1 });
@@ -175,13 +182,15 @@ public class RoguelikeTests : ServerTest
     private static async Task Win(Caller player)
     {
         var (node, battle) = await Fight(player, await Enter(player));
-        await player.Post("/api/unexplored/battle/end", new { unexploredId = 1, nodeId = node, selectSkillId = SkillsOf(battle).FirstOrDefault() });
+        await player.Post("/api/unexplored/battle/end",
+            new { unexploredId = 1, nodeId = node, selectSkillId = SkillsOf(battle).FirstOrDefault() });
     }
 
     private static IEnumerable<int> SkillsOf(JToken battle) =>
         battle["rewards"]!.Where(reward => (int)reward["rewardType"]! == SkillReward).Select(reward => (int)reward["objectId"]!);
 
-    private static async Task<JToken> Enter(Caller player) => (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!;
+    private static async Task<JToken> Enter(Caller player) =>
+        (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!;
 
     private static Task<JObject> Ask(Caller player, string what) => player.Get($"/api/unexplored/{what}?unexploredId=1");
 
@@ -195,7 +204,8 @@ public class RoguelikeTests : ServerTest
         player.Post("/api/unexplored/battle/start", new { unexploredId = 1, nodeId = node, battleEventId = EventOf(run, node) });
 
     /// <summary>The places that lie behind the last one cleared.</summary>
-    private static IEnumerable<int> Choices(JToken run) => Node(run, (int)run["saveData"]!["clearNodeIds"]!.Last!)["nextNodeIds"]!.Values<int>();
+    private static IEnumerable<int> Choices(JToken run) =>
+        Node(run, (int)run["saveData"]!["clearNodeIds"]!.Last!)["nextNodeIds"]!.Values<int>();
 
     private static int EventOf(JToken run, int node) => (int)Node(run, node)["eventId"]!;
 

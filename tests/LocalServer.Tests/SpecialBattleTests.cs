@@ -29,7 +29,8 @@ public class SpecialBattleTests : ServerTest
         var step = (JObject)(await player.Post("/api/quest/start", new { questId = WithEffects }))["event"]!;
         var team = player.ChooseTeam(step);
         var friend = step["supportPlayers"]!.First();
-        (team["supportPlayerId"], team["supportPositionId"], team["supportCardId"]) = (friend["playerId"], 1, friend["supportHeroCards"]!["1"]!["heroCardId"]);
+        (team["supportPlayerId"], team["supportPositionId"], team["supportCardId"]) = (friend["playerId"], 1,
+            friend["supportHeroCards"]!["1"]!["heroCardId"]);
         team["questEffects"] = new JArray(Rain);
         var answer = await player.Post("/api/quest/event/progress", new { questId = WithEffects, team });
 

@@ -33,7 +33,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "quests", "205-debut.json"), "\"sortWeight\": 205", "\"chapterType\": 2");
         Replace(sources.In("texts", "quest-select.json"), "CONDITION_103004", "CONDITION_103001");
         Replace(sources.In("tables", "shop.json"), "\"for\": { \"penlight\"", "\"for\": { \"coin\"");
-        Replace(sources.In("tables", "plain", "OfficeProductMaster.json"), "\"objectId\": \"item:key\", \"objectValue\": 1 ", "\"objectId\": \"item:coin\", \"objectValue\": 1 ");
+        Replace(sources.In("tables", "plain", "OfficeProductMaster.json"), "\"objectId\": \"item:key\", \"objectValue\": 1 ",
+            "\"objectId\": \"item:coin\", \"objectValue\": 1 ");
 
         var data = GameData.Build(sources.Content);
         var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();

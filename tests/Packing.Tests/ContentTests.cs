@@ -72,7 +72,8 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
             .Select(steps => steps.OrderBy(entry => (int)entry["skillUpgrade"]!).Select(entry => skills[(string)entry["skillId"]!]!).ToList())
             .ToList();
         Assert.NotEmpty(pairs);
-        Assert.All(pairs, pair => Assert.Equal(Deed(pair[0]) == Deed(pair[1]), (string?)pair[0]["skillName"] == (string?)pair[1]["skillName"]));
+        Assert.All(pairs, pair => Assert.Equal(Deed(pair[0]) == Deed(pair[1]),
+            (string?)pair[0]["skillName"] == (string?)pair[1]["skillName"]));
 
         static string Deed(JToken skill) => $"{skill["useView"]} {skill["description"]}";
     }
@@ -80,7 +81,8 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
     [Fact]
     public void TheFontShipsInEveryWeight()
     {
-        var fonts = Directory.GetFiles(packed.Made.First(m => m.Job == "fonts").Folder, "*.otf").Order().Select(file => SKTypeface.FromFile(file));
+        var fonts = Directory.GetFiles(packed.Made.First(m => m.Job == "fonts").Folder, "*.otf").Order()
+            .Select(file => SKTypeface.FromFile(file));
         Assert.Equal([500, 800, 900], fonts.Select(font => new SKFont(font).ContainsGlyph('あ') ? font.FontWeight : 0));
     }
 

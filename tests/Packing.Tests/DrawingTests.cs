@@ -15,7 +15,8 @@ public sealed class DrawingTests
 
     [Theory]
     [InlineData("<rect x='0' y='0' width='10' height='20' class='accent'/>", Role.Form, "accent", -1, 10, 20)]
-    [InlineData("<g class='leaf' transform='scale(2)'><rect width='10' height='20' class='on' stroke-width='3'/></g>", Role.On, "leaf", 6, 20, 40)]
+    [InlineData("<g class='leaf' transform='scale(2)'><rect width='10' height='20' class='on' stroke-width='3'/></g>", Role.On,
+        "leaf", 6, 20, 40)]
     [InlineData("<rect width='4' height='4' class='flat' fill='#ff0000'/>", Role.Flat, "#ff0000", -1, 4, 4)]
     [InlineData("<polyline points='0,0 0,30' fill='none' stroke='#102030' stroke-width='4'/>", Role.Line, "#102030", 4, 0, 30)]
     public void ShapesKeepTheirRoleColourAndSize(string svg, Role role, string colour, float line, float width, float height)
@@ -62,7 +63,8 @@ public sealed class DrawingTests
         var box = Images.Bounds(idle, 60);
         Assert.InRange(box.Bottom, 292, 310);
         Assert.InRange(box.Height, 40, 260);
-        Assert.All(sheet.Pieces, p => Assert.True(p.Rect[0] >= 0 && p.Rect[0] + p.Rect[2] <= atlas.Width && p.Rect[1] + p.Rect[3] <= atlas.Height));
+        Assert.All(sheet.Pieces,
+            p => Assert.True(p.Rect[0] >= 0 && p.Rect[0] + p.Rect[2] <= atlas.Width && p.Rect[1] + p.Rect[3] <= atlas.Height));
     }
 
     [Fact]
@@ -75,6 +77,7 @@ public sealed class DrawingTests
     private static int Different(SKImage one, SKImage other)
     {
         using SKBitmap a = SKBitmap.FromImage(one), b = SKBitmap.FromImage(other);
-        return a.Pixels.Zip(b.Pixels).Count(p => Math.Abs(p.First.Red - p.Second.Red) > 12 || Math.Abs(p.First.Alpha - p.Second.Alpha) > 12);
+        return a.Pixels.Zip(b.Pixels)
+            .Count(p => Math.Abs(p.First.Red - p.Second.Red) > 12 || Math.Abs(p.First.Alpha - p.Second.Alpha) > 12);
     }
 }

@@ -68,7 +68,8 @@ public sealed class ContentUpdateTests : TapTest
         var texts = JObject.Parse(File.ReadAllText(file));
         texts[key] = text;
         File.WriteAllText(file, texts.ToString());
-        File.WriteAllText(Path.Combine(folder, "TextJsonCatalog"), $$"""{"Japanese.json":"{{Digest(file)}}@{{new FileInfo(file).Length}}"}""");
+        File.WriteAllText(Path.Combine(folder, "TextJsonCatalog"),
+            $$"""{"Japanese.json":"{{Digest(file)}}@{{new FileInfo(file).Length}}"}""");
     }
 
     /// <summary>As packing does it: a bundle with other content has another name.</summary>

@@ -70,7 +70,8 @@ public sealed class SandboxTests : PlayerTest
         Start();
         Server.DropNext(TakeMission, times: 2);
         Run(Take);
-        Assert.Equal([ClearedMission, ClearedMission, ClearedMission], Server.BodiesOf(TakeMission).Select(body => (int)body["missionId"]!));
+        Assert.Equal([ClearedMission, ClearedMission, ClearedMission],
+            Server.BodiesOf(TakeMission).Select(body => (int)body["missionId"]!));
         Assert.True(UserMission.Find(ClearedMission)!.IsReceived);
     }
 

@@ -248,7 +248,8 @@ public sealed class StartTests : TitleTest
     private TestServer.Reply PassOn(HttpClient http, System.Net.HttpListenerRequest request)
     {
         using var message = new HttpRequestMessage(new System.Net.Http.HttpMethod(request.HttpMethod), Server.Address + request.RawUrl);
-        message.Headers.TryAddWithoutValidation(APIServerConnector.UserAuthHeaderKey, request.Headers[APIServerConnector.UserAuthHeaderKey]);
+        message.Headers.TryAddWithoutValidation(APIServerConnector.UserAuthHeaderKey,
+            request.Headers[APIServerConnector.UserAuthHeaderKey]);
         using var response = http.Send(message);
         using var body = response.Content.ReadAsStream();
         using var copy = new MemoryStream();

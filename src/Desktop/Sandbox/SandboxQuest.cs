@@ -7,7 +7,9 @@ using Quillfen.SceneManagement;
 
 namespace Quillfen.Desktop;
 
-/// <summary>Opens the team step, the first story or the first battle of any quest, whether the player has reached that quest or not.</summary>
+/// <summary>
+/// Opens the team step, the first story or the first battle of any quest, whether the player has reached that quest or not.
+/// </summary>
 /// <param name="beginQuest">Makes a quest the player's running one on the server.</param>
 internal sealed class SandboxQuest(Func<int, Task> beginQuest)
 {
@@ -22,7 +24,8 @@ internal sealed class SandboxQuest(Func<int, Task> beginQuest)
 
         var before = BattleDataHolder.Instance;
         QuestManager.Instance.ResumeQuest(questId, nameof(SceneCategory.Add_Home));
-        await Frames.Until(() => BattleDataHolder.Instance is var battle && battle != before && (battle.IsPrepared || battle.Failure is not null));
+        await Frames.Until(() => BattleDataHolder.Instance is var battle && battle != before
+            && (battle.IsPrepared || battle.Failure is not null));
     }
 
     /// <summary>Ends when the team or the list of supports can be used.</summary>

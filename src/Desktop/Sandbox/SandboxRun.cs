@@ -18,7 +18,8 @@ internal static class SandboxRun
         if (address == WindowAddressConstant.RoguelikeBattleResultWindow)
         {
             var battle = (await RoguelikeAPIConnector.StartBattleEvent(RoguelikeIds.Unexplored, node.NodeId, battleEvent))!;
-            return RogueBattleResultWindowMessage.CreateRoguelikeBattleResultWindow(scene, battle.Team!.Member, battle.Rewards, battle.RogueEntity!);
+            return RogueBattleResultWindowMessage.CreateRoguelikeBattleResultWindow(scene, battle.Team!.Member, battle.Rewards,
+                battle.RogueEntity!);
         }
 
         run.RogueSaveData.SetNowNodeId(node.NodeId);

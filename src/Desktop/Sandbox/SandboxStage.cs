@@ -62,7 +62,8 @@ public sealed class SandboxStage
             return;
         }
 
-        var template = await ResourceLoader.Load<Template>(_host.Assets.KindOf(address) == "piece" ? Wrap(address) : address, nameof(SandboxStage));
+        var template = await ResourceLoader.Load<Template>(_host.Assets.KindOf(address) == "piece"
+            ? Wrap(address) : address, nameof(SandboxStage));
         if (_host.Assets.KindOf(address) == "piece" || !template.ComponentTypes().Any(typeof(WindowBase).IsAssignableFrom))
         {
             await ShowWidget(template);
@@ -118,7 +119,8 @@ public sealed class SandboxStage
     }
 
     public WindowManager WindowsOf(string scene) =>
-        _host.Scenes.Find(scene)?.Roots.Select(root => root.Find<WindowManager>(includeHidden: true)).FirstOrDefault(found => found is not null)
+        _host.Scenes.Find(scene)?.Roots.Select(root => root.Find<WindowManager>(includeHidden: true))
+            .FirstOrDefault(found => found is not null)
         ?? throw new InvalidOperationException($"No scene {scene} with a window stack is open");
 
     /// <summary>The address of a template that holds nothing but the piece.</summary>
@@ -136,7 +138,8 @@ public sealed class SandboxStage
     private static void CreateEmptyStack()
     {
         var stage = new SceneObject(EmptyScene);
-        stage.Add(new WindowManager { BaseObject = new SceneObject("BaseObject", stage), WindowArea = new SceneObject("WindowArea", stage) });
+        stage.Add(new WindowManager { BaseObject = new SceneObject("BaseObject", stage),
+            WindowArea = new SceneObject("WindowArea", stage) });
     }
 
     /// <summary>What has a size of its own stands in the middle.</summary>

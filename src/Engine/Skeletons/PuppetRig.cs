@@ -1,6 +1,8 @@
 namespace Quillfen.Engine.Skeletons;
 
-/// <summary>A sheet with all names resolved to indices, so that a frame needs no look-ups. It never changes: models of one kind share it.</summary>
+/// <summary>
+/// A sheet with all names resolved to indices, so that a frame needs no look-ups. It never changes: models of one kind share it.
+/// </summary>
 internal sealed class PuppetRig
 {
     private readonly Dictionary<string, int> _keys = [];

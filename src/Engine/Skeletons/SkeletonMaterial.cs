@@ -91,7 +91,9 @@ internal sealed class SkeletonMaterial
         canvas.DrawRect(bounds, _shreds);
     }
 
-    /// <summary>Each fragment shrinks to nothing, with a random delay. A tile, because the processor runs a custom shader far too slowly.</summary>
+    /// <summary>
+    /// Each fragment shrinks to nothing, with a random delay. A tile, because the processor runs a custom shader far too slowly.
+    /// </summary>
     private static SKShader Shreds(float way)
     {
         using var tile = SKSurface.Create(new SKImageInfo(ShredsAcross * ShredPixels, ShredsAcross * ShredPixels));
@@ -100,7 +102,8 @@ internal sealed class SkeletonMaterial
         for (var i = 0; i < ShredsAcross * ShredsAcross; i++)
         {
             var radius = 0.75f * (1 - Math.Clamp((way * 1.6f) - (delays.NextSingle() * 0.6f), 0, 1));
-            tile.Canvas.DrawCircle(((i % ShredsAcross) + 0.5f) * ShredPixels, ((i / ShredsAcross) + 0.5f) * ShredPixels, radius * ShredPixels, paint);
+            tile.Canvas.DrawCircle(((i % ShredsAcross) + 0.5f) * ShredPixels, ((i / ShredsAcross) + 0.5f) * ShredPixels,
+                radius * ShredPixels, paint);
         }
 
         using var image = tile.Snapshot();

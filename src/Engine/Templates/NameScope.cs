@@ -27,7 +27,8 @@ internal sealed class NameScope
         var found = _named.GetValueOrDefault(parts[0]);
         foreach (var part in parts.Skip(1))
         {
-            found = (found as TemplateNode)?.Insides.Select(inside => inside._named.GetValueOrDefault(part)).FirstOrDefault(x => x is not null);
+            found = (found as TemplateNode)?.Insides.Select(inside => inside._named.GetValueOrDefault(part))
+                .FirstOrDefault(x => x is not null);
         }
 
         return found;

@@ -52,7 +52,8 @@ public sealed class Callout : Text
         using var box = new SKPathBuilder();
         box.AddRoundRect(new SKRoundRect(new SKRect(0, 0, width, Height - 2), Corner));
         using var point = new SKPathBuilder();
-        point.AddPoly([new((width / 2) - 8, Height - 3), new((width / 2) + 8, Height - 3), new(width / 2, Height + Point - 3)], close: true);
+        point.AddPoly([new((width / 2) - 8, Height - 3), new((width / 2) + 8, Height - 3), new(width / 2, Height + Point - 3)],
+            close: true);
         using var body = box.Detach();
         using var end = point.Detach();
         return body.Op(end, SKPathOp.Union) ?? body;

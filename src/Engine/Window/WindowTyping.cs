@@ -36,7 +36,8 @@ internal sealed unsafe class WindowTyping : IDisposable
                 PlaceCandidates();
                 return true;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key:
-                TextInput.Current.Press(key, e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_LSHIFT) || e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT));
+                TextInput.Current.Press(key, e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_LSHIFT)
+                    || e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT));
                 return true;
             default:
                 return false;

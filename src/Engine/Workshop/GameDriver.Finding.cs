@@ -38,7 +38,8 @@ public sealed partial class GameDriver
         where T : Component
     {
         SceneObject? row = null;
-        WaitUntil(() => (row = Rows().OrderBy(at => !CanReach(at)).FirstOrDefault()) is not null, $"a {typeof(T).Name} with '{nameOrText}'");
+        WaitUntil(() => (row = Rows().OrderBy(at => !CanReach(at)).FirstOrDefault()) is not null,
+            $"a {typeof(T).Name} with '{nameOrText}'");
         return row!;
 
         IEnumerable<SceneObject> Rows() => FindAll(nameOrText).Select(at => at.FindAbove<T>()?.Object).OfType<SceneObject>();

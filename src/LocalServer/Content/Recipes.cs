@@ -217,7 +217,8 @@ public sealed class RoguelikeRecipe
     public RoguelikeFight Start { get; set; } = new();
     public List<List<RoguelikeFight>> Stops { get; set; } = [];
 
-    public RoguelikeFight? Find(int eventId) => Stops.SelectMany(stop => stop).Prepend(Start).FirstOrDefault(fight => fight.EventId == eventId);
+    public RoguelikeFight? Find(int eventId) =>
+        Stops.SelectMany(stop => stop).Prepend(Start).FirstOrDefault(fight => fight.EventId == eventId);
 }
 
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]

@@ -28,7 +28,8 @@ public sealed class ServerControls(TimeProvider time)
 
     public int HeldCount => Locked(() => _holds.Count(hold => hold.IsWaiting));
 
-    public IReadOnlyList<JObject> BodiesOf(string path) => [.. Requests.Where(request => request.Path == path).Select(request => request.Body)];
+    public IReadOnlyList<JObject> BodiesOf(string path) =>
+        [.. Requests.Where(request => request.Path == path).Select(request => request.Body)];
 
     /// <summary>The next request waits, not yet carried out, until it is released.</summary>
     public HeldRequest HoldNext(string? path = null)

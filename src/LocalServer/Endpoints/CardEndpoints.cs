@@ -29,7 +29,8 @@ public static class CardEndpoints
     [Post("/api/card/equip/skill")]
     public static void Equip(Request request, PlayerGame game)
     {
-        var (card, skill, slot) = (game.Inventory.RequireHero(request.Int("heroCardId")), request.Int("skillId", 0), request.Int("slotId", 1, 3));
+        var (card, skill, slot) = (game.Inventory.RequireHero(request.Int("heroCardId")), request.Int("skillId", 0),
+            request.Int("slotId", 1, 3));
         var team = game.Player.Teams.Find(game.Player.Profile.Value.ActiveTeamId);
         if (team?.Positions.Find(one => one.HeroCardId == card.CardId) is not { } place)
         {
@@ -66,7 +67,8 @@ public static class CardEndpoints
         game.Player.Heroes.Save(card.CardId, card);
     }
 
-    private static VisualType ReadVisual(Request request) => (VisualType)request.Int("visualType", (int)VisualType.Stand, (int)VisualType.Still);
+    private static VisualType ReadVisual(Request request) =>
+        (VisualType)request.Int("visualType", (int)VisualType.Stand, (int)VisualType.Still);
 
     private static int ReadSkin(Request request, int stock, CardType type)
     {

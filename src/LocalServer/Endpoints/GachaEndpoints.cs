@@ -57,7 +57,8 @@ public static class GachaEndpoints
     private static GachaRecipe RequireOpen(int id, PlayerGame game)
     {
         var isOpen = game.Content.Gachas.TryGetValue(id, out var recipe) && JapanTime.IsOpen(
-            game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]), WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
+            game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]),
+                WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
         return isOpen ? recipe! : throw Refusal.NotNow();
     }
 
@@ -66,7 +67,8 @@ public static class GachaEndpoints
     /// </summary>
     private static JToken ChoosePrice(List<JToken> prices, PlayerGame game) =>
         prices.OrderByDescending(Priority).FirstOrDefault(price =>
-            Priority(price) == 0 || (int)price["gachaPriceType"]! != OtherItem || game.Inventory.Count((int)price["objectId"]!) >= (int)price["objectValue"]!)
+            Priority(price) == 0 || (int)price["gachaPriceType"]! != OtherItem
+                || game.Inventory.Count((int)price["objectId"]!) >= (int)price["objectValue"]!)
         ?? prices.MinBy(Priority)!;
 
     private static int Priority(JToken price) => (int)price["gachaPriceIdPriority"]!;

@@ -11,7 +11,8 @@ public static class OfficeEndpoints
 
     [Post("/api/office/bg/save")]
     public static void ChangeWallpaper(Request request, PlayerGame game) =>
-        Furnish(request, game, "bg", item => item.GetWallpaperInformation()?.WallpaperAddress, (room, address) => room.BackGroundAddress = address);
+        Furnish(request, game, "bg", item => item.GetWallpaperInformation()?.WallpaperAddress,
+            (room, address) => room.BackGroundAddress = address);
 
     /// <summary>Hero id 0 in the list means no choice and is dropped.</summary>
     [Post("/api/office/character/save")]
@@ -49,10 +50,12 @@ public static class OfficeEndpoints
     }
 
     /// <summary>Only what the player has can be chosen.</summary>
-    private static void Furnish(Request request, PlayerGame game, string field, Func<ItemMaster, string?> getAddress, Action<UserOfficeRoom, string> set)
+    private static void Furnish(Request request, PlayerGame game, string field, Func<ItemMaster, string?> getAddress,
+        Action<UserOfficeRoom, string> set)
     {
         var (room, address) = (FindRoom(request, game), request.Text(field, 100));
-        var isOwned = game.Player.Items.All.Any(item => item.Value > 0 && ItemMaster.Find(item.ItemId) is { } master && getAddress(master) == address);
+        var isOwned = game.Player.Items.All.Any(item => item.Value > 0 && ItemMaster.Find(item.ItemId) is { } master
+            && getAddress(master) == address);
         if (!isOwned)
         {
             throw Refusal.NotOwned();

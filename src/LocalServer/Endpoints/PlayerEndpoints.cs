@@ -53,7 +53,8 @@ public static class PlayerEndpoints
     [Post("/api/user/birthday")]
     public static void SetBirthday(Request request, PlayerGame game)
     {
-        var isDate = DateOnly.TryParseExact(request.Text("birthday", 10), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birthday);
+        var isDate = DateOnly.TryParseExact(request.Text("birthday", 10), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None,
+            out var birthday);
         if (!isDate || birthday > JapanTime.Day(game.Now))
         {
             throw Refusal.BadInput();

@@ -73,5 +73,6 @@ public static class QuestEndpoints
     public static void Continue(Request request, PlayerGame game) => new QuestFlow(game).Continue();
 
     [Get("/api/quest/scoreAttack/get")]
-    public static void ScoreAttacks(Request request, PlayerGame game) => request.Answer["scoreAttack"] = new ScoreAttack(game).DescribeSchedule();
+    public static void ScoreAttacks(Request request, PlayerGame game) =>
+        request.Answer["scoreAttack"] = new ScoreAttack(game).DescribeSchedule();
 }

@@ -7,7 +7,8 @@ public static class SalesEndpoints
     public static void Start(Request request, PlayerGame game)
     {
         var heroes = request.Ints("member").ConvertAll(id => SalesMember.CreateHeroMember(game.Inventory.RequireHero(id).CardId));
-        var sidekicks = request.Ints("sidekickMember").ConvertAll(id => SalesMember.CreateSidekickMember(game.Inventory.RequireSidekick(id).CardId));
+        var sidekicks = request.Ints("sidekickMember")
+            .ConvertAll(id => SalesMember.CreateSidekickMember(game.Inventory.RequireSidekick(id).CardId));
         new SalesRules(game).Start(request.Int("slotId"), request.Int("salesId"), [.. heroes, .. sidekicks]);
     }
 
@@ -39,7 +40,8 @@ public static class SalesEndpoints
 
     [Post("/api/sales/ticket")]
     public static void Shorten(Request request, PlayerGame game) =>
-        new SalesRules(game).Shorten(request.Int("slotId"), game.Inventory.Use<SalesShortenItemEffect>(request.Items(), effect => effect.ShortenValue));
+        new SalesRules(game).Shorten(request.Int("slotId"),
+            game.Inventory.Use<SalesShortenItemEffect>(request.Items(), effect => effect.ShortenValue));
 
     [Post("/api/sales/end")]
     public static void End(Request request, PlayerGame game) =>

@@ -58,7 +58,8 @@ public static class TeamEndpoints
     {
         var places = team.Positions.Select(place => place.PositionId).Order();
         var isWhole = places.SequenceEqual(Enumerable.Range(1, Team.Places))
-            && team.Positions.TrueForAll(place => place.PositionType == (place.PositionId == team.SupportPosition ? PositionType.Support : ownPlace));
+            && team.Positions.TrueForAll(place => place.PositionType == (place.PositionId == team.SupportPosition
+                ? PositionType.Support : ownPlace));
         if (!isWhole || team.TeamName.Length is 0 or > NameLength)
         {
             throw Refusal.BadInput();

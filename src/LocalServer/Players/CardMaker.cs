@@ -121,7 +121,8 @@ public sealed class CardMaker(PlayerGame game)
 
     private void Learn(UserHeroCard hero, int itemId)
     {
-        var skill = ItemMaster.Find(itemId)?.GetLearnEquipId() is > 0 and var id ? id : throw new InvalidDataException($"item {itemId} teaches no skill");
+        var skill = ItemMaster.Find(itemId)?.GetLearnEquipId() is > 0 and var id
+            ? id : throw new InvalidDataException($"item {itemId} teaches no skill");
         new EquipableSkillRules(game).Learn(hero.StockId, skill, EquipmentSkillLearnType.Item);
     }
 

@@ -32,7 +32,8 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         RegisterBirthday();
 
         // Last, since the steps above pay and earn.
-        Each("items", recipe.Items is { Count: 0 } ? Player.Items.All.ToDictionary(item => item.ItemId, _ => 0) : recipe.Items ?? [], SetItem);
+        Each("items", recipe.Items is { Count: 0 }
+            ? Player.Items.All.ToDictionary(item => item.ItemId, _ => 0) : recipe.Items ?? [], SetItem);
         Entry("stamina", () => game.Stamina.Add((recipe.Stamina ?? game.Stamina.Max) - game.Stamina.Now));
     }
 
@@ -95,7 +96,8 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
 
     private void SetDraws(int gachaId, int count)
     {
-        Player.Draws.Value[gachaId] = game.Content.Gachas.ContainsKey(gachaId) ? count : throw new InvalidDataException("there is no such gacha");
+        Player.Draws.Value[gachaId] = game.Content.Gachas.ContainsKey(gachaId)
+            ? count : throw new InvalidDataException("there is no such gacha");
         Player.Draws.Save();
     }
 
@@ -152,7 +154,8 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
             ResourceObjectType.SidekickCard => SidekickMaster.Find(present.Id) is not null,
             _ => true,
         };
-        var reward = isKnown ? new Reward(present.Type, present.Id, present.Value) : throw new InvalidDataException("there is no such reward");
+        var reward = isKnown ? new Reward(present.Type, present.Id, present.Value)
+            : throw new InvalidDataException("there is no such reward");
         var id = game.MessageBox.Add(present.Subject, present.Body, reward, present.DaysLeft);
         if (present.ReceivedHoursAgo is { } hours)
         {

@@ -10,7 +10,8 @@ public sealed class BattleHeroes(PlayerGame game)
     /// <summary>Whoever has not reached this level fights with its health and attack. 0 for everybody's own.</summary>
     public int LeastLevel { get; init; }
 
-    public JArray Create(IEnumerable<ChosenHero> team, List<BoostItemUseSetting> boosts, List<QuestBattleConditionSkillBonusGroup>? bonuses = null) =>
+    public JArray Create(IEnumerable<ChosenHero> team, List<BoostItemUseSetting> boosts,
+        List<QuestBattleConditionSkillBonusGroup>? bonuses = null) =>
         new(team.Select(hero => Create(hero, boosts, bonuses ?? [])));
 
     private JObject Create(ChosenHero chosen, List<BoostItemUseSetting> boosts, List<QuestBattleConditionSkillBonusGroup> bonuses)
@@ -109,7 +110,8 @@ public sealed class BattleHeroes(PlayerGame game)
         return DataJson.ToToken(new FixAdjustmentParameter(
             Sum(item => item.GetAttackBoostValue()), Sum(item => item.GetHpBoostValue()), Sum(item => item.GetDecreaseDamageValue())));
 
-        int Sum(Func<ItemMaster, int> get) => boosts.Sum(boost => ItemMaster.Find(boost.ItemId) is { } item ? get(item) * boost.UseValue : 0);
+        int Sum(Func<ItemMaster, int> get) =>
+            boosts.Sum(boost => ItemMaster.Find(boost.ItemId) is { } item ? get(item) * boost.UseValue : 0);
     }
 
     private static UserBattleHero Read(JObject hero) => DataJson.Convert<UserBattleHero>(hero)!;

@@ -20,7 +20,8 @@ public static class BattleRewards
                     foreach (var hero in own.Where(hero => hero.SidekickCardId != 0))
                     {
                         game.Growth.AddRelationExp(
-                            game.Inventory.RequireHero(hero.HeroCardId), game.Inventory.RequireSidekick(hero.SidekickCardId), reward.GetBonusIncludeValue());
+                            game.Inventory.RequireHero(hero.HeroCardId), game.Inventory.RequireSidekick(hero.SidekickCardId),
+                                reward.GetBonusIncludeValue());
                     }
                     break;
                 default:

@@ -47,7 +47,8 @@ public sealed class CardGrowth(PlayerGame game)
         var cap = SidekickCardExpMaster.Find(SidekickCardExpMaster.RankMaxLv(sidekick))?.TotalExp ?? relation.TotalExp;
         var total = relation.TotalExp + exp;
         relation.TotalExp = Math.Max(relation.TotalExp, Math.Min(total, cap));
-        relation.Favorability = Math.Max(relation.Favorability, SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
+        relation.Favorability = Math.Max(relation.Favorability,
+            SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
         game.Player.Relations.Save(relation.GetKey(), relation);
         game.Inventory.AddItem(ItemIds.RelationExp, total - relation.TotalExp);
         game.Missions.Reach("relation", relation.Favorability);
@@ -85,7 +86,8 @@ public sealed class CardGrowth(PlayerGame game)
     public void ChangeSkillTree(UserHeroCard card, List<int> wanted)
     {
         var status = card.SkillUpgradeStatus;
-        var known = card.Skills.SelectMany(skill => SkillUpgradeMaster.FindBySkillId(skill!.SkillId)).ToDictionary(entry => entry.SkillEntryId);
+        var known = card.Skills.SelectMany(skill => SkillUpgradeMaster.FindBySkillId(skill!.SkillId))
+            .ToDictionary(entry => entry.SkillEntryId);
         var isSound = status.SkillUpgrade > 0 && wanted.Distinct().Count() == wanted.Count
             && wanted.TrueForAll(id => known.TryGetValue(id, out var entry) && (entry.ConditionIds ?? []).TrueForAll(wanted.Contains));
         if (!isSound)

@@ -24,7 +24,8 @@ public sealed class EquipableSkillRules(PlayerGame game)
             new CardReferences(game).ReplaceSkill(stockId, old.SkillId, skillId);
         }
 
-        Save(stockId, [.. known.Where(route => !skillIds.Contains(route.SkillId)), new EquipableSkillRoutesInformation { SkillId = skillId }]);
+        Save(stockId, [.. known.Where(route => !skillIds.Contains(route.SkillId)),
+            new EquipableSkillRoutesInformation { SkillId = skillId }]);
     }
 
     private List<EquipableSkillRoutesInformation> Find(int stockId) => game.Player.SkillRoutes.Find(stockId) ?? [];

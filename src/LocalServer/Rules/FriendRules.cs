@@ -37,7 +37,8 @@ public sealed class FriendRules(PlayerGame game)
     public JObject Describe(int playerId)
     {
         var other = game.Content.Friends[playerId];
-        var owner = new Owner(playerId, GetState(playerId) == FriendState.Friend ? CardOwnerType.Friend : CardOwnerType.Support, other.Name);
+        var owner = new Owner(playerId, GetState(playerId) == FriendState.Friend
+            ? CardOwnerType.Friend : CardOwnerType.Support, other.Name);
         return new JObject
         {
             ["playerId"] = playerId,

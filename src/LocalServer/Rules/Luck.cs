@@ -1,6 +1,9 @@
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>The random numbers of the server's rules: draws, drops, rewards. Requests are answered one after the other, so one at a time throws them.</summary>
+/// <summary>
+/// The random numbers of the server's rules: draws, drops, rewards. Requests are answered one after the other, so one at a time
+/// throws them.
+/// </summary>
 public static class Luck
 {
     /// <summary>Replaced by a seeded generator for reproducible answers.</summary>

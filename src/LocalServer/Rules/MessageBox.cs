@@ -34,7 +34,9 @@ public sealed class MessageBox(PlayerGame game)
         return id;
     }
 
-    /// <summary>Receives the messages whose rewards fit in the inventory. One that has expired since the client listed it is skipped.</summary>
+    /// <summary>
+    /// Receives the messages whose rewards fit in the inventory. One that has expired since the client listed it is skipped.
+    /// </summary>
     /// <returns>What the player got.</returns>
     public List<Reward> TakeAll(IEnumerable<int> ids)
     {

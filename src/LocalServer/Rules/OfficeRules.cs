@@ -12,7 +12,8 @@ public sealed class OfficeRules(PlayerGame game)
     public void Open()
     {
         var furniture = game.Content.NewPlayer.Office;
-        game.Player.OfficeRooms.Save(Room, new UserOfficeRoom { RoomId = Room, BgmAddress = furniture.Bgm, BackGroundAddress = furniture.Wallpaper });
+        game.Player.OfficeRooms.Save(Room,
+            new UserOfficeRoom { RoomId = Room, BgmAddress = furniture.Bgm, BackGroundAddress = furniture.Wallpaper });
         Office.NowOfficeLevel = 1;
         Grow(0);
         StartTimeReward(hours: 0);

@@ -44,7 +44,8 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
         var heroPercent = _sales.GetBonusSummary()?.GetTotalUpwardRate(_heroes) ?? 0;
         var sidekickPercent = Bonuses.Sum(bonus => (decimal)bonus.GetTotalBonus(_sales.SalesId));
         var rate = share * (100 + heroPercent + sidekickPercent) / 100;
-        return _sales.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId, Luck.Round(reward.GetBonusIncludeValue() * rate)));
+        return _sales.Rewards.ConvertAll(reward => new Reward(reward.Type, reward.ObjectId,
+            Luck.Round(reward.GetBonusIncludeValue() * rate)));
     }
 
     /// <summary>Extra drops from the sidekicks' sales bonuses.</summary>

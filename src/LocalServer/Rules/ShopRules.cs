@@ -21,7 +21,8 @@ public sealed class ShopRules(PlayerGame game)
             throw Refusal.NotNow();
         }
 
-        var related = product.Condition.OfType<AggregateRelationProductExchangeCount>().SelectMany(condition => condition.RelationProductIds);
+        var related = product.Condition.OfType<AggregateRelationProductExchangeCount>()
+            .SelectMany(condition => condition.RelationProductIds);
         var exchanged = related.Append(product.ProductId).Sum(id => game.Player.Exchanges.Find(id)?.RawExchangeCount ?? 0);
         if (product.RawExchangeLimit != 0 && quantity > product.RawExchangeLimit - exchanged)
         {
@@ -51,7 +52,8 @@ public sealed class ShopRules(PlayerGame game)
         ShowInStoreByCardCondition card => game.Inventory.FindHero(card.StockId) is not null,
         ShowInStoreBySidekickCondition card => game.Inventory.FindSidekick(card.StockId) is not null,
         AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.HeroCard } card => game.Inventory.FindHero(card.StockId) is null,
-        AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.SidekickCard } card => game.Inventory.FindSidekick(card.StockId) is null,
+        AggregateHavingCardOnExchangeLimit { CardType: ResourceObjectType.SidekickCard } card =>
+            game.Inventory.FindSidekick(card.StockId) is null,
         OfficeLevelCondition office => game.Player.Office.Value.NowOfficeLevel >= office.OfficeLv,
         OfficeExtensionCondition office => CountOfficeExchanges(office.ProductId) > 0,
         _ => true,

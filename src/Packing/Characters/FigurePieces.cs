@@ -90,7 +90,8 @@ public sealed partial class Figure
 
     /// <summary>What lies over the head and is seen only while its item is selected.</summary>
     public IEnumerable<Piece> Extras() => _recipe.ExtraHat == "" ? [] :
-        [new(Info("extraHat", "head", HeadAt), c => On(c).Draw(_kit.Part("wear/" + _recipe.ExtraHat)["hat"].Select(s => s.Map(HeadMatrix))))];
+        [new(Info("extraHat", "head", HeadAt),
+            c => On(c).Draw(_kit.Part("wear/" + _recipe.ExtraHat)["hat"].Select(s => s.Map(HeadMatrix))))];
 
     /// <summary>The points on which a battle model stands: heels and toes, and the knees if it falls on them.</summary>
     public IEnumerable<PuppetSole> Soles() =>

@@ -136,7 +136,8 @@ public static class Regions
         {
             float left = x + (i * 17), top = y - b.Any(10, 18);
             b.Form(Brush.Rect(left, top, 14, y - top), b.One("#f6dfae", "#f3c49a", "#fff1d8"), cast: 0, line: .6f);
-            b.Form(Brush.Poly(left - 3, top + 1, left + 7, top - 9, left + 17, top + 1), b.One("#c4694e", "#6f7f92", "#2f8a84"), cast: 0, line: .6f);
+            b.Form(Brush.Poly(left - 3, top + 1, left + 7, top - 9, left + 17, top + 1), b.One("#c4694e", "#6f7f92", "#2f8a84"),
+                cast: 0, line: .6f);
         }
     }
 

@@ -72,7 +72,8 @@ public static class ScoreCheck
             {
                 foreach (var b in group)
                 {
-                    if (a.Part != b.Part && a.Part.Set["free", 0] + b.Part.Set["free", 0] == 0 && a.Pitch < b.Pitch && Math.Abs(a.Pitch - b.Pitch) is 1 or 13 && a.Beat < b.Beat + b.Length - .01 && b.Beat < a.Beat + a.Length - .01
+                    if (a.Part != b.Part && a.Part.Set["free", 0] + b.Part.Set["free", 0] == 0 && a.Pitch < b.Pitch
+                        && Math.Abs(a.Pitch - b.Pitch) is 1 or 13 && a.Beat < b.Beat + b.Length - .01 && b.Beat < a.Beat + a.Length - .01
                         && Math.Min(a.Length, b.Length) >= .99 && seen.Add(
                             $"{a.Part.Name}{b.Part.Name}{group.Key.Section.Name}{group.Key.Bar}"))
                     {

@@ -171,7 +171,9 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         }
     }
 
-    /// <summary>Who can't continue, can't use auto or wins in another way learns it before the start. A contest tells its rules itself.</summary>
+    /// <summary>
+    /// Who can't continue, can't use auto or wins in another way learns it before the start. A contest tells its rules itself.
+    /// </summary>
     private void CheckRules()
     {
         foreach (var quest in Rows("QuestMaster").Where(quest => (bool?)quest["hasScoreAttack"] != true))

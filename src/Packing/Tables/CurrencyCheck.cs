@@ -12,7 +12,8 @@ internal sealed class CurrencyCheck(TableSet tables, TableSet server, Problems p
 
     public void Run()
     {
-        var all = tables.Tables.Values.Concat(server.Tables.Values).SelectMany(table => table.SelfAndDescendants()).OfType<JObject>().ToList();
+        var all = tables.Tables.Values.Concat(server.Tables.Values)
+            .SelectMany(table => table.SelfAndDescendants()).OfType<JObject>().ToList();
         var paid = all.Where(part => (int?)part["rewardType"] == Item).ToLookup(part => (int)part["objectId"]!);
         var taken = all.Where(IsPrice).ToLookup(part => (int)(part["objectId"] ?? part["itemId"])!);
         foreach (var item in tables.Tables["ItemMaster"].Children<JProperty>().Select(row => row.Value))
@@ -35,10 +36,12 @@ internal sealed class CurrencyCheck(TableSet tables, TableSet server, Problems p
     };
 
     /// <summary>The price of a product or a draw, or what a quest consumes.</summary>
-    private static bool IsPrice(JObject part) => (int?)(part["currencyType"] ?? part["currencyObjectType"]) == Item || (string?)part["class"] == "ItemConsume";
+    private static bool IsPrice(JObject part) =>
+        (int?)(part["currencyType"] ?? part["currencyObjectType"]) == Item || (string?)part["class"] == "ItemConsume";
 
     /// <summary>Whether the product to which the part belongs is sold so many times and never again; null outside a store.</summary>
-    private static bool? IsLimited(JObject part) => part.Ancestors().OfType<JObject>().FirstOrDefault(one => one["exchangeLimit"] is not null) is { } product
+    private static bool? IsLimited(JObject part) =>
+        part.Ancestors().OfType<JObject>().FirstOrDefault(one => one["exchangeLimit"] is not null) is { } product
         ? (int)product["exchangeLimit"]! > 0 && ((int?)product["resetType"] ?? 0) == 0
         : null;
 }

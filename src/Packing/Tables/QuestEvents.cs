@@ -116,7 +116,9 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         return made;
     }
 
-    /// <summary>A fight that is won, lost or played otherwise than usual says so when it begins, and marks a boss that must not be beaten.</summary>
+    /// <summary>
+    /// A fight that is won, lost or played otherwise than usual says so when it begins, and marks a boss that must not be beaten.
+    /// </summary>
     private void TellRules(JObject made, QuestRecipe quest, Place at)
     {
         var ends = made["phaseEndCondition"]!.Select(end => (int)end["conditionType"]!).ToList();

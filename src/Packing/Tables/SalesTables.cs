@@ -183,5 +183,6 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         }
     }
 
-    private JArray Stocks(string heroes, SalesRecipe sales) => new(heroes.Split(' ').Select(who => references.Number("stock", who, sales.At)));
+    private JArray Stocks(string heroes, SalesRecipe sales) =>
+        new(heroes.Split(' ').Select(who => references.Number("stock", who, sales.At)));
 }

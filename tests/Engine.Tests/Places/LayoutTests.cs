@@ -47,7 +47,8 @@ public sealed class LayoutTests : EngineTest
         var markup = $"<row size='{width} 40'><group class='LayoutItem' yields='true' size='200 40'/><group size='40' pivot='0 0'/></row>";
         var row = Template.Read("t", markup, "t.xml", _ => null).Create();
         Frame();
-        Assert.Equal((length, 40, next), (row.Children[0].Place.Extent.X, row.Children[1].Place.Extent.X, row.Children[1].Place.Position.X));
+        Assert.Equal((length, 40, next),
+            (row.Children[0].Place.Extent.X, row.Children[1].Place.Extent.X, row.Children[1].Place.Position.X));
     }
 
     [Fact]

@@ -51,7 +51,8 @@ public sealed class ApiRequestTests : GameTest
     public void AskingAgainForWhatGotNoAnswerIsTheSameRequestUntilItIsAnswered()
     {
         _playerSays = WebErrorMessage.CancelMessage;
-        foreach (var answer in new[] { "", "no JSON", """{"result": true, "users": {}}""", """{"result": true, "rewards": []}""", """{"result": true, "rewards": []}""" })
+        foreach (var answer in new[] { "", "no JSON", """{"result": true, "users": {}}""", """{"result": true, "rewards": []}""",
+            """{"result": true, "rewards": []}""" })
         {
             _answers.Enqueue(answer);
         }

@@ -54,7 +54,8 @@ public sealed class ResponseHeaderTests : GameTest
     {
         Set("master-version=2 term-version=2025-12-31");
         Run(StatusAPIConnector.SystemVersion);
-        Assert.Equal(("1.0.0", 3, "2025-12-31"), ($"{VersionHolder.ClientVersion}", VersionHolder.MasterDataVersion, VersionHolder.TermVersion));
+        Assert.Equal(("1.0.0", 3, "2025-12-31"),
+            ($"{VersionHolder.ClientVersion}", VersionHolder.MasterDataVersion, VersionHolder.TermVersion));
     }
 
     [Fact]

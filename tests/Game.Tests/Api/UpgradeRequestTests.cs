@@ -18,7 +18,8 @@ public sealed class UpgradeRequestTests : GameTest
         ["strengthen"] = (() => UpgradeAPIConnector.ExecuteLevelUp(Hero, Spent), $"heroCardId: 5, {Items}"),
         ["promotion"] = (() => UpgradeAPIConnector.ExecuteRankUp(Hero), "heroCardId: 5"),
         ["limit/break"] = (() => UpgradeAPIConnector.ExecuteHeroLimitBreak(Hero), "heroCardId: 5"),
-        ["cooperation"] = (() => UpgradeAPIConnector.ExecuteCooperation(Hero, Sidekick, Spent), $"heroCardId: 5, sidekickCardId: 7, {Items}"),
+        ["cooperation"] = (() => UpgradeAPIConnector.ExecuteCooperation(Hero, Sidekick, Spent),
+            $"heroCardId: 5, sidekickCardId: 7, {Items}"),
         ["fan"] = (() => UpgradeAPIConnector.ExecuteFanIncrease(Hero, Spent), $"heroCardId: '5', {Items}"),
         ["sidekick/promotion/item"] =
             (() => UpgradeAPIConnector.ExecuteSidekickRankUp(Sidekick, Spent, 0), $"sidekickCardId: 7, {Items}, increaseRank: 0"),

@@ -50,7 +50,8 @@ public class CardFilterTests : WidgetTest
     public void AListGetsBackOnlyThePlayersFiltersOfItsOwnType()
     {
         var (cards, supports) = (new TemporaryFilterSaveData(), new TemporarySupportFilterSaveData());
-        ISelectorFilter[] filters = [new NotFiltering(), new HeroSkillFilter([]), new SidekickRankFilter([]), new SidekickEventItemFilter([])];
+        ISelectorFilter[] filters = [new NotFiltering(), new HeroSkillFilter([]), new SidekickRankFilter([]),
+            new SidekickEventItemFilter([])];
         Array.ForEach(filters, cards.SaveFilter);
         Array.ForEach(filters, supports.SaveFilter);
         Assert.Equal([filters[1]], cards.LoadFilter(IconType.Hero).Values);

@@ -83,7 +83,8 @@ public class CardSortTests : WidgetTest
             }
             """);
         int[][] bonusIds = [[1, 5], [2], [3], [4]];
-        SidekickMaster.Load(DataJson.Write(Ids.ToDictionary(id => id, id => new { sidekickCardId = id, salesBonus = new { bonusIds = bonusIds[id - 1] } })));
+        SidekickMaster.Load(DataJson.Write(Ids.ToDictionary(id => id,
+            id => new { sidekickCardId = id, salesBonus = new { bonusIds = bonusIds[id - 1] } })));
         UserSidekickCard.Load(DataJson.Write(Ids.ToDictionary(id => id, id => new { sidekickCardId = id })));
         Assert.Equal(expected, SidekickSortFactory.CreateSort(SidekickSortType.SalesBonus, salesId: salesId)!.Sort(Ids));
     }

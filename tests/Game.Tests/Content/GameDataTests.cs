@@ -68,7 +68,8 @@ public partial class GameDataTests
         foreach (var quest in SampleGame.Data.Tables["QuestMaster"].Values<JProperty>().Select(row => row!.Value))
         {
             var bosses = SampleGame.Data.Server["quests"][$"{quest["questId"]}"]!.SelectTokens("$.events[*].enemies[?(@.isBoss==true)].resourceName").ToList();
-            Assert.True(bosses.Count == 0 || bosses.Exists(boss => $"icon_{boss}_h01" == (string?)quest["iconFilename"]), (string?)quest["questName"]);
+            Assert.True(bosses.Count == 0
+                || bosses.Exists(boss => $"icon_{boss}_h01" == (string?)quest["iconFilename"]), (string?)quest["questName"]);
         }
     }
 

@@ -78,7 +78,9 @@ public class SampleTablesTests : GameTest
         AssertUnderstood();
     }
 
-    /// <summary>A score attack and a quest with effects end on the heroes' experience alone; a solo and a floor of the tower on none.</summary>
+    /// <summary>
+    /// A score attack and a quest with effects end on the heroes' experience alone; a solo and a floor of the tower on none.
+    /// </summary>
     [Fact]
     public void NoQuestPaysWhatItsResultDoesNotTell()
     {

@@ -34,7 +34,8 @@ public sealed class AccountWindowTests : GameTest
         window.FirstConfirmButton.Click();
         Assert.True(window.LastConfirmWindowPanel.ActiveSelf);
 
-        foreach (var (text, isRight) in new[] { ("", false), ("good bye", false), ("Good bye", true), ("Good bye ", false), ("Good bye", true) })
+        foreach (var (text, isRight) in new[] { ("", false), ("good bye", false), ("Good bye", true), ("Good bye ", false),
+            ("Good bye", true) })
         {
             window.LastConfirmTextBox.Text = text;
             Assert.Equal(isRight, window.LastConfirmButton.Interactable);

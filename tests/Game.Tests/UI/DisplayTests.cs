@@ -47,7 +47,8 @@ public class DisplayTests : WidgetTest
         var button = Make<LimitButton>("""
             <panel class="Button LimitDrawer LimitButton LimitButtonDateSetter" date="2030-01-01 00:00:00" size="200 80"><text id="LimitText"/><panel id="BlackOut"/></panel>
             """);
-        Assert.Equal((isOpen, isOpen ? "1" : ""), (button.Button.Interactable, string.Concat(button.LimitDrawer.LimitText.Value.Where(char.IsDigit))));
+        Assert.Equal((isOpen, isOpen ? "1" : ""),
+            (button.Button.Interactable, string.Concat(button.LimitDrawer.LimitText.Value.Where(char.IsDigit))));
     }
 
     [Fact]

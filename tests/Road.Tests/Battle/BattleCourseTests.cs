@@ -63,7 +63,9 @@ public sealed class BattleCourseTests : BattleScreenTest
         PlayToEnd();
     }
 
-    /// <summary>Ends after the first hero's action of that turn. All aim plain attacks at the healthiest, so that the battle lasts.</summary>
+    /// <summary>
+    /// Ends after the first hero's action of that turn. All aim plain attacks at the healthiest, so that the battle lasts.
+    /// </summary>
     private void PlayIntoTurn(int turn)
     {
         do

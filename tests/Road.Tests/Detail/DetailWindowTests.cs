@@ -89,7 +89,8 @@ public sealed class DetailWindowTests : PlayerTest
         OpenHero(1016);
         Tap("SkillsTab");
         var (hero, blocks) = (UserHeroCard.Find(1016)!, View<DetailSkillView>().Object.FindAll<SkillBlockView>());
-        Assert.Equal(hero.Skills.Concat(hero.GetPassiveSkills()).Select(skill => skill!.Name), blocks.Select(block => block.SkillName!.Value));
+        Assert.Equal(hero.Skills.Concat(hero.GetPassiveSkills()).Select(skill => skill!.Name),
+            blocks.Select(block => block.SkillName!.Value));
     }
 
     /// <summary>The player's own relations are with the player's own heroes.</summary>
@@ -111,7 +112,8 @@ public sealed class DetailWindowTests : PlayerTest
     public void ALentHeroHasNoCommandsAndMayKeepItsValuesSecret(string sample, bool showsValues, string slots)
     {
         Open(Lent, sample);
-        Assert.Equal((showsValues, showsValues, !showsValues), (Driver.Sees("ValuesTab"), Driver.Sees("HPButton"), Driver.Sees("CharacterView")));
+        Assert.Equal((showsValues, showsValues, !showsValues),
+            (Driver.Sees("ValuesTab"), Driver.Sees("HPButton"), Driver.Sees("CharacterView")));
         Assert.False(Driver.Sees("CharacterWatchButton"));
         Tap("DetailToggle");
         Assert.Equal(slots, Slots());
@@ -136,7 +138,8 @@ public sealed class DetailWindowTests : PlayerTest
         CoverAndReturn();
         Assert.EndsWith("_skin1", View<CharacterDicingImage>().Pattern);
 
-        Open(() => WindowMessage.CreateHeroDetailWindow(Scene, 1044, 1, null, new UserHeroCard { CardId = 1044, Level = 1, VisualType = VisualType.Stand }));
+        Open(() => WindowMessage.CreateHeroDetailWindow(Scene, 1044, 1, null,
+            new UserHeroCard { CardId = 1044, Level = 1, VisualType = VisualType.Stand }));
         CoverAndReturn();
         Assert.Equal(1044, View<CharacterDetailWindow>().HeroCard.CardId);
     }

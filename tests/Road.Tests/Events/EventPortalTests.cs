@@ -31,10 +31,12 @@ public sealed class EventPortalTests : PortalTest
             ("EventMainButton", "QuestSelectWindow", """{"type":2,"chapterId":301,"fromPortal":true}"""),
             ("EventFreeButton", "QuestSelectWindow", """{"type":8,"chapterId":303,"fromPortal":true}"""),
             ("DungeonButton", "QuestSelectWindow", """{"type":7,"chapterId":304,"fromPortal":true}"""),
-            ("EventSpecialButton", "ChapterSelectWindow", """{"chapterIds":"[305,306]","fromPortal":true,"logo":"ui_logo_event_harbour"}"""),
+            ("EventSpecialButton", "ChapterSelectWindow",
+                """{"chapterIds":"[305,306]","fromPortal":true,"logo":"ui_logo_event_harbour"}"""),
             ("SalesButton", "SalesStatusWindow", """{"firstRegionIds":"[201,8]"}"""),
             ("ShopButton", "NormalStoreWindow", """{"storeId":5}"""),
-            ("MissionButton", "MissionWindow", """{"missionGroupIds":[11],"category":2,"categoryButtonLabels":{"Event":"MISSION_TAB_NAME_GROUP_11"}}"""),
+            ("MissionButton", "MissionWindow",
+                """{"missionGroupIds":[11],"category":2,"categoryButtonLabels":{"Event":"MISSION_TAB_NAME_GROUP_11"}}"""),
         })
         {
             TapAndSettle(button, Portal.Object);
@@ -104,7 +106,8 @@ public sealed class EventPortalTests : PortalTest
         Visit(Harbour);
 
         var button = Portal.EventSpecialButton;
-        Assert.Equal((limit, isOpen, !isOpen), (button.LimitDrawer.LimitText.Value, button.Button.Interactable, button.BlackOut.ActiveSelf));
+        Assert.Equal((limit, isOpen, !isOpen),
+            (button.LimitDrawer.LimitText.Value, button.Button.Interactable, button.BlackOut.ActiveSelf));
     }
 
     [Fact]
@@ -114,7 +117,8 @@ public sealed class EventPortalTests : PortalTest
         (ChapterMaster.Find(Eve)!.StartTimeString, ChapterMaster.Find(Eve)!.EndTimeString) = (In(TimeSpan.FromMinutes(5)), "");
         ChapterMaster.Find(Encore)!.StartTimeString = In(TimeSpan.FromDays(7));
         Visit(Harbour);
-        Assert.Equal(("近日開演", false), (Portal.EventSpecialButton.LimitDrawer.LimitText.Value, Portal.EventSpecialButton.Button.Interactable));
+        Assert.Equal(("近日開演", false),
+            (Portal.EventSpecialButton.LimitDrawer.LimitText.Value, Portal.EventSpecialButton.Button.Interactable));
 
         PassTime(TimeSpan.FromMinutes(6));
         TapAndSettle("ShopButton", Portal.Object);
@@ -158,7 +162,8 @@ public sealed class EventPortalTests : PortalTest
 
         Assert.Equal(
             [(Eve, false, false), (Encore, true, true)],
-            Driver.FindAll<ChapterSelectCellView>().Select(row => (row.Chapter!.ChapterId, row.Button.Interactable, row.NoticeImage.IsActive)).Order());
+            Driver.FindAll<ChapterSelectCellView>()
+                .Select(row => (row.Chapter!.ChapterId, row.Button.Interactable, row.NoticeImage.IsActive)).Order());
     }
 
     [Fact]

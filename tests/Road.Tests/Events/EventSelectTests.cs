@@ -16,7 +16,8 @@ public sealed class EventSelectTests : PortalTest
     public void TheHomesButtonOpensTheOnlyRunningEventOrElseTheList(string running, string window)
     {
         Start();
-        EventMaster.GetAllValues().ForEach(master => master.EndTimeString = running.Split(' ').Contains($"{master.EventId}") ? "" : LongAgo);
+        EventMaster.GetAllValues()
+            .ForEach(master => master.EndTimeString = running.Split(' ').Contains($"{master.EventId}") ? "" : LongAgo);
         StartHome();
         TapAndSettle("EventButton");
 
@@ -79,13 +80,15 @@ public sealed class EventSelectTests : PortalTest
     public void PastEventsAreListedByTheirEndAndOpenTheirQuestsRatherThanAPortal()
     {
         Start();
-        foreach (var (id, startAt, endAt) in new[] { (Harbour, "", "2024-05-01 00:00:00"), (Fireworks, FarAhead, ""), (Expedition, "", "2024-05-03 00:00:00") })
+        foreach (var (id, startAt, endAt) in new[] { (Harbour, "", "2024-05-01 00:00:00"), (Fireworks, FarAhead, ""),
+            (Expedition, "", "2024-05-03 00:00:00") })
         {
             var master = EventMaster.Find(id)!;
             (master.StartTimeString, master.EndTimeString, master.CanRemember, master.LookBackChapterId) = (startAt, endAt, true, 302);
         }
 
-        Assert.Equal([Expedition, Harbour, Fireworks], new PastEventSelectModel().GetInSessionEventActions().Select(one => one.Master.EventId));
+        Assert.Equal([Expedition, Harbour, Fireworks],
+            new PastEventSelectModel().GetInSessionEventActions().Select(one => one.Master.EventId));
         Open(QuestScene, []);
         Assert.False(Shown<QuestTypeSelectPresenter>().EventQuestButton.Button.Interactable);
         TapAndSettle("PastEventButton");

@@ -40,7 +40,8 @@ public sealed class RoguePortalTests : PortalTest
     [InlineData("""{ "highScore": 1200, "maxScore": 2300 }""", "1,200<size=26>/2,300</size>", false, "探索に出る", true)]
     [InlineData("""{ "highScore": 2300, "maxScore": 2300 }""", "2,300<size=26>/2,300</size>", true, "探索に出る", true)]
     [InlineData("""{ "highScore": 2300, "maxScore": 2300, "playData": { "nowGen": 6 } }""", null, false, "探索をつづける", true)]
-    [InlineData("""{ "maxScore": 9, "playData": { "nowGen": 6 }, "endAt": "2020-01-01 00:00:00" }""", "0<size=26>/9</size>", false, "終了しました", false)]
+    [InlineData("""{ "maxScore": 9, "playData": { "nowGen": 6 }, "endAt": "2020-01-01 00:00:00" }""", "0<size=26>/9</size>", false,
+        "終了しました", false)]
     [InlineData("null", "0<size=26>/0</size>", false, "探索に出る", true)]
     public void TheRecordDecidesWhatThePortalShows(string history, string? highScore, bool hasCrown, string start, bool canStart)
     {

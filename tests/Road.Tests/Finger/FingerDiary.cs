@@ -43,7 +43,8 @@ internal sealed class FingerDiary : IDisposable
     {
         var requests = _server.Requests.Skip(_requests).Select(request => request.Path).ToList();
         _requests += requests.Count;
-        var counts = requests.CountBy(path => path).OrderBy(path => path.Key, StringComparer.Ordinal).Select(path => $", {path.Key} x{path.Value}");
+        var counts = requests.CountBy(path => path).OrderBy(path => path.Key, StringComparer.Ordinal)
+            .Select(path => $", {path.Key} x{path.Value}");
         _steps.Add($"{_steps.Count + 1}. {step}{string.Concat(counts)}");
         lock (_log)
         {

@@ -156,5 +156,6 @@ internal sealed class RandomFinger(GameHost host, GameDriver driver, Func<int> c
     private void Remember(TouchTarget target) => _touched[_last = KeyOf(target)] = _touched.GetValueOrDefault(_last) + 1;
 
     /// <summary>Counters on a button don't make it another.</summary>
-    private static string KeyOf(TouchTarget target) => $"{target.Place}/{target.Name}/{string.Concat(target.Text.Where(letter => !char.IsDigit(letter)))}";
+    private static string KeyOf(TouchTarget target) =>
+        $"{target.Place}/{target.Name}/{string.Concat(target.Text.Where(letter => !char.IsDigit(letter)))}";
 }

@@ -31,7 +31,8 @@ public abstract partial class RandomFingerTest
         var held = HeldRecords.Read();
 
         // The player has given up saving these; the game sends them before their next quest.
-        var unsaved = UserTeam.GetAllValues().Where(team => team.IsServerBehind).Select(team => $"{nameof(UserTeam)} {team.GetKey()}").ToList();
+        var unsaved = UserTeam.GetAllValues().Where(team => team.IsServerBehind)
+            .Select(team => $"{nameof(UserTeam)} {team.GetKey()}").ToList();
         Run(load);
         var sent = HeldRecords.Read();
         var faults = held.Keys.Union(sent.Keys).Except(unsaved)

@@ -17,7 +17,8 @@ internal sealed record TouchTarget(SceneObject Object, Vector2 Point, string Pla
     public static List<TouchTarget> FindAll(GameHost host) =>
     [
         .. from at in GameDriver.Visible(host.Scenes.Open.Append(host.Scenes.Kept).SelectMany(scene => scene.Roots))
-           where at.Components.Any(component => component is IClickHandler && component.IsActive) && at.Get<Control>() is null or { IsUsable: true }
+           where at.Components.Any(component => component is IClickHandler && component.IsActive)
+               && at.Get<Control>() is null or { IsUsable: true }
            let point = GameDriver.ScreenPoint(at)
            where point == Vector2.Clamp(point, Vector2.Zero, Screen.Size) && Clicked(host.Picture.HitTest(point)?.Object) == at
            select new TouchTarget(at, point, PlaceOf(host, at), TextOf(at)),
@@ -58,7 +59,8 @@ internal sealed record TouchTarget(SceneObject Object, Vector2 Point, string Pla
 
     private static string TextOf(SceneObject at)
     {
-        var text = GameDriver.Visible([at]).Select(part => part.Get<IReadable>()?.ShownText).FirstOrDefault(text => text is { Length: > 0 }) ?? "";
+        var text = GameDriver.Visible([at]).Select(part => part.Get<IReadable>()?.ShownText)
+            .FirstOrDefault(text => text is { Length: > 0 }) ?? "";
         return text.Replace('\n', ' ') is { Length: > 24 } longText ? longText[..24] : text;
     }
 }

@@ -153,7 +153,8 @@ public sealed class GachaDrawTests : GachaTest
               { "type": 77, "id": 1, "timelines": ["gacha_entrance"] },
               { "type": 2, "id": 2031, "timelines": [null, "gacha_sidekick"] }] }
             """)));
-        var emitter = Run(() => ResourceLoader.Load<Template>("GachaTimelineWindow", Scene)).Create<GachaTimelineEmitter>(Stage.WindowsOf(Scene).WindowArea);
+        var emitter = Run(() => ResourceLoader.Load<Template>("GachaTimelineWindow",
+            Scene)).Create<GachaTimelineEmitter>(Stage.WindowsOf(Scene).WindowArea);
         Run(() => emitter.Initialization(model));
         ExpectError("gacha_missing");
         model.PlayNow.Value = true;

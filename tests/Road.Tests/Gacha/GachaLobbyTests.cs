@@ -87,7 +87,8 @@ public sealed class GachaLobbyTests : GachaTest
         TapAndSettle("ExecuteButton");
 
         Assert.Empty(Server.BodiesOf(Execute));
-        Assert.Equal((3, 3, Usual), (Lobby.Scroll.Pages.Count, Lobby.ToggleArea.Children.Count, Lobby.DisplayModel.NowSelectGachaData!.GachaId));
+        Assert.Equal((3, 3, Usual),
+            (Lobby.Scroll.Pages.Count, Lobby.ToggleArea.Children.Count, Lobby.DisplayModel.NowSelectGachaData!.GachaId));
         Assert.False(LoadingOverlay.IsRaised);
     }
 

@@ -52,7 +52,8 @@ public sealed class OptionTests : PlayerTest
         Assert.False(Driver.WaitFor("SalesNotificationToggle").Get<Toggle>()!.IsOn);
         Assert.True(Driver.WaitFor("InformationNotification").Get<Toggle>()!.IsOn);
 
-        float[] Volumes() => [.. new[] { "BGMVolume", "SEVolume", "VoiceVolume" }.Select(name => Driver.WaitFor(name).Get<Slider>()!.Value)];
+        float[] Volumes() => [.. new[] { "BGMVolume", "SEVolume",
+            "VoiceVolume" }.Select(name => Driver.WaitFor(name).Get<Slider>()!.Value)];
     }
 
     [Fact]

@@ -14,9 +14,11 @@ public abstract class OfficeScreenTest : PlayerTest
     protected static UserOfficeRoom Room => UserOffice.Instance.Room!;
 
     /// <summary>From front to back.</summary>
-    protected List<OfficeSpineTouchObject> Figures => [.. Driver.FindAll<OfficeSpineTouchObject>().OrderBy(figure => figure.Place.Position.Y)];
+    protected List<OfficeSpineTouchObject> Figures =>
+        [.. Driver.FindAll<OfficeSpineTouchObject>().OrderBy(figure => figure.Place.Position.Y)];
 
-    protected List<OfficeSpineCharacter> Characters => Figures.ConvertAll(figure => figure.SpineTouchModel!.SpineViewModel.OfficeSpineCharacter);
+    protected List<OfficeSpineCharacter> Characters =>
+        Figures.ConvertAll(figure => figure.SpineTouchModel!.SpineViewModel.OfficeSpineCharacter);
 
     protected static bool HasSeen(TutorialType tutorial) => UserProfile.Instance!.TutorialFlags.HasFlag(tutorial);
 

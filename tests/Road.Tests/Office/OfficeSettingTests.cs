@@ -10,7 +10,8 @@ namespace Quillfen.Tests;
 
 public sealed class OfficeSettingTests : OfficeScreenTest
 {
-    private const string SaveStaff = "/api/office/character/save", SaveMusic = "/api/office/bgm/save", SaveWallpaper = "/api/office/bg/save";
+    private const string SaveStaff = "/api/office/character/save", SaveMusic = "/api/office/bgm/save",
+        SaveWallpaper = "/api/office/bg/save";
 
     private static string? Music => SoundManager.Instance.NowPlayBGMRequest?.Filename;
 

@@ -10,7 +10,8 @@ public sealed class OfficeStoreTests : OfficeScreenTest
     private const int Candy = 11, Key = 331;
     private const string Upstairs = "二階の増築", MarchRecord = "レコード「ちんどん行進」";
 
-    private List<int> Listed => [.. Driver.FindAll<OfficeProductCellView>().OrderBy(row => row.DataIndex).Select(row => row.NowProduct!.ProductId)];
+    private List<int> Listed =>
+        [.. Driver.FindAll<OfficeProductCellView>().OrderBy(row => row.DataIndex).Select(row => row.NowProduct!.ProductId)];
 
     [Fact]
     public void LockedAndSoldOutProductsComeLastAndTakeNoTaps()
@@ -64,7 +65,8 @@ public sealed class OfficeStoreTests : OfficeScreenTest
             Rewards = [new Reward(ResourceObjectType.Item, Candy, 5)],
             Currency = [new Currency { ObjectId = Coin, Value = 3 }, new Currency { ObjectId = Key, Value = keys }],
         }));
-        Assert.Equal((largest, false), ((int)Shown<OfficeRewardConfirmPresenter>().Slider.Max, Shown<OfficeRewardConfirmPresenter>().OKButton.Interactable));
+        Assert.Equal((largest, false),
+            ((int)Shown<OfficeRewardConfirmPresenter>().Slider.Max, Shown<OfficeRewardConfirmPresenter>().OKButton.Interactable));
     }
 
     [Fact]

@@ -96,7 +96,8 @@ public sealed class BoostAndEffectTests : PreparationTest
         ExpectError("Deserialize Quest Boost Item Error.");
     }
 
-    private static IEnumerable<(int, int)> CountsOf(JToken team) => team["boostItems"]!.Select(one => ((int)one["itemId"]!, (int)one["useValue"]!));
+    private static IEnumerable<(int, int)> CountsOf(JToken team) =>
+        team["boostItems"]!.Select(one => ((int)one["itemId"]!, (int)one["useValue"]!));
 
     private IEnumerable<int> Banners() => Host.Scenes.FindFirst<QuestEffectDisplayPresenter>()!.QuestEffectBanners
         .Select(banner => banner.IsActive ? banner.Master!.SkillId : 0);

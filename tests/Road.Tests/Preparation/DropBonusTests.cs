@@ -21,6 +21,7 @@ public sealed class DropBonusTests : PreparationTest
         StartBattle();
         Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
 
-        Assert.Equal(100 + 30 + 30 + 20 + 50 + 30, BattleDataHolder.Instance.BattleQuestEvent!.Drops!.First(drop => drop.ObjectId == Medal).Bonus);
+        Assert.Equal(100 + 30 + 30 + 20 + 50 + 30,
+            BattleDataHolder.Instance.BattleQuestEvent!.Drops!.First(drop => drop.ObjectId == Medal).Bonus);
     }
 }

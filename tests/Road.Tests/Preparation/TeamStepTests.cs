@@ -114,7 +114,8 @@ public sealed class TeamStepTests : PreparationTest
         Prepare(questId);
         Borrow(Friend);
         Assert.Equal(102, ShownHeroes[4]);
-        Assert.Equal((5, 900001), ((int)StartBattle()["supportPosition"]!, (int)Server.BodiesOf(Progress).Last()["team"]!["supportPlayerId"]!));
+        Assert.Equal((5, 900001),
+            ((int)StartBattle()["supportPosition"]!, (int)Server.BodiesOf(Progress).Last()["team"]!["supportPlayerId"]!));
     }
 
     /// <summary>The first quest asks for one of two heroes in front, the second sets everybody's level to 20.</summary>
@@ -148,7 +149,8 @@ public sealed class TeamStepTests : PreparationTest
         Prepare(220008);
         Borrow(Friend);
         Assert.Equal((102, 0), (ShownHeroes[0], ShownHeroes[4]));
-        Assert.Equal((1, 900001), ((int)StartBattle()["supportPosition"]!, (int)Server.BodiesOf(Progress).Last()["team"]!["supportPlayerId"]!));
+        Assert.Equal((1, 900001),
+            ((int)StartBattle()["supportPosition"]!, (int)Server.BodiesOf(Progress).Last()["team"]!["supportPlayerId"]!));
         Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
         Assert.Equal(102, StockOf(BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member[0].CardId));
     }

@@ -44,7 +44,8 @@ public sealed class SceneChangeTests : QuestSelectTest
             using var first = Driver.Picture(Width, Height);
             Driver.Settle();
             using var later = Driver.Picture(Width, Height);
-            Assert.True(Difference(first, later) < MostMotion, $"{category} still changes after it has appeared: {Difference(first, later)}");
+            Assert.True(Difference(first, later) < MostMotion,
+                $"{category} still changes after it has appeared: {Difference(first, later)}");
         }
     }
 

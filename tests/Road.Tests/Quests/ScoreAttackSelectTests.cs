@@ -68,7 +68,8 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
         TapAndSettle("Next");
 
         Assert.True(Driver.Sees("NoQuest"));
-        Assert.False(Selector.OKButton.Interactable || Selector.BonusButton.Interactable || Selector.StrategyInformationButton.Interactable);
+        Assert.False(Selector.OKButton.Interactable || Selector.BonusButton.Interactable
+            || Selector.StrategyInformationButton.Interactable);
     }
 
     [Theory]

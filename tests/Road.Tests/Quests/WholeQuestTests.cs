@@ -91,7 +91,8 @@ public sealed class WholeQuestTests : QuestSelectTest
         PlayUntil(() => Host.Scenes.Find("Main_QuestBattle") is not null);
         var team = Assert.Single(Server.BodiesOf(Progress))["team"]!;
         Assert.Equal(2, team["positions"]!.Values().Count(place => place["hero"] is JObject));
-        PlayUntil(() => UserQuestLog.IsClearedQuest(WithoutScreen) && Host.Scenes.Find("Main_Menu") is not null && !LoadingOverlay.IsRaised);
+        PlayUntil(() => UserQuestLog.IsClearedQuest(WithoutScreen) && Host.Scenes.Find("Main_Menu") is not null
+            && !LoadingOverlay.IsRaised);
         Assert.Null(UserQuestLog.Find(Twin));
         Assert.Equal(UserQuestLog.ClearStatus.Cleared, UserQuestLog.GetClearStatus(Twin));
     }

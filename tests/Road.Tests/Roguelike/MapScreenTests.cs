@@ -46,7 +46,8 @@ public sealed class MapScreenTests : MapTest
 
         Tap("OKButton");
         var message = Assert.IsType<RogueWindowMessage>(Assert.Single(_opened));
-        Assert.Equal(("RoguelikeTeamEditWindow", battle.BattleEventId), (message.Address, message.Read<RogueBattleEvent>("battleEvent").BattleEventId));
+        Assert.Equal(("RoguelikeTeamEditWindow", battle.BattleEventId),
+            (message.Address, message.Read<RogueBattleEvent>("battleEvent").BattleEventId));
         Assert.Same(SaveData, message.RogueSaveData);
         Assert.Equal(second.RogueNode.NodeId, SaveData.NowNodeId);
     }
@@ -84,7 +85,8 @@ public sealed class MapScreenTests : MapTest
         TapAndSettle("OKButton");
 
         Assert.Equal((2, true, false), (SaveData.NowGen, node.SpotPoint.IsActive, Driver.Sees("OKButton")));
-        Assert.Equal(node.RogueNode.NextNodeIds(), Map.RogueNodeDrawer.TreeNodeViews.Where(view => view.Halo.IsActive).Select(view => view.RogueNode.NodeId));
+        Assert.Equal(node.RogueNode.NextNodeIds(),
+            Map.RogueNodeDrawer.TreeNodeViews.Where(view => view.Halo.IsActive).Select(view => view.RogueNode.NodeId));
         var lit = Map.RogueLineDrawer.TreeLineViews.Where(line => line.LineView.Colors[0] == line.LineView.StartArrivalColor);
         Assert.Same(node.RogueNode, Assert.Single(lit).AfterNode);
     }
@@ -103,7 +105,8 @@ public sealed class MapScreenTests : MapTest
         Tap("CancelButton");
         TapAndSettle("RetireButton");
         Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
-        Assert.Equal(["RogueRetireConfirmWindow", "RogueRetireConfirmWindow", "RoguelikeRetireWindow"], _opened.Select(message => message.Address));
+        Assert.Equal(["RogueRetireConfirmWindow", "RogueRetireConfirmWindow", "RoguelikeRetireWindow"],
+            _opened.Select(message => message.Address));
     }
 
     [Fact]

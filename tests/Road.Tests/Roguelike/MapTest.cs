@@ -8,12 +8,14 @@ namespace Quillfen.Tests;
 public abstract class MapTest : BattleEndTest
 {
     protected const string MapScene = RogueSceneEndModel.MapScene;
-    protected const string StartRun = "/api/unexplored/start", StartFight = "/api/unexplored/battle/start", EndFight = "/api/unexplored/battle/end";
+    protected const string StartRun = "/api/unexplored/start", StartFight = "/api/unexplored/battle/start",
+        EndFight = "/api/unexplored/battle/end";
     protected const string ReadRun = "/api/unexplored/savedata/get";
 
     private protected MapTest() { }
 
-    protected RogueMapPresenter Map => Host.Scenes.Find(MapScene)!.Roots.Select(root => root.Find<RogueMapPresenter>(true)).First(map => map is not null)!;
+    protected RogueMapPresenter Map =>
+        Host.Scenes.Find(MapScene)!.Roots.Select(root => root.Find<RogueMapPresenter>(true)).First(map => map is not null)!;
 
     protected RogueSaveData SaveData => Map.Mediator!.RogueSaveData;
 

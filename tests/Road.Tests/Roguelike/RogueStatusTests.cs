@@ -67,7 +67,8 @@ public sealed class RogueStatusTests : MapTest
         Open("RogueTiredness");
         UserBattleHero?[] team = [Hero(1016, CardOwnerType.User), null, Hero(1135, (CardOwnerType)1)];
         var presenter = Shown<RogueTirednessPresenter>();
-        Run(() => presenter.Initialization(team, [new(ResourceObjectType.RoguelikeTiredness, 0, 3), new(ResourceObjectType.RoguelikeTiredness, 0, 4)]));
+        Run(() => presenter.Initialization(team,
+            [new(ResourceObjectType.RoguelikeTiredness, 0, 3), new(ResourceObjectType.RoguelikeTiredness, 0, 4)]));
         Shown<RogueRankSliderPresenter>().SetResultExp(2);
         Driver.Settle();
         Assert.Equal(["60", "Lv:50"], presenter.BannerDrawers.Select(banner => banner.LvValueText.ShownText));

@@ -118,7 +118,8 @@ public sealed class RogueTeamTests : MapTest
         var equipped = SaveData.Team!.FindPosition(1)!;
         TapAndSettle(Banners[0].EquipSkillButton.Object);
         Assert.NotNull(Top.Get<HeroEquipSkillSlotWindow>());
-        WindowMessage.CreateDestroyWindowMessage(MapScene, new JObject { ["setType"] = "user", ["pos"] = 1, ["equipSkillIds"] = new JArray(equipped.EquipSkillIds[0]) })
+        WindowMessage.CreateDestroyWindowMessage(MapScene,
+            new JObject { ["setType"] = "user", ["pos"] = 1, ["equipSkillIds"] = new JArray(equipped.EquipSkillIds[0]) })
             .Publish();
         Driver.Settle();
         Driver.DragOnto(Banners[0].ParameterStatusArea, Banners[1].ParameterStatusArea, holdSeconds: 0.6);

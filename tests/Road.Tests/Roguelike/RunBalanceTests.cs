@@ -17,7 +17,8 @@ public sealed class RunBalanceTests : MapTest
     {
         StartWithRun(inBattle: true);
         var node = Run(() => RoguelikeAPIConnector.GetSaveData(1))!.NowNodeId;
-        _team = DataJson.Write(Run(() => RoguelikeAPIConnector.ResumeBattleEvent(1, node, new RogueBattleEvent { BattleEventId = 1 }))!.Team!);
+        _team = DataJson.Write(Run(() => RoguelikeAPIConnector.ResumeBattleEvent(1, node,
+            new RogueBattleEvent { BattleEventId = 1 }))!.Team!);
         _stops = GameContent.Load(Content).Roguelike.Stops;
     }
 

@@ -32,7 +32,8 @@ public sealed class RunRestartTests
 
         /// <summary>With the values that the won skills raise.</summary>
         public static string DescribeBattle() => $"turn {Battle.NowTurn.Value}, View {Battle.GetNowView()}: " + string.Join(", ",
-            Battle.GetAllCharacter().Select(one => one.Data).Select(one => (one.NowHp, one.MaxHp, one.GetModifiedAtk(), one.GetModifiedAgi())));
+            Battle.GetAllCharacter().Select(one => one.Data)
+                .Select(one => (one.NowHp, one.MaxHp, one.GetModifiedAtk(), one.GetModifiedAgi())));
 
         public void EnterBattle()
         {
@@ -45,9 +46,11 @@ public sealed class RunRestartTests
         public string PlayIntoTurn(int turn)
         {
             var ended = "";
-            using var watching = Messenger.Subscribe<StateEndMessage>(end => ended = end.NextState is TurnEndOrderState ? DescribeBattle() : ended);
+            using var watching = Messenger.Subscribe<StateEndMessage>(end => ended = end.NextState is TurnEndOrderState
+                ? DescribeBattle() : ended);
             BattleMode.Instance.SetAutoMode(true);
-            Driver.WaitUntil(() => Battle.NowTurn.Value == turn && DescribeBattle().Split(':')[1] != ended.Split(':')[1], $"a blow in turn {turn}");
+            Driver.WaitUntil(() => Battle.NowTurn.Value == turn
+                && DescribeBattle().Split(':')[1] != ended.Split(':')[1], $"a blow in turn {turn}");
             return ended;
         }
     }

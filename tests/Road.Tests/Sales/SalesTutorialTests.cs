@@ -22,7 +22,8 @@ public sealed class SalesTutorialTests : SalesMemberTest
         ReadReport();
         Read(TutorialType.SalesEnd);
 
-        Assert.Equal(Enumerable.Range(6, 9), Server.BodiesOf("/api/user/tutorial/flag/key/set").Select(body => (int)body["tutorialFlag"]!).Order());
+        Assert.Equal(Enumerable.Range(6, 9),
+            Server.BodiesOf("/api/user/tutorial/flag/key/set").Select(body => (int)body["tutorialFlag"]!).Order());
         TapAndSettle("AllRetryButton");
         TapAndSettle("OKButton");
         TapAndSettle("OpenMemberButton");

@@ -154,7 +154,8 @@ public sealed class EtherStoreTests : PurchaseTest
     {
         OpenStore();
         Assert.Equal(
-            PurchaseMaster.GetAllValues().Where(row => row.ProductName.Contains("pack")).Select(row => (row.ProductId, PurchaseTexts.GetYen(row.Price))),
+            PurchaseMaster.GetAllValues().Where(row => row.ProductName.Contains("pack"))
+                .Select(row => (row.ProductId, PurchaseTexts.GetYen(row.Price))),
             Driver.FindAll<BuySpecialPackBanner>().Select(pack => ((int)pack.Product, pack.PurchasePrice.GetText())));
     }
 

@@ -94,7 +94,9 @@ public sealed class OrderTests : PurchaseTest
         Assert.Equal((Held, 0), (PaidSparks, OpenOrders.Count));
     }
 
-    /// <summary>The receipt of the first payment is given up. What the player then tries to buy is only sold if it can still be granted.</summary>
+    /// <summary>
+    /// The receipt of the first payment is given up. What the player then tries to buy is only sold if it can still be granted.
+    /// </summary>
     [Theory]
     [InlineData(PurchaseProduct.Pack038, PurchaseProduct.Pack038, "{}", 250)]
     [InlineData(PurchaseProduct.Price001, PurchaseProduct.Price001, "{}", 60)]

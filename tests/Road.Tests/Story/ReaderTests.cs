@@ -67,7 +67,8 @@ public sealed class ReaderTests : ScriptTest
     public void ATimelineFromTheBattleMovesItsCutinInFrontOfTheStory()
     {
         var timeline = Play("Timeline story_fireworks", ":花火").Object.Find<AdvTimeline>()!;
-        var (shell, cutin) = (timeline.Object.Find<Sign>(includeHidden: true)!, new SceneObject("Cutin", timeline.Object.Children[0]).Add<Canvas>());
+        var (shell, cutin) = (timeline.Object.Find<Sign>(includeHidden: true)!,
+            new SceneObject("Cutin", timeline.Object.Children[0]).Add<Canvas>());
         (shell.Layer, cutin.Layer) = ("Stands", DrawLayers.SkillCharacter);
 
         timeline.ChangeLayer();

@@ -55,7 +55,8 @@ public sealed class StoryCommandTests : ScriptTest
     public void TheSpeakerIsLitAndAThirdReplacesTheLongestSilent()
     {
         var story = Play(
-            $"Say {Honori}", $"Say {Rento}", $"Say {Honori}", $"Say {Kuro}", "Off a", $"ShadowMaskCharacter {Rento}", ":……", $"Say {Rento}");
+            $"Say {Honori}", $"Say {Rento}", $"Say {Honori}", $"Say {Kuro}", "Off a", $"ShadowMaskCharacter {Rento}", ":……",
+                $"Say {Rento}");
         var stages = new List<string>();
         ReadStory(() =>
         {

@@ -63,7 +63,8 @@ public sealed class QuestTeamTests : TeamScreenTest
         });
         var heroes = ShownHeroes;
         Assert.False(Driver.Sees("NextButton"));
-        Assert.Equal(("40", Theme.Current.Color("cherry")), (Banner(3).ParameterView.LvValue!.ShownText, Banner(3).ParameterView.LvValue!.Color));
+        Assert.Equal(("40", Theme.Current.Color("cherry")),
+            (Banner(3).ParameterView.LvValue!.ShownText, Banner(3).ParameterView.LvValue!.Color));
 
         foreach (var (from, to) in new[] { (1, 3), (3, 2), (4, 5) })
         {
@@ -98,7 +99,8 @@ public sealed class QuestTeamTests : TeamScreenTest
     [Fact]
     public void BoostItemsAreCutToWhatThePlayerHolds()
     {
-        BoostItemUseSetting[] settings = [new() { ItemId = 300, UseValue = 3 }, new() { ItemId = 302, UseValue = 3 }, new() { ItemId = 303, UseValue = 1 }];
+        BoostItemUseSetting[] settings = [new() { ItemId = 300, UseValue = 3 }, new() { ItemId = 302, UseValue = 3 },
+            new() { ItemId = 303, UseValue = 1 }];
         var state = new TeamEditStateModel { BoostItems = settings };
         state.CorrectBoostItems();
         Assert.Equal([3, 2, 0], state.BoostItems!.Select(setting => setting.UseValue));

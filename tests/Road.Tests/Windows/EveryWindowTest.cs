@@ -33,7 +33,9 @@ public abstract partial class EveryWindowTest : PlayerTest
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b", RegexOptions.ECMAScript)]
     private static partial Regex RawKey { get; }
 
-    /// <summary>Four digits in a row that are no part of a date, of a word or of a player's number, which has six and begins with 900.</summary>
+    /// <summary>
+    /// Four digits in a row that are no part of a date, of a word or of a player's number, which has six and begins with 900.
+    /// </summary>
     [GeneratedRegex(@"(?<![\dA-Za-z/.,:-])(?!900\d{3}\b)[1-9]\d{3,}(?![\dA-Za-z/:年-])")]
     private static partial Regex BareNumber { get; }
 
@@ -60,7 +62,8 @@ public abstract partial class EveryWindowTest : PlayerTest
         RuntimeHelpers.RunClassConstructor(typeof(GameTest).TypeHandle);
         using var templates = TemplateFolder.OpenFolder(Path.Combine(Sources.Content, "screens"));
         var only = Environment.GetEnvironmentVariable("SCREENS");
-        return SampleScreen.All(templates, only) is { Count: > 0 } screens ? screens : throw new ArgumentException($"No screen is '{only}'");
+        return SampleScreen.All(templates, only) is { Count: > 0 } screens
+            ? screens : throw new ArgumentException($"No screen is '{only}'");
     }
 
     private IEnumerable<string> FindFaults()
@@ -188,7 +191,8 @@ public abstract partial class EveryWindowTest : PlayerTest
             ?? UsualWaysOut.Select(name => buttons.Find(button => button.Object.Name == name)).FirstOrDefault(button => button is not null);
     }
 
-    private List<Button> UsableButtons() => [.. Driver.FindAll<Button>().Where(button => button.IsUsable && Driver.CanReach(button.Object))];
+    private List<Button> UsableButtons() =>
+        [.. Driver.FindAll<Button>().Where(button => button.IsUsable && Driver.CanReach(button.Object))];
 
     private static string PathOf(SceneObject at) => at.Parent is null ? at.Name : $"{PathOf(at.Parent)}/{at.Name}";
 }

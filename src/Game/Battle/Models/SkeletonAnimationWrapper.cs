@@ -59,7 +59,8 @@ public sealed class SkeletonAnimationWrapper : IBattleModel
     public void SkinChange(bool damaged) => Skeleton.Skin = damaged && HaveDamagedSkin ? DamageSkin : SkeletonModel.NormalSkin;
 
     public void SetMaterialOutlineColor(OutlineColor color) =>
-        Skeleton.Outline = color == OutlineColor.None ? default : Theme.Current.Color($"battle.outline.{color.ToString().ToLowerInvariant()}");
+        Skeleton.Outline = color == OutlineColor.None
+            ? default : Theme.Current.Color($"battle.outline.{color.ToString().ToLowerInvariant()}");
 
     public void SetActive(bool isActive) => Skeleton.Object.ActiveSelf = isActive;
 

@@ -90,7 +90,8 @@ public sealed class ScoreAttackEnding : BattleEnding
 {
     /// <summary>Reports the stage that has ended.</summary>
     public static async Task<ContinuousBattleQuestEvent?> Report(bool isWin) =>
-        await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent, new BattleEventResult(isWin, Battle)) as ContinuousBattleQuestEvent;
+        await QuestAPIConnector.RequestNextBattleEvent(QuestId, QuestEvent,
+            new BattleEventResult(isWin, Battle)) as ContinuousBattleQuestEvent;
 
     /// <summary>When the report is given up, the window opens without scores and offers to report again.</summary>
     protected override async Task OpenResultView(bool isWin)

@@ -44,7 +44,8 @@ public sealed class HeroSkillFilter(List<int> skillFilterIds) : SelectorFilter(F
     protected override bool Hides(UserHeroCard hero)
     {
         var achieved = hero.SkillUpgradeStatus.AchievedSkillEntryIds;
-        return !SkillFilter.HasAny(hero.GetSkills(), achieved, SkillList) && !SkillFilter.HasAny(hero.GetPassiveSkills(), achieved, SkillList);
+        return !SkillFilter.HasAny(hero.GetSkills(), achieved, SkillList)
+            && !SkillFilter.HasAny(hero.GetPassiveSkills(), achieved, SkillList);
     }
 
     protected override bool Hides(int id) => true;

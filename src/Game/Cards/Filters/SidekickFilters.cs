@@ -30,7 +30,8 @@ public sealed class SidekickSkillFilter(List<int> skillFilterIds, List<int> skil
     protected override bool Hides(UserHeroCard hero) => true;
 
     protected override bool Hides(int id) =>
-        SidekickMaster.Find(id) is not { } sidekick || !SkillFilter.HasAny(SkillType.SelectMany(type => SkillsOf(sidekick, type)), [], SkillList);
+        SidekickMaster.Find(id) is not { } sidekick
+            || !SkillFilter.HasAny(SkillType.SelectMany(type => SkillsOf(sidekick, type)), [], SkillList);
 
     private static IEnumerable<SkillMaster?> SkillsOf(SidekickMaster sidekick, SkillFilter.SidekickSkillType type) => type switch
     {

@@ -44,7 +44,8 @@ public static class SkillFilter
     public static string GetSkillFilterLabel(int id) => GetSkillFilterLabel(GetEnum(id));
 
     /// <summary>Whether one of the skills, with the given entries of the skill tree, has an effect of one of the categories.</summary>
-    internal static bool HasAny(IEnumerable<SkillMaster?> skills, IReadOnlyCollection<int>? achievedEntryIds, List<SkillFilterEnum> categories)
+    internal static bool HasAny(IEnumerable<SkillMaster?> skills, IReadOnlyCollection<int>? achievedEntryIds,
+        List<SkillFilterEnum> categories)
     {
         foreach (var skill in skills)
         {

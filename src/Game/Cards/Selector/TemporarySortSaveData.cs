@@ -22,7 +22,8 @@ public sealed class TemporarySortSaveData
         type switch
         {
             IconType.Hero => HeroSortFactory.CreateSort(GetHeroSortType(heroDefault), option),
-            IconType.Sidekick => SidekickSortFactory.CreateSort(SidekickSortType == SidekickSortType.None ? sidekickDefault : SidekickSortType),
+            IconType.Sidekick =>
+                SidekickSortFactory.CreateSort(SidekickSortType == SidekickSortType.None ? sidekickDefault : SidekickSortType),
             _ => null,
         };
 

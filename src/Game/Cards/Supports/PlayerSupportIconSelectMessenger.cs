@@ -21,7 +21,8 @@ public sealed class PlayerSupportIconSelectMessenger : Component
 
     private void Tell(bool longTap)
     {
-        var (type, id) = Icon is HeroIconObject hero ? (IconType.Hero, hero.CardId) : (IconType.Sidekick, ((SidekickIconObject)Icon).SidekickId);
+        var (type, id) = Icon is HeroIconObject hero
+            ? (IconType.Hero, hero.CardId) : (IconType.Sidekick, ((SidekickIconObject)Icon).SidekickId);
         if (!longTap || id != 0)
         {
             Messenger.Publish(new PlayerSupportIconSelectMessage(id, type, longTap, SupportElement));

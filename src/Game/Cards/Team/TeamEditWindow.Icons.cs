@@ -74,7 +74,8 @@ public partial class TeamEditWindow
         {
             OpenSidekickWindow(icon.Id);
         }
-        else if (GetUserTeam().Positions.Find(position => HasFreeSidekick(position) && position.GetSidekickCard()?.CardId == icon.Id) is { } found)
+        else if (GetUserTeam().Positions.Find(position => HasFreeSidekick(position)
+            && position.GetSidekickCard()?.CardId == icon.Id) is { } found)
         {
             SelectSidekick(SceneName, found.PositionId, GetUserTeam(), TeamPositionInfoBase.GetRewardBonuses(StateModel));
         }
@@ -95,5 +96,6 @@ public partial class TeamEditWindow
     private static bool IsFree(TeamPositionInfoBase position) =>
         position.PositionType is PositionType.UserFree or PositionType.UserCardLevelFixed or PositionType.RoguelikeUserCard;
 
-    private static bool HasFreeSidekick(TeamPositionInfoBase position) => IsFree(position) || position.PositionType == PositionType.UserCardFixed;
+    private static bool HasFreeSidekick(TeamPositionInfoBase position) =>
+        IsFree(position) || position.PositionType == PositionType.UserCardFixed;
 }

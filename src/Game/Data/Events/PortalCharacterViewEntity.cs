@@ -17,5 +17,6 @@ public sealed class PortalCharacterViewEntity
     public SerifData GetRandomSerif() => SerifMaster.GetSerifData(StockId, SerifKinds.GetRandom(), CardType);
 
     /// <summary>Without face and skin.</summary>
-    public string GetFigureAddress() => ResourceAddressBuilder.GetFigureFilename(ResourceName, CardType, VisualType, faceId: null, skinId: 0);
+    public string GetFigureAddress() =>
+        ResourceAddressBuilder.GetFigureFilename(ResourceName, CardType, VisualType, faceId: null, skinId: 0);
 }

@@ -23,7 +23,9 @@ public sealed class UserOfficeRoom : UserData<int, UserOfficeRoom>, IOfficeBackG
 
     public override int GetKey() => RoomId;
 
-    /// <summary>The saved staff as the player has it now: an old rank stands for the hero's present card, and who is gone is left out.</summary>
+    /// <summary>
+    /// The saved staff as the player has it now: an old rank stands for the hero's present card, and who is gone is left out.
+    /// </summary>
     public List<int> GetStaffCardIds() =>
         [.. RoomCharacterCardIds.FindExistingRows(UserHeroCard.FindInAnyRank).Select(card => card.CardId).Distinct()];
 

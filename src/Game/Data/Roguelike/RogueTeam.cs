@@ -35,7 +35,8 @@ public sealed class RogueTeam : UserTeam
             if (nowTeam?.FindPosition(position.PositionId) is { } source)
             {
                 position.SetCards(
-                    source.GetHeroCard(), source.GetSidekickCard(), source.UseFanValue, source.UseSealSkillEffect, source.GetEquipmentSkills());
+                    source.GetHeroCard(), source.GetSidekickCard(), source.UseFanValue, source.UseSealSkillEffect,
+                        source.GetEquipmentSkills());
             }
         }
     }

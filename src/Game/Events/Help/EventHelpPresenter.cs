@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Event;
 
-/// <summary>A portal's help: it opens by itself the first time, and later by its button. Placed like a <see cref="HelpPresenter"/>.</summary>
+/// <summary>
+/// A portal's help: it opens by itself the first time, and later by its button. Placed like a <see cref="HelpPresenter"/>.
+/// </summary>
 public sealed class EventHelpPresenter : Component
 {
     [Fill] public Button Button { get; set; } = null!;

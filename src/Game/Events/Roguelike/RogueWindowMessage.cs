@@ -10,13 +10,15 @@ public class RogueWindowMessage(
 {
     public RogueSaveData RogueSaveData { get; } = saveData;
 
-    public static RogueWindowMessage CreateRoguelikeTeamEditMessage(string sceneName, RogueSaveData saveData, RogueBattleEvent battleEvent) =>
+    public static RogueWindowMessage CreateRoguelikeTeamEditMessage(string sceneName, RogueSaveData saveData,
+        RogueBattleEvent battleEvent) =>
         new(sceneName, WindowAddressConstant.RoguelikeTeamEditWindow, OpenWindowType.OpenWindow, saveData, Describe(battleEvent));
 
     public static RogueWindowMessage CreateRoguelikeMapTeamEditMessage(string sceneName, RogueSaveData saveData) =>
         new(sceneName, WindowAddressConstant.RoguelikeMapTeamEditWindow, OpenWindowType.OpenWindow, saveData, []);
 
-    public static RogueWindowMessage CreateRoguelikeBattleDetailWindow(string sceneName, RogueSaveData saveData, RogueBattleEvent battleEvent) =>
+    public static RogueWindowMessage CreateRoguelikeBattleDetailWindow(string sceneName, RogueSaveData saveData,
+        RogueBattleEvent battleEvent) =>
         new(sceneName, WindowAddressConstant.RoguelikeBattleDetailWindow, OpenWindowType.OpenFrontWindow, saveData, Describe(battleEvent));
 
     public static RogueWindowMessage CreateRoguelikeSkillWindow(string sceneName, RogueSaveData saveData) =>

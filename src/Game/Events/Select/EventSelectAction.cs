@@ -16,5 +16,6 @@ public static class EventSelectAction
         }
     }
 
-    public static void OpenPastEventSelectWindow(string sceneName) => WindowMessage.CreateEventSelectWindow(sceneName, isPast: true).Publish();
+    public static void OpenPastEventSelectWindow(string sceneName) =>
+        WindowMessage.CreateEventSelectWindow(sceneName, isPast: true).Publish();
 }

@@ -1,6 +1,9 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>The random numbers of what is shown: a greeting, a face, who stands where. The battle's rules have BattleChance, the server has Luck.</summary>
+/// <summary>
+/// The random numbers of what is shown: a greeting, a face, who stands where. The battle's rules have BattleChance, the server
+/// has Luck.
+/// </summary>
 public static class Chance
 {
     /// <summary>Replace with a seeded generator for reproducible results.</summary>

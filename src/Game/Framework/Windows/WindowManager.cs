@@ -219,7 +219,9 @@ public class WindowManager : Component, IBaseObjectMaker
         }
     }
 
-    /// <summary>Keeps a full-screen window out of sight until it is drawn. Null when it has a fade of its own and begins that itself.</summary>
+    /// <summary>
+    /// Keeps a full-screen window out of sight until it is drawn. Null when it has a fade of its own and begins that itself.
+    /// </summary>
     private static WindowUIAnimation? AddEntrance(SceneObject window) => window.Get<WindowUIAnimation>() is null
         ? (WindowUIAnimation)window.Add(new WindowUIAnimation { CanvasGroups = [window.GetOrAdd<CanvasGroup>()] })
         : null;

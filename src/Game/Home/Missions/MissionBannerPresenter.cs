@@ -37,7 +37,8 @@ public class MissionBannerPresenter : Component
     protected override void OnCreated() =>
         MissionButton.OnTap(this, () => UserMission.Find(MissionId) is { } mission ? OnClickButton(mission) : Task.CompletedTask);
 
-    protected virtual string CreateAchieve(int nowValue, int needValue) => $"{GameText.Get("UI_LEVEL_OF_ACHIEVEMENT")}({nowValue:N0}/{needValue:N0})";
+    protected virtual string CreateAchieve(int nowValue, int needValue) =>
+        $"{GameText.Get("UI_LEVEL_OF_ACHIEVEMENT")}({nowValue:N0}/{needValue:N0})";
 
     protected virtual void DrawBanner(MissionMaster master)
     {

@@ -23,7 +23,8 @@ public sealed class MissionBoardModel(List<int> missionGroupIds)
     public List<UserMission> GetMissions(MissionCategory category) =>
         [.. Missions.Where(mission => mission.GetMissionCategory() == category).InBoardOrder()];
 
-    public bool CanGet(MissionCategory category) => Missions.Any(mission => mission.GetMissionCategory() == category && IsAchieved(mission));
+    public bool CanGet(MissionCategory category) =>
+        Missions.Any(mission => mission.GetMissionCategory() == category && IsAchieved(mission));
 
     private static bool IsAchieved(UserMission mission) => mission.GetMissionStatus() == UserMission.MissionStatus.Achieve;
 }

@@ -13,7 +13,8 @@ public sealed class MissionBoardPresenter : Component
     [Fill] public RecyclingList List { get; set; } = null!;
     [Fill] public Template Row { get; set; } = null!;
 
-    public void Initialization(List<int> missionGroupIds, MissionCategory category, Dictionary<MissionCategory, string> categoryButtonLabels)
+    public void Initialization(List<int> missionGroupIds, MissionCategory category,
+        Dictionary<MissionCategory, string> categoryButtonLabels)
     {
         _model = new MissionBoardModel(missionGroupIds);
         foreach (var tab in Tabs)

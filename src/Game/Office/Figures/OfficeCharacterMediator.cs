@@ -11,7 +11,8 @@ public sealed class OfficeCharacterMediator
         var heroes = UniUtility.Shuffle(UserHeroCard.GetAllDatas().Keys.ToList());
         var staff = room?.GetStaffCardIds() is { Count: > 0 } chosen ? chosen : [.. heroes.Take(UserOfficeRoom.MaxStaff)];
         staff.ForEach(cardId => Add(cardId, PositionType.Random));
-        var visitors = (room?.EventRoomCharacters ?? []).FindAll(visitor => !staff.Exists(cardId => IsSameHero(cardId, visitor.HeroCardId)));
+        var visitors = (room?.EventRoomCharacters ?? [])
+            .FindAll(visitor => !staff.Exists(cardId => IsSameHero(cardId, visitor.HeroCardId)));
         if (visitors.GetRandom() is { } visitor)
         {
             Add(visitor.HeroCardId, PositionType.FixedEvent, visitor.OverrideName);
@@ -25,7 +26,8 @@ public sealed class OfficeCharacterMediator
     public List<OfficeSpineCharacter> SpineCharacters { get; } = [];
 
     /// <summary>In whatever rank.</summary>
-    private static bool IsSameHero(int cardId, int otherCardId) => CardMaster.Find(cardId)?.StockId == CardMaster.Find(otherCardId)?.StockId;
+    private static bool IsSameHero(int cardId, int otherCardId) =>
+        CardMaster.Find(cardId)?.StockId == CardMaster.Find(otherCardId)?.StockId;
 
     private void Add(int cardId, PositionType type, string overrideName = "") =>
         SpineCharacters.Add(new OfficeSpineCharacter(cardId, type, _positions.TakePoint(type), overrideName));

@@ -5,5 +5,6 @@ public sealed class OfficeBgmChangeWindow : WindowBase
 {
     [Fill] public OfficeBGMPresenter Presenter { get; set; } = null!;
 
-    public override void Initialization(WindowMessage message) => Presenter.Initialization(new OfficeBgmSelectModel(UserOffice.Instance.Room!));
+    public override void Initialization(WindowMessage message) =>
+        Presenter.Initialization(new OfficeBgmSelectModel(UserOffice.Instance.Room!));
 }

@@ -17,7 +17,8 @@ public abstract class OfficeSelectModel<TData>(TData? saved)
 
     /// <summary>Sends the choice if it is owned and differs from the saved one.</summary>
     public Task Save() =>
-        NowSelectData.Value is { } choice && !choice.Equals(_saved) && GetSelectableData().Contains(choice) ? Send(choice) : Task.CompletedTask;
+        NowSelectData.Value is { } choice && !choice.Equals(_saved) && GetSelectableData().Contains(choice)
+            ? Send(choice) : Task.CompletedTask;
 
     protected abstract Task Send(TData choice);
 }

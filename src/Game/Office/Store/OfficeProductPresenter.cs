@@ -20,7 +20,8 @@ public sealed class OfficeProductPresenter : Component
         StoreModel.NowSelectType.Subscribe(_ => ScrollerView.DrawStore(StoreModel)).AddTo(this);
         Messenger.Receive<OfficeProductSelectMessage>().Subscribe(message => OpenConfirmWindow(message.SelectProduct)).AddTo(this);
         Messenger.Receive<IconSelectMessage>()
-            .Where(message => IsActive && message.Type == IconType.Item && StoreModel.NowSelectType.CurrentValue == OfficeStoreSelectType.Reward)
+            .Where(message => IsActive && message.Type == IconType.Item
+                && StoreModel.NowSelectType.CurrentValue == OfficeStoreSelectType.Reward)
             .Subscribe(message => ItemPreview(message.Id)).AddTo(this);
         return DrawHoldings();
     }

@@ -14,7 +14,8 @@ public sealed class RegularScoreAttackSelectWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         var chapters = RegularScoreAttackMaster.GetNowActiveChapters();
-        List.Show<RegularScoreAttackCellView, RegularScoreAttackChapterEntity>(Row, CellSize, chapters, (row, entity) => row.SetData(entity));
+        List.Show<RegularScoreAttackCellView, RegularScoreAttackChapterEntity>(Row, CellSize, chapters,
+            (row, entity) => row.SetData(entity));
         NoChapter.ActiveSelf = chapters.Count == 0;
         NextReset.Value = Term.GetEndText(chapters.FirstOrDefault()?.EndAt, "UI_NEXT_RESET_TIMING");
         OpenWindowAction().Forget();

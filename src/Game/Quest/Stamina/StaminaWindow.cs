@@ -8,7 +8,9 @@ public sealed class StaminaWindow : WindowBase
     private readonly List<(HealStaminaBanner Row, ItemMaster Item)> _rows = [];
     private QuestMaster? _quest;
 
-    /// <summary>Stamina that the player still holds but cannot spend: before a restart, the cost of the run that has just been won.</summary>
+    /// <summary>
+    /// Stamina that the player still holds but cannot spend: before a restart, the cost of the run that has just been won.
+    /// </summary>
     private int _owed;
 
     [Fill] public Template StaminaBanner { get; set; } = null!;

@@ -7,9 +7,11 @@ public sealed class EndSalesModel
 
     /// <summary>By slot. Fixed at the first call, so that the list, the request and the voice cover the same jobs.</summary>
     public List<UserSales> GetEndSales() => _endSales ??=
-        UserSalesSlotCondition.Instance.GetReleaseAllocationIds().FindExistingRows(UserSales.FindByAllocationId).FindAll(sales => sales.IsEnd());
+        UserSalesSlotCondition.Instance.GetReleaseAllocationIds().FindExistingRows(UserSales.FindByAllocationId)
+            .FindAll(sales => sales.IsEnd());
 
-    public Task<List<SalesResult>> ReceiveAllSalesRewards() => SalesAPIConnector.EndAllSales(GetEndSales().ConvertAll(sales => sales.AllocationId));
+    public Task<List<SalesResult>> ReceiveAllSalesRewards() =>
+        SalesAPIConnector.EndAllSales(GetEndSales().ConvertAll(sales => sales.AllocationId));
 
     public void PlayEndVoice() =>
         SalesVoice.Play(GetEndSales().SelectMany(sales => sales.GetNowMembers().HeroIds), VoiceKind.salesEnd);

@@ -13,7 +13,8 @@ public sealed class SalesSimpleConfirmBanner : Component
         SalesTitle.Value = job.Name;
         DrawTime(job.RequiredTime);
         RewardDrawer.DrawReward(job.Rewards);
-        MemberButton.OnTap(this, () => WindowMessage.CreateSalesMemberConfirmWindow(SceneName, members.HeroIds, members.SidekickIds).Publish());
+        MemberButton.OnTap(this,
+            () => WindowMessage.CreateSalesMemberConfirmWindow(SceneName, members.HeroIds, members.SidekickIds).Publish());
     }
 
     public void DrawTime(int seconds)

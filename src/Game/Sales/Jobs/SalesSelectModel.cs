@@ -11,7 +11,8 @@ public sealed class SalesSelectModel
     {
         AllocationId = allocationId;
         var jobs = SalesMaster.GetAllValues();
-        var offered = RegionMaster.GetAllValues().ConvertAll(region => region.RegionId).FindAll(id => jobs.Exists(job => job.RegionId == id));
+        var offered = RegionMaster.GetAllValues().ConvertAll(region => region.RegionId)
+            .FindAll(id => jobs.Exists(job => job.RegionId == id));
         NowOpenRegionId = [.. firstRegionIds.Intersect(offered).Union(offered)];
     }
 

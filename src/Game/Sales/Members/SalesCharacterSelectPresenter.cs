@@ -101,6 +101,7 @@ public sealed class SalesCharacterSelectPresenter : Component
     private void OpenConfirmWindow()
     {
         IsMessageAcceptable = false;
-        WindowMessage.CreateSalesConfirmWindow(SceneName, Model.AllocationId, Model.SalesId, Model.Heroes.Ids, Model.Sidekicks.Ids).Publish();
+        WindowMessage.CreateSalesConfirmWindow(SceneName, Model.AllocationId, Model.SalesId, Model.Heroes.Ids,
+            Model.Sidekicks.Ids).Publish();
     }
 }

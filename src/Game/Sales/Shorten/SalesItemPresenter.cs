@@ -5,7 +5,9 @@ namespace Quillfen.Game.Sales;
 /// <summary>A counter for each kind of ticket, their total, and the request that spends them.</summary>
 public sealed class SalesItemPresenter : Component
 {
-    /// <summary>The least that the first visit accepts, unless less brings the heroes home, so that the tutorial's job ends at once.</summary>
+    /// <summary>
+    /// The least that the first visit accepts, unless less brings the heroes home, so that the tutorial's job ends at once.
+    /// </summary>
     private const int TutorialHours = 2;
 
     private readonly List<SalesItemBanner> _banners = [];

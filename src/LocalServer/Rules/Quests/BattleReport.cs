@@ -40,6 +40,7 @@ public sealed class BattleReport : IRequestRecord
     private string CreateToken(int playerId)
     {
         var text = string.Concat(Counters.Select(counter => string.Create(CultureInfo.InvariantCulture, $"{Get(counter)}&")));
-        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{text}{playerId}"))));
+        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture,
+            $"{text}{playerId}"))));
     }
 }

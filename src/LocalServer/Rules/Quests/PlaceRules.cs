@@ -61,10 +61,12 @@ public sealed class PlaceRules(PlayerGame game, TeamChoice choice)
         }
 
         return choice.Positions?.GetValueOrDefault(place)?.Hero is not { CardOwnerType: CardOwnerType.User } hero
-            || (hero.FixedLevel > 0 == (ClassOf(rule) == nameof(UserCardLevelFixed)) && Allows(rule, game.Inventory.RequireHero(hero.CardId)));
+            || (hero.FixedLevel > 0 == (ClassOf(rule) == nameof(UserCardLevelFixed))
+                && Allows(rule, game.Inventory.RequireHero(hero.CardId)));
     }
 
-    private static bool CanMove(JObject? rule) => ClassOf(rule) is not (nameof(UserCardFixed) or nameof(SystemCardFixed) or nameof(NoCardSet));
+    private static bool CanMove(JObject? rule) =>
+        ClassOf(rule) is not (nameof(UserCardFixed) or nameof(SystemCardFixed) or nameof(NoCardSet));
 
     private static bool Lists(JToken? list, int value) => (list as JArray ?? []).Any(one => (int)one == value);
 }

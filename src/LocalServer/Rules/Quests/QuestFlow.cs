@@ -70,7 +70,9 @@ public sealed class QuestFlow(PlayerGame game)
         Keep(new QuestRun());
     }
 
-    /// <summary>Ends a won battle's quest and fights the same battle once more, without the boost items that the first run used up.</summary>
+    /// <summary>
+    /// Ends a won battle's quest and fights the same battle once more, without the boost items that the first run used up.
+    /// </summary>
     public JObject Restart(int questId, BattleReport report)
     {
         Require(questId);
@@ -238,7 +240,8 @@ public sealed class QuestFlow(PlayerGame game)
         }
     }
 
-    private List<Reward> FindFirstRewards(QuestMaster quest) => RewardOverwrites.Apply(quest.OriginalRewards, quest.OverwriteRewards, overwrite =>
+    private List<Reward> FindFirstRewards(QuestMaster quest) =>
+        RewardOverwrites.Apply(quest.OriginalRewards, quest.OverwriteRewards, overwrite =>
         overwrite.Conditions.OfType<Quillfen.Game.Data.Quest.Reward.QuestClear>()
             .All(condition => game.Player.QuestLogs.Find(condition.QuestId) is { IsCleared: true }));
 

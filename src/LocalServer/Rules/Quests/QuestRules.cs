@@ -128,7 +128,8 @@ public sealed class QuestRules(PlayerGame game)
         QuestClear quest => HasCleared(quest.QuestId),
         SalesClear sales => Player.SalesLogs.Find(sales.SalesId) is { IsCleared: true },
         ItemConsume item => game.Inventory.Count(item.ItemId) >= item.Value,
-        HavingStockCard card => card.StockIds.Exists(id => game.Inventory.FindHero(id) is not null || game.Inventory.FindSidekick(id) is not null),
+        HavingStockCard card =>
+            card.StockIds.Exists(id => game.Inventory.FindHero(id) is not null || game.Inventory.FindSidekick(id) is not null),
         HavingHeroCard card => CardMaster.Find(card.HeroCardId) is { } row && game.Inventory.FindHero(row.StockId) is not null,
         IsLimitBreakCard card => Player.Heroes.Find(card.HeroCardId) is { IsActive: true, LimitBreakCount: > 0 },
         TutorialClear tutorial => Player.Profile.Value.TutorialFlags.HasFlag(tutorial.TargetTutorial),

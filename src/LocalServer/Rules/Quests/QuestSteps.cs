@@ -100,8 +100,11 @@ public sealed class QuestSteps(PlayerGame game)
         var bonuses = team.SelectMany(member => FindEarnedBonuses(quest, member)).ToList();
         foreach (var drop in quest.Drops.Where(drop => Luck.Strikes(drop.Prob)))
         {
-            var more = bonuses.Where(bonus => bonus.ResourceObjectType == drop.Type && bonus.ObjectId == drop.ObjectId).Sum(bonus => bonus.Bonus);
-            ((JArray)step["drops"]!).Add(DataJson.ToToken(new Reward(drop.Type, drop.ObjectId, drop.Value * game.Quests.GetDropFactor(quest), drop.Bonus + more)));
+            var more = bonuses.Where(bonus => bonus.ResourceObjectType == drop.Type && bonus.ObjectId == drop.ObjectId)
+                .Sum(bonus => bonus.Bonus);
+            ((JArray)step["drops"]!)
+                .Add(DataJson.ToToken(new Reward(drop.Type, drop.ObjectId, drop.Value * game.Quests.GetDropFactor(quest),
+                drop.Bonus + more)));
         }
     }
 

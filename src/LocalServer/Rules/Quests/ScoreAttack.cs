@@ -101,6 +101,7 @@ public sealed class ScoreAttack(PlayerGame game)
             PrevScore = total,
             MaxScore = isRecord ? total : best!.MaxScore,
         });
-        return new JObject { ["score"] = total, ["isNewRecord"] = isRecord, ["estimation"] = quest.GetScoreAttackEstimationIconAddress(total) };
+        return new JObject { ["score"] = total, ["isNewRecord"] = isRecord,
+            ["estimation"] = quest.GetScoreAttackEstimationIconAddress(total) };
     }
 }

@@ -1,6 +1,8 @@
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>Completes the step in which the team is chosen: who can be borrowed, who is imposed, and the team of the previous run.</summary>
+/// <summary>
+/// Completes the step in which the team is chosen: who can be borrowed, who is imposed, and the team of the previous run.
+/// </summary>
 public sealed class TeamStep(PlayerGame game)
 {
     private const int SupportSlots = 6;

@@ -153,7 +153,8 @@ public sealed class RoguelikeRules(PlayerGame game)
     private void SetOut()
     {
         (Run.IsUnderWay, Run.Battle, Run.Map) = (true, null, RoguelikeMap.Draw(Recipe));
-        Run.SaveData = new RoguelikeSaveData { ClearNodeIds = [RoguelikeMap.Start], Progress = RogueProgress.SelectMap, Team = CreateTeam() };
+        Run.SaveData = new RoguelikeSaveData { ClearNodeIds = [RoguelikeMap.Start], Progress = RogueProgress.SelectMap,
+            Team = CreateTeam() };
         Save();
     }
 
@@ -186,7 +187,8 @@ public sealed class RoguelikeRules(PlayerGame game)
         }),
     };
 
-    private List<ChosenHero> FindTeam() => SaveData.Team.Positions.FindAll(place => place.HeroCardId != 0).ConvertAll(place => place.ToHero());
+    private List<ChosenHero> FindTeam() =>
+        SaveData.Team.Positions.FindAll(place => place.HeroCardId != 0).ConvertAll(place => place.ToHero());
 
     private JObject CreateBattle(RoguelikeFight fight)
     {
@@ -202,7 +204,8 @@ public sealed class RoguelikeRules(PlayerGame game)
             }
         }
 
-        battle["unexploredEntity"] = new JObject { ["questName"] = fight.Record["questName"], ["questSubNameKey"] = fight.Record["questSubName"] };
+        battle["unexploredEntity"] = new JObject { ["questName"] = fight.Record["questName"],
+            ["questSubNameKey"] = fight.Record["questSubName"] };
         return battle;
     }
 
@@ -237,9 +240,11 @@ public sealed class RoguelikeRules(PlayerGame game)
     /// <summary>The rare ones come first after a hard battle, and last after an ordinary one.</summary>
     private IEnumerable<int> DrawSkills(BattleType battle)
     {
-        var skills = UnexploredSupportSkillMaster.GetAllSkills().Where(skill => !SaveData.ObserverSkillIds.Contains(skill.BaseSkillId)).ToArray();
+        var skills = UnexploredSupportSkillMaster.GetAllSkills()
+            .Where(skill => !SaveData.ObserverSkillIds.Contains(skill.BaseSkillId)).ToArray();
         Luck.Source.Shuffle(skills);
-        return skills.OrderBy(skill => skill.Rarity >= Rare == (battle == BattleType.Normal)).Take(SkillsOffered).Select(skill => skill.BaseSkillId);
+        return skills.OrderBy(skill => skill.Rarity >= Rare == (battle == BattleType.Normal)).Take(SkillsOffered)
+            .Select(skill => skill.BaseSkillId);
     }
 
     private void Save() => game.Player.Roguelike.Save();

@@ -36,7 +36,8 @@ public class LineTests
         SerifOverwriteMaster.Load("""{"1": [{"originalCardType": 1, "originalRarity": 3, "originalVoiceKind": 4, "serifKey": "NEW"}]}""");
         var now = SerifMaster.GetSerifData(1, VoiceKind.player, CardType.Hero);
         Assert.Equal("NEW", now.SerifTextKey);
-        Assert.All(Enumerable.Range(0, 50), _ => Assert.Equal("A", SerifMaster.GetRandomSerifDataOnHome(1, 4, CardType.Hero, now).SerifTextKey));
+        Assert.All(Enumerable.Range(0, 50),
+            _ => Assert.Equal("A", SerifMaster.GetRandomSerifDataOnHome(1, 4, CardType.Hero, now).SerifTextKey));
     }
 
     [Fact]

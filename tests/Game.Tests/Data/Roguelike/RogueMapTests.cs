@@ -24,7 +24,8 @@ public class RogueMapTests : GameTest
     public void TheNextGenerationIsOpenAboveAnyClearedParent(string saveData, string open)
     {
         var run = Read(saveData);
-        Assert.Equal(open, string.Join(' ', run.NodeManager.Nodes.Where(node => node.GetStatus(run) == NodeStatus.CanAchieve).Select(node => node.NodeId)));
+        Assert.Equal(open, string.Join(' ',
+            run.NodeManager.Nodes.Where(node => node.GetStatus(run) == NodeStatus.CanAchieve).Select(node => node.NodeId)));
     }
 
     [Fact]
@@ -59,12 +60,15 @@ public class RogueMapTests : GameTest
     [InlineData(8, "None row row row MiddleBoss row row row Boss")]
     public void AGeneratedFloorHasEveryNodeOnAWayToTheBoss(int endGen, string rows)
     {
-        List<RogueEvent> events = [.. Enumerable.Range(1, 100).Select(id => new RogueBattleEvent { EventId = id, BattleType = (BattleType)((id - 1) % 5) })];
+        List<RogueEvent> events = [.. Enumerable.Range(1,
+            100).Select(id => new RogueBattleEvent { EventId = id, BattleType = (BattleType)((id - 1) % 5) })];
         for (var floors = 0; floors < 100; floors++)
         {
             var map = new RogueMapData(1, events, endGen);
-            var kinds = map.Nodes.GroupBy(node => node.GetGeneration(map), node => ((RogueBattleEvent)map.GetEvent(node.EventId)!).BattleType);
-            Assert.Equal(rows, string.Join(' ', kinds.Select(row => row.Count() is 2 or 3 && row.Contains(BattleType.Normal) ? "row" : row.Single().ToString())));
+            var kinds = map.Nodes.GroupBy(node => node.GetGeneration(map),
+                node => ((RogueBattleEvent)map.GetEvent(node.EventId)!).BattleType);
+            Assert.Equal(rows, string.Join(' ',
+                kinds.Select(row => row.Count() is 2 or 3 && row.Contains(BattleType.Normal) ? "row" : row.Single().ToString())));
             Assert.Equal([map.Nodes[0]], map.Nodes.Where(node => node.BeforeNodeIds().Count == 0));
             Assert.Equal([map.Nodes[^1]], map.Nodes.Where(node => node.NextNodeIds().Count == 0));
             Assert.Distinct(map.Nodes.Select(node => node.EventId));
@@ -80,7 +84,8 @@ public class RogueMapTests : GameTest
     public void TheMostChosenCharacterIsAnyOfThoseAtTheTop(string counts, string candidates)
     {
         var status = Read($"{{characterStatus: {{characterStatus: {counts}}}}}").RogueSaveData.CharacterStatus;
-        Assert.Equal(candidates, string.Join(' ', Enumerable.Range(0, 100).Select(_ => status.GetMVPCharacterStockId()).Distinct().Order()));
+        Assert.Equal(candidates,
+            string.Join(' ', Enumerable.Range(0, 100).Select(_ => status.GetMVPCharacterStockId()).Distinct().Order()));
     }
 
     [Theory]

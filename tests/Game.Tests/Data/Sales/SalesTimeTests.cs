@@ -29,7 +29,8 @@ public class SalesTimeTests : PlayTest
     [InlineData(-900, new[] { 300 }, new[] { 5 }, new[] { 0 })]
     public void TheLargestTicketsGoFirstAndTheSmallestCoversTheRest(int rest, int[] seconds, int[] owned, int[] used)
     {
-        ItemMaster.Load(Table(seconds, (id, value) => $"itemId: {id}, effect: [{{class: 'SalesShortenItemEffect', shortenValue: {value}}}]"));
+        ItemMaster.Load(Table(seconds,
+            (id, value) => $"itemId: {id}, effect: [{{class: 'SalesShortenItemEffect', shortenValue: {value}}}]"));
         UserItem.Load(Table(owned, (id, value) => $"itemId: {id}, value: {value}"));
         SetTime("2026-04-01T00:00:00Z");
         var sales = new UserSales { SalesId = 1, EndAt = WallClock.Instance.NowUTC.AddSeconds(rest).ToString("O") };

@@ -132,7 +132,8 @@ public sealed class ResultWindowTests : PlayerTest
 
         Open(address, arguments);
         var window = Window.Get<QuestEffectBattleResultWindow>()!;
-        Assert.Equal((debuffs, isPerfect, buffs), (window.DebuffArea.Number.ShownText, Driver.Sees("PERFECT"), window.BuffArea.Number.ShownText));
+        Assert.Equal((debuffs, isPerfect, buffs),
+            (window.DebuffArea.Number.ShownText, Driver.Sees("PERFECT"), window.BuffArea.Number.ShownText));
         Assert.Equal((banners, 6 - banners), (Window.FindAll<QuestEffectBanner>().Count, Driver.FindAll("BlackOut", Window).Count));
     }
 

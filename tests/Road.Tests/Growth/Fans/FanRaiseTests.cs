@@ -39,7 +39,8 @@ public sealed class FanRaiseTests : GrowthScreenTest
         Assert.Equal(("880", "1,000"), (result.BeforeValue.Value, result.AfterValue.Value));
 
         TapAndSettle("TapArea");
-        Assert.Equal(("1,000", "1,000", "7"), (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value, Pieces.GeneralPieceArea.HaveValue.Value));
+        Assert.Equal(("1,000", "1,000", "7"),
+            (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value, Pieces.GeneralPieceArea.HaveValue.Value));
         Assert.All(Pieces.CountableButtons, counter => Assert.Equal("0", counter.Count.Value));
         Assert.False(Pieces.OKButton.Interactable);
     }

@@ -22,7 +22,8 @@ public sealed class HeroRankTests : RankTest
 
         TapAndSettle("OKButton");
         SkipTimeline();
-        Assert.Equal(("3", "4"), (Shown<RankUpResultParameterView>().BeforeStatus.LvValue!.ShownText, Shown<GrowthStage>().Number.ShownText));
+        Assert.Equal(("3", "4"),
+            (Shown<RankUpResultParameterView>().BeforeStatus.LvValue!.ShownText, Shown<GrowthStage>().Number.ShownText));
         TapAndSettle("TapArea");
         Assert.Equal([learned], ShownSkills);
         TapAndSettle("TapArea");

@@ -27,7 +27,8 @@ public abstract class RankTest : GrowthScreenTest
         base.Dispose();
     }
 
-    protected SidekickIconObject SidekickIconOf(int cardId) => Driver.FindAll<SidekickIconObject>().Single(icon => icon.SidekickId == cardId);
+    protected SidekickIconObject SidekickIconOf(int cardId) =>
+        Driver.FindAll<SidekickIconObject>().Single(icon => icon.SidekickId == cardId);
 
     protected void PickSidekick(int cardId) => TapAndSettle(SidekickIconOf(cardId).Object);
 }

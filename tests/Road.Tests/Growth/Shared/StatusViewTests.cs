@@ -11,7 +11,8 @@ public sealed class StatusViewTests : GrowthScreenTest
         Open("LvupWindow");
         var column = Shown<PowerUpStatusView>();
         var view = column.Object.Add<SidekickStatusView>();
-        Text[] texts = [view.HpValue = column.HpValue, view.AtkValue = column.AtkValue, view.SpdValue = column.SpdValue, view.ViewValue = column.ViewValue];
+        Text[] texts = [view.HpValue = column.HpValue, view.AtkValue = column.AtkValue, view.SpdValue = column.SpdValue,
+            view.ViewValue = column.ViewValue];
 
         view.Draw(new CardParameter(100, -5, 3, 1200, 1), new CardParameter(120, -5, 0, 1200, 1));
         Assert.Equal(["+120", "-5", "", "+1,200"], texts.Select(text => text.Value));

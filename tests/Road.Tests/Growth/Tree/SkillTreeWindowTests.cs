@@ -163,7 +163,8 @@ public sealed class SkillTreeWindowTests : GrowthScreenTest
             var manager = SkillTreeNodeManager.OfSkills(skills);
             var entries = manager.GetNodes().OfType<SkillTreeNode>().ToList();
             Assert.Equal(skills, entries.Select(entry => entry.GetSkillId()).Distinct());
-            Assert.All(entries.CountBy(entry => (entry.GetSkillId(), entry.GetGeneration(manager))), row => Assert.InRange(row.Value, 1, 2));
+            Assert.All(entries.CountBy(entry => (entry.GetSkillId(), entry.GetGeneration(manager))),
+                row => Assert.InRange(row.Value, 1, 2));
             Assert.All(Enumerable.Range(0, entries.Count), opened => Assert.NotEmpty(card.GetCardSkillUpgradeItem(opened)));
         });
     }

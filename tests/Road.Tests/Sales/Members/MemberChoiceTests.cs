@@ -192,9 +192,11 @@ public sealed class MemberChoiceTests : SalesMemberTest
 
     private void Choose(params int[] heroIds) => Array.ForEach(heroIds, id => Driver.Tap(Hero(id).Object));
 
-    private SalesCharacterSelectIconButton Hero(int id) => Driver.FindAll<SalesCharacterSelectIconButton>().Single(icon => icon.CardId == id);
+    private SalesCharacterSelectIconButton Hero(int id) =>
+        Driver.FindAll<SalesCharacterSelectIconButton>().Single(icon => icon.CardId == id);
 
-    private SalesSidekickSelectIconButton Sidekick(int id) => Driver.FindAll<SalesSidekickSelectIconButton>().Single(icon => icon.SidekickId == id);
+    private SalesSidekickSelectIconButton Sidekick(int id) =>
+        Driver.FindAll<SalesSidekickSelectIconButton>().Single(icon => icon.SidekickId == id);
 
     private (bool IsChosen, bool IsPale) MarksOf(int heroId) =>
         (Hero(heroId).ChoiceMarks.SelectFrame.IsActive, Hero(heroId).ChoiceMarks.CanNotSelectFrame.IsActive);

@@ -107,7 +107,8 @@ public sealed class SalesResultTests : SalesMemberTest
         {
             SalesId = Song,
             HeroIds = [notOwned, Kozue],
-            Rewards = [new(ResourceObjectType.Item, Candy, 1) { IsAddDrop = true }, new(ResourceObjectType.CardExp, 0, 9), new(ResourceObjectType.Item, Coin, 5)],
+            Rewards = [new(ResourceObjectType.Item, Candy, 1) { IsAddDrop = true }, new(ResourceObjectType.CardExp, 0, 9),
+                new(ResourceObjectType.Item, Coin, 5)],
             RelationPair = new SalesRelationGetPair { HeroCardId = notOwned, SidekickCardId = 2072, GetRelationValue = 1 },
         }));
 
@@ -124,13 +125,15 @@ public sealed class SalesResultTests : SalesMemberTest
     [InlineData(1016, 2016, 1, "99", "100")]
     public void ThePairShowsItsLevelBeforeAndAfter(int hero, int sidekick, int gain, string before, string after)
     {
-        Open(WindowMessage.CreateSalesRelationGetPairWindow(Scene, new() { HeroCardId = hero, SidekickCardId = sidekick, GetRelationValue = gain }));
+        Open(WindowMessage.CreateSalesRelationGetPairWindow(Scene,
+            new() { HeroCardId = hero, SidekickCardId = sidekick, GetRelationValue = gain }));
 
         Driver.Seconds(1);
         var pair = Shown<RelationPairIcons>();
         Assert.Equal((before, after), (pair.GetBeforeRelationShip.Value, pair.GetAfterRelationShip.Value));
         var held = SidekickCardExpMaster.GetNowLvExp(UserHeroCard.Find(hero)!, UserSidekickCard.Find(sidekick)!);
-        Assert.Equal(after == "100" ? (1, 1) : (held, SidekickCardExpMaster.GetNextExp(35)), (pair.RelationBar.Slider.Value, pair.RelationBar.Slider.Max));
+        Assert.Equal(after == "100"
+            ? (1, 1) : (held, SidekickCardExpMaster.GetNextExp(35)), (pair.RelationBar.Slider.Value, pair.RelationBar.Slider.Max));
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class SalesStatusTests : SlotTest
 
         Assert.Equal(2, EmptySlots);
         Assert.Equal(SalesSlotBuyConditionMaster.GetAllData().Count, Driver.FindAll<SalesLockBannerPresenter>().Count());
-        Assert.Equal((false, false, false), (Slots.AllReceiveButton.Interactable, Slots.AllRetryButton.Interactable, Driver.Sees("BackButton")));
+        Assert.Equal((false, false, false),
+            (Slots.AllReceiveButton.Interactable, Slots.AllRetryButton.Interactable, Driver.Sees("BackButton")));
     }
 
     [Fact]
@@ -34,7 +35,8 @@ public sealed class SalesStatusTests : SlotTest
 
         PassTime(TimeSpan.FromMinutes(30));
         Driver.Seconds(1);
-        Assert.Equal((true, false, false), (Slots.AllReceiveButton.Interactable, Driver.Sees("ClearButton"), banner.CloseButton!.Object.IsActive));
+        Assert.Equal((true, false, false),
+            (Slots.AllReceiveButton.Interactable, Driver.Sees("ClearButton"), banner.CloseButton!.Object.IsActive));
 
         TapAndSettle("AchieveButton");
         Assert.Equal(2, (int)Assert.Single(Server.BodiesOf("/api/sales/end"))["slotId"]!);

@@ -44,7 +44,8 @@ public sealed class SlotRecordTests : SlotTest
         Assert.NotEqual(before, after);
         Assert.Equal(Items(), after);
 
-        static List<(int, int)> Items() => [.. UserItem.GetAllValues().Where(item => item.Value > 0).Select(item => (item.ItemId, item.Value)).Order()];
+        static List<(int, int)> Items() =>
+            [.. UserItem.GetAllValues().Where(item => item.Value > 0).Select(item => (item.ItemId, item.Value)).Order()];
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public sealed class ScoreAttackBattleResultWindow : BattleResultWindowBase
         }
 
         var answer = message.Read<JToken?>("questEvent", null) is JObject ? message.Read<ContinuousBattleQuestEvent>("questEvent") : null;
-        await Task.WhenAll(Presenter.Initialization(answer, isWin), SetDicingImage(), ExpPresenter.Initialization(Heroes, message.Read<List<Reward>>("rewards", [])));
+        await Task.WhenAll(Presenter.Initialization(answer, isWin), SetDicingImage(),
+            ExpPresenter.Initialization(Heroes, message.Read<List<Reward>>("rewards", [])));
         ExpPresenter.StartAnimation();
     }
 }

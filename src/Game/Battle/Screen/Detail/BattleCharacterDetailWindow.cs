@@ -17,7 +17,8 @@ public sealed class BattleCharacterDetailWindow : DetailWindowBase
         DrawBackdrop(character.GetElement());
         HeroTypeView.Object.ActiveSelf = !character.IsEnemy;
         HeroTypeView.Draw(character.BattleHero.HeroType);
-        return DrawAll(SetDicingImage(character), NameBar.Draw(character), DetailAreaPresenter.Initialization(character, character.IsEnemy));
+        return DrawAll(SetDicingImage(character), NameBar.Draw(character),
+            DetailAreaPresenter.Initialization(character, character.IsEnemy));
     }
 
     private Task SetDicingImage(BattleCharacter character)

@@ -115,7 +115,8 @@ public sealed class BattleField : Component
         skeleton.Animation = nameof(AnimationPattern.Idle);
 
         var selected = character.BattleHero.GetCustomData().GetNowSelectCustoms();
-        var wrapper = new SkeletonAnimationWrapper(skeleton, selected, BattleModelCustomMaster.GetAllCustoms(character.StockId), character.PositionId);
+        var wrapper = new SkeletonAnimationWrapper(skeleton, selected, BattleModelCustomMaster.GetAllCustoms(character.StockId),
+            character.PositionId);
         character.Animation.Model = wrapper;
 
         // The fallen of a resumed battle are not seen to fall a second time.

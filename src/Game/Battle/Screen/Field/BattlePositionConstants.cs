@@ -12,10 +12,12 @@ public sealed class BattlePositionConstants
     private const float BossTouchHeight = 230;
 
     private static readonly Vector2[] Transforms =
-        [new(1.2f, 2.3f), new(2, 1.05f), new(1.2f, -0.15f), new(2, -1.4f), new(-1, 2.3f), new(-1.75f, 1.05f), new(-1, -0.15f), new(-1.75f, -1.4f)];
+        [new(1.2f, 2.3f), new(2, 1.05f), new(1.2f, -0.15f), new(2, -1.4f), new(-1, 2.3f), new(-1.75f, 1.05f), new(-1, -0.15f),
+            new(-1.75f, -1.4f)];
 
     private static readonly Vector2[] RectTransforms =
-        [new(141, 140), new(235, -4.5f), new(141, -137), new(235, -284), new(-117, 140), new(-209, -4.5f), new(-117, -137), new(-209, -284)];
+        [new(141, 140), new(235, -4.5f), new(141, -137), new(235, -284), new(-117, 140), new(-209, -4.5f), new(-117, -137),
+            new(-209, -284)];
 
     // One row for each number of enemies, from 1 to 4.
     private static readonly Vector2[][] EnemyTransforms =
@@ -53,7 +55,8 @@ public sealed class BattlePositionConstants
         FindEnemy(Battle.QuestUniqueEnemyRectTransformDict, EnemyRectTransforms, posId, enemyCount);
 
     /// <summary>The feet of a combatant of the running battle.</summary>
-    public Vector2 GetTransform(int posId, bool isEnemy) => isEnemy ? GetEnemyTransform(posId, Battle.StartEnemyCount) : GetTransform(posId);
+    public Vector2 GetTransform(int posId, bool isEnemy) =>
+        isEnemy ? GetEnemyTransform(posId, Battle.StartEnemyCount) : GetTransform(posId);
 
     public Vector2 GetRectTransform(int posId, bool isEnemy) =>
         isEnemy ? GetEnemyRectTransform(posId, Battle.StartEnemyCount) : GetRectTransform(posId);

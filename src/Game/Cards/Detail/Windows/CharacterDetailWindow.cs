@@ -95,7 +95,8 @@ public sealed class CharacterDetailWindow : DetailWindowBase
         // Other clothes come with another pose. A lent hero is always drawn in its usual ones.
         var skinId = HeroCard is SupportHeroCard ? 0 : HeroCard.SkinId;
         var stockId = CardPositionMaster.GetStockId(HeroCard.StockId, HeroCard.ResourceName);
-        CardPositionMaster.SetRectParameter(stockId, CardType.Hero, skinId, HeroCard.VisualType, DisplayType.CharacterDetail, DicingImage.Place);
+        CardPositionMaster.SetRectParameter(stockId, CardType.Hero, skinId, HeroCard.VisualType, DisplayType.CharacterDetail,
+            DicingImage.Place);
         return DicingImage.SetFigure(HeroCard.GetFigureFilename(), "", 0);
     }
 

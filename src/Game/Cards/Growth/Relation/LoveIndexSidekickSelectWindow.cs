@@ -17,7 +17,8 @@ public sealed class LoveIndexSidekickSelectWindow : PowerUpSidekickSelectWindowB
     protected override void OpenCardSelector() => ((SidekickLoveindexSelector)Selector).OpenSidekickLoveindexSelector(
         new SidekickLoveIndexFilter(HeroId), HeroId, isRemoval: false, EventMaster.GetInSessionQuestBonuses(), null);
 
-    protected override void SelectCardAct(int cardId) => WindowMessage.CreateLoveIndexSidekickSelectCloseMessage(SceneName, cardId).Publish();
+    protected override void SelectCardAct(int cardId) =>
+        WindowMessage.CreateLoveIndexSidekickSelectCloseMessage(SceneName, cardId).Publish();
 
     protected override void OpenDetail(int cardId) => WindowMessage.CreateSidekickDetailWindow(
         SceneName, cardId, UserFavorability.GetFavorabilityFromCardId(HeroId, cardId)).PublishWithOverlay();

@@ -30,7 +30,8 @@ public partial class TeamEditPresenter : Component
         SetBannerInfo();
 
         TeamName.OnEditEnded.Subscribe(name => Rename(name).Forget()).AddTo(this);
-        Messenger.Receive<TeamBannerDragEvent.ChangePositionMessage>().Where(_ => IsActive && NowSelect).Subscribe(ChangeBanner).AddTo(this);
+        Messenger.Receive<TeamBannerDragEvent.ChangePositionMessage>().Where(_ => IsActive && NowSelect).Subscribe(ChangeBanner)
+            .AddTo(this);
         BreakupButton.OnTap(this, () => WindowMessage.CreateTeamBreakupConfirmWindowMessage(SceneName).Publish());
         stateModel.IsPowerUpMode.Subscribe(SetPowerUpMode).AddTo(this);
     }

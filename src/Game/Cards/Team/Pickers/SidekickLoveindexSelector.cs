@@ -11,7 +11,8 @@ public class SidekickLoveindexSelector : SidekickCardSelector
 
     public void OpenSidekickLoveindexSelector(
         ISelectorFilter filter, int heroId, bool isRemoval, List<QuestBonusRewardBase>? bonuses, SidekickSelectorOption? option) =>
-        OpenSidekickLoveindexSelector(new Dictionary<FilterKind, ISelectorFilter> { [filter.FilterKind] = filter }, heroId, isRemoval, bonuses, option);
+        OpenSidekickLoveindexSelector(new Dictionary<FilterKind, ISelectorFilter> { [filter.FilterKind] = filter }, heroId, isRemoval,
+            bonuses, option);
 
     public void OpenSidekickLoveindexSelector(
         Dictionary<FilterKind, ISelectorFilter> filters, int heroId, bool isRemoval, List<QuestBonusRewardBase>? bonuses,

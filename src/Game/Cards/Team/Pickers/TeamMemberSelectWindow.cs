@@ -22,7 +22,8 @@ public abstract class TeamMemberSelectWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         TemporaryTeam = UserTeamConverter.Read(message.Read<string>("team")) ?? throw new ArgumentException("The team is of no known kind");
-        Position = TemporaryTeam.FindPosition(message.Read<int>("position")) ?? throw new ArgumentException("The team has no such position");
+        Position = TemporaryTeam.FindPosition(message.Read<int>("position"))
+            ?? throw new ArgumentException("The team has no such position");
         OpenSelector(message, message.Read<List<QuestBonusRewardBase>>("event", []));
         Messenger.Publish(new BaseBackGroundMessage(false));
     }

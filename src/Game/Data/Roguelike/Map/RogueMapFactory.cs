@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>Generates a floor: the start, rows of two or three battles, a middle boss halfway and the boss. No event is used twice.</summary>
+/// <summary>
+/// Generates a floor: the start, rows of two or three battles, a middle boss halfway and the boss. No event is used twice.
+/// </summary>
 public sealed class RogueMapFactory
 {
     public const int StartNodeId = 1;
@@ -39,7 +41,8 @@ public sealed class RogueMapFactory
         return
         [
             .. Enumerable.Range(0, width)
-                .Select(index => CreateNode(index == normal || UniUtility.PercentCalculation(NormalPercent) ? BattleType.Normal : BattleType.Elite)),
+                .Select(index => CreateNode(index == normal || UniUtility.PercentCalculation(NormalPercent)
+                    ? BattleType.Normal : BattleType.Elite)),
         ];
     }
 

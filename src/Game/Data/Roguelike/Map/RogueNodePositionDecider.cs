@@ -9,7 +9,8 @@ public sealed class RogueNodePositionDecider(float startX, float startY, float n
     /// <summary>Half the distance between two neighbours in a row.</summary>
     public float WidthPadding { get; } = nodeWidthPadding;
 
-    public static int GetSameGenerationCount(RogueNode node, RogueMapData mapData) => mapData.GetGenNodes(node.GetGeneration(mapData)).Count;
+    public static int GetSameGenerationCount(RogueNode node, RogueMapData mapData) =>
+        mapData.GetGenNodes(node.GetGeneration(mapData)).Count;
 
     /// <summary>A row has room for three nodes; more share the middle.</summary>
     public Vector2 GetPosition(RogueNode node, RogueMapData mapData)

@@ -7,7 +7,8 @@ namespace Quillfen.Game.Sales;
 [JsonConverter(typeof(SalesBonusBaseConverter))]
 public abstract class SalesBonusBase
 {
-    protected SalesBonusBase(List<SalesBonusValue> values, bool isDisplay) => (Class, Values, IsDisplay) = (GetType().Name, values, isDisplay);
+    protected SalesBonusBase(List<SalesBonusValue> values, bool isDisplay) =>
+        (Class, Values, IsDisplay) = (GetType().Name, values, isDisplay);
 
     /// <summary>One of the names of <see cref="SalesBonusClasses"/>.</summary>
     [JsonProperty("class")] public string Class { get; set; }
@@ -20,7 +21,8 @@ public abstract class SalesBonusBase
     public abstract string GetDescription();
 
     /// <summary>Whether the hero meets the rule, or has a skill that qualifies it for every bonus.</summary>
-    public bool IsBonusCharacter(UserHeroCard hero) => MeetsRule(hero) || hero.GetSalesSkillEffects().Exists(effect => effect.IsSalesBonusCheat());
+    public bool IsBonusCharacter(UserHeroCard hero) =>
+        MeetsRule(hero) || hero.GetSalesSkillEffects().Exists(effect => effect.IsSalesBonusCheat());
 
     /// <summary>The number of qualifying heroes; a skill can make one count as several.</summary>
     public int GetNowCount(List<UserHeroCard> heroes) => heroes.Where(IsBonusCharacter)

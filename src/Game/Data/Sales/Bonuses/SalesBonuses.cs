@@ -42,7 +42,8 @@ public sealed class StockCountBonus(List<SalesBonusValue> values, bool isDisplay
 
 /// <summary>The rank is the left operand of the comparison, the hero's rarity the right.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
-public sealed class RankCountBonus(List<SalesBonusValue> values, bool isDisplay, int rank, string operation) : SalesBonusBase(values, isDisplay)
+public sealed class RankCountBonus(List<SalesBonusValue> values, bool isDisplay, int rank, string operation)
+    : SalesBonusBase(values, isDisplay)
 {
     public RankCountBonus() : this([], false, 0, "") { }
 

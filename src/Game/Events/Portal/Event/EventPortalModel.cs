@@ -15,7 +15,8 @@ public sealed class EventPortalModel(EventPortalInfo info) : PortalModelBase(inf
 
     public bool IsShopInTerm => info.ShopId != 0 && ShopMaster.FindStore(info.ShopId)?.IsActive() == true;
 
-    public List<EventPortalQuestInfo> GetQuestInfoList(PortalButtonType type) => info.QuestInfos.FindAll(one => one.PortalButtonType == type);
+    public List<EventPortalQuestInfo> GetQuestInfoList(PortalButtonType type) =>
+        info.QuestInfos.FindAll(one => one.PortalButtonType == type);
 
     public EventPortalQuestInfo? GetQuestInfo(QuestType questType) => info.QuestInfos.Find(one => one.QuestType == questType);
 

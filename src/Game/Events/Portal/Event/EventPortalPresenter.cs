@@ -24,7 +24,8 @@ public sealed class EventPortalPresenter : PortalPresenterBase
     [Fill(Optional = true)] public EventPortalSubButtonLayout? SubButtonLayout { get; set; }
 
     private (LimitButton Button, PortalButtonType Type)[] QuestButtons =>
-        [(EventMainButton, PortalButtonType.Main), (EventFreeButton, PortalButtonType.Free), (EventSpecialButton, PortalButtonType.SpecialQuest)];
+        [(EventMainButton, PortalButtonType.Main), (EventFreeButton, PortalButtonType.Free),
+            (EventSpecialButton, PortalButtonType.SpecialQuest)];
 
     public async Task Initialization(EventPortalInfo portalInfo, bool isBack)
     {

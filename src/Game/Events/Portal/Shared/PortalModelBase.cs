@@ -10,7 +10,8 @@ public abstract class PortalModelBase(PortalInfoBase portalInfo)
     /// <summary>The character of this opening; null for a portal without any.</summary>
     public PortalCharacterViewEntity? NowViewEntity { get; } = portalInfo.EventPortalCharacterViewEntities.GetRandom();
 
-    public bool IsMissionInTerm => UserMission.GetAllActiveMissions().Any(mission => portalInfo.MissionGroupIds.Contains(mission.MissionGroupId));
+    public bool IsMissionInTerm =>
+        UserMission.GetAllActiveMissions().Any(mission => portalInfo.MissionGroupIds.Contains(mission.MissionGroupId));
 
     public void OpenMission(string sceneName) => WindowMessage.CreateMissionWindowMessage(
         sceneName, portalInfo.MissionGroupIds, (int)MissionCategory.Event, portalInfo.MissionCategoryButtonLabels).Publish();

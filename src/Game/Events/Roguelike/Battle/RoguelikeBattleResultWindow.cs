@@ -2,7 +2,10 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>A won battle of a run, with the support skills on offer. The last battle has no rewards and leads straight to the run's result.</summary>
+/// <summary>
+/// A won battle of a run, with the support skills on offer. The last battle has no rewards and leads straight to the run's
+/// result.
+/// </summary>
 public sealed class RoguelikeBattleResultWindow : BattleResultWindowBase
 {
     private RogueBattleEntity _entity = null!;
@@ -42,7 +45,8 @@ public sealed class RoguelikeBattleResultWindow : BattleResultWindowBase
     /// <summary>The run's result closes again when it cannot be loaded. Reporting once more is harmless, and opens it anew.</summary>
     public override void OnEnableAction(WindowMessage message) => Unreported.ActiveSelf = !Offer.ActiveSelf;
 
-    protected override void DrawTitle(WindowMessage message) => (Title.Value, QuestSubName.Value) = (_entity.QuestName, _entity.QuestSubName);
+    protected override void DrawTitle(WindowMessage message) =>
+        (Title.Value, QuestSubName.Value) = (_entity.QuestName, _entity.QuestSubName);
 
     private async Task DrawRewards(List<Reward> rewards)
     {

@@ -4,7 +4,9 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>Draws a run's floor, scrolls it and lets the player choose the next node. Heights are pixels above the screen's middle.</summary>
+/// <summary>
+/// Draws a run's floor, scrolls it and lets the player choose the next node. Heights are pixels above the screen's middle.
+/// </summary>
 public sealed class RogueMapPresenter : NodeTreePresenter
 {
     private const float ScrollSeconds = 0.2f;

@@ -2,7 +2,9 @@ using Quillfen.Game.Battle;
 
 namespace Quillfen.Game.Event.Roguelike;
 
-/// <summary>Draws a run's result and closes the run. The timeline plays after the closing story, or after the report of a retirement.</summary>
+/// <summary>
+/// Draws a run's result and closes the run. The timeline plays after the closing story, or after the report of a retirement.
+/// </summary>
 public sealed class RogueResultPresenter : Component
 {
     private TimelinePlayer _director = null!;
@@ -93,7 +95,8 @@ public sealed class RogueResultPresenter : Component
         }
 
         CharacterName.Value = hero.Name;
-        CardPositionMaster.SetRectParameter(hero.StockId, CardType.Hero, 0, hero.VisualType, DisplayType.BattleResult, CharacterDicingImage.Place);
+        CardPositionMaster.SetRectParameter(hero.StockId, CardType.Hero, 0, hero.VisualType, DisplayType.BattleResult,
+            CharacterDicingImage.Place);
         return CharacterDicingImage.SetFigure(hero.GetFigureFilename(), "", 0).IgnoreMissing();
     }
 

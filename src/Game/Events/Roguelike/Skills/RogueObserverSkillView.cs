@@ -19,5 +19,6 @@ public sealed class RogueObserverSkillView : Component
         }
     }
 
-    public void SetSelectingFrame(int selectSkillId) => SkillBannerPresenters.ForEach(banner => banner.Select(banner.SkillId == selectSkillId));
+    public void SetSelectingFrame(int selectSkillId) =>
+        SkillBannerPresenters.ForEach(banner => banner.Select(banner.SkillId == selectSkillId));
 }

@@ -22,5 +22,6 @@ public sealed class RogueCurrencyIconObject : IconObject, IValueIcon
     }
 
     protected override void OnStarted() =>
-        ShowHintWhilePressed(Button, () => HintMessage.CreateHintMessage(GameText.Get(HintTitle), GameText.Get(HintDescription), HintType.Item));
+        ShowHintWhilePressed(Button,
+            () => HintMessage.CreateHintMessage(GameText.Get(HintTitle), GameText.Get(HintDescription), HintType.Item));
 }

@@ -9,7 +9,8 @@ public sealed class RoguelikeTeamEditBoardController : TeamEditWindow
     public RogueSaveData SaveData => ((RoguelikeTeamEditStateModel)StateModel).SaveData;
 
     public override void SelectHero(string sceneName, int pos, UserTeam team, List<QuestBonusRewardBase> rewards) =>
-        RogueWindowMessage.CreateRoguelikeTeamCardSelectWindow(sceneName, pos, team, rewards, SaveData, CreateHeroOption(team, pos)).Publish();
+        RogueWindowMessage.CreateRoguelikeTeamCardSelectWindow(sceneName, pos, team, rewards, SaveData,
+            CreateHeroOption(team, pos)).Publish();
 
     public override void SelectSidekick(string sceneName, int pos, UserTeam team, List<QuestBonusRewardBase> rewards) =>
         RogueWindowMessage.CreateRoguelikeTeamSidekickSelectWindow(sceneName, pos, team, rewards, SaveData).Publish();

@@ -13,7 +13,8 @@ public sealed class RoguelikeTeamEditPresenter : BattleTeamSelectPresenter
     [Fill] public Text QuestSubName { get; set; } = null!;
 
     /// <param name="battleEvent">Null when the team was opened from the map's menu.</param>
-    public void Initialization(TeamIndexerModel indexerModel, TeamEditStateModel stateModel, RogueBattleEvent? battleEvent, RogueSaveData saveData)
+    public void Initialization(TeamIndexerModel indexerModel, TeamEditStateModel stateModel, RogueBattleEvent? battleEvent,
+        RogueSaveData saveData)
     {
         (TeamIndexerModel, TeamEditStateModel) = (indexerModel, stateModel);
         SkillIconView.Initialization(saveData.ObserverSkillIds, canTouch: false);

@@ -1,6 +1,8 @@
 namespace Quillfen.Game.Gacha;
 
-/// <summary>The paying part of a confirmation: the holdings before and after, and the button that draws or offers what is missing.</summary>
+/// <summary>
+/// The paying part of a confirmation: the holdings before and after, and the button that draws or offers what is missing.
+/// </summary>
 public class GachaExecuteButtonPresenter : Component
 {
     [Fill] public GachaButtonPresenter ExecuteButton { get; set; } = null!;

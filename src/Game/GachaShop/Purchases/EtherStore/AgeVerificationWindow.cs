@@ -62,5 +62,6 @@ public sealed class AgeVerificationWindow : Component
         ShowStep(ConfirmWindow);
     }
 
-    private void ShowStep(SceneObject step) => (InputWindow.ActiveSelf, ConfirmWindow.ActiveSelf) = (step == InputWindow, step == ConfirmWindow);
+    private void ShowStep(SceneObject step) =>
+        (InputWindow.ActiveSelf, ConfirmWindow.ActiveSelf) = (step == InputWindow, step == ConfirmWindow);
 }

@@ -7,5 +7,6 @@ public sealed class EtherPurchaseInducePopup : PurchaseInducePopup
     private const string InfoKey = "UI_AUTO_OF_ETHER";
     private const string HavingKey = "UI_NUMBER_OF_POSSESSED_ETHER";
 
-    public override void Initialization(WindowMessage message) => Show(GameText.Get(InfoKey), GameText.Get(HavingKey, UserItem.CountEther()));
+    public override void Initialization(WindowMessage message) =>
+        Show(GameText.Get(InfoKey), GameText.Get(HavingKey, UserItem.CountEther()));
 }

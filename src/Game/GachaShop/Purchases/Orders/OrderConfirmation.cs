@@ -117,7 +117,8 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
     private PurchaseStatus CloseAsRejected()
     {
         Log.Info("PurchaseExecutor receipt confirm is failed.");
-        Close(WindowMessage.CreatePurchaseErrorMessage(_sceneName, "UI_PURCHASE_RECEIPT_CONFIRM_ERROR", $"transactionId : {order.OrderId}"));
+        Close(WindowMessage.CreatePurchaseErrorMessage(_sceneName, "UI_PURCHASE_RECEIPT_CONFIRM_ERROR",
+            $"transactionId : {order.OrderId}"));
         return PurchaseStatus.Failed;
     }
 

@@ -3,7 +3,9 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Quest.QuestEffect;
 
-/// <summary>Switches the effect whose icon is tapped, and describes those that are on: debuffs from the top, buffs from the bottom.</summary>
+/// <summary>
+/// Switches the effect whose icon is tapped, and describes those that are on: debuffs from the top, buffs from the bottom.
+/// </summary>
 public sealed class QuestEffectDisplayPresenter : Component
 {
     private QuestEffectSelectModel _model = null!;

@@ -23,7 +23,8 @@ public class BattleSupportBanner : Component
     public Element SupportElement { get; private set; }
 
     public Task DrawBanner(
-        SupportUserData data, Element supportElement, List<QuestBonusBase>? questBonusBases, IconInfoType infoType, ISupportSelectorSort? sort)
+        SupportUserData data, Element supportElement, List<QuestBonusBase>? questBonusBases, IconInfoType infoType,
+            ISupportSelectorSort? sort)
     {
         (SupportData, SupportElement) = (data, supportElement);
         DrawOwner(data);

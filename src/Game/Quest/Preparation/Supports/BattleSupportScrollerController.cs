@@ -26,6 +26,7 @@ public class BattleSupportScrollerController : Component
 
         SupportDataList = lenders;
         Object.Get<RecyclingList>()!.Show<BattleSupportBanner, SupportUserData>(
-            Banner, CellSize, lenders, (row, lender) => row.DrawBanner(lender, element, bonuses, IconInfo.GetInfoType(sort), sort).Forget());
+            Banner, CellSize, lenders, (row, lender) =>
+                row.DrawBanner(lender, element, bonuses, IconInfo.GetInfoType(sort), sort).Forget());
     }
 }

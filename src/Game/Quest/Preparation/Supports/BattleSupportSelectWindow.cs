@@ -19,7 +19,8 @@ public class BattleSupportSelectWindow : WindowBase
         Position = message.Read("pos", Position);
         BackButton.OnTap(this, () => QuestManager.Instance.BackToQuestSelect(gameOver: true));
         Messenger.Receive<SupportSelectMessage>().Subscribe(SelectSupport).AddTo(this);
-        Messenger.Receive<SupportIconSelectMessage>().Where(icon => IsActive && icon.LongTap).Subscribe(icon => icon.OpenDetail(SceneName)).AddTo(this);
+        Messenger.Receive<SupportIconSelectMessage>().Where(icon => IsActive && icon.LongTap)
+            .Subscribe(icon => icon.OpenDetail(SceneName)).AddTo(this);
     }
 
     public override async Task InitializationAsync(WindowMessage message)

@@ -36,7 +36,9 @@ public class BattleSupportSelector : Component
     /// <summary>Shown in place of the rows when there are none.</summary>
     [Fill(Optional = true)] public SceneObject? NoCards { get; set; }
 
-    /// <summary>The preferences that hide NPCs, as <see cref="NPCFilterKeyList.Parse"/> reads them. Without any, no NPC is listed.</summary>
+    /// <summary>
+    /// The preferences that hide NPCs, as <see cref="NPCFilterKeyList.Parse"/> reads them. Without any, no NPC is listed.
+    /// </summary>
     public string? NPCFilterKeys { get; set; }
 
     public ElementSelectModel ElementSelectModel { get; } = new();
@@ -93,7 +95,8 @@ public class BattleSupportSelector : Component
         Redraw();
     }
 
-    public virtual void OpenFilterWindow(List<QuestBonusBase> bonuses) => WindowMessage.CreateSupportFilterWindow(SceneName, bonuses).Publish();
+    public virtual void OpenFilterWindow(List<QuestBonusBase> bonuses) =>
+        WindowMessage.CreateSupportFilterWindow(SceneName, bonuses).Publish();
 
     public void OpenSortWindow() => WindowMessage.CreateOpenFrontWindow(SceneName, nameof(SupportSortWindow)).Publish();
 
@@ -106,7 +109,8 @@ public class BattleSupportSelector : Component
         foreach (var toggle in ElementSelector.Toggles)
         {
             var element = (Element)(toggle.Object.Get<ToggleValue>()?.Value ?? 0);
-            toggle.OnValueChangedAsObservable().Where(isOn => isOn).Subscribe(_ => ElementSelectModel.SupportElement.Value = element).AddTo(this);
+            toggle.OnValueChangedAsObservable().Where(isOn => isOn).Subscribe(_ => ElementSelectModel.SupportElement.Value = element)
+                .AddTo(this);
         }
     }
 

@@ -3,7 +3,9 @@ namespace Quillfen.Game.Questselect;
 /// <summary>The chapters of a quest group, and the one that is shown. The carousel writes it; everything else follows.</summary>
 public sealed class QuestSelectChapterModel
 {
-    /// <summary>Starts on the wanted chapter. If that is not listed, the main story starts on its last one and others on their first.</summary>
+    /// <summary>
+    /// Starts on the wanted chapter. If that is not listed, the main story starts on its last one and others on their first.
+    /// </summary>
     public QuestSelectChapterModel(QuestGroupType questType, int wantedChapterId)
     {
         QuestType = questType;

@@ -17,7 +17,8 @@ public sealed class RankUpSidekickConditionPresenter : CountableButtonTotalPrese
         Initialization(card.GetHearts());
         SetMaxValue(card.RemainLevelZone);
         MainHeartArea.Draw(ItemMaster.GetSidekickHeart(card), GameText.Get("UI_SIDEKICK_RANKUP_WORTH"), "UI_GROWTH_FROM_SHOP");
-        GeneralHeartArea.Draw(ItemMaster.GetGeneralSidekickRankUpItem(card), GameText.Get("UI_SIDEKICK_RANKUP_WORTH"), "UI_GROWTH_FROM_SHOP");
+        GeneralHeartArea.Draw(ItemMaster.GetGeneralSidekickRankUpItem(card), GameText.Get("UI_SIDEKICK_RANKUP_WORTH"),
+            "UI_GROWTH_FROM_SHOP");
         LastRank.ActiveSelf = card.RemainLevelZone == 0;
     }
 

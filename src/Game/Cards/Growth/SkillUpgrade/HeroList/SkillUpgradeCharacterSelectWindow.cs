@@ -12,7 +12,8 @@ public sealed class SkillUpgradeCharacterSelectWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         TreeOwners.Value = GameText.Get(
-            "UI_SKILLUPGRADE_OWNERS", string.Join("、", CardMaster.GetAllValues().Where(card => card.HasSkillUpgrade).Select(card => card.Name)));
+            "UI_SKILLUPGRADE_OWNERS",
+                string.Join("、", CardMaster.GetAllValues().Where(card => card.HasSkillUpgrade).Select(card => card.Name)));
         HeroSelector.OpenHeroSelector();
         Presenter.Initialization();
     }

@@ -59,7 +59,8 @@ public sealed class PWPowerUpFormChangePresenter : Component
     }
 
     private void OpenChangeConfirmWindow() =>
-        WindowMessage.CreatePWPowerUpFormChangeConfirmWindow(SceneName, NowSelectHeroId, GetItem(NowSelectForm).ItemId, UseItemValue).Publish();
+        WindowMessage.CreatePWPowerUpFormChangeConfirmWindow(SceneName, NowSelectHeroId, GetItem(NowSelectForm).ItemId,
+            UseItemValue).Publish();
 
     private void CloseConfirm()
     {

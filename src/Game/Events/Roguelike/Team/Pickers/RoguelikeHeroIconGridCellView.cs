@@ -10,7 +10,8 @@ public sealed class RoguelikeHeroIconGridCellView : HeroSelectGridCellView
     private RogueSaveData? _saveData;
 
     public void SetData(
-        List<int>? ids, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType infoType, HeroSelectorOption? option, RogueSaveData? saveData)
+        List<int>? ids, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType infoType, HeroSelectorOption? option,
+            RogueSaveData? saveData)
     {
         (Option, _saveData) = (option, saveData);
         SetData(ids, filters, infoType);

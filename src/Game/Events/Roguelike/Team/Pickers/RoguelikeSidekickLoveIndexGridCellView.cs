@@ -10,7 +10,8 @@ public sealed class RoguelikeSidekickLoveIndexGridCellView : SidekickLoveIndexGr
 {
     private RogueSaveData? _saveData;
 
-    public void SetData(List<int> ids, int heroId, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType infoType, RogueSaveData? saveData)
+    public void SetData(List<int> ids, int heroId, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType infoType,
+        RogueSaveData? saveData)
     {
         _saveData = saveData;
         SetData(ids, heroId, filters, infoType, option: null);
