@@ -37,7 +37,7 @@ public sealed class StartTests : TitleTest
         TapAndSettle(help.FindAll<WindowDestroyButton>().Single().Object);
         Tap("どちらでもない");
         Tap("次へ");
-        Assert.True(Driver.Sees("ほのか"));
+        Driver.WaitFor("ほのか");
         Tap("開演する");
         Driver.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
         PlayToHome();
