@@ -52,9 +52,11 @@ public sealed class TeamStepTests : PreparationTest
         Server.RefuseNext(SaveTeam);
         Tap("BattleButton");
         GiveUpRequest();
+        Assert.Equal([101, 111], ShownHeroes.Take(2));
+
+        StartBattle();
         Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
         Assert.Equal([101, 111], BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Take(2).Select(hero => hero.StockId));
-        Assert.False(UserTeam.Find(1)!.IsServerBehind);
     }
 
     [Fact]

@@ -37,18 +37,35 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
         _unsaved.Remove(team.SavedTeamId);
     });
 
-    /// <summary>
-    /// Called before a quest starts: waits for pending requests and resends its team if that is unsaved. When the player gives
-    /// that up as well, the quest starts with the team that the server has.
-    /// </summary>
+    /// <summary>Called before a quest starts: waits for pending requests and resends its team if that is unsaved.</summary>
     /// <param name="teamId">Null for a team that travels with the quest's own request.</param>
     public async Task SendUnsaved(int? teamId)
     {
         await Send(() => Task.CompletedTask);
-        if (teamId is { } id && _unsaved.TryGetValue(id, out var team) && await Save(team).WasCancelled())
+        if (teamId is { } id && _unsaved.TryGetValue(id, out var team))
         {
-            _unsaved.Remove(id);
+            await Save(team);
         }
+    }
+
+    /// <summary>
+    /// For the screen that starts a quest. When the player gives the resending up as well, the changes are dropped, so that a team
+    /// which the server never takes holds up no quest: the screen shows the one that the server has.
+    /// </summary>
+    /// <returns>False when changes were dropped.</returns>
+    public async Task<bool> SendOrDropUnsaved(int? teamId)
+    {
+        if (!await SendUnsaved(teamId).WasCancelled())
+        {
+            return true;
+        }
+
+        // The table may hold the very team that was edited, so it is asked for anew.
+        _unsaved.Remove(teamId ?? 0);
+        MissedRecords.NoteLostAnswer();
+        await StatusAPIConnector.Sync();
+        Messenger.Publish(new RequestRefusedMessage());
+        return false;
     }
 
     /// <summary>

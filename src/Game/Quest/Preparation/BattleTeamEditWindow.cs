@@ -27,5 +27,11 @@ public class BattleTeamEditWindow : TeamEditWindow
     /// <summary>Of every team: those that were paged past hold the support too.</summary>
     public void DisableSupportCard() => TeamIndexerModel?.Teams.ForEach(team => team.RemoveSupport());
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        DrawAnewAfterRefusals(() => Boards.ForEach(board => board.ReDrawAfterPowerUp()));
+    }
+
     protected override void OnDestroyed() => DisableSupportCard();
 }

@@ -45,6 +45,10 @@ public class BattleTeamSelectPresenter : Component
     {
         var team = TeamIndexerModel.GetNowTeam();
         LoadingOverlay.RaiseForScene(withTips: true);
+        if (!await TeamRequests.Instance.SendOrDropUnsaved(team.TeamType == TeamType.UserTeam ? team.SavedTeamId : null).EndWith(this))
+        {
+            return;
+        }
 
         // The team is only remembered for the next run, so this one can do without.
         await team.Save(TeamEditSaveTiming.StartQuest, QuestManager.Instance.QuestId).IgnoreCancel().EndWith(this);
