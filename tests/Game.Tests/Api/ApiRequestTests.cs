@@ -136,11 +136,9 @@ public sealed class ApiRequestTests : GameTest
             _received.Select(request => (request.Path, request.Body)));
     }
 
-    /// <summary>Given up once more, it stays as the server has it, and the quest goes on.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ATeamWhoseSaveWasGivenUpIsSentOnceMoreBeforeTheQuestGoesOn(bool isGivenUpAgain)
+    /// <summary>The team on the screen and the one in the battle are the same, whatever the player has answered.</summary>
+    [Fact]
+    public void ATeamWhoseSaveWasGivenUpIsSentAgainBeforeTheQuestGoesOn()
     {
         TeamRequests.StartAnew();
         UserTeam.Load("""{"1": {"teamId": 1, "teamName": "Old"}}""");
@@ -151,11 +149,16 @@ public sealed class ApiRequestTests : GameTest
         Assert.Equal("New", team.ReloadTeam().Name);
 
         var choice = new TeamEditEventResult(team, null);
-        _answers.Enqueue(isGivenUpAgain ? "{}" : """{"result": true, "users": {"teams": {"1": {"teamId": 1, "teamName": "New"}}}}""");
+        _answers.Enqueue("{}");
+        Assert.Throws<NetworkCanceledException>(() => Run(() => QuestAPIConnector.ProgressEvent(1, choice, forceLoad: false)));
+
+        _answers.Enqueue("""{"result": true, "users": {"teams": {"1": {"teamId": 1, "teamName": "New"}}}}""");
         _answers.Enqueue("""{"result": true, "event": null}""");
         Assert.Equal(QuestProgress.Finished, Run(() => QuestAPIConnector.ProgressEvent(1, choice, forceLoad: false)));
-        Assert.Equal(["/api/team/save", "/api/team/save", "/api/quest/event/progress"], _received.Select(request => request.Path));
-        Assert.Contains("New", _received[1].Body);
+        Assert.Equal(
+            ["/api/team/save", "/api/team/save", "/api/team/save", "/api/quest/event/progress"],
+            _received.Select(request => request.Path));
+        Assert.Contains("New", _received[2].Body);
     }
 
     [Fact]
