@@ -5,13 +5,12 @@ namespace Quillfen.Game.Framework;
 public partial class WindowMessage
 {
     public static WindowMessage CreateQuestSelectWindow(
-        string sceneName, QuestGroupType type, int? chapterId, bool fromPortal, int questId = 0) =>
+        string sceneName, QuestGroupType type, int? chapterId, bool fromPortal) =>
         Open(sceneName, WindowAddressConstant.QuestSelectWindow, new()
         {
             ["type"] = (int)type,
             ["chapterId"] = chapterId ?? 0,
             ["fromPortal"] = fromPortal,
-            ["questId"] = questId,
         });
 
     public static WindowMessage CreateQuestSelectWindow(
@@ -27,7 +26,13 @@ public partial class WindowMessage
     /// <summary>The chapter of the quest from which the player comes back, with that quest in view.</summary>
     public static WindowMessage CreateQuestReturnWindow(string sceneName, QuestMaster quest, bool fromPortal) =>
         quest.Chapter!.IsInCommonList
-            ? CreateQuestSelectWindow(sceneName, quest.Chapter.GroupType, quest.ChapterId, fromPortal, quest.QuestId)
+            ? Open(sceneName, WindowAddressConstant.QuestSelectWindow, new()
+            {
+                ["type"] = (int)quest.Chapter.GroupType,
+                ["chapterId"] = quest.ChapterId,
+                ["fromPortal"] = fromPortal,
+                ["questId"] = quest.QuestId,
+            })
             : CreateQuestSelectWindow(sceneName, quest.Chapter, fromPortal);
 
     public static WindowMessage CreateChapterSelectWindow(

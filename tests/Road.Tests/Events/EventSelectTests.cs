@@ -33,7 +33,7 @@ public sealed class EventSelectTests : PortalTest
         Start();
         EventMaster.GetAllValues().ForEach(master => master.EndTimeString = endOfTheOthers);
         var tower = EventMaster.Find(Fireworks)!;
-        (tower.EndTimeString, tower.ChapterId, tower.QuestSelectPrefabAddress) = ("", 501, "TowerQuestWindow");
+        (tower.EndTimeString, tower.ChapterId, tower.QuestSelectPrefabAddress) = ("", 302, "TowerQuestWindow");
         StartHome();
         TapAndSettle("EventButton");
         if (IsShown<EventSelectWindow>())
@@ -41,7 +41,7 @@ public sealed class EventSelectTests : PortalTest
             TapBanner(Fireworks);
         }
 
-        Assert.Equal((window, 501), (Opened[^1].Address, Opened[^1].Read<int>("chapterId")));
+        Assert.Equal((window, 302), (Opened[^1].Address, Opened[^1].Read<int>("chapterId")));
     }
 
     [Fact]

@@ -13,13 +13,13 @@ public sealed class GachaDrawTests : GachaTest
     private const string Progress = "/api/quest/event/progress";
 
     [Fact]
-    public void ATenDrawGreetsTheNewOnesAndCanBeRepeated()
+    public void ATenDrawGreetsTheNewOnesUntilASkipAndCanBeRepeated()
     {
         OpenLobby(Fireworks, "\"2\": 1000");
         var before = CountCards();
         TapAndSettle("GachaButton10Time");
         var greetings = DrawAndSkip();
-        Assert.Equal((CountCards() - before, greetings), (greetings, Driver.FindAll("NewIcon").Count));
+        Assert.Equal((CountCards() - before, 1), (Driver.FindAll("NewIcon").Count, greetings));
         Assert.Equal(10, Driver.FindAll<GachaResultIconDrawer>().Count());
 
         TapAndSettle("ContinueButton");

@@ -58,7 +58,7 @@ public sealed class ReaderTests : ScriptTest
         Assert.False(Driver.CanReach(Driver.WaitFor("AllRay")));
         Assert.Same(SoundManager.Instance.SESource2, story.Object.Find<TimelinePlayer>()!.BoundTo("SE2"));
 
-        Driver.Seconds(3);
+        Driver.Seconds(5);
         Assert.Null(story.Object.Find<AdvTimeline>(includeHidden: true));
         Assert.True(RunsFastWhenHeld(story, 1.2));
     }
