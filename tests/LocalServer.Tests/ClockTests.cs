@@ -89,6 +89,26 @@ public class ClockTests : ServerTest
     }
 
     [Fact]
+    public async Task TheContestsMissionsBeginAnewEachMonday()
+    {
+        const int contest = 601001, takePart = 12001;
+        await Create();
+        await _player.Play(contest);
+        Clock.Move(TimeSpan.FromDays(1));
+        await _player.Login();
+        Json.Same(1, Mission()["progress"]);
+        Assert.Equal(new DateTimeOffset(2026, 5, 11, 0, 0, 0, TimeSpan.FromHours(9)), DateTimeOffset.Parse((string)Mission()["limitAt"]!));
+
+        Clock.Move(TimeSpan.FromDays(2));
+        await _player.Login();
+        Json.Same(0, Mission()["progress"]);
+        await _player.Play(contest);
+        Assert.Single((await _player.Post("/api/mission/end", new { missionId = takePart }))["rewards"]!);
+
+        JToken Mission() => _player.Records["missions"]![$"{takePart}"]!;
+    }
+
+    [Fact]
     public async Task ARewardThatIsStillOnTheScreenAtMidnightIsNotLost()
     {
         await Create();

@@ -29,18 +29,27 @@ public sealed class MissionTracker(PlayerGame game)
         }
     }
 
-    /// <summary>Adds newly available missions and resets the daily ones, whose deadline is the end of the day.</summary>
+    /// <summary>When missions of a category begin anew: the contest's with each of its rounds. Null for those that are there to stay.</summary>
+    public static DateTimeOffset? NextRound(MissionCategory category, DateTimeOffset now) => category switch
+    {
+        MissionCategory.Daily => JapanTime.EndOfDay(now),
+        MissionCategory.RegularScoreAttack => ResetPeriod.EndOfWeek(now),
+        _ => null,
+    };
+
+    /// <summary>Adds newly available missions and resets those whose round is over.</summary>
     public void StartDay()
     {
         foreach (var row in MissionMaster.GetAllDatas().Values)
         {
-            if (row.Category == MissionCategory.Daily || Missions.Find(row.MissionId) is null)
+            var end = NextRound(row.Category, game.Now);
+            if (Missions.Find(row.MissionId) is not { } mission || (end is not null && mission.LimitAt != end))
             {
                 Missions.Save(row.MissionId, new UserMission
                 {
                     MissionId = row.MissionId,
                     SortWeight = row.SortWeight,
-                    LimitAtString = row.Category == MissionCategory.Daily ? JapanTime.ToText(JapanTime.EndOfDay(game.Now)) : "",
+                    LimitAtString = end is { } limit ? JapanTime.ToText(limit) : "",
                 });
             }
         }

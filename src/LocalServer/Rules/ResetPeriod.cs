@@ -13,6 +13,9 @@ public static class ResetPeriod
         _ => false,
     };
 
+    public static DateTimeOffset EndOfWeek(DateTimeOffset now) =>
+        JapanTime.EndOfDay(now).AddDays(6 - (JapanTime.Day(now).DayNumber % 7));
+
     // The calendar begins with a Monday.
     private static int Week(DateOnly day) => day.DayNumber / 7;
 }

@@ -65,11 +65,13 @@ public sealed class WrongDates(PlayerGame game)
 
     private void CorrectMissions()
     {
-        var tonight = JapanTime.EndOfDay(game.Now);
-        foreach (var mission in game.Player.Missions.All.Where(mission => mission.LimitAt > tonight).ToList())
+        foreach (var mission in game.Player.Missions.All.ToList())
         {
-            mission.LimitAtString = JapanTime.ToText(tonight);
-            game.Player.Missions.Save(mission.MissionId, mission);
+            if (MissionTracker.NextRound(mission.Master?.Category ?? MissionCategory.None, game.Now) is { } end && mission.LimitAt > end)
+            {
+                mission.LimitAtString = JapanTime.ToText(end);
+                game.Player.Missions.Save(mission.MissionId, mission);
+            }
         }
     }
 

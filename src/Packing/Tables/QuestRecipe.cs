@@ -30,7 +30,7 @@ public sealed class ChapterRecipe : Recipe
     /// <summary>Further keys of the chapter's row, as they are.</summary>
     public JObject More { get; set; } = [];
 
-    /// <summary>What every quest has unless it says otherwise.</summary>
+    /// <summary>What every quest has unless it says otherwise. Of "battle", a quest says only what differs.</summary>
     public JObject Usual { get; set; } = [];
     public JArray Quests { get; set; } = [];
 }

@@ -47,18 +47,24 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         var before = chapter.After;
         foreach (var (json, index) in chapter.Quests.OfType<JObject>().Select((json, index) => (json, index)))
         {
-            foreach (var usual in chapter.Usual.Properties())
+            AddMissing(json, chapter.Usual);
+            if (json["battle"] is JObject battle && chapter.Usual["battle"] is JObject usual)
             {
-                if (!json.ContainsKey(usual.Name))
-                {
-                    json.Add(usual.Name, usual.Value.DeepClone());
-                }
+                AddMissing(battle, usual);
             }
 
             if (sources.Recipe<QuestRecipe>("", json) is { } quest)
             {
                 before = Add(chapter, quest, index + 1, before);
             }
+        }
+    }
+
+    private static void AddMissing(JObject own, JObject usual)
+    {
+        foreach (var one in usual.Properties().Where(one => !own.ContainsKey(one.Name)))
+        {
+            own.Add(one.Name, one.Value.DeepClone());
         }
     }
 

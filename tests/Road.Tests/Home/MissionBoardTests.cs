@@ -83,7 +83,9 @@ public sealed class MissionBoardTests : PlayerTest
     public void TheOpenerNamesATabAndCategoriesWithoutMissionsHaveNone()
     {
         Open(Board, "event");
-        Assert.Equal(GameText.Get("MISSION_TAB_NAME_GROUP_11"), Assert.Single(Driver.FindAll<MissionCategoryTab>()).Label.GetText());
+        var labels = Driver.FindAll<MissionCategoryTab>().ToDictionary(tab => tab.Category, tab => tab.Label.GetText());
+        Assert.Equal([MissionCategory.Daily, MissionCategory.Event], labels.Keys.Order());
+        Assert.Equal(GameText.Get("MISSION_TAB_NAME_GROUP_11"), labels[MissionCategory.Event]);
         Assert.Contains(Rows, row => row.MissionId == 12001);
     }
 
