@@ -2,6 +2,7 @@ using Quillfen.Engine.Workshop;
 using Quillfen.Game.Home;
 using Quillfen.Game.Menu;
 using Quillfen.Game.Shop;
+using Quillfen.Game.UI;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -86,6 +87,21 @@ public sealed class StoreTests : PlayerTest
         Assert.False(ShopMaster.FindProduct(productId)!.CanExchange());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void ATapOnAnIconChoosesItsProductAndAHoldDoesNot(int storeId)
+    {
+        Open("Add_Shop");
+        EnterStore(storeId);
+        var icon = Driver.FindAll<ItemIconObject>().First().Object;
+        Driver.Hold(icon, 1.5);
+        Driver.Settle();
+        Assert.Empty(Driver.FindAll<StoreConfirmPresenter>());
+        TapAndSettle(icon);
+        Assert.Single(Driver.FindAll<StoreConfirmPresenter>());
+    }
+
     [Fact]
     public void ASoldOutProductMovesToTheEndAndTakesNoTaps()
     {
@@ -93,7 +109,7 @@ public sealed class StoreTests : PlayerTest
         Open("NormalStoreWindow", "event");
         Assert.True(Driver.Sees("2035/12/31 23:59まで"));
         Assert.False(((ProductBanner)RowOf(5001)).HaveArea.IsActive);
-        Choose(5001);
+        TapAndSettle("sidekickcard", RowOf(5001).Object);
         Raise(1);
         Assert.Equal("ミナギをむかえますか？", Board.ConfirmMessage.Value);
         Tap("OKButton");
