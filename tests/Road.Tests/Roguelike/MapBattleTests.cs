@@ -94,6 +94,26 @@ public sealed class MapBattleTests : MapTest
         }
     }
 
+    /// <summary>A resume that was given up leaves the map, whose menu opens the team.</summary>
+    [Fact]
+    public void ASavedBattleBeginsAnewForATeamThatWasChangedSince()
+    {
+        StartWithRun(inBattle: true);
+        ResumeBattle();
+        BattleMode.Instance.SetAutoMode(true);
+        PlayUntil(() => Battle.NowTurn.Value == 2, "the second turn");
+        var team = Battle.BattleQuestEvent!.Team!.Member.ConvertAll(hero => hero.CardId);
+
+        Server.RefuseNext(StartFight);
+        RogueSceneEndModel.MoveToMap();
+        Tap("CancelButton");
+        WaitForMap();
+        SaveData.Team!.SwapPosition(1, 2);
+        Driver.Settle();
+        ForNextBattle(() => TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[0]));
+        Assert.Equal([team[1], team[0], .. team.Skip(2)], Battle.TeamList.Concat(Battle.SubTeamList).Select(hero => hero.BattleHero.CardId));
+    }
+
     [Fact]
     public void TheBossLeadsToTheRunsResultOnlyOnceTheServerKnows()
     {

@@ -134,6 +134,22 @@ public sealed class MapScreenTests : MapTest
         Assert.True(Driver.Sees(Map.RogueEventInfoBoard.SpecialReward.ShownText, within: Stage.WindowsOf(MapScene).Top));
     }
 
+    [Fact]
+    public void AHardBattlePromisesRareSkillsAsLongAsThereAreSome()
+    {
+        StartWithRun(wins: 3);
+        OpenMap();
+        var middleBoss = Assert.Single(Nodes(NodeStatus.CanAchieve));
+        SaveData.ObserverSkillIds = [];
+        TapNode(middleBoss);
+        Assert.Contains("めずらしい", Map.RogueEventInfoBoard.SpecialReward.ShownText);
+
+        TapAndSettle("EndButton");
+        SaveData.ObserverSkillIds = UnexploredSupportSkillMaster.GetAllSkills().Where(skill => skill.IsRare).Select(skill => skill.BaseSkillId).ToList();
+        TapNode(middleBoss);
+        Assert.Empty(Map.RogueEventInfoBoard.SpecialReward.ShownText);
+    }
+
     [Theory]
     [InlineData(7, null)]
     [InlineData(8, "RoguelikeResultWindow")]

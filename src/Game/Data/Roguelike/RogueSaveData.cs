@@ -27,6 +27,9 @@ public sealed class RogueSaveData
 
     public bool IsFinished => NowGen > LastGen;
 
+    public bool CanFindRareSkill =>
+        UnexploredSupportSkillMaster.GetAllSkills().Any(skill => skill.IsRare && !ObserverSkillIds.Contains(skill.BaseSkillId));
+
     public void SetNowNodeId(int nodeId) => NowNodeId = nodeId;
 
     public void SetNowGen(int gen) => NowGen = gen;

@@ -6,6 +6,8 @@ namespace Quillfen.Game.Event.Roguelike;
 /// <summary>A support skill of a roguelike run: a regular skill that costs no View. It has a table of its own.</summary>
 public class UnexploredSupportSkillMaster : SkillMaster
 {
+    private const int LeastRareRarity = 3;
+
     private static readonly SkillMaster None = new();
 
     private static Dictionary<int, UnexploredSupportSkillMaster> SupportSkills { get; set; } = [];
@@ -18,6 +20,9 @@ public class UnexploredSupportSkillMaster : SkillMaster
 
     [JsonProperty("rarity")]
     public int Rarity { get; set; }
+
+    /// <summary>Whether hard battles offer it first.</summary>
+    public bool IsRare => Rarity >= LeastRareRarity;
 
     public SkillMaster? BaseSkill => SkillMaster.Find(BaseSkillId);
 

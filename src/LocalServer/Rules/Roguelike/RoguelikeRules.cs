@@ -7,9 +7,6 @@ public sealed class RoguelikeRules(PlayerGame game)
 {
     private const int SkillsOffered = 3;
 
-    /// <summary>From this rarity on a support skill is rare.</summary>
-    private const int Rare = 3;
-
     private static readonly RogueResultCalculator Calculator = new();
 
     private RoguelikeRecipe Recipe => game.Content.Roguelike;
@@ -243,7 +240,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         var skills = UnexploredSupportSkillMaster.GetAllSkills()
             .Where(skill => !SaveData.ObserverSkillIds.Contains(skill.BaseSkillId)).ToArray();
         Luck.Source.Shuffle(skills);
-        return skills.OrderBy(skill => skill.Rarity >= Rare == (battle == BattleType.Normal)).Take(SkillsOffered)
+        return skills.OrderBy(skill => skill.IsRare == (battle == BattleType.Normal)).Take(SkillsOffered)
             .Select(skill => skill.BaseSkillId);
     }
 

@@ -31,10 +31,10 @@ public class RogueBattleEvent : RogueEvent
 
     public override string GetDescription() => GameText.Get(Description);
 
-    /// <summary>What winning brings beyond the usual; empty for an ordinary battle.</summary>
-    public string GetSpecialReward() => BattleType switch
+    /// <summary>What winning brings beyond the usual; empty for an ordinary battle, and where the run has found all rare skills.</summary>
+    public string GetSpecialReward(RogueSaveData saveData) => BattleType switch
     {
-        BattleType.Elite or BattleType.MiddleBoss => GameText.Get("UI_ROGUE_RARE_SKILLS"),
+        BattleType.Elite or BattleType.MiddleBoss when saveData.CanFindRareSkill => GameText.Get("UI_ROGUE_RARE_SKILLS"),
         BattleType.Boss => GameText.Get("UI_ROGUE_SOUVENIRS"),
         _ => "",
     };

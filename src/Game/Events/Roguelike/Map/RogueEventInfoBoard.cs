@@ -75,7 +75,7 @@ public sealed class RogueEventInfoBoard : Component
                 BattleType.Boss => BossIcon,
                 _ => battle.GetIconAddress(),
             };
-            SpecialReward.Value = battle.GetSpecialReward();
+            SpecialReward.Value = battle.GetSpecialReward(_mediator.RogueSaveData);
             QuestBannerView.DrawBanner(battle, _mediator.RogueSaveData.NowGen);
         }
     }

@@ -23,7 +23,7 @@ public sealed class RoguelikeBattleDetailWindow : ResizableWindow
         // Generation 0 leaves the enemies' level out.
         View.DrawBanner(battleEvent, nowGen: 0);
         await DrawEnemy(battleEvent.Enemies);
-        DrawSpecialConditionArea(battleEvent);
+        DrawSpecialConditionArea(battleEvent.GetSpecialReward(((RogueWindowMessage)message).RogueSaveData));
         OpenWindowAction().Forget();
     }
 
@@ -38,9 +38,9 @@ public sealed class RoguelikeBattleDetailWindow : ResizableWindow
     }
 
     /// <summary>No node has rules of its own, but hard battles bring more.</summary>
-    private void DrawSpecialConditionArea(RogueBattleEvent battleEvent)
+    private void DrawSpecialConditionArea(string specialReward)
     {
-        SpecialConditionText.Value = battleEvent.GetSpecialReward();
+        SpecialConditionText.Value = specialReward;
         SpecialConditionBar.ActiveSelf = SpecialConditionText.Value.Length > 0;
     }
 }
