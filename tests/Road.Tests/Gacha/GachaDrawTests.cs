@@ -19,7 +19,8 @@ public sealed class GachaDrawTests : GachaTest
         var before = CountCards();
         TapAndSettle("GachaButton10Time");
         var greetings = DrawAndSkip();
-        Assert.Equal((CountCards() - before, 1), (Driver.FindAll("NewIcon").Count, greetings));
+        var added = CountCards() - before;
+        Assert.Equal((added, Math.Min(added, 1)), (Driver.FindAll("NewIcon").Count, greetings));
         Assert.Equal(10, Driver.FindAll<GachaResultIconDrawer>().Count());
 
         TapAndSettle("ContinueButton");

@@ -1,4 +1,5 @@
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.AccountTransfer;
 using Quillfen.Game.Option;
 using Quillfen.Game.Startup;
 using Xunit;
@@ -64,6 +65,19 @@ public sealed class OptionTests : PlayerTest
         Tap("RegistButton");
         Driver.Settle();
         Assert.Equal("こはる", UserProfile.Instance!.UserName);
+    }
+
+    [Fact]
+    public void TheFormOfATransferCodeClosesWithTheCode()
+    {
+        StartHome();
+        TapInTurn("OptionButton", "AccountTransferButton");
+        Write("FirstPassword", "ひみつ");
+        Write("ConfirmPassword", "ひみつ");
+        TapAndSettle("OKButton");
+        TapAndSettle("CloseButton", Shown<AccountTransferRegistConfirmPresenter>().Object);
+        Assert.False(IsShown<AccountTransferRegistPresenter>());
+        Assert.True(Driver.Sees("AccountTransferButton"));
     }
 
     [Theory]
