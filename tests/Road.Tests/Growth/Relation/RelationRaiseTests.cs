@@ -85,8 +85,10 @@ public sealed class RelationRaiseTests : RankTest
         OpenPair(45);
         Plan(46);
         Presenter.OKButton.Click();
-        RunUntil(() => IsShown<LoveIndexResultView>() && Result.NowState == PlayLoveIndexState.PlayHeroTimeline);
-        Result.TapArea.Click();
+        // The window is still fading in: its first visible frame comes after this short voice has loaded.
+        RunUntil(() => Host.Scenes.FindFirst<LoveIndexResultView>()?.NowState == PlayLoveIndexState.PlayHeroTimeline);
+        Host.Scenes.FindFirst<LoveIndexResultView>()!.TapArea.Click();
+        Driver.WaitFor("SidekickSerifView");
         Assert.Equal(PlayLoveIndexState.PlaySidekickTimeline, Result.NowState);
 
         // The hero's overtaken wait does not lead on.
