@@ -242,7 +242,8 @@ public sealed partial class Stages(Crowd crowd)
 
     public IEnumerable<Scene> All =>
     [
-        Street("battle-street", Hour.Day), Street("battle-rain", Outdoors.Wet),
+        Street("battle-street", Hour.Day), Street("battle-evening", Hour.Evening), Street("battle-night", Festival),
+        Street("battle-rain", Outdoors.Wet),
         Harbour(), Harbour("battle-storm", Outdoors.Wet),
         Workshop(), Shrine(), Rooftop(), Theatre(), OldTheatre(),
     ];
