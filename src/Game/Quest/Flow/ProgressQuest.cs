@@ -9,6 +9,9 @@ namespace Quillfen.Game.Quest;
 /// </summary>
 public sealed class ProgressQuest : IDisposable
 {
+    /// <summary>The preference with the quest that was begun without having been cleared before; 0 for none.</summary>
+    private const string FirstRunQuestId = "FIRST_RUN_QUEST_ID";
+
     private readonly CompositeDisposable _subscriptions = [];
     private readonly QuestSceneController _scenes = new();
     private TaskCompletionSource<QuestSceneEndMessage> _sceneEnd = new();
@@ -24,8 +27,8 @@ public sealed class ProgressQuest : IDisposable
 
     public int QuestId { get; }
 
-    /// <summary>The player had cleared the quest before this run.</summary>
-    public bool IsCleared { get; }
+    /// <summary>The player had cleared the quest before this run, and has been told of its first rewards.</summary>
+    public bool IsCleared { get; private set; }
 
     /// <summary>An event's scene has been opened, in place of the screen where the quest was chosen.</summary>
     public bool HasBegun { get; private set; }
@@ -36,6 +39,7 @@ public sealed class ProgressQuest : IDisposable
     /// <summary>Starts the quest, or resumes one that is still open on the server.</summary>
     public async Task<QuestEnd> Run(bool isReturn)
     {
+        NoteFirstRun(isReturn);
         await (isReturn ? QuestAPIConnector.ReturnQuest(QuestId) : QuestAPIConnector.StartQuest(QuestId));
         var next = TakeFirstEvent();
         while (true)
@@ -85,6 +89,13 @@ public sealed class ProgressQuest : IDisposable
         _isDestroyed = true;
         _subscriptions.Dispose();
         _sceneEnd.TrySetResult(new QuestSceneEndMessage(false, null));
+    }
+
+    // Who wins, fights once more and closes the game comes back to a quest that is cleared already.
+    private void NoteFirstRun(bool isReturn)
+    {
+        IsCleared &= !isReturn || Preferences.GetInt(FirstRunQuestId) != QuestId;
+        Preferences.Set(FirstRunQuestId, IsCleared ? 0 : QuestId);
     }
 
     private IQuestEvent TakeFirstEvent() => QuestAPIConnector.NextEvent

@@ -68,8 +68,10 @@ public sealed class VictoryTests : BattleEndTest
         Assert.Equal((1, 2), (UserItem.Find(QuestTicket).Value, Server.BodiesOf(Restart).Count));
     }
 
-    [Fact]
-    public void WhoWinsAndGivesUpTheNextRunIsStillToldOfTheFirstRewards()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWinsAndGivesUpTheNextRunIsStillToldOfTheFirstRewards(bool closesTheGame)
     {
         Start(changes: """{ "chapters": { "201": 0 } }""");
         StartBattle(Practice, auto: true);
@@ -77,6 +79,12 @@ public sealed class VictoryTests : BattleEndTest
         Tap("RestartButton");
         PlayTo<BattleRestartWindow>();
         TapForNextBattle("RestartButton");
+        if (closesTheGame)
+        {
+            Run(() => Stage.OpenScene(Scene));
+            ForNextBattle(() => QuestManager.Instance.ResumeQuest(Practice, HomeScene));
+        }
+
         Run(() => QuestManager.Instance.CallEndQuest(gameOver: true));
         Assert.True(QuestManager.Instance.RewardWindow!.IsActive);
     }
