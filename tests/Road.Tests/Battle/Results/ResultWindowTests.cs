@@ -59,11 +59,13 @@ public sealed class ResultWindowTests : PlayerTest
     [Fact]
     public void AHeroWhoWasRankedUpWhileTheBattleWaitedGainsOnTheNewCard()
     {
-        Start(changes: """{ "heroes": { "107": { "rank": 3 } } }""");
+        Start(changes: """{ "heroes": { "107": { "rank": 3, "level": 30 } } }""");
         var arguments = Case(Victory);
         arguments["heroes"] = new JArray(arguments["heroes"]![2]!);
         Open(Victory, arguments);
         Assert.True(Window.Find<ExpBannerDrawer>()!.Slider.Object.IsActive);
+        Driver.Seconds(5);
+        Assert.Contains(Window.FindAll<ItemIconObject>(), icon => icon.ItemId == ItemIds.CardExp);
     }
 
     [Fact]

@@ -25,12 +25,12 @@ public sealed record BattleEarnings(List<Reward> Rewards, List<Reward> Drops)
         amounts.Where(amount => amount > 0).Select(amount => new Reward(ResourceObjectType.Item, itemId, amount));
 
     private int GetExpOverflow(UserBattleHero hero) =>
-        UserHeroCard.Find(hero.CardId) is { } card
+        UserHeroCard.FindInAnyRank(hero.CardId) is { } card
             ? HeroCardExpMaster.GetOverflowExp(card, Rewards.TotalOf(ResourceObjectType.CardExp)) : 0;
 
     private int GetRelationOverflow(UserBattleHero hero) =>
-        UserHeroCard.Find(hero.CardId) is { } card && hero.Sidekick is not null
-            && UserSidekickCard.Find(hero.Sidekick.CardId) is { } sidekick
+        UserHeroCard.FindInAnyRank(hero.CardId) is { } card && hero.Sidekick is not null
+            && UserSidekickCard.FindInAnyRank(hero.Sidekick.CardId) is { } sidekick
             ? SidekickCardExpMaster.GetOverflowExp(card, sidekick, Rewards.TotalOf(ResourceObjectType.RelationExp))
             : 0;
 }

@@ -12,7 +12,7 @@ public sealed class HeroTirednessDrawer : TirednessDrawerBase
 
     public Task Draw(UserBattleHero character, int tiredness, int totalTiredness)
     {
-        var hero = character.SupportType == CardOwnerType.User ? UserHeroCard.Find(character.CardId) : null;
+        var hero = character.SupportType == CardOwnerType.User ? UserHeroCard.FindInAnyRank(character.CardId) : null;
         LvValueText.Value = hero?.Level.ToString(CultureInfo.InvariantCulture) ?? LvNotation(character.Level);
         DrawTiredness(hero is not null, tiredness, totalTiredness);
         return Task.WhenAll(
