@@ -26,7 +26,7 @@ public sealed class TreeUnlockTests : BattleEndTest
     }
 
     [Fact]
-    public void WithoutStaminaNothingStarts()
+    public void WithoutStaminaNothingStartsUntilItIsRecovered()
     {
         Start(changes: """{ "stamina": 9, "heroes": { "102": { "limitBreaks": 1 } } }""");
         Open("Add_Powerup", []);
@@ -34,6 +34,9 @@ public sealed class TreeUnlockTests : BattleEndTest
         TapAndSettle("OKButton");
         Assert.Single(Driver.FindAll<StaminaWindow>());
         Assert.NotEqual(Solo, Preferences.GetInt(QuestStartModel.BeforeQuestId));
+
+        Driver.Tap(Driver.FindAll<HealStaminaBanner>().First(row => row.Button.Interactable).Button.Object);
+        Driver.WaitFor("BattleButton");
     }
 
     /// <summary>Senko is not in the active team.</summary>

@@ -17,6 +17,10 @@ public sealed class SkillUpgradeQuestPresenter : Component
         var step = card.GetNextSkillUpgradeStep() ?? throw new ArgumentException($"Card {cardId} has no unlock quest", nameof(cardId));
         View.DrawBanner(QuestStartModel.QuestOf(step.QuestId), chapterTitleCombine: false);
         ChangeViews.Draw(card);
-        OKButton?.OnTap(this, () => QuestStartModel.MoveQuestScene(step.QuestId, fromEventPortal: false, this));
+        if (OKButton is { } start)
+        {
+            QuestStartModel.Listen(this, fromEventPortal: false);
+            start.OnTap(this, () => Messenger.Publish(new QuestStartMessage(step.QuestId)));
+        }
     }
 }
