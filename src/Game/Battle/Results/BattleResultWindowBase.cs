@@ -3,6 +3,8 @@ namespace Quillfen.Game.Battle;
 /// <summary>What every result window shows: the quest's name, and one hero's figure in front of the battle's place.</summary>
 public abstract class BattleResultWindowBase : WindowBase
 {
+    protected const double PauseSeconds = 0.2;
+
     [Fill] public Text Title { get; set; } = null!;
     [Fill] public Text QuestSubName { get; set; } = null!;
     [Fill] public Image Backdrop { get; set; } = null!;
@@ -44,6 +46,20 @@ public abstract class BattleResultWindowBase : WindowBase
         if (WinVoice is { } voice)
         {
             Battle.Sounds?.PlayVoice(voice);
+        }
+    }
+
+    /// <summary>For windows without a list of items: experience beyond a hero's cap comes as items, which a popup then tells.</summary>
+    protected async Task ShowExp(BattleResultExpPresenter presenter, List<Reward> rewards)
+    {
+        presenter.StartAnimation();
+        var items = CompositeRewardFactory.CreateCompositeRewards(new BattleEarnings(rewards, []).ListItems(Heroes))
+            .ConvertAll(sum => new Reward(sum.Type, sum.ObjectId, sum.Value));
+        await Until(() => presenter.DrawEnd && presenter.DrawRelationEnd);
+        await Delay(PauseSeconds);
+        if (items.Count > 0 && !LoadingOverlay.IsRaised)
+        {
+            WindowMessage.CreateItemGetWindow(SceneName, items).Publish();
         }
     }
 

@@ -15,9 +15,10 @@ public abstract class BattleEndTest : BattleScreenTest
     /// <summary>Plays on until the window is open and ready.</summary>
     protected T PlayTo<T>() where T : WindowBase
     {
-        PlayUntil(() => Window.Get<T>() is not null, typeof(T).Name);
+        T? window = null;
+        PlayUntil(() => (window = Window.Get<T>()) is not null, typeof(T).Name);
         Driver.Settle();
-        return Window.Get<T>()!;
+        return window!;
     }
 
     /// <summary>Taps, and waits until another battle stands on the field.</summary>

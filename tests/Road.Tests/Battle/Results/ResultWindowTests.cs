@@ -119,6 +119,18 @@ public sealed class ResultWindowTests : PlayerTest
         Assert.False(Driver.Sees("TotalScoreView"));
     }
 
+    /// <summary>Two heroes and one relation are at their caps.</summary>
+    [Theory]
+    [InlineData(Scores, "×700", "×70")]
+    [InlineData("QuestEffectBattleResultWindow", "×1,000", "×100")]
+    public void AResultWithoutAListOfItemsTellsTheOverflowInAPopup(string address, string candies, string tea)
+    {
+        Open(address);
+        Driver.WaitFor("とじる");
+        Driver.Settle();
+        Assert.Equal([candies, tea], Window.FindAll<RewardBanner>().Select(row => row.Num.ShownText));
+    }
+
     [Theory]
     [InlineData("21 22 23 12", "3/3", true, "ON", 4)]
     [InlineData("21 23", "2/3", false, "OFF", 2)]

@@ -24,6 +24,8 @@ public sealed class ScoreAttackTests : BattleEndTest
             PlayTo<ScoreAttackBattleResultWindow>();
         }
 
+        Tap("とじる");
+        Driver.Settle();
         var presenter = Window.Find<ScoreAttackBattleResultPresenter>()!;
         var total = presenter.StageScoreDrawer.TotalScore.ScoreViews.Sum(cell => Number(cell.Score));
         Assert.Equal((total, true), (Number(presenter.TotalScoreView.TotalScore), Driver.Sees("NewRecord")));

@@ -114,6 +114,7 @@ public sealed class VictoryTests : BattleEndTest
         var window = PlayTo<QuestEffectBattleResultWindow>();
         Assert.Equal("0/3", window.DebuffArea.Number.ShownText);
         Assert.Contains(window.ExpPresenter.BannerDrawers, banner => banner.GetExp.ShownText == "+500");
+        Tap("とじる");
         Tap("HomeButton");
         WaitForQuestEnd();
         Assert.True(UserQuestLog.IsClearedQuest(WithEffects));

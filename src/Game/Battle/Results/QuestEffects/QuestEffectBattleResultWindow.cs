@@ -12,13 +12,14 @@ public sealed class QuestEffectBattleResultWindow : BattleResultWindowBase
 
     public override async Task InitializationAsync(WindowMessage message)
     {
+        var rewards = message.Read<List<Reward>>("rewards", []);
         var effects = message.Read<List<QuestEffectStatus>>("questEffects");
         PlayWinVoice();
         Presenter.SetInfo(QuestId, Heroes);
         Presenter.Initialization(effects.FindAll(effect => effect.IsSelected));
         BuffArea.DrawStatus(effects.FindAll(effect => effect.IsBuff), isBuff: true);
         DebuffArea.DrawStatus(effects.FindAll(effect => !effect.IsBuff), isBuff: false);
-        await Task.WhenAll(SetDicingImage(), ExpPresenter.Initialization(Heroes, message.Read<List<Reward>>("rewards", [])));
-        ExpPresenter.StartAnimation();
+        await Task.WhenAll(SetDicingImage(), ExpPresenter.Initialization(Heroes, rewards));
+        ShowExp(ExpPresenter, rewards).Forget();
     }
 }

@@ -19,9 +19,9 @@ public sealed class ScoreAttackBattleResultWindow : BattleResultWindowBase
             Cheer.Key = "UI_RESULT_CHEER_LOST";
         }
 
+        var rewards = message.Read<List<Reward>>("rewards", []);
         var answer = message.Read<JToken?>("questEvent", null) is JObject ? message.Read<ContinuousBattleQuestEvent>("questEvent") : null;
-        await Task.WhenAll(Presenter.Initialization(answer, isWin), SetDicingImage(),
-            ExpPresenter.Initialization(Heroes, message.Read<List<Reward>>("rewards", [])));
-        ExpPresenter.StartAnimation();
+        await Task.WhenAll(Presenter.Initialization(answer, isWin), SetDicingImage(), ExpPresenter.Initialization(Heroes, rewards));
+        ShowExp(ExpPresenter, rewards).Forget();
     }
 }

@@ -5,8 +5,6 @@ namespace Quillfen.Game.Battle;
 /// <summary>The result of a victory. It fills in from top to bottom: the team's experience, the player's rank, the items.</summary>
 public sealed class BattleResultWindow : BattleResultWindowBase
 {
-    private const double PauseSeconds = 0.2;
-
     private BattleEarnings _earnings = null!;
 
     [Fill] public BattleResultPresenter ResultPresenter { get; set; } = null!;
