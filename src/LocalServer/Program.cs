@@ -28,7 +28,7 @@ catch (DbException failure)
     Console.Error.WriteLine($"The server cannot use its records in {Path.GetFullPath(options.DataFile!)}: {reason}");
     return 1;
 }
-catch (Exception failure) when (failure is DamagedRecordException or IOException or UnauthorizedAccessException)
+catch (Exception failure) when (failure is DamagedRecordException or StartException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(failure.Message);
     return 1;

@@ -45,6 +45,21 @@ public class ClockTests : ServerTest
         Assert.NotEqual("", (string)answer["popupInformation"]!);
     }
 
+    [Fact]
+    public async Task APresentGivenWhileTheClockWasFarBehindIsThereOnceItIsRight()
+    {
+        await Create();
+        Clock.Move(TimeSpan.FromDays(-200));
+        await _player.Login();
+        Clock.Move(TimeSpan.FromDays(1));
+        await _player.Login();
+        var present = ((JObject)_player.Records["messages"]!).Properties().Max(message => int.Parse(message.Name));
+
+        Clock.Move(TimeSpan.FromDays(200));
+
+        Assert.Single((await _player.Post("/api/message/receive/all", new { messageIds = new[] { present } }))["rewards"]!);
+    }
+
     /// <summary>What an earlier version of the server has left behind, which kept no note of the time.</summary>
     [Fact]
     public async Task ADateFurtherAheadThanTheRulesAllowCountsAsNow()

@@ -209,13 +209,29 @@ public class PossessionTests : ServerTest
         Assert.Equal((3000, 0), (player.CountItem(sparks), (int)late["restValue"]!));
         await player.Refused("/api/purchase/commit", new { purchaseId = id + 2 });
 
-        static Task<JObject> Bring(Caller caller, string transactionId) => caller.Post(
-            "/api/purchase/confirm/android", new { receipt = "{}", transactionId, productName = "com.quillfen.starvale.price004" });
-
         async Task BringInVain(string transactionId)
         {
             var verdict = await Bring(other, transactionId);
             Assert.Equal((false, true), ((bool)verdict["confirmResult"]!, (bool)verdict["pending"]!));
         }
     }
+
+    [Fact]
+    public async Task WhatIsBoughtWithAWrongClockLeavesTheRestOfThisMonth()
+    {
+        var player = await CreatePlayer();
+        await player.Post("/api/user/birthday", new { birthday = "2009-04-01" });
+        var rest = await Buy("a");
+        Clock.Move(TimeSpan.FromDays(40));
+        Assert.Equal(rest, await Buy("b"));
+        Clock.Move(TimeSpan.FromDays(-40));
+
+        Json.Same(rest, (await player.Get("/api/user/purchase/status"))["restValue"]);
+
+        async Task<int> Buy(string transactionId) => (int)(await player.Post(
+            "/api/purchase/commit", new { purchaseId = (int)(await Bring(player, transactionId))["purchaseId"]! }))["restValue"]!;
+    }
+
+    private static Task<JObject> Bring(Caller caller, string transactionId) => caller.Post(
+        "/api/purchase/confirm/android", new { receipt = "{}", transactionId, productName = "com.quillfen.starvale.price004" });
 }

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Quillfen.Engine;
 using Quillfen.LocalServer.Storage;
 
 namespace Quillfen.Tests;
@@ -25,7 +26,39 @@ public class RecordsFileTests : ServerTest
         await player.Login();
         Assert.Equal(heroes, player.Records["cards"]!.Count());
         Assert.NotNull(player.Records["questLogs"]!["101001"]);
-        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(DataFile)!, "server.damaged-*.db"));
+        Assert.Single(FindAside());
+    }
+
+    /// <summary>SQLite takes an empty file for a new one.</summary>
+    [Fact]
+    public async Task NoFileWithoutPlayersReplacesTheCopy()
+    {
+        var player = await CreatePlayer();
+        await Restart();
+        await Restart(() => File.Delete(DataFile));
+
+        await Restart(() => File.WriteAllBytes(DataFile, []));
+
+        await player.Login();
+        Assert.NotEmpty(player.Records["cards"]!);
+    }
+
+    [Fact]
+    public async Task ADamagedFileThatAGameStillUsesStaysWhereItIs()
+    {
+        var player = await CreatePlayer();
+        await Restart();
+
+        await Restart(() =>
+        {
+            Change(DataFile, HalfARecord);
+            using var game = DataFolderLock.Take(Path.GetDirectoryName(DataFile)!);
+            Assert.Throws<StartException>(() => RecordsFile.Open(DataFile));
+            Assert.Empty(FindAside());
+        });
+
+        await player.Login();
+        Assert.Single(FindAside());
     }
 
     [Fact]
@@ -54,6 +87,8 @@ public class RecordsFileTests : ServerTest
         var failure = new SqliteException("", code);
         Assert.Equal((isFullDisk, isDamage), (StoreFailure.IsFullDisk(failure, DataFile), StoreFailure.IsDamage(failure)));
     }
+
+    private string[] FindAside() => Directory.GetFiles(Path.GetDirectoryName(DataFile)!, "server.damaged-*.db");
 
     private void Harm(string? damage)
     {

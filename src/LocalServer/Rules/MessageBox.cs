@@ -8,6 +8,9 @@ public sealed class MessageBox(PlayerGame game)
 
     private WholeTable<UserMessage> Messages => game.Player.Messages;
 
+    /// <summary>With a clock that is far behind, a present would be over as soon as that is right again.</summary>
+    private DateTimeOffset LatestTime => game.Player.Account.Value.LatestTime is var latest && latest > game.Now ? latest : game.Now;
+
     /// <summary>Adds one message for each reward of the recipe.</summary>
     public void Add(MessageRecipe message)
     {
@@ -28,7 +31,7 @@ public sealed class MessageBox(PlayerGame game)
             Subject = subject,
             Body = TellCount(reward) + body,
             Reward = reward,
-            ReceiveLimitAt = days is null ? "" : JapanTime.ToDisplay(game.Now.AddDays(days.Value)),
+            ReceiveLimitAt = days is null ? "" : JapanTime.ToDisplay(LatestTime.AddDays(days.Value)),
             ReceivedAt = "",
         });
         return id;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>Real-money purchases and the monthly spending limit, in yen.</summary>
@@ -18,8 +20,7 @@ public static class Purchases
     public static void Grant(PlayerGame game, PurchaseMaster product)
     {
         var (account, today) = (game.Player.Account.Value, JapanTime.Day(game.Now));
-        account.SpentThisMonth = (IsThisMonth(account, today) ? account.SpentThisMonth : 0) + product.Price;
-        account.LastPurchase = today;
+        account.Spent[MonthOf(today)] = GetSpent(account, today) + product.Price;
         account.PurchaseCounts[product.ProductId] = account.PurchaseCounts.GetValueOrDefault(product.ProductId) + 1;
         game.Player.Account.Save();
         game.Inventory.Add(product.Rewards);
@@ -40,9 +41,14 @@ public static class Purchases
             return UserPurchaseStatus.NO_LIMIT;
         }
 
-        return Math.Max(limit - (IsThisMonth(account, today) ? account.SpentThisMonth : 0), 0);
+        return Math.Max(limit - GetSpent(account, today), 0);
     }
 
-    private static bool IsThisMonth(Account account, DateOnly today) =>
-        (account.LastPurchase.Year, account.LastPurchase.Month) == (today.Year, today.Month);
+    /// <summary>In the month of the day.</summary>
+    private static int GetSpent(Account account, DateOnly day) =>
+        account.Spent.TryGetValue(MonthOf(day), out var spent) ? spent
+        : MonthOf(account.LastPurchase) == MonthOf(day) ? account.SpentThisMonth
+        : 0;
+
+    private static string MonthOf(DateOnly day) => day.ToString("yyyy-MM", CultureInfo.InvariantCulture);
 }

@@ -11,11 +11,22 @@ public sealed class WrongDates(PlayerGame game)
 
     public void Correct()
     {
+        NoteLatestTime();
         CorrectDays();
         CorrectStamina();
         CorrectOffice();
         CorrectSales();
         CorrectMissions();
+    }
+
+    private void NoteLatestTime()
+    {
+        var account = game.Player.Account;
+        if (_back > TimeSpan.Zero)
+        {
+            account.Value.LatestTime = Max(account.Value.LatestTime, account.Value.LastSaved);
+            account.Save();
+        }
     }
 
     private void CorrectDays()

@@ -89,6 +89,9 @@ public sealed class Account
     /// <summary>When a request last changed the player's records.</summary>
     public DateTimeOffset LastSaved { get; set; }
 
+    /// <summary>The latest time from which the clock has gone back: it was ahead then, or is behind now.</summary>
+    public DateTimeOffset LatestTime { get; set; }
+
     /// <summary>The day that has begun for the player, in Japan time.</summary>
     public DateOnly LastDay { get; set; }
 
@@ -100,9 +103,13 @@ public sealed class Account
 
     public DateOnly? Birthday { get; set; }
 
-    /// <summary>What was spent in the month of <see cref="LastPurchase"/>.</summary>
+    /// <summary>In yen, by month ("2026-05"): what is bought while the clock is wrong leaves the other months as they are.</summary>
+    public Dictionary<string, int> Spent { get; set; } = [];
+
+    /// <summary>What was spent in the month of <see cref="LastPurchase"/>. Only older files have it.</summary>
     public int SpentThisMonth { get; set; }
 
+    /// <inheritdoc cref="SpentThisMonth"/>
     public DateOnly LastPurchase { get; set; }
 
     /// <summary>By pack.</summary>

@@ -10,18 +10,30 @@ namespace Quillfen.LocalServer.Storage;
 public static class RecordsFile
 {
     /// <summary>SQLite keeps the latest changes in files beside the main one.</summary>
-    private static readonly string[] Parts = ["", "-wal", "-shm"];
+    private static readonly string[] LatestParts = ["-wal", "-shm"];
 
     /// <exception cref="DamagedRecordException">The file is damaged, and no copy can take its place.</exception>
+    /// <exception cref="StartException">It is damaged, and a game is still using it.</exception>
     public static PlayerStore Open(string file)
     {
         var store = OpenSound(file, out var damage) ?? Restore(file, damage!);
-        Copy(store, GetCopy(file));
+        if (store.FindPlayers().Count > 0)
+        {
+            Copy(store, GetCopy(file));
+        }
+
         return store;
     }
 
     private static PlayerStore? OpenSound(string file, out Exception? damage)
     {
+        // SQLite would take a file that was cut to nothing for a new one.
+        if (new FileInfo(file) is { Exists: true, Length: 0 } && HasPlayers(GetCopy(file)))
+        {
+            damage = new DamagedRecordException("The file is empty.");
+            return null;
+        }
+
         PlayerStore? store = null;
         try
         {
@@ -48,9 +60,11 @@ public static class RecordsFile
                 + "Put an earlier copy of the file in its place, or move it away to begin anew.", damage);
         }
 
-        var saved = File.GetLastWriteTime(copy);
+        using var folder = DataFolderLock.Take(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var (saved, sound) = (File.GetLastWriteTime(copy), file + ".new");
+        File.Copy(copy, sound, overwrite: true);
         var aside = PutAside(file);
-        File.Copy(copy, file);
+        File.Move(sound, file, overwrite: true);
         Log.Warning(
             "The players' records were damaged: {0} The file is now {1}. The copy from {2} has taken its place; what was played since then is missing.",
             damage.Message, aside, saved.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
@@ -69,11 +83,13 @@ public static class RecordsFile
         return store?.FindPlayers().Count > 0;
     }
 
+    /// <summary>The main part stays until the copy replaces it: without any file the next start would begin anew.</summary>
     private static string PutAside(string file)
     {
         var time = File.GetLastWriteTime(file).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
         var aside = Path.ChangeExtension(Path.GetFullPath(file), $".damaged-{time}.db");
-        foreach (var part in Parts.Where(part => File.Exists(file + part)))
+        File.Copy(file, aside, overwrite: true);
+        foreach (var part in LatestParts.Where(part => File.Exists(file + part)))
         {
             File.Move(file + part, aside + part, overwrite: true);
         }

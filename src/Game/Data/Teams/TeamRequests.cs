@@ -60,10 +60,13 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
             return true;
         }
 
-        // The table may hold the very team that was edited, so it is asked for anew.
-        _unsaved.Remove(teamId ?? 0);
+        // The table may hold the very team that was edited, so it is asked for anew. Without an answer the changes stay.
         MissedRecords.NoteLostAnswer();
-        await StatusAPIConnector.Sync();
+        if (_unsaved.Remove(teamId ?? 0, out var team) && await StatusAPIConnector.Sync().WasCancelled())
+        {
+            _unsaved[team.SavedTeamId] = team;
+        }
+
         Messenger.Publish(new RequestRefusedMessage());
         return false;
     }

@@ -49,7 +49,7 @@ public sealed class ItemConsumeSlider : Component
 
     private void Choose(float value)
     {
-        if (UserHeroCard.Find(HeroCardId) is not { ParallelWeapon: var weapon })
+        if (UserHeroCard.FindInAnyRank(HeroCardId) is not { ParallelWeapon: var weapon })
         {
             return;
         }

@@ -93,7 +93,8 @@ public sealed class MemberGrowthTests : PreparationTest
     [Theory]
     [InlineData("IncreaseFanButton")]
     [InlineData("LoveindexupButton")]
-    public void AfterARankUpWhoseAnswerWasLostTheHeroGrowsInOtherWays(string way)
+    [InlineData("ParallelWeaponButton", "PowerUpButton")]
+    public void AfterARankUpWhoseAnswerWasLostTheHeroGrowsInOtherWays(string way, string start = "OKButton")
     {
         Open(Teams, []);
         Window = Shown<TeamEditWindow>();
@@ -113,9 +114,16 @@ public sealed class MemberGrowthTests : PreparationTest
             Shown<Slider>().Value = 1;
         }
 
-        Tap("OKButton");
+        Tap(start);
         GiveUpRequest();
-        TakeTheStep();
+        if (Driver.FindAll<ItemConsumeSlider>().FirstOrDefault() is { } levels)
+        {
+            var cost = levels.ConsumeReactive.CurrentValue;
+            levels.Slider.Value = 2;
+            Assert.True(levels.ConsumeReactive.CurrentValue > cost);
+        }
+
+        TakeTheStep(start);
         Assert.Equal(NewCard, UserHeroCard.FindByStock(NewCard / 10)!.CardId);
     }
 
@@ -158,9 +166,9 @@ public sealed class MemberGrowthTests : PreparationTest
         TapAndSettle("RankupButton");
     }
 
-    private void TakeTheStep()
+    private void TakeTheStep(string start = "OKButton")
     {
-        TapAndSettle("OKButton");
+        TapAndSettle(start);
         Driver.WaitFor("TapHint");
         while (Driver.Sees("TapHint"))
         {

@@ -73,7 +73,7 @@ public sealed class CharacterDetailWindow : DetailWindowBase
 
     private UserHeroCard? FindOwnCard()
     {
-        var card = UserHeroCard.Find(HeroCardId);
+        var card = UserHeroCard.FindInAnyRank(HeroCardId);
         return _levelLimit > 0 ? card?.CopyToLevelFix(_levelLimit, _isLevelFix) : card;
     }
 

@@ -6,5 +6,5 @@ public sealed class EquipSkillSelectWindow : WindowBase
     [Fill] public EquipSkillSelectPresenter Presenter { get; set; } = null!;
 
     public override void Initialization(WindowMessage message) => Presenter.Initialization(
-        UserHeroCard.Find(message.Read<int>("cardId")), message.Read<int>("slotId"), message.Read<List<int>>("equipSkillIds"));
+        UserHeroCard.FindInAnyRank(message.Read<int>("cardId")), message.Read<int>("slotId"), message.Read<List<int>>("equipSkillIds"));
 }

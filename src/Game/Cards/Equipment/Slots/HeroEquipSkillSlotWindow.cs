@@ -9,8 +9,8 @@ public sealed class HeroEquipSkillSlotWindow : WindowBase
     {
         Presenter.PositionId = message.Read<int>("positionId");
         Presenter.Initialization(
-            UserHeroCard.Find(message.Read<int>("heroId")),
-            UserSidekickCard.Find(message.Read("sidekickId", 0)),
+            UserHeroCard.FindInAnyRank(message.Read<int>("heroId")),
+            UserSidekickCard.FindInAnyRank(message.Read("sidekickId", 0)),
             message.Read<List<int>>("nowEquippedSkillIds")).Forget();
     }
 

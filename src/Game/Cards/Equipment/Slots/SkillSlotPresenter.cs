@@ -35,8 +35,8 @@ public abstract class SkillSlotPresenter : Component
     /// <summary>Takes the picker's choice, and whatever the cards have gained in a window above.</summary>
     public Task Resume(WindowMessage message)
     {
-        HeroCard = UserHeroCard.Find(HeroCard?.CardId ?? 0) ?? HeroCard;
-        SidekickCard = UserSidekickCard.Find(SidekickCard?.CardId ?? 0) ?? SidekickCard;
+        HeroCard = UserHeroCard.FindInAnyRank(HeroCard?.CardId ?? 0) ?? HeroCard;
+        SidekickCard = UserSidekickCard.FindInAnyRank(SidekickCard?.CardId ?? 0) ?? SidekickCard;
         if (message.Has("skillId"))
         {
             Equip(message.Read<int>("slotId"), SkillMaster.Find(message.Read<int>("skillId")));

@@ -23,7 +23,8 @@ public partial class TeamEditPresenter
         }
 
         return ChangeTeamContent(
-            pos, UserHeroCard.Find(cardId), position.GetSidekickCard(), [], TeamPositionInfoBase.OwnFanValue, useSeal: true, save: true);
+            pos, UserHeroCard.FindInAnyRank(cardId), position.GetSidekickCard(), [],
+            TeamPositionInfoBase.OwnFanValue, useSeal: true, save: true);
     }
 
     /// <param name="sidekickId">0 takes the sidekick away.</param>
@@ -36,7 +37,7 @@ public partial class TeamEditPresenter
         }
 
         return ChangeTeamContent(
-            pos, position.GetHeroCard(), UserSidekickCard.Find(sidekickId), position.GetEquipmentSkills(),
+            pos, position.GetHeroCard(), UserSidekickCard.FindInAnyRank(sidekickId), position.GetEquipmentSkills(),
             position.UseFanValue, position.UseSealSkillEffect, save: true);
     }
 
