@@ -23,6 +23,9 @@ public static class UserAPIConnector
     /// <summary>The server's time at the last login.</summary>
     public static DateTimeOffset? LastLoginAt { get; private set; }
 
+    /// <summary>False between a change of account and its login, while the records are still those of the earlier one.</summary>
+    public static bool IsLoggedIn => _loggedInKey is not null && _loggedInKey == LoadUserKey();
+
     public static bool CheckUserRegisted() => UserKeyFile.Exists;
 
     public static string? LoadUserKey() => string.IsNullOrEmpty(_userKey) ? _userKey = UserKeyFile.Load() : _userKey;

@@ -137,6 +137,41 @@ public sealed class OrderTests : PurchaseTest
         Assert.Equal((Held + FirstTier, 0), (PaidSparks, OpenOrders.Count));
     }
 
+    /// <summary>The receipt is undecided when another account is transferred to the device, whose records come with the login.</summary>
+    [Fact]
+    public void AnOrderDoesNotFollowToAnAccountThatIsTransferred()
+    {
+        Start();
+        var buyer = UserAPIConnector.LoadUserKey()!;
+        Run(() => UserAPIConnector.RegistUser(new UserProfile("ゆき", BodyType.HumanFemale, VoiceType.A, Gender.Female)));
+        var code = Run(() => UserAPIConnector.RegistPassword("password"));
+        OpenStoreAs(buyer);
+
+        Server.AnswerNext(Receipt, new() { ["needRetry"] = true });
+        LeaveOpenOrder();
+        Run(() => PurchaseExecutor.Initialize(""));
+        Driver.WaitUntil(() => Server.BodiesOf(Receipt).Count == 1, "the receipt");
+        Run(() => UserAPIConnector.ConfirmPassword(code, "password"));
+        Driver.Seconds(3);
+        OpenStoreAs(UserAPIConnector.LoadUserKey()!);
+        Assert.Equal((0, 1), (PaidSparks, OpenOrders.Count));
+    }
+
+    /// <summary>An order of an earlier version names no account, but the server knows whose it is.</summary>
+    [Fact]
+    public void AnothersOldOrderLeavesTheProductOnSale()
+    {
+        Start();
+        LeaveOpenOrder(stepsDone: 1, isNamed: false);
+        Run(() => UserAPIConnector.RegistUser(new UserProfile("ゆき", BodyType.HumanFemale, VoiceType.A, Gender.Female)));
+        OpenStoreAs(UserAPIConnector.LoadUserKey()!);
+        Run(() => UserAPIConnector.SetBirthday(new DateTime(1990, 1, 1)));
+
+        var executor = Run(() => PurchaseExecutor.Initialize("", StoreThatAsks(Task.FromResult(true))));
+        Assert.True(Run(() => executor.Purchase(PurchaseProduct.Price001)));
+        Assert.Equal((FirstTier, 1), (PaidSparks, OpenOrders.Count));
+    }
+
     [Fact]
     public void AnOrderHasOneLoopHoweverOftenTheStoreIsInitialized()
     {
@@ -207,11 +242,11 @@ public sealed class OrderTests : PurchaseTest
     private static SimulatedStore StoreThatAsks(Task<bool> answer) => new(id => new(id, id, ""), _ => answer);
 
     /// <summary>Pays for the first tier, as a run that ended before it told the server. Only the disk knows of it.</summary>
-    private void LeaveOpenOrder(int stepsDone = 0)
+    private void LeaveOpenOrder(int stepsDone = 0, bool isNamed = true)
     {
         var (store, id) = (StoreThatAsks(Task.FromResult(true)), PurchaseProduct.Price001.ToAliasName());
         Run(() => store.Initialize([id]));
-        var order = Run(() => store.Buy(id, $"{UserProfile.Instance!.PlayerId}"))!;
+        var order = Run(() => store.Buy(id, isNamed ? $"{UserProfile.Instance!.PlayerId}" : null!))!;
         Preferences.Reload();
         if (stepsDone >= 1 && Run(() => PurchaseAPIConnector.SendReceipt(order)) is var verdict && stepsDone >= 2)
         {

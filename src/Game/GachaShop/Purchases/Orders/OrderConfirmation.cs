@@ -23,7 +23,7 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
     /// <summary>The account that plays now, as the store's orders name it.</summary>
     public static string Account => UserProfile.Instance!.PlayerId.ToString(CultureInfo.InvariantCulture);
 
-    public static bool IsOwn(StoreOrder order) => order.Account is null || order.Account == Account;
+    public static bool IsOwn(StoreOrder order) => UserAPIConnector.IsLoggedIn && (order.Account is null || order.Account == Account);
 
     /// <summary>Starts the order's loop, or joins the one that is running for it. The result opens in the scene named last.</summary>
     public static async Task<PurchaseStatus> Run(StoreOrder order, IStore store, string sceneName)

@@ -28,7 +28,8 @@ public sealed class PurchaseExecutor
 
     public bool CanMakePayment => _store.CanMakePayments;
 
-    private List<StoreOrder> OwnOrders => [.. _store.OpenOrders.Where(OrderConfirmation.IsOwn)];
+    /// <summary>Those of this account that are open. One without a name may be another's, and stands in no purchase's way.</summary>
+    private IEnumerable<StoreOrder> PaidOrders => _store.OpenOrders.Where(order => order.Account == OrderConfirmation.Account);
 
     /// <summary>Never fails; see <see cref="InitializeFailed"/>. Open orders are confirmed in the background.</summary>
     /// <param name="store">The simulated one when left out.</param>
@@ -100,14 +101,14 @@ public sealed class PurchaseExecutor
             Log.Info("product : {0} - price : {1}", product.Title, product.Price);
         }
 
-        OwnOrders.ForEach(order => ConfirmReceipt(order).Forget());
+        _store.OpenOrders.Where(OrderConfirmation.IsOwn).ToList().ForEach(order => ConfirmReceipt(order).Forget());
     }
 
     /// <summary>What is paid for already and still open is confirmed in place of a second payment.</summary>
     private async Task<PurchaseStatus> Buy(PurchaseProduct product)
     {
         var id = product.ToAliasName();
-        if (OwnOrders.Find(order => order.ProductId == id) is { } paid)
+        if (PaidOrders.FirstOrDefault(order => order.ProductId == id) is { } paid)
         {
             return await ConfirmReceipt(paid);
         }
@@ -131,7 +132,7 @@ public sealed class PurchaseExecutor
     /// <summary>Open orders count towards the month's allowance, though the server doesn't know of them yet.</summary>
     private bool IsAllowed(PurchaseProduct product)
     {
-        var open = OwnOrders.Sum(order => PurchaseMaster.GetAllValues().Find(row => row.ProductName == order.ProductId)?.Price ?? 0);
+        var open = PaidOrders.Sum(order => PurchaseMaster.GetAllValues().Find(row => row.ProductName == order.ProductId)?.Price ?? 0);
         return PurchaseMaster.Find((int)product) is { } master && master.CheckExecutable()
             && UserPurchaseStatus.Instance.CheckExecutablePrice(master.Price + open);
     }
