@@ -22,7 +22,7 @@ public sealed class LostAnswerTests : PlayerTest
 
     [Theory]
     [MemberData(nameof(Paths))]
-    public void AskedForAgainItIsPaidOnceWhateverWasReadInBetween(string path)
+    public void AskedForAgainItIsPaidOnceWhateverCameInBetween(string path)
     {
         var (_, item, pay) = Payments[path];
         Start();
@@ -31,6 +31,8 @@ public sealed class LostAnswerTests : PlayerTest
 
         Run(StatusAPIConnector.Sync);
         Run(() => UserAPIConnector.SetTutorialFlag(1));
+        Server.AnswerNext(path, new() { ["result"] = false, ["message"] = "The server has a full disk" });
+        GiveUp(pay);
         var paid = UserItem.Find(item).Value;
         Assert.InRange(paid, 0, before - 1);
         Run(pay);
@@ -38,6 +40,21 @@ public sealed class LostAnswerTests : PlayerTest
 
         Run(pay);
         Assert.Equal(before - (2 * (before - paid)), UserItem.Find(item).Value);
+    }
+
+    [Fact]
+    public void OfTwoWithoutAnAnswerEachIsPaidOnce()
+    {
+        Start();
+        var before = UserItem.CountEther();
+        var draws = new Func<Task>[] { () => GachaAPIConnector.ExecuteGacha(1, 1), () => GachaAPIConnector.ExecuteGacha(2, 1) };
+        Array.ForEach(draws, draw => LoseAnswer("/api/gacha/execute", draw));
+        Run(StatusAPIConnector.Sync);
+        var paid = UserItem.CountEther();
+        Assert.InRange(paid, 0, before - 2);
+
+        Array.ForEach(draws, draw => Run(draw));
+        Assert.Equal(paid, UserItem.CountEther());
     }
 
     /// <summary>The last change is the one that counts, also when the player returns to an earlier choice.</summary>
@@ -81,10 +98,15 @@ public sealed class LostAnswerTests : PlayerTest
     {
         const int attempts = 11;
         Server.DropNext(path, attempts);
+        GiveUp(request);
+        ExpectError("WebRequest Error");
+    }
+
+    private void GiveUp(Func<Task> request)
+    {
         using var window = Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(_ => Frames.Next().ContinueWith(
             _ => Messenger.Publish(WebErrorMessage.CancelMessage), TaskScheduler.FromCurrentSynchronizationContext()));
         Assert.Throws<NetworkCanceledException>(() => Run(request));
-        ExpectError("WebRequest Error");
     }
 
     private sealed record Row(string Path, int Item, Func<Task> Pay);

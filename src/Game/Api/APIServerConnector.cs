@@ -41,6 +41,9 @@ public class APIServerConnector : WebConnector, IJSONLoader
     /// <summary>It changes nothing that another request could be about, so those without an answer stay remembered.</summary>
     public bool IsIndependent { get; set; }
 
+    /// <summary>It repeats one that the player gave up without an answer.</summary>
+    public bool IsAskedAgain { get; private set; }
+
     /// <summary>Whether a newer client version opens the update window.</summary>
     public bool CheckNewClientVersion { get; set; } = true;
 
@@ -175,10 +178,13 @@ public class APIServerConnector : WebConnector, IJSONLoader
             : await AskForRetry(WebErrorMessage.PROCESS_FAILED, Reason, WebOperation.Cancel));
     }
 
-    /// <summary>An answer that can't be read is as good as lost. The records of an accepted one are taken over later.</summary>
+    /// <summary>
+    /// An answer that can't be read, or only tells of the server's trouble, is as good as lost: an earlier attempt may have been
+    /// carried out. The records of an accepted one are taken over later.
+    /// </summary>
     private void NoteWhetherAnswered()
     {
-        if (!IsSuccess && Reason == BadFormat)
+        if (!IsSuccess && !IsRefused)
         {
             NoteUnanswered();
             return;
@@ -243,6 +249,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         var id = UnansweredRequests.FindId(this);
         if (id is not null)
         {
+            IsAskedAgain = true;
             MissedRecords.NoteLostAnswer();
         }
 

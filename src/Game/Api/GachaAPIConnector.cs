@@ -13,12 +13,15 @@ public static class GachaAPIConnector
     /// <summary>Checks no versions: a return to the title would hide what has been paid for.</summary>
     public static async Task<GachaResult> ExecuteGacha(int gachaId, int priceId)
     {
-        var parameters = new JObject { ["gachaId"] = gachaId, ["priceId"] = priceId };
-        var request = await SendChange(APIServerConnector.Post(GachaExecutePath, parameters).WithoutVersionChecks());
+        var request = await SendChange(CreateExecute(gachaId, priceId));
         Messenger.Publish(new GachaExecutedMessage());
         ServerDataCacher.SetGachaList(DeserializeGachaList(request.Answer));
         return GachaResult.CreateGachaResult(request.Answer);
     }
+
+    /// <summary>Whether the draw may have been paid without an answer. <see cref="ExecuteGacha"/> still brings its cards then.</summary>
+    public static bool IsResultLost(int gachaId, int priceId) =>
+        UnansweredRequests.FindId(CreateExecute(gachaId, priceId)) is not null;
 
     public static async Task ExchangeLimitCharacter(GachaLimitCharacter character)
     {
@@ -33,6 +36,9 @@ public static class GachaAPIConnector
 
     public static List<GachaData> DeserializeGachaList(JObject answer) =>
         answer["list"] is { HasValues: true } list ? DataJson.Convert<List<GachaData>>(list)! : [];
+
+    private static APIServerConnector CreateExecute(int gachaId, int priceId) =>
+        APIServerConnector.Post(GachaExecutePath, new() { ["gachaId"] = gachaId, ["priceId"] = priceId }).WithoutVersionChecks();
 
     /// <summary>A request that is given up may have changed the points all the same, and only the list carries them.</summary>
     private static async Task<APIServerConnector> SendChange(APIServerConnector request)

@@ -3,7 +3,8 @@ namespace Quillfen.Game.Data;
 /// <summary>
 /// Requests without an answer, which the server may have carried out all the same. When the player gives one up and then asks for
 /// the same again, it keeps its id: it is carried out once, and the answer still tells what came of it. Whatever the game reads in
-/// between changes nothing about that. Only another change that was accepted ends it, for then the player has gone on.
+/// between changes nothing about that, nor does the late answer to another of them. Only a new change that was accepted ends it, for
+/// then the player has gone on.
 /// </summary>
 public static class UnansweredRequests
 {
@@ -16,7 +17,7 @@ public static class UnansweredRequests
 
     public static void NoteAnswered(APIServerConnector request)
     {
-        if (request is { Method: HttpMethod.POST, IsSuccess: true, IsIndependent: false })
+        if (request is { Method: HttpMethod.POST, IsSuccess: true, IsIndependent: false, IsAskedAgain: false })
         {
             Forget();
         }

@@ -102,15 +102,19 @@ public sealed class GachaDrawTests : GachaTest
         Assert.Equal(0, DrawAndSkip());
     }
 
-    [Fact]
-    public void ADrawWhoseAnswerWasLostIsShownByTheNextTapAndPaidOnce()
+    /// <summary>Also when it took all that the player had.</summary>
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(500)]
+    public void ADrawWhoseAnswerWasLostIsShownByTheNextTapAndPaidOnce(int sparks)
     {
-        OpenLobby(Fireworks, "\"2\": 1000");
+        OpenLobby(Fireworks, $"\"1\": 0, \"2\": {sparks}");
         TapAndSettle("GachaButton10Time");
         DrawAndLoseAnswer();
+        Run(StatusAPIConnector.Sync);
         TapAndSettle("GachaButton10Time");
         DrawAndSkip();
-        Assert.Equal((500, 10), (UserItem.Find(ItemIds.FreeEther).Value, Driver.FindAll<GachaResultIconDrawer>().Count()));
+        Assert.Equal((sparks - 500, 10), (UserItem.Find(ItemIds.FreeEther).Value, Driver.FindAll<GachaResultIconDrawer>().Count()));
         TapAndSettle("BackButton");
         Assert.Equal("134", Lobby.PointPresenter.GachaPointText.ShownText);
     }

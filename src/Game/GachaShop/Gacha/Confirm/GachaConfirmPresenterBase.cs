@@ -9,12 +9,12 @@ public abstract class GachaConfirmPresenterBase : Component
 
     public void Redraw() => Payment.Redraw();
 
-    protected void Ask(string title, GachaPrice price, Action draw)
+    protected void Ask(string title, int gachaId, GachaPrice price, Action draw)
     {
         var isFriend = price.PriceType == GachaPriceType.FriendPoint;
         TitleText.Value = title;
         InfoText.Value = GameText.Get(
             isFriend ? "UI_USING_ITEMS_PERFORM_FRIEND_SEARCH" : "UI_USING_ITEMS_PERFORM_EHTER_SEARCH", price.DrawCount);
-        Payment.Initialization(price, draw);
+        Payment.Initialization(gachaId, price, draw);
     }
 }

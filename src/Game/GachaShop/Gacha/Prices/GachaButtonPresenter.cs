@@ -28,5 +28,6 @@ public sealed class GachaButtonPresenter : Component
     }
 
     /// <summary>A price that can't be paid leaves the button on if it has a window to offer what is missing.</summary>
-    public void DrawEnabled() => Button.Interactable = Price is { } price && (price.CanPay() || price.HasLackWindow);
+    public void DrawEnabled(bool isPaid = false) =>
+        Button.Interactable = Price is { } price && (isPaid || price.CanPay() || price.HasLackWindow);
 }

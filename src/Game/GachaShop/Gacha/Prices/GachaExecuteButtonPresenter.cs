@@ -5,14 +5,20 @@ namespace Quillfen.Game.Gacha;
 /// </summary>
 public class GachaExecuteButtonPresenter : Component
 {
+    private int _gachaId;
+
     [Fill] public GachaButtonPresenter ExecuteButton { get; set; } = null!;
     [Fill] public GachaBalanceView Balance { get; set; } = null!;
 
     /// <summary>Shown while the price can't be paid.</summary>
     [Fill] public SceneObject LackMark { get; set; } = null!;
 
-    public void Initialization(GachaPrice price, Action draw)
+    /// <summary>The answer to this draw was lost. It may have cost the player's last, and the button still brings its cards.</summary>
+    private bool IsPaid => GachaAPIConnector.IsResultLost(_gachaId, ExecuteButton.Price!.PriceId);
+
+    public void Initialization(int gachaId, GachaPrice price, Action draw)
     {
+        _gachaId = gachaId;
         ExecuteButton.Initialization(price);
         ExecuteButton.Button.OnTap(this, () => DrawOrOffer(price, draw));
         Redraw();
@@ -21,8 +27,8 @@ public class GachaExecuteButtonPresenter : Component
     public void Redraw()
     {
         var price = ExecuteButton.Price!;
-        ExecuteButton.DrawEnabled();
-        LackMark.ActiveSelf = !price.CanPay();
+        ExecuteButton.DrawEnabled(IsPaid);
+        LackMark.ActiveSelf = !price.CanPay() && !IsPaid;
         DrawBalance(price, spent: price.CanPay() ? price.Price : 0);
     }
 
@@ -30,7 +36,7 @@ public class GachaExecuteButtonPresenter : Component
 
     private void DrawOrOffer(GachaPrice price, Action draw)
     {
-        if (price.CanPay())
+        if (price.CanPay() || IsPaid)
         {
             draw();
         }
