@@ -78,13 +78,15 @@ public class ClockTests : ServerTest
                 StartAt = wrong,
                 EndAt = wrong,
                 SalesMembers = [],
+                PrevReceivedAt = wrong,
             });
             records.Account.Save(new Account { LastDay = new DateOnly(2030, 1, 1), LastNewsDay = new DateOnly(2030, 1, 1) });
         });
 
         Assert.Equal(TimeSpan.Zero, UntilFull);
+        var sales = _player.Records["salesSlots"]![$"{slot}"]!;
         Assert.All(
-            new[] { _player.Records["userOfficeTimeReward"]!["fillAt"], _player.Records["salesSlots"]![$"{slot}"]!["endAt"] },
+            new[] { _player.Records["userOfficeTimeReward"]!["fillAt"], sales["endAt"], sales["prevReceivedAt"] },
             date => Assert.Equal(JapanTime.ToText(Clock.GetUtcNow()), (string?)date));
         Clock.Move(TimeSpan.FromDays(1));
         Assert.True((bool)(await _player.Login())["isOverDay"]!);

@@ -63,12 +63,14 @@ public sealed class WrongDates(PlayerGame game)
 
     private void CorrectSales()
     {
-        foreach (var slot in game.Player.SalesSlots.All.Where(slot => slot.SalesId != 0).ToList())
+        foreach (var slot in game.Player.SalesSlots.All.ToList())
         {
-            if (FindRight(slot.EndAt, TimeSpan.FromSeconds(SalesMaster.Find(slot.SalesId)?.RequiredTime ?? 0)) is { } end)
+            var end = FindRight(slot.EndAt, TimeSpan.FromSeconds(SalesMaster.Find(slot.SalesId)?.RequiredTime ?? 0));
+            var received = FindRight(slot.PrevReceivedAt, TimeSpan.Zero);
+            if (end is not null || received is not null)
             {
-                slot.EndAt = end;
                 slot.StartAt = FindRight(slot.StartAt, TimeSpan.Zero) ?? slot.StartAt;
+                (slot.EndAt, slot.PrevReceivedAt) = (end ?? slot.EndAt, received ?? slot.PrevReceivedAt);
                 game.Player.SalesSlots.Save(slot.AllocationId, slot);
             }
         }
