@@ -98,16 +98,20 @@ public sealed class RelationRaiseTests : RankTest
         Assert.Equal([SidekickVoice], Voices);
     }
 
-    [Fact]
-    public void ATapEndsTheLastTimelineWithTheNewLevelAndBothLinesInSight()
+    [Theory]
+    [InlineData(49, "UI_RELATION_CHEER")]
+    [InlineData(45, "UI_RELATION_TEA")]
+    public void ATapEndsTheLastTimelineWithTheLevelAndBothLinesInSightAndOnlyANewLevelIsCheered(int level, string word)
     {
         OpenPair(45);
-        Plan(49);
+        Plan(level);
+        Tap("PlusSliderButton");
         Tap("OKButton");
         RunUntil(() => IsShown<LoveIndexResultView>() && Result.NowState == PlayLoveIndexState.PlayMixTimeline);
         Tap("TapArea");
         Driver.Frames(3);
-        Assert.Equal((PlayLoveIndexState.EndTimeline, "49"), (Result.NowState, Shown<GrowthStage>().Number.ShownText));
+        Assert.Equal((PlayLoveIndexState.EndTimeline, $"{level}"), (Result.NowState, Shown<GrowthStage>().Number.ShownText));
+        Assert.Equal(GameText.Get(word), Shown<GrowthStage>().Word.Value);
         Assert.Equal(2, Driver.FindAll<LoveIndexMessageView>().Count());
     }
 

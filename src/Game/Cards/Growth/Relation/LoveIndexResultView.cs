@@ -27,6 +27,9 @@ public sealed class LoveIndexResultView : Component
     [Fill] public AssetReference HeroTimeline { get; set; } = null!;
     [Fill] public AssetReference SidekickTimeline { get; set; } = null!;
     [Fill] public AssetReference MixTimeline { get; set; } = null!;
+
+    /// <summary>Played in place of <see cref="MixTimeline"/> when the items did not reach a new level.</summary>
+    [Fill] public AssetReference TeaTimeline { get; set; } = null!;
     [Fill] public SceneObject StageArea { get; set; } = null!;
     [Fill] public Button TapArea { get; set; } = null!;
     [Fill] public SceneObject TapHint { get; set; } = null!;
@@ -61,7 +64,7 @@ public sealed class LoveIndexResultView : Component
         await Task.WhenAll(HeroSerifView.DrawView(hero), SidekickSerifView.DrawView(sidekick), PreparePages(beforeLv, nowLv));
         _heroPlayable = await CreateStage(HeroTimeline);
         _sidekickPlayable = await CreateStage(SidekickTimeline);
-        _mixPlayable = await CreateStage(MixTimeline);
+        _mixPlayable = await CreateStage(nowLv == beforeLv ? TeaTimeline : MixTimeline);
         _mixPlayable.Stage.SetNumbers(beforeLv, nowLv);
         _mixPlayable.Timeline.Stopped += _ => EndMixTimeline();
         TapArea.OnTap(this, Advance);
