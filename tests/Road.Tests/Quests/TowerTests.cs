@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillfen.Game.Data.Playable.Condition;
 using Quillfen.Game.Questselect;
 using Xunit;
 
@@ -58,6 +59,7 @@ public sealed class TowerTests : QuestSelectTest
     {
         Start(changes: """{ "stamina": 9, "chapters": { "501": 9 } }""");
         OpenChapter(Tower);
+        QuestMaster.Find(501010)!.Conditions.Conditions.Add(new Stamina { NeedStamina = 10 });
         TapAndSettle("DecideButton");
         Driver.Tap(Driver.FindAll<HealStaminaBanner>().First(row => row.Button.Interactable).Button.Object);
         WaitForStart();
