@@ -18,6 +18,9 @@ public sealed class MissedRecords
     private int _takenOverBefore;
     private bool _isUnanswered;
 
+    /// <summary>No answer has brought all records since the last loss.</summary>
+    public static bool AreMissing => _lost > _madeUpFor;
+
     public static void NoteLostAnswer() => _lost++;
 
     /// <summary>Called for every attempt. A further one means that the answer of the one before was lost.</summary>
@@ -30,7 +33,7 @@ public sealed class MissedRecords
 
         _isUnanswered = true;
         (_askedFor, _takenOverBefore) = (_lost, _takenOver);
-        if (_askedFor > _madeUpFor)
+        if (AreMissing)
         {
             request.Headers[HeaderKey] = "true";
         }

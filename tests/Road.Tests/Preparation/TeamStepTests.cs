@@ -41,8 +41,11 @@ public sealed class TeamStepTests : PreparationTest
         Assert.All(UserTeam.GetAllValues(), own => Assert.Empty(own.FindPosition(own.SupportPosition)!.EquipSkillIds));
     }
 
-    [Fact]
-    public void ATeamThatTheServerKeepsRefusingHoldsUpNoQuest()
+    /// <summary>While no answer arrives at all, the screen keeps the player's changes for the next try.</summary>
+    [Theory]
+    [InlineData(false, 101, 111)]
+    [InlineData(true, 111, 101)]
+    public void ATeamThatTheServerKeepsRefusingHoldsUpNoQuest(bool isAnswerLost, int first, int second)
     {
         Prepare(WithNpcs);
         Borrow(Friend);
@@ -50,13 +53,24 @@ public sealed class TeamStepTests : PreparationTest
         Drag(1, 2);
         GiveUpRequest();
         Server.RefuseNext(SaveTeam);
+        if (isAnswerLost)
+        {
+            Server.DropNext("/api/status/sync", times: 11);
+        }
+
         Tap("BattleButton");
         GiveUpRequest();
-        Assert.Equal([101, 111], ShownHeroes.Take(2));
+        if (isAnswerLost)
+        {
+            GiveUpRequest();
+            ExpectError("WebRequest Error");
+        }
+
+        Assert.Equal([first, second], ShownHeroes.Take(2));
 
         StartBattle();
         Driver.WaitUntil(() => BattleDataHolder.Instance.IsPrepared, "the battle's start");
-        Assert.Equal([101, 111], BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Take(2).Select(hero => hero.StockId));
+        Assert.Equal([first, second], BattleDataHolder.Instance.BattleQuestEvent!.Team!.Member.Take(2).Select(hero => hero.StockId));
     }
 
     [Fact]

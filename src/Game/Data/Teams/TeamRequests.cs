@@ -62,7 +62,7 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
 
         // The table may hold the very team that was edited, so it is asked for anew. Without an answer the changes stay.
         MissedRecords.NoteLostAnswer();
-        if (_unsaved.Remove(teamId ?? 0, out var team) && await StatusAPIConnector.Sync().WasCancelled())
+        if (_unsaved.Remove(teamId ?? 0, out var team) && await StatusAPIConnector.Sync().WasCancelled() && MissedRecords.AreMissing)
         {
             _unsaved[team.SavedTeamId] = team;
         }
