@@ -41,6 +41,7 @@ public sealed class QuestReturnTests : QuestSelectTest
         OpenChapter(602);
         Driver.Tap("OKButton");
         Fight<ScoreAttackBattleResultWindow>();
+        Driver.Tap("とじる");
         Driver.Tap("おひらきにする");
 
         var selector = WaitForScreen<ScoreAttackQuestSelector>();
