@@ -207,6 +207,19 @@ public sealed class RogueTeamTests : MapTest
     }
 
     [Fact]
+    public void AHeroPutIntoTheTeamAfterAStartThatWasGivenUpFights()
+    {
+        OpenBattleTeam();
+        TapAndLoseAnswer("BattleButton", StartFight);
+        TapAndSettle(Banners[4].EmptyHeroButton.Object);
+        var hero = Driver.FindAll<HeroIconObject>().First(icon => !icon.Selected!.ActiveSelf);
+        var heroId = hero.CardId;
+        TapAndSettle(hero.Object);
+        TapForNextBattle("BattleButton");
+        Assert.Equal(heroId, Battle.BattleQuestEvent!.Team!.Member[^1].CardId);
+    }
+
+    [Fact]
     public void ADoubleTapOnASlotOpensThePickerAndPicksNobody()
     {
         OpenBattleTeam();
