@@ -132,6 +132,17 @@ public class QuestTests : ServerTest
         Assert.Equal(earned, player.CountItem(itemId));
     }
 
+    /// <summary>Whoever lends a hero is thanked only for a run that pays, and the list promises no more.</summary>
+    [Fact]
+    public async Task AFreeQuestPromisesFriendPointsOnce()
+    {
+        const int TowerFloor = 501001;
+        var player = await CreatePlayer();
+        var (first, further) = (await player.Play(TowerFloor), await player.Play(TowerFloor));
+        Assert.All(first[0]["supportPlayers"]!, lender => Assert.True((int)lender["friendPoint"]! > 0));
+        Assert.All(further[0]["supportPlayers"]!, lender => Json.Same(0, lender["friendPoint"]));
+    }
+
     [Fact]
     public async Task TheNextRunBeginsWithoutTheBoostItemsOfTheLast()
     {

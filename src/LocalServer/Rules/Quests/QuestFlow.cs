@@ -234,7 +234,7 @@ public sealed class QuestFlow(PlayerGame game)
         }
 
         BattleRewards.Share(game, run.Earned, run.Team ?? []);
-        if (!quest.CanNotGetFriendPoint && run.Team?.Find(hero => hero.SupportCard is not null) is { SupportCard: { } support })
+        if (game.Quests.PaysFriendPoints(quest) && run.Team?.Find(hero => hero.SupportCard is not null) is { SupportCard: { } support })
         {
             ThankFor(support);
         }

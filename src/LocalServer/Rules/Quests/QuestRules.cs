@@ -43,6 +43,9 @@ public sealed class QuestRules(PlayerGame game)
     public bool IsPaid(QuestMaster quest) =>
         !HasCleared(quest.QuestId) || quest.Conditions.Conditions.Exists(condition => condition is Stamina or ItemConsume);
 
+    /// <summary>Whether who borrows a hero for the quest earns friend points.</summary>
+    public bool PaysFriendPoints(QuestMaster quest) => !quest.CanNotGetFriendPoint && IsPaid(quest);
+
     /// <summary>Records an attempt.</summary>
     public void NoteStart(int questId)
     {

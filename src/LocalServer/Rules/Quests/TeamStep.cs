@@ -22,14 +22,14 @@ public sealed class TeamStep(PlayerGame game)
             step["temporaryQuestTeam"] = DataJson.ToToken(before);
         }
 
-        AddLenders(step);
+        AddLenders(step, quest);
         foreach (var rule in (step["constraints"] as JArray ?? []).OfType<JObject>())
         {
             CompleteRule(rule);
         }
     }
 
-    private void AddLenders(JObject step)
+    private void AddLenders(JObject step, QuestMaster quest)
     {
         if ((bool?)step["supportEnable"] == false)
         {
@@ -39,6 +39,13 @@ public sealed class TeamStep(PlayerGame game)
 
         step["npcs"] = new JArray((step["npcs"] as JArray ?? []).Select(DescribeNpc));
         step["supportPlayers"] = new FriendRules(game).DescribeSupporters();
+        if (!game.Quests.PaysFriendPoints(quest))
+        {
+            foreach (var lender in step["supportPlayers"]!)
+            {
+                lender["friendPoint"] = 0;
+            }
+        }
 
         // The list shows the heroes as they will fight.
         var (limit, isFixed) = ((int?)step["supportLevelLimit"] ?? 0, (bool?)step["isFixSupportLevel"] ?? false);
