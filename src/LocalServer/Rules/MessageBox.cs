@@ -7,6 +7,7 @@ public sealed class MessageBox(PlayerGame game)
     private const int LogLength = 50;
 
     private WholeTable<UserMessage> Messages => game.Player.Messages;
+    private Table<UserMessage> Late => game.Player.LateMessages;
 
     /// <summary>With a clock that is far behind, a present would be over as soon as that is right again.</summary>
     private DateTimeOffset LatestTime => game.Player.Account.Value.LatestTime is var latest && latest > game.Now ? latest : game.Now;
@@ -24,7 +25,7 @@ public sealed class MessageBox(PlayerGame game)
     /// <returns>The message's id.</returns>
     public int Add(string subject, string body, Reward reward, int? days)
     {
-        var id = Messages.All.Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
+        var id = Messages.All.Concat(Late.All).Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
         Messages.Save(id, new UserMessage
         {
             MessageId = id,
@@ -43,7 +44,7 @@ public sealed class MessageBox(PlayerGame game)
     /// <returns>What the player got.</returns>
     public List<Reward> TakeAll(IEnumerable<int> ids)
     {
-        var messages = ids.Distinct().Where(id => Messages.Find(id) is { } message && !message.IsOver(game.Now)).Select(Find).ToList();
+        var messages = ids.Distinct().Where(id => Messages.Find(id) is not null).Select(Find).ToList();
         return [.. messages.Where(message => message.Reward is { } reward && game.Inventory.HasRoomFor(reward)).Select(Take)];
     }
 
@@ -53,6 +54,15 @@ public sealed class MessageBox(PlayerGame game)
     {
         var message = Find(id);
         return message.Reward is { } reward && game.Inventory.HasRoomFor(reward) ? Take(message) : throw Refusal.TooMany();
+    }
+
+    /// <summary>
+    /// Takes presents out of the box whose time is over. None is deleted: when the clock was wrong, they come back.
+    /// </summary>
+    public void PutLateAside()
+    {
+        Move(Messages, Late, Messages.All.Where(IsLate));
+        Move(Late, Messages, Late.All.Where(message => !IsLate(message)));
     }
 
     public void RemoveOldHistory()
@@ -79,12 +89,19 @@ public sealed class MessageBox(PlayerGame game)
 
     private UserMessage Find(int id)
     {
-        var message = Messages.Find(id) ?? throw Refusal.BadInput();
-        if (message.IsOver(game.Now))
-        {
-            throw Refusal.TooLate();
-        }
-
+        var message = Messages.Find(id) ?? throw (Late.Find(id) is null ? Refusal.BadInput() : Refusal.TooLate());
         return message.ReceivedAt == "" ? message : throw Refusal.Used();
+    }
+
+    private bool IsLate(UserMessage message) =>
+        message.ReceivedAt == "" && WallClock.ParseJSTDateString(message.ReceiveLimitAt) is { } limit && limit < game.Now;
+
+    private static void Move(Table<UserMessage> from, Table<UserMessage> to, IEnumerable<UserMessage> messages)
+    {
+        foreach (var message in messages.ToList())
+        {
+            from.Remove(message.MessageId);
+            to.Save(message.MessageId, message);
+        }
     }
 }

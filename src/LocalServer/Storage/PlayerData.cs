@@ -39,6 +39,7 @@ public sealed class PlayerData
 
         // Server-only records. Their kinds are keys in existing save files.
         Account = Hide(new Single<Account>(store, id, "account"));
+        LateMessages = Hide(new Table<UserMessage>(store, id, "lateMessages"));
         Transfers = Hide(new Table<Transfer>(store, id, Transfer.Kind));
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
@@ -89,6 +90,9 @@ public sealed class PlayerData
     public Table<UserOfficeProduct> OfficeExchanges { get; }
 
     public Single<Account> Account { get; }
+
+    /// <summary>Those that nobody has received in time.</summary>
+    public Table<UserMessage> LateMessages { get; }
 
     /// <summary>By code; a player has one at most.</summary>
     public Table<Transfer> Transfers { get; }

@@ -117,6 +117,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         }
 
         new WrongDates(game).Correct();
+        game.MessageBox.PutLateAside();
         if (!http.Path.StartsWithSegments(MissionEndpoints.Path))
         {
             DailyReset.Begin(game);

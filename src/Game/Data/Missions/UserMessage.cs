@@ -4,7 +4,6 @@ namespace Quillfen.Game.Data;
 public sealed class UserMessage : UserData<int, UserMessage>
 {
     private TimeText _receivedAt;
-    private TimeText _limit;
 
     [JsonProperty("id")] public int MessageId { get; set; }
     [JsonProperty("subject")] public string Subject { get; set; } = "";
@@ -22,17 +21,11 @@ public sealed class UserMessage : UserData<int, UserMessage>
     public static List<UserMessage> GetReceivedLog() =>
         GetAllValues().FindAll(message => !string.IsNullOrEmpty(message.ReceivedAt));
 
-    /// <summary>The presents that can be received.</summary>
+    /// <summary>The server takes those away whose time is over.</summary>
     public static List<UserMessage> GetNotReceivedMessages() =>
-        GetAllValues().FindAll(message => string.IsNullOrEmpty(message.ReceivedAt) && !message.IsOver(WallClock.Instance.NowUTC));
+        GetAllValues().FindAll(message => string.IsNullOrEmpty(message.ReceivedAt));
 
     public override int GetKey() => MessageId;
 
     public string? GetReceiveLimit() => ReceiveLimitAt;
-
-    /// <summary>
-    /// Nobody has received the present in time. It is hidden and never removed: when the clock was wrong, it comes back.
-    /// </summary>
-    public bool IsOver(DateTimeOffset now) =>
-        string.IsNullOrEmpty(ReceivedAt) && _limit.InJapan(ReceiveLimitAt) is { } limit && limit < now;
 }
