@@ -95,6 +95,7 @@ public class SampleTablesTests : GameTest
                 int[] told = tellsNothing ? [] : [CardExp, RelationExp];
                 var paid = data.SelectTokens("$..rewards[*].rewardType").Select(type => (int)type);
                 Assert.True(paid.All(told.Contains) && quest.Drops.Count == 0 && (int)data["earnings"]!["playerExp"]! == 0, quest.Name);
+                Assert.True(!tellsNothing || quest.NeedStamina == 0, $"A second play of {quest.Name} costs stamina and brings nothing");
             }
         }
     }

@@ -1,5 +1,6 @@
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
+using Quillfen.Game.Data.Playable.Condition;
 using Quillfen.Game.Powerup.SkillUpgrade;
 using Quillfen.Game.Questselect;
 using Xunit;
@@ -30,6 +31,7 @@ public sealed class TreeUnlockTests : BattleEndTest
     {
         Start(changes: """{ "stamina": 9, "heroes": { "102": { "limitBreaks": 1 } } }""");
         Open("Add_Powerup", []);
+        QuestMaster.Find(Solo)!.Conditions.Conditions.Add(new Stamina { NeedStamina = 10 });
         ChooseSenko();
         TapAndSettle("OKButton");
         Assert.Single(Driver.FindAll<StaminaWindow>());
