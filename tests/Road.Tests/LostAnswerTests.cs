@@ -43,13 +43,13 @@ public sealed class LostAnswerTests : PlayerTest
     }
 
     [Fact]
-    public void OfTwoWithoutAnAnswerEachIsPaidOnce()
+    public void DrawsWaitForTheirAnswersWhateverThePlayerDoesNext()
     {
         Start();
         var before = UserItem.CountEther();
         var draws = new Func<Task>[] { () => GachaAPIConnector.ExecuteGacha(1, 1), () => GachaAPIConnector.ExecuteGacha(2, 1) };
         Array.ForEach(draws, draw => LoseAnswer("/api/gacha/execute", draw));
-        Run(StatusAPIConnector.Sync);
+        Run(() => UserAPIConnector.SetHomeCharacter(1, 101));
         var paid = UserItem.CountEther();
         Assert.InRange(paid, 0, before - 2);
 

@@ -41,6 +41,9 @@ public class APIServerConnector : WebConnector, IJSONLoader
     /// <summary>It changes nothing that another request could be about, so those without an answer stay remembered.</summary>
     public bool IsIndependent { get; set; }
 
+    /// <summary>What it brings has to be seen, so without an answer it stays remembered whatever the player does next.</summary>
+    public bool OutlastsChanges { get; set; }
+
     /// <summary>It repeats one that the player gave up without an answer.</summary>
     public bool IsAskedAgain { get; private set; }
 

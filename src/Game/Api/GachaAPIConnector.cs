@@ -16,6 +16,12 @@ public static class GachaAPIConnector
         var request = await SendChange(CreateExecute(gachaId, priceId));
         Messenger.Publish(new GachaExecutedMessage());
         ServerDataCacher.SetGachaList(DeserializeGachaList(request.Answer));
+        if (request.IsAskedAgain)
+        {
+            // The answer is as old as the draw, and others may have followed it.
+            ServerDataCacher.OutdateGachaList();
+        }
+
         return GachaResult.CreateGachaResult(request.Answer);
     }
 
@@ -37,8 +43,12 @@ public static class GachaAPIConnector
     public static List<GachaData> DeserializeGachaList(JObject answer) =>
         answer["list"] is { HasValues: true } list ? DataJson.Convert<List<GachaData>>(list)! : [];
 
-    private static APIServerConnector CreateExecute(int gachaId, int priceId) =>
-        APIServerConnector.Post(GachaExecutePath, new() { ["gachaId"] = gachaId, ["priceId"] = priceId }).WithoutVersionChecks();
+    private static APIServerConnector CreateExecute(int gachaId, int priceId)
+    {
+        var request = APIServerConnector.Post(GachaExecutePath, new() { ["gachaId"] = gachaId, ["priceId"] = priceId });
+        request.OutlastsChanges = true;
+        return request.WithoutVersionChecks();
+    }
 
     /// <summary>A request that is given up may have changed the points all the same, and only the list carries them.</summary>
     private static async Task<APIServerConnector> SendChange(APIServerConnector request)

@@ -4,26 +4,26 @@ namespace Quillfen.Game.Data;
 /// Requests without an answer, which the server may have carried out all the same. When the player gives one up and then asks for
 /// the same again, it keeps its id: it is carried out once, and the answer still tells what came of it. Whatever the game reads in
 /// between changes nothing about that, nor does the late answer to another of them. Only a new change that was accepted ends it, for
-/// then the player has gone on.
+/// then the player has gone on; but cards that were paid for and never shown wait longer.
 /// </summary>
 public static class UnansweredRequests
 {
-    private static readonly Dictionary<string, string> Ids = [];
+    private static readonly Dictionary<string, (string Id, bool OutlastsChanges)> Ids = [];
 
     /// <summary>Null for a new request.</summary>
-    public static string? FindId(WebConnector request) => Ids.Count == 0 ? null : Ids.GetValueOrDefault(Describe(request));
+    public static string? FindId(WebConnector request) => Ids.Count == 0 ? null : Ids.GetValueOrDefault(Describe(request)).Id;
 
-    public static void Note(WebConnector request, string id) => Ids[Describe(request)] = id;
+    public static void Note(APIServerConnector request, string id) => Ids[Describe(request)] = (id, request.OutlastsChanges);
 
     public static void NoteAnswered(APIServerConnector request)
     {
+        Ids.Remove(Describe(request));
         if (request is { Method: HttpMethod.POST, IsSuccess: true, IsIndependent: false, IsAskedAgain: false })
         {
-            Forget();
-        }
-        else
-        {
-            Ids.Remove(Describe(request));
+            foreach (var earlier in Ids.Where(one => !one.Value.OutlastsChanges).ToList())
+            {
+                Ids.Remove(earlier.Key);
+            }
         }
     }
 

@@ -160,6 +160,7 @@ public static class UserAPIConnector
         {
             UserDataAutoLoader.Clear();
             ServerDataCacher.Clear();
+            UnansweredRequests.Forget();
             UserInformationPopup.PopupURL = "";
         }
 
