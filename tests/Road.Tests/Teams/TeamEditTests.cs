@@ -1,3 +1,4 @@
+using Quillfen.Game.Character;
 using Quillfen.Game.TeamEdit;
 using Xunit;
 
@@ -56,7 +57,10 @@ public sealed class TeamEditTests : TeamScreenTest
         foreach (var button in new[] { "EquipSkillButton", "ViewControlButton" })
         {
             TapOn(1, button);
+            var hero = UserHeroCard.FindByStock(101)!;
+            hero.VisualType = hero.VisualType == VisualType.Still ? VisualType.Stand : VisualType.Still;
             Press("CloseButton");
+            Assert.Equal(hero.GetIconFilename(), Banner(1).Object.Find<HeroIconObject>()!.Drawer.IconImage.Picture);
         }
 
         Assert.Equal((name, 149), (Board.TeamName.Text, Banner(2).Place.Position.Y));

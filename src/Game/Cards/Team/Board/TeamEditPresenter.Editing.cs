@@ -1,6 +1,7 @@
 namespace Quillfen.Game.TeamEdit;
 
-// The changes of a team. Each is shown at once and saved by a request of its own; a window closed without one sends nothing.
+// The changes of a team. Each is shown at once and saved by a request of its own. A window that changed nothing sends nothing, but the
+// banners are drawn anew: details opened from it may have changed a hero's look.
 public partial class TeamEditPresenter
 {
     /// <summary>A null card or skill list leaves that part of the position as it is.</summary>
@@ -44,16 +45,17 @@ public partial class TeamEditPresenter
     public Task SetEquip(int pos, List<int> skillIds)
     {
         var position = GetPosition(pos);
-        return skillIds.SequenceEqual(position.EquipSkillIds) ? Task.CompletedTask : ChangeTeamContent(
+        return ChangeTeamContent(
             pos, position.GetHeroCard(), position.GetSidekickCard(), skillIds.FindRows(SkillMaster.Find),
-            position.UseFanValue, position.UseSealSkillEffect, save: true);
+            position.UseFanValue, position.UseSealSkillEffect, save: !skillIds.SequenceEqual(position.EquipSkillIds));
     }
 
     public Task SetSkillViewControl(int pos, bool useSeal, int fanValue)
     {
         var position = GetPosition(pos);
-        return (fanValue, useSeal) == (position.UseFanValue, position.UseSealSkillEffect) ? Task.CompletedTask : ChangeTeamContent(
-            pos, position.GetHeroCard(), position.GetSidekickCard(), position.GetEquipmentSkills(), fanValue, useSeal, save: true);
+        return ChangeTeamContent(
+            pos, position.GetHeroCard(), position.GetSidekickCard(), position.GetEquipmentSkills(), fanValue, useSeal,
+            save: (fanValue, useSeal) != (position.UseFanValue, position.UseSealSkillEffect));
     }
 
     public Task BreakupTeam(bool sidekickOnly)
