@@ -111,7 +111,8 @@ public sealed class MapBattleTests : MapTest
         SaveData.Team!.SwapPosition(1, 2);
         Driver.Settle();
         ForNextBattle(() => TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[0]));
-        Assert.Equal([team[1], team[0], .. team.Skip(2)], Battle.TeamList.Concat(Battle.SubTeamList).Select(hero => hero.BattleHero.CardId));
+        Assert.Equal([team[1], team[0], .. team.Skip(2)],
+            Battle.TeamList.Concat(Battle.SubTeamList).Select(hero => hero.BattleHero.CardId));
     }
 
     [Fact]

@@ -145,7 +145,8 @@ public sealed class MapScreenTests : MapTest
         Assert.Contains("めずらしい", Map.RogueEventInfoBoard.SpecialReward.ShownText);
 
         TapAndSettle("EndButton");
-        SaveData.ObserverSkillIds = UnexploredSupportSkillMaster.GetAllSkills().Where(skill => skill.IsRare).Select(skill => skill.BaseSkillId).ToList();
+        SaveData.ObserverSkillIds =
+            [.. UnexploredSupportSkillMaster.GetAllSkills().Where(skill => skill.IsRare).Select(skill => skill.BaseSkillId)];
         TapNode(middleBoss);
         Assert.Empty(Map.RogueEventInfoBoard.SpecialReward.ShownText);
     }
