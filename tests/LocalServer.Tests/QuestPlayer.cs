@@ -25,11 +25,11 @@ internal static class QuestPlayer
 
     public static Task<JObject> Report(this Caller player, int questId, JObject step) =>
         player.Post("/api/quest/event/progress", (int)step["eventType"]! switch
-    {
-        TeamEdit => new { questId, team = player.ChooseTeam(step) },
-        Battle => new { questId, battleResult = player.ReportBattle(step) },
-        _ => new { questId },
-    });
+        {
+            TeamEdit => new { questId, team = player.ChooseTeam(step) },
+            Battle => new { questId, battleResult = player.ReportBattle(step) },
+            _ => new { questId },
+        });
 
     /// <summary>The active team, or where the quest has rules the heroes that these ask for.</summary>
     public static JObject ChooseTeam(this Caller player, JObject step)
@@ -51,8 +51,18 @@ internal static class QuestPlayer
 
         var card = player.Records["cards"]!.Children<JProperty>().First(one => int.Parse(one.Name) / 10 == (int)stocks[0]).Name;
         team["teamType"] = 1;
-        team["positions"] = new JObject { ["1"] = new JObject { ["hero"] = new JObject { ["cardOwnerType"] = 3,
-            ["cardId"] = int.Parse(card) }, ["sidekick"] = null } };
+        team["positions"] = new JObject
+        {
+            ["1"] = new JObject
+            {
+                ["hero"] = new JObject
+                {
+                    ["cardOwnerType"] = 3,
+                    ["cardId"] = int.Parse(card)
+                },
+                ["sidekick"] = null
+            }
+        };
         return team;
     }
 

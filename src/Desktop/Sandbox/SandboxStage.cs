@@ -138,8 +138,11 @@ public sealed class SandboxStage
     private static void CreateEmptyStack()
     {
         var stage = new SceneObject(EmptyScene);
-        stage.Add(new WindowManager { BaseObject = new SceneObject("BaseObject", stage),
-            WindowArea = new SceneObject("WindowArea", stage) });
+        stage.Add(new WindowManager
+        {
+            BaseObject = new SceneObject("BaseObject", stage),
+            WindowArea = new SceneObject("WindowArea", stage)
+        });
     }
 
     /// <summary>What has a size of its own stands in the middle.</summary>

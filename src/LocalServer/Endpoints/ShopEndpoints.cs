@@ -54,8 +54,12 @@ public static class ShopEndpoints
         return new JObject
         {
             ["rewardInfo"] = new JObject { ["reward"] = DataJson.ToToken(reward), ["before"] = gotBefore, ["after"] = Held(reward) },
-            ["currencyInfo"] = new JObject { ["currency"] = DataJson.ToToken(price), ["before"] = paidBefore,
-                ["after"] = game.Inventory.Count(price.ObjectId) },
+            ["currencyInfo"] = new JObject
+            {
+                ["currency"] = DataJson.ToToken(price),
+                ["before"] = paidBefore,
+                ["after"] = game.Inventory.Count(price.ObjectId)
+            },
         };
 
         int Held(Reward one) => one.Type switch

@@ -59,8 +59,11 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
         row["bannerAddress"] = mission.Banner == "" ? "" : tables.Needs(mission.Banner, mission.At);
         if (mission.After.Count > 0)
         {
-            row["receiveConditions"] = new JArray(new JObject { ["class"] = "MissionReceived",
-                ["missionIds"] = new JArray(mission.After) });
+            row["receiveConditions"] = new JArray(new JObject
+            {
+                ["class"] = "MissionReceived",
+                ["missionIds"] = new JArray(mission.After)
+            });
         }
 
         tables.Add("MissionMaster", id, row, mission.At);

@@ -56,8 +56,12 @@ public sealed class TutorialTests : GameTest
     [Fact]
     public void TheResultOfJobsIsExplainedOnceAfterTheSending()
     {
-        var presenter = new SalesResultTutorialPresenter { TutorialFlagKeys = TutorialType.SalesResult, TutorialCode = "code",
-            TutorialReferenceQueue = [new("One"), new("One")] };
+        var presenter = new SalesResultTutorialPresenter
+        {
+            TutorialFlagKeys = TutorialType.SalesResult,
+            TutorialCode = "code",
+            TutorialReferenceQueue = [new("One"), new("One")]
+        };
         _screen.Add(presenter);
         presenter.OnEnableAction();
         Frame(10);

@@ -101,7 +101,11 @@ public sealed class ScoreAttack(PlayerGame game)
             PrevScore = total,
             MaxScore = isRecord ? total : best!.MaxScore,
         });
-        return new JObject { ["score"] = total, ["isNewRecord"] = isRecord,
-            ["estimation"] = quest.GetScoreAttackEstimationIconAddress(total) };
+        return new JObject
+        {
+            ["score"] = total,
+            ["isNewRecord"] = isRecord,
+            ["estimation"] = quest.GetScoreAttackEstimationIconAddress(total)
+        };
     }
 }

@@ -150,8 +150,12 @@ public sealed class RoguelikeRules(PlayerGame game)
     private void SetOut()
     {
         (Run.IsUnderWay, Run.Battle, Run.Map) = (true, null, RoguelikeMap.Draw(Recipe));
-        Run.SaveData = new RoguelikeSaveData { ClearNodeIds = [RoguelikeMap.Start], Progress = RogueProgress.SelectMap,
-            Team = CreateTeam() };
+        Run.SaveData = new RoguelikeSaveData
+        {
+            ClearNodeIds = [RoguelikeMap.Start],
+            Progress = RogueProgress.SelectMap,
+            Team = CreateTeam()
+        };
         Save();
     }
 
@@ -201,8 +205,11 @@ public sealed class RoguelikeRules(PlayerGame game)
             }
         }
 
-        battle["unexploredEntity"] = new JObject { ["questName"] = fight.Record["questName"],
-            ["questSubNameKey"] = fight.Record["questSubName"] };
+        battle["unexploredEntity"] = new JObject
+        {
+            ["questName"] = fight.Record["questName"],
+            ["questSubNameKey"] = fight.Record["questSubName"]
+        };
         return battle;
     }
 
