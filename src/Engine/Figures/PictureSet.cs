@@ -39,7 +39,7 @@ public sealed class PictureSet
         var figure = file.Json<FigureFile>();
         var patterns = figure.Patterns.ToDictionary(
             pattern => pattern.Key,
-            pattern => pattern.Value.Select(piece => piece.Read()).ToArray());
+            pattern => pattern.Value.Select(piece => piece.Read(figure.Pixels)).ToArray());
         return new PictureSet(
             file.Entry.Address, file.Picture(figure.Picture), new Vector2(figure.Size[0], figure.Size[1]), patterns);
     }
@@ -61,15 +61,20 @@ public sealed class PictureSet
     private sealed record FigureFile(
         [property: JsonProperty("picture", Required = Required.Always)] string Picture,
         [property: JsonProperty("size", Required = Required.Always)] float[] Size,
-        [property: JsonProperty("patterns", Required = Required.Always)] Dictionary<string, PieceFile[]> Patterns);
+        [property: JsonProperty("patterns", Required = Required.Always)] Dictionary<string, PieceFile[]> Patterns)
+    {
+        /// <summary>Pixels of the picture for one of the reference screen.</summary>
+        [JsonProperty("pixels")] public float Pixels { get; init; } = 1;
+    }
 
-    /// <summary>Left, top, width and height in the picture, and left and top in the box.</summary>
+    /// <summary>Left, top, width and height in the picture, and left and top in the box, all in pixels of the picture.</summary>
     private sealed record PieceFile(
         [property: JsonProperty("src", Required = Required.Always)] float[] Source,
         [property: JsonProperty("at", Required = Required.Always)] float[] At)
     {
-        public PicturePiece Read() => new(
-            SKRect.Create(Source[0], Source[1], Source[2], Source[3]), SKRect.Create(At[0], At[1], Source[2], Source[3]));
+        public PicturePiece Read(float pixels) => new(
+            SKRect.Create(Source[0], Source[1], Source[2], Source[3]),
+            SKRect.Create(At[0] / pixels, At[1] / pixels, Source[2] / pixels, Source[3] / pixels));
     }
 }
 

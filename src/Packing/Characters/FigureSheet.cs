@@ -9,6 +9,9 @@ public sealed class FigureSheet
 {
     private const int Gap = 4;
 
+    /// <summary>The width of every figure's box on the reference screen.</summary>
+    private const int BoxWidth = 640;
+
     private readonly List<(SKImage Image, SKPointI At)> _pieces = [];
     private readonly Dictionary<string, Piece[]> _patterns = [];
     private readonly SKSizeI _size;
@@ -25,7 +28,7 @@ public sealed class FigureSheet
     }
 
     /// <summary>
-    /// Src is the place in the picture (x, y, width, height), At that of its corner in the figure's box.
+    /// Src is the place in the picture (x, y, width, height), At that of its corner in the figure's box, both in pixels of the picture.
     /// </summary>
     public sealed record Piece(int[] Src, int[] At);
 
@@ -51,8 +54,9 @@ public sealed class FigureSheet
             }
         });
         string picture = bench.Write(address + ".webp", Images.Encode(all, ".webp"));
-        int[] feet = [_size.Width / 2, (int)(_size.Height * 0.972f)];
+        float pixels = _size.Width / (float)BoxWidth, tall = _size.Height / pixels;
+        int[] feet = [BoxWidth / 2, (int)(tall * 0.972f)];
         bench.Json(
-            address, "figure", new { picture, size = new[] { _size.Width, _size.Height }, origin = feet, patterns = _patterns });
+            address, "figure", new { picture, size = new[] { BoxWidth, (int)tall }, pixels, origin = feet, patterns = _patterns });
     }
 }

@@ -50,11 +50,14 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
         }
     }
 
-    public Standing Stand(Kit kit) => !Great ? new(kit, Recipe, IsDamaged) : new(kit, Acting, IsDamaged, margin: 0.12f)
-    {
-        Behind = c => Flourish.Behind(c, Recipe.Element),
-        Before = c => Flourish.Before(c, Recipe.Element),
-    };
+    /// <summary>Standing figures are drawn finer than the screen's 640 x 960, as large windows and cut-ins come close to them.</summary>
+    public Standing Stand(Kit kit) => !Great
+        ? new(kit, Recipe, IsDamaged, width: 960, height: 1440)
+        : new(kit, Acting, IsDamaged, margin: 0.12f)
+        {
+            Behind = c => Flourish.Behind(c, Recipe.Element),
+            Before = c => Flourish.Before(c, Recipe.Element),
+        };
 
     // In the great picture everybody shows what they can do.
     private Recipe Acting => Recipe with
