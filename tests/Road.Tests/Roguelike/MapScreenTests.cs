@@ -181,6 +181,15 @@ public sealed class MapScreenTests : MapTest
     }
 
     [Fact]
+    public void TheMapIsSeenOnceItIsDrawn()
+    {
+        StartWithRun(wins: 2);
+        Driver.FrameEnded += () => Assert.DoesNotContain(Driver.FindAll<RogueNodeView>(), node => node.Icon.IsLoading);
+        OpenMap();
+        Assert.NotEmpty(Driver.FindAll<RogueNodeView>());
+    }
+
+    [Fact]
     public void AResumeThatIsGivenUpLeavesTheMapFromWhichItIsTriedAgain()
     {
         StartWithRun(inBattle: true);

@@ -9,6 +9,9 @@ public sealed class RogueWindow : WindowBase
     [Fill] public RogueMapPresenter RogueMapPresenter { get; set; } = null!;
     [Fill] public RogueMenuPresenter MenuPresenter { get; set; } = null!;
 
+    /// <summary>Shows the map once it is drawn.</summary>
+    [Fill] public WindowUIAnimation WindowUiAnimation { get; set; } = null!;
+
     /// <summary>Stands in place of the map when the run could not be loaded.</summary>
     [Fill] public SceneObject NoRun { get; set; } = null!;
 
@@ -23,7 +26,13 @@ public sealed class RogueWindow : WindowBase
         using var pending = PendingWork.Begin("the roguelike's map");
         try
         {
-            await RogueMapPresenter.Continue(await LoadRun());
+            var saveData = await LoadRun();
+            if (saveData.Progress != RogueProgress.Battle)
+            {
+                WindowUiAnimation.FadeIn().Forget();
+            }
+
+            await RogueMapPresenter.Continue(saveData);
         }
         catch (Exception failure) when (IsAlive)
         {
@@ -32,6 +41,7 @@ public sealed class RogueWindow : WindowBase
                 Log.Error(failure, "The roguelike's map could not be opened");
             }
 
+            WindowUiAnimation.FadeIn().Forget();
             NoRun.ActiveSelf = RogueMapPresenter.Mediator is null;
             LoadingOverlay.Lower();
             RogueMapPresenter.DragToNowCenter();
