@@ -11,6 +11,7 @@ public sealed class TextTests : EngineTest
     [InlineData("あい「うえお", 62, 3, 60)] // あい/「うえ/お
     [InlineData("ロケット", 42, 3, 40)] // ロ/ケッ/ト
     [InlineData("VIEWは一座", 80, 2, 71)] // VIEWは/一座
+    [InlineData("あいうえおか。", 102, 2, 80)] // あいうえ/おか。
     [InlineData("ABCDEFGHIJ", 60, 3, 59)] // a word that is too long for any line
     [InlineData("あ<br>いうえ", 400, 2, 60)]
     public void LinesBreakAsJapaneseWantsIt(string text, float width, int lines, float widest)

@@ -104,6 +104,7 @@ internal sealed class LetterLines
     private static void Break(Span<char> letters, float width)
     {
         Ranges.Clear();
+        var paragraph = 0;
         var start = 0;
         var lastChance = 0;
         var used = 0f;
@@ -112,13 +113,12 @@ internal sealed class LetterLines
             var letter = letters[Glyphs[i].Index];
             if (letter == '\n')
             {
-                Ranges.Add((start, i));
-                (start, lastChance, used) = (i + 1, i + 1, 0);
+                EndParagraph(letters, paragraph, start, i);
+                (paragraph, start, lastChance, used) = (i + 1, i + 1, i + 1, 0);
                 continue;
             }
 
-            if (i > start && Glyphs[i].Index != Glyphs[i - 1].Index
-                && LineBreaks.IsBetween(letters[Glyphs[i].Index - 1], letter))
+            if (i > start && IsChance(letters, i))
             {
                 lastChance = i;
             }
@@ -133,8 +133,44 @@ internal sealed class LetterLines
             }
         }
 
-        Ranges.Add((start, Glyphs.Count));
+        EndParagraph(letters, paragraph, start, Glyphs.Count);
         TrimSpaces(letters);
+    }
+
+    private static bool IsChance(Span<char> letters, int at) => Glyphs[at].Index != Glyphs[at - 1].Index
+        && LineBreaks.IsBetween(letters[Glyphs[at].Index - 1], letters[Glyphs[at].Index]);
+
+    /// <summary>A letter that would stand alone in the last line gets company from the line above, as long as that stays the longer one.</summary>
+    private static void EndParagraph(Span<char> letters, int paragraph, int start, int end)
+    {
+        if (start > paragraph && CountLetters(letters, start, end) == 1)
+        {
+            var above = Ranges[^1].Start;
+            var earlier = start - 1;
+            while (earlier > above && !IsChance(letters, earlier))
+            {
+                earlier--;
+            }
+
+            if (WidthOf(above, earlier) > WidthOf(earlier, end))
+            {
+                Ranges[^1] = (above, earlier);
+                start = earlier;
+            }
+        }
+
+        Ranges.Add((start, end));
+    }
+
+    private static int CountLetters(Span<char> letters, int start, int end)
+    {
+        var count = 0;
+        for (var i = start; i < end; i++)
+        {
+            count += char.IsLetterOrDigit(letters[Glyphs[i].Index]) ? 1 : 0;
+        }
+
+        return count;
     }
 
     /// <summary>A space at the end of a line takes no room.</summary>
