@@ -46,7 +46,8 @@ internal static class WindowOpenTypes
     {
         { HasDefaultValue: true } => Type.Missing,
         { ParameterType: var type } when type == typeof(string) => "",
-        { ParameterType: { IsInterface: true, GenericTypeArguments: [var element] } type } when type.IsAssignableFrom(element.MakeArrayType()) =>
+        { ParameterType: { IsInterface: true, GenericTypeArguments: [var element] } type }
+            when type.IsAssignableFrom(element.MakeArrayType()) =>
             Array.CreateInstance(element, 0),
         { ParameterType: var type } when type.GetConstructor([]) is { } constructor => constructor.Invoke(null),
         _ => null,

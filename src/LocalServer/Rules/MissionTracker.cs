@@ -29,7 +29,7 @@ public sealed class MissionTracker(PlayerGame game)
         }
     }
 
-    /// <summary>When missions of a category begin anew: the contest's with each of its rounds. Null for those that are there to stay.</summary>
+    /// <summary>When missions of a category begin anew: the contest's with each round. Null for those that are there to stay.</summary>
     public static DateTimeOffset? NextRound(MissionCategory category, DateTimeOffset now) => category switch
     {
         MissionCategory.Daily => JapanTime.EndOfDay(now),

@@ -12,9 +12,9 @@ public sealed class Refusal(string message, string? fault = null) : Exception(me
     public static Refusal BadInput(string field = "something") =>
         new("送られた内容が正しくありません。", field + " is missing or wrong");
 
-    public static Refusal UnknownPlayer() => new("プレイヤーが見つかりません。タイトルに戻ってください。");
+    public static Refusal UnknownPlayer() => new("プレイヤーが見つかりません。タイトルにもどってください。");
 
-    public static Refusal DeletedPlayer() => new("このデータは削除の手続き中です。タイトルに戻ってください。");
+    public static Refusal DeletedPlayer() => new("このデータは削除の手続き中です。タイトルにもどってください。");
 
     public static Refusal WrongCode() => new("引き継ぎコードかパスワードがちがいます。");
 
@@ -26,15 +26,15 @@ public sealed class Refusal(string message, string? fault = null) : Exception(me
 
     public static Refusal NotNow() => new("いまはできません。");
 
-    public static Refusal Used() => new("もう受け取っています。");
+    public static Refusal Used() => new("もう受けとっています。");
 
-    public static Refusal TooLate() => new("受け取れる期限が過ぎています。");
+    public static Refusal TooLate() => new("受けとれる期限が過ぎています。");
 
     public static Refusal DiskFull() => new("ディスクの空きが足りず、記録を保存できません。空きを作ってから、もう一度お試しください。");
 
     /// <param name="file">With the records of all players.</param>
     public static Refusal Damaged(string file) =>
-        new($"記録のファイルが壊れています。ゲームを終了し、起動しなおしてください。\n{file}");
+        new($"記録のファイルが壊れています。ゲームを終了し、起動し直してください。\n{file}");
 
     public static Refusal Server() => new("サーバーで問題が起きました。");
 }

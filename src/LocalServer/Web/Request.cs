@@ -74,7 +74,8 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
     private static int? ReadInt(JToken? token) => token switch
     {
         { Type: JTokenType.Integer } when ((JValue)token).Value is long and >= int.MinValue and <= int.MaxValue => (int)token,
-        { Type: JTokenType.String } when int.TryParse((string?)token, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) => value,
+        { Type: JTokenType.String }
+            when int.TryParse((string?)token, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) => value,
         _ => null,
     };
 }

@@ -226,7 +226,10 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
 
     private static JObject ReadJson(ReadOnlySequence<byte> text)
     {
-        using var reader = new JsonTextReader(new StreamReader(PipeReader.Create(text).AsStream())) { DateParseHandling = DateParseHandling.None };
+        using var reader = new JsonTextReader(new StreamReader(PipeReader.Create(text).AsStream()))
+        {
+            DateParseHandling = DateParseHandling.None,
+        };
         return reader.Read() ? JObject.Load(reader) : [];
     }
 

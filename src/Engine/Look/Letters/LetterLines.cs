@@ -140,7 +140,7 @@ internal sealed class LetterLines
     private static bool IsChance(Span<char> letters, int at) => Glyphs[at].Index != Glyphs[at - 1].Index
         && LineBreaks.IsBetween(letters[Glyphs[at].Index - 1], letters[Glyphs[at].Index]);
 
-    /// <summary>A letter that would stand alone in the last line gets company from the line above, as long as that stays the longer one.</summary>
+    /// <summary>A letter that would stand alone in the last line gets company from the line above, if that stays the longer one.</summary>
     private static void EndParagraph(Span<char> letters, int paragraph, int start, int end)
     {
         if (start > paragraph && CountLetters(letters, start, end) == 1)

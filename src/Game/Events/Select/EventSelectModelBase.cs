@@ -17,5 +17,6 @@ public sealed class EventSelectModel : EventSelectModelBase
 public sealed class PastEventSelectModel : EventSelectModelBase
 {
     public override List<EventBannerSelectActionBase> GetInSessionEventActions() =>
-        [.. EventMaster.GetCanRememberEvents().OrderByDescending(master => master.EndAt).Select(master => new PastEventBannerSelectAction(master))];
+        [.. EventMaster.GetCanRememberEvents()
+            .OrderByDescending(master => master.EndAt).Select(master => new PastEventBannerSelectAction(master))];
 }
