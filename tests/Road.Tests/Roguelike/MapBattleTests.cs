@@ -160,7 +160,11 @@ public sealed class MapBattleTests : MapTest
         using var watching = WatchWindows(_opened);
         Tap("MenuButton");
         Decide(isWin);
-        PlayUntil(() => !Array.Exists(isWin ? Battle.EnemyList : Battle.TeamList, one => one.IsAlive), "the last blow");
+
+        // A boss's fall decides the battle, whoever else still stands.
+        var losers = isWin ? Battle.EnemyList : Battle.TeamList;
+        var deciding = Array.FindAll(losers, one => one.IsBoss) is { Length: > 0 } bosses ? bosses : losers;
+        PlayUntil(() => !Array.Exists(deciding, one => one.IsAlive), "the last blow");
 
         Tap("RetireButton");
         Driver.Seconds(10);
