@@ -57,7 +57,7 @@ public sealed class MapBattleTests : MapTest
         Assert.Equal([owned, chosen], SaveData.ObserverSkillIds);
     }
 
-    /// <summary>Four skills raise a value from the start, and a run of seven wins holds at least one of them.</summary>
+    /// <summary>Four skills raise values from the start, that of agility attack too, and a run of seven wins holds at least one of them.</summary>
     [Fact]
     public void WonSkillsActInTheNextBattle()
     {
@@ -66,7 +66,7 @@ public sealed class MapBattleTests : MapTest
         ResumeBattle();
         var won = Battle.BattleQuestEvent!.RogueEntity!.ObserverSkillIds;
         Assert.All(Battle.TeamList.Select(hero => hero.Data), hero => Assert.Equal(
-            (won.Contains(health), won.Contains(attack), won.Contains(agility), won.Contains(view), hero.MaxHp),
+            (won.Contains(health), won.Contains(attack) || won.Contains(agility), won.Contains(agility), won.Contains(view), hero.MaxHp),
             (hero.MaxHp > hero.BaseMaxHp, hero.GetModifiedAtk() > hero.BaseAtk,
                 hero.GetModifiedAgi() > hero.BaseAgi, hero.GetModifiedView() > hero.BaseView, hero.NowHp)));
     }
