@@ -20,7 +20,7 @@ public sealed class StartTests : TitleTest
         Tap("TapArea");
         Tap("運びこむ");
         Tap("利用規約を読む");
-        Driver.WaitFor("1. あそぶ人について");
+        Driver.WaitFor("1. 遊ぶ人について");
         Tap("Button");
         Tap("同意する");
         Tap("Next");
