@@ -72,7 +72,7 @@ internal static class QuestPlayer
         {
             "maxOneCharacterAttackDamage", "maxOneCharacterDefencedDamage", "maxAttackDamage", "maxDefencedDamage", "totalAttackDamage",
             "totalDefenceDamage", "clearTurn", "maxGetView", "maxStoreView", "totalStoreView", "totalUseView", "totalEnemyUseView",
-                "maxComboCount",
+            "maxComboCount",
         };
         var values = counters.Select(name => name == "totalAttackDamage" ? damage : 1).ToList();
         var text = string.Concat(values.Select(value => $"{value}&")) + player.Id;

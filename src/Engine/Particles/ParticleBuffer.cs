@@ -121,7 +121,7 @@ internal sealed class ParticleBuffer
     /// <summary>The processor draws one upright, untinted picture, such as a sequence's frame, several times faster than a batch.</summary>
     private void DrawPlain(SKCanvas canvas, SKRect source, SKRotationScaleMatrix place) => canvas.DrawImage(
         _effect.Pictures.Image, source, SKRect.Create(place.TX, place.TY, source.Width * place.SCos, source.Height * place.SCos),
-            Smooth, _paint);
+        Smooth, _paint);
 
     private void Place(int i, in Particle particle, SKColorF tint)
     {

@@ -74,9 +74,15 @@ public static class FriendEndpoints
             throw Refusal.BadInput();
         }
 
-        new TeamValidator(game)
-            .Check([new ChosenHero { HeroCardId = card.HeroCardId, SidekickCardId = card.SidekickCardId,
-            EquipmentSkillIds = card.EquipmentSkillIds }]);
+        new TeamValidator(game).Check(
+        [
+            new ChosenHero
+            {
+                HeroCardId = card.HeroCardId,
+                SidekickCardId = card.SidekickCardId,
+                EquipmentSkillIds = card.EquipmentSkillIds,
+            },
+        ]);
     }
 
     private static void Befriend(Request request, PlayerGame game)

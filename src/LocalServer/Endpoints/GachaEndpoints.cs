@@ -58,7 +58,7 @@ public static class GachaEndpoints
     {
         var isOpen = game.Content.Gachas.TryGetValue(id, out var recipe) && JapanTime.IsOpen(
             game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]),
-                WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
+            WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
         return isOpen ? recipe! : throw Refusal.NotNow();
     }
 

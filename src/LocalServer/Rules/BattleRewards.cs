@@ -21,7 +21,7 @@ public static class BattleRewards
                     {
                         game.Growth.AddRelationExp(
                             game.Inventory.RequireHero(hero.HeroCardId), game.Inventory.RequireSidekick(hero.SidekickCardId),
-                                reward.GetBonusIncludeValue());
+                            reward.GetBonusIncludeValue());
                     }
                     break;
                 default:

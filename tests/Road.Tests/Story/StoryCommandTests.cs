@@ -56,7 +56,7 @@ public sealed class StoryCommandTests : ScriptTest
     {
         var story = Play(
             $"Say {Honori}", $"Say {Rento}", $"Say {Honori}", $"Say {Kuro}", "Off a", $"ShadowMaskCharacter {Rento}", ":……",
-                $"Say {Rento}");
+            $"Say {Rento}");
         var stages = new List<string>();
         ReadStory(() =>
         {

@@ -36,7 +36,7 @@ public sealed class RogueTeam : UserTeam
             {
                 position.SetCards(
                     source.GetHeroCard(), source.GetSidekickCard(), source.UseFanValue, source.UseSealSkillEffect,
-                        source.GetEquipmentSkills());
+                    source.GetEquipmentSkills());
             }
         }
     }

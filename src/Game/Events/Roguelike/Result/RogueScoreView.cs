@@ -21,7 +21,7 @@ public sealed class RogueScoreView : Component
         GenBonus.SetText(GameText.Get("UI_ROGUE_SCORE_TITLE_GEN"), gen - 1, Calculator.GetGenBonus(gen));
         MiddleBossBonus.SetText(
             GameText.Get("UI_ROGUE_SCORE_TITLE_MIDDLE_BOSS"), gen >= RogueResultCalculator.MiddleBossReached,
-                Calculator.GetMiddleBossScore(gen));
+            Calculator.GetMiddleBossScore(gen));
         BossBonus.SetText(GameText.Get("UI_ROGUE_SCORE_TITLE_BOSS"), gen >= RogueResultCalculator.BossReached,
             Calculator.GetBossScore(gen));
         GenBonus.DisplayScore(hideScore);

@@ -24,7 +24,7 @@ public class BattleSupportBanner : Component
 
     public Task DrawBanner(
         SupportUserData data, Element supportElement, List<QuestBonusBase>? questBonusBases, IconInfoType infoType,
-            ISupportSelectorSort? sort)
+        ISupportSelectorSort? sort)
     {
         (SupportData, SupportElement) = (data, supportElement);
         DrawOwner(data);

@@ -10,7 +10,7 @@ public static class SupportListRules
     /// <summary>NPCs as they came, then friends, then strangers; the sort and its direction hold within the last two groups.</summary>
     public static List<SupportUserData> Arrange(
         List<SupportUserData> lenders, Element element, Dictionary<FilterKind, ISelectorFilter> filters, ISupportSelectorSort? sort,
-            bool isAscend)
+        bool isAscend)
     {
         IEnumerable<SupportUserData> ordered = sort?.Sort(lenders, element) ?? lenders;
         var players = (sort is null || isAscend ? ordered : ordered.Reverse())

@@ -13,7 +13,7 @@ public sealed class SkillUpgradeCharacterSelectWindow : WindowBase
     {
         TreeOwners.Value = GameText.Get(
             "UI_SKILLUPGRADE_OWNERS",
-                string.Join("、", CardMaster.GetAllValues().Where(card => card.HasSkillUpgrade).Select(card => card.Name)));
+            string.Join("、", CardMaster.GetAllValues().Where(card => card.HasSkillUpgrade).Select(card => card.Name)));
         HeroSelector.OpenHeroSelector();
         Presenter.Initialization();
     }

@@ -11,7 +11,7 @@ public sealed class RoguelikeHeroIconGridCellView : HeroSelectGridCellView
 
     public void SetData(
         List<int>? ids, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType infoType, HeroSelectorOption? option,
-            RogueSaveData? saveData)
+        RogueSaveData? saveData)
     {
         (Option, _saveData) = (option, saveData);
         SetData(ids, filters, infoType);
