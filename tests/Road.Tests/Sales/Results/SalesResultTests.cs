@@ -39,7 +39,8 @@ public sealed class SalesResultTests : SalesMemberTest
         Assert.Equal(["+10%", "+0%"], Result.BonusView.Indicator.Select(row => row.BonusValue.Value));
         Assert.Equal("相棒ボーナス +3%", Result.BonusView.SidekickBonusText.Value);
         var share = grade switch { SalesResult.ResultType.SuperSuccess => 2, SalesResult.ResultType.Success => 1.5m, _ => 1 };
-        Assert.Equal((int)(900 * 1.13m * share), Held(Coin) - coins);
+        var pay = 900 * 1.13m * share;
+        Assert.InRange(Held(Coin) - coins, (int)Math.Floor(pay), (int)Math.Ceiling(pay)); // A fraction is rounded by luck.
     }
 
     [Theory]
