@@ -9,15 +9,17 @@ internal static class PackedGame
 {
     public const string Bundle = "1.0.0/Assetbundle/Android/sample.bundle";
 
-    private static readonly Lazy<string> Packed = new(Pack);
+    private static readonly Lazy<string> Packed = new(() => Pack(_ => { }));
 
     public static string Folder => Packed.Value;
 
-    private static string Pack()
+    /// <summary>The game after somebody has changed its tables, whose folder the change is given.</summary>
+    public static string Pack(Action<string> change)
     {
         var root = Directory.CreateTempSubdirectory("starvale-content-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(root, recursive: true);
-        Directory.CreateSymbolicLink(Path.Combine(root, "content"), Packing.Sources.Find(AppContext.BaseDirectory).Content);
+        Copy(Packing.Sources.Find(AppContext.BaseDirectory).Content, Path.Combine(root, "content"));
+        change(Path.Combine(root, "content", "tables"));
         var sources = new Packing.Sources(root);
         var (data, delivery) = (GameData.Build(sources.Content), new Delivery(sources));
         delivery.WriteTables(data.Tables.ToDictionary(table => table.Key, table => GameFiles.Write(table.Value)));
@@ -30,5 +32,15 @@ internal static class PackedGame
         Directory.CreateDirectory(Path.GetDirectoryName(bundle)!);
         System.IO.File.WriteAllText(bundle, "bundle");
         return folder;
+    }
+
+    private static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            System.IO.File.Copy(file, copy);
+        }
     }
 }

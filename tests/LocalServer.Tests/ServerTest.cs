@@ -28,6 +28,9 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected MovedClock Clock { get; } = new();
 
+    /// <summary>The packed game that the next start plays.</summary>
+    protected string Content { get; set; } = PackedGame.Folder;
+
     protected string DataFile => Path.Combine(_folder, "server.db");
 
     protected string Address => _server!.Address;
@@ -82,7 +85,7 @@ public abstract class ServerTest : IAsyncLifetime
 
     private async Task Start() => _server = await GameServer.Start(new ServerOptions
     {
-        Content = PackedGame.Folder,
+        Content = Content,
         DataFile = DataFile,
         Clock = Clock,
     });

@@ -35,6 +35,10 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "shop.json"), "\"for\": { \"penlight\"", "\"for\": { \"coin\"");
         Replace(sources.In("tables", "plain", "OfficeProductMaster.json"), "\"objectId\": \"item:key\", \"objectValue\": 1 ",
             "\"objectId\": \"item:coin\", \"objectValue\": 1 ");
+        Replace(sources.In("tables", "shop.json"), "{ \"number\": 20, ", "{ ");
+        Replace(sources.In("tables", "shop.json"), "\"hotan\": 15, ", "");
+        Replace(sources.In("tables", "sales.json"), "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"");
+        Replace(sources.In("tables", "heroes", "hisaka-honori.json"), "\"after\": [7]", "\"after\": [17]");
 
         var data = GameData.Build(sources.Content);
         var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();
@@ -47,13 +51,17 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/screens/LostWindow.xml(3): there is no se_lost",
                 "content/screens/LostWindow.xml(3): there is no text UI_LOST",
                 "content/screens/LostWindow.xml(4): there is no class LostRow",
+                "content/tables/heroes/hisaka-honori.json(20): the skill tree has no entry 17",
                 "content/tables/items.json(64): けいこ場の鍵 is sold again and again, and taken only once",
                 "content/tables/items.json(67): 応援ライト is paid, and nothing takes it",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
                 "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",
                 "content/tables/quests/205-debut.json(1): a chapter that says it changes every day needs quests with \"days\"",
-                "content/tables/shop.json(13): there is no banner_store_lost",
+                "content/tables/sales.json(31): this has the number 1 of another: 2 is free",
+                "content/tables/shop.json(15): there is no banner_store_lost",
+                "content/tables/shop.json(37): this needs a \"number\" of its own: 20 is free",
+                "content/tables/shop.json(48): what is sold for hotan needs a \"number\" of its own: 24 is free",
                 "content/texts/yard.json(1): the text UI_OK is written twice",
                 "content/things/lost.svg(1): nothing uses this file",
             ], faults.Order(StringComparer.Ordinal));

@@ -65,6 +65,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             CheckChain(name);
         }
 
+        CheckTrees();
         CheckSeals();
         CheckEffects();
         CheckRules();
@@ -145,6 +146,17 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             if ((int)rows[i - 1]["totalExp"]! + (int)rows[i - 1]["nextExp"]! != (int)rows[i]["totalExp"]!)
             {
                 problems.Add(TableSet.PlaceOf(rows[i]), $"{table}: a gap before row {i + 1}");
+            }
+        }
+    }
+
+    private void CheckTrees()
+    {
+        foreach (var before in Rows("SkillUpgradeMaster").SelectMany(entry => entry["conditionIds"] ?? new JArray()))
+        {
+            if (tables.Tables["SkillUpgradeMaster"][$"{before}"] is null)
+            {
+                problems.Add(TableSet.PlaceOf(before), $"the skill tree has no entry {(int)before % 100}");
             }
         }
     }

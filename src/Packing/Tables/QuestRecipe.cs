@@ -35,10 +35,8 @@ public sealed class ChapterRecipe : Recipe
     public JArray Quests { get; set; } = [];
 }
 
-public sealed class QuestRecipe : Recipe
+public sealed class QuestRecipe : NumberedRecipe
 {
-    /// <summary>The number within the chapter; the place in the list when it isn't given.</summary>
-    public int Number { get; set; }
     public string Name { get; set; } = "";
     public string Sub { get; set; } = "";
 

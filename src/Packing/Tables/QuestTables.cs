@@ -45,18 +45,18 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         tables.Add("ChapterMaster", chapter.Number, row, chapter.At);
         CheckDays(row, chapter);
         var before = chapter.After;
-        foreach (var (json, index) in chapter.Quests.OfType<JObject>().Select((json, index) => (json, index)))
+        foreach (var json in chapter.Quests.OfType<JObject>())
         {
             AddMissing(json, chapter.Usual);
             if (json["battle"] is JObject battle && chapter.Usual["battle"] is JObject usual)
             {
                 AddMissing(battle, usual);
             }
+        }
 
-            if (sources.Recipe<QuestRecipe>("", json) is { } quest)
-            {
-                before = Add(chapter, quest, index + 1, before);
-            }
+        foreach (var (index, quest) in sources.Numbered<QuestRecipe>(chapter.Quests).Index())
+        {
+            before = Add(chapter, quest, index + 1, before);
         }
     }
 
@@ -78,9 +78,9 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     }
 
     /// <summary>Adds a quest that opens once the one before is cleared, and returns its number.</summary>
-    private int Add(ChapterRecipe chapter, QuestRecipe quest, int index, int before)
+    private int Add(ChapterRecipe chapter, QuestRecipe quest, int place, int before)
     {
-        var id = chapter.Number * 1000 + (quest.Number > 0 ? quest.Number : index);
+        var id = chapter.Number * 1000 + quest.Number;
         var row = (JObject)references.Resolve(quest.More);
         quest.WriteOut();
         var fights = quest.Fights.ToList();
@@ -93,7 +93,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries)
             .Sum(day => 1 << problems.Index(Days, day, quest.At));
         row["chapterId"] = chapter.Number;
-        row["sortWeight"] = index;
+        row["sortWeight"] = place;
         row["enemyLevel"] = fights.Count > 0 ? quest.Level : 0;
         row["conditions"] = new JArray(Conditions(chapter, quest, before));
         row["rewards"] = references.Rewards(quest.First);

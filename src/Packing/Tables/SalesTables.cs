@@ -24,7 +24,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         public JArray Sales { get; set; } = [];
     }
 
-    private sealed class SalesRecipe : Recipe
+    private sealed class SalesRecipe : NumberedRecipe
     {
         public string Name { get; set; } = "";
 
@@ -35,7 +35,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         /// <summary>In Japan's time; empty for a job that stays.</summary>
         public string EndAt { get; set; } = "";
 
-        /// <summary>Its place in the region's list, where that is not the order of the ids.</summary>
+        /// <summary>Its place in the list of jobs, where that is not the order in which they are written.</summary>
         public int? SortWeight { get; set; }
 
         /// <summary>How many heroes it takes.</summary>
@@ -79,12 +79,10 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             ["endAt"] = region.EndAt,
         }, region.At);
         tables.Needs("region_" + picture, region.At);
-        foreach (var (json, index) in region.Sales.Select((json, index) => (json, index)))
+        foreach (var (index, sales) in sources.Numbered<SalesRecipe>(region.Sales).Index())
         {
-            if (sources.Recipe<SalesRecipe>("", json) is { } sales)
-            {
-                Add(region, sales, region.Number * 10 + index + 1);
-            }
+            sales.SortWeight ??= region.Number * 10 + index + 1;
+            Add(region, sales, region.Number * 10 + sales.Number);
         }
     }
 
@@ -103,7 +101,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             ["salesName"] = sales.Name,
             ["iconFilename"] = tables.Needs("item_" + Names.Thing(sales.Icon), sales.At),
             ["rewards"] = rewards,
-            ["sortWeight"] = sales.SortWeight ?? id,
+            ["sortWeight"] = sales.SortWeight,
             ["conditions"] = new JArray(),
             ["startAt"] = "",
             ["endAt"] = sales.EndAt,

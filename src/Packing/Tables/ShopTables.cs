@@ -36,8 +36,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         var store = (JObject)references.Resolve(new JObject(own));
         store["storeId"] = id;
         store["characters"] ??= new JArray();
-        store["products"] = new JArray(((JArray)written["products"]!).OfType<JObject>().SelectMany(ForEach)
-            .Select((product, index) => Product(id, product.Product, index + 1, product.At)));
+        store["products"] = new JArray(Products(id, (JArray)written["products"]!));
         if ((string?)store["storeBanner"] is { Length: > 0 } banner)
         {
             tables.Needs(banner, Place.Of(written));
@@ -46,21 +45,30 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         return store;
     }
 
+    private IEnumerable<JObject> Products(int store, JArray written)
+    {
+        var offers = written.OfType<JObject>().SelectMany(ForEach).ToList();
+        var numbers = new RowNumbers(offers.Select(offer => offer.Number), problems);
+        return offers.Select((offer, index) =>
+            Product(store, numbers.Take(offer.Number, offer.At, offer.Name), offer.Written, index + 1, offer.At));
+    }
+
     /// <summary>A product with "each" once for every character of that kind, "{who}" being its id.</summary>
-    private IEnumerable<(JObject Product, Place At)> ForEach(JObject written)
+    private IEnumerable<Offer> ForEach(JObject written)
     {
         var at = Place.Of(written);
         if ((string?)written["each"] is not { } kind)
         {
-            return [(written, at)];
+            return [new Offer((int?)written["number"] ?? 0, "this", written, at)];
         }
 
         var text = written.ToString(Formatting.None);
-        return references.Names(kind).Select(who => (JObject.Parse(text.Replace("{who}", who)), at));
+        return references.Names(kind).Select(who => new Offer(
+            (int?)(written["number"] as JObject)?[who] ?? 0, $"what is sold for {who}", JObject.Parse(text.Replace("{who}", who)), at));
     }
 
     /// <summary>{"gives": {...}, "for": {...}, "limit": 3, "again": "Monthly"} as the game reads it.</summary>
-    private JObject Product(int store, JObject written, int index, Place at)
+    private JObject Product(int store, int number, JObject written, int place, Place at)
     {
         var price = (JObject)references.Rewards((JObject)written["for"]!)[0];
         var again = Array.IndexOf(Resets, (string?)written["again"] ?? "");
@@ -71,9 +79,9 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
 
         var product = new JObject
         {
-            ["productId"] = store * 1000 + index,
+            ["productId"] = store * 1000 + number,
             ["storeId"] = store,
-            ["sortWeight"] = (int?)written["sortWeight"] ?? index,
+            ["sortWeight"] = (int?)written["sortWeight"] ?? place,
             ["product"] = references.Rewards((JObject)written["gives"]!)[0],
             ["currency"] = new JObject
             {
@@ -96,4 +104,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         row["productName"] = $"{_package}.{row["productName"]}";
         tables.Add("PurchaseMaster", int.Parse(written.Name), row, Place.Of(written));
     }
+
+    /// <param name="Name">What a message about it calls it.</param>
+    private sealed record Offer(int Number, string Name, JObject Written, Place At);
 }

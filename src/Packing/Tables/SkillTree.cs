@@ -7,7 +7,7 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources sources)
 {
-    private sealed class EntryRecipe : Recipe
+    private sealed class EntryRecipe : NumberedRecipe
     {
         /// <summary>Which of the hero's skills it belongs to, from 1.</summary>
         public int Skill { get; set; }
@@ -16,7 +16,7 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources 
         public string Icon { get; set; } = "";
         public JObject Do { get; set; } = [];
 
-        /// <summary>The entries before it, by their place in the list from 1.</summary>
+        /// <summary>The numbers of the entries before it.</summary>
         public int[] After { get; set; } = [];
     }
 
@@ -30,17 +30,11 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources 
             return null;
         }
 
-        var entries = hero.Tree.Select(json => sources.Recipe<EntryRecipe>("", json)).OfType<EntryRecipe>().ToList();
-        var ids = entries.Select((_, index) => hero.Stock * 1000 + 900 + index + 1).ToList();
-        var opened = new List<int>();
-        foreach (var (json, place) in hero.Skills.Select((json, place) => (json, place)))
+        var entries = sources.Numbered<EntryRecipe>(hero.Tree);
+        var opened = hero.Skills.Select((json, place) => AddSkill(hero, json, place + 1, entries)).ToList();
+        foreach (var entry in entries)
         {
-            opened.Add(AddSkill(hero, json, place + 1, entries, ids));
-        }
-
-        for (var i = 0; i < entries.Count; i++)
-        {
-            AddEntry(entries, ids, i, opened[entries[i].Skill - 1]);
+            AddEntry(hero, entry, entries, opened[entry.Skill - 1]);
         }
 
         var change = new JObject { ["beforeSkillId"] = known[0][0], ["afterSkillId"] = opened[0] };
@@ -52,36 +46,34 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources 
         }]);
     }
 
-    /// <summary>The skill in its last grade, with the effects that the entries bring behind its own.</summary>
-    private int AddSkill(HeroRecipe hero, JToken json, int place, List<EntryRecipe> entries, List<int> ids)
-    {
-        var brought = entries.Select((entry, index) => (entry, Id: ids[index])).Where(one => one.entry.Skill == place);
-        return skills.Add(json,
-            SkillUse.OfHero(hero, place, 2), [.. brought.Select(one => (one.entry.Do, one.Id))]);
-    }
+    private static int Id(HeroRecipe hero, int number) => hero.Stock * 1000 + 900 + number;
 
-    private void AddEntry(List<EntryRecipe> entries, List<int> ids, int index, int skill)
+    /// <summary>The skill in its last grade, with the effects that the entries bring behind its own.</summary>
+    private int AddSkill(HeroRecipe hero, JToken json, int place, List<EntryRecipe> entries) => skills.Add(json,
+        SkillUse.OfHero(hero, place, 2),
+        [.. entries.Where(entry => entry.Skill == place).Select(entry => (entry.Do, Id(hero, entry.Number)))]);
+
+    private void AddEntry(HeroRecipe hero, EntryRecipe entry, List<EntryRecipe> entries, int skill)
     {
-        var entry = entries[index];
+        var id = Id(hero, entry.Number);
         var row = new JObject
         {
-            ["skillEntryId"] = ids[index],
+            ["skillEntryId"] = id,
             ["skillId"] = skill,
-            ["description"] = skills.TellEntry(ids[index]),
+            ["description"] = skills.TellEntry(id),
             ["iconAddress"] = tables.Needs(Names.Sign(entry.Icon), entry.At),
         };
         if (entry.After.Length > 0)
         {
-            row["conditionIds"] = new JArray(entry.After.Select(one => ids[one - 1]));
+            row["conditionIds"] = new JArray(entry.After.Select(number => Id(hero, number)));
         }
 
-        var next = entries.Select((one, i) => (one, i)).Where(x => x.one.After.Contains(index + 1))
-            .Select(x => ids[x.i]).ToList();
+        var next = entries.Where(one => one.After.Contains(entry.Number)).Select(one => Id(hero, one.Number)).ToList();
         if (next.Count > 0)
         {
             row["nextEntryIds"] = new JArray(next);
         }
 
-        tables.Add("SkillUpgradeMaster", ids[index], row, entry.At);
+        tables.Add("SkillUpgradeMaster", id, row, entry.At);
     }
 }

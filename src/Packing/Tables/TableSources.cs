@@ -71,6 +71,15 @@ public sealed class TableSources(string content, Problems problems)
         return recipe;
     }
 
+    /// <summary>The rows of a list, each with a number that no other of them has.</summary>
+    public List<T> Numbered<T>(JArray list) where T : NumberedRecipe
+    {
+        var rows = list.Select(json => Recipe<T>("", json)).OfType<T>().ToList();
+        var numbers = new RowNumbers(rows.Select(row => row.Number), problems);
+        rows.ForEach(row => row.Number = numbers.Take(row.Number, row.At));
+        return rows;
+    }
+
     /// <summary>A part of the sources as a record. A key that the record does not know is a problem.</summary>
     public T? As<T>(JToken json) where T : class
     {

@@ -1,0 +1,31 @@
+namespace Quillfen.Packing.Tables;
+
+/// <summary>
+/// The numbers of the rows in one list. Players' records keep them, so they are written in the sources: the place of a row changes
+/// as soon as another is inserted before it.
+/// </summary>
+internal sealed class RowNumbers(IEnumerable<int> written, Problems problems)
+{
+    private readonly HashSet<int> _taken = [];
+    private int _free = written.DefaultIfEmpty().Max() + 1;
+
+    /// <summary>The row's own number. When it has none, or another's, it gets one that is free until somebody writes it down.</summary>
+    public int Take(int number, Place at, string row = "this")
+    {
+        if (number > 0 && _taken.Add(number))
+        {
+            return number;
+        }
+
+        problems.Add(at, number > 0
+            ? $"{row} has the number {number} of another: {_free} is free"
+            : $"{row} needs a \"number\" of its own: {_free} is free");
+        return _free++;
+    }
+}
+
+/// <summary>A row of a list by whose number players' records know it.</summary>
+public abstract class NumberedRecipe : Recipe
+{
+    public int Number { get; set; }
+}

@@ -1,0 +1,45 @@
+using Quillfen.Game.Data;
+using Quillfen.Game.Data.Shop.Product;
+
+namespace Quillfen.Tests;
+
+/// <summary>Somebody puts new rows before those that a player's records know.</summary>
+public class InsertedRowTests : ServerTest
+{
+    private const int Coin = 20, Food = 250;
+
+    [Fact]
+    public async Task WhatAPlayerHasBoughtAndClearedStaysTheSame()
+    {
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 100_000 }));
+        await player.Play(101001);
+        var (food, quest) = (FindFood(), QuestMaster.Find(101001)!.Name);
+        await player.Post("/api/shop/product/buy", new { productId = food.ProductId, quantity = food.RawExchangeLimit });
+
+        Content = PackedGame.Pack(tables =>
+        {
+            Insert(Path.Combine(tables, "shop.json"), "products", """{ "number": 900, "gives": { "tea": 1 }, "for": { "coin": 1 } }""");
+            Insert(Path.Combine(tables, "quests", "101-first-light.json"), "quests",
+                """{ "number": 900, "name": "前夜", "sub": "", "level": 1, "fight": ["baribori"] }""");
+        });
+        await Restart();
+        await player.Login();
+
+        Assert.Equal("前夜", QuestMaster.GetAllValues().First(one => one.ChapterId == 101).Name);
+        Assert.Equal([quest], player.Records["questLogs"]!.Select(log => QuestMaster.Find((int)log.First!["questId"]!)!.Name));
+        await player.Refused("/api/shop/product/buy", new { productId = FindFood().ProductId, quantity = 1 });
+        foreach (var other in ShopMaster.FindStore(1)!.Products.Where(other => other.Product.ObjectId != Food).Take(5))
+        {
+            await player.Post("/api/shop/product/buy", new { productId = other.ProductId, quantity = 1 });
+        }
+    }
+
+    private static StoreProduct FindFood() => ShopMaster.FindStore(1)!.Products.Single(product => product.Product.ObjectId == Food);
+
+    private static void Insert(string file, string list, string row)
+    {
+        var (text, start) = (File.ReadAllText(file), $"\"{list}\": [");
+        File.WriteAllText(file, text.Insert(text.IndexOf(start, StringComparison.Ordinal) + start.Length, row + ","));
+    }
+}
