@@ -59,7 +59,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",
                 "content/tables/quests/205-debut.json(1): a chapter that says it changes every day needs quests with \"days\"",
                 "content/tables/sales.json(31): this has the number 1 of another: 2 is free",
-                "content/tables/shop.json(15): there is no banner_store_lost",
+                "content/tables/shop.json(14): there is no banner_store_lost",
                 "content/tables/shop.json(37): this needs a \"number\" of its own: 20 is free",
                 "content/tables/shop.json(48): what is sold for hotan needs a \"number\" of its own: 24 is free",
                 "content/texts/yard.json(1): the text UI_OK is written twice",
