@@ -39,6 +39,23 @@ public class WallClockTests : GameTest
         Assert.Equal(TimeSpan.FromMinutes(-60), clock.DifferenceWithCurrent(Date("2021-03-06T15:00:00Z")!.Value));
     }
 
+    /// <summary>Whatever part of a second has passed when an answer sets the clock.</summary>
+    [Fact]
+    public void TheClockIsNeverAheadOfTheServerNorASecondBehind()
+    {
+        var clock = WallClock.Instance;
+        foreach (var seconds in new[] { 0.9, 0.3, 1.7, 0.5, 2.2 })
+        {
+            Frame();
+            var server = Host.Time.GetUtcNow();
+            clock.UpdateServerTime(server.ToString("O"));
+            for (var end = server.AddSeconds(seconds); Host.Time.GetUtcNow() < end; Frame())
+            {
+                Assert.InRange(Host.Time.GetUtcNow() - clock.NowUTC, TimeSpan.Zero, TimeSpan.FromSeconds(1));
+            }
+        }
+    }
+
     [Fact]
     public void WithoutAReadableServerTimeTheDevicesTimeServes()
     {

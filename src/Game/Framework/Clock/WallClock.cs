@@ -3,16 +3,20 @@ using System.Globalization;
 namespace Quillfen.Utility;
 
 /// <summary>
-/// The server's time. Every response sets it, and between responses it ticks once a second. The device's clock is
-/// ignored, because the player can change it.
+/// The server's time. Every response sets it, and between responses it ticks once a second. It is never ahead of the server, which
+/// would refuse what the game offers too early. The device's clock is ignored, because the player can change it.
 /// </summary>
 public partial class WallClock : SingletonBehaviour<WallClock>
 {
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+
     private readonly ReactiveProperty<DateTimeOffset> _now;
+    private readonly ITimer _seconds;
 
     public WallClock()
     {
         BaseTime = DeviceTime;
+        _seconds = GameHost.Current.Time.CreateTimer(_ => Tick(), null, Second, Second);
         _now = new ReactiveProperty<DateTimeOffset>(BaseTime);
     }
 
@@ -48,6 +52,7 @@ public partial class WallClock : SingletonBehaviour<WallClock>
         }
 
         BaseTime = parsed ?? DeviceTime;
+        _seconds.Change(Second, Second);
         return _now.Value = NowUTC;
     }
 
@@ -62,13 +67,13 @@ public partial class WallClock : SingletonBehaviour<WallClock>
     /// <summary>Negative once the end has passed.</summary>
     public TimeSpan DifferenceWithCurrent(DateTimeOffset end) => end - NowUTC;
 
-    protected override void OnStarted()
-    {
-        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => Tick()).AddTo(this);
-        Device.Resumed += Synchronize;
-    }
+    protected override void OnStarted() => Device.Resumed += Synchronize;
 
-    protected override void OnDestroyed() => Device.Resumed -= Synchronize;
+    protected override void OnDestroyed()
+    {
+        _seconds.Dispose();
+        Device.Resumed -= Synchronize;
+    }
 
     // Every response carries the server's time. Skipped before login, because the request needs a user.
     private static void Synchronize()
@@ -81,7 +86,7 @@ public partial class WallClock : SingletonBehaviour<WallClock>
 
     private void Tick()
     {
-        BaseTime = BaseTime.AddSeconds(1);
+        BaseTime += Second;
         _now.Value = NowUTC;
     }
 }
