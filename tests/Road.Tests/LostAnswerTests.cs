@@ -49,12 +49,51 @@ public sealed class LostAnswerTests : PlayerTest
         var before = UserItem.CountEther();
         var draws = new Func<Task>[] { () => GachaAPIConnector.ExecuteGacha(1, 1), () => GachaAPIConnector.ExecuteGacha(2, 1) };
         Array.ForEach(draws, draw => LoseAnswer("/api/gacha/execute", draw));
-        Run(() => UserAPIConnector.SetHomeCharacter(1, 101));
+        for (var change = 0; change < 60; change++)
+        {
+            Run(() => UserAPIConnector.SetHomeCharacter(1, 101 + (change % 2)));
+        }
+
         var paid = UserItem.CountEther();
         Assert.InRange(paid, 0, before - 2);
 
         Array.ForEach(draws, draw => Run(draw));
         Assert.Equal(paid, UserItem.CountEther());
+    }
+
+    [Fact]
+    public void LookingForALostDrawLosesNothing()
+    {
+        Start();
+        LoseAnswer("/api/gacha/execute", () => GachaAPIConnector.ExecuteGacha(1, 1));
+        Run(StatusAPIConnector.Sync);
+        Assert.True(GachaAPIConnector.IsResultLost(1, 1));
+        Assert.False(MissedRecords.AreMissing);
+    }
+
+    /// <summary>The stamp card is told once, and the present box is as it is now, not as it was when the answer got lost.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void ALostLoginOfANewDayIsAskedForAnew(int daysLater, bool takesPresents)
+    {
+        Start();
+        PassTime(TimeSpan.FromDays(1));
+        LoginBonusMaster.DisableLoginBonusBoardFlag();
+        LoseAnswer("/api/user/relogin", UserAPIConnector.ReloginUser);
+        PassTime(TimeSpan.FromDays(daysLater));
+        if (takesPresents)
+        {
+            Run(MessageAPIConnector.GetAllMessageRewards);
+        }
+
+        Run(UserAPIConnector.ReloginUser);
+        Assert.True(LoginBonusMaster.IsShowLoginBonusBoard());
+        var presents = Presents();
+        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        Assert.Equal(Presents(), presents);
+
+        static List<int> Presents() => [.. UserMessage.GetNotReceivedMessages().Select(message => message.MessageId).Order()];
     }
 
     /// <summary>The last change is the one that counts, also when the player returns to an earlier choice.</summary>

@@ -14,7 +14,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
     private const string BadFormat = "RESPONSE_BAD_FORMAT";
 
     private readonly List<Action<string, APIServerConnector>> _postProcesses = [.. ResponseChecks.Standard];
-    private readonly string _requestId;
+    private string _requestId = "";
     private JObject? _answer;
     private string? _requiredText;
 
@@ -23,12 +23,12 @@ public class APIServerConnector : WebConnector, IJSONLoader
         : base(DomainInformationHolder.GameServerUrl + path, parameters, method)
     {
         NeedAuth = needUserAuth;
-        _requestId = FindEarlierId() ?? Guid.NewGuid().ToString("N");
         AddRequestEditAction(AddRequestId);
         if (needUserAuth)
         {
             AddRequestEditAction(AddUserAuthHeader);
             AddRequestEditAction(MissedRecords.Ask);
+            AddRequestEditAction(UnansweredRequests.Name);
         }
     }
 
@@ -118,6 +118,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
     /// <exception cref="NetworkCanceledException">The player cancelled, or the server is in maintenance.</exception>
     public async Task LoadJSON()
     {
+        _requestId = FindEarlierId() ?? Guid.NewGuid().ToString("N");
         if (ShowConnectingWindow)
         {
             ConnectingWindowMessage.SetActive(true);

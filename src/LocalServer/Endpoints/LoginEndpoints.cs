@@ -14,8 +14,8 @@ public static class LoginEndpoints
         }
 
         request.Answer["preDeleted"] = isDeleted;
-        request.Answer["isOverDay"] = game is not null && !isDeleted && DailyReset.TakeNews(game);
-        request.Answer["popupInformation"] = game is null || isDeleted ? "" : DailyNews.Take(game);
+        request.Answer["isOverDay"] = game is not null && !isDeleted && DailyReset.TakeNews(game, request.Id);
+        request.Answer["popupInformation"] = game is null || isDeleted ? "" : DailyNews.Take(game, request.Id);
         request.Answer["loginUsers"] = isDeleted ? null : game?.Player.Whole;
     }
 
@@ -23,12 +23,12 @@ public static class LoginEndpoints
     [Get("/api/user/relogin")]
     public static void EnterAgain(Request request, PlayerGame game)
     {
-        request.Answer["isOverDay"] = DailyReset.TakeNews(game);
+        request.Answer["isOverDay"] = DailyReset.TakeNews(game, request.Id);
         request.Answer["messages"] = game.Player.Messages.Whole;
     }
 
     [Get("/api/user/login/popup/get")]
-    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = DailyNews.Take(game);
+    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = DailyNews.Take(game, request.Id);
 
     [Get("/api/user/sync/items")]
     public static void SyncItems(Request request, PlayerGame game) => request.Answer["items"] = game.Player.Items.Whole;

@@ -46,8 +46,8 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         profile.TotalLoginDays = recipe.DaysPlayed - 1;
         var lastLogin = game.Before(TimeSpan.FromDays(recipe.LastLoginDaysAgo));
         DailyReset.Begin(lastLogin);
-        DailyReset.TakeNews(lastLogin);
-        DailyNews.Take(lastLogin);
+        DailyReset.TakeNews(lastLogin, requestId: "");
+        DailyNews.Take(lastLogin, requestId: "");
         foreach (var tutorial in Enum.GetValues<TutorialType>().Where(one => recipe.TutorialsLeft?.Contains(one) == false))
         {
             profile.TutorialFlags.SetFlags(tutorial, true);

@@ -24,16 +24,16 @@ public static class DailyReset
         game.Missions.Count("login");
     }
 
-    /// <summary>Whether the day's stamp card is still to be shown; true once a day.</summary>
-    public static bool TakeNews(PlayerGame game)
+    /// <summary>Whether the day's stamp card is still to be shown; true for one request a day, however often that is sent.</summary>
+    public static bool TakeNews(PlayerGame game, string requestId)
     {
         var account = game.Player.Account;
         if (!account.Value.IsDayNews)
         {
-            return false;
+            return requestId != "" && requestId == account.Value.DayNewsRequest;
         }
 
-        account.Value.IsDayNews = false;
+        (account.Value.IsDayNews, account.Value.DayNewsRequest) = (false, requestId);
         account.Save();
         return true;
     }

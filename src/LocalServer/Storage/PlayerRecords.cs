@@ -98,8 +98,14 @@ public sealed class Account
     /// <summary>That day has begun, and no login has told the player yet.</summary>
     public bool IsDayNews { get; set; }
 
+    /// <summary>The request that was told last. Its answer may have been lost.</summary>
+    public string DayNewsRequest { get; set; } = "";
+
     /// <summary>The day on which the news were last handed out.</summary>
     public DateOnly LastNewsDay { get; set; }
+
+    /// <summary>The request that got them. Its answer may have been lost.</summary>
+    public string NewsRequest { get; set; } = "";
 
     public DateOnly? Birthday { get; set; }
 

@@ -128,13 +128,14 @@ public sealed class PlayerStore : IDisposable
     public string? FindAnswer(int player, string request) =>
         (string?)Read("SELECT answer FROM answers WHERE player = $0 AND request = $1", player, request);
 
-    public void KeepAnswer(int player, string request, string answer)
+    /// <param name="awaited">The requests whose answers are kept however old they are.</param>
+    public void KeepAnswer(int player, string request, string answer, string awaited)
     {
         Execute("INSERT INTO answers (player, request, answer) VALUES ($0, $1, $2)", player, request, answer);
         Execute("""
-            DELETE FROM answers WHERE player = $0 AND number <=
+            DELETE FROM answers WHERE player = $0 AND instr($2, request) = 0 AND number <=
                 (SELECT number FROM answers WHERE player = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)
-            """, player, AnswersKept);
+            """, player, AnswersKept, awaited);
     }
 
     private static SqliteConnection Connect(string file)

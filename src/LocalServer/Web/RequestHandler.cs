@@ -6,7 +6,8 @@ namespace Quillfen.LocalServer.Web;
 
 /// <summary>
 /// Answers the game's requests, one after the other. Each is a transaction: what it changes is kept together with its
-/// answer, so that a request that is sent again, because the answer was lost, gets the same one and changes nothing more.
+/// answer, so that a request that is sent again, because the answer was lost, gets the same one and changes nothing more. A mere
+/// question is answered anew, for the answer may have changed.
 /// </summary>
 public sealed class RequestHandler(PlayerStore store, GameContent content, TimeProvider clock, ServerControls? controls)
 {
@@ -147,13 +148,14 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         var endpoint = EndpointList.Find(http.Method, http.Path);
         using var transaction = store.Begin();
         var asker = FindAsker(http);
-        var repeat = http.Headers[RequestHeader].ToString();
-        if (repeat != "" && store.FindAnswer(asker ?? 0, repeat) is { } earlier)
+        var id = http.Headers[RequestHeader].ToString();
+        var isRepeatable = id != "" && !HttpMethods.IsGet(http.Method);
+        if (isRepeatable && store.FindAnswer(asker ?? 0, id) is { } earlier)
         {
             return earlier;
         }
 
-        var request = new Request(body, store, content, clock.GetUtcNow());
+        var request = new Request(body, store, content, clock.GetUtcNow()) { Id = id };
         if (asker is { } player)
         {
             request.Enter(player);
@@ -174,9 +176,9 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         }
 
         var answer = Envelope(true, "", request.Answer);
-        if (repeat != "")
+        if (isRepeatable)
         {
-            store.KeepAnswer(asker ?? 0, repeat, answer);
+            store.KeepAnswer(asker ?? 0, id, answer, http.Headers[UnansweredRequests.HeaderKey].ToString());
         }
 
         transaction.Commit();
