@@ -52,14 +52,44 @@ public sealed class CutinTests : BattleScreenTest
         Driver.Seconds(0.5);
         Assert.True(Driver.Sees("街灯いっせい点灯", InScene<BattleCutinPresenter>().NowPlayDirector!.Object));
 
-        PlayUntil(() => _seen.Contains("hit in finish_fire"), "the hit");
-        Assert.Equal(0.4f, InScene<SkillBlackFadeView>().BlackImage.Alpha, 0.001f);
+        var dark = InScene<SkillBlackFadeView>().BlackImage;
+        PlayUntil(() => dark.Alpha < 0.39 || _seen.Contains("hit in finish_fire"), "the hit");
+        Assert.Equal(0.4f, dark.Alpha, 0.001f);
         Assert.Equal(5, Camera.Main!.Size, 0.1f);
         PlayUntil(() => _seen.Count >= 3, "both ends");
 
         Assert.Equal(["end", "hit in finish_fire", "end"], _seen.Take(3));
         Assert.InRange(Host.Time.Now - began, 2, 3);
         Assert.Equal((5.6f, Vector2.Zero), (Camera.Main.Size, Camera.Main.Place.WorldPosition));
+    }
+
+    [Fact]
+    public void WhateverTimelinesASkillCombinesTheFieldIsAsLightAsBeforeAndEverybodyInTheirPlace()
+    {
+        StartBattle(Quest);
+        PlayUntilInput();
+        var hero = Actor;
+        var parts = Packing.Sources.Json<Dictionary<string, Dictionary<string, string>>>(Sources.In("tables", "cutins.json"));
+        var cutins = parts.Values.SelectMany(part => part).Select(cutin => new SkillCutin
+        {
+            CutinFilename = cutin.Key.Replace("{element}", "fire", StringComparison.Ordinal),
+            Info = new CutinData(cutin.Value),
+        }).ToList();
+        var dark = InScene<SkillBlackFadeView>().BlackImage;
+        var wait = new BattleSkill(SkillMaster.Find(Wait)!, hero, 0, null);
+        wait.Effects.RemoveAll(GivesAnotherAction);
+
+        foreach (var (first, second) in cutins.SelectMany(first => cutins.Select(second => (first, second))))
+        {
+            wait.CutinEntities.Clear();
+            wait.CutinEntities.AddRange([new(first), new(second)]);
+            Battle.SkillInvoker.SendBattleCutinMessage(hero, hero, wait);
+            Battle.SkillInvoker.ExecSkill(hero, hero, wait, isActive: true);
+            Run(Battle.PlayCutin);
+            Driver.Seconds(0.3);
+            Assert.True(!dark.IsActive && Lifted().Count == 0 && Camera.Main is { Size: 5.6f, Place.WorldPosition: { X: 0, Y: 0 } },
+                $"{first.CutinFilename} and {second.CutinFilename} leave something behind");
+        }
     }
 
     [Theory]

@@ -23,8 +23,7 @@ public sealed class BattleCutinPresenter : Component, ICutinPlayer, IBattleView
     {
         if (await Process(cutin) is not { } director)
         {
-            // The skill's earlier cut-in may have left it to this one to light the field again.
-            Fade.EndFade();
+            // The skill's earlier cut-in may have left it to this one to bring the camera back.
             Camera.Rest();
             return false;
         }
@@ -63,6 +62,7 @@ public sealed class BattleCutinPresenter : Component, ICutinPlayer, IBattleView
         director.Time = 0;
         await Until(() => !director.IsPlaying && !director.IsPaused);
         NowPlayDirector = null;
+        Fade.EndTimeline();
         director.Wrap = wrap;
         if (wrap == TimelineWrap.None && director.IsAlive)
         {

@@ -6,8 +6,14 @@ public sealed class SkillBlackFadeView : Component
     private const float Darkness = 0.4f;
     private const float Seconds = 0.2f;
 
+    /// <summary>Seconds that a timeline's dark outlasts it, so that a following one can keep it without a flicker.</summary>
+    private const float Gap = 0.05f;
+
     private readonly List<BattleCharacter> _characters = [];
     private Tween? _fade;
+
+    /// <summary>Whether the combatants are lowered when it is light again.</summary>
+    private bool _isEnding;
 
     [Fill] public Panel BlackImage { get; set; } = null!;
 
@@ -20,16 +26,38 @@ public sealed class SkillBlackFadeView : Component
         FadeTo(Darkness);
     }
 
-    public void EndFade() => FadeTo(0).Then(() =>
+    public void EndFade()
     {
-        BlackImage.Object.ActiveSelf = false;
-        BackSort();
-    });
+        _isEnding = true;
+        FadeTo(0).Then(() =>
+        {
+            BlackImage.Object.ActiveSelf = false;
+            if (_isEnding)
+            {
+                BackSort();
+            }
+        });
+    }
 
-    public void ChangeSort() => _characters.ForEach(character => Field.SetSkillCharacter(character, true));
+    /// <summary>Lights the field after a timeline that has left it dark, unless the next one begins by darkening it.</summary>
+    public void EndTimeline()
+    {
+        if (BlackImage.Object.ActiveSelf && !_isEnding)
+        {
+            EndFade();
+            _fade?.After(Gap);
+        }
+    }
+
+    public void ChangeSort()
+    {
+        _isEnding = false;
+        _characters.ForEach(character => Field.SetSkillCharacter(character, true));
+    }
 
     public void BackSort()
     {
+        _isEnding = false;
         foreach (var character in BattleDataHolder.Instance.GetAllCharacter())
         {
             Field.SetSkillCharacter(character, false);
@@ -53,7 +81,11 @@ public sealed class SkillBlackFadeView : Component
         }
 
         // An extra action can begin while the field lights up again, which would end by forgetting its combatants.
-        _fade?.Complete();
+        if (_isEnding)
+        {
+            BackSort();
+        }
+
         _characters.AddRange(message.Target);
         _characters.Add(invoker);
     }
