@@ -9,7 +9,7 @@ public sealed class SimpleSpineView : Component
 
     public async Task<Skeleton> CreateSpine(int cardId)
     {
-        var card = UserHeroCard.Find(cardId) ?? throw new ArgumentException($"The player has no hero card {cardId}");
+        var card = OwnCards.Hero(cardId);
         var skeleton = new Skeleton { Model = await ResourceLoader.Load<SkeletonModel>(card.GetSpineFilename(), this) };
         new SceneObject(skeleton.Model.Name, SpineInstantiateArea).Add(skeleton);
         return skeleton;

@@ -4,5 +4,5 @@ namespace Quillfen.Game.Character;
 public sealed class CharacterSpineCustomTouchedCheckerPresenter : CardSelectCheckerBase
 {
     public override bool ExistCheck(int cardId) =>
-        UserHeroCard.Find(cardId) is { } card && new SpineCustomTouchedCharacterChecker(card.StockId).ExistNotTouchedItem();
+        UserHeroCard.FindInAnyRank(cardId) is { } card && new SpineCustomTouchedCharacterChecker(card.StockId).ExistNotTouchedItem();
 }

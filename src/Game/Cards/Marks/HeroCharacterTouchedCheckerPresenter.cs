@@ -4,5 +4,6 @@ namespace Quillfen.Game.Character;
 public sealed class HeroCharacterTouchedCheckerPresenter : CardSelectCheckerBase
 {
     public override bool ExistCheck(int cardId) =>
-        UserHeroCard.Find(cardId) is { } card && SkinTouchedCharacterChecker.Of(card).Any(checker => checker.ExistNotTouchedSkinGroup());
+        UserHeroCard.FindInAnyRank(cardId) is { } card
+        && SkinTouchedCharacterChecker.Of(card).Any(checker => checker.ExistNotTouchedSkinGroup());
 }

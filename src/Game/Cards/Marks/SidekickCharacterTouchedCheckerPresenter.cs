@@ -4,5 +4,6 @@ namespace Quillfen.Game.Character;
 public sealed class SidekickCharacterTouchedCheckerPresenter : CardSelectCheckerBase
 {
     public override bool ExistCheck(int cardId) =>
-        UserSidekickCard.Find(cardId) is { } card && SkinTouchedCharacterChecker.OfSidekick(card.StockId).ExistNotTouchedSkinGroup();
+        UserSidekickCard.FindInAnyRank(cardId) is { } card
+        && SkinTouchedCharacterChecker.OfSidekick(card.StockId).ExistNotTouchedSkinGroup();
 }

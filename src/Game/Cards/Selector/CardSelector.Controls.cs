@@ -71,5 +71,6 @@ public partial class CardSelector
 
     private bool IsNarrowedByPlayer() => Controller.ShownCount < Datas.Count && Controller.Filters.Values
         .Where(filter => TemporaryFilterSaveDataBase.IsUserKind(filter.FilterKind))
-        .Any(filter => Datas.Exists(id => IconType == IconType.Hero ? filter.Filtering(UserHeroCard.Find(id)) : filter.Filtering(id)));
+        .Any(filter => Datas.Exists(id =>
+            IconType == IconType.Hero ? filter.Filtering(UserHeroCard.FindInAnyRank(id)) : filter.Filtering(id)));
 }

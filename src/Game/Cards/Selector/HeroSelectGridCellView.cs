@@ -15,7 +15,7 @@ public class HeroSelectGridCellView : GridCellView
         hero.SetChecker(id);
         hero.HideDetail();
         hero.HideBonus();
-        if (UserHeroCard.Find(id) is not { } card)
+        if (UserHeroCard.FindInAnyRank(id) is not { } card)
         {
             return;
         }

@@ -16,7 +16,7 @@ public static class HeroSortFactory
 
     /// <summary>The cards of the ids; under a level limit, copies at that level.</summary>
     public static List<UserHeroCard> GetLevelLimitCards(List<int> cardIds, HeroSelectorOption? option) =>
-        [.. cardIds.Select(UserHeroCard.Find).OfType<UserHeroCard>().Select(card => option?.Limit(card) ?? card)];
+        [.. cardIds.Select(UserHeroCard.FindInAnyRank).OfType<UserHeroCard>().Select(card => option?.Limit(card) ?? card)];
 
     private static HeroSort? Create(HeroSortType type) => type switch
     {

@@ -5,7 +5,7 @@ public static class SidekickSortFactory
     /// <summary>An order that lacks its hero or sales job falls back to the id order. Null for an unknown type.</summary>
     public static ISelectorSort? CreateSort(SidekickSortType type, int? heroId = null, int? salesId = null)
     {
-        var hero = UserHeroCard.Find(heroId ?? 0);
+        var hero = UserHeroCard.FindInAnyRank(heroId ?? 0);
         return type switch
         {
             SidekickSortType.Relation when hero is not null => new SidekickRelationSort(hero),

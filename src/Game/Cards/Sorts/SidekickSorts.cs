@@ -14,7 +14,7 @@ public abstract class SidekickSort(SidekickSortType type, IconInfoType info) : I
 
     public IconInfoType IconInfoType => info;
 
-    public List<int> Sort(List<int> cardIds) => Order([.. cardIds.Select(UserSidekickCard.Find).OfType<UserSidekickCard>()]);
+    public List<int> Sort(List<int> cardIds) => Order([.. cardIds.Select(UserSidekickCard.FindInAnyRank).OfType<UserSidekickCard>()]);
 
     protected abstract List<int> Order(List<UserSidekickCard> cards);
 }

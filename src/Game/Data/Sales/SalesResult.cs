@@ -22,9 +22,9 @@ public sealed class SalesResult
         SuperSuccess = 3,
     }
 
-    public List<UserHeroCard> Heroes => HeroIds.FindExistingRows(UserHeroCard.Find);
+    public List<UserHeroCard> Heroes => HeroIds.FindExistingRows(UserHeroCard.FindInAnyRank);
 
-    public List<UserSidekickCard> Sidekicks => SidekickIds.FindExistingRows(UserSidekickCard.Find);
+    public List<UserSidekickCard> Sidekicks => SidekickIds.FindExistingRows(UserSidekickCard.FindInAnyRank);
 
     /// <summary>The experience that the job gave to a card, bonuses included.</summary>
     public int GetExp() => Rewards.TotalOf(ResourceObjectType.CardExp);

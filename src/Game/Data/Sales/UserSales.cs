@@ -93,10 +93,10 @@ public sealed class UserSales : UserData<int, UserSales, SalesMaster>
     private static List<UserHeroCard> FindHeroes(List<SalesMember>? members, ref List<UserHeroCard>? found) =>
         members is null or []
             ? []
-            : found ??= members.Select(member => member.HeroCardId).FindExistingRows(UserHeroCard.Find);
+            : found ??= members.Select(member => member.HeroCardId).FindExistingRows(UserHeroCard.FindInAnyRank);
 
     private static List<UserSidekickCard> FindSidekicks(List<SalesMember>? members, ref List<UserSidekickCard>? found) =>
         members is null or []
             ? []
-            : found ??= members.Select(member => member.SidekickCardId).FindExistingRows(UserSidekickCard.Find);
+            : found ??= members.Select(member => member.SidekickCardId).FindExistingRows(UserSidekickCard.FindInAnyRank);
 }

@@ -13,13 +13,13 @@ public sealed class CharacterPositionBoard : Component
 
     public Task DrawHomeCharacter(int id, bool hero)
     {
-        if (hero && UserHeroCard.Find(id) is { } card)
+        if (hero && UserHeroCard.FindInAnyRank(id) is { } card)
         {
             CardPositionMaster.SetRectParameter(card, DisplayType.Home, CharacterDicingImage.Place);
             return SetFigure(card.GetFigureFilename(), 0);
         }
 
-        if (!hero && UserSidekickCard.Find(id) is { } sidekick)
+        if (!hero && UserSidekickCard.FindInAnyRank(id) is { } sidekick)
         {
             CardPositionMaster.SetRectParameter(sidekick, DisplayType.Home, CharacterDicingImage.Place);
             return SetFigure(sidekick.GetFigureFilename(), 0);

@@ -27,8 +27,8 @@ public sealed class HomeCharacterChangePresenter : Component
         HeroCardSelector.OpenHeroSelector(new NotFiltering(), []);
         RedrawSelector(null);
 
-        HeroCardSelector.OnCard(id => Choose(new(UserHeroCard.Find(id)!.StockId, CardType.Hero)));
-        SidekickCardSelector.OnCard(id => Choose(new(UserSidekickCard.Find(id)!.StockId, CardType.Sidekick)));
+        HeroCardSelector.OnCard(id => Choose(new(UserHeroCard.FindInAnyRank(id)!.StockId, CardType.Hero)));
+        SidekickCardSelector.OnCard(id => Choose(new(UserSidekickCard.FindInAnyRank(id)!.StockId, CardType.Sidekick)));
         ChangeButton.OnTap(this, ChangeType);
         RemoveButton.OnTap(this, () => Choose(HomeCharacterChangeModel.Nobody));
         SkinChangeButton.OnTap(this, OpenSkinWindow);

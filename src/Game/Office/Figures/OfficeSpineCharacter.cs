@@ -17,7 +17,7 @@ public sealed record OfficeSpineCharacter(int CardId, PositionType PositionType,
     /// <summary>What the model wears: an event chooses for its character, the player for all others.</summary>
     public List<SpineCustomBase> GetCustoms() => (IsOfEvent
         ? UserOffice.Instance.Room?.EventRoomCharacters?.Find(character => character.HeroCardId == CardId)?.GetCustom()
-        : UserHeroCard.Find(CardId)?.GetCustomData().GetNowSelectCustoms()) ?? [];
+        : UserHeroCard.FindInAnyRank(CardId)?.GetCustomData().GetNowSelectCustoms()) ?? [];
 
     public List<SpineCustomBase> GetAllCustoms() => IsOfEvent || Card is null ? [] : BattleModelCustomMaster.GetAllCustoms(Card.StockId);
 

@@ -10,6 +10,6 @@ public sealed class OfficeCharacterGridCellView : GridCellView
     {
         var hero = (HeroIconObject)icon;
         hero.HideDetail();
-        hero.DrawDetail(iconInfoType, UserHeroCard.Find(id)!);
+        hero.DrawDetail(iconInfoType, UserHeroCard.FindInAnyRank(id)!);
     }
 }

@@ -21,7 +21,7 @@ public sealed class SalesBonusView : Component
     public Task DrawTeam(SalesMaster sales, List<int> heroIds, List<int> sidekickIds)
     {
         var loading = Initialization(sales);
-        ProgressIndicator(heroIds.FindExistingRows(UserHeroCard.Find));
+        ProgressIndicator(heroIds.FindExistingRows(UserHeroCard.FindInAnyRank));
         SetSidekickBonusText(new SidekickSalesBonusCalculator().GetBonusText(sidekickIds, sales.SalesId));
         return loading;
     }

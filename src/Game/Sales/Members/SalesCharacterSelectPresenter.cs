@@ -49,8 +49,8 @@ public sealed class SalesCharacterSelectPresenter : Component
 
     private void ConnectControls()
     {
-        Listen(Selector, Model.Heroes, id => UserHeroCard.Find(id) is not null);
-        Listen(SidekickSelector, Model.Sidekicks, id => UserSidekickCard.Find(id) is not null);
+        Listen(Selector, Model.Heroes, UserHeroCard.HasCard);
+        Listen(SidekickSelector, Model.Sidekicks, UserSidekickCard.HasCard);
         RecommendButton.OnTap(this, Model.SetRecommendCharacter);
         PrevSettingButton.OnTap(this, Model.SetPrevCharacter);
         PrevSettingButton.Interactable = Model.GetPrevCharacters().HeroIds.Count > 0;
@@ -95,7 +95,7 @@ public sealed class SalesCharacterSelectPresenter : Component
     private void DrawHeroes(int count)
     {
         ConfirmButton.Interactable = count > 0;
-        BonusView.ProgressIndicator(Model.Heroes.Ids.FindExistingRows(UserHeroCard.Find));
+        BonusView.ProgressIndicator(Model.Heroes.Ids.FindExistingRows(UserHeroCard.FindInAnyRank));
     }
 
     private void OpenConfirmWindow()

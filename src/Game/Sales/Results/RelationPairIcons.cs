@@ -15,7 +15,8 @@ public sealed class RelationPairIcons : Component
     /// <summary>Hides itself when one of the two cards is gone.</summary>
     public void Draw(SalesRelationGetPair pair)
     {
-        if (UserHeroCard.Find(pair.HeroCardId) is not { } hero || UserSidekickCard.Find(pair.SidekickCardId) is not { } sidekick)
+        if (UserHeroCard.FindInAnyRank(pair.HeroCardId) is not { } hero
+            || UserSidekickCard.FindInAnyRank(pair.SidekickCardId) is not { } sidekick)
         {
             Object.ActiveSelf = false;
             return;

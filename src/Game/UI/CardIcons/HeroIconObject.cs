@@ -17,7 +17,7 @@ public partial class HeroIconObject() : CardIconObject(Type, CardType)
     public override void CreateIcon(ICard card)
     {
         Prepare(card);
-        var shown = OwnedOr(card);
+        var shown = UserHeroCard.OwnedOr(card);
         Draw(shown, CardFrames.OfHero(shown.Rarity));
         ElementIconView.Draw(shown);
     }
@@ -25,7 +25,7 @@ public partial class HeroIconObject() : CardIconObject(Type, CardType)
     public override Task CreateIconAsync(ICard card)
     {
         Prepare(card);
-        var shown = OwnedOr(card);
+        var shown = UserHeroCard.OwnedOr(card);
         ElementIconView.Hide();
         return DrawAsync(shown, CardFrames.OfHero(shown.Rarity), () => ElementIconView.DrawAsync(shown));
     }
@@ -42,7 +42,4 @@ public partial class HeroIconObject() : CardIconObject(Type, CardType)
     }
 
     protected override ICard? Find(int id) => CardMaster.Find(id) ?? MissingData.Report<CardMaster>(id);
-
-    /// <summary>The player's own copy of the card if there is one, otherwise the given card.</summary>
-    private static ICard OwnedOr(ICard card) => UserHeroCard.Find(card.CardId) ?? card;
 }

@@ -27,7 +27,7 @@ public sealed class HeroSimpleIconObject : Component
 
     /// <summary>Draws the player's own card with this id.</summary>
     public Task CreateIconAsync(int cardId) =>
-        (UserHeroCard.Find(cardId) ?? MissingData.Report<UserHeroCard>(cardId)) is { } hero
+        (UserHeroCard.FindInAnyRank(cardId) ?? MissingData.Report<UserHeroCard>(cardId)) is { } hero
             ? CreateIconAsync(hero.GetIconFilename(), hero.Element, hero.Rarity)
             : Task.CompletedTask;
 

@@ -44,7 +44,7 @@ public partial class SidekickIconObject() : CardIconObject(Type, CardType)
     }
 
     protected override ICard? Find(int id) =>
-        UserSidekickCard.Find(id) ?? (ICard?)SidekickMaster.Find(id) ?? MissingData.Report<SidekickMaster>(id);
+        (SidekickMaster.Find(id) ?? MissingData.Report<SidekickMaster>(id)) is { } card ? UserSidekickCard.OwnedOr(card) : null;
 
     protected override string BackOf(ICard card) => CardFrames.BackOfSidekick(card.Rarity);
 

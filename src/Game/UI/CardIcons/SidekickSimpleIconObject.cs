@@ -16,7 +16,7 @@ public sealed class SidekickSimpleIconObject : Component
 
     /// <summary>Draws the player's own card with this id.</summary>
     public Task CreateIcon(int sidekickId) =>
-        (UserSidekickCard.Find(sidekickId) ?? MissingData.Report<UserSidekickCard>(sidekickId)) is { } card
+        (UserSidekickCard.FindInAnyRank(sidekickId) ?? MissingData.Report<UserSidekickCard>(sidekickId)) is { } card
             ? CreateIconAsync(card)
             : Task.CompletedTask;
 

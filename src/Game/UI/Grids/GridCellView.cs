@@ -35,11 +35,11 @@ public class GridCellView : CellView
             card.HideDetail();
         }
 
-        if (icon is HeroIconObject hero && UserHeroCard.Find(id) is { } heroCard)
+        if (icon is HeroIconObject hero && UserHeroCard.FindInAnyRank(id) is { } heroCard)
         {
             hero.DrawDetail(iconInfoType, heroCard);
         }
-        else if (icon is SidekickIconObject sidekick && UserSidekickCard.Find(id) is { } sidekickCard)
+        else if (icon is SidekickIconObject sidekick && UserSidekickCard.FindInAnyRank(id) is { } sidekickCard)
         {
             sidekick.DrawDetail(iconInfoType, sidekickCard);
         }

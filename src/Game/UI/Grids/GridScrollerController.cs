@@ -124,6 +124,6 @@ public class GridScrollerController : Component, IListSource
             return !Filters.Values.Any(filter => filter.Filtering(id));
         }
 
-        return UserHeroCard.Find(id) is { } card && !Filters.Values.Any(filter => filter.Filtering(card));
+        return UserHeroCard.FindInAnyRank(id) is { } card && !Filters.Values.Any(filter => filter.Filtering(card));
     }
 }

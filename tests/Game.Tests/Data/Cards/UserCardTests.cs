@@ -1,4 +1,5 @@
 using Quillfen.Game.Quest.BoostItem;
+using Quillfen.Game.Sales;
 using Xunit;
 
 namespace Quillfen.Tests.Data.Cards;
@@ -47,6 +48,19 @@ public class UserCardTests
 
         Assert.Equal((2, 3), (UserHeroCard.FindByStock(10)!.CardId, UserHeroCard.FindByStock(10)!.Level));
         Assert.True(UserHeroCard.HasCard(1));
+    }
+
+    [Fact]
+    public void WhatKeepsTheIdOfACardFindsItAfterARankUp()
+    {
+        UserHeroCard.Load("{'1':{'heroCardId':1,'isActive':false},'2':{'heroCardId':2}}");
+        UserFavorability.Load("{'10>50':{'favorability':40,'heroCardStockId':10,'sidekickCardStockId':50}}");
+
+        Assert.Equal(2, new UserCardPositionInfo(1, heroCardId: 1).GetHeroCard()?.CardId);
+        Assert.Equal(2, new UserCardLevelFixed().GetFixHeroCard(1)?.CardId);
+        Assert.Equal(2, new MySupportCard { HeroCardId = 1 }.GetHeroCard()?.CardId);
+        Assert.Equal(2, new SalesResult { HeroIds = [1] }.Heroes.Single().CardId);
+        Assert.Equal(40, UserFavorability.GetFavorabilityFromCardId(1, 5));
     }
 
     [Fact]

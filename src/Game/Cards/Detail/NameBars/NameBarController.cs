@@ -30,9 +30,9 @@ public sealed class NameBarController : Component
 
     public Task DrawSidekickNameFromStockId(int stockId) => DrawSidekickName(UserSidekickCard.FindByStock(stockId));
 
-    public Task DrawHeroNameFromCardId(int cardId) => DrawHeroName(UserHeroCard.Find(cardId));
+    public Task DrawHeroNameFromCardId(int cardId) => DrawHeroName(UserHeroCard.FindInAnyRank(cardId));
 
-    public Task DrawSidekickNameFromCardId(int cardId) => DrawSidekickName(UserSidekickCard.Find(cardId));
+    public Task DrawSidekickNameFromCardId(int cardId) => DrawSidekickName(UserSidekickCard.FindInAnyRank(cardId));
 
     public void Remove() => Draw(null).Forget();
 
@@ -40,7 +40,7 @@ public sealed class NameBarController : Component
 
     protected override void OnStarted() => Messenger.Receive<IconSelectMessage>()
         .Where(icon => Object.IsActive && !icon.LongTap && icon.Type is (IconType.Hero or IconType.Sidekick))
-        .Select(icon => icon.Type == IconType.Hero ? UserHeroCard.Find(icon.Id) : (ICard?)UserSidekickCard.Find(icon.Id))
+        .Select(icon => icon.Type == IconType.Hero ? UserHeroCard.FindInAnyRank(icon.Id) : (ICard?)UserSidekickCard.FindInAnyRank(icon.Id))
         .Subscribe(card => Draw(card).Forget()).AddTo(this);
 
     private Task Draw(ICard? card)

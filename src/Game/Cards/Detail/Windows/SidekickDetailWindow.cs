@@ -31,7 +31,7 @@ public sealed class SidekickDetailWindow : DetailWindowBase
     /// <summary>The skin may have changed.</summary>
     public override void OnEnableAction(WindowMessage message)
     {
-        if (UserSidekickCard.Find(_sidekickId) is { } card)
+        if (UserSidekickCard.FindInAnyRank(_sidekickId) is { } card)
         {
             DrawSkinCommand(card);
             DrawAll(DrawFigure(card)).Forget();

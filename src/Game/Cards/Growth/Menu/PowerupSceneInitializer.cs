@@ -10,7 +10,7 @@ public sealed class PowerupSceneInitializer : SceneBehaviour
         try
         {
             var back = Arguments.Read("skillTree", new SkillTreeBack());
-            if (back.IsBackSkillTree && UserHeroCard.Find(back.HeroCardId)?.GetSkillUpgradeState() == SkillUpgradeState.Upgraded)
+            if (back.IsBackSkillTree && UserHeroCard.FindInAnyRank(back.HeroCardId)?.GetSkillUpgradeState() == SkillUpgradeState.Upgraded)
             {
                 WindowMessage.CreateSkillTreeWindow(SceneName, back.HeroCardId).Publish();
             }

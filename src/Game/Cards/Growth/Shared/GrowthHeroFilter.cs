@@ -10,7 +10,7 @@ public abstract class GrowthHeroFilter(FilterKind kind) : SelectorFilter(kind)
 {
     public override void BlackOut(int id, IconObject icon)
     {
-        if (icon is HeroIconObject && UserHeroCard.Find(id) is { } hero && !CanGrow(hero))
+        if (icon is HeroIconObject && UserHeroCard.FindInAnyRank(id) is { } hero && !CanGrow(hero))
         {
             icon.BlackOut?.ActiveSelf = true;
         }

@@ -51,7 +51,7 @@ public class TeamCharacterBannerParameterView : Component
     {
         var isSystemCard = hero?.Owner == CardOwnerType.NPC && position.PositionType == PositionType.SystemCardFixed;
         var isLevelChanged = hero?.Owner == CardOwnerType.User && position.PositionType == PositionType.UserCardLevelFixed
-            && hero.Level != UserHeroCard.Find(hero.CardId)?.Level;
+            && hero.Level != UserHeroCard.FindInAnyRank(hero.CardId)?.Level;
         var ink = Theme.Current.Color(isSystemCard ? "paper" : "ink");
         HeroName?.Color = ink;
         LvTitle?.Color = ink;

@@ -13,12 +13,12 @@ public class SidekickLoveIndexGridCellView : CellView
     public void SetData(
         List<int> ids, int heroId, Dictionary<FilterKind, ISelectorFilter> filters, IconInfoType infoType, SidekickSelectorOption? option)
     {
-        var hero = UserHeroCard.Find(heroId);
+        var hero = UserHeroCard.FindInAnyRank(heroId);
         foreach (var (index, icon) in SidekickObjects.Index())
         {
             icon.Object.ActiveSelf = index < ids.Count;
             icon.HideBonus();
-            if (UserSidekickCard.Find(ids.ElementAtOrDefault(index)) is not { } sidekick)
+            if (UserSidekickCard.FindInAnyRank(ids.ElementAtOrDefault(index)) is not { } sidekick)
             {
                 icon.DrawRemoval();
                 continue;

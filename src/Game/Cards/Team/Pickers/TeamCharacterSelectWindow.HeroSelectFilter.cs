@@ -35,7 +35,7 @@ public partial class TeamCharacterSelectWindow
             && IsCharacterOf(position.GetSidekickCard()?.CharacterId ?? 0, _heroCharacterId));
 
         private bool WouldBreakOtherRule(UserHeroCard card) =>
-            UserHeroCard.Find(cardId) is { } current && team.Positions.OfType<UserCardPositionInfo>()
+            UserHeroCard.FindInAnyRank(cardId) is { } current && team.Positions.OfType<UserCardPositionInfo>()
                 .Any(position => position.HeroCardId == card.CardId && !position.Allows(current, team));
 
         private bool IsFixed(UserHeroCard card) => team.Positions.Exists(position =>

@@ -34,8 +34,8 @@ public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TM
 
     private static IEnumerable<TCard> ActiveCards => Datas.Values.Where(card => card.IsActive);
 
-    public static new TCard? Find(int cardId) =>
-        cardId != 0 && Datas.TryGetValue(cardId, out var card) && card.IsActive ? card : null;
+    /// <summary>The card of exactly this id, which a rank up ends. The game asks for <see cref="FindInAnyRank"/>.</summary>
+    public static new TCard? Find(int cardId) => FindActive(cardId);
 
     public static new List<TCard> GetAllValues() => [.. ActiveCards];
 
@@ -48,7 +48,10 @@ public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TM
 
     /// <summary>The card or, once a rank up has replaced it, the player's present card of that character.</summary>
     public static TCard? FindInAnyRank(int cardId) =>
-        Find(cardId) ?? (MasterData<int, TMaster>.Find(cardId) is { } card ? FindByStock(card.StockId) : null);
+        FindActive(cardId) ?? (MasterData<int, TMaster>.Find(cardId) is { } card ? FindByStock(card.StockId) : null);
+
+    /// <summary>What an icon shows of a card: the player's own if it has this very rank, otherwise the given one.</summary>
+    public static ICard OwnedOr(ICard card) => FindActive(card.CardId) as ICard ?? card;
 
     public static bool IsGot(int stockId) => stockId != 0 && HasCardByStock(stockId);
 
@@ -59,4 +62,7 @@ public abstract partial class UserCard<TCard, TMaster> : UserData<int, TCard, TM
         MasterData<int, TMaster>.Find(cardId) is { } card && HasCardByStock(card.StockId);
 
     public override int GetKey() => CardId;
+
+    private static TCard? FindActive(int cardId) =>
+        cardId != 0 && Datas.TryGetValue(cardId, out var card) && card.IsActive ? card : null;
 }

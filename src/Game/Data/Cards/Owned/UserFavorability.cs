@@ -41,7 +41,7 @@ public class UserFavorability : UserData<string, UserFavorability>
         GetTotalExp(hero.StockId, sidekick.StockId);
 
     public static int GetFavorabilityFromCardId(int heroId, int sidekickId) =>
-        GetFavorability(UserHeroCard.Find(heroId), UserSidekickCard.Find(sidekickId));
+        GetFavorability(UserHeroCard.FindInAnyRank(heroId), UserSidekickCard.FindInAnyRank(sidekickId));
 
     /// <summary>Whether exactly one of the player's heroes has the highest relation level with the sidekick.</summary>
     public static bool GetRelationMaxIsFirst(UserSidekickCard sidekickCard) =>

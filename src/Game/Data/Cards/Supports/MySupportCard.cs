@@ -33,7 +33,7 @@ public class MySupportCard
         return card;
     }
 
-    public UserHeroCard? GetHeroCard() => UserHeroCard.Find(HeroCardId);
+    public UserHeroCard? GetHeroCard() => UserHeroCard.FindInAnyRank(HeroCardId);
 
-    public UserSidekickCard? GetSidekickCard() => UserSidekickCard.Find(SidekickCardId);
+    public UserSidekickCard? GetSidekickCard() => UserSidekickCard.FindInAnyRank(SidekickCardId);
 }

@@ -23,7 +23,7 @@ public sealed class IsLimitBreakCard : ExecuteConditionBase
 {
     [JsonProperty("heroCardId")] public int HeroCardId { get; set; }
 
-    public override bool CheckPlayable() => UserHeroCard.Find(HeroCardId) is { LimitBreakCount: > 0 };
+    public override bool CheckPlayable() => UserHeroCard.FindInAnyRank(HeroCardId) is { LimitBreakCount: > 0 };
 }
 
 [JsonConverter(typeof(DefaultJsonConverter))]
@@ -31,5 +31,5 @@ public sealed class HavingSidekickCard : ExecuteConditionBase
 {
     [JsonProperty("sidekickCardId")] public int SidekickCardId { get; set; }
 
-    public override bool CheckPlayable() => UserSidekickCard.Find(SidekickCardId) is not null;
+    public override bool CheckPlayable() => UserSidekickCard.HasCard(SidekickCardId);
 }

@@ -22,9 +22,9 @@ public class UserCardLevelFixed : TeamConditionBase
     /// <summary>The player's card as it fights in this slot.</summary>
     public UserHeroCard? GetFixHeroCard(int heroCardId)
     {
-        var card = UserHeroCard.Find(heroCardId);
+        var card = UserHeroCard.FindInAnyRank(heroCardId);
         return card is null || FixedLevel == 0 ? card : card.CopyToLevelFix(FixedLevel, IsFix);
     }
 
-    public UserSidekickCard? GetFixSidekickCard(int sidekickCardId) => UserSidekickCard.Find(sidekickCardId);
+    public UserSidekickCard? GetFixSidekickCard(int sidekickCardId) => UserSidekickCard.FindInAnyRank(sidekickCardId);
 }

@@ -14,7 +14,7 @@ public abstract partial class TeamPositionInfoBase
     public void EquipSkillRankUpProcess()
     {
         HeroRankUpProcess();
-        if (UserHeroCard.Find(HeroCardId) is not { } hero)
+        if (UserHeroCard.FindInAnyRank(HeroCardId) is not { } hero)
         {
             return;
         }

@@ -11,9 +11,9 @@ public class UserCardPositionInfo : TeamPositionInfoBase
     public UserCardPositionInfo(int positionId, int heroCardId = 0, int sidekickCardId = 0) =>
         (PositionId, HeroCardId, SidekickCardId) = (positionId, heroCardId, sidekickCardId);
 
-    public override UserHeroCard? GetHeroCard() => UserHeroCard.Find(HeroCardId);
+    public override UserHeroCard? GetHeroCard() => UserHeroCard.FindInAnyRank(HeroCardId);
 
-    public override UserSidekickCard? GetSidekickCard() => UserSidekickCard.Find(SidekickCardId);
+    public override UserSidekickCard? GetSidekickCard() => UserSidekickCard.FindInAnyRank(SidekickCardId);
 
     public override List<SkillMaster?>? GetEquipmentSkills() => EquipSkillIds.FindRows(SkillMaster.Find);
 

@@ -15,7 +15,7 @@ public sealed class GridSalesMemberDrawer : Component
     /// <summary>Cards that the player no longer holds are left out.</summary>
     public void DrawHeroExp(List<int> ids, int exp)
     {
-        foreach (var hero in ids.FindExistingRows(UserHeroCard.Find))
+        foreach (var hero in ids.FindExistingRows(UserHeroCard.FindInAnyRank))
         {
             var banner = SimpleIcon.Create<SalesResultExpBannerView>(Object);
             banner.Draw(hero, exp);

@@ -9,7 +9,7 @@ public sealed class SalesGridCellView : SalesGridCellViewBase
     protected override void DrawDetail(IconObject icon, int id, IconInfoType iconInfoType)
     {
         var button = (SalesCharacterSelectIconButton)icon;
-        var hero = UserHeroCard.Find(id)!;
+        var hero = UserHeroCard.FindInAnyRank(id)!;
         button.ChoiceMarks.Follow(Model.Heroes, id);
         button.HideDetail();
         button.DrawDetail(iconInfoType, hero);

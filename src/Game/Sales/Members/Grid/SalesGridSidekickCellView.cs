@@ -12,7 +12,7 @@ public sealed class SalesGridSidekickCellView : SalesGridCellViewBase
         button.ChoiceMarks.Follow(Model.Sidekicks, id);
         button.DrawBonus(Model.SidekickSalesBonusModel.GetIconAddress(id, Model.SalesId));
         button.HideDetail();
-        if (UserSidekickCard.Find(id) is { } sidekick)
+        if (UserSidekickCard.FindInAnyRank(id) is { } sidekick)
         {
             button.DrawSalesDetail(iconInfoType, sidekick, Model.SalesId);
         }

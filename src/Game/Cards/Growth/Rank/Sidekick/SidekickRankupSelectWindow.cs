@@ -18,12 +18,12 @@ public sealed class SidekickRankupSelectWindow : PowerUpSidekickSelectWindowBase
     {
         public override void BlackOut(int id, IconObject icon)
         {
-            if (icon is SidekickIconObject && UserSidekickCard.Find(id) is { } sidekick)
+            if (icon is SidekickIconObject && UserSidekickCard.FindInAnyRank(id) is { } sidekick)
             {
                 icon.BlackOut?.ActiveSelf = sidekick.RemainLevelZone == 0 || !sidekick.HasHearts();
             }
         }
 
-        protected override bool Hides(int id) => UserSidekickCard.Find(id) is null;
+        protected override bool Hides(int id) => !UserSidekickCard.HasCard(id);
     }
 }

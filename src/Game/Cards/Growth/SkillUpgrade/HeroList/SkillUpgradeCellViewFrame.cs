@@ -16,7 +16,7 @@ public sealed class SkillUpgradeCellViewFrame : Component
 
     public void Draw(int cardId)
     {
-        var card = UserHeroCard.Find(cardId);
+        var card = UserHeroCard.FindInAnyRank(cardId);
         var hasBloomed = card?.LimitBreakCount >= 1;
         var isClosed = !hasBloomed || card!.SkillUpgradeStatus.SkillUpgrade < 1;
         var hasTree = card?.Master?.HasSkillUpgrade == true;

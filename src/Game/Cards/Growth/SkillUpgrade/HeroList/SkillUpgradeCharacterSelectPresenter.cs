@@ -23,7 +23,7 @@ public sealed class SkillUpgradeCharacterSelectPresenter : Component
 
     public void SelectCardAct(int cardId)
     {
-        if (UserHeroCard.Find(cardId) is not { } card)
+        if (UserHeroCard.FindInAnyRank(cardId) is not { } card)
         {
             return;
         }

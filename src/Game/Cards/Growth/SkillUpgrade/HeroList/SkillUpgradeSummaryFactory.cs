@@ -18,7 +18,7 @@ public static class SkillUpgradeSummaryFactory
     ];
 
     public static List<int> GetSkillUpgradeStatusGroup(SkillUpgradeState state, List<int> heroIds) =>
-        heroIds.FindAll(id => UserHeroCard.Find(id)?.GetSkillUpgradeState() == state);
+        heroIds.FindAll(id => UserHeroCard.FindInAnyRank(id)?.GetSkillUpgradeState() == state);
 
     private static HeaderFooterCellSummary CreateSection(string headerKey, SkillUpgradeState state, List<int> heroIds) =>
         new(GameText.Get(headerKey), "", GetSkillUpgradeStatusGroup(state, heroIds));

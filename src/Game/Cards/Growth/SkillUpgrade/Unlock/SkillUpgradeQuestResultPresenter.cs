@@ -12,7 +12,7 @@ public sealed class SkillUpgradeQuestResultPresenter : Component
 
     public void Initialization(int cardId)
     {
-        if ((UserHeroCard.Find(cardId) ?? MissingData.Report<UserHeroCard>(cardId)) is { } card)
+        if ((UserHeroCard.FindInAnyRank(cardId) ?? MissingData.Report<UserHeroCard>(cardId)) is { } card)
         {
             // The server raises the card's step only when the quest ends.
             ChangeViews.Draw(card);
