@@ -16,6 +16,10 @@ public sealed class QuestSceneInitializer : SceneBehaviour
             {
                 Reopen(QuestMaster.Find(Arguments.Read("questId", 0)));
             }
+            else
+            {
+                SoundSetter.PlaySound();
+            }
         }
         finally
         {
