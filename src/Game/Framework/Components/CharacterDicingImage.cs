@@ -30,16 +30,15 @@ public partial class CharacterDicingImage : Figure
     }
 
     /// <summary>Loads the figure's sprites and shows the face; a missing face falls back to the default one.</summary>
-    /// <param name="address">The figure's address without face and skin.</param>
+    /// <param name="address">The figure's address without a face, with or without its skin.</param>
     /// <param name="facePrefix">The letter of the face; empty for the default face.</param>
-    /// <param name="skinNo">0 for the default skin.</param>
+    /// <param name="skinNo">0 for the default skin, or the one that the address names.</param>
     /// <param name="owner">The scene that owns the loaded sprites; by default the component's own.</param>
     public async Task SetFigure(string address, string facePrefix, int skinNo, string? owner = null)
     {
-        var skin = skinNo >= 1 ? string.Create(CultureInfo.InvariantCulture, $"_skin{skinNo}") : "";
-        var pattern = address + facePrefix + skin;
+        var figure = skinNo >= 1 ? string.Create(CultureInfo.InvariantCulture, $"{address}_skin{skinNo}") : address;
         var draw = _latest.Begin();
-        var load = ResourceLoader.Load<PictureSet>(address + skin, owner ?? SceneName).For(this);
+        var load = ResourceLoader.Load<PictureSet>(figure, owner ?? SceneName).For(this);
         if (!load.IsCompletedSuccessfully && CellView.Holds(this))
         {
             Pictures = null;
@@ -51,10 +50,11 @@ public partial class CharacterDicingImage : Figure
             return;
         }
 
+        var pattern = WithFace(figure, facePrefix);
         if (!pictures.Has(pattern))
         {
             Log.Error("{0} is not find in {1}", pattern, pictures.Name);
-            pattern = address + skin;
+            pattern = figure;
         }
 
         Pictures = pictures;
@@ -64,12 +64,18 @@ public partial class CharacterDicingImage : Figure
     /// <summary>Gives the shown figure another face at once: for the signals of timelines.</summary>
     public void ShowFace(string letter)
     {
-        var face = FigureName().Match(Pattern).Groups["facePrefix"];
-        var pattern = Pattern.Remove(face.Index, face.Length).Insert(face.Index, letter);
-        if (face.Success && HasPattern(pattern))
+        var pattern = WithFace(Pattern, letter);
+        if (HasPattern(pattern))
         {
             Pattern = pattern;
         }
+    }
+
+    /// <summary>The letter stands before the skin. A name of another form has no faces.</summary>
+    private static string WithFace(string figure, string letter)
+    {
+        var face = FigureName().Match(figure).Groups["facePrefix"];
+        return face.Success ? figure.Remove(face.Index, face.Length).Insert(face.Index, letter) : figure;
     }
 
     [GeneratedRegex(

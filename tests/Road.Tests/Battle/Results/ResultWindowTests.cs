@@ -69,6 +69,17 @@ public sealed class ResultWindowTests : PlayerTest
     }
 
     [Fact]
+    public void AHeroInAnotherOutfitCheersToo()
+    {
+        var arguments = Case(Victory);
+        var hero = arguments["heroes"]![0]!;
+        hero["skinId"] = 2;
+        arguments["heroes"] = new JArray(hero);
+        Open(Victory, arguments);
+        Assert.EndsWith("b_skin2", Window.Get<BattleResultWindow>()!.DicingImage.Pattern);
+    }
+
+    [Fact]
     public void AResultWithMissingPicturesStillCountsAndCanBeLeft()
     {
         var arguments = Case(Victory);
