@@ -23,7 +23,7 @@ public sealed class SalesNotificationTweener : Component
         _ = banner.FadeTo(1, SwipeTime);
         await place.MoveToX(InsideX, SwipeTime).Task.EndWith(this);
 
-        // On its way in, and while it waits unseen, it lies over the header's plus button.
+        // Only while it rests: on its way it passes over buttons of the screen below.
         banner.BlocksTouches = true;
         await Stay(leave);
         banner.BlocksTouches = false;

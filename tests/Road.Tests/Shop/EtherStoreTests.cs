@@ -99,6 +99,19 @@ public sealed class EtherStoreTests : PurchaseTest
         Assert.Equal(0, notice.Opacity);
     }
 
+    /// <summary>The notice comes with the home, and stays when the player goes on at once.</summary>
+    [Fact]
+    public void TheSalesNoticeLeavesTheNextRoomsTitleFree()
+    {
+        StartHome();
+        var notice = Shown<MenuNotificationPresenter>().SalesEmptyObject;
+        Driver.WaitUntil(() => notice.Opacity == 1, "the notice");
+        Tap("Team");
+        var name = Driver.WaitFor("TeamName");
+        Driver.Seconds(0.5);
+        Assert.Equal((1, true), (notice.Opacity, Driver.CanReach(name)));
+    }
+
     [Theory]
     [InlineData(980, 3)]
     [InlineData(979, 2)]
@@ -147,6 +160,7 @@ public sealed class EtherStoreTests : PurchaseTest
         TapAndSettle(GameText.Get("UI_ITEM_GET_DONE"));
         Assert.Equal(Held + rewards[0].Value, PaidSparks);
         Assert.Equal((isLeft, isLeft), (IsShown<PurchaseItemDetailWindow>(), banner.Button.Interactable));
+        Assert.Equal((!isLeft, false), (banner.Bought.ActiveSelf, banner.BlackOut.ActiveSelf));
     }
 
     [Fact]

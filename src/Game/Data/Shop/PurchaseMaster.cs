@@ -31,13 +31,11 @@ public sealed class PurchaseMaster : MasterData<int, PurchaseMaster>
 
     public bool IsInTerm() => Term.IsOpen(StartAt, EndAt);
 
+    /// <summary>False for a pack that the player has bought as often as is allowed.</summary>
+    public bool IsWithinCount() => CanPurchaseCount == 0 || UserPurchaseStatus.Instance.GetPurchaseCount(ProductId) < CanPurchaseCount;
+
     /// <summary>Whether the player may buy the pack now.</summary>
-    public bool CheckExecutable()
-    {
-        var status = UserPurchaseStatus.Instance;
-        var isWithinCount = CanPurchaseCount == 0 || status.GetPurchaseCount(ProductId) < CanPurchaseCount;
-        return IsInTerm() && isWithinCount && status.CheckExecutablePrice(Price);
-    }
+    public bool CheckExecutable() => IsInTerm() && IsWithinCount() && UserPurchaseStatus.Instance.CheckExecutablePrice(Price);
 
     /// <exception cref="ArgumentException">The platform's store doesn't have the pack.</exception>
     public PurchaseProduct GetProductEnum()

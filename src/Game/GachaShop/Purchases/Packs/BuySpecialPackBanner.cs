@@ -15,6 +15,9 @@ public sealed class BuySpecialPackBanner : Component
     [Fill] public AssetReference ItemIcon { get; set; } = null!;
     [Fill] public SceneObject BlackOut { get; set; } = null!;
 
+    /// <summary>In place of the other stamp, which reads like a refusal.</summary>
+    [Fill] public SceneObject Bought { get; set; } = null!;
+
     public bool IsInTerm => _master?.IsInTerm() == true;
 
     public bool IsPurchasable => _master?.CheckExecutable() == true;
@@ -32,6 +35,7 @@ public sealed class BuySpecialPackBanner : Component
     protected override void OnFrame()
     {
         Button.Interactable = IsPurchasable;
-        BlackOut.ActiveSelf = !Button.Interactable;
+        Bought.ActiveSelf = _master?.IsWithinCount() == false;
+        BlackOut.ActiveSelf = !Button.Interactable && !Bought.ActiveSelf;
     }
 }
