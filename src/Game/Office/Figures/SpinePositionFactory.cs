@@ -55,6 +55,9 @@ public sealed class SpinePositionFactory
     /// <summary>Two figures this far apart, sideways or in depth, leave each other's faces free.</summary>
     private static readonly Vector2 Distance = new(1.3f, 1.6f);
 
+    /// <summary>Left of and behind this point the office's first extension has cushions.</summary>
+    private static readonly Vector2 Cushions = new(-0.6f, 1.5f);
+
     /// <summary>The visitor's place is kept free from the start.</summary>
     private readonly List<Vector2> _taken = [new OfficeSpineFixedPosition().GetPosition()];
     private readonly List<OfficeSpinePositionDirection> _unused =
@@ -82,7 +85,8 @@ public sealed class SpinePositionFactory
         return direction;
     }
 
-    /// <summary>From 0, on somebody's feet, to 1, clear of everybody.</summary>
-    private float Clearance(Vector2 point) =>
-        _taken.Select(other => Vector2.Abs(point - other) / Distance).Min(gap => Math.Min(Math.Max(gap.X, gap.Y), 1));
+    /// <summary>From 0, on somebody's feet or the cushions, to 1, clear of everybody.</summary>
+    private float Clearance(Vector2 point) => point.X < Cushions.X && point.Y > Cushions.Y
+        ? 0
+        : _taken.Select(other => Vector2.Abs(point - other) / Distance).Min(gap => Math.Min(Math.Max(gap.X, gap.Y), 1));
 }
