@@ -58,13 +58,21 @@ public sealed class OptionTests : PlayerTest
     }
 
     [Fact]
-    public void ANewNameReachesTheProfile()
+    public void ANewNameReachesTheProfileAndTheFormSaysSoUntilTheNextChange()
     {
         Open("PlayerInfoWindow");
         Write("NameArea", "こはる");
-        Tap("RegistButton");
-        Driver.Settle();
+        Assert.False(Driver.Sees("Saved"));
+        TapAndSettle("RegistButton");
         Assert.Equal("こはる", UserProfile.Instance!.UserName);
+        Assert.True(Driver.Sees("Saved"));
+
+        Tap("G2");
+        Assert.False(Driver.Sees("Saved"));
+        Server.RefuseNext("/api/user/edit");
+        Tap("RegistButton");
+        GiveUpRequest();
+        Assert.False(Driver.Sees("Saved"));
     }
 
     [Fact]

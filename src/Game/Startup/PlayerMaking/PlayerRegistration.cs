@@ -17,8 +17,14 @@ public sealed class PlayerRegistration : Component
     [Fill] public List<IndexableButton> UserGenderType { get; set; } = [];
     [Fill] public Button RegistButton { get; set; } = null!;
 
-    public Task Registration() =>
-        UserAPIConnector.EditUser(new UserProfile(NameArea.Text, _body, _voice, _gender)).EndWith(this);
+    /// <summary>From a saving until the next change.</summary>
+    public ReactiveProperty<bool> IsSaved { get; } = new(false);
+
+    public async Task Registration()
+    {
+        await UserAPIConnector.EditUser(new UserProfile(NameArea.Text, _body, _voice, _gender)).EndWith(this);
+        IsSaved.Value = true;
+    }
 
     /// <summary>Unsaved changes are discarded whenever the form is shown again.</summary>
     protected override void OnEnabled()
@@ -38,13 +44,14 @@ public sealed class PlayerRegistration : Component
         UserBodyType.OnChosen(this, number => Choose(() => _body = (BodyType)number));
         UserVoiceType.OnChosen(this, number => Choose(() => _voice = (VoiceType)number));
         UserGenderType.OnChosen(this, number => Choose(() => _gender = (Gender)number));
-        NameArea.OnTextChanged.Subscribe(name => RegistButton.Interactable = name.Length > 0).AddTo(this);
+        NameArea.OnTextChanged.Subscribe(name => (RegistButton.Interactable, IsSaved.Value) = (name.Length > 0, false)).AddTo(this);
         RegistButton.OnTap(this, Registration);
     }
 
     private void Choose(Action change)
     {
         change();
+        IsSaved.Value = false;
         DrawIconFrame();
     }
 
