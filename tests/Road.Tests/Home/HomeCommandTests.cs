@@ -32,6 +32,16 @@ public sealed class HomeCommandTests : PlayerTest
         Assert.Single(Server.BodiesOf("/api/office/get"));
     }
 
+    [Theory]
+    [InlineData(5, "UI_HOME_QUEST_NOTE")]
+    [InlineData(7, "UI_HOME_QUEST_NOTE_TOLD")]
+    public void TheQuestButtonLeadsOnWithTheStoryAsLongAsThatGoesOn(int clearedOfTheLastAct, string note)
+    {
+        Start(changes: $$"""{ "chapters": { "104": 6, "105": {{clearedOfTheLastAct}} } }""");
+        Open(HomeScene, []);
+        Assert.True(Driver.Sees(GameText.Get(note)));
+    }
+
     [Fact]
     public void AClosedOfficeTellsHowItOpens()
     {
@@ -159,7 +169,7 @@ public sealed class HomeCommandTests : PlayerTest
         }
 
         TapBanner(turn: -1);
-        Driver.WaitFor("本日、開演！");
+        Driver.WaitFor("本日も、開演！");
         Driver.Tap(Driver.FindAll<Game.Startup.WebViewWindow>().Single().Button.Object);
 
         TapBanner(turn: 2);
