@@ -69,6 +69,25 @@ public class PossessionTests : ServerTest
         Assert.Equal(rest.Length, (await player.Post("/api/message/receive/all", new { messageIds = rest }))["rewards"]!.Count());
     }
 
+    [Fact]
+    public async Task WhatWasReceivedLastLeadsTheLogAndWhatWaitsKeepsItsOrder()
+    {
+        var player = await CreatePlayer();
+        var given = Ids();
+        foreach (var id in new[] { given[1], given[0] })
+        {
+            Clock.Move(TimeSpan.FromMinutes(1));
+            await player.Post("/api/message/receive/", new { messageId = id });
+        }
+
+        int[] expected = [.. given[2..], given[0], given[1]];
+        Assert.Equal(expected, Ids());
+        await player.Login();
+        Assert.Equal(expected, Ids());
+
+        int[] Ids() => [.. ((JObject)player.Records["messages"]!).Properties().Select(message => int.Parse(message.Name))];
+    }
+
     [Theory]
     [InlineData(ResourceObjectType.HeroCard, "cards", 10)]
     [InlineData(ResourceObjectType.SidekickCard, "sidekicks", 1)]

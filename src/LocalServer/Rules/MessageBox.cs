@@ -6,7 +6,7 @@ public sealed class MessageBox(PlayerGame game)
     /// <summary>How many received messages are kept as history.</summary>
     private const int LogLength = 50;
 
-    private WholeTable<UserMessage> Messages => game.Player.Messages;
+    private MessageTable Messages => game.Player.Messages;
     private Table<UserMessage> Late => game.Player.LateMessages;
 
     /// <summary>With a clock that is far behind, a present would be over as soon as that is right again.</summary>

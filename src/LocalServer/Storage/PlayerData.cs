@@ -18,7 +18,7 @@ public sealed class PlayerData
         Items = Share(new Table<HeldItem>(store, id, "items"));
         Teams = Share(new Table<Team>(store, id, "teams"));
         SalesSlots = Share(new Table<UserSales>(store, id, "salesSlots"));
-        Messages = Share(new WholeTable<UserMessage>(store, id, "messages"));
+        Messages = Share(new MessageTable(store, id));
         Relations = Share(new Table<UserFavorability>(store, id, "favorabilities"));
         Missions = Share(new Table<UserMission>(store, id, "missions"));
         QuestLogs = Share(new Table<UserQuestLog>(store, id, "questLogs"));
@@ -62,7 +62,7 @@ public sealed class PlayerData
 
     /// <summary>By slot.</summary>
     public Table<UserSales> SalesSlots { get; }
-    public WholeTable<UserMessage> Messages { get; }
+    public MessageTable Messages { get; }
 
     /// <summary>By the pair's key of <see cref="UserFavorability"/>.</summary>
     public Table<UserFavorability> Relations { get; }

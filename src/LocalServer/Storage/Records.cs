@@ -102,9 +102,9 @@ public class Table<T>(PlayerStore store, int player, string name) : Records(stor
 
     protected override string? Json(string key) => Rows.TryGetValue(key, out var record) ? DataJson.Write(record) : null;
 
-    private JObject ToObject(IEnumerable<string> keys) => new(keys.Select(key => new JProperty(key, DataJson.ToToken(Rows[key]))));
+    protected JObject ToObject(IEnumerable<string> keys) => new(keys.Select(key => new JProperty(key, DataJson.ToToken(Rows[key]))));
 
-    private static string Text(int key) => key.ToString(CultureInfo.InvariantCulture);
+    protected static string Text(int key) => key.ToString(CultureInfo.InvariantCulture);
 }
 
 /// <summary>A table that is always sent in full.</summary>
