@@ -24,6 +24,23 @@ public class AccountTests : ServerTest
     }
 
     [Fact]
+    public async Task TheNewsComeOnceForEachChangeOfTheirWords()
+    {
+        const string popup = "/api/user/login/popup/get";
+        var answer = await Device().Post("/api/user/create", new { playerName = "ほのか", bodyTypeId = 2, voiceTypeId = 1, genderId = 2 });
+        var player = Player((string)answer["key"]!);
+        player.Take(answer);
+        Assert.Equal("pages/news.html", (await player.Login())["popupInformation"]);
+
+        Clock.Move(TimeSpan.FromDays(1));
+        Assert.Equal("", (await player.Login())["popupInformation"]);
+        Assert.Equal("", (await player.Get(popup))["popupInformation"]);
+
+        var changed = await Prepare(player, records => records.Account.Save(new Account { SeenNews = "an earlier edition" }));
+        Assert.Equal("pages/news.html", changed["popupInformation"]);
+    }
+
+    [Fact]
     public async Task AnUnknownKeyGetsNoRecords()
     {
         var answer = await Player("nobody").Login();

@@ -40,9 +40,7 @@ public class ClockTests : ServerTest
         Assert.Equal(presents.Length, (await _player.Post("/api/message/receive/all", new { messageIds = presents }))["rewards"]!.Count());
 
         Clock.Move(TimeSpan.FromDays(1));
-        var answer = await _player.Login();
-        Assert.True((bool)answer["isOverDay"]!);
-        Assert.NotEqual("", (string)answer["popupInformation"]!);
+        Assert.True((bool)(await _player.Login())["isOverDay"]!);
     }
 
     [Fact]
@@ -80,7 +78,7 @@ public class ClockTests : ServerTest
                 SalesMembers = [],
                 PrevReceivedAt = wrong,
             });
-            records.Account.Save(new Account { LastDay = new DateOnly(2030, 1, 1), LastNewsDay = new DateOnly(2030, 1, 1) });
+            records.Account.Save(new Account { LastDay = new DateOnly(2030, 1, 1) });
         });
 
         Assert.Equal(TimeSpan.Zero, UntilFull);

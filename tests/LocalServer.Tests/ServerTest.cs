@@ -71,7 +71,8 @@ public abstract class ServerTest : IAsyncLifetime
     }
 
     /// <summary>Puts a player where a test begins, without the way there.</summary>
-    protected async Task Prepare(Caller player, Action<PlayerData> change)
+    /// <returns>The answer to the next login.</returns>
+    protected async Task<JObject> Prepare(Caller player, Action<PlayerData> change)
     {
         using (var store = PlayerStore.Open(DataFile))
         {
@@ -80,7 +81,7 @@ public abstract class ServerTest : IAsyncLifetime
             records.Write();
         }
 
-        await player.Login();
+        return await player.Login();
     }
 
     private async Task Start() => _server = await GameServer.Start(new ServerOptions

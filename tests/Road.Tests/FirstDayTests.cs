@@ -6,6 +6,7 @@ using Quillfen.Game.Powerup;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Questselect;
 using Quillfen.Game.Sales;
+using Quillfen.Game.Startup;
 using Quillfen.LocalServer;
 using Quillfen.LocalServer.Controls;
 using Xunit;
@@ -99,7 +100,14 @@ public sealed class FirstDayTests : TapTest
     {
         Driver.WaitUntil(IsShown<LoginBonusPresenter>, "the login bonus");
         Assert.Equal(day - 1, Shown<LoginBonusPresenter>().LoginBonusObjectViews.Count(stamp => stamp.BlackOut.IsActive));
-        CloseLoginBoardAndNews();
+        if (day == 1)
+        {
+            CloseLoginBoardAndNews();
+            return;
+        }
+
+        TapAndSettle("CloseButton");
+        Assert.False(IsShown<LoginInformationPopupWindow>(), "The news have not changed");
     }
 
     private void OpenThePresents()

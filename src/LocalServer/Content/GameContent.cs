@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Quillfen.LocalServer.Content;
 
 /// <summary>What was packed for the server: the files that it delivers, and the rules by which it plays.</summary>
@@ -21,6 +23,8 @@ public sealed class GameContent
         NewPlayer = ReadFile("new-player").ToObject<NewPlayer>()!;
         Office = ReadFile("office").ToObject<OfficeRecipe>()!;
         News = ReadFile("news").ToObject<News>()!;
+        var page = Path.Combine(DeliveryFolder, News.Popup);
+        NewsEdition = File.Exists(page) ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(page))) : News.Popup;
         Gachas = Read<GachaRecipe>("gacha");
         Roguelike = ReadFile("roguelike").ToObject<RoguelikeRecipe>()!;
     }
@@ -50,6 +54,9 @@ public sealed class GameContent
     public OfficeRecipe Office { get; }
 
     public News News { get; }
+
+    /// <summary>Changes with every word of the page of news; of one that lies elsewhere, with its address.</summary>
+    public string NewsEdition { get; }
 
     /// <summary>By gacha id.</summary>
     public IReadOnlyDictionary<int, GachaRecipe> Gachas { get; }

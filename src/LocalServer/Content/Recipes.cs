@@ -154,7 +154,7 @@ public sealed class News
 {
     public JArray Banners { get; set; } = [];
 
-    /// <summary>The page that greets a player once a day; a relative address lies among the delivered files.</summary>
+    /// <summary>The page that greets a player when its words have changed; a relative address lies among the delivered files.</summary>
     public string Popup { get; set; } = "";
     public JObject? Notice { get; set; }
     public List<ScoreAttackRecipe> ScoreAttacks { get; set; } = [];

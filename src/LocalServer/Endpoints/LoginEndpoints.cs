@@ -15,7 +15,7 @@ public static class LoginEndpoints
 
         request.Answer["preDeleted"] = isDeleted;
         request.Answer["isOverDay"] = game is not null && !isDeleted && DailyReset.TakeNews(game, request.Id);
-        request.Answer["popupInformation"] = game is null || isDeleted ? "" : DailyNews.Take(game, request.Id);
+        request.Answer["popupInformation"] = game is null || isDeleted ? "" : NewsPage.Take(game, request.Id);
         request.Answer["loginUsers"] = isDeleted ? null : game?.Player.Whole;
     }
 
@@ -28,7 +28,7 @@ public static class LoginEndpoints
     }
 
     [Get("/api/user/login/popup/get")]
-    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = DailyNews.Take(game, request.Id);
+    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = NewsPage.Take(game, request.Id);
 
     [Get("/api/user/sync/items")]
     public static void SyncItems(Request request, PlayerGame game) => request.Answer["items"] = game.Player.Items.Whole;

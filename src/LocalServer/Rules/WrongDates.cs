@@ -32,10 +32,9 @@ public sealed class WrongDates(PlayerGame game)
     private void CorrectDays()
     {
         var (account, today) = (game.Player.Account, JapanTime.Day(game.Now));
-        if (account.Value.LastDay > today || account.Value.LastNewsDay > today)
+        if (account.Value.LastDay > today)
         {
-            account.Value.LastDay = Min(account.Value.LastDay, today);
-            account.Value.LastNewsDay = Min(account.Value.LastNewsDay, today);
+            account.Value.LastDay = today;
             account.Save();
         }
     }

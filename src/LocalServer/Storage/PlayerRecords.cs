@@ -101,8 +101,8 @@ public sealed class Account
     /// <summary>The request that was told last. Its answer may have been lost.</summary>
     public string DayNewsRequest { get; set; } = "";
 
-    /// <summary>The day on which the news were last handed out.</summary>
-    public DateOnly LastNewsDay { get; set; }
+    /// <summary>The edition of the news page that was last handed out.</summary>
+    public string SeenNews { get; set; } = "";
 
     /// <summary>The request that got them. Its answer may have been lost.</summary>
     public string NewsRequest { get; set; } = "";

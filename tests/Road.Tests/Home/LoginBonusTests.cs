@@ -8,7 +8,7 @@ namespace Quillfen.Tests;
 
 public sealed class LoginBonusTests : PlayerTest
 {
-    private const string Relogin = "/api/user/relogin", Popup = "/api/user/login/popup/get", Headline = "本日、開演！";
+    private const string Relogin = "/api/user/relogin", Popup = "/api/user/login/popup/get", Headline = "本日も、開演！";
 
     private LoginBonusPresenter? Board => Driver.FindAll<LoginBonusPresenter>().FirstOrDefault();
 
@@ -43,14 +43,15 @@ public sealed class LoginBonusTests : PlayerTest
     }
 
     [Fact]
-    public void ADayThatBeginsWhileTheGameRunsBringsBothAgain()
+    public void ADayThatBeginsWhileTheGameRunsBringsTheBoardWithoutOldNews()
     {
         Start();
         PassTime(TimeSpan.FromDays(1));
         Open(HomeScene, []);
         Assert.Single(Server.BodiesOf(Relogin));
-        Tap("CloseButton");
-        Driver.WaitFor(Headline);
+        TapAndSettle("CloseButton");
+        Assert.Single(Server.BodiesOf(Popup));
+        Assert.False(Driver.Sees(Headline));
     }
 
     /// <summary>The day has begun on the server before, with whatever the player did last.</summary>
