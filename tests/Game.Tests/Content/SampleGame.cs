@@ -16,6 +16,15 @@ public static class SampleGame
 
     public static string Folder => Find(AppContext.BaseDirectory);
 
+    /// <summary>Loads some of the game's tables, where all of them would take a test long.</summary>
+    public static void Deploy(params string[] tables)
+    {
+        foreach (var table in tables)
+        {
+            MasterDataLoader.DeployMasterData(table, Data.Tables[table].ToString(Formatting.None));
+        }
+    }
+
     private static IReadOnlyDictionary<string, EffectWords> ReadEffects()
     {
         var problems = new Problems();

@@ -13,11 +13,6 @@ public sealed class DetailStatusBar : Component
     public void Draw(SkillEffectBase status)
     {
         var type = status.GetStatusType();
-        if (type == StatusType.None)
-        {
-            return;
-        }
-
         SkillName.Value = status.GetStatusName();
         Description.Value = status.GetStatusDescription();
         StatusIcon.Draw(status);

@@ -100,7 +100,7 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
         }
     }
 
-    private static bool IsShown(SkillEffectBase status) => status.HasStatus() && status.GetStatusType() != StatusType.None
+    private static bool IsShown(SkillEffectBase status) => status.HasStatus()
         && (!status.GetPersistence() || status.GetIsDisplayPersistenceStatus());
 
     private void Enqueue(PopupPool? pool, BattleCharacterData over, BattlePopupInfo info)

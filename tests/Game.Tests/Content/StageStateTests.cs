@@ -1,0 +1,43 @@
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Quillfen.Tests.Battle;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>The states that the player or the stage sets on purpose, with the skills that nobody owns.</summary>
+public class StageStateTests : EffectTest
+{
+    private const int LastOfNobody = 99;
+
+    [Fact]
+    public void NobodyThrowsBackOrRemovesThem()
+    {
+        SampleGame.Deploy("SkillMaster", "SkillEffectMaster", "StatusMaster");
+        var skills = SkillMaster.GetAllValues().FindAll(skill => skill.SkillId <= LastOfNobody);
+
+        var kept = skills.ConvertAll(skill => (skill.Name, CountKept(skill, isGuarded: true)));
+
+        Assert.Equal(skills.Select(skill => (skill.Name, CountKept(skill, isGuarded: false))), kept);
+        Assert.Contains(("出番を待つ", 1), kept);
+    }
+
+    /// <summary>How many of the skill's states are left to somebody who keeps off all that can be, after all others were removed.</summary>
+    private int CountKept(SkillMaster skill, bool isGuarded)
+    {
+        var (hero, other) = (Hero(), Hero());
+        string[] guards = ["RegistBuff", "RegistDebuff", "RegistSystemEffect"], cures = ["RemoveBuff", "Cure", "RemoveSystemEffect"];
+        foreach (var guard in isGuarded ? guards : [])
+        {
+            Give(hero, guard, change: record => record.Persistence = true);
+        }
+
+        Use(hero, hero, skill);
+        foreach (var cure in isGuarded ? cures : [])
+        {
+            Use(other, hero, Once(cure, new { value = 9 }, Target.Team));
+        }
+
+        return hero.Data.NowOwnEffectReact.Count - (isGuarded ? guards.Length : 0);
+    }
+}
