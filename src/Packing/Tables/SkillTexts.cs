@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
 
@@ -92,19 +93,24 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
                 text.Append('、');
             }
 
-            text.Append(Gap.Replace(template, gap => Fill(gap.Groups[1].Value, entry, one)));
+            text.Append(Fill(template, entry, one));
         }
 
         return Limited(text.ToString(), entry);
     }
 
     /// <summary>With its time and its chance in brackets, where a sentence that ends in brackets takes them in.</summary>
-    private static string Limited(string sentence, EffectEntry entry)
+    private string Limited(string sentence, EffectEntry entry)
     {
         var limits = new List<string>();
         if (entry.Turns > 0)
         {
             limits.Add(string.Format(CultureInfo.InvariantCulture, entry.Classes[0].Words?.Unit ?? "", entry.Turns));
+        }
+
+        if (entry.Stacks)
+        {
+            limits.Add(Fill(entry.Classes[0].Words?.Stacked ?? "", entry, entry.Classes[0]));
         }
 
         if (entry.Chance < 100)
@@ -116,7 +122,10 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             : $"{sentence.TrimEnd('）')}{(sentence.EndsWith('）') ? '、' : '（')}{string.Join("、", limits)}）";
     }
 
-    private string Fill(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
+    private string Fill(string template, EffectEntry entry, EffectEntry.Class one) =>
+        Gap.Replace(template, gap => Say(gap.Groups[1].Value, entry, one));
+
+    private string Say(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
     {
         "to" => words.Say("targets", entry.To),
         "each" => words.Each(entry.To),
@@ -129,6 +138,8 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         "much" => IsSet(one, "evaluationIsMax") == true ? "多い" : "少ない",
         "counting" => IsSet(one, "isBig") ?? true ? "弱い" : "強い",
         "side" => (bool?)one.Parameter["isTarget"] == true ? "敵" : "味方",
+        "waiting" => Sides[(int?)one.Parameter["target"] ?? 0],
+        "gain" => Number(one.Value / ElementExtension.StrongRate),
         "status" => entry.Status is { } id && statuses.TryGetValue(id, out var status) ? status.Name : "",
         _ => Parameter(gap, entry, one),
     };
@@ -167,6 +178,9 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     }
 
     private static readonly string[] StatusKinds = ["弱体", "強化", "特殊な状態"];
+
+    // Whom an effect counts; both sides need no name.
+    private static readonly string[] Sides = ["敵", "味方", ""];
 
     private static readonly string[] ElementNames = ["無", "火", "水", "土", "光", "影"];
 

@@ -75,6 +75,9 @@ public sealed class EffectWords : Recipe
     /// <summary>How its time is told: in turns, or in what uses it up.</summary>
     public string Unit { get; set; } = "{0}ターン";
 
+    /// <summary>How it is told that several of one state can be held at once.</summary>
+    public string Stacked { get; set; } = "重ねがけできる";
+
     /// <summary>A status with this effect holds no other.</summary>
     public bool Alone { get; set; }
 

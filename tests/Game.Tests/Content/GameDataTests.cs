@@ -42,7 +42,11 @@ public partial class GameDataTests
 
         static IEnumerable<float> NumbersOf(JToken use, JToken effect) =>
             new[] { use["triggerJson"], use["prob"], effect["effects"], effect["turn"], effect["trigger"] }
-                .SelectMany(part => Told(part?.ToString() ?? "")).Select(one => one.Number);
+                .SelectMany(part => Told(part?.ToString() ?? "")).Select(one => one.Number)
+                .Concat(effect.SelectTokens("$.effects[?(@.class == 'ElementMultAdd')].parameter.value").Select(GainOf));
+
+        // An advantage is 150% without any help.
+        static float GainOf(JToken points) => (float)points / 1.5f;
 
         static IEnumerable<(float Number, string Unit)> Told(string text) =>
             TellingPattern.Matches(text).Select(one => (float.Parse(one.Groups[1].Value), one.Groups[2].Value));

@@ -34,7 +34,7 @@ public sealed class BattlePopupTests : BattleScreenTest
         Driver.Seconds(0.75);
         Assert.Equal(Sorted(names[0], "くせ"), Shown());
         Driver.Seconds(0.35);
-        Assert.Equal(Sorted(names[1], "くらくら"), Shown());
+        Assert.Equal(Sorted(names[1], "動けない！"), Shown());
         Driver.Seconds(0.8);
         Assert.Equal(names[2], Shown());
         Driver.Seconds(0.8);

@@ -2,7 +2,9 @@ namespace Quillfen.Game.Character;
 
 public static class ElementExtension
 {
-    private const float StrongRate = 1.5f;
+    /// <summary>The damage multiplier of an advantageous element.</summary>
+    public const float StrongRate = 1.5f;
+
     private const float WeakRate = 0.75f;
 
     /// <summary>Whether the attacker's element beats the target's.</summary>
