@@ -13,14 +13,11 @@ public sealed class Caller(HttpClient http, Func<string> address, string? key)
 
     public int CountItem(int id) => (int?)Records["items"]?[$"{id}"]?["value"] ?? 0;
 
+    /// <summary>Nothing is left of the records known before, also when the login brings none.</summary>
     public async Task<JObject> Login()
     {
         var answer = await Get("/api/user/login");
-        if (answer["loginUsers"] is JObject records)
-        {
-            Records = records;
-        }
-
+        Records = answer["loginUsers"] as JObject ?? [];
         return answer;
     }
 

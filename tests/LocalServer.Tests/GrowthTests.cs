@@ -1,3 +1,5 @@
+using Quillfen.Game.Data;
+
 namespace Quillfen.Tests;
 
 public class GrowthTests : ServerTest
@@ -62,30 +64,16 @@ public class GrowthTests : ServerTest
         int Count() => player.Records["cards"]!.Count() + player.Records["sidekicks"]!.Count();
     }
 
-    /// <summary>Buys and wins what a hero needs for its next rank.</summary>
+    /// <summary>Brings a hero to its last level, and gives the player what the next rank costs.</summary>
     private async Task Grow(Caller player, int hero)
     {
-        await player.Play(101001);
-        while ((int)player.Records["cards"]![$"{hero}"]!["level"]! < hero % 10 * 10)
+        await Prepare(player, records =>
         {
-            Clock.Move(TimeSpan.FromDays(1));
-            await player.Play(101002);
-            var items = new[] { new { itemId = Candy, value = player.CountItem(Candy) } };
-            if (items[0].value > 0 && (int)player.Records["cards"]![$"{hero}"]!["level"]! < hero % 10 * 10)
+            foreach (var cost in CardMaster.Find(hero)!.RankUpItems.Append(new() { ItemId = Candy, Value = 100_000 }))
             {
-                await player.Post("/api/user/card/strengthen", new { heroCardId = hero, items });
+                records.Items.Save(cost.ItemId, new HeldItem { ItemId = cost.ItemId, Value = cost.Value });
             }
-        }
-
-        var costs = Quillfen.Game.Data.CardMaster.Find(hero)!.RankUpItems;
-        while (costs.Exists(cost => player.CountItem(cost.ItemId) < cost.Value))
-        {
-            Clock.Move(TimeSpan.FromDays(1));
-            await player.Play(101002);
-            if (player.CountItem(20) >= 6000)
-            {
-                await player.Post("/api/shop/product/buy", new { productId = 1006, quantity = 1 });
-            }
-        }
+        });
+        await player.Post("/api/user/card/strengthen", new { heroCardId = hero, items = new[] { new { itemId = Candy, value = 100_000 } } });
     }
 }

@@ -144,7 +144,7 @@ public class RoguelikeTests : ServerTest
     {
         const int normal = 1, elite = 2, rare = 3;
         var (player, seen) = (await CreatePlayer(), new HashSet<int>());
-        while (!seen.Contains(elite))
+        for (var tour = 0; tour < 100 && !seen.Contains(elite); tour++)
         {
             await Win(player);
             var run = await Enter(player);
@@ -157,6 +157,8 @@ public class RoguelikeTests : ServerTest
             seen.Add(kind);
             await player.Post("/api/unexplored/retire", new { unexploredId = 1 });
         }
+
+        Assert.Contains(elite, seen);
     }
 
     [Fact]
