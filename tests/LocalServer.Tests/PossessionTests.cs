@@ -88,24 +88,34 @@ public class PossessionTests : ServerTest
         int[] Ids() => [.. ((JObject)player.Records["messages"]!).Properties().Select(message => int.Parse(message.Name))];
     }
 
+    /// <summary>Pieces and a level of its seal for a hero, a heart for a sidekick.</summary>
     [Theory]
-    [InlineData(ResourceObjectType.HeroCard, "cards", 10)]
-    [InlineData(ResourceObjectType.SidekickCard, "sidekicks", 1)]
-    public async Task ACharacterWhoIsHereAlreadyIsToldAsWhatComesInstead(ResourceObjectType type, string table, int value)
+    [InlineData(ResourceObjectType.HeroCard, "Item 10, SealExp 5")]
+    [InlineData(ResourceObjectType.SidekickCard, "Item 1")]
+    public async Task ACharacterWhoIsHereAlreadyBringsTheSameHoweverItComes(ResourceObjectType type, string expected)
     {
+        const int gacha = 2;
         var player = await CreatePlayer();
-        var owned = int.Parse(((JObject)player.Records[table]!).Properties().First().Name);
+        var offer = (await player.Get("/api/gacha/list"))["list"]!.SelectMany(one => one["limitCharacters"]!)
+            .First(one => (int)one["rewardType"]! == (int)type);
+        var (card, price) = ((int)offer["objectId"]!, (int)offer["price"]!);
         await Prepare(player, records =>
         {
+            records.Draws.Value[gacha] = 2 * price;
+            records.Draws.Save();
             var message = records.Messages.Find(1)!;
-            message.Reward = new Reward(type, owned, 1);
+            message.Reward = new Reward(type, card, 1);
             records.Messages.Save(1, message);
         });
+        var exchange = new { gachaId = gacha, product = new { rewardType = (int)type, objectId = card } };
+        Assert.Equal($"{type} 1", Tell(await player.Post("/api/gacha/exchange/card", exchange)));
 
-        var told = Assert.Single((await player.Post("/api/message/receive/", new { messageId = 1 }))["rewards"]!);
+        Assert.Equal(expected, Tell(await player.Post("/api/gacha/exchange/card", exchange)));
+        Assert.Equal(expected.Replace("5", "15"), Tell(await player.Post("/api/message/receive/", new { messageId = 1 })));
+        Assert.Equal(type == ResourceObjectType.HeroCard ? 2 : null, (int?)player.Records["cards"]![$"{card}"]?["sealLevel"]);
 
-        Assert.Equal(((int)ResourceObjectType.Item, value), ((int)told["rewardType"]!, (int)told["objectValue"]!));
-        Assert.Equal(value, player.CountItem((int)told["objectId"]!));
+        static string Tell(JObject answer) => string.Join(", ", answer["rewards"]!.Select(one =>
+            $"{(ResourceObjectType)(int)one["rewardType"]!} {one["objectValue"]}"));
     }
 
     [Fact]

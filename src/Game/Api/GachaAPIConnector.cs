@@ -29,7 +29,8 @@ public static class GachaAPIConnector
     public static bool IsResultLost(int gachaId, int priceId) =>
         UnansweredRequests.FindId(CreateExecute(gachaId, priceId)) is not null;
 
-    public static async Task ExchangeLimitCharacter(GachaLimitCharacter character)
+    /// <returns>What the player got.</returns>
+    public static async Task<List<Reward>> ExchangeLimitCharacter(GachaLimitCharacter character)
     {
         var parameters = new JObject
         {
@@ -38,6 +39,7 @@ public static class GachaAPIConnector
         };
         var request = await SendChange(APIServerConnector.Post(GachaCharacterExchangePath, parameters));
         ServerDataCacher.SetGachaList(DeserializeGachaList(request.Answer));
+        return RewardRequests.Read(request);
     }
 
     public static List<GachaData> DeserializeGachaList(JObject answer) =>

@@ -74,13 +74,15 @@ public static class QuestAPIConnector
         return ReadEvent(await request.Send());
     }
 
-    public static Task EndQuest(int questId)
+    /// <returns>What the first clear has brought; null when the server doesn't tell.</returns>
+    public static Task<List<Reward>?> EndQuest(int questId)
     {
         Forget();
-        return APIServerConnector.Post("/api/quest/end", ForQuest(questId)).Send();
+        return Leave("/api/quest/end", questId);
     }
 
-    public static Task RetireQuest(int questId) => APIServerConnector.Post("/api/quest/retire", ForQuest(questId)).Send();
+    /// <inheritdoc cref="EndQuest"/>
+    public static Task<List<Reward>?> RetireQuest(int questId) => Leave("/api/quest/retire", questId);
 
     /// <summary>The quest that is still open; 0 for none.</summary>
     public static async Task<int> ResumeQuest()
@@ -123,6 +125,12 @@ public static class QuestAPIConnector
         Forget();
         var request = await APIServerConnector.Post(path, ForQuest(questId)).Send();
         TakeEvent(request);
+    }
+
+    private static async Task<List<Reward>?> Leave(string path, int questId)
+    {
+        var request = await APIServerConnector.Post(path, ForQuest(questId)).Send();
+        return request.Answer["firstRewards"] is JArray rewards ? DataJson.Convert<List<Reward>>(rewards) : null;
     }
 
     private static QuestProgress TakeEvent(APIServerConnector request) => request.Need("event") is JObject json

@@ -2,9 +2,8 @@ namespace Quillfen.Game.Data;
 
 internal static class RewardRequests
 {
-    public static async Task<List<Reward>> Claim(string path, JObject? parameters)
-    {
-        var request = await APIServerConnector.Post(path, parameters).Send();
-        return DataJson.Convert<List<Reward>>(request.Need("rewards")) ?? [];
-    }
+    public static async Task<List<Reward>> Claim(string path, JObject? parameters) =>
+        Read(await APIServerConnector.Post(path, parameters).Send());
+
+    public static List<Reward> Read(APIServerConnector request) => DataJson.Convert<List<Reward>>(request.Need("rewards")) ?? [];
 }

@@ -47,7 +47,7 @@ public static class GachaEndpoints
         }
 
         AddDraws(game, id, -price);
-        game.Inventory.Add(new Reward(wanted.Type, wanted.ObjectId, 1));
+        request.Answer["rewards"] = DataJson.ToToken(game.Inventory.Add(new Reward(wanted.Type, wanted.ObjectId, 1)));
         request.Answer["list"] = Describe(game);
     }
 

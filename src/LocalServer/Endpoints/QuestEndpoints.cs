@@ -20,10 +20,13 @@ public static class QuestEndpoints
     }
 
     [Post("/api/quest/end")]
-    public static void End(Request request, PlayerGame game) => new QuestFlow(game).End(request.Int("questId"));
+    public static void End(Request request, PlayerGame game) =>
+        request.Answer["firstRewards"] = DataJson.ToToken(new QuestFlow(game).End(request.Int("questId")));
 
+    /// <summary>Who has won and gives up the next run has first rewards as well.</summary>
     [Post("/api/quest/retire")]
-    public static void Retire(Request request, PlayerGame game) => new QuestFlow(game).Retire(request.Int("questId"));
+    public static void Retire(Request request, PlayerGame game) =>
+        request.Answer["firstRewards"] = DataJson.ToToken(new QuestFlow(game).Retire(request.Int("questId")));
 
     /// <summary>The quest that was running when the client quit.</summary>
     [Get("/api/quest/resume")]

@@ -1,11 +1,13 @@
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>Grants battle rewards: experience to the heroes who fought, the rest to the player.</summary>
+/// <summary>Grants a quest's rewards: experience to the heroes who fought, the rest to the player.</summary>
 public static class BattleRewards
 {
-    public static void Share(PlayerGame game, IEnumerable<Reward> rewards, IEnumerable<ChosenHero> team)
+    /// <returns>What the player got.</returns>
+    public static List<Reward> Share(PlayerGame game, IEnumerable<Reward> rewards, IEnumerable<ChosenHero> team)
     {
         var own = team.Where(hero => hero.SupportCard is null).ToList();
+        var got = new List<Reward>();
         foreach (var reward in rewards)
         {
             switch (reward.Type)
@@ -25,9 +27,11 @@ public static class BattleRewards
                     }
                     break;
                 default:
-                    game.Inventory.Add(reward);
+                    got.AddRange(game.Inventory.Add(reward));
                     break;
             }
         }
+
+        return got;
     }
 }

@@ -4,8 +4,8 @@ namespace Quillfen.LocalServer.Rules;
 /// <param name="isOneOfMany">Whether ordinary cards are shown for a shorter time, as others follow.</param>
 public sealed class GachaPrizes(PlayerGame game, bool isOneOfMany)
 {
-    /// <summary>What a duplicate hero brings once its seal is complete.</summary>
-    private const int CoinsPerFullSeal = 1000;
+    /// <summary>A duplicate brings the experience of the seal's present level.</summary>
+    private const int SealLevelsPerDuplicate = 1;
 
     /// <summary>The base ranks that get the grandest entrance. The rank below gets a golden one.</summary>
     private const int TopHeroRank = 5, TopSidekickRank = 4;
@@ -19,15 +19,13 @@ public sealed class GachaPrizes(PlayerGame game, bool isOneOfMany)
 
     private JObject GrantHero(CardMaster card)
     {
-        var got = game.Inventory.Add(new Reward(ResourceObjectType.HeroCard, card.CardId, 1));
-        var duplicate = got.Type == ResourceObjectType.HeroCard ? null : Entry(CardType.Item, got.ObjectId, got.Value, RaiseSeal(card));
+        var duplicate = AddCard(ResourceObjectType.HeroCard, card.CardId);
         return Entry(CardType.Hero, card.CardId, 1, duplicate, Timelines("gacha_hero", TopHeroRank - card.Rarity));
     }
 
     private JObject GrantSidekick(SidekickMaster card)
     {
-        var got = game.Inventory.Add(new Reward(ResourceObjectType.SidekickCard, card.CardId, 1));
-        var duplicate = got.Type == ResourceObjectType.SidekickCard ? null : Entry(CardType.Item, got.ObjectId, got.Value);
+        var duplicate = AddCard(ResourceObjectType.SidekickCard, card.CardId);
         return Entry(CardType.Sidekick, card.CardId, 1, duplicate, Timelines("gacha_sidekick", TopSidekickRank - card.Rarity));
     }
 
@@ -37,18 +35,18 @@ public sealed class GachaPrizes(PlayerGame game, bool isOneOfMany)
         return Entry(CardType.Item, itemId, value);
     }
 
-    /// <summary>A duplicate is worth the experience of the seal's present level.</summary>
-    private JObject RaiseSeal(CardMaster card)
+    /// <returns>What came instead, each thing within the one before it; null for a new card.</returns>
+    private JObject? AddCard(ResourceObjectType type, int cardId)
     {
-        var hero = game.Inventory.FindHero(card.StockId)!;
-        var before = hero.SealLevel;
-        if (before >= SealExpMaster.MaxLevel)
+        JObject? instead = null;
+        foreach (var one in game.Inventory.Add(new Reward(type, cardId, 1)).Where(one => one.Type != type).Reverse())
         {
-            return GrantItem(ItemIds.Coin, CoinsPerFullSeal);
+            instead = one.Type == ResourceObjectType.SealExp
+                ? Entry(CardType.SealExp, cardId, SealLevelsPerDuplicate, instead)
+                : Entry(CardType.Item, one.ObjectId, one.Value, instead);
         }
 
-        game.Growth.AddSealExp(hero, SealExpMaster.GetNextExp(before));
-        return Entry(CardType.SealExp, card.CardId, hero.SealLevel - before);
+        return instead;
     }
 
     private string[] Timelines(string reveal, int ranksBelowTop) => ranksBelowTop switch

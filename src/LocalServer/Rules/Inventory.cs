@@ -3,9 +3,6 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's items and cards.</summary>
 public sealed class Inventory(PlayerGame game)
 {
-    // What a duplicate character is converted to.
-    private const int PiecesPerHero = 10, HeartsPerSidekick = 1;
-
     public int Count(int itemId) => game.Player.Items.Find(itemId)?.Value ?? 0;
 
     /// <exception cref="Refusal">The player has fewer.</exception>
@@ -65,11 +62,11 @@ public sealed class Inventory(PlayerGame game)
         || ItemMaster.Find(reward.ObjectId) is not { HavingLimitValue: > ItemMaster.NOT_HAVE_LIMIT and var limit }
         || Count(reward.ObjectId) + reward.GetBonusIncludeValue() <= limit;
 
-    /// <summary>Grants rewards and returns what the player got: for a duplicate character, what it was converted to.</summary>
-    public List<Reward> Add(IEnumerable<Reward> rewards) => [.. rewards.Select(Add)];
+    /// <summary>Grants rewards and returns what the player got: for a character who is here already, what comes instead.</summary>
+    public List<Reward> Add(IEnumerable<Reward> rewards) => [.. rewards.SelectMany(Add)];
 
     /// <inheritdoc cref="Add(IEnumerable{Reward})"/>
-    public Reward Add(Reward reward)
+    public List<Reward> Add(Reward reward)
     {
         var value = reward.GetBonusIncludeValue();
         switch (reward.Type)
@@ -78,9 +75,9 @@ public sealed class Inventory(PlayerGame game)
                 AddItem(reward.ObjectId, value);
                 break;
             case ResourceObjectType.HeroCard:
-                return AddHero(reward.ObjectId) ?? reward;
+                return AddHero(reward);
             case ResourceObjectType.SidekickCard:
-                return AddSidekick(reward.ObjectId) ?? reward;
+                return AddSidekick(reward);
             case ResourceObjectType.Stamina:
                 game.Stamina.Add(value);
                 break;
@@ -92,7 +89,7 @@ public sealed class Inventory(PlayerGame game)
                 break;
         }
 
-        return reward;
+        return [reward];
     }
 
     public void AddItem(int itemId, int value)
@@ -121,61 +118,48 @@ public sealed class Inventory(PlayerGame game)
     public UserSidekickCard RequireSidekick(int cardId) =>
         game.Player.Sidekicks.Find(cardId) is { IsActive: true } card ? card : throw Refusal.NotOwned();
 
-    /// <returns>What a duplicate is converted to; null for a new hero.</returns>
-    private Reward? AddHero(int cardId)
+    private List<Reward> AddHero(Reward reward)
     {
-        if (CardMaster.Find(cardId) is not { } row)
+        if (CardMaster.Find(reward.ObjectId) is not { } row)
         {
-            return null;
+            return [reward];
         }
 
-        if (FindHero(row.StockId) is not null)
+        if (FindHero(row.StockId) is { } owned)
         {
-            return AddInstead(ItemMaster.GetHeroPiece(row.StockId), PiecesPerHero);
+            return new Duplicates(game).Grant(owned);
         }
 
-        game.Player.Heroes.Save(cardId, new UserHeroCard
+        game.Player.Heroes.Save(row.CardId, new UserHeroCard
         {
-            CardId = cardId,
+            CardId = row.CardId,
             PlayerId = game.Player.Id,
             Level = 1,
             VisualType = VisualType.Stand,
             GetAtStr = JapanTime.ToText(game.Now),
         });
-        return null;
+        return [reward];
     }
 
-    /// <returns>What a duplicate is converted to; null for a new sidekick.</returns>
-    private Reward? AddSidekick(int cardId)
+    private List<Reward> AddSidekick(Reward reward)
     {
-        if (SidekickMaster.Find(cardId) is not { } row)
+        if (SidekickMaster.Find(reward.ObjectId) is not { } row)
         {
-            return null;
+            return [reward];
         }
 
-        if (FindSidekick(row.StockId) is not null)
+        if (FindSidekick(row.StockId) is { } owned)
         {
-            return AddInstead(ItemMaster.GetSidekickHeart(row.StockId), HeartsPerSidekick);
+            return new Duplicates(game).Grant(owned);
         }
 
-        game.Player.Sidekicks.Save(cardId, new UserSidekickCard
+        game.Player.Sidekicks.Save(row.CardId, new UserSidekickCard
         {
-            CardId = cardId,
+            CardId = row.CardId,
             PlayerId = game.Player.Id,
             GetAtStr = JapanTime.ToText(game.Now),
         });
-        return null;
-    }
-
-    private Reward? AddInstead(ItemMaster? item, int value)
-    {
-        if (item is null)
-        {
-            return null;
-        }
-
-        AddItem(item.ItemId, value);
-        return new Reward(ResourceObjectType.Item, item.ItemId, value);
+        return [reward];
     }
 
     private void Set(int itemId, int value) => game.Player.Items.Save(itemId, new HeldItem { ItemId = itemId, Value = value });

@@ -45,12 +45,12 @@ public sealed class MessageBox(PlayerGame game)
     public List<Reward> TakeAll(IEnumerable<int> ids)
     {
         var messages = ids.Distinct().Where(id => Messages.Find(id) is not null).Select(Find).ToList();
-        return [.. messages.Where(message => message.Reward is { } reward && game.Inventory.HasRoomFor(reward)).Select(Take)];
+        return [.. messages.Where(message => message.Reward is { } reward && game.Inventory.HasRoomFor(reward)).SelectMany(Take)];
     }
 
     /// <returns>What the player got.</returns>
     /// <exception cref="Refusal">The message is unknown, too old or already received, or its reward doesn't fit.</exception>
-    public Reward Take(int id)
+    public List<Reward> Take(int id)
     {
         var message = Find(id);
         return message.Reward is { } reward && game.Inventory.HasRoomFor(reward) ? Take(message) : throw Refusal.TooMany();
@@ -80,7 +80,7 @@ public sealed class MessageBox(PlayerGame game)
             ? FormattableString.Invariant($"{item.Name} ×{reward.Value:N0}\n")
             : "";
 
-    private Reward Take(UserMessage message)
+    private List<Reward> Take(UserMessage message)
     {
         message.ReceivedAt = JapanTime.ToText(game.Now);
         Messages.Save(message.MessageId, message);

@@ -189,6 +189,9 @@ public sealed class QuestRun
 
     /// <summary>The last battle was lost.</summary>
     public bool IsLost { get; set; }
+
+    /// <summary>What the quest's first clear brought, when its battle is fought once more after that.</summary>
+    public List<Reward> FirstRewards { get; set; } = [];
 }
 
 /// <summary>A hero as it was chosen for a quest.</summary>

@@ -127,6 +127,17 @@ public sealed class GachaLobbyTests : GachaTest
         }
     }
 
+    /// <summary>Senko is here already, and her seal is complete.</summary>
+    [Fact]
+    public void AnExchangeNamesWhatCame()
+    {
+        OpenLobby(Fireworks);
+        TapAndSettle("CharacterExchangeButton");
+        TapAndSettle("ExchangeButton", within: Driver.RowOf<GachaCharacterExchangeBanner>("菊玉 せんこ"));
+        TapAndSettle("OKButton");
+        Assert.Equal(["菊玉 せんこの写真片×10\n街コイン×1,000\n交換しました"], Texts("Outcome"));
+    }
+
     [Fact]
     public void ThePointOfADrawWhoseAnswerWasLostCountsInTheExchange()
     {

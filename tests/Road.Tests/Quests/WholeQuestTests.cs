@@ -97,6 +97,18 @@ public sealed class WholeQuestTests : QuestSelectTest
         Assert.Equal(UserQuestLog.ClearStatus.Cleared, UserQuestLog.GetClearStatus(Twin));
     }
 
+    [Fact]
+    public void AFirstRewardWhomThePlayerHasIsToldAsWhatCameInstead()
+    {
+        const int bringsMinagi = 301003;
+        Driver.Patience = 150;
+        Start(changes: """{ "chapters": { "301": 2 } }""");
+        OpenChapter(301);
+        Driver.Tap("Button", BannerOf(bringsMinagi).Object);
+        PlayUntil(() => QuestManager.ShowsPanels && !LoadingOverlay.IsRaised);
+        Assert.StartsWith("きらめき×50\nミナギの足あと×1\n", QuestManager.Instance.RewardWindow!.Text.ShownText);
+    }
+
     private void OpenList()
     {
         Driver.Patience = 150;

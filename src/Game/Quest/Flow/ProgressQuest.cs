@@ -30,6 +30,9 @@ public sealed class ProgressQuest : IDisposable
     /// <summary>The player had cleared the quest before this run, and has been told of its first rewards.</summary>
     public bool IsCleared { get; private set; }
 
+    /// <summary>What the first clear has brought. Pieces, say, for a hero whom the player had; null until the server tells.</summary>
+    public List<Reward>? FirstRewards { get; set; }
+
     /// <summary>An event's scene has been opened, in place of the screen where the quest was chosen.</summary>
     public bool HasBegun { get; private set; }
 
@@ -52,7 +55,7 @@ public sealed class ProgressQuest : IDisposable
             var progress = await QuestAPIConnector.ProgressEvent(QuestId, end.EventResult, forceLoad: false);
             if (progress == QuestProgress.Finished)
             {
-                await QuestAPIConnector.EndQuest(QuestId);
+                FirstRewards = await QuestAPIConnector.EndQuest(QuestId);
                 return end.EventResult is BattleEventResult { IsWin: false } ? QuestEnd.Lost : QuestEnd.Finished;
             }
 

@@ -67,7 +67,8 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
     {
         try
         {
-            await QuestAPIConnector.RetireQuest(QuestId).EndWith(this);
+            var firstRewards = await QuestAPIConnector.RetireQuest(QuestId).EndWith(this);
+            _progressQuest?.FirstRewards = firstRewards;
         }
         catch (NetworkCanceledException givenUp)
         {
@@ -172,8 +173,9 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
     /// <summary>Who wins, plays the same battle once more and then loses or gives up has still cleared the quest.</summary>
     private void ShowFirstRewards(ProgressQuest quest)
     {
-        var rewards = QuestMaster.Find(quest.QuestId)?.Rewards?.FindAll(IsShown) ?? [];
-        if (!quest.IsCleared && UserQuestLog.IsClearedQuest(quest.QuestId) && rewards.Count > 0 && RewardWindow is { } window)
+        var rewards = (quest.FirstRewards ?? QuestMaster.Find(quest.QuestId)?.Rewards)?.FindAll(IsShown) ?? [];
+        var isWorthAWindow = rewards.Exists(reward => reward.Type != ResourceObjectType.SealExp);
+        if (!quest.IsCleared && UserQuestLog.IsClearedQuest(quest.QuestId) && isWorthAWindow && RewardWindow is { } window)
         {
             window.Object.ActiveSelf = true;
             window.DrawReward(rewards).Forget();
@@ -181,5 +183,5 @@ public sealed class QuestManager : SingletonBehaviour<QuestManager>
     }
 
     private static bool IsShown(Reward reward) => reward.Type
-        is ResourceObjectType.HeroCard or ResourceObjectType.SidekickCard or ResourceObjectType.Item;
+        is ResourceObjectType.HeroCard or ResourceObjectType.SidekickCard or ResourceObjectType.Item or ResourceObjectType.SealExp;
 }

@@ -35,5 +35,7 @@ internal static class RewardObjects
 
     /// <summary>Each reward's name and count on a line of its own, and a closing sentence below them.</summary>
     public static string ListAbove(string textKey, IEnumerable<Reward> rewards) =>
-        string.Concat(rewards.Select(reward => $"{reward.GetName()}×{reward.GetBonusIncludeValue():N0}<br>")) + GameText.Get(textKey);
+        string.Concat(rewards.Select(reward => GetTitleAndCount(reward) + "<br>")) + GameText.Get(textKey);
+
+    public static string GetTitleAndCount(Reward reward) => $"{GetTitle(reward)}×{reward.GetBonusIncludeValue():N0}";
 }

@@ -53,21 +53,20 @@ public sealed class QuestFlow(PlayerGame game)
         Announce();
     }
 
-    public void End(int questId)
+    /// <returns>What the first clear has brought; nothing when the quest had been cleared before.</returns>
+    public List<Reward> End(int questId)
     {
         Require(questId);
-        if (Run.Event is not null)
-        {
-            throw Refusal.NotNow();
-        }
-
-        Finish();
+        return Run.Event is null ? Finish() : throw Refusal.NotNow();
     }
 
-    public void Retire(int questId)
+    /// <inheritdoc cref="End"/>
+    public List<Reward> Retire(int questId)
     {
         Require(questId);
+        var firstRewards = Run.FirstRewards;
         Keep(new QuestRun());
+        return firstRewards;
     }
 
     /// <summary>
@@ -84,7 +83,7 @@ public sealed class QuestFlow(PlayerGame game)
 
         TakeBattle(report);
         var (step, team, support, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.Effects);
-        Finish();
+        var firstRewards = Finish();
         game.Quests.RequirePlayable(quest);
         Keep(new QuestRun
         {
@@ -93,6 +92,7 @@ public sealed class QuestFlow(PlayerGame game)
             Team = team,
             SupportPosition = support,
             Effects = effects,
+            FirstRewards = firstRewards,
         });
         Announce();
         return Run.Event!;
@@ -198,13 +198,14 @@ public sealed class QuestFlow(PlayerGame game)
     }
 
     /// <summary>A quest whose last battle was lost brings nothing and costs nothing.</summary>
-    private void Finish()
+    /// <inheritdoc cref="End"/>
+    private List<Reward> Finish()
     {
         var (run, quest) = (Run, FindQuest(Run.QuestId));
         Keep(new QuestRun());
         if (run.IsLost)
         {
-            return;
+            return run.FirstRewards;
         }
 
         game.Quests.Pay(quest);
@@ -219,6 +220,7 @@ public sealed class QuestFlow(PlayerGame game)
         }
 
         game.Quests.NoteClear(quest);
+        return run.FirstRewards;
     }
 
     private void Reward(QuestMaster quest, QuestRun run)
@@ -228,12 +230,12 @@ public sealed class QuestFlow(PlayerGame game)
             game.Growth.AddPlayerExp(game.Content.Quests[quest.QuestId].Earnings.PlayerExp);
         }
 
+        BattleRewards.Share(game, run.Earned, run.Team ?? []);
         if (!game.Quests.HasCleared(quest.QuestId))
         {
-            run.Earned.AddRange(FindFirstRewards(quest));
+            run.FirstRewards = BattleRewards.Share(game, FindFirstRewards(quest), run.Team ?? []);
         }
 
-        BattleRewards.Share(game, run.Earned, run.Team ?? []);
         if (game.Quests.PaysFriendPoints(quest) && run.Team?.Find(hero => hero.SupportCard is not null) is { SupportCard: { } support })
         {
             ThankFor(support);

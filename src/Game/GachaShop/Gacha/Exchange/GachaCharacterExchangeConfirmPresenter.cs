@@ -14,6 +14,9 @@ public sealed class GachaCharacterExchangeConfirmPresenter : Component
     [Fill] public SceneObject BeforeCanvas { get; set; } = null!;
     [Fill] public SceneObject AfterCanvas { get; set; } = null!;
 
+    /// <summary>Names what came: for a character who was here already, that is something else.</summary>
+    [Fill] public Text Outcome { get; set; } = null!;
+
     /// <summary>A gacha that has ended counts as having no draws.</summary>
     public async Task Initialization(GachaLimitCharacter character)
     {
@@ -36,7 +39,8 @@ public sealed class GachaCharacterExchangeConfirmPresenter : Component
 
     private async Task ExecuteExchange(GachaLimitCharacter character)
     {
-        await GachaAPIConnector.ExchangeLimitCharacter(character).EndWith(this);
+        var rewards = await GachaAPIConnector.ExchangeLimitCharacter(character).EndWith(this);
+        Outcome.Value = RewardObjects.ListAbove("UI_GACHA_EXCHANGED", rewards);
         Audio.PlaySE(SEAddressConstant.ItemGet);
         (BeforeCanvas.ActiveSelf, AfterCanvas.ActiveSelf) = (false, true);
     }
