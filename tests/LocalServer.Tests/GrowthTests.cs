@@ -42,6 +42,20 @@ public class GrowthTests : ServerTest
     }
 
     [Fact]
+    public async Task WhatASidekickTeachesCountsAsLearned()
+    {
+        const int mission = 2009, enough = 100_000;
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.Items.Save(Tea, new() { ItemId = Tea, Value = enough }));
+        var pair = player.Records["teams"]!["1"]!["positions"]![0]!;
+        await player.Post("/api/user/card/cooperation",
+            new { heroCardId = pair["heroCardId"], sidekickCardId = pair["sidekickCardId"], items = new[] { new { itemId = Tea, value = enough } } });
+
+        Assert.NotEmpty(player.Records["equipableSkills"]!);
+        Assert.True((bool)player.Records["missions"]![$"{mission}"]!["isCleared"]!);
+    }
+
+    [Fact]
     public async Task DrawingBringsCardsOrWhatTheyBecome()
     {
         var player = await CreatePlayer();

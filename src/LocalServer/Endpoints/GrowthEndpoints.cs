@@ -158,7 +158,6 @@ public static class GrowthEndpoints
 
         game.Inventory.Spend(item, 1);
         new EquipableSkillRules(game).Learn(card.StockId, skill, EquipmentSkillLearnType.Item);
-        game.Missions.Count("growth", new { of = "skill" });
     }
 
     /// <summary>Unlocks a node of the skill tree.</summary>

@@ -6,8 +6,7 @@ public sealed class EquipableSkillRules(PlayerGame game)
     /// <summary>The grade of its skill that a sidekick teaches at a relation level; 0 for none.</summary>
     public static int FindTaughtSkill(UserSidekickCard sidekick, int relation) => sidekick.Master?.GetTaughtSkill(relation)?.SkillId ?? 0;
 
-    public void Learn(int stockId, int skillId, EquipmentSkillLearnType type) =>
-        Save(stockId, [.. Find(stockId), new EquipableSkillRoutesInformation { SkillId = skillId, LearnType = type }]);
+    public void Learn(int stockId, int skillId, EquipmentSkillLearnType type) => Save(stockId, Find(stockId), skillId, type);
 
     /// <summary>Replaces the sidekick's earlier skill with the one for the new relation level.</summary>
     public void Teach(UserSidekickCard sidekick, int stockId, int relation)
@@ -24,15 +23,17 @@ public sealed class EquipableSkillRules(PlayerGame game)
             new CardReferences(game).ReplaceSkill(stockId, old.SkillId, skillId);
         }
 
-        Save(stockId, [.. known.Where(route => !skillIds.Contains(route.SkillId)),
-            new EquipableSkillRoutesInformation { SkillId = skillId }]);
+        Save(stockId, known.Where(route => !skillIds.Contains(route.SkillId)), skillId, EquipmentSkillLearnType.Sidekick);
     }
 
     private List<EquipableSkillRoutesInformation> Find(int stockId) => game.Player.SkillRoutes.Find(stockId) ?? [];
 
-    private void Save(int stockId, List<EquipableSkillRoutesInformation> routes)
+    private void Save(int stockId, IEnumerable<EquipableSkillRoutesInformation> known, int skillId, EquipmentSkillLearnType type)
     {
+        List<EquipableSkillRoutesInformation> routes =
+            [.. known, new EquipableSkillRoutesInformation { SkillId = skillId, LearnType = type }];
         game.Player.SkillRoutes.Save(stockId, routes);
         game.Player.EquipableSkills.Save(stockId, routes.ConvertAll(route => route.SkillId));
+        game.Missions.Count("growth", new { of = "skill" });
     }
 }
