@@ -119,7 +119,7 @@ public class QuestTests : ServerTest
         var player = await CreatePlayer();
         await Prepare(player, records =>
         {
-            records.Profile.Value.TutorialFlags.SetFlags(TutorialType.TeamEdit, isFinished: true);
+            records.Profile.Value.TutorialFlags.SetFlags(TutorialType.SalesEnd, isFinished: true);
             records.Profile.Save();
         });
         var before = player.CountItem(itemId);

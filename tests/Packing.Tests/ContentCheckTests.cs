@@ -39,6 +39,12 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "shop.json"), "\"hotan\": 15, ", "");
         Replace(sources.In("tables", "sales.json"), "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"");
         Replace(sources.In("tables", "heroes", "hisaka-honori.json"), "\"after\": [7]", "\"after\": [17]");
+        Replace(sources.In("tables", "shop.json"), "\"medal-harbour\": 40 }, \"limit\": 5, \"again\": \"Weekly\"", "\"medal-harbour\": 40 }, \"limit\": 5");
+        Replace(sources.In("tables", "quests", "220-guest-stars.json"), "\"targetTutorial\": 14", "\"targetTutorial\": 5");
+        Replace(sources.In("tables", "quests", "206-touring.json"), "\"heroCardId\": 1016", "\"heroCardId\": 1015");
+        Replace(sources.In("tables", "quests", "206-touring.json"), "\"conditionChapterId\": 101", "\"conditionChapterId\": 100");
+        Replace(sources.In("tables", "quests", "302-fireworks-night.json"), "\"quests\": [", "\"after\": 302001, \"quests\": [");
+        Replace(sources.In("tables", "missions.json"), "\"times\": 9, \"counts\": { \"what\": \"missions\"", "\"times\": 11, \"counts\": { \"what\": \"missions\"");
 
         var data = GameData.Build(sources.Content);
         var faults = new ContentCheck(sources, data, PackCommand.Jobs(sources, data), packed.Made).Run();
@@ -52,12 +58,18 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/screens/LostWindow.xml(3): there is no text UI_LOST",
                 "content/screens/LostWindow.xml(4): there is no class LostRow",
                 "content/tables/heroes/hisaka-honori.json(20): the skill tree has no entry 17",
+                "content/tables/items.json(16): 祭り券 is taken again and again, and comes only so many times",
                 "content/tables/items.json(64): けいこ場の鍵 is sold again and again, and taken only once",
                 "content/tables/items.json(67): 応援ライト is paid, and nothing takes it",
+                "content/tables/missions.json(26): nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
                 "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",
                 "content/tables/quests/205-debut.json(1): a chapter that says it changes every day needs quests with \"days\"",
+                "content/tables/quests/206-touring.json(1): 旅まわり sends players to a chapter without quests",
+                "content/tables/quests/206-touring.json(14): nobody can ever play 灯台の下の千秋楽: the condition IsLimitBreakCard can't come true",
+                "content/tables/quests/220-guest-stars.json(38): nobody can ever play 座長は客席で・昼の部: the condition TutorialClear can't come true",
+                "content/tables/quests/302-fireworks-night.json(6): nobody can ever play くもり、のち、くもり: waits for itself",
                 "content/tables/sales.json(31): this has the number 1 of another: 2 is free",
                 "content/tables/shop.json(14): there is no banner_store_lost",
                 "content/tables/shop.json(37): this needs a \"number\" of its own: 20 is free",

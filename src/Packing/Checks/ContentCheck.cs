@@ -7,7 +7,8 @@ namespace Quillfen.Packing.Checks;
 /// <summary>
 /// Reads all of content/, and the text keys in the game's code, and
 /// tells what is broken, as "file(line): error": faults in the data, pictures, sounds, texts
-/// and classes that are named and do not exist, and files that nothing uses.
+/// and classes that are named and do not exist, files that nothing uses,
+/// and quests and missions that nobody can ever play or fulfil.
 /// </summary>
 public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Job> jobs, IReadOnlyList<Made> made)
 {
@@ -17,7 +18,10 @@ public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<J
     private readonly HashSet<string> _addresses = [.. made.SelectMany(m => m.Assets.Select(a => a.Address))];
 
     public IEnumerable<string> Run() =>
-        [.. data.Problems, .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. MissingInCode(), .. Unused()];
+    [
+        .. data.Problems, .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. MissingInCode(), .. Unused(),
+        .. new QuestConditionCheck(sources, data).Run(), .. new MissionCheck(data).Run(),
+    ];
 
     // Music is named without the part that plays.
     private bool HasAsset(string address) => _addresses.Contains(address) || _addresses.Contains(address + "_loop");

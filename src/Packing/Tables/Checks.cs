@@ -202,6 +202,5 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         (bool?)part["canNotContinue"] == true || (bool?)part["canNotAuto"] == true
         || part["phaseEndCondition"]?.Any(end => !UsualEnds.Contains((int)end["conditionType"]!)) == true;
 
-    private IEnumerable<JObject> Rows(string table) => tables.Tables[table].Children()
-        .Select(row => (row is JProperty member ? member.Value : row) as JObject).OfType<JObject>();
+    private IEnumerable<JObject> Rows(string table) => GameData.RowsOf(tables.Tables[table]);
 }

@@ -42,6 +42,12 @@ public sealed class GameData
     /// <summary>The address of every picture, sound and window that the data names, and where.</summary>
     public IReadOnlyDictionary<string, string> Addresses { get; }
 
+    /// <summary>The rows of a master table, whether it is a list or goes by keys.</summary>
+    public IEnumerable<JObject> Rows(string table) => RowsOf(Tables[table]);
+
+    internal static IEnumerable<JObject> RowsOf(JToken table) => table.Children()
+        .Select(row => (row is JProperty member ? member.Value : row) as JObject).OfType<JObject>();
+
     public static GameData Build(string content)
     {
         var problems = new Problems();

@@ -1,0 +1,67 @@
+using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
+using Quillfen.Game.Event.Roguelike;
+using Quillfen.Packing.Tables;
+
+namespace Quillfen.Packing.Checks;
+
+/// <summary>Finds missions that nobody can ever fulfil: the server counts no such thing, or not as often.</summary>
+internal sealed class MissionCheck(GameData data)
+{
+    // What the server counts, with each "of" that it tells.
+    private static readonly Dictionary<string, string[]> Counted = new()
+    {
+        ["login"] = [],
+        ["gacha"] = [],
+        ["friend"] = [],
+        ["exchange"] = [],
+        ["gift"] = [],
+        ["growth"] = ["level", "rank", "relation", "fan", "sidekickRank", "weapon", "skill"],
+        ["sales"] = ["sent", "received"],
+        ["roguelike"] = Enum.GetNames<BattleType>(),
+    };
+
+    public IEnumerable<string> Run() =>
+        from mission in Unreachable.Find(data.Rows("MissionMaster"), "missionId", FindObstacle)
+        select $"{TableSet.PlaceOf(mission.Row)}: nobody can ever fulfil the mission {mission.Row["missionId"]}: {mission.Obstacle}";
+
+    private string? FindObstacle(JObject mission, IReadOnlySet<int> open)
+    {
+        var counts = (JObject)data.Server["missions"][$"{mission["missionId"]}"]!;
+        var before = mission["receiveConditions"]?.SelectMany(condition => condition["missionIds"]!).Select(id => (int)id) ?? [];
+        return !CanBeDone(mission, counts) ? $"{counts.ToString(Newtonsoft.Json.Formatting.None)} never happens so often"
+            : before.All(open.Contains) ? null
+            : Unreachable.WaitsForAnother;
+    }
+
+    private bool CanBeDone(JObject mission, JObject counts)
+    {
+        var (what, of, times) = ((string?)counts["what"] ?? "", (string?)counts["of"], (int)mission["count"]!);
+        return what switch
+        {
+            "quest" => data.Rows("QuestMaster").Any(quest => IsMeant(counts, quest)),
+            "missions" => data.Rows("MissionMaster").Count(other =>
+                other != mission && JToken.DeepEquals(other["missionGroupId"], counts["group"])) >= times,
+            "reach" => Highest(of) >= times,
+            _ => Counted.TryGetValue(what, out var kinds) && (of is null || kinds.Contains(of)),
+        };
+    }
+
+    private bool IsMeant(JObject counts, JObject quest)
+    {
+        var group = data.Tables["ChapterMaster"][$"{quest["chapterId"]}"]?["groupType"];
+        return Fits("quest", quest["questId"]) && Fits("chapter", quest["chapterId"]) && Fits("group", group);
+
+        bool Fits(string fact, JToken? value) => counts[fact] is not { } wanted || JToken.DeepEquals(wanted, value);
+    }
+
+    private int Highest(string? of) => of switch
+    {
+        "playerRank" => data.Rows("UserRankMaster").Max(row => (int)row["userRank"]!),
+        "heroRank" => UserHeroCard.MaxRarity,
+        "relation" => data.Rows("SidekickCardExpMaster").Max(row => (int)row["level"]!),
+        "officeLevel" => data.Server["office"]["levels"]!.Count(),
+        "officeStaff" => UserOfficeRoom.MaxStaff,
+        _ => 0,
+    };
+}
