@@ -37,6 +37,17 @@ public sealed class MapBattleTests : MapTest
         Assert.Equal((2, true, false), (SaveData.NowGen, SaveData.IsClear(node), FileOperator.Exists(SavedBattle)));
     }
 
+    /// <summary>Heroes and relations at their highest level turn the experience into candy and tea.</summary>
+    [Fact]
+    public void ExperienceBeyondTheHighestLevelIsToldAsWhatItBecame()
+    {
+        StartWithRun(inBattle: true);
+        ResumeBattle();
+        Decide(isWin: true);
+        var told = PlayTo<RoguelikeBattleResultWindow>().OverflowText.ShownText;
+        Assert.Matches("けいこ飴×[1-9][0-9]*、縁側のお茶×[1-9]", told);
+    }
+
     [Fact]
     public void ATapInTheListOfOwnedSkillsLeavesTheChoiceAlone()
     {

@@ -49,12 +49,16 @@ public abstract class BattleResultWindowBase : WindowBase
         }
     }
 
+    /// <summary>What experience beyond the heroes' caps has become.</summary>
+    protected List<Reward> ListOverflow(List<Reward> rewards) =>
+        CompositeRewardFactory.CreateCompositeRewards(new BattleEarnings(rewards, []).ListItems(Heroes))
+            .ConvertAll(sum => new Reward(sum.Type, sum.ObjectId, sum.Value));
+
     /// <summary>For windows without a list of items: experience beyond a hero's cap comes as items, which a popup then tells.</summary>
     protected async Task ShowExp(BattleResultExpPresenter presenter, List<Reward> rewards)
     {
         presenter.StartAnimation();
-        var items = CompositeRewardFactory.CreateCompositeRewards(new BattleEarnings(rewards, []).ListItems(Heroes))
-            .ConvertAll(sum => new Reward(sum.Type, sum.ObjectId, sum.Value));
+        var items = ListOverflow(rewards);
         await Until(() => presenter.DrawEnd && presenter.DrawRelationEnd);
         await Delay(PauseSeconds);
         if (items.Count > 0 && !LoadingOverlay.IsRaised)

@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Event.Roguelike;
 
@@ -14,6 +15,8 @@ public sealed class RoguelikeBattleResultWindow : BattleResultWindowBase
     [Fill] public RoguelikeBattleResultButtonPresenter ButtonPresenter { get; set; } = null!;
     [Fill] public BattleResultExpPresenter ExpPresenter { get; set; } = null!;
     [Fill] public List<RogueSkillIconObject> RogueSkillIconObjects { get; set; } = [];
+    [Fill] public SceneObject Overflow { get; set; } = null!;
+    [Fill] public Text OverflowText { get; set; } = null!;
     [Fill] public SceneObject Offer { get; set; } = null!;
 
     /// <summary>Stands in place of the offer when the last battle's report was given up.</summary>
@@ -58,9 +61,16 @@ public sealed class RoguelikeBattleResultWindow : BattleResultWindowBase
         }
 
         ButtonPresenter.SetInfo(_entity, skills);
+        DrawOverflow(ListOverflow(rewards));
         PlayWinVoice();
         await Task.WhenAll(SetDicingImage(), ExpPresenter.Initialization(Heroes, rewards), PlayTimeline().IgnoreMissing());
         ExpPresenter.StartAnimation();
+    }
+
+    private void DrawOverflow(List<Reward> items)
+    {
+        Overflow.ActiveSelf = items.Count > 0;
+        OverflowText.Value = GameText.Get("UI_ROGUE_OVERFLOW", string.Join('、', items.Select(RewardObjects.GetTitleAndCount)));
     }
 
     private async Task PlayTimeline()
