@@ -151,6 +151,16 @@ public sealed class TeamStepTests : PreparationTest
         Assert.Equal(lastLevel, team[^1].Level);
     }
 
+    /// <summary>The tower's floors have no banner that could say it.</summary>
+    [Theory]
+    [InlineData(501001, true)]
+    [InlineData(501020, false)]
+    public void AQuestThatPaysNoMoreSaysSoBeforeTheBattle(int questId, bool isPaidOut)
+    {
+        Prepare(questId);
+        Assert.Equal(isPaidOut, Driver.Sees("ごほうびは初回だけ"));
+    }
+
     [Fact]
     public void AHeroThatTheQuestSendsAloneIsOfferedNoSidekick()
     {

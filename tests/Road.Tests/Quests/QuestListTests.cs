@@ -112,7 +112,7 @@ public sealed class QuestListTests : QuestSelectTest
         TapAndSettle("HelpObject");
         Assert.True(IsShown<TutorialScrollWindow>());
         TapAndSettle("SkipButton");
-        TapAndSettle("ConditionView");
+        TapAndSettle("第1幕へ");
         Assert.Equal(101, ShownChapter);
         Assert.False(Driver.Sees("HelpObject"));
 
@@ -120,6 +120,18 @@ public sealed class QuestListTests : QuestSelectTest
         Driver.LongPress("Button", BannerOf(101006).Object);
         Driver.Settle();
         Assert.Single(Driver.FindAll<QuestDetailWindow>());
+    }
+
+    /// <summary>A cleared solo costs nothing, the others cost stamina, are still to be cleared or only tell a story.</summary>
+    [Theory]
+    [InlineData(801101, true)]
+    [InlineData(801102, false)]
+    [InlineData(101006, false)]
+    [InlineData(101007, false)]
+    public void AQuestThatPaysNoMoreSaysSoBeforeItIsPlayed(int questId, bool isPaidOut)
+    {
+        OpenChapter(questId / 1000);
+        Assert.Equal(isPaidOut, BannerOf(questId).PaidOut!.ActiveSelf);
     }
 
     [Theory]

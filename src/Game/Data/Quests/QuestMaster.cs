@@ -70,6 +70,13 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
     public int NeedStamina => OverwriteStamina is { IsActive: true } now ? now.Stamina : OriginalNeedStamina;
     public int NeedTicket => Conditions.NeedQuestTicket;
     public int NeedEventTicket => Conditions.NeedEventQuestTicket;
+
+    /// <summary>What costs nothing brings its earnings only once, or playing it all day would beat every other quest.</summary>
+    public bool PaysOnce => !Conditions.Conditions.Exists(condition => condition is Stamina or ItemConsume);
+
+    /// <summary>A further battle brings nothing, not even points.</summary>
+    public bool IsPaidOut => HasBattle && !HasScoreAttackBattle && PaysOnce && UserQuestLog.IsClearedQuest(QuestId);
+
     public bool IsConditionButtonDisplay => Conditions.NeedNoticeConditions.Count > 0;
     public bool IsNeedNoticeConditionsAchieved => Conditions.IsNeedNoticeConditionsAchieved;
     public bool IsDisplayBanner => IsInPlayableTerm() && Conditions.CanDisplay;

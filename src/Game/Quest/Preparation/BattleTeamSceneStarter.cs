@@ -11,6 +11,7 @@ public sealed class BattleTeamSceneStarter : QuestSceneBehaviour
     [Fill] public BattleTeamSelectPresenter SelectPresenter { get; set; } = null!;
     [Fill] public Text QuestName { get; set; } = null!;
     [Fill] public Text QuestSubName { get; set; } = null!;
+    [Fill] public SceneObject PaidOut { get; set; } = null!;
 
     public TeamIndexerModel TeamIndexerModel { get; private set; } = null!;
     public TeamEditStateModel TeamEditStateModel { get; private set; } = null!;
@@ -29,7 +30,7 @@ public sealed class BattleTeamSceneStarter : QuestSceneBehaviour
     {
         var questId = QuestManager.Instance.QuestId;
         var quest = QuestMaster.Find(questId) ?? throw new InvalidOperationException($"There is no quest {questId} to prepare");
-        (QuestName.Value, QuestSubName.Value) = (quest.Name, quest.SubName);
+        (QuestName.Value, QuestSubName.Value, PaidOut.ActiveSelf) = (quest.Name, quest.SubName, quest.IsPaidOut);
         if (quest.BoostItems.Count > 0)
         {
             TeamEditStateModel.BoostItems = BoostItemSaveData.LoadSetting(questId);

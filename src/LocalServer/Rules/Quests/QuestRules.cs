@@ -39,9 +39,7 @@ public sealed class QuestRules(PlayerGame game)
         }
     }
 
-    /// <summary>What costs nothing brings its earnings only once, or playing it all day would beat every other quest.</summary>
-    public bool IsPaid(QuestMaster quest) =>
-        !HasCleared(quest.QuestId) || quest.Conditions.Conditions.Exists(condition => condition is Stamina or ItemConsume);
+    public bool IsPaid(QuestMaster quest) => !quest.PaysOnce || !HasCleared(quest.QuestId);
 
     /// <summary>Whether who borrows a hero for the quest earns friend points.</summary>
     public bool PaysFriendPoints(QuestMaster quest) => !quest.CanNotGetFriendPoint && IsPaid(quest);

@@ -18,6 +18,7 @@ public sealed class HeroRankTests : RankTest
         var learned = CardMaster.Find(1034)!.SkillIds![2];
         TapAndSettle("DetailButton");
         Assert.Equal([learned], ShownSkills);
+        Assert.True(Driver.Sees("Lv30のとき"));
         Driver.Tap(Shown<RankUpDetailWindow>().Object.Find<WindowDestroyButton>()!.Object);
 
         TapAndSettle("OKButton");

@@ -20,6 +20,7 @@ public sealed class QuestBannerView : Component
     [Fill(Optional = true)] public SceneObject? NewIcon { get; set; }
     [Fill(Optional = true)] public SceneObject? ClearIcon { get; set; }
     [Fill(Optional = true)] public SceneObject? NoBattleObject { get; set; }
+    [Fill(Optional = true)] public SceneObject? PaidOut { get; set; }
     [Fill(Optional = true)] public Text? EnemyLv { get; set; }
     [Fill(Optional = true)] public Text? MaxScore { get; set; }
     [Fill(Optional = true)] public Text? BattleNum { get; set; }
@@ -55,7 +56,7 @@ public sealed class QuestBannerView : Component
     {
         SceneObject?[] parts =
         [
-            BeforeQuest, NewIcon, ClearIcon, LockImage, NoBattleObject, MaxScore?.Object, BattleNum?.Object,
+            BeforeQuest, NewIcon, ClearIcon, LockImage, NoBattleObject, PaidOut, MaxScore?.Object, BattleNum?.Object,
             ExecuteCount?.Object, ConsumeItem?.Object, StaminaArea?.Object, AddTermInformation?.Object,
         ];
         Array.ForEach(parts, part => part?.ActiveSelf = false);
@@ -75,6 +76,7 @@ public sealed class QuestBannerView : Component
     private void DrawFacts(QuestMaster quest)
     {
         NoBattleObject?.ActiveSelf = quest.Enemies.Count == 0;
+        PaidOut?.ActiveSelf = quest.IsPaidOut;
         DrawFact(EnemyLv, quest.EnemyLevel != 0, "UI_QUEST_ENEMY_LEVEL", quest.EnemyLevel);
         DrawFact(MaxScore, quest.HasScoreAttackBattle, "UI_QUEST_MAX_SCORE", UserQuestLog.Find(quest.QuestId)?.MaxScore ?? 0);
         DrawFact(BattleNum, quest.ScoreAttackBattleCount > 0, "UI_QUEST_BATTLE_COUNT", quest.ScoreAttackBattleCount);

@@ -6,11 +6,13 @@ public sealed class QuestSelectConditionView : Component
     private ChapterMaster? _condition;
 
     [Fill] public Button Button { get; set; } = null!;
+    [Fill] public Text ConditionName { get; set; } = null!;
 
     public void Init(ChapterMaster chapter)
     {
         _condition = ChapterMaster.Find(chapter.ConditionChapterId);
         Object.ActiveSelf = _condition is not null;
+        ConditionName.Value = GameText.Get("UI_CHAPTER_CONDITION", _condition?.ChapterName);
     }
 
     protected override void OnStarted() => Button.OnTap(this, OpenCondition);

@@ -4,6 +4,9 @@ namespace Quillfen.Game.Powerup;
 public sealed class RankUpDetailPresenter : Component
 {
     [Fill] public SceneObject ParameterObject { get; set; } = null!;
+
+    /// <summary>Both columns hold for the level at which the hero can rank up, whatever it has reached.</summary>
+    [Fill] public Text Level { get; set; } = null!;
     [Fill] public RankUpResultParameterView ParameterView { get; set; } = null!;
     [Fill] public SkillGainView SkillView { get; set; } = null!;
     [Fill] public SceneObject EquipSkillSlotGet { get; set; } = null!;
@@ -23,6 +26,7 @@ public sealed class RankUpDetailPresenter : Component
         ParameterObject.ActiveSelf = after is not null;
         if (after is not null)
         {
+            Level.Value = GameText.Get("UI_RANKUP_AT_LEVEL", hero.GetLevelLimitValue());
             ParameterView.Draw(before, after, hero.GetLevelLimitValue());
         }
 
