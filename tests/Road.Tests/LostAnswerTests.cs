@@ -1,5 +1,6 @@
 using Quillfen.Game.Gacha;
 using Quillfen.Game.Powerup;
+using Quillfen.Game.Sales;
 using Quillfen.Game.Tutorial;
 using Xunit;
 
@@ -8,7 +9,7 @@ namespace Quillfen.Tests;
 /// <summary>What the server has done although its answer was lost is neither paid for nor done again.</summary>
 public sealed class LostAnswerTests : PlayerTest
 {
-    private const int Sparks = ItemIds.FreeEther, Coin = 20, Food = 250, Candy = 11;
+    private const int Sparks = ItemIds.FreeEther, Coin = 20, Food = 250, Candy = 11, Piece = 1101, Gear = ItemIds.WeaponExp, Hourglass = 261;
 
     private static readonly Dictionary<string, Row> Payments = new Row[]
     {
@@ -18,7 +19,20 @@ public sealed class LostAnswerTests : PlayerTest
         new(UpgradeAPIConnector.LEVEL_UP, Candy, () => UpgradeAPIConnector.ExecuteLevelUp(UserHeroCard.FindByStock(112)!, Some(Candy, 50))),
     }.ToDictionary(row => row.Path);
 
+    /// <summary>What there is room for. After the first part of it, all of it is too much.</summary>
+    private static readonly Dictionary<string, Choice> Choices = new Choice[]
+    {
+        new(UpgradeAPIConnector.FAN, Piece, 3, 5, count => UpgradeAPIConnector.ExecuteFanIncrease(Honori, Some(Piece, count))),
+        new(UpgradeAPIConnector.PARALLEL_WEAPON_LEVEL_UP, Gear, 1, 2, levels => UpgradeAPIConnector.ExecuteParallelWeaponLevelUp(
+            Honori, Some(Gear, ParallelWeaponExpMaster.GetExpToLevel(Honori.ParallelWeapon, Honori.ParallelWeapon.Level + levels)))),
+        new("/api/sales/ticket", Hourglass, 1, 2, count => SalesAPIConnector.ShortenSales(2, Some(Hourglass, count))),
+    }.ToDictionary(row => row.Path);
+
     public static TheoryData<string> Paths => [.. Payments.Keys];
+
+    public static TheoryData<string> ChoicePaths => [.. Choices.Keys];
+
+    private static UserHeroCard Honori => UserHeroCard.FindByStock(101)!;
 
     [Theory]
     [MemberData(nameof(Paths))]
@@ -40,6 +54,24 @@ public sealed class LostAnswerTests : PlayerTest
 
         Run(pay);
         Assert.Equal(before - (2 * (before - paid)), UserItem.Find(item).Value);
+    }
+
+    [Theory]
+    [MemberData(nameof(ChoicePaths))]
+    public void WhatIsChosenByOldRecordsIsNotWastedAndTheTrueOnesCome(string path)
+    {
+        var (_, item, part, all, spend) = Choices[path];
+        Start(changes: """{ "heroes": { "101": { "fans": 900, "weapon": 48 } }, "items": { "1101": 20, "59": 5000, "261": 9 } }""");
+        var before = UserItem.Find(item).Value;
+        LoseAnswer(path, () => spend(part));
+        Assert.Equal(before, UserItem.Find(item).Value);
+
+        GiveUp(() => spend(all));
+        var left = UserItem.Find(item).Value;
+        Assert.InRange(left, 0, before - 1);
+        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        Assert.Equal(left, UserItem.Find(item).Value);
+        Run(() => spend(all - part));
     }
 
     [Fact]
@@ -149,4 +181,6 @@ public sealed class LostAnswerTests : PlayerTest
     }
 
     private sealed record Row(string Path, int Item, Func<Task> Pay);
+
+    private sealed record Choice(string Path, int Item, int Part, int All, Func<int, Task> Spend);
 }

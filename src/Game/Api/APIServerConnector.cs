@@ -199,7 +199,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         {
             MissedRecords.TakeOver(Answer);
             ResponseChecks.UpdateWallClock(JSONString, this);
-            Messenger.Publish(new RequestRefusedMessage());
+            Messenger.Publish(new RequestRefusedMessage(Url, HasRecords: Answer.ContainsKey(UserDataAutoLoader.Users)));
         }
     }
 

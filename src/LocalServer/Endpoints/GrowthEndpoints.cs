@@ -77,15 +77,15 @@ public static class GrowthEndpoints
     public static void RaiseFans(Request request, PlayerGame game)
     {
         var card = ReadHero(request, game);
-        if (card.Fan >= CardMaster.MaxFan)
-        {
-            throw Refusal.NotNow();
-        }
-
         var rarity = CardMaster.GetBaseRarity(card.StockId);
         var fans = game.Inventory.Use<HeroPieceItemEffect>(request.Items(), effect =>
             effect.StockId == card.StockId || (effect.StockId == 0 && effect.Rarity == rarity) ? effect.AddFan : 0);
-        card.Fan = Math.Min(card.Fan + fans, CardMaster.MaxFan);
+        if (fans > CardMaster.MaxFan - card.Fan)
+        {
+            throw Refusal.MoreThanNeeded();
+        }
+
+        card.Fan += fans;
         Save(request, game, card);
         game.Missions.Count("growth", new { of = "fan" });
     }
@@ -116,12 +116,13 @@ public static class GrowthEndpoints
     {
         var card = ReadHero(request, game);
         var weapon = card.ParallelWeapon;
-        if (weapon.IsMaxLevel)
+        var exp = game.Inventory.Use<ParallelWeaponExpItemEffect>(request.Items(), effect => effect.Exp);
+        if (exp > ParallelWeaponExpMaster.GetExpRequireHighestLevel(weapon))
         {
-            throw Refusal.NotNow();
+            throw Refusal.MoreThanNeeded();
         }
 
-        weapon.TotalExp += game.Inventory.Use<ParallelWeaponExpItemEffect>(request.Items(), effect => effect.Exp);
+        weapon.TotalExp += exp;
         weapon.Level = ParallelWeaponExpMaster.CalculateLevelCondition(weapon.TotalExp).ReachLevel;
         Save(request, game, card);
         game.Missions.Count("growth", new { of = "weapon" });

@@ -40,8 +40,7 @@ public static class SalesEndpoints
 
     [Post("/api/sales/ticket")]
     public static void Shorten(Request request, PlayerGame game) =>
-        new SalesRules(game).Shorten(request.Int("slotId"),
-            game.Inventory.Use<SalesShortenItemEffect>(request.Items(), effect => effect.ShortenValue));
+        new SalesRules(game).Shorten(request.Int("slotId"), request.Items());
 
     [Post("/api/sales/end")]
     public static void End(Request request, PlayerGame game) =>

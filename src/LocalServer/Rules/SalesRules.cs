@@ -1,3 +1,4 @@
+using Quillfen.Game.Sales;
 using Quillfen.Game.Sales.Slot;
 
 namespace Quillfen.LocalServer.Rules;
@@ -5,6 +6,9 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's sales slots: starting, cancelling, shortening, receiving and repeating sales.</summary>
 public sealed class SalesRules(PlayerGame game)
 {
+    /// <summary>What the choice of tickets and its way here may take.</summary>
+    private static readonly TimeSpan ChoosingTime = TimeSpan.FromMinutes(1);
+
     private Table<UserSales> Slots => game.Player.SalesSlots;
 
     /// <exception cref="Refusal">The slot is in use, or the members are not allowed.</exception>
@@ -26,10 +30,17 @@ public sealed class SalesRules(PlayerGame game)
     /// <summary>Cancels running sales, without rewards.</summary>
     public void Cancel(int slotId) => Empty(RequireRunning(slotId));
 
-    public void Shorten(int slotId, int seconds)
+    /// <exception cref="Refusal">The sales have ended, or would end with a ticket fewer.</exception>
+    public void Shorten(int slotId, List<HeldItem> tickets)
     {
         var slot = RequireRunning(slotId);
-        slot.EndAt = JapanTime.ToText(GetEnd(slot).AddSeconds(-seconds));
+        var end = GetEnd(slot).AddSeconds(-game.Inventory.Use<SalesShortenItemEffect>(tickets, effect => effect.ShortenValue));
+        if (end.AddSeconds(tickets.Min(ticket => TicketInfo.GetSeconds(ticket.ItemId))) <= game.Now - ChoosingTime)
+        {
+            throw Refusal.MoreThanNeeded();
+        }
+
+        slot.EndAt = JapanTime.ToText(end);
         Slots.Save(slotId, slot);
     }
 

@@ -24,6 +24,9 @@ public sealed class Refusal(string message, string? fault = null) : Exception(me
 
     public static Refusal TooMany() => new("これ以上は持てません。");
 
+    /// <summary>Part of what was chosen would be wasted.</summary>
+    public static Refusal MoreThanNeeded() => new("選んだ数が、いま必要な数より多くなっています。");
+
     public static Refusal NotNow() => new("いまはできません。");
 
     public static Refusal Used() => new("もう受けとっています。");

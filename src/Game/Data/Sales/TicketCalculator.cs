@@ -11,10 +11,13 @@ public sealed class TicketInfo(UserItem item)
     public int Value { get; } = item.Value;
 
     /// <summary>What one of them takes off a job; 0 for an item that does not shorten.</summary>
-    public int Second { get; } = ItemMaster.Find(item.ItemId)?.Effects.OfType<SalesShortenItemEffect>().FirstOrDefault()?.ShortenValue ?? 0;
+    public int Second { get; } = GetSeconds(item.ItemId);
 
     /// <summary>How many to use.</summary>
     public int ConsumeValue { get; set; }
+
+    public static int GetSeconds(int itemId) =>
+        ItemMaster.Find(itemId)?.Effects.OfType<SalesShortenItemEffect>().FirstOrDefault()?.ShortenValue ?? 0;
 }
 
 /// <summary>Chooses the tickets that cover the remaining time of a job, the largest first.</summary>

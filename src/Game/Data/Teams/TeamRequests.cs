@@ -67,7 +67,7 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
             _unsaved[team.SavedTeamId] = team;
         }
 
-        Messenger.Publish(new RequestRefusedMessage());
+        Messenger.Publish(new RequestRefusedMessage("", HasRecords: !MissedRecords.AreMissing));
         return false;
     }
 

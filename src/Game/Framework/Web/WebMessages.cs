@@ -57,7 +57,9 @@ public sealed record WebErrorMessage(WebOperation Operation)
 }
 
 /// <summary>The server has refused a request: what the screen offered was probably out of date.</summary>
-public sealed record RequestRefusedMessage;
+/// <param name="Url">Of the request; empty when several have failed.</param>
+/// <param name="HasRecords">The true records have come with the refusal.</param>
+public sealed record RequestRefusedMessage(string Url, bool HasRecords);
 
 /// <summary>Opens the maintenance window with the server's message.</summary>
 public sealed record OpenMaintenanceWindowMessage(string Message);

@@ -43,6 +43,14 @@ public abstract class WindowBase : Component
     /// <summary>For a window whose offers can run out while it is open, as at midnight.</summary>
     protected void DrawAnewAfterRefusals(Action draw) => Messenger.Receive<RequestRefusedMessage>().Subscribe(_ => draw()).AddTo(this);
 
+    /// <summary>For a window that spends what is chosen in it. The choice stays as far as the true records leave room for it.</summary>
+    protected void DrawAnewWithTrueRecords(Action draw) =>
+        Messenger.Receive<RequestRefusedMessage>().Where(refusal => refusal.HasRecords).Subscribe(refusal =>
+        {
+            UnansweredRequests.NoteSeen(refusal.Url);
+            draw();
+        }).AddTo(this);
+
     /// <summary>Closes this window, or several, with results for the one below.</summary>
     protected void Close(int count = 1, JObject? results = null) =>
         WindowMessage.CreateDestroyWindowMessage(SceneName, results ?? [], count).Publish();

@@ -32,11 +32,10 @@ public sealed class SalesItemBanner : Component
     }
 
     /// <summary>Back to none chosen, of what the player owns now.</summary>
-    public void Reset()
-    {
-        HaveNumText.Value = GameText.Get("UI_ITEM_POSSESSIONS", Item.Value);
-        Counter.InitButton(maxValue: Item.Value, minValue: 0, initialValue: 0);
-    }
+    public void Reset() => Draw(chosen: 0);
+
+    /// <summary>Keeps the choice as far as the player still owns it.</summary>
+    public void Redraw() => Draw(chosen: ConsumeNum.CurrentValue);
 
     public void SetConsumeNum(int count) => Counter.NowCountReact.Value = Math.Min(count, Item.Value);
 
@@ -50,5 +49,11 @@ public sealed class SalesItemBanner : Component
         {
             SetConsumeNum(most);
         }
+    }
+
+    private void Draw(int chosen)
+    {
+        HaveNumText.Value = GameText.Get("UI_ITEM_POSSESSIONS", Item.Value);
+        Counter.InitButton(maxValue: Item.Value, minValue: 0, initialValue: chosen);
     }
 }

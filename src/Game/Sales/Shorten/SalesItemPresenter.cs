@@ -46,6 +46,13 @@ public sealed class SalesItemPresenter : Component
         CloseButton.OnTap(this, CloseWindow);
     }
 
+    public void Redraw()
+    {
+        BannerView.Initialization(NowOpenSales);
+        _banners.ForEach(banner => banner.Redraw());
+        DrawTotal();
+    }
+
     private void DrawTotal()
     {
         var rest = (int)Math.Ceiling(NowOpenSales.GetRemainingTime().TotalSeconds);

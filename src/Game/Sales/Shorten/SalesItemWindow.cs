@@ -8,6 +8,7 @@ public sealed class SalesItemWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         Presenter.Initialization(message.Read<int>("allocationId"));
+        DrawAnewWithTrueRecords(Presenter.Redraw);
         OpenWindowAction().Forget();
     }
 }

@@ -73,6 +73,21 @@ public sealed class FanRaiseTests : GrowthScreenTest
     }
 
     [Fact]
+    public void AfterALostAnswerTheWindowOffersOnlyTheRoomThatIsLeft()
+    {
+        OpenHonori(fans: 900, own: 10, general: 0);
+        Add(Own, times: 3);
+        TapAndLoseAnswer("OKButton", UpgradeAPIConnector.FAN);
+        Add(Own, times: 2);
+        TapInTurn("OKButton", "CancelButton");
+        Assert.Equal(("960", "1,000", "7"),
+            (Fans.BeforeFanNumberText.Value, Fans.PredictFanNumber.Value, Pieces.MainPieceArea.HaveValue.Value));
+
+        TapAndSettle("OKButton");
+        Assert.Equal((CardMaster.MaxFan, 5), (UserHeroCard.Find(Honori)!.Fan, UserItem.Find(OwnPiece).Value));
+    }
+
+    [Fact]
     public void EachPieceCountsAtItsOwnWorthUpToTheRoomLeft()
     {
         OpenPicker("IncreaseFanButton", Holding(fans: 950, own: 9, general: 9));

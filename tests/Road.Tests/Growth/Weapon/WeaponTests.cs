@@ -47,6 +47,21 @@ public sealed class WeaponTests : GrowthScreenTest
     }
 
     [Fact]
+    public void AfterALostAnswerTheWindowOffersOnlyTheLevelsThatAreLeft()
+    {
+        Start(changes: """{ "heroes": { "101": { "weapon": 48 } }, "items": { "59": 5000 } }""");
+        Open(WindowMessage.CreatePWPowerUpwindow(Scene, Honori));
+        Tap("PlusSliderButton");
+        TapAndLoseAnswer("PowerUpButton", LevelUp);
+        Tap("PlusSliderButton");
+        TapInTurn("PowerUpButton", "CancelButton");
+        Assert.Equal((49, 1f, 1f), (Weapon.Level, Levels.ItemConsumeSlider.Slider.Value, Levels.ItemConsumeSlider.Slider.Max));
+
+        TapAndSettle("PowerUpButton");
+        Assert.Equal(ParallelWeaponExpMaster.MaxLevel, Weapon.Level);
+    }
+
+    [Fact]
     public void AFormIsPreviewedAndChangedAtTheSecondTry()
     {
         OpenForms();

@@ -75,6 +75,19 @@ public sealed class ShorteningTests : SlotTest
     }
 
     [Fact]
+    public void AfterALostAnswerTheWindowOffersOnlyTheTicketsThatAreNeeded()
+    {
+        OpenShortening();
+        Add(Hourglass, 1);
+        TapAndLoseAnswer("OKButton", Shorten);
+        Add(Hourglass, 1);
+        TapInTurn("OKButton", "CancelButton");
+        Assert.Equal(("手持ち 3", 1), (BannerOf(Hourglass).HaveNumText.Value, Counts[1]));
+        TapAndSettle("OKButton");
+        Assert.Equal(("SalesResultWindow", 2), (LastOpened, UserItem.Find(Hourglass).Value));
+    }
+
+    [Fact]
     public void AResultThatWasLostIsShownOnTheWayBackToTheSlots()
     {
         OpenShortening();

@@ -16,6 +16,7 @@ public sealed class BaseViewUpWindow : WindowBase
         Draw();
         ConditionPresenter.Subscribe();
         ConditionPresenter.TotalReact.Subscribe(Presenter.DrawPredictFanNumber).AddTo(this);
+        DrawAnewWithTrueRecords(() => ConditionPresenter.KeepChoice(Draw));
     }
 
     public override Task InitializationAsync(WindowMessage message) => Presenter.DrawCharacter(OwnCards.Hero(_cardId));

@@ -43,6 +43,17 @@ public class CountableButtonTotalPresenter : Component
         Refresh();
     }
 
+    /// <summary>Counts again what was counted before, as far as the new maximum allows.</summary>
+    public void KeepChoice(Action draw)
+    {
+        var counts = CountableButtons.ConvertAll(counter => counter.NowCount);
+        draw();
+        foreach (var (counter, count) in CountableButtons.Zip(counts))
+        {
+            counter.NowCountReact.Value = Math.Min(count, counter.MaxValue);
+        }
+    }
+
     public virtual Task Exec() => Task.CompletedTask;
 
     /// <summary>What one item of a counter adds to the total. A counter whose item is worth nothing stays at 0.</summary>

@@ -40,6 +40,14 @@ public sealed class PWPowerUpPresenter : Component
 
     public Task ReDraw() => Draw(Card);
 
+    /// <summary>Chooses the same levels again, as far as they are left.</summary>
+    public async Task ReDrawChoice()
+    {
+        var levels = ItemConsumeSlider.Slider.Value;
+        await ReDraw().EndWith(this);
+        ItemConsumeSlider.Slider.Value = levels;
+    }
+
     private Task Draw(UserHeroCard card)
     {
         BeforeValue.Initialization(card);

@@ -7,7 +7,11 @@ public sealed class PWPowerUpWindow : WindowBase
 {
     [Fill] public PWPowerUpPresenter Presenter { get; set; } = null!;
 
-    public override Task InitializationAsync(WindowMessage message) => Presenter.Initialization(OwnCards.Hero(message.Read<int>("cardId")));
+    public override Task InitializationAsync(WindowMessage message)
+    {
+        DrawAnewWithTrueRecords(() => Presenter.ReDrawChoice().Forget());
+        return Presenter.Initialization(OwnCards.Hero(message.Read<int>("cardId")));
+    }
 
     public override void OnEnableAction(WindowMessage message) => Presenter.ReDraw().Forget();
 }
