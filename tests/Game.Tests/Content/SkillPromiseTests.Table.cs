@@ -252,6 +252,16 @@ public sealed partial class SkillPromiseTests
             t.Cast();
             return Lost(t._friend, () => t.Use(t._enemy, t._friend, t.Once("Damage", null, isMet ? Target.EnemyAll : Target.Enemy)));
         }),
+        new("AimHighestTurnViewChargeCharacter", "目立つ仲間へ", "このターンにVIEWをいちばん集めた味方", 0, 1, (t, isMet) =>
+        {
+            t.Attack(isMet ? t._friend : t._hero, t._enemy);
+            return t.AimInAuto();
+        }),
+        new("AimHighestTurnViewConsumeCharacter", "ぜいたくな仲間へ", "このターンにVIEWをいちばん使った味方", 0, 1, (t, isMet) =>
+        {
+            t.Use(isMet ? t._friend : t._hero, t._enemy, Find("くるくる花火"));
+            return t.AimInAuto();
+        }),
 
         // Skills that act by themselves
         new("TurnStart", "寝ずの番", "ターン開始時、味方にピンチの者がいれば", 0, 350, (t, isMet) =>

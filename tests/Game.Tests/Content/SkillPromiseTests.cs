@@ -143,6 +143,14 @@ public sealed partial class SkillPromiseTests : EffectTest
     private int TargetsOf(BattleCharacter attacker, Target range = Target.Enemy) =>
         DecideSkillTarget.CreateEnemyRandomTargetList(attacker, range, isInAuto: false).Count;
 
+    /// <summary>The place of the ally whom the hero helps when nobody commands it.</summary>
+    private int AimInAuto()
+    {
+        React(SkillTiming.AutoAction);
+        var help = new BattleSkill(Find("おいかぜ"), _hero, 1, null);
+        return DecideSkillTarget.CreateRandomTarget(_hero, help, isInAuto: true)!.PositionId;
+    }
+
     private BattleCharacter Quicken(BattleCharacter who, int agility)
     {
         Give(who, "ChangeAgi", $"{{value: {agility}}}");

@@ -61,6 +61,21 @@ public sealed class BattleDetailTests : BattleScreenTest
         Assert.Equal([Theme.Current.Color("value.buff")], bars.First(bar => bar.SkillName.Value == buff.GetStatusName()).NameFrame.Colors!);
     }
 
+    [Fact]
+    public void AStateThatThePlayerHasChosenIsExplainedToo()
+    {
+        StartBattle(Quest);
+        PlayUntilInput();
+        var hero = Battle.TeamList[0];
+        new SystemSkillInvoker(BattleCharacterSkill.CreateWaitSkill(hero).SkillId, [hero]).ExecSkill();
+        Battle.Settle();
+        OpenDetail(hero);
+        Tap("StatusTab");
+
+        var waiting = hero.Data.NowOwnEffectReact.First(StatusIcon.IsShown);
+        Assert.Equal((StatusType.None, true), (waiting.GetStatusType(), Driver.Sees(waiting.GetStatusDescription(), Window)));
+    }
+
     private void OpenDetail(BattleCharacter character)
     {
         PlayUntilInput();
