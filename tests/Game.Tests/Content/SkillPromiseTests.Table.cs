@@ -117,7 +117,7 @@ public sealed partial class SkillPromiseTests
             t.Cast();
             return Lost(t._enemy, () => t.Attack(isMet ? t._enemy : t._weak, t._hero));
         }),
-        new("ChangeViewChangeHp", "目くばせ", "ダメージを与えると、自分のHPを直前に集めたVIEWの4倍回復", 0, 400, (t, isMet) =>
+        new("ChangeViewChangeHp", "目くばせ", "ダメージを与えると、自分のHPを直前に集めたVIEWの2倍回復", 0, 200, (t, isMet) =>
             -Lost(Hurt(t._hero), () => t.Use(t._hero, t._enemy, t.Once(isMet ? "Damage" : "NoneEffect")))),
         new("Ressurection", "帰り船の灯", "倒れた味方全体をHP50%で呼びもどす", 0, 5000, (t, isMet) =>
         {
