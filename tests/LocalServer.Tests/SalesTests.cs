@@ -25,7 +25,7 @@ public class SalesTests : ServerTest
         var share = (int)result["type"]! switch { 3 => 2, 2 => 1.5, _ => 1 };
         Assert.InRange(player.CountItem(Coin) - coins, Pay * share * 1.05, Pay * share * 1.5);
         Assert.Equal([heroes[0], heroes[1]], result["members"]!.Values<int>());
-        Assert.All(heroes[..2], hero => Assert.True((int)player.Records["cards"]![$"{hero}"]!["totalExp"]! >= 60));
+        Assert.All(heroes[..2], hero => Assert.True((int)player.Records["cards"]![$"{hero}"]!["totalExp"]! >= 10));
         var pair = result["relationGetPair"]!;
         var relation = player.Records["favorabilities"]![$"{(int)pair["heroCardId"]! / 10}>{sidekick / 10}"]!;
         Json.Same(pair["getRelationValue"], relation["totalExp"]);

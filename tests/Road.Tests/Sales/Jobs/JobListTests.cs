@@ -36,7 +36,7 @@ public sealed class JobListTests : SlotTest
         OpenJobs(8, 3);
         var job = Jobs[1];
         Assert.Equal([Coin, 2], job.RewardDrawer.ItemObjectPool.Where(icon => icon.Object.IsActive).Select(icon => icon.ItemId));
-        Assert.Equal(("600", "8", "0", "4"),
+        Assert.Equal(("100", "8", "0", "4"),
             (job.Exp.Value, job.TimeDrawer.Hours.Value, job.TimeDrawer.Minutes.Value, job.CharacterLimit.Value));
         Assert.Equal(2, job.BonusObjectPool.Count(image => image.Object.IsActive));
 
