@@ -10,9 +10,10 @@ public sealed class GameServer : IAsyncDisposable
     private readonly WebApplication _application;
     private readonly PlayerStore _store;
     private readonly RequestHandler _handler;
+    private readonly DailyCopy? _copy;
 
-    private GameServer(WebApplication application, PlayerStore store, RequestHandler handler) =>
-        (_application, _store, _handler) = (application, store, handler);
+    private GameServer(WebApplication application, PlayerStore store, RequestHandler handler, DailyCopy? copy) =>
+        (_application, _store, _handler, _copy) = (application, store, handler, copy);
 
     /// <summary>The address that the game is given, without a closing slash.</summary>
     public string Address =>
@@ -26,9 +27,10 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             var handler = new RequestHandler(store, content, options.Controls?.Clock ?? options.Clock, options.Controls);
-            var application = Build(options, content, handler);
+            var copy = store.DataFile is { } records ? new DailyCopy(records, options.Clock) : null;
+            var application = Build(options, content, handler, copy);
             await application.StartAsync();
-            return new GameServer(application, store, handler);
+            return new GameServer(application, store, handler, copy);
         }
         catch
         {
@@ -61,10 +63,11 @@ public sealed class GameServer : IAsyncDisposable
     {
         await _application.StopAsync();
         await _application.DisposeAsync();
+        await (_copy?.Finish() ?? Task.CompletedTask);
         _store.Dispose();
     }
 
-    private static WebApplication Build(ServerOptions options, GameContent content, RequestHandler handler)
+    private static WebApplication Build(ServerOptions options, GameContent content, RequestHandler handler, DailyCopy? copy)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Services.AddRoutingCore();
@@ -79,6 +82,11 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, options.Port));
         var application = builder.Build();
         application.Use(RefuseForeign);
+        application.Use(async (http, next) =>
+        {
+            await next(http);
+            copy?.Notice();
+        });
         application.UseStaticFiles(new StaticFileOptions
         {
             RequestPath = "/content",
@@ -88,6 +96,8 @@ public sealed class GameServer : IAsyncDisposable
         application.MapGet("/api/gacha/probs/{id:int}", (int id) => content.Gachas.TryGetValue(id, out var gacha)
             ? Results.Content(Endpoints.GachaRatesPage.Write(gacha), "text/html; charset=utf-8")
             : Results.NotFound());
+        application.MapGet(Endpoints.RestoredPage.Route, (int minute) =>
+            Results.Content(Endpoints.RestoredPage.Write(minute), "text/html; charset=utf-8"));
         application.MapWhen(http => http.GetEndpoint() is null
             && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
         return application;

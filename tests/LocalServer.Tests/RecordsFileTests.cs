@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Quillfen.Engine;
+using Quillfen.LocalServer.Rules;
 using Quillfen.LocalServer.Storage;
 
 namespace Quillfen.Tests;
@@ -8,37 +9,72 @@ namespace Quillfen.Tests;
 public class RecordsFileTests : ServerTest
 {
     private const string HalfARecord = "UPDATE records SET json = substr(json, 1, 20) WHERE kind = 'profile'";
-    private const string WrongKind = "UPDATE records SET json = '[1]' WHERE kind = 'cards'";
+
+    public enum Harm
+    {
+        HalfARecord,
+        WrongKind,
+        Pages,
+        Emptied,
+        Deleted,
+    }
 
     [Theory]
-    [InlineData(HalfARecord)]
-    [InlineData(WrongKind)]
-    [InlineData(null)]
-    public async Task TheCopyOfTheLastStartTakesThePlaceOfADamagedFile(string? damage)
+    [InlineData(Harm.HalfARecord, 1)]
+    [InlineData(Harm.WrongKind, 1)]
+    [InlineData(Harm.Pages, 1)]
+    [InlineData(Harm.Emptied, 1)]
+    [InlineData(Harm.Deleted, 0)]
+    public async Task TheCopyTakesThePlaceOfAFileThatHasComeToHarm(Harm harm, int filesAside)
     {
         var player = await CreatePlayer();
         await player.Play(101001);
+        var (heroes, played) = (player.Records["cards"]!.Count(), JapanTime.ToDisplay(Clock.GetUtcNow()));
         await Restart();
-        var heroes = player.Records["cards"]!.Count();
+        Clock.Move(TimeSpan.FromHours(2));
 
-        await Restart(() => Harm(damage));
+        await Restart(() => Inflict(harm));
 
-        await player.Login();
+        var page = (string)(await player.Login())["popupInformation"]!;
         Assert.Equal(heroes, player.Records["cards"]!.Count());
         Assert.NotNull(player.Records["questLogs"]!["101001"]);
-        Assert.Single(FindAside());
+        Assert.Equal(filesAside, FindAside("damaged").Length);
+        using var told = await player.Ask(HttpMethod.Get, "/content/" + page);
+        Assert.Contains($"{played} までの記録", await told.Content.ReadAsStringAsync());
+        Assert.NotEqual(page, (string)(await player.Login())["popupInformation"]!);
     }
 
-    /// <summary>SQLite takes an empty file for a new one.</summary>
+    /// <summary>A game can stay open for weeks.</summary>
     [Fact]
-    public async Task NoFileWithoutPlayersReplacesTheCopy()
+    public async Task EachDayLeavesACopy()
+    {
+        var player = await CreatePlayer();
+        await player.Play(101001);
+        Clock.Move(TimeSpan.FromDays(1));
+        await player.Login();
+
+        await Restart(() => Inflict(Harm.Pages));
+
+        await player.Login();
+        Assert.NotNull(player.Records["questLogs"]!["101001"]);
+    }
+
+    /// <summary>The first player of every file has the same number.</summary>
+    [Fact]
+    public async Task ACopyWithPlayersWhoAreMissingInTheFileIsKept()
     {
         var player = await CreatePlayer();
         await Restart();
-        await Restart(() => File.Delete(DataFile));
+        await Restart(() =>
+        {
+            File.Move(DataFile, DataFile + ".moved");
+            File.Move(Copy, Copy + ".moved");
+        });
+        await CreatePlayer();
 
-        await Restart(() => File.WriteAllBytes(DataFile, []));
+        await Restart(() => File.Move(Copy + ".moved", Copy));
 
+        await Restart(() => File.Move(FindAside("earlier").Single(), DataFile, overwrite: true));
         await player.Login();
         Assert.NotEmpty(player.Records["cards"]!);
     }
@@ -54,11 +90,11 @@ public class RecordsFileTests : ServerTest
             Change(DataFile, HalfARecord);
             using var game = DataFolderLock.Take(Path.GetDirectoryName(DataFile)!);
             Assert.Throws<StartException>(() => RecordsFile.Open(DataFile));
-            Assert.Empty(FindAside());
+            Assert.Empty(FindAside("damaged"));
         });
 
         await player.Login();
-        Assert.Single(FindAside());
+        Assert.Single(FindAside("damaged"));
     }
 
     [Fact]
@@ -88,19 +124,32 @@ public class RecordsFileTests : ServerTest
         Assert.Equal((isFullDisk, isDamage), (StoreFailure.IsFullDisk(failure, DataFile), StoreFailure.IsDamage(failure)));
     }
 
-    private string[] FindAside() => Directory.GetFiles(Path.GetDirectoryName(DataFile)!, "server.damaged-*.db");
+    private string Copy => Path.ChangeExtension(DataFile, ".copy.db");
 
-    private void Harm(string? damage)
+    private string[] FindAside(string why) => Directory.GetFiles(Path.GetDirectoryName(DataFile)!, $"server.{why}-*.db");
+
+    private void Inflict(Harm harm)
     {
-        if (damage is not null)
+        switch (harm)
         {
-            Change(DataFile, damage);
-            return;
+            case Harm.HalfARecord:
+                Change(DataFile, HalfARecord);
+                break;
+            case Harm.WrongKind:
+                Change(DataFile, "UPDATE records SET json = '[1]' WHERE kind = 'cards'");
+                break;
+            case Harm.Pages:
+                var content = File.ReadAllBytes(DataFile);
+                content.AsSpan(content.Length / 2, 4096).Fill((byte)'x');
+                File.WriteAllBytes(DataFile, content);
+                break;
+            case Harm.Emptied:
+                File.WriteAllBytes(DataFile, []);
+                break;
+            case Harm.Deleted:
+                File.Delete(DataFile);
+                break;
         }
-
-        var content = File.ReadAllBytes(DataFile);
-        content.AsSpan(content.Length / 2, 4096).Fill((byte)'x');
-        File.WriteAllBytes(DataFile, content);
     }
 
     private static void Change(string file, string command)

@@ -15,7 +15,7 @@ public static class LoginEndpoints
 
         request.Answer["preDeleted"] = isDeleted;
         request.Answer["isOverDay"] = game is not null && !isDeleted && DailyReset.TakeNews(game, request.Id);
-        request.Answer["popupInformation"] = game is null || isDeleted ? "" : NewsPage.Take(game, request.Id);
+        request.Answer["popupInformation"] = game is null || isDeleted ? "" : TakePage(request, game);
         request.Answer["loginUsers"] = isDeleted ? null : game?.Player.Whole;
     }
 
@@ -28,8 +28,11 @@ public static class LoginEndpoints
     }
 
     [Get("/api/user/login/popup/get")]
-    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = NewsPage.Take(game, request.Id);
+    public static void Popup(Request request, PlayerGame game) => request.Answer["popupInformation"] = TakePage(request, game);
 
     [Get("/api/user/sync/items")]
     public static void SyncItems(Request request, PlayerGame game) => request.Answer["items"] = game.Player.Items.Whole;
+
+    private static string TakePage(Request request, PlayerGame game) =>
+        RestoredPage.Take(game, request.Id) ?? NewsPage.Take(game, request.Id);
 }

@@ -107,6 +107,12 @@ public sealed class Account
     /// <summary>The request that got them. Its answer may have been lost.</summary>
     public string NewsRequest { get; set; } = "";
 
+    /// <summary>The records were damaged, and those of this time have taken their place.</summary>
+    public DateTimeOffset? RestoredTo { get; set; }
+
+    /// <summary>The request that was told so; null when none was.</summary>
+    public string? RestoredRequest { get; set; }
+
     public DateOnly? Birthday { get; set; }
 
     /// <summary>In yen, by month ("2026-05"): what is bought while the clock is wrong leaves the other months as they are.</summary>

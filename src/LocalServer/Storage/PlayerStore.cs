@@ -73,6 +73,8 @@ public sealed class PlayerStore : IDisposable
         return players;
     }
 
+    public List<string> FindKeys() => FindPlayers().ConvertAll(FindKey);
+
     /// <exception cref="DamagedRecordException">The pages of the file are sound, but a record isn't.</exception>
     public void CheckRecords() => FindPlayers().ForEach(id => new PlayerData(this, id).ReadAll());
 

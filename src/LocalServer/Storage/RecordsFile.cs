@@ -1,39 +1,29 @@
 using System.Globalization;
-using Microsoft.Data.Sqlite;
 
 namespace Quillfen.LocalServer.Storage;
 
 /// <summary>
-/// Opens the file with all progress. Every start leaves a copy of the sound file beside it. A file that has come to harm is put
-/// aside, and the copy takes its place.
+/// Opens the file with all progress. Every start and every day leave a copy of the sound file beside it. When the file has come to
+/// harm, what is left of it is put aside, and the copy takes its place.
 /// </summary>
 public static class RecordsFile
 {
     /// <summary>SQLite keeps the latest changes in files beside the main one.</summary>
-    private static readonly string[] LatestParts = ["-wal", "-shm"];
+    private static readonly string[] Parts = ["", "-wal", "-shm"];
 
     /// <exception cref="DamagedRecordException">The file is damaged, and no copy can take its place.</exception>
     /// <exception cref="StartException">It is damaged, and a game is still using it.</exception>
     public static PlayerStore Open(string file)
     {
-        var store = OpenSound(file, out var damage) ?? Restore(file, damage!);
-        if (store.FindPlayers().Count > 0)
-        {
-            Copy(store, GetCopy(file));
-        }
-
+        var copy = new RecordsCopy(file);
+        var store = OpenUnlessLost(file, copy, out var damage) ?? Restore(file, copy, damage!);
+        copy.Renew(store);
         return store;
     }
 
-    private static PlayerStore? OpenSound(string file, out Exception? damage)
+    /// <returns>Null for a damaged file.</returns>
+    public static PlayerStore? OpenSound(string file, out Exception? damage)
     {
-        // SQLite would take a file that was cut to nothing for a new one.
-        if (new FileInfo(file) is { Exists: true, Length: 0 } && HasPlayers(GetCopy(file)))
-        {
-            damage = new DamagedRecordException("The file is empty.");
-            return null;
-        }
-
         PlayerStore? store = null;
         try
         {
@@ -50,10 +40,21 @@ public static class RecordsFile
         }
     }
 
-    private static PlayerStore Restore(string file, Exception damage)
+    /// <summary>SQLite would take a file that is missing, or was cut to nothing, for a new one.</summary>
+    private static PlayerStore? OpenUnlessLost(string file, RecordsCopy copy, out Exception? damage)
     {
-        var copy = GetCopy(file);
-        if (!HasPlayers(copy))
+        if (new FileInfo(file) is { Exists: true, Length: > 0 } || copy.FindKeys().Count == 0)
+        {
+            return OpenSound(file, out damage);
+        }
+
+        damage = new DamagedRecordException(File.Exists(file) ? "The file is empty." : "The file is missing.");
+        return null;
+    }
+
+    private static PlayerStore Restore(string file, RecordsCopy copy, Exception damage)
+    {
+        if (copy.FindKeys().Count == 0)
         {
             throw new DamagedRecordException(
                 $"The players' records in {Path.GetFullPath(file)} are damaged: {damage.Message} "
@@ -61,56 +62,51 @@ public static class RecordsFile
         }
 
         using var folder = DataFolderLock.Take(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        var (saved, sound) = (File.GetLastWriteTime(copy), file + ".new");
-        File.Copy(copy, sound, overwrite: true);
+        var (saved, sound) = (File.GetLastWriteTime(copy.DataFile), file + ".new");
+        File.Copy(copy.DataFile, sound, overwrite: true);
         var aside = PutAside(file);
         File.Move(sound, file, overwrite: true);
         Log.Warning(
-            "The players' records were damaged: {0} The file is now {1}. The copy from {2} has taken its place; what was played since then is missing.",
+            "The players' records were damaged: {0} {1}The copy from {2} has taken their place; what was played since then is missing.",
             damage.Message, aside, saved.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
-        return OpenSound(file, out _) ?? throw new DamagedRecordException($"{copy} cannot be copied to {file}");
+        var store = OpenSound(file, out _) ?? throw new DamagedRecordException($"{copy.DataFile} cannot be copied to {file}");
+        NoteForPlayers(store, saved);
+        return store;
     }
 
-    /// <summary>False also for a copy that is damaged itself, or missing.</summary>
-    private static bool HasPlayers(string copy)
-    {
-        if (!File.Exists(copy))
-        {
-            return false;
-        }
-
-        using var store = OpenSound(copy, out _);
-        return store?.FindPlayers().Count > 0;
-    }
-
-    /// <summary>The main part stays until the copy replaces it: without any file the next start would begin anew.</summary>
+    /// <summary>The main part stays until the copy replaces it: a start that ends here finds the damage again.</summary>
+    /// <returns>Where it is, in words.</returns>
     private static string PutAside(string file)
     {
-        var time = File.GetLastWriteTime(file).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
+        var left = Parts.Where(part => File.Exists(file + part)).ToList();
+        if (left.Count == 0)
+        {
+            return "";
+        }
+
+        var time = File.GetLastWriteTime(file + left[0]).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
         var aside = Path.ChangeExtension(Path.GetFullPath(file), $".damaged-{time}.db");
-        File.Copy(file, aside, overwrite: true);
-        foreach (var part in LatestParts.Where(part => File.Exists(file + part)))
+        foreach (var part in left)
         {
-            File.Move(file + part, aside + part, overwrite: true);
+            File.Copy(file + part, aside + part, overwrite: true);
         }
 
-        return aside;
+        // Changes of another file must not be added to the copy.
+        left.FindAll(part => part != "").ForEach(part => File.Delete(file + part));
+        return $"What is left of them is now {aside}. ";
     }
 
-    /// <summary>The game can be played without a copy, so a failure is only noted.</summary>
-    private static void Copy(PlayerStore store, string copy)
+    private static void NoteForPlayers(PlayerStore store, DateTimeOffset saved)
     {
-        try
+        using var transaction = store.Begin();
+        foreach (var player in store.FindPlayers().Select(id => new PlayerData(store, id)))
         {
-            store.CopyTo(copy + ".new");
-            File.Move(copy + ".new", copy, overwrite: true);
+            var account = player.Account.Value;
+            (account.RestoredTo, account.RestoredRequest) = (account.LastSaved == default ? saved : account.LastSaved, null);
+            player.Account.Save();
+            player.Write();
         }
-        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            Log.Warning("The players' records cannot be copied to {0}: {1}", copy, failure.Message);
-            File.Delete(copy + ".new");
-        }
-    }
 
-    private static string GetCopy(string file) => Path.ChangeExtension(file, ".copy.db");
+        transaction.Commit();
+    }
 }

@@ -1,0 +1,37 @@
+namespace Quillfen.LocalServer.Storage;
+
+/// <summary>Copies the records with each new day on which somebody plays, beside the requests: a game can stay open for weeks.</summary>
+public sealed class DailyCopy(string records, TimeProvider clock)
+{
+    private readonly Lock _gate = new();
+    private DateOnly _day = JapanTime.Day(clock.GetUtcNow());
+    private Task _copying = Task.CompletedTask;
+
+    /// <summary>Called after every request.</summary>
+    public void Notice()
+    {
+        var today = JapanTime.Day(clock.GetUtcNow());
+        lock (_gate)
+        {
+            if (today != _day && _copying.IsCompleted)
+            {
+                (_day, _copying) = (today, Task.Run(Copy));
+            }
+        }
+    }
+
+    public Task Finish() => _copying;
+
+    /// <summary>Over a connection of its own, which waits for no request and lets none wait.</summary>
+    private void Copy()
+    {
+        using var store = RecordsFile.OpenSound(records, out var damage);
+        if (store is null)
+        {
+            Log.Warning("The players' records are damaged and not copied: {0}", damage!.Message);
+            return;
+        }
+
+        new RecordsCopy(records).Renew(store);
+    }
+}
