@@ -35,6 +35,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "shop.json"), "\"for\": { \"penlight\"", "\"for\": { \"coin\"");
         Replace(sources.In("tables", "plain", "OfficeProductMaster.json"), "\"objectId\": \"item:key\", \"objectValue\": 1 ",
             "\"objectId\": \"item:coin\", \"objectValue\": 1 ");
+        Replace(sources.In("tables", "skills", "system.json"), "\"TurnEnd\", \"do\": [{ \"ChangeHp\": 3 }]",
+            "\"TurnStart\", \"do\": [{ \"ChangeHp\": 3 }]");
         Replace(sources.In("tables", "shop.json"), "{ \"number\": 20, ", "{ ");
         Replace(sources.In("tables", "shop.json"), "\"hotan\": 15, ", "");
         Replace(sources.In("tables", "sales.json"), "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"");
@@ -65,6 +67,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
                 "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",
+                "content/tables/quests/204-special-bills.json(13): a stage sends no skill \"on\" TurnStart",
                 "content/tables/quests/205-debut.json(1): a chapter that says it changes every day needs quests with \"days\"",
                 "content/tables/quests/206-touring.json(1): 旅まわり sends players to a chapter without quests",
                 "content/tables/quests/206-touring.json(14): nobody can ever play 灯台の下の千秋楽: the condition IsLimitBreakCard can't come true",

@@ -1,4 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
 
@@ -24,9 +26,6 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         "textKey", "missionTextKey", "serifKey", "bgmTitleKey", "bgTitleKey", "descriptionTextKey",
         "scoreAttackHintTextKey", "label",
     ];
-
-    // The ends of a battle in which one side falls: in any quest, in a solo for a skill tree and in the tower.
-    private static readonly int[] UsualEnds = [1, 11, 16];
 
     public void Run()
     {
@@ -69,6 +68,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         CheckSeals();
         CheckEffects();
         CheckRules();
+        CheckStageSkills();
         foreach (var (label, at) in tables.Addresses
             .Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
         {
@@ -198,9 +198,21 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         }
     }
 
+    private void CheckStageSkills()
+    {
+        foreach (var effect in Rows("QuestMaster").SelectMany(quest => quest["questEffects"] ?? new JArray()))
+        {
+            var timing = (SkillTiming?)(int?)tables.Tables["SkillMaster"][$"{effect["skillId"]}"]?["timingEntity"]?["timing"];
+            if (timing is { } moment && StageSkill.FindMoment(moment) is null)
+            {
+                problems.Add(TableSet.PlaceOf(effect), $"a stage sends no skill \"on\" {moment}");
+            }
+        }
+    }
+
     private static bool HasOwnRules(JToken part) =>
         (bool?)part["canNotContinue"] == true || (bool?)part["canNotAuto"] == true
-        || part["phaseEndCondition"]?.Any(end => !UsualEnds.Contains((int)end["conditionType"]!)) == true;
+        || part["phaseEndCondition"]?.Any(end => !((EndConditionType)(int)end["conditionType"]!).IsUsual()) == true;
 
     private IEnumerable<JObject> Rows(string table) => GameData.RowsOf(tables.Tables[table]);
 }

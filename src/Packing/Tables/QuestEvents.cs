@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
 
 namespace Quillfen.Packing.Tables;
 
@@ -11,8 +12,8 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 {
     private const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
 
-    // End conditions by their numbers in the game: those that only ask for the last opponent's fall, and those that spare the boss.
-    private static readonly int[] UsualEnds = [0, 1, 7, 11, 13, 16], SparingEnds = [12, 15];
+    private static readonly EndConditionType[] SparingEnds =
+        [EndConditionType.BossHPMaxBattleJudge, EndConditionType.KnockOutWithoutBossWinBattleJudge];
 
     public void Add(int quest, ChapterRecipe chapter, QuestRecipe recipe)
     {
@@ -121,8 +122,8 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     /// </summary>
     private void TellRules(JObject made, QuestRecipe quest, Place at)
     {
-        var ends = made["phaseEndCondition"]!.Select(end => (int)end["conditionType"]!).ToList();
-        var isSpecial = ends.Exists(end => !UsualEnds.Contains(end))
+        var ends = made["phaseEndCondition"]!.Select(end => (EndConditionType)(int)end["conditionType"]!).ToList();
+        var isSpecial = ends.Exists(end => !end.IsUsual())
             || made.ContainsKey("canNotAuto") || quest.More.ContainsKey("canNotAuto") || made.ContainsKey("canNotDetail");
         made["directionCondition"] ??= isSpecial
             ? new JArray(new JObject

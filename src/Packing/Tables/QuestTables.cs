@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -97,9 +98,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["enemyLevel"] = fights.Count > 0 ? quest.Level : 0;
         row["conditions"] = new JArray(Conditions(chapter, quest, before));
         row["rewards"] = references.Rewards(quest.First);
-
-        // What costs nothing pays only for its first clear.
-        row["drops"] = HasCost(quest) ? Drops(quest.Drops) : new JArray();
+        row["drops"] = new QuestMaster { ConditionJson = row["conditions"] }.PaysOnce ? new JArray() : Drops(quest.Drops);
         row["enemies"] = events.Faces(fights);
         row["hasBattle"] = fights.Count > 0;
         row["hasAdv"] = quest.Events.OfType<JObject>().Any(one => one["story"] is not null);
@@ -132,8 +131,6 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     }
 
     private int Stamina(QuestRecipe quest) => quest.Stamina ?? balance.Stamina(quest.Level);
-
-    private bool HasCost(QuestRecipe quest) => Stamina(quest) > 0 || quest.Needs.Any(need => (string?)need["class"] == "ItemConsume");
 
     private JArray Drops(JObject written)
     {

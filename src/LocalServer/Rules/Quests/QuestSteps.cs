@@ -75,18 +75,11 @@ public sealed class QuestSteps(PlayerGame game)
             ((JArray)step["eventCondition"]!).Add(new JObject
             {
                 ["skillId"] = effect.SkillId,
-                ["conditions"] = new JArray(GetMoment(effect.Skill!.Timing)),
+                ["conditions"] = new JArray(StageSkill.FindMoment(effect.Skill!.Timing)!),
                 ["target"] = new JArray(new JObject { ["class"] = nameof(TargetTeamCondition), ["range"] = (int)TargetRange.Team }),
             });
         }
     }
-
-    private static JObject GetMoment(SkillTiming timing) => timing switch
-    {
-        SkillTiming.BattleStart => new() { ["class"] = "CharacterAppearanceCondition" },
-        SkillTiming.TurnEnd => new() { ["class"] = nameof(StateStartCondition), ["state"] = nameof(TurnEndState) },
-        _ => throw new ArgumentOutOfRangeException(nameof(timing), timing, "A stage sends no skill at this moment"),
-    };
 
     /// <summary>What the quest itself gives is shown with its last battle.</summary>
     private void AddRewards(JObject step, QuestMaster quest, List<ChosenHero> team)

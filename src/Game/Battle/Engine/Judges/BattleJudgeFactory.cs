@@ -1,26 +1,5 @@
 namespace Quillfen.Game.Battle;
 
-public enum EndConditionType
-{
-    None = 0,
-    KnockdownCharacter = 1,
-    SaveCharacter = 2,
-    ElapseTurnWin = 3,
-    ElapseTurnLose = 4,
-    StockBattleJudge = 5,
-    KnockoutCharacter = 6,
-    ScoreAttackBattle = 7,
-    ScoreAttackKnockOutBattle = 8,
-    ScoreAttackTurnWinBattleJudge = 9,
-    TeamCharacterKnockOutBattleJudge = 10,
-    SkillUpgradeBattleJudge = 11,
-    BossHPMaxBattleJudge = 12,
-    RogueBattleJudge = 13,
-    RogueKnockOutBattleJudge = 14,
-    KnockOutWithoutBossWinBattleJudge = 15,
-    BattleTowerBattleJudge = 16,
-}
-
 /// <summary>Creates the judges that a battle's event specifies.</summary>
 public static class BattleJudgeFactory
 {
