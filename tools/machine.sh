@@ -5,6 +5,19 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 # Pictures are decoded on many threads. With a heap for each of them, the C library would give little of that memory back.
 export MALLOC_ARENA_MAX=2
 
+# Ends the script when the .NET SDK is missing: nothing can be built without it.
+need_sdk() {
+    has_sdk && return
+    echo "The .NET 10 SDK is missing." >&2
+    install_packages dotnet-sdk-10.0
+    has_sdk && return
+    echo "Install it from https://dotnet.microsoft.com/download/dotnet/10.0, or as the package dotnet-sdk-10.0" \
+        "where your system has that, and start this again." >&2
+    exit 1
+}
+
+has_sdk() { [[ $'\n'$(dotnet --list-sdks 2>/dev/null) == *$'\n10.'* ]]; }
+
 # Ends the script when the font is missing: pictures drawn without it would have no letters.
 need_fonts() {
     [ -z "${STARVALE_FONTS:-}" ] || add_font_folder "$STARVALE_FONTS"
@@ -28,6 +41,13 @@ add_font_folder() {
 as_xml() { sed 's/&/\&amp;/g; s/</\&lt;/g' <<<"$1"; }
 
 has_font() { fc-list -q "M PLUS 1" 2>/dev/null; }
+
+# tell_help ARGUMENT...: the script's opening comment is its help.
+tell_help() {
+    [[ " $* " =~ " -h "|" --help " ]] || return 0
+    sed -n '2,/^[^#]/s/^# \?//p' "$0"
+    exit
+}
 
 # need_commands COMMAND[:PACKAGE]...: installs what is missing, or ends the script.
 need_commands() {

@@ -22,9 +22,9 @@ public static class BattleBench
         var (seconds, turns, actions, allocated) = best;
         output.WriteLine(FormattableString.Invariant(
             $"The quests' battles with five heroes: {BattlesARound / seconds:0} battles and {turns / seconds:0} turns a second"));
+        var (microseconds, bytes, length) = (seconds * 1e6 / actions, allocated / actions, (double)actions / BattlesARound);
         output.WriteLine(FormattableString.Invariant(
-            $"  {seconds * 1e6 / actions:0.0} µs an action (at most {LimitMicroseconds:0}), ") + FormattableString.Invariant(
-            $"{allocated / actions} bytes allocated; {(double)actions / BattlesARound:0.0} actions a battle"));
+            $"  {microseconds:0.0} µs an action (at most {LimitMicroseconds:0}), {bytes} bytes allocated; {length:0.0} actions a battle"));
     }
 
     private static Round PlayRound(SampleBattles sample, int round)

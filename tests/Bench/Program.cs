@@ -19,6 +19,12 @@ Dictionary<string, Action<TextWriter>> benches = new()
     [Roguelike] = RoguelikeTable.Run,
 };
 
+if (args.FirstOrDefault(name => !benches.ContainsKey(name)) is { } unknown)
+{
+    Console.Error.WriteLine($"'{unknown}' can't be measured. These can: {string.Join(", ", benches.Keys)}.");
+    return 2;
+}
+
 return args is [var only] ? Run(only) : (args.Length > 0 ? args : benches.Keys.Except([Balance, Career, Roguelike])).Max(RunApart);
 
 int Run(string name)

@@ -62,9 +62,9 @@ public sealed class SandboxStage
             return;
         }
 
-        var template = await ResourceLoader.Load<Template>(_host.Assets.KindOf(address) == "piece"
-            ? Wrap(address) : address, nameof(SandboxStage));
-        if (_host.Assets.KindOf(address) == "piece" || !template.ComponentTypes().Any(typeof(WindowBase).IsAssignableFrom))
+        var isPiece = _host.Assets.KindOf(address) == "piece";
+        var template = await ResourceLoader.Load<Template>(isPiece ? Wrap(address) : address, nameof(SandboxStage));
+        if (isPiece || !template.ComponentTypes().Any(typeof(WindowBase).IsAssignableFrom))
         {
             await ShowWidget(template);
             return;

@@ -32,8 +32,8 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         RegisterBirthday();
 
         // Last, since the steps above pay and earn.
-        Each("items", recipe.Items is { Count: 0 }
-            ? Player.Items.All.ToDictionary(item => item.ItemId, _ => 0) : recipe.Items ?? [], SetItem);
+        var items = recipe.Items is { Count: 0 } ? Player.Items.All.ToDictionary(item => item.ItemId, _ => 0) : recipe.Items;
+        Each("items", items ?? [], SetItem);
         Entry("stamina", () => game.Stamina.Add((recipe.Stamina ?? game.Stamina.Max) - game.Stamina.Now));
     }
 

@@ -37,8 +37,8 @@ public sealed class FriendRules(PlayerGame game)
     public JObject Describe(int playerId)
     {
         var other = game.Content.Friends[playerId];
-        var owner = new Owner(playerId, GetState(playerId) == FriendState.Friend
-            ? CardOwnerType.Friend : CardOwnerType.Support, other.Name);
+        var type = GetState(playerId) == FriendState.Friend ? CardOwnerType.Friend : CardOwnerType.Support;
+        var owner = new Owner(playerId, type, other.Name);
         return new JObject
         {
             ["playerId"] = playerId,

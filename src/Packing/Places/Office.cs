@@ -113,8 +113,9 @@ public static class Office
                                 .05f + MathF.Cos(i * MathF.Tau / 48) * r, 0,
                                 6.15f + MathF.Sin(i * MathF.Tau / 48) * r * k)))
             ]);
-        b.Form(Ring(2, .92f), "#6f9488", [Brush.On(Ring(1.87f, .92f), "#f3dfb4"), Brush.On(Ring(1.76f, .92f), "#7fa396"), Brush.On(
-            Ring(1.34f, .92f), "#f0dab0", .8f), Brush.On(Ring(1.29f, .92f), "#8aae9f"),
+        b.Form(Ring(2, .92f), "#6f9488", [
+            Brush.On(Ring(1.87f, .92f), "#f3dfb4"), Brush.On(Ring(1.76f, .92f), "#7fa396"),
+            Brush.On(Ring(1.34f, .92f), "#f0dab0", .8f), Brush.On(Ring(1.29f, .92f), "#8aae9f"),
             .. Enumerable.Range(0, 16).Select(i =>
             {
                 var q = High.At(

@@ -53,8 +53,8 @@ public static class Streets
         else
         {
             b.Glow(
-            h == Hour.Day ? 150 : 330, h == Hour.Day ? 60 : horizon - 30, 420, 420,
-            h == Hour.Day ? "#fff6d0" : "#ffe0a0", 0.75f);
+                h == Hour.Day ? 150 : 330, h == Hour.Day ? 60 : horizon - 30, 420, 420,
+                h == Hour.Day ? "#fff6d0" : "#ffe0a0", 0.75f);
         }
 
         foreach (var (x, y, s) in new[]

@@ -159,9 +159,7 @@ public sealed class Score
             }
             else
             {
-                Play.Add(Sections.TryGetValue(n, out var s)
-                ? s
-                : throw new FormatException($"there is no section '{n}'"));
+                Play.Add(Sections.TryGetValue(n, out var s) ? s : throw new FormatException($"there is no section '{n}'"));
             }
         }
     }

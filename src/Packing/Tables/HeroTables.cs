@@ -142,7 +142,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
     private int[][] SkillIds(HeroRecipe hero) =>
         [.. hero.Skills.Select((json, place) => Enumerable.Range(0, place == 0 ? 1 : 2)
-        .Select(grade => skills.Add(json, SkillUse.OfHero(hero, place + 1, grade))).ToArray())];
+            .Select(grade => skills.Add(json, SkillUse.OfHero(hero, place + 1, grade))).ToArray())];
 
     private static IEnumerable<int> ActiveAt(int[][] known, int rank)
     {

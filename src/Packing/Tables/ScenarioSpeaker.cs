@@ -16,6 +16,9 @@ public sealed record ScenarioSpeaker(string Resource, string Name, string Figure
     };
 
     public static ScenarioSpeaker Of(OpponentRecipe one) =>
-        new(Names.Resource(one.Id), one.Name, $"fg_{Names.Resource(one.Id)}_h01", one.Giant is not null ? Giant : one.Boss
-            ? Boss : Opponent);
+        new(
+            Names.Resource(one.Id),
+            one.Name,
+            $"fg_{Names.Resource(one.Id)}_h01",
+            one.Giant is not null ? Giant : one.Boss ? Boss : Opponent);
 }

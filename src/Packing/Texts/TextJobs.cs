@@ -57,8 +57,10 @@ public sealed class TextJobs(Sources sources, GameData data)
         || Path.GetExtension(file) == ".xml" && ScreenKind(file) == "piece";
 
     private static void Add(Workbench bench, string file, string kind) => bench.File(
-        Path.GetFileNameWithoutExtension(file), kind == "screen"
-            ? ScreenKind(file) : kind, Path.GetFileName(file), File.ReadAllBytes(file));
+        Path.GetFileNameWithoutExtension(file),
+        kind == "screen" ? ScreenKind(file) : kind,
+        Path.GetFileName(file),
+        File.ReadAllBytes(file));
 
     /// <summary>The root element says whether a template is a whole scene or a piece of others.</summary>
     private static string ScreenKind(string file)

@@ -22,18 +22,17 @@ public static class Confetti
         switch (kind % 4)
         {
             case 0:
-                b.Form(
-                Brush.Rect(-11, -7, 22, 14, 2), c, [Brush.On(Brush.Rect(-11, -7, 22, 5), "#ffffff", .3f)], 1.5f, 0,
-                .8f); break;
+                b.Form(Brush.Rect(-11, -7, 22, 14, 2), c, [Brush.On(Brush.Rect(-11, -7, 22, 5), "#ffffff", .3f)], 1.5f, 0, .8f);
+                break;
             case 1:
-                b.Form(
-                Brush.Soft("-16,-4 -6,-9 4,-2 15,-7 15,-7 16,2 16,2 5,7 -5,0 -15,5 -15,5"), c, depth: 1.5f, cast: 0,
-                line: .8f); break;
+                var ribbon = Brush.Soft("-16,-4 -6,-9 4,-2 15,-7 15,-7 16,2 16,2 5,7 -5,0 -15,5 -15,5");
+                b.Form(ribbon, c, depth: 1.5f, cast: 0, line: .8f);
+                break;
             case 2: b.Form(Brush.Star(5, 15, .48f), c, depth: 2, cast: 0, line: .8f); break;
             case 3:
-                b.Form(
-                Brush.Soft("0,-15 9,-8 10,3 0,14 0,14 -10,3 -9,-8"), kind == 7 ? "#ffb4c8" : c, depth: 2, cast: 0,
-                line: .8f); break;
+                var petal = Brush.Soft("0,-15 9,-8 10,3 0,14 0,14 -10,3 -9,-8");
+                b.Form(petal, kind == 7 ? "#ffb4c8" : c, depth: 2, cast: 0, line: .8f);
+                break;
         }
 
         b.C.Restore();

@@ -158,9 +158,8 @@ public static partial class Effects
             }
             else
             {
-                Body(
-                b, Brush.Poly(-s, -s * .3f, -s * .2f, -s, s * .9f, -s * .6f, s, s * .5f, 0, s, -s * .9f, s * .6f),
-                "#a8805c", "#dcc09c");
+                var stone = Brush.Poly(-s, -s * .3f, -s * .2f, -s, s * .9f, -s * .6f, s, s * .5f, 0, s, -s * .9f, s * .6f);
+                Body(b, stone, "#a8805c", "#dcc09c");
             }
         }, 14, 60, 10);
     }

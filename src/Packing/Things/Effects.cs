@@ -122,12 +122,10 @@ public static partial class Effects
                 }
                 else
                 {
-                    Body(
-                    b,
-                    Brush.Data(
-                        FormattableString.Invariant(
-                            $"M{-k * .34f} {-k}H{k * .34f}V{-k * .34f}H{k}V{k * .34f}H{k * .34f}V{k}H{-k * .34f}V{k * .34f}H{-k}V{-k * .34f}H{-k * .34f}Z")),
-                    "#3fba74", "#e4ffe8");
+                    var arm = k * .34f;
+                    var cross = Brush.Data(FormattableString.Invariant(
+                        $"M{-arm} {-k}H{arm}V{-arm}H{k}V{arm}H{arm}V{k}H{-arm}V{arm}H{-k}V{-arm}H{-arm}Z"));
+                    Body(b, cross, "#3fba74", "#e4ffe8");
                 }
             });
         }

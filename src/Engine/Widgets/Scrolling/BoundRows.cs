@@ -12,8 +12,9 @@ internal sealed class BoundRows<TRow>(Template template, Func<int> count, float 
     public CellView GetCellView(RecyclingList list, int dataIndex, int cellIndex)
     {
         var row = list.Take(template);
-        bind(row.Object.Get<TRow>() ?? throw new InvalidOperationException(
-            $"'{template.Name}' has no {typeof(TRow).Name} on its root"), dataIndex);
+        var view = row.Object.Get<TRow>()
+            ?? throw new InvalidOperationException($"'{template.Name}' has no {typeof(TRow).Name} on its root");
+        bind(view, dataIndex);
         return row;
     }
 }

@@ -61,6 +61,6 @@ public sealed class ItemTradePopupPresenter : Component
     }
 
     private Task DrawIcons(ItemMaster master) => Task.WhenAll(
-        new[] { ItemIcon, ItemIconImage,
-            UserItemIcon }.Select(icon => UniUtility.SetFigure(icon, master.GetIconFilename(), this, neverUnload: true)));
+        new[] { ItemIcon, ItemIconImage, UserItemIcon }
+            .Select(icon => UniUtility.SetFigure(icon, master.GetIconFilename(), this, neverUnload: true)));
 }

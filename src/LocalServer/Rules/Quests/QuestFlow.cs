@@ -243,9 +243,11 @@ public sealed class QuestFlow(PlayerGame game)
     }
 
     private List<Reward> FindFirstRewards(QuestMaster quest) =>
-        RewardOverwrites.Apply(quest.OriginalRewards, quest.OverwriteRewards, overwrite =>
-        overwrite.Conditions.OfType<Quillfen.Game.Data.Quest.Reward.QuestClear>()
-            .All(condition => game.Player.QuestLogs.Find(condition.QuestId) is { IsCleared: true }));
+        RewardOverwrites.Apply(
+            quest.OriginalRewards,
+            quest.OverwriteRewards,
+            overwrite => overwrite.Conditions.OfType<Quillfen.Game.Data.Quest.Reward.QuestClear>()
+                .All(condition => game.Player.QuestLogs.Find(condition.QuestId) is { IsCleared: true }));
 
     /// <summary>Using a support hero earns friend points.</summary>
     private void ThankFor(JObject support)

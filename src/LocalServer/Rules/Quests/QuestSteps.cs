@@ -95,9 +95,8 @@ public sealed class QuestSteps(PlayerGame game)
         {
             var more = bonuses.Where(bonus => bonus.ResourceObjectType == drop.Type && bonus.ObjectId == drop.ObjectId)
                 .Sum(bonus => bonus.Bonus);
-            ((JArray)step["drops"]!)
-                .Add(DataJson.ToToken(new Reward(drop.Type, drop.ObjectId, drop.Value * game.Quests.GetDropFactor(quest),
-                drop.Bonus + more)));
+            var reward = new Reward(drop.Type, drop.ObjectId, drop.Value * game.Quests.GetDropFactor(quest), drop.Bonus + more);
+            ((JArray)step["drops"]!).Add(DataJson.ToToken(reward));
         }
     }
 

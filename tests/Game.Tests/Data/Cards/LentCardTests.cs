@@ -42,8 +42,7 @@ public class LentCardTests
     {
         UserSupport.Load(JToken.Parse("{'heroCardId':8,'sidekickCardId':3}"));
 
-        Assert.Equal((8, 3, 1), UserSupport.GetSupportCard(1, Element.None) is { } card
-            ? (card.HeroCardId, card.SidekickCardId, card.PositionId)
-            : default);
+        var card = UserSupport.GetSupportCard(1, Element.None)!;
+        Assert.Equal((8, 3, 1), (card.HeroCardId, card.SidekickCardId, card.PositionId));
     }
 }

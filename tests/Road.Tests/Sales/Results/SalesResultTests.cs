@@ -133,8 +133,8 @@ public sealed class SalesResultTests : SalesMemberTest
         var pair = Shown<RelationPairIcons>();
         Assert.Equal((before, after), (pair.GetBeforeRelationShip.Value, pair.GetAfterRelationShip.Value));
         var held = SidekickCardExpMaster.GetNowLvExp(UserHeroCard.Find(hero)!, UserSidekickCard.Find(sidekick)!);
-        Assert.Equal(after == "100"
-            ? (1, 1) : (held, SidekickCardExpMaster.GetNextExp(35)), (pair.RelationBar.Slider.Value, pair.RelationBar.Slider.Max));
+        var bar = after == "100" ? (1, 1) : (held, SidekickCardExpMaster.GetNextExp(35));
+        Assert.Equal(bar, (pair.RelationBar.Slider.Value, pair.RelationBar.Slider.Max));
     }
 
     [Fact]

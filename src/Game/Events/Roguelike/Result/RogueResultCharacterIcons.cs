@@ -12,7 +12,8 @@ public sealed class RogueResultCharacterIcons : Component
     public Task DrawIcons(int heroId, int sidekickId)
     {
         SidekickIconObject.Object.ActiveSelf = sidekickId != 0;
-        return Task.WhenAll(HeroIconObject.CreateIconAsync(heroId), sidekickId == 0
-            ? Task.CompletedTask : SidekickIconObject.CreateIcon(sidekickId));
+        return Task.WhenAll(
+            HeroIconObject.CreateIconAsync(heroId),
+            sidekickId == 0 ? Task.CompletedTask : SidekickIconObject.CreateIcon(sidekickId));
     }
 }

@@ -14,8 +14,8 @@ public sealed class GachaBalanceView : Component
     {
         var item = UserItem.Find(itemId);
         HaveValueTitle.Value = GameText.Get("UI_HAVING_ANYTHING", item.Name);
-        HaveValue.Value = string.Format(CultureInfo.InvariantCulture, spent > 0
-            ? "{0:N0}→{1:N0}" : "{0:N0}", item.Value, item.Value - spent);
+        HaveValue.Value = string.Format(
+            CultureInfo.InvariantCulture, spent > 0 ? "{0:N0}→{1:N0}" : "{0:N0}", item.Value, item.Value - spent);
         if (item.Master is { } master)
         {
             UniUtility.SetFigure(UserItemIcon, master.GetIconFilename(), this).Forget();

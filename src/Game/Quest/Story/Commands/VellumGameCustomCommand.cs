@@ -61,8 +61,9 @@ public sealed class AdvGetQuestClearCondition(ScenarioRow row) : AdvInstantComma
     private readonly bool _isStrict = row.Or(3, false);
 
     protected override void DoCommand(ScenarioVariables variables) =>
-        variables.Set(_variableName, _isStrict
-            ? UserQuestLog.Find(_questId) is { IsCleared: true } : UserQuestLog.IsClearedQuest(_questId));
+        variables.Set(
+            _variableName,
+            _isStrict ? UserQuestLog.Find(_questId) is { IsCleared: true } : UserQuestLog.IsClearedQuest(_questId));
 }
 
 /// <summary>Remembers a value on the device, for a later story.</summary>

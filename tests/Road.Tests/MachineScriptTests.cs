@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>What ./run and the other commands say and install on a machine that lacks something.</summary>
+public sealed class MachineScriptTests
+{
+    /// <summary>Stands in for a machine with one SDK, whose system offers another one as a package.</summary>
+    private const string Machine = """
+        sdk=$1 package=$2
+        id() { echo 0; }
+        dotnet() { [ -z "$sdk" ] || echo "$sdk [/usr/lib/dotnet/sdk]"; }
+        apt-get() { [ "$1" = update ] || [ "${*: -1}" = dotnet-sdk-10.0 ] && [ -n "$package" ] && sdk=$package; }
+        . "$0"
+        need_sdk
+        """;
+
+    [Theory]
+    [InlineData("10.0.401", "", 0, "")]
+    [InlineData("8.0.100", "10.0.100", 0, "The .NET 10 SDK is missing")]
+    [InlineData("", "", 1, "https://dotnet.microsoft.com/download")]
+    public async Task AMissingSdkIsInstalledOrNamed(string sdk, string package, int status, string message)
+    {
+        var folder = Directory.CreateTempSubdirectory("starvale-machine-");
+        var script = Path.Combine(Packing.Sources.Find(AppContext.BaseDirectory).Root, "tools", "machine.sh");
+        using var shell = Process.Start(new ProcessStartInfo("bash", ["-euc", Machine, script, sdk, package])
+        {
+            WorkingDirectory = folder.FullName,
+            RedirectStandardError = true,
+        })!;
+        var errors = await shell.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        await shell.WaitForExitAsync(TestContext.Current.CancellationToken);
+        folder.Delete(recursive: true);
+
+        Assert.Equal(status, shell.ExitCode);
+        Assert.Contains(message, errors);
+        Assert.Equal(message.Length == 0, errors.Length == 0);
+    }
+}
