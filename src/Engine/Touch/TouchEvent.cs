@@ -51,7 +51,13 @@ public interface IDownHandler { void OnPointerDown(TouchEvent e); }
 
 public interface IUpHandler { void OnPointerUp(TouchEvent e); }
 
-public interface IClickHandler { void OnClick(TouchEvent e); }
+public interface IClickHandler
+{
+    /// <summary>False leaves the click to the nearest handler above that takes it, if there is one.</summary>
+    bool TakesClicks => true;
+
+    void OnClick(TouchEvent e);
+}
 
 public interface IEnterHandler { void OnPointerEnter(TouchEvent e); }
 

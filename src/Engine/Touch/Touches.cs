@@ -71,7 +71,7 @@ public sealed class Touches
     public bool IsStrayTap(Vector2 point) =>
         _lastClick is { } click && _host.Time.Now - click.Time < DoubleTapSeconds
         && Vector2.Distance(point, click.Position) < DoubleTapReach
-        && Handler<IClickHandler>(_host.Picture.HitTest(click.Position)?.Object) != click.Target;
+        && ClickHandler(_host.Picture.HitTest(click.Position)?.Object) != click.Target;
 
     /// <summary>Where pointers are down now, by pointer id.</summary>
     public IEnumerable<(int Pointer, Vector2 Position)> Down =>
@@ -216,7 +216,7 @@ public sealed class Touches
             Tell<IDragHandler>(press.Dragged, (handler, x) => handler.OnDragEnd(x), e);
         }
 
-        var clicked = Handler<IClickHandler>(press.Over);
+        var clicked = ClickHandler(press.Over);
         if (clicked is not null && !e.IsClickUsed && !IsTakenByDrag(press)
             && IsSameLine(pressed, clicked))
         {
@@ -255,14 +255,18 @@ public sealed class Touches
         return null;
     }
 
-    private static SceneObject? Handler<T>(SceneObject? from)
+    /// <summary>An icon on a row is a button too, but unless somebody listens to it a tap on it is one on the row.</summary>
+    private static SceneObject? ClickHandler(SceneObject? from) =>
+        Handler<IClickHandler>(from, static handler => handler.TakesClicks) ?? Handler<IClickHandler>(from);
+
+    private static SceneObject? Handler<T>(SceneObject? from, Predicate<T>? accepts = null)
         where T : class
     {
         for (var at = from; at is { IsAlive: true }; at = at.Parent)
         {
             foreach (var component in at.Components)
             {
-                if (component is T && component.IsActive)
+                if (component is T handler && component.IsActive && accepts?.Invoke(handler) != false)
                 {
                     return at;
                 }

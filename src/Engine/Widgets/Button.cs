@@ -3,6 +3,8 @@ namespace Quillfen.Engine;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control, IClickHandler
 {
+    public bool TakesClicks => IsListenedTo;
+
     public virtual void OnClick(TouchEvent e)
     {
         if (IsUsable)

@@ -9,6 +9,7 @@ namespace Quillfen.Engine;
 public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandler, IExitHandler
 {
     private readonly Subject<Unit> _clicked = new();
+    private int _listeners;
 
     /// <summary>The callback that plays a sound by address; the game sets it.</summary>
     public static Action<string> PlaySound { get; set; } = _ => { };
@@ -56,10 +57,13 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
     /// <summary>Held down now.</summary>
     public bool IsPressed { get; set => Set(ref field, value); }
 
+    /// <summary>Whether anybody waits for its clicks.</summary>
+    protected bool IsListenedTo => _listeners > 0;
+
     protected ControlStyle Style => Theme.Current.Control(Kind);
 
     /// <summary>Screens use <see cref="Taps"/>, which lies on this.</summary>
-    public Observable<Unit> OnClickAsObservable() => _clicked;
+    public Observable<Unit> OnClickAsObservable() => _clicked.Do(onSubscribe: () => _listeners++, onDispose: () => _listeners--);
 
     public virtual void OnPointerDown(TouchEvent e) => IsPressed = IsUsable;
 

@@ -34,6 +34,34 @@ public sealed class ControlTests : EngineTest
         Assert.Equal(1, clicks);
     }
 
+    [Theory]
+    [InlineData(true, true, "icon seen")]
+    [InlineData(false, true, "row")]
+    [InlineData(false, false, "seen")]
+    public void AButtonThatNobodyListensToLeavesTheTapToTheOneOnWhichItLies(bool isHeard, bool isRowHeard, string expected)
+    {
+        var heard = new List<string>();
+        var row = Add<Button>("row");
+        var face = new SceneObject("icon", row.Object);
+        face.Place.Fill();
+        face.Add<TouchArea>();
+        var icon = face.Add<Button>();
+        icon.OnPointerClickAsObservable().Subscribe(_ => heard.Add("seen"));
+        var listening = icon.OnTap(icon, () => heard.Add("icon"));
+        if (!isHeard)
+        {
+            listening.Dispose();
+        }
+
+        if (isRowHeard)
+        {
+            row.OnTap(row, () => heard.Add("row"));
+        }
+
+        _driver.Tap("icon");
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
     [Fact]
     public void APressedFaceSinksWithWhatLiesOnItAndComesBackWhenTheFingerLeaves()
     {

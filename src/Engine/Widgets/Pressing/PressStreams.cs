@@ -14,7 +14,10 @@ public static class PressStreams
 
     public static Observable<TouchEvent> OnPointerExitAsObservable(this Component at) => Watch(at).Exit;
 
-    /// <summary>Every unconsumed click, even on a disabled control.</summary>
+    /// <summary>
+    /// Every unconsumed click, even on a disabled control. Who only watches doesn't take it: on a button that somebody listens to,
+    /// the click is that button's.
+    /// </summary>
     public static Observable<TouchEvent> OnPointerClickAsObservable(this Component at) =>
         at.Object.GetOrAdd<ClickWatch>().Click;
 
@@ -45,6 +48,8 @@ public static class PressStreams
     private sealed class ClickWatch : Component, IClickHandler
     {
         public Subject<TouchEvent> Click { get; } = new();
+
+        public bool TakesClicks => false;
 
         public void OnClick(TouchEvent e) => Click.OnNext(e);
 

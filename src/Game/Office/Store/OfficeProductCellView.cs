@@ -40,7 +40,7 @@ public class OfficeProductCellView : CellView
 
     protected override void OnCreated() => Button.OnTap(this, Select);
 
-    protected void Select()
+    private void Select()
     {
         if (NowProduct is { CanExchange: true, IsClearCondition: true })
         {

@@ -1,3 +1,4 @@
+using Quillfen.Game.Cards;
 using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Office.OfficeStore;
@@ -7,6 +8,7 @@ public sealed class OfficeRewardCellView : OfficeProductCellView
 {
     [Fill] public ItemIconObject PreviewIcon { get; set; } = null!;
     [Fill] public SceneObject PreviewableFrame { get; set; } = null!;
+    [Fill] public Button PreviewButton { get; set; } = null!;
 
     public override void SetData(OfficeProduct product)
     {
@@ -18,16 +20,9 @@ public sealed class OfficeRewardCellView : OfficeProductCellView
         PreviewIcon.ValueObject.ActiveSelf &= !isPreviewable;
     }
 
-    /// <summary>An icon without a preview is a part of its row.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
-        PreviewIcon.Button.OnTap(this, () =>
-        {
-            if (!PreviewableFrame.ActiveSelf)
-            {
-                Select();
-            }
-        });
+        PreviewButton.OnTap(this, () => Messenger.Publish(new IconSelectMessage(PreviewIcon.ItemId, IconType.Item, longTap: false)));
     }
 }

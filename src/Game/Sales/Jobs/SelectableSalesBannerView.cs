@@ -32,15 +32,7 @@ public sealed class SelectableSalesBannerView : Component
         return UniUtility.SetFigure(SalesIcon, job.IconFilename, this);
     }
 
-    /// <summary>The icons of the rewards lie on the banner, where they show their hints while they are held.</summary>
-    protected override void OnStarted()
-    {
-        if (BannerButton is not null)
-        {
-            BannerButton.OnTap(this, OnClickBanner);
-            RewardDrawer.ItemObjectPool.ForEach(icon => icon.Button.OnTap(this, OnClickBanner));
-        }
-    }
+    protected override void OnStarted() => BannerButton?.OnTap(this, OnClickBanner);
 
     private void DrawExp(int? exp)
     {

@@ -6,9 +6,13 @@ public static class LongTapExtension
     /// <summary>Subscribes to click and long press for the control's lifetime. A long press does not also click.</summary>
     public static void OnLongPress(this Control control, Action clickAction, Action longPressAction)
     {
-        control.OnPointerClickAsObservable().Where(_ => IsUsable(control)).Subscribe(_ => clickAction()).AddTo(control);
+        control.WatchTaps(clickAction);
         control.OnLongPress(longPressAction).AddTo(control);
     }
+
+    /// <summary>For icons, which tell the screen of a tap: a row on which they lie and to which somebody listens gets it instead.</summary>
+    public static void WatchTaps(this Control control, Action action) =>
+        control.OnPointerClickAsObservable().Where(_ => IsUsable(control)).Subscribe(_ => action()).AddTo(control);
 
     /// <summary>Subscribes to the long press only; the caller disposes the subscription.</summary>
     public static IDisposable OnLongPress(this Control control, Action longPressAction)

@@ -57,5 +57,5 @@ public class SkillIconObject : IconObject
         }
     }
 
-    protected override void OnStarted() => Button.OnTap(this, () => Messenger.Publish(new IconSelectMessage(SkillId, Type, false)));
+    protected override void OnStarted() => Button.WatchTaps(() => Messenger.Publish(new IconSelectMessage(SkillId, Type, false)));
 }

@@ -58,7 +58,7 @@ public abstract class SkillSlotPresenter : Component
             slot.Button.OnTap(this, () => OpenSkillList(index));
 
             // Holding a skill only shows its hints.
-            slot.SkillBlockView.Button?.OnLongPress(() => OpenSkillList(index), () => { });
+            slot.SkillBlockView.Button?.OnLongPress(() => { }).AddTo(this);
             slot.Lock.OnTap(this, () => WindowMessage.CreateOpenFrontWindow(SceneName, $"EquipSlot{index + 1}ConditionWindow").Publish());
         }
 

@@ -17,7 +17,6 @@ public sealed class RoguelikeSkillBannerPresenter : Component
     {
         NowSkill = skill;
         SkillIcon.CreateIcon(skill.BaseSkillId);
-        UniUtility.DisableRaycastForChildren(SkillIcon.Object);
         FrameImage.Picture = RogueSkillRarityTextureInfo.GetBannerFrameAddress(skill.Rarity);
         SkillName.Value = skill.Name;
         Description.Value = skill.GetDescription(null);

@@ -11,13 +11,6 @@ public sealed class RecordCubePurchaseBanner : ProductBannerBase
     [Fill] public Image PriceIcon { get; set; } = null!;
     [Fill] public Text PriceHaveValue { get; set; } = null!;
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        SelectBy(RecordCubeIcon.Button);
-        SelectBy(CharacterItemIcon.Button);
-    }
-
     protected override Task DrawOffer(Reward reward, Currency price)
     {
         (ProductName.Value, PriceName.Value) = (reward.GetNameAndAmount(), price.GetNameAndAmount());

@@ -5,8 +5,6 @@ namespace Quillfen.Game.Shop;
 /// <summary>The row of an ordinary product: a hero, a sidekick or an item.</summary>
 public sealed class ProductBanner : ProductBannerBase
 {
-    private Task? _icons;
-
     [Fill] public RewardDrawer RewardDrawer { get; set; } = null!;
     [Fill] public Image PriceIcon { get; set; } = null!;
     [Fill] public Text PriceNum { get; set; } = null!;
@@ -31,15 +29,7 @@ public sealed class ProductBanner : ProductBannerBase
     // The row may have another product by the time its icons are made.
     private async Task DrawRewardIcon()
     {
-        await (_icons ??= MakeIcons());
-        RewardDrawer.DrawIcon(Product.Product, isDrawValue: true);
-    }
-
-    private async Task MakeIcons()
-    {
         await RewardDrawer.SetInstance();
-        SelectBy(RewardDrawer.ItemIconInstance!.Button);
-        SelectBy(RewardDrawer.HeroIconInstance!.Button);
-        SelectBy(RewardDrawer.SidekickIconInstance!.Button);
+        RewardDrawer.DrawIcon(Product.Product, isDrawValue: true);
     }
 }

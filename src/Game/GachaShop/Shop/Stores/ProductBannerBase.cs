@@ -35,9 +35,6 @@ public abstract class ProductBannerBase : Component
 
     protected override void OnCreated() => Button.OnTap(this, Select);
 
-    /// <summary>A tap on an icon that lies on the row is one on the row. Held, the icon still shows its hint.</summary>
-    protected void SelectBy(Button icon) => icon.OnTap(this, Select);
-
     private static string GetPeriodText(ProductResetType period) => period switch
     {
         ProductResetType.Daily => GameText.Get("UI_PRODUCT_DAILY"),

@@ -33,7 +33,6 @@ public sealed class QuestEffectButtonPresenter : Component
         {
             var icon = SkillIconObjectRef.Create<SkillIconObject>(IconArea);
             icon.CreateIcon(id);
-            icon.Button.Interactable = false;
             _instances.Add(icon.Object);
         }
     }

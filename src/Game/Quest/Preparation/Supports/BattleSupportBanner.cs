@@ -35,10 +35,7 @@ public class BattleSupportBanner : Component
 
     protected override void OnStarted()
     {
-        foreach (var button in new[] { BannerButton, SupportBannerView.HeroIcon.Button, SupportBannerView.SidekickIcon.Button })
-        {
-            button.OnTap(this, () => Messenger.Publish(new SupportSelectMessage(SupportData, SupportElement)));
-        }
+        BannerButton.OnTap(this, () => Messenger.Publish(new SupportSelectMessage(SupportData, SupportElement)));
 
         // A press that is held chooses nobody.
         BannerButton.OnLongPress(() => { }).AddTo(this);
