@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# Plays the program itself by mouse and keyboard on a virtual screen: ./run, the title, the first story, and its window closed.
+# Plays the program itself by mouse and keyboard on a virtual screen: ./run, the title, the first story, and its window closed;
+# then it is opened once more with OpenGL, which a machine without a graphics card doesn't use by itself.
 # Fails when it gets stuck, tells of an error or leaves a process behind.
 set -uo pipefail
 cd "$(dirname "$0")/.."
@@ -18,8 +19,30 @@ play_first_minutes() {
     wait_until "the name was taken" name_leads_on
     tap_until Main_QuestAdv 320 1065
     tap_until Main_QuestBattle 320 700
+    leave
+}
+
+open_with_opengl() {
+    wait_until "its window was open again" find_window
+    grep -q "OpenGL draws the window" "$LOG" || fail "OpenGL was not used"
+    tap_until Main_QuestBattle 320 700
+    leave
+}
+
+leave() {
     xdotool key alt+F4
     wait_until "all its processes had ended" has_ended
+    wait "$program" || fail "It ended with status $?"
+    ! grep -qE '\[(Warning|Error)\]' "$LOG" || fail "It has told of errors"
+}
+
+# "cat" ends when the last process that ./run has started closes its output.
+start() {
+    set -m
+    (./run --data "$FOLDER/data" "$@" 2>&1 </dev/null | cat >"$FOLDER/console.log") &
+    program=$!
+    processes="-$program $processes"
+    set +m
 }
 
 find_window() { window=$(xdotool search --onlyvisible --class Starvale 2>/dev/null) && [ -n "$window" ]; }
@@ -86,12 +109,7 @@ mkdir -p "$FOLDER"
 trap 'kill -- $processes 2>/dev/null' EXIT
 open_screen
 
-# "cat" ends when the last process that ./run has started closes its output.
-set -m
-(./run --data "$FOLDER/data" 2>&1 </dev/null | cat >"$FOLDER/console.log") &
-program=$!
-processes="-$program $processes"
-set +m
+start
 play_first_minutes
-wait "$program" || fail "It ended with status $?"
-! grep -qE '\[(Warning|Error)\]' "$LOG" || fail "It has told of errors"
+start --graphics opengl
+open_with_opengl

@@ -22,6 +22,7 @@ internal sealed record Options
         ./run --api URL --resources URL    play on another server
         ./run --store URL                  the page that offers a newer client when the server asks for one
         ./run --data FOLDER                keep the player's files elsewhere
+        ./run --graphics opengl            draw through OpenGL even where no graphics card does that, which is slower
         F2 shows what a frame costs, F3 names what lies under the pointer.
         """;
 
@@ -53,6 +54,8 @@ internal sealed record Options
 
     public string? DataFolder { get; init; }
 
+    public bool ForcesOpenGl { get; init; }
+
     public string Content { get; init; } = Path.GetFullPath(".build/content");
 
     public string Sources { get; init; } = Path.GetFullPath("content");
@@ -83,6 +86,7 @@ internal sealed record Options
                 "--resources" => options with { ResourceAddress = value },
                 "--store" => options with { StoreAddress = value },
                 "--data" => options with { DataFolder = value },
+                "--graphics" when value == "opengl" => options with { ForcesOpenGl = true },
                 "--content" => options with { Content = value },
                 _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
             };

@@ -22,8 +22,9 @@ public sealed unsafe class GameWindow : IDisposable
     private SDL_Window* _window;
     private bool _isOpen = true;
 
+    /// <param name="forcesOpenGl">Draws through OpenGL also where only software has it, which is slow.</param>
     /// <exception cref="StartException">There is no display.</exception>
-    public GameWindow(GameHost host, string title, int height = 900)
+    public GameWindow(GameHost host, string title, bool forcesOpenGl = false, int height = 900)
     {
         _host = host;
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnseen())
@@ -32,7 +33,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height);
+        _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height, forcesOpenGl);
         _sound = SoundDevice.Open(host.Sound);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
         _typing = new WindowTyping(_window);
@@ -93,14 +94,23 @@ public sealed unsafe class GameWindow : IDisposable
     private static void TellLostFailure(object? sender, UnobservedTaskExceptionEventArgs e) =>
         Log.Error(e.Exception, "Work that nobody waited for has failed");
 
-    private WindowSurface Open(string title, int width, int height)
+    /// <summary>The window is shown when it is clear what draws it, or it would flash up twice.</summary>
+    private WindowSurface Open(string title, int width, int height, bool forcesOpenGl)
     {
-        const SDL_WindowFlags usual = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var surface = OpenHidden(title, width, height, forcesOpenGl);
+        SDL_ShowWindow(_window);
+        return surface;
+    }
+
+    private WindowSurface OpenHidden(string title, int width, int height, bool forcesOpenGl)
+    {
+        const SDL_WindowFlags usual = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         _window = SDL_CreateWindow(title, width, height, usual | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (_window is not null)
         {
-            if (OpenGlSurface.TryOpen(_window) is { } surface)
+            if (OpenGlSurface.TryOpen(_window, forcesOpenGl) is { } surface)
             {
                 return surface;
             }

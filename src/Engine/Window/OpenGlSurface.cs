@@ -1,13 +1,18 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Quillfen.Engine;
 
-/// <summary>Renders with OpenGL, on a GPU or a software driver.</summary>
+/// <summary>Renders with OpenGL.</summary>
 internal sealed unsafe class OpenGlSurface : WindowSurface
 {
     private const uint Rgba8 = 0x8058;
+    private const uint RendererName = 0x1F01;
+
+    /// <summary>What calculates OpenGL's pictures on the CPU, by the names of such renderers.</summary>
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic"];
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
@@ -23,7 +28,8 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         SDL_GL_SetSwapInterval(1);
     }
 
-    public static OpenGlSurface? TryOpen(SDL_Window* window)
+    /// <summary>Null without a graphics card's driver: <see cref="ProcessorSurface"/> draws twice as fast as OpenGL in software.</summary>
+    public static OpenGlSurface? TryOpen(SDL_Window* window, bool evenInSoftware)
     {
         var context = SDL_GL_CreateContext(window);
         if (context is null)
@@ -31,13 +37,15 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
             return null;
         }
 
-        var skia = GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null;
+        var renderer = GetRenderer();
+        var skia = (evenInSoftware || !IsSoftware(renderer)) && GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null;
         if (skia is null)
         {
             SDL_GL_DestroyContext(context);
             return null;
         }
 
+        Log.Info("OpenGL draws the window: {0}", renderer);
         return new OpenGlSurface(window, context, skia);
     }
 
@@ -63,6 +71,15 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         _surface?.Dispose();
         _skia.Dispose();
         SDL_GL_DestroyContext(_context);
+    }
+
+    private static bool IsSoftware(string renderer) =>
+        Array.Exists(SoftwareRenderers, name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    private static string GetRenderer()
+    {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        return getString is null ? "" : Marshal.PtrToStringUTF8(getString(RendererName)) ?? "";
     }
 
     private void Resize(int width, int height)
