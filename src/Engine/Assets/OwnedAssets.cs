@@ -10,6 +10,6 @@ public static class OwnedAssets
     {
         var handle = Assets.Current.Load<T>(address);
         owner.Own(Disposable.Create(handle.Release));
-        return handle.Task.EndWith(owner);
+        return handle.Task.PreparedBy(owner);
     }
 }

@@ -69,7 +69,9 @@ internal sealed class DrawList
     {
         for (var i = _items.Count - 1; i >= 0; i--)
         {
+            // What is scaled to nothing would seem to lie under every finger.
             if (_items[i].Graphic is { IsTouchable: true } graphic
+                && graphic.Place.World.GetDeterminant() != 0
                 && graphic.IsHit(graphic.Place.ToLocal(point))
                 && IsReached(graphic, point))
             {

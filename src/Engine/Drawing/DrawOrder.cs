@@ -8,6 +8,10 @@ internal sealed class DrawOrder
 
     public List<DrawList> Groups { get; } = [];
 
+    /// <summary>Where a canvas stands in the order; without one, before all.</summary>
+    public static (int Layer, int Order) KeyOf(DrawGroup? canvas) =>
+        canvas is null ? (0, int.MinValue) : (DrawLayers.Rank(canvas.Layer), canvas.Order);
+
     public void Build(IEnumerable<SceneObject> roots)
     {
         _spare.AddRange(Groups);

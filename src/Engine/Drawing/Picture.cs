@@ -13,6 +13,7 @@ public sealed class Picture
     private readonly DrawOrder _order = new();
     private bool _structureChanged = true;
     private Camera? _camera;
+    private (int Width, int Height, GRRecordingContext? Gpu) _target;
 
     internal Picture(GameHost host) => _host = host;
 
@@ -29,6 +30,9 @@ public sealed class Picture
 
     /// <summary>A post-processing filter for the whole picture.</summary>
     public IPictureFilter? Filter { get; set; }
+
+    /// <summary>The picture that was taken of an earlier screen; see <see cref="Take"/>.</summary>
+    internal StillPicture? Still { get; set; }
 
     internal Camera? MainCamera
     {
@@ -51,25 +55,32 @@ public sealed class Picture
     public void Draw(SKCanvas canvas, int width, int height)
     {
         NeedsDrawing = false;
-        RefreshOrder();
+        _target = (width, height, canvas.Context);
         var box = Screen.Letterbox(width, height);
         PixelScale = box.Width / Screen.Width;
         canvas.Save();
-        canvas.Clear(SKColors.Black);
-        canvas.ClipRect(box);
-        var screen = Matrix3x2.CreateScale(PixelScale, -PixelScale)
-            * Matrix3x2.CreateTranslation(box.MidX, box.MidY);
-        if (Filter is { IsActive: true } filter)
-        {
-            DrawThrough(filter, canvas, box, screen);
-        }
-        else
-        {
-            DrawGroups(canvas, screen);
-        }
-
+        DrawAll(canvas, box, int.MaxValue);
         DrawOverlay(canvas, box);
         canvas.Restore();
+    }
+
+    /// <summary>
+    /// The pixels of what can be seen now, as large as in the last drawing; null when there was none. They hold nothing of the
+    /// objects that are shown.
+    /// </summary>
+    /// <param name="below">The order in the front layer from which on canvases are left out.</param>
+    internal SKImage? Take(int below)
+    {
+        var (width, height, gpu) = _target;
+        if (width == 0)
+        {
+            return null;
+        }
+
+        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
+        using var surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info);
+        DrawAll(surface.Canvas, Screen.Letterbox(width, height), below);
+        return surface.Snapshot();
     }
 
     /// <summary>The topmost touchable graphic at a screen point.</summary>
@@ -100,17 +111,40 @@ public sealed class Picture
         }
     }
 
-    /// <summary>A separate method, so that drawing without a filter allocates no closure.</summary>
-    private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, Matrix3x2 screen) =>
-        filter.Draw(canvas, box, inner => DrawGroups(inner, screen));
+    private void DrawAll(SKCanvas canvas, SKRect box, int below)
+    {
+        RefreshOrder();
+        canvas.Clear(SKColors.Black);
+        canvas.ClipRect(box);
+        var screen = Matrix3x2.CreateScale(PixelScale, -PixelScale)
+            * Matrix3x2.CreateTranslation(box.MidX, box.MidY);
+        if (Filter is { IsActive: true } filter)
+        {
+            DrawThrough(filter, canvas, box, screen, below);
+        }
+        else
+        {
+            DrawGroups(canvas, screen, below);
+        }
+    }
 
-    private void DrawGroups(SKCanvas canvas, Matrix3x2 screen)
+    /// <summary>A separate method, so that drawing without a filter allocates no closure.</summary>
+    private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, Matrix3x2 screen, int below) =>
+        filter.Draw(canvas, box, inner => DrawGroups(inner, screen, below));
+
+    private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below)
     {
         var world = (_camera?.View ?? Camera.RestingView) * screen;
+        var (first, end) = (DrawOrder.KeyOf(Still is { HidesAll: true } still ? still.Object.FindAbove<DrawGroup>() : null),
+            (DrawLayers.Rank(DrawLayers.Front), below));
         DrawnCount = 0;
         foreach (var group in _order.Groups)
         {
-            DrawnCount += group.Draw(canvas, group.IsWorld ? world : screen);
+            var key = (group.Key.Layer, group.Key.Order);
+            if (key.CompareTo(first) >= 0 && key.CompareTo(end) < 0)
+            {
+                DrawnCount += group.Draw(canvas, group.IsWorld ? world : screen);
+            }
         }
     }
 

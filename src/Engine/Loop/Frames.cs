@@ -73,7 +73,21 @@ public static class Frames
     /// Cancelled when the component is destroyed.
     /// </summary>
     public static Task<T> For<T>(this Task<T> load, Component requester) =>
-        requester.IsStarted ? load.EndWith(requester) : AfterNextFrame(load, requester);
+        requester.IsStarted ? load.PreparedBy(requester) : AfterNextFrame(load, requester);
+
+    /// <summary>Like <see cref="EndWith{T}"/>; until the load has ended, its owner counts as preparing.</summary>
+    internal static async Task<T> PreparedBy<T>(this Task<T> load, Component owner)
+    {
+        owner.LoadsUnderWay++;
+        try
+        {
+            return await load.EndWith(owner);
+        }
+        finally
+        {
+            owner.LoadsUnderWay--;
+        }
+    }
 
     /// <summary>Continues after the start hooks of all new components have run.</summary>
     internal static Task AfterStart()
@@ -86,7 +100,7 @@ public static class Frames
     private static async Task<T> AfterNextFrame<T>(Task<T> load, Component requester)
     {
         await Next(requester.Ended);
-        return await load.EndWith(requester);
+        return await load.PreparedBy(requester);
     }
 
     /// <summary>Tolerance for the rounding error in summed frame times.</summary>

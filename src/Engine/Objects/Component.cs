@@ -46,6 +46,14 @@ public abstract class Component
     /// <summary>Cancelled at the moment of destruction.</summary>
     public CancellationToken Ended => (_end ??= NewEnd()).Token;
 
+    /// <summary>
+    /// Whether it still waits for something that it is going to show. A new screen is only shown when nothing on it does.
+    /// </summary>
+    protected internal virtual bool IsPreparing => LoadsUnderWay > 0;
+
+    /// <summary>Assets that it has asked for and still waits for.</summary>
+    internal int LoadsUnderWay { get; set; }
+
     internal bool IsRunning { get; private set; }
 
     internal bool IsCreated { get; private set; }

@@ -3,6 +3,31 @@ namespace Quillfen.Engine;
 // Finds components and objects.
 public sealed partial class SceneObject
 {
+    /// <summary>Whether a component here or below is preparing. What lies in a transparent group is not seen, and not waited for.</summary>
+    public bool IsPreparing
+    {
+        get
+        {
+            if (!IsActive)
+            {
+                return false;
+            }
+
+            var isSeen = true;
+            foreach (var component in _components)
+            {
+                if (component is { Enabled: true, IsPreparing: true })
+                {
+                    return true;
+                }
+
+                isSeen &= component is not CanvasGroup { Opacity: <= 0 };
+            }
+
+            return isSeen && _children.Exists(static child => child.IsPreparing);
+        }
+    }
+
     public T? Get<T>()
         where T : class
     {

@@ -19,6 +19,23 @@ public sealed class Scenes
 
     public IReadOnlyList<Scene> Open => _open;
 
+    /// <summary>Whether anything that can be seen is still preparing: pictures are on their way, or a window is being made.</summary>
+    public bool IsPreparing
+    {
+        get
+        {
+            foreach (var root in AllRoots())
+            {
+                if (root.IsPreparing)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>Where root objects are created: the scene being loaded, otherwise the main scene.</summary>
     internal Scene Current { get; private set; }
 

@@ -34,6 +34,8 @@ public class Image : Graphic, IMeasured
     /// <summary>Whether the picture that was asked for last is still on its way.</summary>
     public bool IsLoading => _next is not null;
 
+    protected internal override bool IsPreparing => IsLoading || base.IsPreparing;
+
     public Sprite? Sprite
     {
         get => _sprite;

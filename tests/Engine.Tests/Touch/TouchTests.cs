@@ -54,6 +54,15 @@ public sealed class TouchTests : EngineTest
     }
 
     [Fact]
+    public void WhatIsScaledToNothingTakesNoTouch()
+    {
+        Area("behind", 0, _sheet);
+        Area("unseen", 0, _sheet).Place.Scale = Vector2.Zero;
+        Send(TouchKind.Down, 50);
+        Assert.Equal(["behind in", "behind down"], _log);
+    }
+
+    [Fact]
     public void AFingerLeavesWithItsReleaseAndASecondOneStaysOutWhereOneIsAllowed()
     {
         Area("left", 0, _sheet);

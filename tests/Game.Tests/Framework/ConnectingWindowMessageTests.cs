@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Quillfen.Tests.Framework;
 
-public class ConnectingWindowMessageTests
+public class ConnectingWindowMessageTests : GameTest
 {
     [Theory]
     [InlineData("true true false false", "True False")]

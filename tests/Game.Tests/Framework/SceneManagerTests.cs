@@ -15,6 +15,7 @@ public class SceneManagerTests : GameTest
             ("Main_Menu", Plain), ("Main_Roguelike", Plain), ("Add_Home", Plain), ("Add_Gacha", Plain),
             ("Broken", "<scene><nonsense/></scene>"), ("picture", "P"));
         _voice = Messenger.Subscribe<SoundManagementRequest>(request => _voiceStops.Add(request.Channel.ToString()));
+        (LateController.Starts, LateController.Begun) = (0, null);
         SceneManager.Initialize();
         Frame();
     }
@@ -109,10 +110,13 @@ public class SceneManagerTests : GameTest
     {
         public static int Starts { get; set; }
 
+        public static Action? Begun { get; set; }
+
         protected override void Initialization() => IsCompleteInitialization = true;
 
         protected override async Task InternalStartProcessing()
         {
+            Begun?.Invoke();
             await Frames.Next();
             if (++Starts == 1)
             {
@@ -128,7 +132,6 @@ public class SceneManagerTests : GameTest
     [InlineData(SceneOperation.Add)]
     public void ASceneThatFailsToStartIsToldAndCanBeTriedAgain(SceneOperation operation)
     {
-        LateController.Starts = 0;
         var questions = 0;
         using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
         Mount(("Late", "<scene><test-late-controller/></scene>"));
@@ -142,6 +145,25 @@ public class SceneManagerTests : GameTest
         Messenger.Publish(WebErrorMessage.RetryMessage);
         RunUntil(() => LateController.Starts == 2);
         Assert.Equal(operation == SceneOperation.Move ? ["Late"] : ["Main_Menu", "Late"], Open);
+    }
+
+    [Fact]
+    public void TheFailureOfASceneThatWasLeftAsksNothingAndLeavesTheNextOnesOverlay()
+    {
+        var questions = 0;
+        using var window = Messenger.Subscribe<OpenWebErrorWindowMessage>(_ => questions++);
+        LateController.Begun = () =>
+        {
+            Change("Late", SceneOperation.Unload);
+            LoadingOverlay.RaiseForScene();
+        };
+        Mount(("Late", "<scene><test-late-controller/></scene>"));
+        ChangeAndWait("Main_Menu", SceneOperation.Move);
+        Change("Late", SceneOperation.Add);
+        RunUntil(() => LateController.Starts == 1);
+        Frame(2);
+        ExpectError("failed to start");
+        Assert.Equal((0, true), (questions, LoadingOverlay.IsRaised));
     }
 
     [Fact]

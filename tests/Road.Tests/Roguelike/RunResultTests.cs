@@ -108,7 +108,7 @@ public sealed class RunResultTests : MapTest
         var held = Server.HoldNext(Load);
         Driver.Tap("RetireButton", within: Stage.WindowsOf(MapScene).Top);
         WaitFor(held);
-        Assert.False(Driver.Sees("チームには、だれもいません。"));
+        Assert.True(LastPicture.IsKept);
         held.Release();
         Driver.WaitFor("OKButton");
     }

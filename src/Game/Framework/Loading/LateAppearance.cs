@@ -7,7 +7,7 @@ public sealed class LateAppearance : Component
 
     private Tween? _fading;
 
-    public float AfterSeconds { get; set; } = 0.2f;
+    public float AfterSeconds { get; set; } = 0.5f;
 
     protected override void OnEnabled()
     {

@@ -18,8 +18,14 @@ public sealed class LoadManager : SingletonBehaviour<LoadManager>
         Show(message);
     }
 
+    /// <summary>An overlay that was seen fades into what it has covered.</summary>
     public void CloseLoadingWindow()
     {
+        if (Loading && LoadWindow?.Object.Find<CanvasGroup>() is { Opacity: > 0 })
+        {
+            LastPicture.Keep();
+        }
+
         Loading = false;
         Show(null);
     }

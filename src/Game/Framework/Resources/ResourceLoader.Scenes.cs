@@ -56,12 +56,12 @@ public static partial class ResourceLoader
         {
             if (root.Get<IBaseObjectMaker>() is { } maker)
             {
-                HandOverToBase(link, maker).Forget();
+                HandOverToBase(link, scene, maker).Forget();
             }
         }
     }
 
-    private static async Task HandOverToBase(SceneMessage link, IBaseObjectMaker maker)
+    private static async Task HandOverToBase(SceneMessage link, Scene scene, IBaseObjectMaker maker)
     {
         try
         {
@@ -69,7 +69,7 @@ public static partial class ResourceLoader
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
-            SceneManager.ReportFailedStart(link.SceneName, failure);
+            SceneManager.ReportFailedStart(scene, failure);
         }
     }
 }

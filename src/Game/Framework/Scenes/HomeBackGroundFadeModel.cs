@@ -1,29 +1,14 @@
 namespace Quillfen.Game.Home;
 
-/// <summary>Fades the current additive scene's window out before the caller navigates away.</summary>
+/// <summary>Keeps the current screen in view while the caller leaves it; it fades into the next one when that is complete.</summary>
 public sealed class HomeBackGroundFadeModel
 {
-    /// <summary>True while the window fades out; callers use it to ignore further taps.</summary>
-    public bool AnimationNow { get; private set; }
+    /// <summary>True until the next screen is complete; callers use it to ignore further taps.</summary>
+    public bool AnimationNow => LastPicture.IsKept;
 
-    public async Task FadeOutWindow()
+    public Task FadeOutWindow()
     {
-        var holder = SceneManager.Instance.NowAdditiveScene?.Roots.LastOrDefault(root => root.Get<IBaseObjectMaker>() != null);
-        if (holder?.Find<WindowUIAnimation>() is not { } animation)
-        {
-            return;
-        }
-
-        // A window opened now would hide the footer and then go with its scene.
-        using var block = GameHost.Current.Touches.Block();
-        AnimationNow = true;
-        try
-        {
-            await animation.FadeOut();
-        }
-        finally
-        {
-            AnimationNow = false;
-        }
+        LastPicture.Keep();
+        return Task.CompletedTask;
     }
 }

@@ -15,6 +15,8 @@ public abstract class SceneBehaviour : Component
     /// <summary>Reads <see cref="Argument"/> by key and type.</summary>
     protected JsonArguments Arguments => new(Argument, SceneName);
 
+    protected override bool IsPreparing => !IsCompleteInitialization;
+
     protected virtual bool IsHandedOver => Argument != null;
 
     public virtual void Init(SceneMessage message) => Argument = message.SceneArgument ?? [];
@@ -37,7 +39,7 @@ public abstract class SceneBehaviour : Component
         }
         catch (Exception failure) when (!IsCompleteInitialization)
         {
-            SceneManager.ReportFailedStart(SceneName, failure);
+            SceneManager.ReportFailedStart(Object.Scene, failure);
         }
     }
 
@@ -45,6 +47,6 @@ public abstract class SceneBehaviour : Component
     {
         await Until(() => IsCompleteInitialization);
         await NextFrame();
-        await SceneManager.RunStart(SceneName, InternalStartProcessing);
+        await SceneManager.RunStart(Object.Scene, InternalStartProcessing);
     }
 }

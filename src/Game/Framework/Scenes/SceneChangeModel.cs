@@ -2,12 +2,12 @@ using Quillfen.Game.Home;
 
 namespace Quillfen.SceneManagement;
 
-/// <summary>Fades the current additive scene out and replaces it with another.</summary>
+/// <summary>Replaces the current additive scene with another, into which it fades.</summary>
 public sealed class SceneChangeModel(SceneCategory moveType)
 {
     private readonly HomeBackGroundFadeModel _fade = new();
 
-    /// <summary>True while the current scene fades out.</summary>
+    /// <inheritdoc cref="HomeBackGroundFadeModel.AnimationNow"/>
     public bool AnimationNow => _fade.AnimationNow;
 
     private static Scene? Present => SceneManager.Instance.NowAdditiveScene;

@@ -20,6 +20,8 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
 
     public bool LoadNow { get; private set; }
 
+    protected override bool IsPreparing => LoadNow;
+
     /// <summary>Called once, when the start-up scene is open.</summary>
     public static void Initialize() => new SceneObject("SceneController").Add<SceneManager>();
 
@@ -47,7 +49,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     }
 
     /// <summary>Runs what a scene does when it has opened. When that fails, the player is asked how to go on.</summary>
-    public static async Task RunStart(string sceneName, Func<Task> start)
+    public static async Task RunStart(Scene scene, Func<Task> start)
     {
         try
         {
@@ -55,21 +57,26 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
-            ReportFailedStart(sceneName, failure);
+            ReportFailedStart(scene, failure);
         }
     }
 
     /// <summary>
     /// For a scene that has opened and then failed, which would leave the player behind the overlay that covers the way to it.
-    /// It is opened once more, or the player goes to the title.
+    /// It is opened once more, or the player goes to the title. The failure of one that was left meanwhile is only logged.
     /// </summary>
-    public static void ReportFailedStart(string sceneName, Exception failure)
+    public static void ReportFailedStart(Scene scene, Exception failure)
     {
-        Log.Error(failure, "The scene {0} failed to start", sceneName);
+        Log.Error(failure, "The scene {0} failed to start", scene.Name);
+        if (!scene.IsLoaded)
+        {
+            return;
+        }
+
         LoadingOverlay.Lower();
         if (HasInstance)
         {
-            Instance.OfferRestart(sceneName, failure).Forget();
+            Instance.OfferRestart(scene.Name, failure).Forget();
         }
     }
 
@@ -80,6 +87,7 @@ public sealed class SceneManager : SingletonBehaviour<SceneManager>
     private async Task RunChain(SceneMessage head)
     {
         using var pending = PendingWork.Begin($"the scene {head.SceneName}");
+        LastPicture.Keep();
         var left = new List<ResourceCache>();
         try
         {

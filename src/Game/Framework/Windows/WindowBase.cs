@@ -6,6 +6,9 @@ public abstract class WindowBase : Component
     private const float OpenSeconds = 0.2f;
     private const float EmptyListHeight = 260;
 
+    /// <summary>A panel whose pictures take longer grows without them.</summary>
+    private const double MostSecondsForPictures = 1;
+
     /// <summary>The panel that scales up when the window opens.</summary>
     [Fill(Optional = true)] public Place? PopupRect { get; set; }
 
@@ -24,7 +27,7 @@ public abstract class WindowBase : Component
     /// <summary>Called when the window is on top again; the message carries the results of the windows that closed.</summary>
     public virtual void OnEnableAction(WindowMessage message) { }
 
-    /// <summary>Plays the panel's open animation. A window calls this when its content is ready.</summary>
+    /// <summary>Plays the panel's open animation, once its pictures are there. A window calls this when its content is ready.</summary>
     public virtual Task OpenWindowAction()
     {
         Audio.PlaySE(SEAddressConstant.SystemSEType.Swipe);
@@ -62,14 +65,18 @@ public abstract class WindowBase : Component
         PopupRect?.Size -= new Vector2(0, Math.Max(0, list.Place.Extent.Y - used));
     }
 
-    private Task Grow()
+    private async Task Grow()
     {
         if (PopupRect is null)
         {
-            return Task.CompletedTask;
+            return;
         }
 
+        BeforeOpenWindow();
+        await NextFrame();
+        var end = GameHost.Current.Time.Now + MostSecondsForPictures;
+        await Until(() => !PopupRect.Object.IsPreparing || GameHost.Current.Time.Now >= end);
         PopupRect.Scale = new Vector2(0.5f);
-        return PopupRect.ScaleTo(Vector2.One, OpenSeconds).Task;
+        await PopupRect.ScaleTo(Vector2.One, OpenSeconds).Task;
     }
 }

@@ -11,6 +11,7 @@ public class WindowManager : Component, IBaseObjectMaker
     private readonly Stack<SceneObject> _windows = new();
     private SceneObject? _createdBase;
     private Task _lastCreation = Task.CompletedTask;
+    private int _opening;
 
     /// <summary>The parent of the opened windows.</summary>
     [Fill] public SceneObject WindowArea { get; set; } = null!;
@@ -33,6 +34,9 @@ public class WindowManager : Component, IBaseObjectMaker
     public IReadOnlyCollection<SceneObject> WindowStack => _windows;
 
     public SceneObject? Top => _windows.TryPeek(out var top) ? top : null;
+
+    /// <summary>A window is being made or drawn.</summary>
+    protected override bool IsPreparing => _opening > 0 || base.IsPreparing;
 
     public void ReceiveMessage(WindowMessage message)
     {
@@ -66,9 +70,9 @@ public class WindowManager : Component, IBaseObjectMaker
         return await creation;
     }
 
-    public Task OpenWindow(WindowMessage message) => Open(message, covers: true);
+    public Task OpenWindow(WindowMessage message) => Open(message, PushCovering);
 
-    public Task OpenFrontWindow(WindowMessage message) => Open(message, covers: false);
+    public Task OpenFrontWindow(WindowMessage message) => Open(message, PushInFront);
 
     /// <summary>The window is made, told its arguments and not yet on the stack.</summary>
     public async Task<SceneObject> CreateWindow(WindowMessage message)
@@ -82,6 +86,11 @@ public class WindowManager : Component, IBaseObjectMaker
         while (!earlier.IsCompleted)
         {
             await NextFrame();
+        }
+
+        if (message.OpenType == OpenWindowType.OpenWindow)
+        {
+            LastPicture.Keep();
         }
 
         var window = template.Create(WindowArea);
@@ -105,7 +114,9 @@ public class WindowManager : Component, IBaseObjectMaker
 
     public void CloseWindow(WindowMessage message)
     {
-        for (var count = message.Read<int>(WindowMessage.DestroyNumKey); count > 0 && _windows.Count > 1; count--)
+        var closed = message.Read<int>(WindowMessage.DestroyNumKey);
+        KeepWhatHides(_windows.Where(window => window.IsAlive).Skip(closed).FirstOrDefault());
+        for (var count = closed; count > 0 && _windows.Count > 1; count--)
         {
             CloseTopLiving();
         }
@@ -121,7 +132,8 @@ public class WindowManager : Component, IBaseObjectMaker
 
     public void CloseAllWindow(WindowMessage message)
     {
-        while (_windows.Count > 1 && Top!.Get<WindowBase>() is not { IsAlive: true, OutlastsCloseAll: true })
+        KeepWhatHides(_windows.FirstOrDefault(OutlastsCloseAll) ?? _windows.LastOrDefault());
+        while (_windows.Count > 1 && !OutlastsCloseAll(Top!))
         {
             _windows.Pop().Destroy();
         }
@@ -164,13 +176,13 @@ public class WindowManager : Component, IBaseObjectMaker
         return _createdBase;
     }
 
-    private async Task Open(WindowMessage message, bool covers)
+    private async Task Open(WindowMessage message, Action<SceneObject> push)
     {
         using var pending = PendingWork.Begin($"the window {message.Address}");
         using var overlay = message.TakeOverlay();
         SceneObject? window = null;
-        WindowUIAnimation? entrance = null;
         List<SceneObject> shownBefore = [];
+        _opening++;
         try
         {
             using (GameHost.Current.Touches.Block())
@@ -179,16 +191,7 @@ public class WindowManager : Component, IBaseObjectMaker
                 _lastCreation = creation;
                 window = await creation;
                 shownBefore.AddRange(_windows.Where(below => below.ActiveSelf));
-                if (covers)
-                {
-                    entrance = AddEntrance(window);
-                    PushCovering(window);
-                }
-                else
-                {
-                    PushInFront(window);
-                }
-
+                push(window);
                 Log.Info("{0} : {1}", message.Address, message.OpenType);
             }
 
@@ -196,8 +199,6 @@ public class WindowManager : Component, IBaseObjectMaker
             {
                 await content.InitializationAsync(message).EndWith(content);
             }
-
-            await (entrance?.FadeIn() ?? Task.CompletedTask);
         }
         catch (Exception failure)
         {
@@ -207,6 +208,24 @@ public class WindowManager : Component, IBaseObjectMaker
             }
 
             Discard(window, shownBefore);
+        }
+        finally
+        {
+            _opening--;
+        }
+    }
+
+    private static bool OutlastsCloseAll(SceneObject window) => window.Get<WindowBase>() is { IsAlive: true, OutlastsCloseAll: true };
+
+    private static void KeepWhatHides(SceneObject? next)
+    {
+        if (next is { ActiveSelf: false })
+        {
+            LastPicture.Keep();
+        }
+        else
+        {
+            LastPicture.KeepForFollower();
         }
     }
 
@@ -218,13 +237,6 @@ public class WindowManager : Component, IBaseObjectMaker
             canvas.Order += BaseOrder;
         }
     }
-
-    /// <summary>
-    /// Keeps a full-screen window out of sight until it is drawn. Null when it has a fade of its own and begins that itself.
-    /// </summary>
-    private static WindowUIAnimation? AddEntrance(SceneObject window) => window.Get<WindowUIAnimation>() is null
-        ? (WindowUIAnimation)window.Add(new WindowUIAnimation { CanvasGroups = [window.GetOrAdd<CanvasGroup>()] })
-        : null;
 
     private void PushCovering(SceneObject window)
     {

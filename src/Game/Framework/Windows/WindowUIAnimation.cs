@@ -1,8 +1,8 @@
 namespace Quillfen.Game.Framework;
 
 /// <summary>
-/// Fades the canvas groups of a window, or of a scene's base window, together. They are transparent until the first fade,
-/// which waits for their pictures, so that nobody sees a half-drawn window.
+/// Fades the canvas groups of a window, or of a scene's base window, together. They are transparent until the first fade, with
+/// which the window says that it is drawn. Below the <see cref="LastPicture"/> nobody sees a fade, so it ends at once.
 /// </summary>
 public class WindowUIAnimation : Component
 {
@@ -11,12 +11,12 @@ public class WindowUIAnimation : Component
 
     [Fill(Optional = true)] public List<CanvasGroup> CanvasGroups { get; set; } = [];
 
-    /// <summary>Whether all pictures that the window shows have loaded.</summary>
-    protected bool HasItsPictures => !CanvasGroups.Exists(group => group.Object.FindAll<Image>().Exists(image => image.IsLoading));
+    protected override bool IsPreparing => CanvasGroups.Exists(static group => group.Opacity <= 0);
 
     public virtual async Task FadeIn()
     {
-        await Until(() => HasItsPictures);
+        // A window may ask for its first fade before this component is created, which makes it transparent.
+        await NextFrame();
         await Fade(1, FadeInSeconds);
     }
 
@@ -27,6 +27,6 @@ public class WindowUIAnimation : Component
     protected override void OnCreated() => SetTransparent();
 
     // Each fade is owned by its canvas group, which may be destroyed before this component.
-    private Task Fade(float opacity, float seconds) =>
-        Task.WhenAll(CanvasGroups.Select(group => group.FadeTo(opacity, seconds).Task)).EndWith(this);
+    protected Task Fade(float opacity, float seconds) =>
+        Task.WhenAll(CanvasGroups.Select(group => group.FadeTo(opacity, LastPicture.IsKept ? 0 : seconds).Task)).EndWith(this);
 }

@@ -14,7 +14,7 @@ public sealed class HomeWindowFadeAnimation : WindowUIAnimation
 
     public override async Task FadeIn()
     {
-        await Until(() => _overBackGrounds.Count > 0 && HasItsPictures);
+        await Until(() => _overBackGrounds.Count > 0);
         await Fade(1, 0.15f, 0.1f);
     }
 
@@ -35,7 +35,7 @@ public sealed class HomeWindowFadeAnimation : WindowUIAnimation
 
     private Task Fade(float opacity, float windowSeconds, float overlaySeconds) => Task.WhenAll(
         [
-            .. CanvasGroups.Select(group => group.FadeTo(opacity, windowSeconds).Task),
-            .. _overBackGrounds.Select(overlay => overlay.DoFade(opacity, overlaySeconds)),
+            Fade(opacity, windowSeconds),
+            .. _overBackGrounds.Select(overlay => overlay.DoFade(opacity, LastPicture.IsKept ? 0 : overlaySeconds)),
         ]).EndWith(this);
 }

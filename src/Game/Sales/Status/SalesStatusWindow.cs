@@ -34,7 +34,7 @@ public sealed class SalesStatusWindow : WindowBase
         // Over another window it is being opened by now.
         if (_opening is null)
         {
-            SceneManager.RunStart(SceneName, () => _opening = Open()).Forget();
+            SceneManager.RunStart(Object.Scene, () => _opening = Open()).Forget();
         }
     }
 

@@ -39,9 +39,8 @@ public sealed class GrowthMenuTests : GrowthScreenTest
         // The first visit loads the picker's template, so that the second can beat the fade.
         OpenPicker("PowerupButton");
         TapAndSettle("backbutton");
-        foreach (var name in new[] { "Shop", "PowerupButton" })
+        foreach (var point in Array.ConvertAll(["Shop", "PowerupButton"], name => GameDriver.ScreenPoint(Driver.WaitFor(name))))
         {
-            var point = GameDriver.ScreenPoint(Driver.WaitFor(name));
             Host.Touches.Add(new TouchInput(TouchKind.Down, point));
             Host.Touches.Add(new TouchInput(TouchKind.Up, point));
             Driver.Frames();

@@ -5,15 +5,11 @@ public sealed class RoguelikeResultWindow : WindowBase
 {
     [Fill] public RogueResultPresenter RogueResultPresenter { get; set; } = null!;
 
-    /// <summary>Keeps the window invisible until it is drawn.</summary>
-    [Fill] public WindowUIAnimation WindowUiAnimation { get; set; } = null!;
-
     public override async Task InitializationAsync(WindowMessage message)
     {
         var saveData = await RoguelikeAPIConnector.GetSaveData(RoguelikeIds.Unexplored).EndWith(this)
             ?? throw new InvalidDataException("The server sent no run");
         await RogueResultPresenter.DrawResult(saveData);
-        await WindowUiAnimation.FadeIn();
         RogueResultPresenter.Begin(message.Read<bool>("isRetire"));
     }
 

@@ -29,7 +29,7 @@ public sealed class GachaWindow : WindowBase
         }
     }
 
-    protected override void OnStarted() => SceneManager.RunStart(SceneName, Build).Forget();
+    protected override void OnStarted() => SceneManager.RunStart(Object.Scene, Build).Forget();
 
     private async Task Build()
     {

@@ -10,13 +10,13 @@ public sealed class AdvBackgrounds : Component
 
     public SceneObject? FindLayer(string name) => name.Length == 0 ? DefaultLayer : Object.FindChild(name);
 
-    /// <summary>The new picture fades in over the layer's old one.</summary>
+    /// <summary>The new picture fades in over the layer's old one; the first one is there when the screen before the story goes.</summary>
     public void Show(Sprite sprite, SceneObject layer, float seconds)
     {
         var old = layer.Children.ToList();
         var image = Picture.Create<Image>(layer);
         (image.Sprite, image.Alpha) = (sprite, 0);
-        image.FadeTo(1, seconds).InRealTime().Then(() => UniUtility.AllDestroy(old));
+        image.FadeTo(1, LastPicture.IsKept ? 0 : seconds).InRealTime().Then(() => UniUtility.AllDestroy(old));
     }
 
     public void Clear() => Object.FindAll<Image>(includeHidden: true).ForEach(image => image.Object.Destroy());

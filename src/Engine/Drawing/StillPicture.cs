@@ -1,0 +1,48 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Shows what was seen when it was taken. It lies over the whole screen and takes the touches; what it hides is not drawn.
+/// </summary>
+[Element("still")]
+public sealed class StillPicture : Graphic
+{
+    private readonly SKPaint _paint = new();
+    private SKImage? _image;
+
+    /// <summary>Whether nothing below can be seen.</summary>
+    internal bool HidesAll => _image is not null && Alpha >= 1 && IsActive;
+
+    /// <param name="below">The order in the front layer from which on canvases are left out.</param>
+    public void Take(int below)
+    {
+        var taken = GameHost.Current.Picture.Take(below);
+        Clear();
+        _image = taken;
+        Alpha = 1;
+    }
+
+    /// <summary>Frees the pixels.</summary>
+    public void Clear()
+    {
+        _image?.Dispose();
+        _image = null;
+        Changed();
+    }
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 extent)
+    {
+        if (_image is not null)
+        {
+            _paint.Color = SKColors.White.WithAlpha((byte)(Alpha * 255));
+            canvas.DrawImage(_image, Screen.Letterbox(_image.Width, _image.Height), SKRect.Create(extent.X, extent.Y),
+                new SKSamplingOptions(SKFilterMode.Linear), _paint);
+        }
+    }
+
+    protected override void OnEnabled() => GameHost.Current.Picture.Still = this;
+
+    protected override void OnDestroyed() => Clear();
+}
