@@ -26,8 +26,9 @@ public sealed class GameServer : IAsyncDisposable
         var store = options.DataFile is { } file ? RecordsFile.Open(file) : PlayerStore.OpenInMemory();
         try
         {
-            var handler = new RequestHandler(store, content, options.Controls?.Clock ?? options.Clock, options.Controls);
-            var copy = store.DataFile is { } records ? new DailyCopy(records, options.Clock) : null;
+            var clock = options.Controls?.Clock ?? options.Clock;
+            var handler = new RequestHandler(store, content, clock, options.Controls);
+            var copy = store.DataFile is { } records ? new DailyCopy(records, clock) : null;
             var application = Build(options, content, handler, copy);
             await application.StartAsync();
             return new GameServer(application, store, handler, copy);

@@ -1,5 +1,6 @@
 using Quillfen.Game.Data;
 using Quillfen.Game.Data.Shop.Product;
+using Quillfen.Game.Event.Roguelike;
 
 namespace Quillfen.Tests;
 
@@ -19,8 +20,9 @@ public class InsertedRowTests : ServerTest
 
         Content = PackedGame.Pack(tables =>
         {
-            Insert(Path.Combine(tables, "shop.json"), "products", """{ "number": 900, "gives": { "tea": 1 }, "for": { "coin": 1 } }""");
-            Insert(Path.Combine(tables, "quests", "101-first-light.json"), "quests",
+            Insert(Path.Combine(tables, "shop.json"), "stores.1.products", 2,
+                """{ "number": 900, "gives": { "tea": 1 }, "for": { "coin": 1 } }""");
+            Insert(Path.Combine(tables, "quests", "101-first-light.json"), "quests", 0,
                 """{ "number": 900, "name": "前夜", "sub": "", "level": 1, "fight": ["baribori"] }""");
         });
         await Restart();
@@ -35,11 +37,29 @@ public class InsertedRowTests : ServerTest
         }
     }
 
+    /// <summary>A run that is under way when the number of stops changes could not reach the last boss.</summary>
+    [Fact]
+    public async Task ARoguelikeRunStillLeadsToItsLastBoss()
+    {
+        var player = await CreatePlayer();
+        await Enter();
+
+        Content = PackedGame.Pack(tables => Insert(Path.Combine(tables, "roguelike.json"), "stops", ^1,
+            """{ "town": "楽屋口", "text": "", "fights": [{ "name": "留守番", "fight": ["hiyaase"] }] }"""));
+        await Restart();
+
+        Json.Same((int)BattleType.Boss, (await Enter())["events"]!.Last!["battleType"]);
+
+        async Task<JToken> Enter() => (await player.Post("/api/unexplored/start", new { unexploredId = 1 }))["data"]!["mapDatas"]![0]!;
+    }
+
     private static StoreProduct FindFood() => ShopMaster.FindStore(1)!.Products.Single(product => product.Product.ObjectId == Food);
 
-    private static void Insert(string file, string list, string row)
+    private static void Insert(string file, string list, Index place, string row)
     {
-        var (text, start) = (File.ReadAllText(file), $"\"{list}\": [");
-        File.WriteAllText(file, text.Insert(text.IndexOf(start, StringComparison.Ordinal) + start.Length, row + ","));
+        var table = JObject.Parse(File.ReadAllText(file));
+        var rows = (JArray)table.SelectToken(list)!;
+        rows.Insert(place.GetOffset(rows.Count), JObject.Parse(row));
+        File.WriteAllText(file, table.ToString());
     }
 }

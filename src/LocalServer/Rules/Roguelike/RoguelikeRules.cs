@@ -16,7 +16,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     /// <summary>Resumes the current run or starts a new one.</summary>
     public JObject Enter()
     {
-        if (!Run.IsUnderWay || Run.Map.Exists(node => Recipe.Find(node.EventId) is null))
+        if (!Run.IsUnderWay || !HasWholeWay())
         {
             SetOut();
         }
@@ -132,6 +132,10 @@ public sealed class RoguelikeRules(PlayerGame game)
         Run.HighScore = Math.Max(Run.HighScore, score);
         Save();
     }
+
+    /// <summary>False after an update that has taken fights from the map, or changed the number of stops.</summary>
+    private bool HasWholeWay() => Run.Map.TrueForAll(node => Recipe.Find(node.EventId) is not null)
+        && Recipe.Stops[^1].Exists(fight => fight.EventId == Run.Map[^1].EventId);
 
     private void CheckWay(int nodeId, int eventId)
     {
