@@ -63,10 +63,9 @@ public static class PackCommand
         delivery.WritePages(made);
         delivery.WriteVersions();
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
-        if (data.Problems.Count > 0)
+        if (ContentCheck.ProblemsOf(sources, data) is { Count: > 0 } problems)
         {
-            Console.WriteLine(
-                $"{data.Problems.Count} problems in the data; \"check\" names them, the first: {data.Problems[0]}");
+            Console.WriteLine($"{problems.Count} problems in the data; \"check\" names them, the first: {problems[0]}");
         }
     }
 }

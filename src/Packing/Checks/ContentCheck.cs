@@ -19,9 +19,12 @@ public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<J
 
     public IEnumerable<string> Run() =>
     [
-        .. data.Problems, .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. MissingInCode(), .. Unused(),
-        .. new QuestConditionCheck(sources, data).Run(), .. new MissionCheck(data).Run(),
+        .. ProblemsOf(sources, data), .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. MissingInCode(), .. Unused(),
     ];
+
+    /// <summary>What is wrong with the data itself, whatever pictures and sounds there are.</summary>
+    public static IReadOnlyList<string> ProblemsOf(Sources sources, GameData data) =>
+        [.. data.Problems, .. new QuestConditionCheck(sources, data).Run(), .. new MissionCheck(data).Run()];
 
     // Music is named without the part that plays.
     private bool HasAsset(string address) => _addresses.Contains(address) || _addresses.Contains(address + "_loop");
