@@ -74,8 +74,8 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
     /// <summary>What costs nothing brings its earnings only once, or playing it all day would beat every other quest.</summary>
     public bool PaysOnce => !Conditions.Conditions.Exists(condition => condition is Stamina or ItemConsume);
 
-    /// <summary>A further battle brings nothing, not even points.</summary>
-    public bool IsPaidOut => HasBattle && !HasScoreAttackBattle && PaysOnce && UserQuestLog.IsClearedQuest(QuestId);
+    /// <summary>A further battle brings no rewards.</summary>
+    public bool IsPaidOut => HasBattle && PaysOnce && UserQuestLog.IsClearedQuest(QuestId);
 
     public bool IsConditionButtonDisplay => Conditions.NeedNoticeConditions.Count > 0;
     public bool IsNeedNoticeConditionsAchieved => Conditions.IsNeedNoticeConditionsAchieved;

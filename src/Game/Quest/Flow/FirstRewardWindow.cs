@@ -11,7 +11,8 @@ public sealed class FirstRewardWindow : Component
 
     public async Task DrawReward(List<Reward> rewards)
     {
-        await RewardDrawer.Draw(rewards);
+        // The icon of a seal is its hero, who would seem to have come.
+        await RewardDrawer.Draw(rewards.FindAll(reward => reward.Type != ResourceObjectType.SealExp));
         Text.Value = RewardObjects.ListAbove("UI_EARNED_AS_THE_FIRST_REWARD", rewards);
     }
 

@@ -76,7 +76,9 @@ public sealed class QuestBannerView : Component
     private void DrawFacts(QuestMaster quest)
     {
         NoBattleObject?.ActiveSelf = quest.Enemies.Count == 0;
-        PaidOut?.ActiveSelf = quest.IsPaidOut;
+
+        // A contest's row is full of its score, so only its team screen says it.
+        PaidOut?.ActiveSelf = quest.IsPaidOut && !quest.HasScoreAttackBattle;
         DrawFact(EnemyLv, quest.EnemyLevel != 0, "UI_QUEST_ENEMY_LEVEL", quest.EnemyLevel);
         DrawFact(MaxScore, quest.HasScoreAttackBattle, "UI_QUEST_MAX_SCORE", UserQuestLog.Find(quest.QuestId)?.MaxScore ?? 0);
         DrawFact(BattleNum, quest.ScoreAttackBattleCount > 0, "UI_QUEST_BATTLE_COUNT", quest.ScoreAttackBattleCount);
