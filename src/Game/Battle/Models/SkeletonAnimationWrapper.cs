@@ -9,6 +9,7 @@ public sealed class SkeletonAnimationWrapper : IBattleModel
     public const string DefaultTurnEffectAddress = "TurnObject";
 
     private const string DamageSkin = "damage";
+    private const string Death = nameof(AnimationPattern.Death);
     private const float DissolveSeconds = 1;
 
     private readonly ModelCustoms _customs;
@@ -83,18 +84,27 @@ public sealed class SkeletonAnimationWrapper : IBattleModel
 
     public void PlayTurnEffect() => _customs.PlayTurnEffect();
 
-    public Task Dissolve()
+    public void Fall()
     {
-        const string death = nameof(AnimationPattern.Death);
-        if (Skeleton.Has(death))
+        if (Skeleton.Has(Death))
         {
-            Skeleton.Play(death);
+            Skeleton.Play(Death);
         }
 
         PlaySimpleAnimation(AnimationPattern.Death);
+    }
+
+    public Task Dissolve()
+    {
+        if (Skeleton.Current != Death)
+        {
+            Fall();
+        }
+
+        var fallen = Skeleton.Current == Death ? Skeleton.Time : 0;
         _dissolving?.Cancel();
         _dissolving = Tween.To(Skeleton, () => Skeleton.Dissolve, value => Skeleton.Dissolve = value, 1f, DissolveSeconds)
-            .After(Math.Max(Skeleton.LengthOf(death), _clips?.LengthOf(death) ?? 0));
+            .After(Math.Max(0, Math.Max(Skeleton.LengthOf(Death), _clips?.LengthOf(Death) ?? 0) - fallen));
         return _dissolving.Task;
     }
 

@@ -15,6 +15,10 @@ public class BattleEnding
     // Delays that let the player see the last hit before the music changes, and take in a defeat.
     private const int WinDelay = 50;
     private const int LoseDelay = 1000;
+
+    // The last to fall lies there for a moment before everybody looks at the team.
+    private const int FallenDelay = 400;
+
     private const string UsualWinBGM = "bgm_victory";
     private const float ResultCameraSize = 5;
 
@@ -33,6 +37,12 @@ public class BattleEnding
         var music = string.IsNullOrEmpty(QuestEvent.WinBGM) ? UsualWinBGM : QuestEvent.WinBGM;
         Audio.PlayBGM(music);
         Battle.StopListening();
+        if (Battle.Stage?.WaitForFalls() is { IsCompleted: false } falls)
+        {
+            await falls;
+            await Battle.Clock.Delay(FallenDelay);
+        }
+
         await Battle.PlayCutin();
         await PlayEndView();
         Camera.Main?.Size = ResultCameraSize;

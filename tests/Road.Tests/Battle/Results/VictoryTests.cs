@@ -30,6 +30,22 @@ public sealed class VictoryTests : BattleEndTest
         Assert.Equal(expected, expected.Keys.ToDictionary(id => id, id => UserItem.Find(id).Value));
     }
 
+    [Fact]
+    public void TheLastOpponentLiesOnTheGroundBeforeTheTeamCheers()
+    {
+        StartBattle(Practice);
+        PlayUntilInput();
+        var last = Battle.EnemyList[^1];
+        Array.ForEach(Battle.EnemyList[..^1], Fell);
+        last.Data.ChangeHp(last.Data.NowHp - 1, null);
+        last.Data.ApplyTemporaryHp();
+        Actor.ExecCommandSkill(last, Actor.Skill.Skills[0]);
+
+        PlayUntil(() => PlayingCutin == "battle_end", "the cheers");
+        var model = last.GetSkeletonAnimationWrapper()!.Skeleton;
+        Assert.Equal(("Death", model.LengthOf("Death")), (model.Current, model.Time));
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

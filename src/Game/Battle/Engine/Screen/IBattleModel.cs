@@ -31,7 +31,7 @@ public interface IBattleModel
     /// <summary>Attaches the particle effect at the address until the result is disposed.</summary>
     IDisposable ShowParticles(string address);
 
-    /// <summary>Fades the figure out after its last animation; completes when it is gone.</summary>
+    /// <summary>Fades the figure out once it has fallen; completes when it is gone.</summary>
     Task Dissolve();
 
     void ReverseDissolve();

@@ -8,7 +8,7 @@ public sealed class BattleCharacterPresenter : Component
 {
     public const string StatusAddress = "CharacterStatus";
 
-    /// <summary>Seconds between the last hit and the fall.</summary>
+    /// <summary>Seconds between the last hit and the announcement of the death. The figure falls meanwhile.</summary>
     public const float DeathTime = 1;
 
     private Canvas _canvas = null!;
@@ -85,7 +85,14 @@ public sealed class BattleCharacterPresenter : Component
         StatusArea?.Show(Character.Data.NowOwnEffectReact);
     }
 
-    private void Death() => _dying = Tween.Value(this, 0f, 1f, DeathTime, _ => { }).Then(Fall);
+    private void Death()
+    {
+        _dying = Tween.Value(this, 0f, 1f, DeathTime, _ => { }).Then(Fall);
+        if (!IsMark)
+        {
+            Character.GetSkeletonAnimationWrapper()?.Fall();
+        }
+    }
 
     private void Fall()
     {
