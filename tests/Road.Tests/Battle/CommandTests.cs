@@ -237,6 +237,26 @@ public sealed class CommandTests : BattleScreenTest
     }
 
     [Fact]
+    public void TheOfferToRetireClosesWithTheBlowThatDecidesTheBattle()
+    {
+        StartBattle(ThreeEnemies);
+        PlayUntilInput();
+        var last = Battle.EnemyList[0];
+        Array.ForEach(Battle.EnemyList[1..], Fell);
+        last.Data.ChangeHp(last.Data.NowHp - 1, null);
+        last.Data.ApplyTemporaryHp();
+        Actor.ExecCommandSkill(last, Actor.Skill.Skills[0]);
+        var menu = InScene<BattleMenuPresenter>();
+        menu.MenuButton.Click();
+        PlayUntil(() => !menu.RetireWindow.ActiveSelf, "the offer to close");
+        Assert.Equal((false, null), (last.IsAlive, Battle.End));
+
+        menu.MenuButton.Click();
+        Driver.Frames();
+        Assert.False(menu.RetireWindow.ActiveSelf);
+    }
+
+    [Fact]
     public void ANewPlayerIsTaughtTheDragAndCannotRetire()
     {
         Start("new");

@@ -123,25 +123,33 @@ public sealed partial class BattleDataHolder
     }
 
     /// <summary>
-    /// Asks the judges whether the battle is over; the first verdict wins. A wiped-out side ends the battle even when
-    /// no judge checks for it.
+    /// What the judges say as everybody stands now; the first verdict wins. A wiped-out side ends the battle even when no judge
+    /// checks for it. The battle itself goes on until its next check.
     /// </summary>
-    public bool IsBattleEnd()
+    public BattleEnd? Judge()
     {
         foreach (var judge in BattleJudges)
         {
             if (judge.Judge(this) is { } isWin)
             {
-                return Finish(isWin, judge.Ending);
+                return new BattleEnd(isWin, judge.Ending);
             }
         }
 
-        return BattleJudge.JudgeCamps(this) is { } isOver && Finish(isOver, BattleJudges.FirstOrDefault()?.Ending);
+        return BattleJudge.JudgeCamps(this) is { } isOver
+            ? new BattleEnd(isOver, BattleJudges.FirstOrDefault()?.Ending ?? new BattleEnding())
+            : null;
     }
 
-    private bool Finish(bool isWin, BattleEnding? ending)
+    /// <summary>Ends the battle if it is decided.</summary>
+    public bool IsBattleEnd()
     {
-        End = new BattleEnd(isWin, ending ?? new BattleEnding());
+        End = Judge();
+        if (End is null)
+        {
+            return false;
+        }
+
         Messenger.Publish(End);
         return true;
     }

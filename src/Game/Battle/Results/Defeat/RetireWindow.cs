@@ -10,6 +10,9 @@ public sealed class RetireWindow : Component
     [Fill] public Button CancelButton { get; set; } = null!;
     [Fill] public Text Note { get; set; } = null!;
 
+    /// <summary>A battle that the last blow has decided is not given up, though its end is yet to come.</summary>
+    private static bool IsDecided => BattleDataHolder.Instance is { IsRetired: false } battle && battle.Judge() is not null;
+
     protected override void OnEnabled() =>
         Note.Key = BattleDataHolder.Instance.BattleQuestEvent?.RogueEntity is null ? "UI_RETIRE_NOTE" : "UI_ROGUE_RETIRE_IN_BATTLE_NOTE";
 
@@ -19,8 +22,21 @@ public sealed class RetireWindow : Component
         CancelButton.OnTap(this, () => { Object.ActiveSelf = false; });
     }
 
+    protected override void OnFrame()
+    {
+        if (IsDecided)
+        {
+            Object.ActiveSelf = false;
+        }
+    }
+
     private async Task Retire()
     {
+        if (IsDecided)
+        {
+            return;
+        }
+
         var battle = BattleDataHolder.Instance;
         battle.IsRetired = true;
         battle.Dispose();

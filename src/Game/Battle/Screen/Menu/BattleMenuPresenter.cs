@@ -32,7 +32,6 @@ public sealed class BattleMenuPresenter : Component, IBattleView
         Draw(battle);
         if (!battle.IsRetired)
         {
-            RetireWindow.ActiveSelf = false;
             WindowMessage.CreateDestroyAllWindowMessage(SceneName).Publish();
         }
     }
