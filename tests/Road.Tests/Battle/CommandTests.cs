@@ -257,6 +257,20 @@ public sealed class CommandTests : BattleScreenTest
     }
 
     [Fact]
+    public void DetailsThatAreAskedForJustBeforeTheEndStayClosed()
+    {
+        StartBattle(ThreeEnemies);
+        PlayUntilInput();
+        using var tap = Messenger.Receive<StateEndMessage>().Where(end => end.NextState is TurnEndCheckState)
+            .Subscribe(_ => WindowMessage.CreateHeroBattleDetailWindow(BattleScene, Battle.EnemyList[0]).PublishWithOverlay());
+        Array.ForEach(Battle.TeamList, Fell);
+        Actor.ExecAutoSkill();
+        PlayToEnd();
+        Driver.Settle();
+        Assert.Single(Stage.WindowsOf(BattleScene).WindowStack);
+    }
+
+    [Fact]
     public void ANewPlayerIsTaughtTheDragAndCannotRetire()
     {
         Start("new");

@@ -11,6 +11,11 @@ public sealed class BattleCharacterDetailWindow : DetailWindowBase
 
     public override Task InitializationAsync(WindowMessage message)
     {
+        if (BattleDataHolder.Instance.End is not null)
+        {
+            throw new OperationCanceledException("The battle has ended since the tap.");
+        }
+
         var battleId = message.Read<int>("battleId");
         var character = BattleDataHolder.Instance.GetCharacterFromBattleId(battleId)
             ?? throw new ArgumentException($"The battle has no combatant {battleId}");
