@@ -79,6 +79,25 @@ public sealed class BattlePopupTests : BattleScreenTest
         Assert.Equal([48, 60, 40], _popups.Object.FindAll<BattlePopupBase>().Select(popup => (int)popup.Text.FontSize!));
     }
 
+    [Fact]
+    public void NamesOfPassiveSkillsGiveWayToAHeldSkillAndThenFollowOneByOne()
+    {
+        Hold(0);
+        _popups.SetPopup(_enemy, "くせ");
+        _popups.SetPopup(_enemy, "ならい");
+        _popups.SetPopup(_enemy, new HealPopupInfo(5), BattlePopupCategory.Heal);
+        Emit(_enemy);
+        _popups.ForceEmitPopup(_enemy.BattleId);
+        Assert.Equal("5", Shown());
+        Driver.Seconds(1.1);
+        Assert.Equal("", Shown());
+
+        Release();
+        Assert.Equal("くせ", Shown());
+        Driver.Seconds(1.1);
+        Assert.Equal("ならい", Shown());
+    }
+
     private static string Sorted(params string[] texts) => string.Join(' ', texts.Order(StringComparer.Ordinal));
 
     /// <summary>Statuses of different names from the team's skills.</summary>

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Quillfen.Engine.Skeletons;
+using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
 using Xunit;
 
@@ -41,6 +43,21 @@ public sealed class StageContentTests : BattleEndTest
         Assert.Equal((BattleField.BigModelTag, new Vector2(-0.95f, 0.5f)), (holder.Tag, holder.Place.Position));
         Assert.Equal(new Vector2(300, 270), presenter.Object.Find<Button>()!.Place.Extent);
         Assert.NotNull(presenter.Object.Find<Stars>());
+    }
+
+    [Fact]
+    public void TheNameOfAPassiveSkillRisesToABosssBarAndNotAcrossIt()
+    {
+        StartBattle(LastNight);
+        PlayUntilInput();
+        var (popups, hero) = (InScene<BattlePopupManager>(), Battle.TeamList[0].Data);
+        popups.SetPopup(hero, "くせ");
+        popups.ForceEmitPopup(hero.BattleId);
+        PlayUntil(() => Driver.Sees("くせ", popups.Object), "the name");
+        Driver.Seconds(0.95);
+
+        var top = GameDriver.ScreenPoint(Driver.WaitFor("くせ", popups.Object), Vector2.One).Y;
+        Assert.InRange(top, 0, GameDriver.ScreenPoint(PresenterOf(Battle.EnemyList[1]).HPBar!.Object, Vector2.Zero).Y);
     }
 
     [Theory]

@@ -11,7 +11,13 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
     /// <summary>The share of a popup's time after which the next one appears.</summary>
     private const float Pace = 0.8f;
 
+    /// <summary>In world units: from here a name rises to a boss's health bar and not across it.</summary>
+    private const float HighestNameBelowBar = 2.85f;
+
     private readonly Dictionary<int, PopupQueue> _queues = [];
+
+    /// <summary>Those in which only names are left that have to give way.</summary>
+    private readonly HashSet<PopupQueue> _held = [];
     private bool _isSkillHeld;
     private PopupPool? _damages, _heals, _statuses, _equipSkills, _generals;
 
@@ -27,9 +33,11 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
     public Task Prepare(BattleDataHolder battle)
     {
         Messenger.Subscribe<DraggingSkillMessage>(message => _isSkillHeld = message.IsDragging, Object);
-        PopupPool Pool(Template template) => new(template, Object, battle.StartEnemyCount);
-        (_damages, _heals, _statuses) = (Pool(DamagePopup), Pool(HealPopup), Pool(StatusPopup));
-        (_equipSkills, _generals) = (Pool(EquipSkillPopup), Pool(GeneralPopup));
+        PopupPool Pool(Template template, float highest = float.MaxValue) => new(template, Object, battle.StartEnemyCount, highest);
+        (_damages, _heals, _statuses, _generals) = (Pool(DamagePopup), Pool(HealPopup), Pool(StatusPopup), Pool(GeneralPopup));
+        _equipSkills = Array.Exists(battle.EnemyList, static enemy => enemy.IsBoss)
+            ? Pool(EquipSkillPopup, HighestNameBelowBar)
+            : Pool(EquipSkillPopup);
         return Task.CompletedTask;
     }
 
@@ -86,9 +94,9 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 
     public void StartEmitPopup(int battleId)
     {
-        if (_queues.TryGetValue(battleId, out var queue) && (!queue.IsEmitting || queue.Waiting.Count == 0))
+        if (_queues.TryGetValue(battleId, out var queue))
         {
-            EmitPopupLoop(queue).Forget();
+            Start(queue);
         }
     }
 
@@ -97,6 +105,16 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
         if (_queues.TryGetValue(battleId, out var queue))
         {
             EmitPopupLoop(queue).Forget();
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (_held.Count > 0 && !HoldsNames)
+        {
+            var queues = _held.ToArray();
+            _held.Clear();
+            Array.ForEach(queues, Start);
         }
     }
 
@@ -115,30 +133,33 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
     private PopupQueue QueueOf(BattleCharacterData over) =>
         _queues.TryGetValue(over.BattleId, out var queue) ? queue : _queues[over.BattleId] = new PopupQueue();
 
+    private void Start(PopupQueue queue)
+    {
+        if (!queue.IsEmitting || queue.Waiting.Count == 0)
+        {
+            EmitPopupLoop(queue).Forget();
+        }
+    }
+
+    /// <summary>Shows what waits, one after the other. A popup that is forced begins another round beside the one under way.</summary>
     private async Task EmitPopupLoop(PopupQueue queue)
     {
-        while (queue.Waiting.Count > 0)
+        while (queue.TakeNext(HoldsNames) is { } view)
         {
             queue.IsEmitting = true;
-            if (queue.TakeNext(HoldsNames) is { } view)
-            {
-                view.Emit();
-                await DelayScaled(view.DestroyTime * Pace);
-            }
-            else if (queue.IsHeld)
-            {
-                // Another hit's showing waits for the names already.
-                return;
-            }
-            else
-            {
-                queue.IsHeld = true;
-                await Until(() => !HoldsNames || queue.HasNumbers);
-                queue.IsHeld = false;
-            }
+            view.Emit();
+            await DelayScaled(view.DestroyTime * Pace);
         }
 
-        queue.Reset();
+        queue.IsEmitting = false;
+        if (queue.Waiting.Count > 0)
+        {
+            _held.Add(queue);
+            return;
+        }
+
+        queue.PassiveSkillNames.Clear();
+        queue.Statuses.Clear();
     }
 
     /// <summary>One combatant's popups, and what must not be queued again until they have all been shown.</summary>
@@ -152,31 +173,16 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
 
         public bool IsEmitting { get; set; }
 
-        /// <summary>Only names are left, and they have to wait.</summary>
-        public bool IsHeld { get; set; }
-
-        public bool HasNumbers => Waiting.Exists(IsNumber);
-
+        /// <summary>Null when nothing waits but names that are held back.</summary>
         public BattlePopupBase? TakeNext(bool holdsNames)
         {
-            var index = holdsNames ? Waiting.FindIndex(IsNumber) : 0;
-            if (index < 0)
+            var next = Waiting.Find(view => !holdsNames || view.Info is not ExecEquipSkillPopupInfo);
+            if (next is not null)
             {
-                return null;
+                Waiting.Remove(next);
             }
 
-            var next = Waiting[index];
-            Waiting.RemoveAt(index);
             return next;
         }
-
-        public void Reset()
-        {
-            IsEmitting = false;
-            PassiveSkillNames.Clear();
-            Statuses.Clear();
-        }
-
-        private static bool IsNumber(BattlePopupBase view) => view.Info is not ExecEquipSkillPopupInfo;
     }
 }

@@ -8,10 +8,12 @@ internal sealed class PopupPool
     private readonly Dictionary<(int PositionId, bool IsEnemy), List<BattlePopupBase>> _places = [];
     private readonly Template _template;
     private readonly SceneObject _parent;
+    private readonly float _highest;
 
-    public PopupPool(Template template, SceneObject parent, int enemyCount)
+    /// <param name="highest">In world units, where the views of a place above it begin.</param>
+    public PopupPool(Template template, SceneObject parent, int enemyCount, float highest)
     {
-        (_template, _parent) = (template, parent);
+        (_template, _parent, _highest) = (template, parent, highest);
         foreach (var (count, isEnemy) in new[] { (TeamPlaces, false), (enemyCount, true) })
         {
             for (var positionId = 0; positionId < count; positionId++)
@@ -40,7 +42,8 @@ internal sealed class PopupPool
     private BattlePopupBase Create(int positionId, bool isEnemy)
     {
         var view = _template.Create<BattlePopupBase>(_parent);
-        view.SetInitializePosition(BattlePositionConstants.Instance.GetPopupTransform(positionId, isEnemy));
+        var place = BattlePositionConstants.Instance.GetPopupTransform(positionId, isEnemy);
+        view.SetInitializePosition(place with { Y = Math.Min(place.Y, _highest) });
         return view;
     }
 }
