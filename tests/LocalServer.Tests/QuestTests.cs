@@ -163,6 +163,32 @@ public class QuestTests : ServerTest
         Json.Same(0, battle["team"]!["member"]![0]!["boostItemEffect"]!["attackUp"]);
     }
 
+    /// <summary>Also to whoever has won, fights the battle once more and gives that up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhatTheFirstClearBroughtIsToldWhenThePlayerLeaves(bool givesUpTheNextRun)
+    {
+        const int Practice = 201003;
+        var player = await CreatePlayer();
+        Assert.NotEmpty(await PlayAndLeave());
+        Assert.Empty(await PlayAndLeave());
+
+        async Task<JToken> PlayAndLeave()
+        {
+            var step = (JObject)(await player.Post("/api/quest/start", new { questId = Practice }))["event"]!;
+            var battle = (JObject)(await player.Report(Practice, step))["event"]!;
+            if (!givesUpTheNextRun)
+            {
+                await player.Report(Practice, battle);
+                return (await player.Post("/api/quest/end", new { questId = Practice }))["firstRewards"]!;
+            }
+
+            await player.Post("/api/quest/battle/restart", new { questId = Practice, battleResult = player.ReportBattle(battle) });
+            return (await player.Post("/api/quest/retire", new { questId = Practice }))["firstRewards"]!;
+        }
+    }
+
     [Fact]
     public async Task WhatABattleReportsMustBeTrue()
     {
