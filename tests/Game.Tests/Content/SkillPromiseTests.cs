@@ -65,6 +65,8 @@ public sealed partial class SkillPromiseTests : EffectTest
     [InlineData("喝采行進曲", "コンボを増やす効果")]
     [InlineData("影縫い", "技を使えない")]
     [InlineData("こんがらがる", "同じターンに二度は動けない")]
+    [InlineData("くぎづけの舞", "勝手に動く")]
+    [InlineData("床がつるつる", "速度が下がっている")]
     public void AHeldSkillExplainsWhatItsStateDoes(string skill, string effect) =>
         Assert.Contains(Find(skill).Effects, entry => entry.GetSkill()!.SkillEffectJSON.GetStatusDescription().Contains(effect));
 

@@ -22,6 +22,20 @@ public class StageStateTests : EffectTest
         Assert.Contains(("出番を待つ", 1), kept);
     }
 
+    [Fact]
+    public void WhoeverFailsWithEverySkillCanStillWait()
+    {
+        SampleGame.Deploy("SkillMaster", "SkillEffectMaster", "StatusMaster");
+        var hero = Hero();
+        Give(hero, "ChangeSkillProve", "{value: -100}");
+        Battle.BattleOrderModel.DecideOrder();
+
+        Use(hero, hero, SkillMaster.Find(BattleCharacterSkill.CreateWaitSkill(hero).SkillId)!);
+        Battle.Send(new RemoveOrderMessage(hero));
+
+        Assert.Equal((true, true), (hero.IsWait(), Battle.BattleOrderModel.ExistUnActedCharacter()));
+    }
+
     /// <summary>How many of the skill's states are left to somebody who keeps off all that can be, after all others were removed.</summary>
     private int CountKept(SkillMaster skill, bool isGuarded)
     {
