@@ -104,23 +104,45 @@ public class ClockTests : ServerTest
     }
 
     [Fact]
-    public async Task TheContestsMissionsBeginAnewEachMonday()
+    public async Task TheContestsRecordsAndMissionsBeginAnewEachMonday()
     {
-        const int contest = 601001, takePart = 12001;
+        const int contest = 601001, takePart = 12001, best = 1_000_000;
         await Create();
         await _player.Play(contest);
+        await Prepare(_player, records => records.QuestScores.Save(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
         Clock.Move(TimeSpan.FromDays(1));
         await _player.Login();
         Json.Same(1, Mission()["progress"]);
+        Assert.Equal((best, false), Record());
         Assert.Equal(new DateTimeOffset(2026, 5, 11, 0, 0, 0, TimeSpan.FromHours(9)), DateTimeOffset.Parse((string)Mission()["limitAt"]!));
 
         Clock.Move(TimeSpan.FromDays(2));
         await _player.Login();
         Json.Same(0, Mission()["progress"]);
-        await _player.Play(contest);
+        Assert.Equal((0, true), Record());
+        Assert.True((bool)(await PlayStage())["isNewRecord"]!);
+        Assert.False(Record().IsReset);
         Assert.Single((await _player.Post("/api/mission/end", new { missionId = takePart }))["rewards"]!);
 
         JToken Mission() => _player.Records["missions"]![$"{takePart}"]!;
+
+        (int Best, bool IsReset) Record() =>
+            _player.Records["questScore"]![$"{contest}"]!.ToObject<UserQuestScore>() is { } score ? (score.MaxScore, score.IsReset) : default;
+
+        async Task<JToken> PlayStage()
+        {
+            var step = (JObject)(await _player.Post("/api/quest/start", new { questId = contest }))["event"]!;
+            while (step["continuousBattleInformation"] is null or { Type: JTokenType.Null })
+            {
+                step = (JObject)(await _player.Report(contest, step))["event"]!;
+            }
+
+            var end = await _player.Post("/api/quest/battle/next",
+                new { questId = contest, nowBattleNo = 0, battleResult = _player.ReportBattle(step) });
+            await _player.Report(contest, step);
+            await _player.Post("/api/quest/end", new { questId = contest });
+            return end["event"]!["continuousBattleInformation"]!["totalScore"]!;
+        }
     }
 
     [Fact]

@@ -168,6 +168,9 @@ public sealed class ScoreAttackRecipe
     public int ChapterId { get; set; }
     public string BannerResourceName { get; set; } = "";
     public int Days { get; set; } = 7;
+
+    /// <summary>The first day of the round in which a day lies.</summary>
+    public DateOnly GetStart(DateOnly day) => day.AddDays(-(day.DayNumber % Days));
 }
 
 /// <summary>A gacha and its probabilities.</summary>

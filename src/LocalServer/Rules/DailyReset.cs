@@ -18,6 +18,7 @@ public static class DailyReset
         game.MessageBox.RemoveOldHistory();
         game.Missions.StartDay();
         game.Quests.StartDay();
+        new ScoreAttack(game).StartDay(last, today);
         new OfficeRules(game).StartDay();
         ResetExchanges(game.Player, last, today);
         GiveLoginBonus(game);

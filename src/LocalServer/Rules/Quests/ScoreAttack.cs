@@ -10,6 +10,17 @@ public sealed class ScoreAttack(PlayerGame game)
     /// <summary>The current round and the next, for each scheduled chapter.</summary>
     public JArray DescribeSchedule() => new(game.Content.News.ScoreAttacks.Select(DescribeRounds));
 
+    /// <summary>A new round has no record yet.</summary>
+    public void StartDay(DateOnly last, DateOnly today)
+    {
+        var begun = game.Content.News.ScoreAttacks.Where(scoreAttack => scoreAttack.GetStart(today) > last)
+            .Select(scoreAttack => scoreAttack.ChapterId).ToHashSet();
+        foreach (var score in game.Player.QuestScores.All.Where(score => begun.Contains(QuestMaster.Find(score.QuestId)?.ChapterId ?? 0)).ToList())
+        {
+            game.Player.QuestScores.Save(score.QuestId, new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
+        }
+    }
+
     public JObject Start(QuestMaster quest) => Describe(quest, [], 0);
 
     /// <summary>
@@ -52,8 +63,7 @@ public sealed class ScoreAttack(PlayerGame game)
 
     private JObject DescribeRounds(ScoreAttackRecipe scoreAttack)
     {
-        var today = JapanTime.Day(game.Now);
-        var start = today.AddDays(-(today.DayNumber % scoreAttack.Days));
+        var start = scoreAttack.GetStart(JapanTime.Day(game.Now));
         return new JObject
         {
             ["scoreAttackGroupId"] = scoreAttack.ScoreAttackGroupId,
