@@ -9,7 +9,8 @@ namespace Quillfen.Tests;
 /// <summary>What the server has done although its answer was lost is neither paid for nor done again.</summary>
 public sealed class LostAnswerTests : PlayerTest
 {
-    private const int Sparks = ItemIds.FreeEther, Coin = 20, Food = 250, Candy = 11, Piece = 1101, Gear = ItemIds.WeaponExp, Hourglass = 261;
+    private const int Sparks = ItemIds.FreeEther, Coin = 20, Food = 250, Candy = 11;
+    private const int Piece = 1101, Gear = ItemIds.WeaponExp, Hourglass = 261;
 
     private static readonly Dictionary<string, Row> Payments = new Row[]
     {

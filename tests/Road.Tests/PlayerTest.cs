@@ -73,6 +73,13 @@ public abstract class PlayerTest : TapTest
         Run(StatusAPIConnector.Sync);
     }
 
+    /// <summary>Moves both clocks, as when the game has been left open and asked the server nothing.</summary>
+    protected void RestUntil(DateTimeOffset time)
+    {
+        Server.Clock.Set(time);
+        WallClock.Instance.UpdateServerTime($"{time:O}");
+    }
+
     /// <summary>Taps the button, lets the server carry out its request but lose every answer, and gives up in the error window.</summary>
     protected void TapAndLoseAnswer(string button, string path)
     {

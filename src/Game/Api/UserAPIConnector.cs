@@ -68,7 +68,10 @@ public static class UserAPIConnector
     /// <summary>The date in Japan has changed since the last login.</summary>
     public static bool IsNewDay => LastLoginAt is not { } last || JapaneseDate(last) != JapaneseDate(WallClock.Instance.NowUTC);
 
-    /// <summary>The daily login, once per day in Japan time, which fetches the new day's data.</summary>
+    /// <summary>
+    /// The daily login, once per day in Japan time, which fetches the new day's data. Whatever judges by what begins anew at midnight
+    /// awaits it first.
+    /// </summary>
     public static async Task ReloginUser()
     {
         if (!IsNewDay)
@@ -79,7 +82,9 @@ public static class UserAPIConnector
         var request = await APIServerConnector.Get("/api/user/relogin").Send();
         UserDataAutoLoader.SyncPresentMessage(request.Answer);
         LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
-        LastLoginAt = WallClock.Instance.NowUTC;
+        var loginAt = WallClock.Instance.NowUTC;
+        await QuestAPIConnector.GetRegularScoreAttackInformation();
+        LastLoginAt = loginAt;
     }
 
     public static async Task CheckPopupInformation()

@@ -40,17 +40,26 @@ public sealed class QuestListTests : QuestSelectTest
         Assert.Equal(201, ShownChapter);
     }
 
-    [Fact]
-    public void TheListIsTodaysAfterATapOnYesterdaysQuest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AQuestThatHasEndedIsRefusedAndLeavesTheList(bool atMidnight)
     {
         OpenChapter(202);
-        var yesterday = ListedQuests.ToList();
-        PassTime(TimeSpan.FromDays(1));
-        TapQuest(yesterday[0]);
-        Assert.Equal(yesterday, ListedQuests);
+        var ended = ListedQuests.First();
+        if (atMidnight)
+        {
+            RestUntil(Host.Time.GetUtcNow().AddDays(1));
+        }
+        else
+        {
+            QuestMaster.Find(ended)!.EndTimeString = "2020-01-01 00:00:00";
+        }
 
+        TapQuest(ended);
+        Assert.True(Driver.Sees(GameText.Get("UI_QUEST_OUT_OF_TERM")));
         TapAndSettle("CloseButton");
-        Assert.NotEqual(yesterday, ListedQuests);
+        Assert.DoesNotContain(ended, ListedQuests);
     }
 
     [Fact]

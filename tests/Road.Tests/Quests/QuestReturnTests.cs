@@ -77,6 +77,25 @@ public sealed class QuestReturnTests : QuestSelectTest
         Assert.Equal(2, QuestMaster.Find(204003)!.RestExecuteCount);
     }
 
+    /// <summary>Nothing has asked the server since.</summary>
+    [Fact]
+    public void AListThatIsOpenAtMidnightOffersTheNewDaysPlays()
+    {
+        const int daily = 204003;
+        Start();
+        Run(() => RoadTest.Play(daily));
+        Run(() => RoadTest.Play(daily));
+        OpenChapter(204);
+        Assert.Equal("のこり 0/2", BannerOf(daily).ExecuteCount!.Value);
+
+        RestUntil(Host.Time.GetUtcNow().AddDays(1));
+        var start = Server.HoldNext(StartPath);
+        Driver.Tap("Button", BannerOf(daily).Object);
+        WaitFor(start);
+        Assert.Equal("のこり 2/2", BannerOf(daily).ExecuteCount!.Value);
+        start.Release();
+    }
+
     [Theory]
     [InlineData(303001, true, 3)]
     [InlineData(303001, false, 2)]

@@ -1,3 +1,4 @@
+using Quillfen.Game.LoginBonus;
 using Quillfen.Game.Mission;
 using Quillfen.Game.Questselect;
 using Quillfen.Game.Shop;
@@ -25,6 +26,38 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
         Driver.Tap("OKButton");
         WaitForStart();
         Assert.Equal((chapterId * 1000) + 1, (int)Server.BodiesOf(StartPath)[0]["questId"]!);
+    }
+
+    /// <summary>The game has been left open since Sunday.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheNewRoundIsOpenOnMonday(bool isAtTheQuests)
+    {
+        var midnight = new DateTimeOffset(2026, 4, 6, 0, 0, 0, TimeSpan.FromHours(9));
+        Server.Clock.Set(midnight.AddHours(-1));
+        if (isAtTheQuests)
+        {
+            OpenScene();
+        }
+        else
+        {
+            StartHome();
+        }
+
+        RestUntil(midnight.AddMinutes(1));
+        if (!isAtTheQuests)
+        {
+            Driver.Tap("クエスト");
+            WaitForScreen<QuestTypeSelectPresenter>();
+        }
+
+        TapAndSettle("RegularScoreAttackButton");
+        Assert.NotEmpty(Driver.FindAll<RegularScoreAttackCellView>());
+        WindowMessage.CreateDestroyWindowMessage(QuestScene).Publish();
+        Driver.Settle();
+        TapAndSettle("BackButton");
+        Assert.NotEmpty(Driver.FindAll<LoginBonusPresenter>());
     }
 
     [Theory]

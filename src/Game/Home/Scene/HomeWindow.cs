@@ -39,6 +39,9 @@ public sealed class HomeWindow : WindowBase
     /// <summary>Quests that begin in place of the home as soon as they can be played.</summary>
     [Fill(Optional = true)] public List<PrefabQuestStarter> QuestStarters { get; set; } = [];
 
+    /// <summary>Also when another screen has begun the day, which leaves the stamp card to the home.</summary>
+    private static bool IsNewDay => UserAPIConnector.IsNewDay || LoginBonusMaster.IsShowLoginBonusBoard();
+
     public async Task InitializationAsync(bool isBackFromPortal)
     {
         if (QuestStarters.Find(one => one.CanStart()) is { } starter)
@@ -78,7 +81,7 @@ public sealed class HomeWindow : WindowBase
     {
         HomeOverBackGroundPresenter.Init().Forget();
         Messenger.Receive<HomeWindowActiveMessage>().Subscribe(Show).AddTo(this);
-        Messenger.Receive<HomeChosenAgainMessage>().Where(_ => IsActive && UserAPIConnector.IsNewDay)
+        Messenger.Receive<HomeChosenAgainMessage>().Where(_ => IsActive && IsNewDay)
             .Subscribe(_ => Return().Forget()).AddTo(this);
     }
 
@@ -110,7 +113,7 @@ public sealed class HomeWindow : WindowBase
     private async Task Return()
     {
         await LoadFriendList();
-        var isGreeted = UserAPIConnector.IsNewDay && await Greet();
+        var isGreeted = IsNewDay && await Greet();
         LoadingOverlay.Lower();
         Messenger.Publish(new BaseBackGroundMessage(true));
         SubCommandChecker.ForEach(checker => checker.DrawChecker());

@@ -30,12 +30,16 @@ public sealed class QuestTypeSelectPresenter : Component
         EventQuestButton.Button.OnTap(this, () => EventSelectAction.OpenEventSelectWindow(SceneName));
         PastEventButton.OnTap(this, () => EventSelectAction.OpenPastEventSelectWindow(SceneName));
         SpecialQuestButton.Button.OnTap(this, () => MoveQuestSelect(QuestGroupType.Special));
-        RegularScoreAttackButton.Button.OnTap(this, () => WindowMessage.CreateScoreAttackSelectWindow(SceneName).Publish());
+        RegularScoreAttackButton.Button.OnTap(this, OpenScoreAttacks);
     }
 
     protected override void OnCreated() => Messenger.Receive<ScoreAttackScheduleMessage>().Subscribe(_ => CheckQuest()).AddTo(this);
 
-    protected override void OnEnabled() => CheckQuest();
+    protected override void OnEnabled()
+    {
+        CheckQuest();
+        UserAPIConnector.ReloginUser().Forget();
+    }
 
     private void CheckQuest()
     {
@@ -45,6 +49,12 @@ public sealed class QuestTypeSelectPresenter : Component
         TrainingQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Breed));
         SpecialQuestButton.SetButtonInteractable(CheckQuestGroupIsOpen(QuestGroupType.Special));
         RegularScoreAttackButton.SetButtonInteractable(RegularScoreAttackMaster.IsOpenRegularScoreAttack());
+    }
+
+    private async Task OpenScoreAttacks()
+    {
+        await UserAPIConnector.ReloginUser().EndWith(this);
+        WindowMessage.CreateScoreAttackSelectWindow(SceneName).Publish();
     }
 
     private void MoveQuestSelect(QuestGroupType type) =>

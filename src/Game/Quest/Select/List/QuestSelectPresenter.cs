@@ -27,7 +27,8 @@ public sealed class QuestSelectPresenter : Component
             selector.Object.ActiveSelf = false;
         }
 
-        model.NowSelectChapterId.Select(ChapterMaster.Find).WhereNotNull().Subscribe(Show).AddTo(this);
+        model.NowSelectChapterId.Merge(Messenger.Receive<ScoreAttackScheduleMessage>().Select(_ => model.NowSelectChapterId.Value))
+            .Select(ChapterMaster.Find).WhereNotNull().Subscribe(Show).AddTo(this);
         QuestStartModel.Listen(this, fromEventPortal);
     }
 

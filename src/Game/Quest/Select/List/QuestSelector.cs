@@ -19,7 +19,7 @@ public sealed class QuestSelector : QuestSelectorBase
         List.ScrollPosition = position <= List.ScrollSize ? position : 0;
     }
 
-    /// <summary>After midnight a tap on yesterday's quest is refused, and behind that notice the list becomes today's.</summary>
+    /// <summary>A tap on a quest that has ended meanwhile is refused, and behind that notice it leaves the list.</summary>
     public override void OnEnableAction()
     {
         if (_chapter is { } chapter && !FindQuests(chapter).SequenceEqual(Quests))

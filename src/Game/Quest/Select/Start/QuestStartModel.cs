@@ -21,16 +21,17 @@ public static class QuestStartModel
             }
             else
             {
-                QuestSelect(message.Id, screen);
+                QuestSelect(message.Id, screen).Forget();
             }
         });
 
         void On<T>(Action<T> act) => Messenger.Receive<T>().Where(_ => screen.IsActive).Subscribe(act).AddTo(screen);
     }
 
-    /// <summary>Checks limits and term, then asks for a start or a replay, or lets the player choose between them.</summary>
-    public static void QuestSelect(int questId, Component screen)
+    /// <summary>Checks today's limits and the term, then asks for a start or a replay, or lets the player choose between them.</summary>
+    public static async Task QuestSelect(int questId, Component screen)
     {
+        await UserAPIConnector.ReloginUser().EndWith(screen);
         var quest = QuestOf(questId);
         if (FindEntryNotice(quest, screen.SceneName) is { } notice)
         {
