@@ -74,7 +74,7 @@ public sealed class OfficeStoreTests : OfficeScreenTest
     {
         OpenStore();
         TapAndSettle("RewardButton");
-        TapAndSettle("PreviewIcon", Driver.RowOf<OfficeRewardCellView>(MarchRecord));
+        TapAndSettle("ためす", Driver.RowOf<OfficeRewardCellView>(MarchRecord));
         Assert.Equal("ちんどん行進", Shown<BGMPreviewWindow>().Title.Value);
         TapInTurn("CloseButton", MarchRecord, "PlusButton", "OKButton", "DoneButton");
         Assert.Equal("""{"productId":22,"quantity":1}""", Assert.Single(Server.BodiesOf(Buy)).ToString(Newtonsoft.Json.Formatting.None));
