@@ -208,7 +208,8 @@ public sealed class CutinTests : BattleScreenTest
         PlayUntil(() => PlayingCutin == "Glaring", "the lamps");
         PlayUntilInput();
         Assert.StartsWith("bgm_boss", Music);
-        Assert.True(InScene<BattleDirections>().DirectionArea.FindChild("Beams")!.IsActive);
+        var lamps = InScene<BattleDirections>().DirectionArea;
+        Assert.Equal((true, false), (lamps.FindChild("Beams")!.IsActive, lamps.FindChild("Beam")!.IsActive));
         Assert.Equal((5.6f, Vector2.Zero), (Camera.Main.Size, Camera.Main.Place.WorldPosition));
     }
 
