@@ -226,6 +226,24 @@ public class BattleFlowTests : BattleTest
         Assert.Empty(Battle.Statistics.CharacterDeathCount);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHurtHeroWhoseMaximumRisesAboveTwiceItsHPShowsItsWounds(bool isLoaded)
+    {
+        var hero = Hero(hp: 1000);
+        var figure = new Figure();
+        hero.Animation.Model = figure;
+        Use(hero, hero, Status("MultipleHp", new { value = 150 }, Target.Own, change: record => record.Parameter = true));
+        SetHp(hero, 600);
+        hero.Subscribe();
+        Assert.False(figure.IsDamaged);
+
+        hero.Data.SetModifyMaxHP(isLoaded);
+
+        Assert.True(figure.IsDamaged);
+    }
+
     [Fact]
     public void WhoFallsAtTheStartOfItsActionDoesNotAct()
     {

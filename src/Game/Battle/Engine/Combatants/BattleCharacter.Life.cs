@@ -64,6 +64,15 @@ public sealed partial class BattleCharacter
         }
     }
 
+    /// <summary>Called when the maximum HP has changed: the same HP may be a pinch now, or none any longer.</summary>
+    public void OnMaxHpChanged()
+    {
+        if (!IsSub && IsAlive)
+        {
+            ShowHp(Data.NowHp);
+        }
+    }
+
     /// <summary>
     /// Announces the death and fades the figure out. The screen calls it after showing the last hit.
     /// </summary>

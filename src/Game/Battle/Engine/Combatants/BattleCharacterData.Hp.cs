@@ -89,6 +89,8 @@ public sealed partial class BattleCharacterData
             ShowHp(maxHp);
             ResetTemporaryHp();
         }
+
+        BattleCharacter.OnMaxHpChanged();
     }
 
     public void RefreshIsTakeOffFlag() => IsTakeOff = PinchChecker.IsPinch(MaxHp, TemporaryNowHp);

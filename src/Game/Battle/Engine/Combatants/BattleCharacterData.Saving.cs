@@ -21,6 +21,7 @@ public sealed partial class BattleCharacterData
     internal void Restore(CombatantProgress saved)
     {
         MaxHpReact.Value = saved.MaxHp;
+        BattleCharacter.OnMaxHpChanged();
         RestoreWaitingEffects(saved);
         TemporaryNowHp = saved.TemporaryHp;
         TemporaryNowHpBeforeCalculation = saved.PredictedHp;
