@@ -37,6 +37,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
             "\"objectId\": \"item:coin\", \"objectValue\": 1 ");
         Replace(sources.In("tables", "skills", "system.json"), "\"TurnEnd\", \"do\": [{ \"ChangeHp\": 3 }]",
             "\"TurnStart\", \"do\": [{ \"ChangeHp\": 3 }]");
+        Replace(sources.In("characters", "recipes", "chuhachi.json"), "{\"number\": 2, ", "{");
         Replace(sources.In("tables", "shop.json"), "{ \"number\": 20, ", "{ ");
         Replace(sources.In("tables", "shop.json"), "\"hotan\": 15, ", "");
         Replace(sources.In("tables", "sales.json"), "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"");
@@ -53,6 +54,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
 
         Assert.Equal(
             [
+                "content/characters/recipes/chuhachi.json(7): this needs a \"number\" of its own: 2 is free",
                 "content/scenarios/yard.txt(3): a scene stores before its first line, so that skipping it changes nothing",
                 "content/screens/GoneWindow.cases.json(1): nothing uses this file",
                 "content/screens/LostWindow.xml(2): there is no item_lost",

@@ -42,10 +42,10 @@ public sealed record Look(Recipe Recipe, bool Great, int Skin)
                 continue;
             }
 
-            int skin = r.Town == null ? Damaged : Town;
-            foreach (var dye in r.Dyes.Values)
+            int last = r.Town == null ? Damaged : Town;
+            foreach (var dye in r.Dyes)
             {
-                yield return new(r.InTown.Dyed(dye), great, ++skin);
+                yield return new(r.InTown.Dyed(dye.Colours), great, last + dye.Number);
             }
         }
     }

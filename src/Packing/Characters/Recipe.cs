@@ -54,8 +54,8 @@ public sealed record Recipe
 
     public Recipe? Town { get; init; }
 
-    /// <summary>Further skins by name: other colours for a hero's town clothes, or for a sidekick.</summary>
-    public Dictionary<string, Dictionary<string, string>> Dyes { get; init; } = [];
+    /// <summary>Further skins: other colours for a hero's town clothes, or for a sidekick.</summary>
+    public List<Dye> Dyes { get; init; } = [];
 
     /// <summary>A body of the player's own character.</summary>
     public bool Player { get; init; }
@@ -81,6 +81,9 @@ public sealed record Recipe
     public Recipe Dyed(Dictionary<string, string> colours) =>
         this with { Colours = Colours.Concat(colours).GroupBy(c => c.Key).ToDictionary(g => g.Key, g => g.Last().Value) };
 }
+
+/// <param name="Number">What players' records know it by.</param>
+public sealed record Dye(int Number, string Name, Dictionary<string, string> Colours);
 
 /// <summary>Angles in degrees, positive turns clockwise; arms as upper, lower, hand and legs as upper, lower.</summary>
 public sealed record Pose

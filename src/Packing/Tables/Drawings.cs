@@ -12,13 +12,20 @@ internal static class Drawings
     private static T? Read<T>(TableSources sources, string file) where T : Recipe
     {
         var (id, json) = (Path.GetFileNameWithoutExtension(file), sources.Object(file));
-        var drawing = $"characters/recipes/{id}.json";
-        if (sources.Exists(drawing))
+        if (!sources.Exists($"characters/recipes/{id}.json"))
         {
-            Complete(json, sources.Object(drawing), typeof(CharacterRecipe).IsAssignableFrom(typeof(T)));
+            return sources.Recipe<T>(id, json);
         }
 
-        return sources.Recipe<T>(id, json);
+        var drawing = sources.Object($"characters/recipes/{id}.json");
+        Complete(json, drawing, typeof(CharacterRecipe).IsAssignableFrom(typeof(T)));
+        var recipe = sources.Recipe<T>(id, json);
+        if (recipe is CharacterRecipe character && drawing["dyes"] is JArray dyes)
+        {
+            character.Dyes = sources.Numbered<DyeRecipe>(dyes);
+        }
+
+        return recipe;
     }
 
     private static void Complete(JObject json, JObject drawing, bool hasTrade)
@@ -33,7 +40,6 @@ internal static class Drawings
         {
             json["job"] ??= drawing["trade"]?.DeepClone();
             json["build"] ??= drawing["companion"] is null ? drawing["body"]?.DeepClone() : "companion";
-            json["dyes"] = new JArray((drawing["dyes"] as JObject)?.Properties().Select(dye => dye.Name) ?? []);
         }
     }
 }

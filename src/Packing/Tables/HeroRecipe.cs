@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
@@ -15,8 +16,8 @@ public abstract class CharacterRecipe : Recipe
     /// <summary>The body that the drawing has: "youth", "child", "giant" ..., or "companion".</summary>
     public string Build { get; set; } = "";
 
-    /// <summary>The names of the drawing's further colourings, each a skin.</summary>
-    public List<string> Dyes { get; set; } = [];
+    /// <summary>The drawing's further colourings, each a skin.</summary>
+    [JsonIgnore] public List<DyeRecipe> Dyes { get; set; } = [];
 
     /// <summary>Which of the common lines fit when the character has none of its own.</summary>
     public string Temper { get; set; } = "";
@@ -26,6 +27,12 @@ public abstract class CharacterRecipe : Recipe
     public JObject Lines { get; set; } = [];
 
     public string Resource => Names.Resource(Id);
+}
+
+public sealed class DyeRecipe : NumberedRecipe
+{
+    public string Name { get; set; } = "";
+    public JObject Colours { get; set; } = [];
 }
 
 public sealed class HeroRecipe : CharacterRecipe

@@ -8,8 +8,8 @@ namespace Quillfen.Packing.Tables;
 public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items,
     References references, TableSources sources)
 {
-    /// <summary>Skins 0 and 1, whole and damaged, have no rows.</summary>
-    public const int FirstOwnSkin = 2;
+    /// <summary>Whole and damaged, skins 0 and 1, have no rows. The dyes follow after the last skin that everybody has.</summary>
+    public const int DamagedSkin = 1, TownSkin = 2;
 
     /// <summary>The visual types.</summary>
     public const int AnyPicture = 0, Standing = 1, Great = 2;
@@ -88,9 +88,9 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
                 aim = aim[character.Build] ?? aim;
                 AddByFace(place, Standing, 0, faces["standing"], (float)aim["y"]!, (float)aim["scale"]!);
                 AddByFace(place, Great, 0, faces["great"], (float)aim["y"]!, scale);
-                foreach (var townSkin in Enumerable.Range(FirstOwnSkin, 1 + character.Dyes.Count))
+                foreach (var dye in character.Dyes.Select(dye => dye.Number).Prepend(0))
                 {
-                    AddByFace(place, Standing, townSkin, faces["town"], (float)aim["y"]!, (float)aim["scale"]!);
+                    AddByFace(place, Standing, TownSkin + dye, faces["town"], (float)aim["y"]!, (float)aim["scale"]!);
                 }
             }
             else if (_positions["small"]![character.Build] is { } nearer)
@@ -186,10 +186,10 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
 
         // Every hero has town clothes. Alone they join the default group, which is never marked as new.
         var group = hero.Dyes.Count > 0 ? DyedGroup : DefaultGroup;
-        foreach (var (index, name) in hero.Dyes.Prepend((string)_profile["secondClothes"]!).Index())
+        foreach (var (dye, name) in hero.Dyes.Select(dye => (dye.Number, dye.Name)).Prepend((0, (string)_profile["secondClothes"]!)))
         {
-            AddSkin(hero, Standing, FirstOwnSkin + index, group, name);
-            AddSkin(hero, Great, FirstOwnSkin + index, group, name);
+            AddSkin(hero, Standing, TownSkin + dye, group, name);
+            AddSkin(hero, Great, TownSkin + dye, group, name);
         }
 
         foreach (var look in new[] { "h01", "h02" })

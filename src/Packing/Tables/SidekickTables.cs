@@ -41,9 +41,9 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
 
         items.AddSidekickHeart(sidekick);
         heroes.AddPositions(sidekick, 2);
-        foreach (var (index, name) in sidekick.Dyes.Index())
+        foreach (var dye in sidekick.Dyes)
         {
-            heroes.AddSkin(sidekick, HeroTables.Standing, HeroTables.FirstOwnSkin + index, groupId: index + 1, name);
+            heroes.AddSkin(sidekick, HeroTables.Standing, HeroTables.DamagedSkin + dye.Number, groupId: dye.Number, dye.Name);
         }
 
         if (sidekick.Stock != PlayerCharacter.Character)
