@@ -25,7 +25,9 @@ public sealed class RecordsCopy(string records)
             store.CopyTo(made);
             if (FindKeys().Except(keys).Any())
             {
-                File.Move(DataFile, GetNameOfEarlier(), overwrite: true);
+                var earlier = GetNameOfEarlier();
+                File.Move(DataFile, earlier, overwrite: true);
+                Log.Warning("The last copy has players who are missing in the records. It is now {0}.", earlier);
             }
 
             File.Move(made, DataFile, overwrite: true);
