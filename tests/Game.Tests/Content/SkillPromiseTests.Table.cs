@@ -117,8 +117,11 @@ public sealed partial class SkillPromiseTests
             t.Cast();
             return Lost(t._enemy, () => t.Attack(isMet ? t._enemy : t._weak, t._hero));
         }),
-        new("ChangeViewChangeHp", "目くばせ", "ダメージを与えると、自分のHPを直前に集めたVIEWの2倍回復", 0, 200, (t, isMet) =>
-            -Lost(Hurt(t._hero), () => t.Use(t._hero, t._enemy, t.Once(isMet ? "Damage" : "NoneEffect")))),
+        new("ChangeViewChangeHp", "目くばせ", "敵を倒すと、自分のHPを直前に集めたVIEWの8倍回復", 0, 800, (t, isMet) =>
+        {
+            Wound(t._enemy, isMet ? 9000 : 8999);
+            return -Lost(Hurt(t._hero), () => t.Attack(t._hero, t._enemy));
+        }),
         new("Ressurection", "帰り船の灯", "倒れた味方全体をHP50%で呼びもどす", 0, 5000, (t, isMet) =>
         {
             Wound(t._friend, isMet ? 10000 : 5000);
@@ -165,7 +168,7 @@ public sealed partial class SkillPromiseTests
         }),
 
         // The gauge that skills are paid from, and the combo
-        new("MultipleBaseView", "号外！　号外！＋", "味方全体の集客力を25%アップ（技2回）", 100, 125, (t, isMet) =>
+        new("MultipleBaseView", "号外！　号外！＋", "味方全体の集客力（ファンを除く）を25%アップ（技2回）", 100, 125, (t, isMet) =>
         {
             t.Cast();
             Repeat(isMet ? 1 : 2, () => t.Attack(t._friend, t._enemy));
