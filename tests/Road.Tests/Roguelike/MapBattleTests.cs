@@ -164,22 +164,24 @@ public sealed class MapBattleTests : MapTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void RetiringJustAsTheBattleIsDecidedOpensOnlyTheRunsResult(bool isWin)
+    public void TheBlowThatDecidesTheBattleTakesTheOfferToRetireAwayAndOpensOnlyItsResult(bool isWin)
     {
         StartWithRun(inBattle: true, wins: 3);
         ResumeBattle();
+        PlayUntilInput();
         using var watching = WatchWindows(_opened);
         Tap("MenuButton");
-        Decide(isWin);
+        foreach (var loser in isWin ? Battle.EnemyList : Battle.TeamList)
+        {
+            loser.Data.ChangeHp(loser.Data.NowHp, null);
+            loser.Data.ApplyTemporaryHp();
+        }
 
-        // A boss's fall decides the battle, whoever else still stands.
-        var losers = isWin ? Battle.EnemyList : Battle.TeamList;
-        var deciding = Array.FindAll(losers, one => one.IsBoss) is { Length: > 0 } bosses ? bosses : losers;
-        PlayUntil(() => !Array.Exists(deciding, one => one.IsAlive), "the last blow");
-
-        Tap("RetireButton");
+        Driver.Frames(2);
+        Assert.False(Driver.Sees("RetireButton"));
+        Battle.NowAttackCharacter!.ExecAutoSkill();
         Driver.Seconds(10);
-        Assert.Equal(["RoguelikeRetireWindow"], _opened.Select(message => message.Address));
+        Assert.Equal([isWin ? "RoguelikeBattleResultWindow" : "RogueBattleLoseWindow"], _opened.Select(message => message.Address));
     }
 
     [Fact]
