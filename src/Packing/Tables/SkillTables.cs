@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
 
 namespace Quillfen.Packing.Tables;
 
@@ -8,6 +9,12 @@ public sealed class SkillTables
 {
     /// <summary>A grade without numbers of its own keeps the name of the one before it.</summary>
     private static readonly string[] GradeNames = ["", "＋", "・極"];
+
+    /// <summary>
+    /// The chance of a system skill, in percent: beyond whatever lowers the chances of heroes. Who waits must not fail at it, and
+    /// what the stage sends has those of the first hero.
+    /// </summary>
+    private const int Certain = 1000;
 
     private readonly TableSources _sources;
     private readonly TableSet _tables;
@@ -134,7 +141,7 @@ public sealed class SkillTables
         {
             ["effectTarget"] = _words.Target(entry.To, entry.At),
             ["skillEffectId"] = id,
-            ["prob"] = entry.Chance,
+            ["prob"] = skill <= BattleSkill.LastSystemSkillId ? Certain : entry.Chance,
             ["sequenceGroupId"] = entry.Step,
             ["probGroupId"] = entry.Roll > 0 ? 100 + entry.Roll : index + 1,
             ["randomGroupId"] = entry.Pick,

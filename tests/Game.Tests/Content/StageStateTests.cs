@@ -8,13 +8,11 @@ namespace Quillfen.Tests;
 /// <summary>The states that the player or the stage sets on purpose, with the skills that nobody owns.</summary>
 public class StageStateTests : EffectTest
 {
-    private const int LastOfNobody = 99;
-
     [Fact]
-    public void NobodyThrowsBackOrRemovesThem()
+    public void NobodySpoilsThrowsBackOrRemovesThem()
     {
         SampleGame.Deploy("SkillMaster", "SkillEffectMaster", "StatusMaster");
-        var skills = SkillMaster.GetAllValues().FindAll(skill => skill.SkillId <= LastOfNobody);
+        var skills = SkillMaster.GetAllValues().FindAll(skill => skill.SkillId <= BattleSkill.LastSystemSkillId);
 
         var kept = skills.ConvertAll(skill => (skill.Name, CountKept(skill, isGuarded: true)));
 
@@ -36,14 +34,19 @@ public class StageStateTests : EffectTest
         Assert.Equal((true, true), (hero.IsWait(), Battle.BattleOrderModel.ExistUnActedCharacter()));
     }
 
-    /// <summary>How many of the skill's states are left to somebody who keeps off all that can be, after all others were removed.</summary>
+    /// <summary>
+    /// How many of the skill's states are left to somebody who fails with every skill and keeps off all that can be, after all
+    /// others were removed.
+    /// </summary>
     private int CountKept(SkillMaster skill, bool isGuarded)
     {
         var (hero, other) = (Hero(), Hero());
-        string[] guards = ["RegistBuff", "RegistDebuff", "RegistSystemEffect"], cures = ["RemoveBuff", "Cure", "RemoveSystemEffect"];
-        foreach (var guard in isGuarded ? guards : [])
+        (string Name, int Value)[] guards =
+            [("ChangeSkillProve", -100), ("RegistBuff", 100), ("RegistDebuff", 100), ("RegistSystemEffect", 100)];
+        string[] cures = ["RemoveBuff", "Cure", "RemoveSystemEffect"];
+        foreach (var (name, value) in isGuarded ? guards : [])
         {
-            Give(hero, guard, change: record => record.Persistence = true);
+            Give(hero, name, $"{{value: {value}}}", change: record => record.Persistence = true);
         }
 
         Use(hero, hero, skill);

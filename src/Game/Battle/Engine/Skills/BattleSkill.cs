@@ -7,8 +7,8 @@ namespace Quillfen.Game.Battle;
 /// <summary>A skill of one combatant in battle.</summary>
 public sealed partial class BattleSkill
 {
-    // System skills, such as waiting, have ids up to this one.
-    private const int LastSystemSkillId = 99;
+    /// <summary>System skills, such as waiting, have ids up to this one.</summary>
+    public const int LastSystemSkillId = 99;
 
     private readonly SkillTimingEntity _timing;
 
