@@ -10,6 +10,9 @@ public sealed class LoadManager : SingletonBehaviour<LoadManager>
     [Fill(Optional = true)] public SceneObject? TipsWindow { get; set; }
     [Fill(Optional = true)] public SceneObject? NormalLoadWindow { get; set; }
 
+    /// <summary>Whether the overlay can be seen by now: a short one shows nothing.</summary>
+    public bool IsSeen => Loading && LoadWindow?.Object.Find<CanvasGroup>() is { Opacity: > 0 };
+
     protected override bool IsDontDestroyOnLoad => false;
 
     public void OpenLoadingWindow(LoadMessage message)
@@ -21,7 +24,7 @@ public sealed class LoadManager : SingletonBehaviour<LoadManager>
     /// <summary>An overlay that was seen fades into what it has covered.</summary>
     public void CloseLoadingWindow()
     {
-        if (Loading && LoadWindow?.Object.Find<CanvasGroup>() is { Opacity: > 0 })
+        if (IsSeen)
         {
             LastPicture.Keep();
         }

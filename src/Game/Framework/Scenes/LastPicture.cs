@@ -81,9 +81,13 @@ public sealed class LastPicture : SingletonBehaviour<LastPicture>
 
     private void Take(bool isForFollower)
     {
+        if (!IsKept || LoadManager.Instance.IsSeen)
+        {
+            Still.Take(Below);
+        }
+
         _fading?.Cancel();
         _fading = null;
-        Still.Take(Below);
         Still.Object.ActiveSelf = true;
         (_since, _quiet, _isForFollower) = (GameHost.Current.Time.Now, 0, isForFollower);
     }
