@@ -116,6 +116,19 @@ public class GaugeEffectTests : EffectTest
     }
 
     [Fact]
+    public void APercentageLeavesTheFansAsTheyAre()
+    {
+        var record = Record(hp: 1000, attack: 1000, agility: 100, view: 10, Game.Character.Element.None, []);
+        record.Fan = 5;
+        var hero = new BattleCharacter(record, 0, isSub: false, isEnemy: false, isBoss: false);
+        Battle.AddCharacter(hero);
+
+        Give(hero, "MultipleBaseView", "{value: 150}");
+
+        Assert.Equal(15 + 5, hero.Data.GetModifiedView());
+    }
+
+    [Fact]
     public void BonusesJoinEveryEffectThatRaisesTheCombo()
     {
         var (hero, enemy) = (Hero(), Enemy());
