@@ -1,3 +1,5 @@
+using Quillfen.Game.Tutorial;
+
 namespace Quillfen.Tests;
 
 public class AccountTests : ServerTest
@@ -30,6 +32,8 @@ public class AccountTests : ServerTest
         var answer = await Device().Post("/api/user/create", new { playerName = "ほのか", bodyTypeId = 2, voiceTypeId = 1, genderId = 2 });
         var player = Player((string)answer["key"]!);
         player.Take(answer);
+        Assert.Equal("", (await player.Login())["popupInformation"]); // Nobody is greeted before the home's tutorial.
+        await player.Post("/api/user/tutorial/flag/key/set", new { tutorialFlag = (int)TutorialType.Home });
         Assert.Equal("pages/news.html", (await player.Login())["popupInformation"]);
 
         Clock.Move(TimeSpan.FromDays(1));

@@ -47,15 +47,16 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         var lastLogin = game.Before(TimeSpan.FromDays(recipe.LastLoginDaysAgo));
         DailyReset.Begin(lastLogin);
         DailyReset.TakeNews(lastLogin, requestId: "");
-        if (recipe.LastLoginDaysAgo == 0)
-        {
-            // Whoever was away finds new words.
-            NewsPage.Take(lastLogin, requestId: "");
-        }
 
         foreach (var tutorial in Enum.GetValues<TutorialType>().Where(one => recipe.TutorialsLeft?.Contains(one) == false))
         {
             profile.TutorialFlags.SetFlags(tutorial, true);
+        }
+
+        if (recipe.LastLoginDaysAgo == 0)
+        {
+            // Whoever was away finds new words.
+            NewsPage.Take(lastLogin, requestId: "");
         }
     }
 
