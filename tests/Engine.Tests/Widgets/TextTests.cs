@@ -14,6 +14,9 @@ public sealed class TextTests : EngineTest
     [InlineData("あいうえおか。", 102, 2, 80)] // あいうえ/おか。
     [InlineData("ABCDEFGHIJ", 60, 3, 59)] // a word that is too long for any line
     [InlineData("あ<br>いうえ", 400, 2, 60)]
+    [InlineData("長い舞台の上でヒーロー", 202, 2, 140)] // 長い舞台の上で/ヒーロー
+    [InlineData("昔の劇の思い出の箱", 122, 2, 100)] // 昔の劇の/思い出の箱
+    [InlineData("夜の舞台で見る長い夢を。", 122, 2, 120)] // 夜の舞台で見/る長い夢を。 Whole phrases would take a third line.
     public void LinesBreakAsJapaneseWantsIt(string text, float width, int lines, float widest)
     {
         var size = Make(text, width).Measure(width);

@@ -12,7 +12,7 @@ internal sealed record LetterLine(float Width, float Baseline, LetterRun[] Runs)
 internal readonly record struct LetterFrame(float Width, int MostLines, bool Cuts);
 
 /// <summary>A text laid out in lines. Immutable: a new text or width needs a new instance.</summary>
-internal sealed class LetterLines
+internal sealed partial class LetterLines
 {
     private const char Ellipsis = '…';
 
@@ -100,93 +100,6 @@ internal sealed class LetterLines
         char.IsHighSurrogate(letters[at]) && at + 1 < letters.Length && char.IsLowSurrogate(letters[at + 1])
             ? char.ConvertToUtf32(letters[at], letters[at + 1]) : letters[at],
         weight);
-
-    private static void Break(Span<char> letters, float width)
-    {
-        Ranges.Clear();
-        var paragraph = 0;
-        var start = 0;
-        var lastChance = 0;
-        var used = 0f;
-        for (var i = 0; i < Glyphs.Count; i++)
-        {
-            var letter = letters[Glyphs[i].Index];
-            if (letter == '\n')
-            {
-                EndParagraph(letters, paragraph, start, i);
-                (paragraph, start, lastChance, used) = (i + 1, i + 1, i + 1, 0);
-                continue;
-            }
-
-            if (i > start && IsChance(letters, i))
-            {
-                lastChance = i;
-            }
-
-            used += Glyphs[i].Advance;
-            if (used > width && i > start && letter is not (' ' or '\u3000'))
-            {
-                var end = lastChance > start ? lastChance : i;
-                Ranges.Add((start, end));
-                (start, lastChance) = (end, end);
-                used = WidthOf(start, i + 1);
-            }
-        }
-
-        EndParagraph(letters, paragraph, start, Glyphs.Count);
-        TrimSpaces(letters);
-    }
-
-    private static bool IsChance(Span<char> letters, int at) => Glyphs[at].Index != Glyphs[at - 1].Index
-        && LineBreaks.IsBetween(letters[Glyphs[at].Index - 1], letters[Glyphs[at].Index]);
-
-    /// <summary>A letter that would stand alone in the last line gets company from the line above, if that stays the longer one.</summary>
-    private static void EndParagraph(Span<char> letters, int paragraph, int start, int end)
-    {
-        if (start > paragraph && CountLetters(letters, start, end) == 1)
-        {
-            var above = Ranges[^1].Start;
-            var earlier = start - 1;
-            while (earlier > above && !IsChance(letters, earlier))
-            {
-                earlier--;
-            }
-
-            if (WidthOf(above, earlier) > WidthOf(earlier, end))
-            {
-                Ranges[^1] = (above, earlier);
-                start = earlier;
-            }
-        }
-
-        Ranges.Add((start, end));
-    }
-
-    private static int CountLetters(Span<char> letters, int start, int end)
-    {
-        var count = 0;
-        for (var i = start; i < end; i++)
-        {
-            count += char.IsLetterOrDigit(letters[Glyphs[i].Index]) ? 1 : 0;
-        }
-
-        return count;
-    }
-
-    /// <summary>A space at the end of a line takes no room.</summary>
-    private static void TrimSpaces(Span<char> letters)
-    {
-        for (var i = 0; i < Ranges.Count - 1; i++)
-        {
-            var (start, end) = Ranges[i];
-            while (end > start && letters[Glyphs[end - 1].Index] is ' ' or '\u3000')
-            {
-                end--;
-            }
-
-            Ranges[i] = (start, end);
-        }
-    }
 
     private void Limit(LetterFrame frame)
     {

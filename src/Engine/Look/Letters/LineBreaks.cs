@@ -3,8 +3,8 @@ using System.Buffers;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// Line-breaking rules. Latin words and numbers stay whole; Japanese may break between any two characters, except at
-/// punctuation that must not start or end a line.
+/// Where a line may break. Latin words and numbers stay whole; Japanese may break between any two characters, except at
+/// punctuation that must not start or end a line, and reads best broken between two phrases.
 /// </summary>
 internal static class LineBreaks
 {
@@ -13,6 +13,11 @@ internal static class LineBreaks
         "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ!%),.:;?]}｡｣､･ｧｨｩｪｫｬｭｮｯｰ×");
 
     private static readonly SearchValues<char> NeverLast = SearchValues.Create("‘“（〔［｛〈《「『【〘〖￥＄([{¥$｢#");
+
+    /// <summary>Alone between two ideographs they are part of one word: 思い出, 受け取る.</summary>
+    private static readonly SearchValues<char> Joints = SearchValues.Create("いきぎちびみりえけげせねべめれ");
+
+    private enum Script { None, Hiragana, Katakana, Other }
 
     public static bool IsBetween(char before, char after)
     {
@@ -23,6 +28,29 @@ internal static class LineBreaks
 
         return before is ' ' or '\u3000' || IsFullWidth(before) || IsFullWidth(after);
     }
+
+    /// <summary>
+    /// Whether a phrase probably ends before a letter: after punctuation, or where hiragana, in which words and phrases end, gives way
+    /// to another script.
+    /// </summary>
+    public static bool IsBetweenPhrases(ReadOnlySpan<char> letters, int at) => (ScriptOf(letters[at - 1]), ScriptOf(letters[at])) switch
+    {
+        (Script.None, _) or (_, Script.None) or (Script.Hiragana, Script.Katakana) or (Script.Katakana, Script.Other) => true,
+        (Script.Hiragana, Script.Hiragana) => letters[at - 1] is 'を',
+        (Script.Hiragana, _) => !IsJoint(letters, at - 1),
+        _ => false,
+    };
+
+    private static bool IsJoint(ReadOnlySpan<char> letters, int at) => letters[at] is 'お' or 'ご'
+        || (at > 0 && Joints.Contains(letters[at]) && ScriptOf(letters[at - 1]) is Script.Other);
+
+    private static Script ScriptOf(char letter) => letter switch
+    {
+        _ when !char.IsLetterOrDigit(letter) => Script.None,
+        >= '\u3041' and < '\u30A0' => Script.Hiragana,
+        >= '\u30A0' and < '\u3100' => Script.Katakana,
+        _ => Script.Other,
+    };
 
     /// <summary>Kana, ideographs, full-width punctuation and surrogates.</summary>
     private static bool IsFullWidth(char letter) => letter >= '\u2E80';
