@@ -55,6 +55,19 @@ public class GrowthTests : ServerTest
         Assert.True((bool)player.Records["missions"]![$"{mission}"]!["isCleared"]!);
     }
 
+    /// <summary>Earlier versions didn't count it, and a hero learns a skill only once.</summary>
+    [Fact]
+    public async Task WhatWasLearnedBeforeItCountedIsCountedTheNextDay()
+    {
+        const int mission = 2009, hero = 101, skill = 20121;
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.SkillRoutes.Save(hero, [new() { SkillId = skill }]));
+        Clock.Move(TimeSpan.FromDays(1));
+        await player.Login();
+
+        Assert.True((bool)player.Records["missions"]![$"{mission}"]!["isCleared"]!);
+    }
+
     [Fact]
     public async Task DrawingBringsCardsOrWhatTheyBecome()
     {

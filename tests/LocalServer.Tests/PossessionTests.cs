@@ -108,14 +108,11 @@ public class PossessionTests : ServerTest
             records.Messages.Save(1, message);
         });
         var exchange = new { gachaId = gacha, product = new { rewardType = (int)type, objectId = card } };
-        Assert.Equal($"{type} 1", Tell(await player.Post("/api/gacha/exchange/card", exchange)));
+        Assert.Equal($"{type} 1", TellRewards(await player.Post("/api/gacha/exchange/card", exchange)));
 
-        Assert.Equal(expected, Tell(await player.Post("/api/gacha/exchange/card", exchange)));
-        Assert.Equal(expected.Replace("5", "15"), Tell(await player.Post("/api/message/receive/", new { messageId = 1 })));
+        Assert.Equal(expected, TellRewards(await player.Post("/api/gacha/exchange/card", exchange)));
+        Assert.Equal(expected.Replace("5", "15"), TellRewards(await player.Post("/api/message/receive/", new { messageId = 1 })));
         Assert.Equal(type == ResourceObjectType.HeroCard ? 2 : null, (int?)player.Records["cards"]![$"{card}"]?["sealLevel"]);
-
-        static string Tell(JObject answer) => string.Join(", ", answer["rewards"]!.Select(one =>
-            $"{(ResourceObjectType)(int)one["rewardType"]!} {one["objectValue"]}"));
     }
 
     [Fact]
@@ -175,29 +172,29 @@ public class PossessionTests : ServerTest
         Assert.True((bool)player.Records["missions"]!["2001"]!["isReceived"]!);
     }
 
+    /// <summary>Told is what the seal had room for, then, for the hero once more, and coins in place of either once it is complete.</summary>
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(9, true)]
-    public async Task AMissionGivesSealExperienceUpToTheHighestLevel(int level, bool isCapped)
+    [InlineData(0, "SealExp 40", "Item 10, SealExp 29", 69)]
+    [InlineData(700, "SealExp 40", "Item 10, SealExp 127", 867)]
+    [InlineData(866, "SealExp 1", "Item 10, Item 1000", 867)]
+    [InlineData(867, "Item 1000", "Item 10, Item 1000", 867)]
+    public async Task ASealTakesWhatItHasRoomFor(int exp, string forTheMission, string forTheHero, int after)
     {
-        const int mission = 3011, hero = 1013, given = 40;
+        const int mission = 3011, hero = 1013;
         var player = await CreatePlayer();
-        var highest = SealExpMaster.Find(SealExpMaster.MaxLevel)!.TotalExp;
         await Prepare(player, data =>
         {
-            var stored = data.Heroes.Find(hero)!;
-            (stored.SealLevel, stored.SealExp) = (level, isCapped ? highest - 1 : 0);
+            var (stored, message) = (data.Heroes.Find(hero)!, data.Messages.Find(1)!);
+            (stored.SealLevel, stored.SealExp) = (SealExpMaster.CalculateLevelCondition(exp).ReachLevel, exp);
             data.Heroes.Save(hero, stored);
+            message.Reward = new Reward(ResourceObjectType.HeroCard, hero, 1);
+            data.Messages.Save(1, message);
+            data.Missions.Save(mission, new UserMission { MissionId = mission, Progress = 5, IsClearedOnServer = true });
         });
-        for (var played = 0; played < 5; played++)
-        {
-            await player.Play(101001 + played);
-        }
 
-        var card = (await player.Post("/api/mission/end", new { missionId = mission }))["users"]!["cards"]![$"{hero}"]!;
-
-        Json.Same(isCapped ? highest : given, card["sealExp"]);
-        Assert.InRange((int)card["sealLevel"]!, level + 1, SealExpMaster.MaxLevel);
+        Assert.Equal(forTheMission, TellRewards(await player.Post("/api/mission/end", new { missionId = mission })));
+        Assert.Equal(forTheHero, TellRewards(await player.Post("/api/message/receive/", new { messageId = 1 })));
+        Json.Same(after, player.Records["cards"]![$"{hero}"]!["sealExp"]);
     }
 
     [Fact]
@@ -260,6 +257,9 @@ public class PossessionTests : ServerTest
         async Task<int> Buy(string transactionId) => (int)(await player.Post(
             "/api/purchase/commit", new { purchaseId = (int)(await Bring(player, transactionId))["purchaseId"]! }))["restValue"]!;
     }
+
+    private static string TellRewards(JObject answer) => string.Join(", ", answer["rewards"]!.Select(one =>
+        $"{(ResourceObjectType)(int)one["rewardType"]!} {one["objectValue"]}"));
 
     private static Task<JObject> Bring(Caller caller, string transactionId) => caller.Post(
         "/api/purchase/confirm/android", new { receipt = "{}", transactionId, productName = "com.quillfen.starvale.price004" });

@@ -32,11 +32,14 @@ public sealed class CardGrowth(PlayerGame game)
     }
 
     /// <summary>Adds seal experience to a hero, up to the highest seal level.</summary>
-    public void AddSealExp(UserHeroCard card, int exp)
+    /// <returns>What the seal has taken.</returns>
+    public int AddSealExp(UserHeroCard card, int exp)
     {
-        card.SealExp += Math.Min(exp, SealExpMaster.GetExpRequireHighestLevel(card.SealExp));
+        var taken = Math.Min(exp, SealExpMaster.GetExpRequireHighestLevel(card.SealExp));
+        card.SealExp += taken;
         card.SealLevel = SealExpMaster.CalculateLevelCondition(card.SealExp).ReachLevel;
         game.Player.Heroes.Save(card.CardId, card);
+        return taken;
     }
 
     /// <summary>Adds relation experience to a pair. The overflow is refunded as an item.</summary>

@@ -17,6 +17,7 @@ public static class DailyReset
         account.Save();
         game.MessageBox.RemoveOldHistory();
         game.Missions.StartDay();
+        new EquipableSkillRules(game).NoteLearned(); // Earlier versions did not count what sidekicks had taught.
         game.Quests.StartDay();
         new ScoreAttack(game).StartDay(last, today);
         new OfficeRules(game).StartDay();

@@ -5,20 +5,17 @@ public sealed class Duplicates(PlayerGame game)
 {
     private const int PiecesPerHero = 10, HeartsPerSidekick = 1;
 
-    /// <summary>What a hero brings once its seal is complete.</summary>
-    private const int CoinsPerFullSeal = 1000;
-
     /// <returns>Pieces, and the experience of the seal's present level.</returns>
     public List<Reward> Grant(UserHeroCard owned) =>
-        game.Inventory.Add([Item(ItemMaster.GetHeroPiece(owned.StockId)?.ItemId, PiecesPerHero), RaiseSeal(owned)]);
+        game.Inventory.Add(
+        [
+            Item(ItemMaster.GetHeroPiece(owned.StockId)?.ItemId, PiecesPerHero),
+            new Reward(ResourceObjectType.SealExp, owned.CardId, SealExpMaster.GetNextExp(owned.SealLevel)),
+        ]);
 
     /// <returns>A heart.</returns>
     public List<Reward> Grant(UserSidekickCard owned) =>
         game.Inventory.Add([Item(ItemMaster.GetSidekickHeart(owned.StockId)?.ItemId, HeartsPerSidekick)]);
-
-    private static Reward RaiseSeal(UserHeroCard owned) => owned.SealLevel < SealExpMaster.MaxLevel
-        ? new Reward(ResourceObjectType.SealExp, owned.CardId, SealExpMaster.GetNextExp(owned.SealLevel))
-        : Item(ItemIds.Coin, CoinsPerFullSeal);
 
     private static Reward Item(int? itemId, int value) => new(ResourceObjectType.Item, itemId ?? 0, value);
 }

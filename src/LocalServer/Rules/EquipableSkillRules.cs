@@ -26,6 +26,9 @@ public sealed class EquipableSkillRules(PlayerGame game)
         Save(stockId, known.Where(route => !skillIds.Contains(route.SkillId)), skillId, EquipmentSkillLearnType.Sidekick);
     }
 
+    /// <summary>Tells the missions how many skills all heroes know together.</summary>
+    public void NoteLearned() => game.Missions.Reach("skills", game.Player.SkillRoutes.All.Sum(routes => routes.Count));
+
     private List<EquipableSkillRoutesInformation> Find(int stockId) => game.Player.SkillRoutes.Find(stockId) ?? [];
 
     private void Save(int stockId, IEnumerable<EquipableSkillRoutesInformation> known, int skillId, EquipmentSkillLearnType type)
@@ -34,6 +37,6 @@ public sealed class EquipableSkillRules(PlayerGame game)
             [.. known, new EquipableSkillRoutesInformation { SkillId = skillId, LearnType = type }];
         game.Player.SkillRoutes.Save(stockId, routes);
         game.Player.EquipableSkills.Save(stockId, routes.ConvertAll(route => route.SkillId));
-        game.Missions.Count("growth", new { of = "skill" });
+        NoteLearned();
     }
 }

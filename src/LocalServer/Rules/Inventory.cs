@@ -3,6 +3,8 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>The player's items and cards.</summary>
 public sealed class Inventory(PlayerGame game)
 {
+    private const int CoinsPerFullSeal = 1000;
+
     public int Count(int itemId) => game.Player.Items.Find(itemId)?.Value ?? 0;
 
     /// <exception cref="Refusal">The player has fewer.</exception>
@@ -85,8 +87,7 @@ public sealed class Inventory(PlayerGame game)
                 game.Growth.AddPlayerExp(value);
                 break;
             case ResourceObjectType.SealExp when FindHero(CardMaster.Find(reward.ObjectId)?.StockId ?? 0) is { } hero:
-                game.Growth.AddSealExp(hero, value);
-                break;
+                return RaiseSeal(hero, value);
         }
 
         return [reward];
@@ -161,6 +162,11 @@ public sealed class Inventory(PlayerGame game)
         });
         return [reward];
     }
+
+    /// <summary>A complete seal takes no more, and coins come instead.</summary>
+    private List<Reward> RaiseSeal(UserHeroCard hero, int exp) => game.Growth.AddSealExp(hero, exp) is > 0 and var taken
+        ? [new Reward(ResourceObjectType.SealExp, hero.CardId, taken)]
+        : Add(new Reward(ResourceObjectType.Item, ItemIds.Coin, CoinsPerFullSeal));
 
     private void Set(int itemId, int value) => game.Player.Items.Save(itemId, new HeldItem { ItemId = itemId, Value = value });
 }

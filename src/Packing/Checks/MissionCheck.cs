@@ -16,7 +16,7 @@ internal sealed class MissionCheck(GameData data)
         ["friend"] = [],
         ["exchange"] = [],
         ["gift"] = [],
-        ["growth"] = ["level", "rank", "relation", "fan", "sidekickRank", "weapon", "skill"],
+        ["growth"] = ["level", "rank", "relation", "fan", "sidekickRank", "weapon"],
         ["sales"] = ["sent", "received"],
         ["roguelike"] = Enum.GetNames<BattleType>(),
     };
@@ -60,6 +60,8 @@ internal sealed class MissionCheck(GameData data)
         "playerRank" => data.Rows("UserRankMaster").Max(row => (int)row["userRank"]!),
         "heroRank" => UserHeroCard.MaxRarity,
         "relation" => data.Rows("SidekickCardExpMaster").Max(row => (int)row["level"]!),
+        "skills" => data.Rows("SidekickMaster").Where(row => row["equipmentSkills"]?.Any() == true)
+            .DistinctBy(row => (int)row["stockId"]!).Count(),
         "officeLevel" => data.Server["office"]["levels"]!.Count(),
         "officeStaff" => UserOfficeRoom.MaxStaff,
         _ => 0,
