@@ -7,16 +7,22 @@ export MALLOC_ARENA_MAX=2
 
 # Ends the script when the .NET SDK is missing: nothing can be built without it.
 need_sdk() {
-    has_sdk && return
+    find_sdk && return
     echo "The .NET 10 SDK is missing." >&2
     install_packages dotnet-sdk-10.0
-    has_sdk && return
+    find_sdk && return
     echo "Install it from https://dotnet.microsoft.com/download/dotnet/10.0, or as the package dotnet-sdk-10.0" \
         "where your system has that, and start this again." >&2
     exit 1
 }
 
-has_sdk() { [[ $'\n'$(dotnet --list-sdks 2>/dev/null) == *$'\n10.'* ]]; }
+# What is built looks for .NET in DOTNET_ROOT and where installers put it, but not where the "dotnet" that has built it lies.
+find_sdk() {
+    local sdk
+    sdk=$(dotnet --list-sdks 2>/dev/null | grep '^10\.' | tail -1) # 10.0.100 [/usr/lib/dotnet/sdk]
+    sdk=${sdk#*[}
+    [ -n "$sdk" ] && export DOTNET_ROOT=${sdk%/sdk]}
+}
 
 # Ends the script when the font is missing: pictures drawn without it would have no letters.
 need_fonts() {

@@ -8,12 +8,13 @@ public sealed class MachineScriptTests
 {
     /// <summary>Stands in for a machine with one SDK, whose system offers another one as a package.</summary>
     private const string Machine = """
-        sdk=$1 package=$2
+        installed=$1 package=$2
         id() { echo 0; }
-        dotnet() { [ -z "$sdk" ] || echo "$sdk [/usr/lib/dotnet/sdk]"; }
-        apt-get() { [ "$1" = update ] || [ "${*: -1}" = dotnet-sdk-10.0 ] && [ -n "$package" ] && sdk=$package; }
+        dotnet() { [ -z "$installed" ] || echo "$installed [/home/my games/.dotnet/sdk]"; }
+        apt-get() { [ "$1" = update ] || [ "${*: -1}" = dotnet-sdk-10.0 ] && [ -n "$package" ] && installed=$package; }
         . "$0"
         need_sdk
+        echo "$DOTNET_ROOT"
         """;
 
     [Theory]
@@ -28,13 +29,16 @@ public sealed class MachineScriptTests
         {
             WorkingDirectory = folder.FullName,
             RedirectStandardError = true,
+            RedirectStandardOutput = true,
         })!;
         var errors = await shell.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        var root = await shell.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken);
         await shell.WaitForExitAsync(TestContext.Current.CancellationToken);
         folder.Delete(recursive: true);
 
         Assert.Equal(status, shell.ExitCode);
         Assert.Contains(message, errors);
         Assert.Equal(message.Length == 0, errors.Length == 0);
+        Assert.Equal(status == 0 ? "/home/my games/.dotnet" : "", root.TrimEnd());
     }
 }
