@@ -181,6 +181,7 @@ public sealed class Touches
         press.Event.Begin();
         press.Event.Pressed = Handler<IDownHandler>(press.Over) ?? Handler<IClickHandler>(press.Over);
         press.Dragged = Handler<IDragHandler>(press.Over);
+        press.Clicked = ClickHandler(press.Over);
         Tell<IDownHandler>(press.Event.Pressed, (handler, e) => handler.OnPointerDown(e), press.Event);
     }
 
@@ -209,16 +210,15 @@ public sealed class Touches
     {
         var e = press.Event;
         press.IsDown = false;
-        var pressed = e.Pressed;
-        Tell<IUpHandler>(pressed, (handler, x) => handler.OnPointerUp(x), e);
+        Tell<IUpHandler>(e.Pressed, (handler, x) => handler.OnPointerUp(x), e);
         if (e.IsDragging)
         {
             Tell<IDragHandler>(press.Dragged, (handler, x) => handler.OnDragEnd(x), e);
         }
 
+        // A finger that has left a button to call its press off doesn't tap the row below it either.
         var clicked = ClickHandler(press.Over);
-        if (clicked is not null && !e.IsClickUsed && !IsTakenByDrag(press)
-            && IsSameLine(pressed, clicked))
+        if (clicked is not null && clicked == press.Clicked && !e.IsClickUsed && !IsTakenByDrag(press))
         {
             _lastClick = (clicked, e.Position, _host.Time.Now);
             Tell<IClickHandler>(clicked, (handler, x) => handler.OnClick(x), e);
@@ -226,7 +226,7 @@ public sealed class Touches
 
         e.IsDragging = false;
         e.Pressed = null;
-        press.Dragged = null;
+        press.Dragged = press.Clicked = null;
     }
 
     /// <summary>
@@ -234,9 +234,6 @@ public sealed class Touches
     /// </summary>
     private static bool IsTakenByDrag(Press press) =>
         press.Event.IsDragging && press.Dragged is not null && press.Dragged != press.Event.Pressed;
-
-    private static bool IsSameLine(SceneObject? pressed, SceneObject clicked) =>
-        pressed is not null && (Line(pressed).Contains(clicked) || Line(clicked).Contains(pressed));
 
     /// <summary>The nearest object at or above the pressed one that accepts this drag.</summary>
     private static SceneObject? TakerOf(Vector2 movement, SceneObject? from)
@@ -330,5 +327,8 @@ public sealed class Touches
         public SceneObject? Over { get; set; }
 
         public SceneObject? Dragged { get; set; }
+
+        /// <summary>What a release on it would click.</summary>
+        public SceneObject? Clicked { get; set; }
     }
 }

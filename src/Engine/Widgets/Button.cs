@@ -3,7 +3,8 @@ namespace Quillfen.Engine;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control, IClickHandler
 {
-    public bool TakesClicks => IsListenedTo;
+    /// <summary>One that is switched off still keeps the tap from what lies below it.</summary>
+    public bool TakesClicks => IsListenedTo || !IsUsable;
 
     public virtual void OnClick(TouchEvent e)
     {

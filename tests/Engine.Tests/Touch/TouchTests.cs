@@ -38,6 +38,18 @@ public sealed class TouchTests : EngineTest
         Assert.Equal(["button in", "button down", "button up", "button click"], _log);
     }
 
+    [Theory]
+    [InlineData(80, 30)]
+    [InlineData(30, 80)]
+    public void AFingerThatSlidesBetweenARowAndAButtonOnItClicksNeither(float from, float to)
+    {
+        Area("button", 60, Area("row", 0, _sheet));
+        Send(TouchKind.Down, from);
+        Send(TouchKind.Move, to);
+        Send(TouchKind.Up, to);
+        Assert.DoesNotContain(_log, line => line.EndsWith("click", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void WhatLiesInFrontTakesTheTouchUnlessItLetsThemThrough()
     {

@@ -35,10 +35,12 @@ public sealed class ControlTests : EngineTest
     }
 
     [Theory]
-    [InlineData(true, true, "icon seen")]
-    [InlineData(false, true, "row")]
-    [InlineData(false, false, "seen")]
-    public void AButtonThatNobodyListensToLeavesTheTapToTheOneOnWhichItLies(bool isHeard, bool isRowHeard, string expected)
+    [InlineData("is only seen", true, "row")]
+    [InlineData("is only seen", false, "seen")]
+    [InlineData("is heard", true, "icon seen")]
+    [InlineData("is off", true, "seen")]
+    [InlineData("acts when pressed", true, "pressed seen")]
+    public void AButtonThatNobodyListensToLeavesTheTapToTheOneOnWhichItLies(string what, bool isRowHeard, string expected)
     {
         var heard = new List<string>();
         var row = Add<Button>("row");
@@ -46,11 +48,17 @@ public sealed class ControlTests : EngineTest
         face.Place.Fill();
         face.Add<TouchArea>();
         var icon = face.Add<Button>();
+        icon.Interactable = what != "is off";
         icon.OnPointerClickAsObservable().Subscribe(_ => heard.Add("seen"));
         var listening = icon.OnTap(icon, () => heard.Add("icon"));
-        if (!isHeard)
+        if (what != "is heard")
         {
             listening.Dispose();
+        }
+
+        if (what == "acts when pressed")
+        {
+            icon.OnPointerDownAsObservable().Subscribe(_ => heard.Add("pressed"));
         }
 
         if (isRowHeard)

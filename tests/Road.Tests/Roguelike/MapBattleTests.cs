@@ -22,6 +22,7 @@ public sealed class MapBattleTests : MapTest
         FileOperator.Save(SavedBattle, "{}");
         Tap("HomeButton");
         var choice = PlayTo<RogueSkillSelectWindow>().SkillSelectPresenter;
+        Driver.Hold(Driver.FindAll<RoguelikeSkillBannerPresenter>().First().SkillIcon.Object, 1.1);
         Assert.False(choice.EndButton.Interactable);
         Tap(SkillMaster.Find(offered[0])!.Name);
         Tap(SkillMaster.Find(offered[2])!.Name);

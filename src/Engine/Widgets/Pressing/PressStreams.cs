@@ -23,7 +23,8 @@ public static class PressStreams
 
     private static PressWatch Watch(Component at) => at.Object.GetOrAdd<PressWatch>();
 
-    private sealed class PressWatch : Component, IDownHandler, IUpHandler, IExitHandler
+    /// <summary>Whoever has acted on the press, such as a button that counts, takes the click that ends it.</summary>
+    private sealed class PressWatch : Component, IDownHandler, IUpHandler, IExitHandler, IClickHandler
     {
         public Subject<TouchEvent> Down { get; } = new();
 
@@ -36,6 +37,8 @@ public static class PressStreams
         public void OnPointerUp(TouchEvent e) => Up.OnNext(e);
 
         public void OnPointerExit(TouchEvent e) => Exit.OnNext(e);
+
+        public void OnClick(TouchEvent e) { }
 
         protected override void OnCreated()
         {

@@ -44,8 +44,13 @@ public class IconObject : Component
     public virtual Task CreateIconAsync(ICard card) => Task.CompletedTask;
 
     /// <param name="createHint">Returns null when there is nothing to tell.</param>
-    protected void ShowHintWhilePressed(Button button, Func<HintMessage?> createHint) =>
+    protected void ShowHintWhilePressed(Button button, Func<HintMessage?> createHint)
+    {
         button.ShowHintWhilePressed(this, createHint, isEnabled: () => PreviewHint);
+
+        // Whoever has held the icon to read about it doesn't tap the row on which it lies.
+        button.Object.GetOrAdd<LongPress>();
+    }
 
     /// <summary>Clears the selected and dimmed marks; the caller sets them again for the next entry.</summary>
     protected void HideMarks()
