@@ -99,8 +99,9 @@ public sealed class GameServer : IAsyncDisposable
             : Results.NotFound());
         application.MapGet(Endpoints.RestoredPage.Route, (int minute) =>
             Results.Content(Endpoints.RestoredPage.Write(minute), "text/html; charset=utf-8"));
-        application.MapWhen(http => http.GetEndpoint() is null
-            && http.Request.Path.StartsWithSegments("/api"), api => api.Run(handler.Handle));
+        application.MapWhen(
+            http => http.GetEndpoint() is null && http.Request.Path.StartsWithSegments("/api"),
+            api => api.Run(handler.Handle));
         return application;
     }
 
