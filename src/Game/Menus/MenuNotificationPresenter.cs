@@ -30,10 +30,11 @@ public sealed class MenuNotificationPresenter : Component
         }
     }
 
+    /// <summary>Null for what has changed while the message waited for the one before it.</summary>
     private CanvasGroup? BannerOf(NotificationType type) => type switch
     {
-        NotificationType.SalesEmpty => SalesEmptyObject,
-        NotificationType.SalesCanAchieve => SalesAchievedObject,
+        NotificationType.SalesEmpty when SalesChecker.IsEmptySales() => SalesEmptyObject,
+        NotificationType.SalesCanAchieve when SalesChecker.IsAchievedSales() => SalesAchievedObject,
         _ => null,
     };
 

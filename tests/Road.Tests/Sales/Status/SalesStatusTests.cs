@@ -44,6 +44,21 @@ public sealed class SalesStatusTests : SlotTest
     }
 
     [Fact]
+    public void ThatSomebodyIsBackIsNoNewsToWhomeverHasReceivedTheJobMeanwhile()
+    {
+        StartHome();
+        var notices = Shown<MenuNotificationPresenter>();
+        Driver.WaitUntil(() => notices.SalesEmptyObject.Opacity == 1, "the notice before it");
+        TapAndSettle("Sales");
+        TapAndSettle("AchieveButton");
+        Assert.True(notices.SalesEmptyObject.Opacity > 0);
+
+        Driver.WaitUntil(() => notices.SalesEmptyObject.Opacity == 0, "its end");
+        Driver.Seconds(2);
+        Assert.Equal(0, notices.SalesAchievedObject.Opacity);
+    }
+
+    [Fact]
     public void CancellingEmptiesTheSlotAndTakesItsNotificationBack()
     {
         OpenSlots();
