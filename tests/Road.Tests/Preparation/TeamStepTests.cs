@@ -1,5 +1,7 @@
+using Quillfen.Desktop;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Quest;
+using Quillfen.Game.TeamEdit;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -151,14 +153,16 @@ public sealed class TeamStepTests : PreparationTest
         Assert.Equal(lastLevel, team[^1].Level);
     }
 
-    /// <summary>The tower's floors have no banner that could say it.</summary>
+    /// <summary>The tower's floors have no banner that could say it. A contest's missions go on rewarding it, so its words are others.</summary>
     [Theory]
-    [InlineData(501001, true)]
-    [InlineData(501020, false)]
-    public void AQuestThatPaysNoMoreSaysSoBeforeTheBattle(int questId, bool isPaidOut)
+    [InlineData(501001, "ごほうびは初回だけ")]
+    [InlineData(501020, "")]
+    [InlineData(601001, "経験値は初回だけ")]
+    public void AQuestThatPaysNoMoreSaysSoBeforeTheBattle(int questId, string told)
     {
-        Prepare(questId);
-        Assert.Equal(isPaidOut, Driver.Sees("ごほうびは初回だけ"));
+        Open(TeamScene, new JObject { ["questId"] = questId, [CaseKeys.Changes] = JObject.Parse("""{ "chapters": { "601": 1 } }""") });
+        var notice = Host.Scenes.FindFirst<BattleTeamSceneStarter>()!.PaidOut;
+        Assert.Equal(told, notice.IsActive ? notice.ShownText : "");
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class BattleTeamSceneStarter : QuestSceneBehaviour
     [Fill] public BattleTeamSelectPresenter SelectPresenter { get; set; } = null!;
     [Fill] public Text QuestName { get; set; } = null!;
     [Fill] public Text QuestSubName { get; set; } = null!;
-    [Fill] public SceneObject PaidOut { get; set; } = null!;
+    [Fill] public Text PaidOut { get; set; } = null!;
 
     public TeamIndexerModel TeamIndexerModel { get; private set; } = null!;
     public TeamEditStateModel TeamEditStateModel { get; private set; } = null!;
@@ -30,7 +30,10 @@ public sealed class BattleTeamSceneStarter : QuestSceneBehaviour
     {
         var questId = QuestManager.Instance.QuestId;
         var quest = QuestMaster.Find(questId) ?? throw new InvalidOperationException($"There is no quest {questId} to prepare");
-        (QuestName.Value, QuestSubName.Value, PaidOut.ActiveSelf) = (quest.Name, quest.SubName, quest.IsPaidOut);
+        (QuestName.Value, QuestSubName.Value, PaidOut.Object.ActiveSelf) = (quest.Name, quest.SubName, quest.IsPaidOut);
+
+        // A contest's missions reward it in every round.
+        PaidOut.Value = GameText.Get(quest.HasScoreAttackBattle ? "UI_QUEST_EXP_PAID_OUT" : "UI_QUEST_PAID_OUT");
         if (quest.BoostItems.Count > 0)
         {
             TeamEditStateModel.BoostItems = BoostItemSaveData.LoadSetting(questId);
