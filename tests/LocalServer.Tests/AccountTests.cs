@@ -44,6 +44,27 @@ public class AccountTests : ServerTest
         Assert.Equal("pages/news.html", changed["popupInformation"]);
     }
 
+    /// <summary>The stories greet their player by name.</summary>
+    [Fact]
+    public async Task ANameHasALetterThatCanBeSeen()
+    {
+        var player = await CreatePlayer();
+        foreach (var name in new[] { "   ", "\u3000", "\u200B\u2060", "\t\u0001", "\u3164", "\u0301" })
+        {
+            var reason = await player.Refused("/api/user/edit", Profile(name));
+            Assert.Contains("見える文字", reason);
+            Assert.Equal(reason, await Device().Refused("/api/user/create", Profile(name)));
+        }
+
+        foreach (var name in new[] { "\u3000の ", "🌸", "か\u3099" })
+        {
+            await player.Post("/api/user/edit", Profile(name));
+            Json.Same(name, player.Records["profile"]!["playerName"]);
+        }
+
+        static object Profile(string name) => new { playerName = name, bodyTypeId = 2, voiceTypeId = 1, genderId = 2 };
+    }
+
     [Fact]
     public async Task AnUnknownKeyGetsNoRecords()
     {

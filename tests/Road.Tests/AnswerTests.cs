@@ -108,6 +108,7 @@ public sealed class AnswerTests : RoadTest
         RunUntil(() => UserProfile.Instance!.ActiveTeamId == 2);
         pages.GetNowTeam().SetCard(3, UserHeroCard.Find(hero), UserSidekickCard.Find(sidekick), null, -1, true);
         Run(() => pages.GetNowTeam().SetTeamName("あたらしい組"));
+        Run(() => pages.GetNowTeam().SetTeamName("\u3000\u200B"));
         Assert.Equal((3, "あたらしい組"), (UserTeam.Find(2)!.GetPosition(UserHeroCard.Find(hero)!), UserTeam.Find(2)!.Name));
 
         Run(() => Play(FirstQuest));

@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.PlayerMaking;
 using Quillfen.Game.Sales;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Startup;
@@ -117,6 +118,27 @@ public sealed class StartTests : TitleTest
         Tap("TapArea");
         Tap("同意する");
         Driver.WaitUntil(() => IsHome, "the home scene");
+    }
+
+    [Fact]
+    public void WhoseNameIsRefusedTypesAnother()
+    {
+        Run(EarlierStart.Play);
+        FileOperator.Remove("datas/userKey");
+        FileOperator.Remove("datas/userKey.secret");
+        Run(GameStart.Open);
+        TapInTurn("TapArea", "同意する", "この姿にする", "この声にする");
+        Write("InputField", "\u3000");
+        TapInTurn("次へ", "開演する");
+        Driver.WaitFor("名前には、見える文字を入れてください。");
+        GiveUp();
+        WaitForScreen<PlayerInfoRegistrationWindow>();
+        Assert.False(UserAPIConnector.CheckUserRegisted());
+
+        Write("InputField", "みなと");
+        TapInTurn("次へ", "開演する");
+        Driver.WaitUntil(() => QuestManager.Instance.QuestId == FirstQuest, "the first quest");
+        Assert.Equal("みなと", UserProfile.Instance!.UserName);
     }
 
     [Theory]

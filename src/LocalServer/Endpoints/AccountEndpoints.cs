@@ -86,8 +86,8 @@ public static class AccountEndpoints
 
     private static void ReadProfile(Request request, PlayerGame game)
     {
-        var profile = game.Player.Profile;
-        profile.Value.PlayerName = request.Text("playerName", NameLength);
+        var (profile, name) = (game.Player.Profile, request.Text("playerName", NameLength));
+        profile.Value.PlayerName = NameRule.HasVisibleLetter(name) ? name : throw Refusal.NamelessPlayer();
         profile.Value.BodyTypeId = request.Int("bodyTypeId", (int)BodyType.HumanMale, (int)BodyType.BeastFemale);
         profile.Value.VoiceTypeId = request.Int("voiceTypeId", (int)VoiceType.A, (int)VoiceType.E);
         profile.Value.GenderId = request.Int("genderId", (int)Gender.Male, (int)Gender.Other);

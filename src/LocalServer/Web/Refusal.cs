@@ -18,6 +18,8 @@ public sealed class Refusal(string message, string? fault = null) : Exception(me
 
     public static Refusal WrongCode() => new("引き継ぎコードかパスワードがちがいます。");
 
+    public static Refusal NamelessPlayer() => new("名前には、見える文字を入れてください。");
+
     public static Refusal NotOwned() => new("持っていないものが選ばれています。");
 
     public static Refusal NotEnough() => new("必要な数が足りません。");

@@ -69,10 +69,12 @@ public sealed class OptionTests : PlayerTest
 
         Tap("G2");
         Assert.False(Driver.Sees("Saved"));
-        Server.RefuseNext("/api/user/edit");
+        Write("NameArea", "\u3000");
         Tap("RegistButton");
+        Driver.WaitFor("名前には、見える文字を入れてください。");
         GiveUpRequest();
         Assert.False(Driver.Sees("Saved"));
+        Assert.Equal("こはる", UserProfile.Instance!.UserName);
     }
 
     [Fact]

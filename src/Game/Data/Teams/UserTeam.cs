@@ -105,7 +105,7 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
 
     public virtual async Task SetTeamName(string? name)
     {
-        if (string.IsNullOrWhiteSpace(name))
+        if (!NameRule.HasVisibleLetter(name))
         {
             return;
         }

@@ -62,7 +62,12 @@ public sealed class ResumeConfirmWindow : WindowBase
         }
     }
 
-    protected override void OnStarted() => CancelButton.OnTap(this, () => Close());
+    protected override void OnStarted()
+    {
+        CancelButton.OnTap(this, () => Close());
+        // What the server refuses is the name, and the window below has the field for it.
+        Messenger.Receive<RequestRefusedMessage>().Subscribe(_ => Close()).AddTo(this);
+    }
 
     private async Task Begin(string name, Gender gender, BodyType body, VoiceType voice)
     {
