@@ -17,6 +17,7 @@ public class RecordsFileTests : ServerTest
         Pages,
         Emptied,
         Deleted,
+        WithoutPlayers,
     }
 
     [Theory]
@@ -25,6 +26,7 @@ public class RecordsFileTests : ServerTest
     [InlineData(Harm.Pages, 1)]
     [InlineData(Harm.Emptied, 1)]
     [InlineData(Harm.Deleted, 0)]
+    [InlineData(Harm.WithoutPlayers, 1)]
     public async Task TheCopyTakesThePlaceOfAFileThatHasComeToHarm(Harm harm, int filesAside)
     {
         var player = await CreatePlayer();
@@ -77,6 +79,54 @@ public class RecordsFileTests : ServerTest
         await Restart(() => File.Move(FindAside("earlier").Single(), DataFile, overwrite: true));
         await player.Login();
         Assert.NotEmpty(player.Records["cards"]!);
+    }
+
+    /// <summary>Somebody puts an earlier file in the place of the right one.</summary>
+    [Fact]
+    public async Task ACopyWhosePlayersHaveComeFurtherIsKept()
+    {
+        var (player, before) = (await CreatePlayer(), DataFile + ".before");
+        await Restart(() => File.Copy(DataFile, before));
+        Clock.Move(TimeSpan.FromMinutes(1));
+        await player.Play(101001);
+        await Restart();
+        Assert.Empty(FindAside("earlier"));
+
+        await Restart(() => File.Move(before, DataFile, overwrite: true));
+        await player.Login();
+        Assert.Null(player.Records["questLogs"]!["101001"]);
+
+        await Restart(() => File.Move(FindAside("earlier").Single(), DataFile, overwrite: true));
+        await player.Login();
+        Assert.NotNull(player.Records["questLogs"]!["101001"]);
+    }
+
+    /// <summary>The damaged copy may be all that is left of the players, so nobody begins anew beside it unasked.</summary>
+    [Fact]
+    public async Task WithoutTheFileADamagedCopyIsNamedAndStays()
+    {
+        await CreatePlayer();
+        var file = DataFile + ".other.db";
+        var copy = Path.ChangeExtension(file, ".copy.db");
+        File.WriteAllText(copy, "no records");
+
+        Assert.Contains(Path.GetFileName(copy), Assert.Throws<DamagedRecordException>(() => RecordsFile.Open(file)).Message);
+        Assert.Equal("no records", File.ReadAllText(copy));
+    }
+
+    [Fact]
+    public async Task AFileThatIsDeletedWhileTheGameIsOpenHoldsNobodyUp()
+    {
+        var player = await CreatePlayer();
+        await Restart();
+        File.Delete(DataFile);
+        Clock.Move(TimeSpan.FromDays(1));
+        await player.Login();
+        await player.Play(101001);
+        Assert.False(File.Exists(DataFile));
+
+        await Restart();
+        Assert.NotNull((await player.Login())["loginUsers"]);
     }
 
     [Fact]
@@ -148,6 +198,10 @@ public class RecordsFileTests : ServerTest
                 break;
             case Harm.Deleted:
                 File.Delete(DataFile);
+                break;
+            case Harm.WithoutPlayers:
+                File.Delete(DataFile);
+                PlayerStore.Open(DataFile).Dispose();
                 break;
         }
     }

@@ -25,6 +25,13 @@ public sealed class DailyCopy(string records, TimeProvider clock)
     /// <summary>Over a connection of its own, which waits for no request and lets none wait.</summary>
     private void Copy()
     {
+        if (!File.Exists(records))
+        {
+            // A new file in its place would break the connection of the requests, which still have the old one.
+            Log.Warning("The players' records are no longer in {0} and not copied.", records);
+            return;
+        }
+
         using var store = RecordsFile.OpenSound(records, out var damage);
         if (store is null)
         {

@@ -92,6 +92,9 @@ public sealed class Account
     /// <summary>The latest time from which the clock has gone back: it was ahead then, or is behind now.</summary>
     public DateTimeOffset LatestTime { get; set; }
 
+    /// <summary>Grows with each change, whatever the clock does.</summary>
+    [JsonIgnore] public DateTimeOffset Progress => LatestTime > LastSaved ? LatestTime : LastSaved;
+
     /// <summary>The day that has begun for the player, in Japan time.</summary>
     public DateOnly LastDay { get; set; }
 

@@ -73,13 +73,13 @@ public sealed class PlayerStore : IDisposable
         return players;
     }
 
-    public List<string> FindKeys() => FindPlayers().ConvertAll(FindKey);
-
     /// <exception cref="DamagedRecordException">The pages of the file are sound, but a record isn't.</exception>
     public void CheckRecords() => FindPlayers().ForEach(id => new PlayerData(this, id).ReadAll());
 
     public void CopyTo(string file)
     {
+        // Otherwise whoever loses the file with the latest changes could be left with less than the copy has.
+        Execute("PRAGMA wal_checkpoint");
         File.Delete(file);
         using var copy = Connect(file);
         _connection.BackupDatabase(copy);

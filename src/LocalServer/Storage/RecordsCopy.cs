@@ -8,14 +8,18 @@ public sealed class RecordsCopy(string records)
 {
     public string DataFile { get; } = Path.ChangeExtension(records, ".copy.db");
 
+    public bool Exists => File.Exists(DataFile);
+
+    public bool HasPlayers => FindPlayers().Count > 0;
+
     /// <summary>
-    /// Copies sound records. An earlier copy with players who are missing in them is the last that is left of these, and stays under
-    /// another name. The game can be played without a copy, so a failure is only noted.
+    /// Copies sound records. An earlier copy with players who are missing in them, or have come further than in them, is the last that
+    /// is left of that, and stays under another name. The game can be played without a copy, so a failure is only noted.
     /// </summary>
     public void Renew(PlayerStore store)
     {
-        var (keys, made) = (store.FindKeys(), DataFile + ".new");
-        if (keys.Count == 0)
+        var (players, made) = (FindPlayers(store), DataFile + ".new");
+        if (players.Count == 0)
         {
             return;
         }
@@ -23,11 +27,11 @@ public sealed class RecordsCopy(string records)
         try
         {
             store.CopyTo(made);
-            if (FindKeys().Except(keys).Any())
+            if (FindPlayers().Any(player => !(players.TryGetValue(player.Key, out var progress) && progress >= player.Value)))
             {
                 var earlier = GetNameOfEarlier();
                 File.Move(DataFile, earlier, overwrite: true);
-                Log.Warning("The last copy has players who are missing in the records. It is now {0}.", earlier);
+                Log.Warning("The last copy has progress that is missing in the records. It is now {0}.", earlier);
             }
 
             File.Move(made, DataFile, overwrite: true);
@@ -39,17 +43,21 @@ public sealed class RecordsCopy(string records)
         }
     }
 
-    /// <summary>The keys of its players; none when the copy is damaged itself, or missing.</summary>
-    public List<string> FindKeys()
+    /// <summary>None when the copy is damaged itself, or missing.</summary>
+    private Dictionary<string, DateTimeOffset> FindPlayers()
     {
-        if (!File.Exists(DataFile))
+        if (!Exists)
         {
             return [];
         }
 
         using var store = RecordsFile.OpenSound(DataFile, out _);
-        return store?.FindKeys() ?? [];
+        return store is null ? [] : FindPlayers(store);
     }
+
+    /// <returns>How far each has come, by their keys: the first player of every file has the same number.</returns>
+    private static Dictionary<string, DateTimeOffset> FindPlayers(PlayerStore store) =>
+        store.FindPlayers().ToDictionary(store.FindKey, id => new PlayerData(store, id).Account.Value.Progress);
 
     private string GetNameOfEarlier()
     {

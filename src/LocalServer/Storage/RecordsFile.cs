@@ -40,25 +40,37 @@ public static class RecordsFile
         }
     }
 
-    /// <summary>SQLite would take a file that is missing, or was cut to nothing, for a new one.</summary>
+    /// <summary>
+    /// SQLite would take a file that is missing, or was cut to nothing, for a new one. One whose latest changes are gone with the file
+    /// beside it can be sound and without players.
+    /// </summary>
     private static PlayerStore? OpenUnlessLost(string file, RecordsCopy copy, out Exception? damage)
     {
-        if (new FileInfo(file) is { Exists: true, Length: > 0 } || copy.FindKeys().Count == 0)
+        var isThere = new FileInfo(file) is { Exists: true, Length: > 0 };
+        if (!isThere && copy.Exists)
         {
-            return OpenSound(file, out damage);
+            damage = new DamagedRecordException(File.Exists(file) ? "The file is empty." : "The file is missing.");
+            return null;
         }
 
-        damage = new DamagedRecordException(File.Exists(file) ? "The file is empty." : "The file is missing.");
-        return null;
+        var store = OpenSound(file, out damage);
+        if (store?.FindPlayers().Count == 0 && copy.HasPlayers)
+        {
+            store.Dispose();
+            damage = new DamagedRecordException("The file has no players.");
+            return null;
+        }
+
+        return store;
     }
 
     private static PlayerStore Restore(string file, RecordsCopy copy, Exception damage)
     {
-        if (copy.FindKeys().Count == 0)
+        if (!copy.HasPlayers)
         {
             throw new DamagedRecordException(
                 $"The players' records in {Path.GetFullPath(file)} are damaged: {damage.Message} "
-                + "Put an earlier copy of the file in its place, or move it away to begin anew.", damage);
+                + $"Put an earlier copy of the file in its place, or take it and {Path.GetFileName(copy.DataFile)} away to begin anew.", damage);
         }
 
         using var folder = DataFolderLock.Take(Path.GetDirectoryName(Path.GetFullPath(file))!);
