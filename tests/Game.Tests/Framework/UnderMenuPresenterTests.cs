@@ -66,6 +66,7 @@ public class UnderMenuPresenterTests : GameTest
             _footer.Buttons.Find(button => button.Category == category)!.Object.Get<Toggle>()!.OnClick(new TouchEvent(0));
         }
 
+        Frame(); // The change begins in the next one.
         RunUntil(() => !SceneManager.Instance.LoadNow);
         Frame();
     }
