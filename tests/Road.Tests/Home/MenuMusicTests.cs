@@ -17,6 +17,10 @@ public sealed class MenuMusicTests : PlayerTest
     [InlineData(SceneCategory.Add_Sales, "{}", "bgm_home_day")]
     [InlineData(SceneCategory.Add_Questselect, """{ "event": false, "back": false }""", "bgm_home_day")]
     [InlineData(SceneCategory.Add_Questselect, """{ "back": true, "questId": 101001 }""", "bgm_home_day")]
+    [InlineData(SceneCategory.Add_Questselect, """{ "back": true, "questId": 501001 }""", "bgm_home_evening")]
+    [InlineData(SceneCategory.Add_Questselect, """{ "back": true, "questId": 301001, "fromPortal": true }""", "bgm_story_merry")]
+    [InlineData(SceneCategory.Add_Home, """{ "back": true, "questId": 301001, "fromPortal": true }""", "bgm_story_merry")]
+    [InlineData(SceneCategory.Add_Home, """{ "back": true, "eventId": 60, "fromRoguePortal": true }""", "bgm_map")]
     public void ARoomEndsTheMusicOfABattle(SceneCategory room, string argument, string music)
     {
         Start();
