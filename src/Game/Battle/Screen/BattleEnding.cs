@@ -17,7 +17,7 @@ public class BattleEnding
     private const int LoseDelay = 1000;
 
     // The last to fall lies there for a moment before everybody looks at the team.
-    private const int FallenDelay = 400;
+    private const int FallenDelay = 330;
 
     private const string UsualWinBGM = "bgm_victory";
     private const float ResultCameraSize = 5;
@@ -46,19 +46,13 @@ public class BattleEnding
         await Battle.PlayCutin();
         await PlayEndView();
         Camera.Main?.Size = ResultCameraSize;
-        if (!Battle.IsRetired)
-        {
-            await OpenResultView(isWin: true);
-        }
+        await OpenResultView(isWin: true);
     }
 
     public async Task Lose()
     {
         await Battle.Clock.Delay(LoseDelay);
-        if (!Battle.IsRetired)
-        {
-            await LoseEvent();
-        }
+        await LoseEvent();
     }
 
     protected virtual Task OpenResultView(bool isWin)

@@ -7,6 +7,8 @@ public sealed class DefeatTests : BattleEndTest
 {
     private const int Storm = 303001;
     private const int FreeStone = 2, Price = 50;
+    private const int Burn = 31830;
+    private const string SavedBattle = "datas/battleSaveData";
     private const string Continue = "/api/quest/battle/continue", Retire = "/api/quest/retire";
 
     [Fact]
@@ -52,5 +54,25 @@ public sealed class DefeatTests : BattleEndTest
         Tap("RetireButton");
         WaitForQuestEnd();
         Assert.Equal((stamina, 0), (UserStamina.Instance.NowStamina, Run(QuestAPIConnector.ResumeQuest)));
+    }
+
+    [Fact]
+    public void ABattleThatIsGivenUpAtTheEndOfATurnIsNotSavedAfterwards()
+    {
+        StartBattle(Storm);
+        Force(Burn, () => Battle.EnemyList[0]);
+        BattleMode.Instance.SetAutoMode(true);
+        PlayUntil(() => Battle.StateManager.NowState is TurnEndState, "the burn's pause");
+        var held = Server.HoldNext(Retire);
+        InScene<BattleMenuPresenter>().MenuButton.Click();
+        Driver.Frames();
+        InScene<RetireWindow>().RetireButton.Click();
+        WaitFor(held);
+        BattleSaveData.Remove();
+        Driver.Seconds(1);
+        Assert.False(FileOperator.Exists(SavedBattle));
+
+        held.Release();
+        WaitForQuestEnd();
     }
 }

@@ -141,9 +141,14 @@ public sealed partial class BattleDataHolder
             : null;
     }
 
-    /// <summary>Ends the battle if it is decided.</summary>
+    /// <summary>Ends the battle if it is decided. One that the player has given up stops here: it has no ending and is not saved.</summary>
     public bool IsBattleEnd()
     {
+        if (IsRetired)
+        {
+            return true;
+        }
+
         End = Judge();
         if (End is null)
         {

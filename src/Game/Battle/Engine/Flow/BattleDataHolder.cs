@@ -59,7 +59,7 @@ public sealed partial class BattleDataHolder : IDisposable
     /// <summary>Everybody is placed and has used the start skills; the first turn may still be to come.</summary>
     public bool IsPrepared { get; set; }
 
-    /// <summary>The player has given up. The action under way may still decide the battle, and no ending may follow then.</summary>
+    /// <summary>The player has given up. What is under way goes on until the next check whether the battle is over.</summary>
     public bool IsRetired { get; set; }
 
     public ViewHolder ViewHolder { get; } = new();

@@ -30,10 +30,7 @@ public sealed class BattleMenuPresenter : Component, IBattleView
     private void Close(BattleDataHolder battle)
     {
         Draw(battle);
-        if (!battle.IsRetired)
-        {
-            WindowMessage.CreateDestroyAllWindowMessage(SceneName).Publish();
-        }
+        WindowMessage.CreateDestroyAllWindowMessage(SceneName).Publish();
     }
 
     private void OnClickMenuButton()
