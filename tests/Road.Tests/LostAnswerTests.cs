@@ -106,9 +106,10 @@ public sealed class LostAnswerTests : PlayerTest
 
     /// <summary>The stamp card is told once, and the present box is as it is now, not as it was when the answer got lost.</summary>
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, false)]
-    public void ALostLoginOfANewDayIsAskedForAnew(int daysLater, bool takesPresents)
+    [InlineData(0, true, false)]
+    [InlineData(0, false, true)]
+    [InlineData(1, false, false)]
+    public void ALostLoginOfANewDayIsAskedForAnew(int daysLater, bool takesPresents, bool isByTheTitle)
     {
         Start();
         PassTime(TimeSpan.FromDays(1));
@@ -120,10 +121,12 @@ public sealed class LostAnswerTests : PlayerTest
             Run(MessageAPIConnector.GetAllMessageRewards);
         }
 
-        Run(UserAPIConnector.ReloginUser);
+        Run(() => isByTheTitle ? UserAPIConnector.LoginUser(checkNewData: false) : UserAPIConnector.ReloginUser());
         Assert.True(LoginBonusMaster.IsShowLoginBonusBoard());
         var presents = Presents();
+        LoginBonusMaster.DisableLoginBonusBoardFlag();
         Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        Assert.False(LoginBonusMaster.IsShowLoginBonusBoard());
         Assert.Equal(Presents(), presents);
 
         static List<int> Presents() => [.. UserMessage.GetNotReceivedMessages().Select(message => message.MessageId).Order()];

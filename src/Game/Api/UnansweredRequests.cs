@@ -4,12 +4,12 @@ namespace Quillfen.Game.Data;
 /// Requests without an answer, which the server may have carried out all the same. When the player gives one up and then asks for
 /// the same again, it keeps its id: it is carried out once, and the answer still tells what came of it. Whatever the game reads in
 /// between changes nothing about that, nor does the late answer to another of them. Only a new change that was accepted ends it, for
-/// then the player has gone on, or a window that shows what came of it; but cards that were paid for and never shown wait longer, and
-/// so do questions, which tell some news only once.
+/// then the player has gone on, or a window that shows what came of it; but what has to be seen waits longer: cards that were paid for,
+/// and news that are told only once. All other questions are new ones each time.
 /// </summary>
 public static class UnansweredRequests
 {
-    /// <summary>Names them to the server, so that it keeps their answers for as long as the game may ask again.</summary>
+    /// <summary>Names those that wait longer to the server, so that it keeps their answers or tells their news again.</summary>
     public const string HeaderKey = "requests-unanswered";
 
     private static readonly Dictionary<(string Url, string? Body), (string Id, bool OutlastsChanges)> Ids = [];
@@ -17,8 +17,13 @@ public static class UnansweredRequests
     /// <summary>Null for a new request.</summary>
     public static string? FindId(WebConnector request) => Ids.Count == 0 ? null : Ids.GetValueOrDefault(Describe(request)).Id;
 
-    public static void Note(APIServerConnector request, string id) =>
-        Ids[Describe(request)] = (id, request.OutlastsChanges || request.Method == HttpMethod.GET);
+    public static void Note(APIServerConnector request, string id)
+    {
+        if (request.Method == HttpMethod.POST || request.OutlastsChanges)
+        {
+            Ids[Describe(request)] = (id, request.OutlastsChanges);
+        }
+    }
 
     public static void NoteAnswered(APIServerConnector request)
     {
@@ -34,9 +39,10 @@ public static class UnansweredRequests
 
     public static NetRequest Name(NetRequest request)
     {
-        if (Ids.Count > 0)
+        var named = Ids.Values.Where(one => one.OutlastsChanges).Select(one => one.Id).ToList();
+        if (named.Count > 0)
         {
-            request.Headers[HeaderKey] = string.Join(',', Ids.Values.Select(one => one.Id));
+            request.Headers[HeaderKey] = string.Join(',', named);
         }
 
         return request;

@@ -47,7 +47,7 @@ public static class UserAPIConnector
             return LoginResultStatus.NotFound;
         }
 
-        var request = APIServerConnector.Get("/api/user/login");
+        var request = AskForNews("/api/user/login");
         request.CheckNewClientVersion = request.CheckNewMasterDataVersion = checkNewData;
         request.RemovePostProcess(ResponseChecks.CheckPreDeleteUserStatus);
         await request.Send();
@@ -70,7 +70,7 @@ public static class UserAPIConnector
 
     /// <summary>
     /// The daily login, once per day in Japan time, which fetches the new day's data. Whatever judges by what begins anew at midnight
-    /// awaits it first.
+    /// awaits it first, or draws itself anew with the <see cref="NewDayMessage"/>.
     /// </summary>
     public static async Task ReloginUser()
     {
@@ -79,17 +79,36 @@ public static class UserAPIConnector
             return;
         }
 
-        var request = await APIServerConnector.Get("/api/user/relogin").Send();
+        var request = await AskForNews("/api/user/relogin").Send();
         UserDataAutoLoader.SyncPresentMessage(request.Answer);
         LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
         var loginAt = WallClock.Instance.NowUTC;
         await QuestAPIConnector.GetRegularScoreAttackInformation();
         LastLoginAt = loginAt;
+        Messenger.Publish(new NewDayMessage());
+    }
+
+    /// <summary>
+    /// Awaited by a window that opens with what midnight brings back: the day has begun then, and so will each that comes while the
+    /// window is open.
+    /// </summary>
+    /// <param name="canBegin">False as long as the window needs yesterday's records.</param>
+    public static async Task FollowDays(WindowBase window, Func<bool>? canBegin = null)
+    {
+        var today = JapaneseDate(WallClock.Instance.NowUTC);
+        await ReloginUser().IgnoreCancel().EndWith(window);
+        WallClock.Instance.NowReactive.Select(JapaneseDate)
+            .Where(day => day != today && window.IsActive && canBegin?.Invoke() != false)
+            .Subscribe(day =>
+            {
+                today = day;
+                ReloginUser().Forget();
+            }).AddTo(window);
     }
 
     public static async Task CheckPopupInformation()
     {
-        var request = await APIServerConnector.Get("/api/user/login/popup/get").Send();
+        var request = await AskForNews("/api/user/login/popup/get").Send();
         UserInformationPopup.UpdatePopupURL(request.JSONString);
     }
 
@@ -141,6 +160,14 @@ public static class UserAPIConnector
     public static Task DeleteAccount() => APIServerConnector.Post("/api/user/delete").Send();
 
     public static Task RestoreAccount() => APIServerConnector.Post("/api/user/restore").Send();
+
+    /// <summary>The answer may tell what the server tells only once.</summary>
+    private static APIServerConnector AskForNews(string path)
+    {
+        var request = APIServerConnector.Get(path);
+        request.OutlastsChanges = true;
+        return request;
+    }
 
     /// <summary>A damaged key identifies no account, and the player must still be able to start a new game.</summary>
     private static bool IsKeyReadable()

@@ -14,7 +14,7 @@ public static class LoginEndpoints
         }
 
         request.Answer["preDeleted"] = isDeleted;
-        request.Answer["isOverDay"] = game is not null && !isDeleted && DailyReset.TakeNews(game, request.Id);
+        request.Answer["isOverDay"] = game is not null && !isDeleted && DailyReset.TakeNews(game, request.Ids);
         request.Answer["popupInformation"] = game is null || isDeleted ? "" : TakePage(request, game);
         request.Answer["loginUsers"] = isDeleted ? null : game?.Player.Whole;
     }
@@ -23,7 +23,7 @@ public static class LoginEndpoints
     [Get("/api/user/relogin")]
     public static void EnterAgain(Request request, PlayerGame game)
     {
-        request.Answer["isOverDay"] = DailyReset.TakeNews(game, request.Id);
+        request.Answer["isOverDay"] = DailyReset.TakeNews(game, request.Ids);
         request.Answer["messages"] = game.Player.Messages.Whole;
     }
 
@@ -34,5 +34,5 @@ public static class LoginEndpoints
     public static void SyncItems(Request request, PlayerGame game) => request.Answer["items"] = game.Player.Items.Whole;
 
     private static string TakePage(Request request, PlayerGame game) =>
-        RestoredPage.Take(game, request.Id) ?? NewsPage.Take(game, request.Id);
+        RestoredPage.Take(game, request.Ids) ?? NewsPage.Take(game, request.Ids);
 }

@@ -6,18 +6,16 @@ public static class RestoredPage
     /// <summary>Lies among the delivered pages. The number is the time in minutes since 1970.</summary>
     public const string Route = "/content/pages/restored/{minute:int:min(0)}";
 
-    /// <summary>One request gets it, however often that is sent.</summary>
     /// <returns>The page's address; null when there is nothing to tell.</returns>
-    public static string? Take(PlayerGame game, string requestId)
+    public static string? Take(PlayerGame game, RequestIds ids)
     {
         var account = game.Player.Account;
-        if (account.Value.RestoredTo is not { } time
-            || (account.Value.RestoredRequest is { } told && (told == "" || told != requestId)))
+        if (account.Value.RestoredTo is not { } time || (account.Value.RestoredRequest is { } told && !ids.IsLost(told)))
         {
             return null;
         }
 
-        account.Value.RestoredRequest = requestId;
+        account.Value.RestoredRequest = ids.Own;
         account.Save();
         return FormattableString.Invariant($"pages/restored/{time.ToUnixTimeSeconds() / 60}");
     }

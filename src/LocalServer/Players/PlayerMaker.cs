@@ -46,7 +46,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         profile.TotalLoginDays = recipe.DaysPlayed - 1;
         var lastLogin = game.Before(TimeSpan.FromDays(recipe.LastLoginDaysAgo));
         DailyReset.Begin(lastLogin);
-        DailyReset.TakeNews(lastLogin, requestId: "");
+        DailyReset.TakeNews(lastLogin, RequestIds.None);
 
         foreach (var tutorial in Enum.GetValues<TutorialType>().Where(one => recipe.TutorialsLeft?.Contains(one) == false))
         {
@@ -56,7 +56,7 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         if (recipe.LastLoginDaysAgo == 0)
         {
             // Whoever was away finds new words.
-            NewsPage.Take(lastLogin, requestId: "");
+            NewsPage.Take(lastLogin, RequestIds.None);
         }
     }
 

@@ -26,16 +26,16 @@ public static class DailyReset
         game.Missions.Count("login");
     }
 
-    /// <summary>Whether the day's stamp card is still to be shown; true for one request a day, however often that is sent.</summary>
-    public static bool TakeNews(PlayerGame game, string requestId)
+    /// <summary>Whether the day's stamp card is still to be shown; true until an answer that says so has arrived.</summary>
+    public static bool TakeNews(PlayerGame game, RequestIds ids)
     {
         var account = game.Player.Account;
-        if (!account.Value.IsDayNews)
+        if (!account.Value.IsDayNews && !ids.IsLost(account.Value.DayNewsRequest))
         {
-            return requestId != "" && requestId == account.Value.DayNewsRequest;
+            return false;
         }
 
-        (account.Value.IsDayNews, account.Value.DayNewsRequest) = (false, requestId);
+        (account.Value.IsDayNews, account.Value.DayNewsRequest) = (false, ids.Own);
         account.Save();
         return true;
     }

@@ -2,14 +2,14 @@ using Quillfen.Game.Tutorial;
 
 namespace Quillfen.LocalServer.Rules;
 
-/// <summary>The page of news, which greets a player whenever its words have changed: one request gets it, however often that is sent.</summary>
+/// <summary>The page of news, which greets a player whenever its words have changed.</summary>
 public static class NewsPage
 {
     /// <returns>
     /// The page's address; empty when the player has been given it as it is now, and before the home's tutorial has ended, as nobody
     /// is greeted until then.
     /// </returns>
-    public static string Take(PlayerGame game, string requestId)
+    public static string Take(PlayerGame game, RequestIds ids)
     {
         if (!game.Player.Profile.Value.TutorialFlags.HasFlag(TutorialType.Home))
         {
@@ -17,12 +17,12 @@ public static class NewsPage
         }
 
         var account = game.Player.Account;
-        if (account.Value.SeenNews == game.Content.NewsEdition)
+        if (account.Value.SeenNews == game.Content.NewsEdition && !ids.IsLost(account.Value.NewsRequest))
         {
-            return requestId != "" && requestId == account.Value.NewsRequest ? game.Content.News.Popup : "";
+            return "";
         }
 
-        (account.Value.SeenNews, account.Value.NewsRequest) = (game.Content.NewsEdition, requestId);
+        (account.Value.SeenNews, account.Value.NewsRequest) = (game.Content.NewsEdition, ids.Own);
         account.Save();
         return game.Content.News.Popup;
     }

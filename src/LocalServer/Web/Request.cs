@@ -12,8 +12,7 @@ public sealed class Request(JObject body, PlayerStore store, GameContent content
     public GameContent Content => content;
     public DateTimeOffset Now => now;
 
-    /// <summary>The same when it is sent again; empty for a sender without ids.</summary>
-    public string Id { get; init; } = "";
+    public RequestIds Ids { get; init; } = RequestIds.None;
 
     /// <summary>The members of the answer beside those that every answer has.</summary>
     public JObject Answer { get; } = [];

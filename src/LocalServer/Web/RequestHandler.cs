@@ -148,14 +148,14 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         var endpoint = EndpointList.Find(http.Method, http.Path);
         using var transaction = store.Begin();
         var asker = FindAsker(http);
-        var id = http.Headers[RequestHeader].ToString();
-        var isRepeatable = id != "" && !HttpMethods.IsGet(http.Method);
-        if (isRepeatable && store.FindAnswer(asker ?? 0, id) is { } earlier)
+        var ids = new RequestIds(http.Headers[RequestHeader].ToString(), http.Headers[UnansweredRequests.HeaderKey].ToString());
+        var isRepeatable = ids.Own != "" && !HttpMethods.IsGet(http.Method);
+        if (isRepeatable && store.FindAnswer(asker ?? 0, ids.Own) is { } earlier)
         {
             return earlier;
         }
 
-        var request = new Request(body, store, content, clock.GetUtcNow()) { Id = id };
+        var request = new Request(body, store, content, clock.GetUtcNow()) { Ids = ids };
         if (asker is { } player)
         {
             request.Enter(player);
@@ -178,7 +178,7 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         var answer = Envelope(true, "", request.Answer);
         if (isRepeatable)
         {
-            store.KeepAnswer(asker ?? 0, id, answer, http.Headers[UnansweredRequests.HeaderKey].ToString());
+            store.KeepAnswer(asker ?? 0, ids.Own, answer, ids.Unanswered);
         }
 
         transaction.Commit();

@@ -43,8 +43,12 @@ public abstract class WindowBase : Component
         }
     }
 
-    /// <summary>For a window whose offers can run out while it is open, as at midnight.</summary>
-    protected void DrawAnewAfterRefusals(Action draw) => Messenger.Receive<RequestRefusedMessage>().Subscribe(_ => draw()).AddTo(this);
+    /// <summary>For a window whose offers can run out while it is open, or come back with a new day.</summary>
+    protected void DrawAnewWhenOutdated(Action draw)
+    {
+        Messenger.Receive<RequestRefusedMessage>().Subscribe(_ => draw()).AddTo(this);
+        Messenger.Receive<NewDayMessage>().Subscribe(_ => draw()).AddTo(this);
+    }
 
     /// <summary>For a window that spends what is chosen in it. The choice stays as far as the true records leave room for it.</summary>
     protected void DrawAnewWithTrueRecords(Action draw) =>

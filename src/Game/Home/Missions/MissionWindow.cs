@@ -5,14 +5,16 @@ public sealed class MissionWindow : WindowBase
 {
     [Fill] public MissionBoardPresenter Presenter { get; set; } = null!;
 
-    public override void Initialization(WindowMessage message)
+    /// <summary>A reward that is on the board at midnight can still be taken, so the new day waits for that.</summary>
+    public override async Task InitializationAsync(WindowMessage message)
     {
+        await UserAPIConnector.FollowDays(this, () => !Presenter.AllGetButton.Interactable);
         Presenter.Initialization(
             message.Read<List<int>?>("missionGroupIds", null) ?? [],
             (MissionCategory)message.Read("category", (int)MissionCategory.Daily),
             message.Read<Dictionary<MissionCategory, string>?>("categoryButtonLabels", null) ?? []);
-        DrawAnewAfterRefusals(Presenter.Draw);
-        OpenWindowAction().Forget();
+        DrawAnewWhenOutdated(Presenter.Draw);
+        await OpenWindowAction();
     }
 
     /// <summary>A receipt shows here, when its popup has closed.</summary>

@@ -8,9 +8,11 @@ public sealed class MessageWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         Presenter.Initialization();
-        DrawAnewAfterRefusals(Presenter.OnEnableAction);
+        DrawAnewWhenOutdated(Presenter.OnEnableAction);
         OpenWindowAction().Forget();
     }
+
+    public override Task InitializationAsync(WindowMessage message) => UserAPIConnector.FollowDays(this);
 
     public override void OnEnableAction(WindowMessage message) => Presenter.OnEnableAction();
 }

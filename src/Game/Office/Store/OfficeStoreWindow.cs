@@ -5,7 +5,12 @@ public sealed class OfficeStoreWindow : WindowBase
 {
     [Fill] public OfficeProductPresenter Presenter { get; set; } = null!;
 
-    public override Task InitializationAsync(WindowMessage message) => Presenter.Initialization();
+    public override async Task InitializationAsync(WindowMessage message)
+    {
+        await UserAPIConnector.FollowDays(this);
+        DrawAnewWhenOutdated(() => Presenter.Redraw().Forget());
+        await Presenter.Initialization();
+    }
 
     public override void OnEnableAction(WindowMessage message) => Presenter.Redraw().Forget();
 }

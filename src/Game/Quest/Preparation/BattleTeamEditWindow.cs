@@ -30,7 +30,7 @@ public class BattleTeamEditWindow : TeamEditWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        DrawAnewAfterRefusals(() => Boards.ForEach(board => board.ReDrawAfterPowerUp()));
+        DrawAnewWhenOutdated(() => Boards.ForEach(board => board.ReDrawAfterPowerUp()));
     }
 
     protected override void OnDestroyed() => DisableSupportCard();

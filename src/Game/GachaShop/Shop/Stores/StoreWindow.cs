@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Shop;
 
-/// <summary>A store with its products. It is drawn anew from the player's records whenever a popup above it closes.</summary>
+/// <summary>A store with its products. It is drawn anew from the player's records whenever a popup above it closes, and each day.</summary>
 public class StoreWindow : WindowBase
 {
     private Store _store = null!;
@@ -15,7 +15,12 @@ public class StoreWindow : WindowBase
         Messenger.Publish(new BaseBackGroundMessage(false));
     }
 
-    public override Task InitializationAsync(WindowMessage message) => Draw(_store);
+    public override async Task InitializationAsync(WindowMessage message)
+    {
+        await UserAPIConnector.FollowDays(this);
+        DrawAnewWhenOutdated(() => Draw(_store).Forget());
+        await Draw(_store);
+    }
 
     public override void OnEnableAction(WindowMessage message) => Draw(_store).Forget();
 

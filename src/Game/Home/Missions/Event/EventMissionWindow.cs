@@ -11,7 +11,7 @@ public sealed class EventMissionWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         Presenter.Initialization(GroupIds.Count > 0 ? GroupIds : message.Read<List<int>?>("groupIds", null) ?? []);
-        DrawAnewAfterRefusals(Presenter.ReDraw);
+        DrawAnewWhenOutdated(Presenter.ReDraw);
     }
 
     public override void OnEnableAction(WindowMessage message) => Presenter.ReDraw();
