@@ -252,7 +252,6 @@ public sealed class CommandTests : BattleScreenTest
         Assert.Equal((false, null), (last.IsAlive, Battle.End));
 
         menu.MenuButton.Click();
-        Driver.Frames();
         Assert.False(menu.RetireWindow.ActiveSelf);
     }
 

@@ -36,7 +36,7 @@ public sealed class BattleMenuPresenter : Component, IBattleView
     private void OnClickMenuButton()
     {
         BattleMode.Instance.SetAutoMode(false);
-        RetireWindow.ActiveSelf = true;
+        RetireWindow.ActiveSelf = BattleDataHolder.Instance.Judge() is null;
     }
 
     private void OnClickListButton()
