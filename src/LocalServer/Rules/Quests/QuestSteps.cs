@@ -75,7 +75,8 @@ public sealed class QuestSteps(PlayerGame game)
             ((JArray)step["eventCondition"]!).Add(new JObject
             {
                 ["skillId"] = effect.SkillId,
-                ["conditions"] = new JArray(StageSkill.FindMoment(effect.Skill!.Timing)!),
+                ["conditions"] = new JArray(StageSkill.FindMoment(effect.Skill!.Timing)
+                    ?? throw new InvalidOperationException($"A stage sends no skill \"on\" {effect.Skill.Timing}")),
                 ["target"] = new JArray(new JObject { ["class"] = nameof(TargetTeamCondition), ["range"] = (int)TargetRange.Team }),
             });
         }
