@@ -194,6 +194,7 @@ public static class UserAPIConnector
             ServerDataCacher.Clear();
             UnansweredRequests.Forget();
             UserInformationPopup.PopupURL = "";
+            LoginBonusMaster.DisableLoginBonusBoardFlag();
         }
 
         _loggedInKey = key;

@@ -5,6 +5,8 @@ public sealed class MissionWindow : WindowBase
 {
     [Fill] public MissionBoardPresenter Presenter { get; set; } = null!;
 
+    public override void Initialization(WindowMessage message) => BeforeOpenWindow();
+
     /// <summary>A reward that is on the board at midnight can still be taken, so the new day waits for that.</summary>
     public override async Task InitializationAsync(WindowMessage message)
     {
@@ -14,7 +16,7 @@ public sealed class MissionWindow : WindowBase
             (MissionCategory)message.Read("category", (int)MissionCategory.Daily),
             message.Read<Dictionary<MissionCategory, string>?>("categoryButtonLabels", null) ?? []);
         DrawAnewWhenOutdated(Presenter.Draw);
-        await OpenWindowAction();
+        OpenWindowAction().Forget();
     }
 
     /// <summary>A receipt shows here, when its popup has closed.</summary>
