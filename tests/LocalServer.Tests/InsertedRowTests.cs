@@ -5,6 +5,8 @@ using Quillfen.Game.Event.Roguelike;
 namespace Quillfen.Tests;
 
 /// <summary>Somebody puts new rows before those that a player's records know.</summary>
+[Collection(nameof(InsertedRowTests))]
+[CollectionDefinition(nameof(InsertedRowTests), DisableParallelization = true)] // All servers of a process share the tables.
 public class InsertedRowTests : ServerTest
 {
     private const int Coin = 20, Food = 250;
