@@ -28,10 +28,18 @@ public abstract class WindowBase : Component
     public virtual void OnEnableAction(WindowMessage message) { }
 
     /// <summary>Plays the panel's open animation, once its pictures are there. A window calls this when its content is ready.</summary>
-    public virtual Task OpenWindowAction()
+    public virtual async Task OpenWindowAction()
     {
+        BeforeOpenWindow();
+        await NextFrame();
+        var end = GameHost.Current.Time.Now + MostSecondsForPictures;
+        await Until(() => PopupRect is not { Object.IsPreparing: true } || GameHost.Current.Time.Now >= end);
         Audio.PlaySE(SEAddressConstant.SystemSEType.Swipe);
-        return Grow();
+        if (PopupRect is not null)
+        {
+            PopupRect.Scale = new Vector2(0.5f);
+            await PopupRect.ScaleTo(Vector2.One, OpenSeconds).Task;
+        }
     }
 
     /// <summary>Keeps the panel invisible until <see cref="OpenWindowAction"/>.</summary>
@@ -67,20 +75,5 @@ public abstract class WindowBase : Component
     {
         var used = list.Count == 0 ? EmptyListHeight : list.StartOf(list.Count) - list.Spacing + list.Padding.Bottom;
         PopupRect?.Size -= new Vector2(0, Math.Max(0, list.Place.Extent.Y - used));
-    }
-
-    private async Task Grow()
-    {
-        if (PopupRect is null)
-        {
-            return;
-        }
-
-        BeforeOpenWindow();
-        await NextFrame();
-        var end = GameHost.Current.Time.Now + MostSecondsForPictures;
-        await Until(() => !PopupRect.Object.IsPreparing || GameHost.Current.Time.Now >= end);
-        PopupRect.Scale = new Vector2(0.5f);
-        await PopupRect.ScaleTo(Vector2.One, OpenSeconds).Task;
     }
 }
