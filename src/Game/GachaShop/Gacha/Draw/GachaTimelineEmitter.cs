@@ -13,10 +13,11 @@ public sealed class GachaTimelineEmitter : TimelineEmitter
         Follow(model);
     }
 
-    /// <summary>Ends the running timeline and drops those that wait.</summary>
+    /// <summary>Ends the running timeline and drops those that wait. It stays in view until the next screen stands.</summary>
     public void SkipAll()
     {
         _isSkipped = true;
+        LastPicture.Keep();
         NowPlayDirector?.Stop();
     }
 
