@@ -184,7 +184,7 @@ public sealed class MapScreenTests : MapTest
     public void TheMapIsSeenOnceItIsDrawn()
     {
         StartWithRun(wins: 2);
-        Driver.FrameEnded += () => Assert.DoesNotContain(Driver.FindAll<RogueNodeView>(), node => node.Icon.IsLoading);
+        Driver.FrameEnded += () => Assert.True(LastPicture.IsKept || Driver.FindAll<RogueNodeView>().All(node => !node.Icon.IsLoading));
         OpenMap();
         Assert.NotEmpty(Driver.FindAll<RogueNodeView>());
     }

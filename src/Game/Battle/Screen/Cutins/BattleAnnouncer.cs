@@ -7,22 +7,13 @@ public sealed class BattleAnnouncer : Component, IBattleView
 
     [Fill] public BattleCutinPresenter Presenter { get; set; } = null!;
 
-    /// <summary>Closed from the scene's first frame, so that nobody sees the field being set up.</summary>
-    [Fill] public SceneObject Curtain { get; set; } = null!;
-
     public async Task Prepare(BattleDataHolder battle)
     {
         var all = await Task.WhenAll(Create("battle_start"), Create("battle_turn"), Create("battle_end"));
         (_start, _turn, _end) = (all[0], all[1], all[2]);
     }
 
-    /// <summary>Begins with the same closed curtain and opens it.</summary>
-    public Task PlayStart()
-    {
-        var start = Play(_start);
-        Curtain.Destroy();
-        return start;
-    }
+    public Task PlayStart() => Play(_start);
 
     public Task PlayTurn() => Play(_turn);
 

@@ -9,9 +9,6 @@ public sealed class RogueWindow : WindowBase
     [Fill] public RogueMapPresenter RogueMapPresenter { get; set; } = null!;
     [Fill] public RogueMenuPresenter MenuPresenter { get; set; } = null!;
 
-    /// <summary>Shows the map once it is drawn.</summary>
-    [Fill] public WindowUIAnimation WindowUiAnimation { get; set; } = null!;
-
     /// <summary>Stands in place of the map when the run could not be loaded.</summary>
     [Fill] public SceneObject NoRun { get; set; } = null!;
 
@@ -26,13 +23,7 @@ public sealed class RogueWindow : WindowBase
         using var pending = PendingWork.Begin("the roguelike's map");
         try
         {
-            var saveData = await LoadRun();
-            if (saveData.Progress != RogueProgress.Battle)
-            {
-                WindowUiAnimation.FadeIn().Forget();
-            }
-
-            await RogueMapPresenter.Continue(saveData);
+            await RogueMapPresenter.Continue(await LoadRun());
         }
         catch (Exception failure) when (IsAlive)
         {
@@ -41,7 +32,6 @@ public sealed class RogueWindow : WindowBase
                 Log.Error(failure, "The roguelike's map could not be opened");
             }
 
-            WindowUiAnimation.FadeIn().Forget();
             NoRun.ActiveSelf = RogueMapPresenter.Mediator is null;
             LoadingOverlay.Lower();
             RogueMapPresenter.DragToNowCenter();
