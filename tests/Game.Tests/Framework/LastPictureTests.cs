@@ -36,6 +36,20 @@ public sealed class LastPictureTests : PersistentRootTest
     }
 
     [Fact]
+    public void ItStaysBelowTheQuestionWhetherAFailedRequestIsSentAgain()
+    {
+        _screen.Add(new Unready { IsWaiting = true });
+        LastPicture.Keep();
+        var answer = WebErrorMessage.Ask(WebErrorMessage.PROCESS_FAILED, "", WebOperation.GoTitle);
+        Pass(3);
+        Assert.True(LastPicture.IsKept);
+
+        WebManager.Instance.ErrorWindow!.SendRetryMessage();
+        Pass(1.2);
+        Assert.Equal((true, false), (answer.IsCompleted, LastPicture.IsKept));
+    }
+
+    [Fact]
     public void AnOverlayThatWasSeenIsPartOfIt()
     {
         var overlay = LoadingOverlay.Raise();

@@ -60,7 +60,7 @@ public sealed class LastPicture : SingletonBehaviour<LastPicture>
         }
 
         var now = GameHost.Current.Time.Now;
-        if (LoadingOverlay.IsRaised || WebManager.Instance.ConnectingWindow is { ActiveSelf: true })
+        if (LoadingOverlay.IsRaised || WebManager.Instance.IsRequestUnderWay)
         {
             _since = now;
         }

@@ -18,6 +18,9 @@ public sealed class WebManager : SingletonBehaviour<WebManager>
     [Fill(Optional = true)] public SceneObject? NewestMasterDataReleaseWindow { get; set; }
     [Fill(Optional = true)] public SceneObject? DamagedDataWindow { get; set; }
 
+    /// <summary>Also while the player is asked whether a failed one is sent again.</summary>
+    public bool IsRequestUnderWay => ConnectingWindow is { ActiveSelf: true } || ErrorWindow is { Object.ActiveSelf: true };
+
     protected override bool IsDontDestroyOnLoad => false;
 
     protected override void OnCreated()
