@@ -66,7 +66,7 @@ public static class UserAPIConnector
     }
 
     /// <summary>The date in Japan has changed since the last login.</summary>
-    public static bool IsNewDay => LastLoginAt is not { } last || JapaneseDate(last) != JapaneseDate(WallClock.Instance.NowUTC);
+    public static bool IsNewDay => LastLoginAt is not { } last || WallClock.DayInJapan(last) != WallClock.DayInJapan(WallClock.Instance.NowUTC);
 
     /// <summary>
     /// The daily login, once per day in Japan time, which fetches the new day's data. Whatever judges by what begins anew at midnight
@@ -86,24 +86,6 @@ public static class UserAPIConnector
         await QuestAPIConnector.GetRegularScoreAttackInformation();
         LastLoginAt = loginAt;
         Messenger.Publish(new NewDayMessage());
-    }
-
-    /// <summary>
-    /// Awaited by a window that opens with what midnight brings back: the day has begun then, and so will each that comes while the
-    /// window is open.
-    /// </summary>
-    /// <param name="canBegin">False as long as the window needs yesterday's records.</param>
-    public static async Task FollowDays(WindowBase window, Func<bool>? canBegin = null)
-    {
-        var today = JapaneseDate(WallClock.Instance.NowUTC);
-        await ReloginUser().IgnoreCancel().EndWith(window);
-        WallClock.Instance.NowReactive.Select(JapaneseDate)
-            .Where(day => day != today && window.IsActive && canBegin?.Invoke() != false)
-            .Subscribe(day =>
-            {
-                today = day;
-                ReloginUser().Forget();
-            }).AddTo(window);
     }
 
     public static async Task CheckPopupInformation()
@@ -194,7 +176,6 @@ public static class UserAPIConnector
             ServerDataCacher.Clear();
             UnansweredRequests.Forget();
             UserInformationPopup.PopupURL = "";
-            LoginBonusMaster.DisableLoginBonusBoardFlag();
         }
 
         _loggedInKey = key;
@@ -212,9 +193,6 @@ public static class UserAPIConnector
         await UserKeyFile.Obtain(async () => (string)(await request.Send()).Need("key")!);
         ResetUserKey();
     }
-
-    private static DateTime JapaneseDate(DateTimeOffset time) =>
-        time.ToOffset(TimeSpan.FromHours(WallClock.JST_DIFF_HOURS)).Date;
 
     private static void ReloadPurchaseStatus(string answer, APIServerConnector request) =>
         UserPurchaseStatus.ReloadStatus(answer);

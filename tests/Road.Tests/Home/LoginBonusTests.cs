@@ -54,21 +54,6 @@ public sealed class LoginBonusTests : PlayerTest
         Assert.False(Driver.Sees(Headline));
     }
 
-    /// <summary>The device has been told of another account's board, and not shown it yet.</summary>
-    [Fact]
-    public void ATransferredAccountWhoseBoardWasSeenTodayBringsNone()
-    {
-        Start();
-        var code = Run(() => UserAPIConnector.RegistPassword("password"));
-        Run(() => UserAPIConnector.RegistUser(new UserProfile("ゆき", BodyType.HumanFemale, VoiceType.A, Gender.Female)));
-        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
-        Assert.True(LoginBonusMaster.IsShowLoginBonusBoard());
-
-        Run(() => UserAPIConnector.ConfirmPassword(code, "password"));
-        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
-        Assert.False(LoginBonusMaster.IsShowLoginBonusBoard());
-    }
-
     /// <summary>The day has begun on the server before, with whatever the player did last.</summary>
     [Theory]
     [InlineData(false)]

@@ -58,6 +58,24 @@ public abstract class WindowBase : Component
         Messenger.Receive<NewDayMessage>().Subscribe(_ => draw()).AddTo(this);
     }
 
+    /// <summary>
+    /// Awaited by a window that opens with what midnight brings back: the day has begun then, and so will each that comes while the
+    /// window is open.
+    /// </summary>
+    /// <param name="canBegin">False as long as the window needs yesterday's records.</param>
+    protected async Task FollowDays(Func<bool>? canBegin = null)
+    {
+        var today = WallClock.DayInJapan(WallClock.Instance.NowUTC);
+        await UserAPIConnector.ReloginUser().IgnoreCancel().EndWith(this);
+        WallClock.Instance.NowReactive.Select(WallClock.DayInJapan)
+            .Where(day => day != today && IsActive && canBegin?.Invoke() != false)
+            .Subscribe(day =>
+            {
+                today = day;
+                UserAPIConnector.ReloginUser().Forget();
+            }).AddTo(this);
+    }
+
     /// <summary>For a window that spends what is chosen in it. The choice stays as far as the true records leave room for it.</summary>
     protected void DrawAnewWithTrueRecords(Action draw) =>
         Messenger.Receive<RequestRefusedMessage>().Where(refusal => refusal.HasRecords).Subscribe(refusal =>

@@ -10,7 +10,7 @@ public sealed class MissionWindow : WindowBase
     /// <summary>A reward that is on the board at midnight can still be taken, so the new day waits for that.</summary>
     public override async Task InitializationAsync(WindowMessage message)
     {
-        await UserAPIConnector.FollowDays(this, () => !Presenter.AllGetButton.Interactable);
+        await FollowDays(() => !Presenter.AllGetButton.Interactable);
         Presenter.Initialization(
             message.Read<List<int>?>("missionGroupIds", null) ?? [],
             (MissionCategory)message.Read("category", (int)MissionCategory.Daily),

@@ -12,7 +12,7 @@ public sealed class MessageWindow : WindowBase
         OpenWindowAction().Forget();
     }
 
-    public override Task InitializationAsync(WindowMessage message) => UserAPIConnector.FollowDays(this);
+    public override Task InitializationAsync(WindowMessage message) => FollowDays();
 
     public override void OnEnableAction(WindowMessage message) => Presenter.OnEnableAction();
 }

@@ -7,7 +7,7 @@ public sealed class OfficeStoreWindow : WindowBase
 
     public override async Task InitializationAsync(WindowMessage message)
     {
-        await UserAPIConnector.FollowDays(this);
+        await FollowDays();
         DrawAnewWhenOutdated(() => Presenter.Redraw().Forget());
         await Presenter.Initialization();
     }

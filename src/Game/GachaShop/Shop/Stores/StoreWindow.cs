@@ -17,7 +17,7 @@ public class StoreWindow : WindowBase
 
     public override async Task InitializationAsync(WindowMessage message)
     {
-        await UserAPIConnector.FollowDays(this);
+        await FollowDays();
         DrawAnewWhenOutdated(() => Draw(_store).Forget());
         await Draw(_store);
     }
