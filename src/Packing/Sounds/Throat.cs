@@ -149,9 +149,8 @@ public sealed class Throat
             }
 
             var (soft, hard, mix) = Cords.At(hz, tense);
-            double rattle = purr > 0
-                ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * purr * t / Sound.Rate), 2)
-                : 1, strength = voice * rattle * (1 + _dice.Bell() * .05);
+            double rattle = purr > 0 ? 1 - .6 * Math.Pow(.5 + .5 * Math.Sin(2 * Math.PI * purr * t / Sound.Rate), 2) : 1;
+            double strength = voice * rattle * (1 + _dice.Bell() * .05);
             for (int i = 0; i < Tick && t + i < o.Length; i++)
             {
                 phase += step;

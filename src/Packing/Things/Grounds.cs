@@ -155,10 +155,9 @@ public static class Grounds
         var shapes = kit.Part("hold/" + name)["held"];
         var box = shapes.Select(s => s.Path.TightBounds).Aggregate(SKRect.Union);
         // Long tools show their business end.
-        float tall = box.Height > 760
-            ? MathF.Max(400, box.Width * 1.25f)
-            : MathF.Min(box.Height, 620), k = MathF.Min(124 / tall, 112 / box.Width);
-        float cy = name is "shears" or "book" ? box.Top + tall / 2 : box.Top + tall / 2;
+        float tall = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620);
+        float k = MathF.Min(124 / tall, 112 / box.Width);
+        float cy = box.Top + tall / 2;
         return Draw(hero.Element, "blow", size, c =>
         {
             var b = new Brush(c);
