@@ -63,7 +63,11 @@ public class OpenerTests : WidgetTest
     public void APreviewThatBeganInSilenceEndsInSilence()
     {
         Provide("ui_sign_play", "ui_sign_stop");
-        Assets.Current.Provide("bgm_song_loop", new SoundClip("bgm_song_loop", new float[SoundMixer.Rate]));
+        foreach (var sound in new[] { "bgm_song_loop", "se_swipe" })
+        {
+            Assets.Current.Provide(sound, new SoundClip(sound, new float[SoundMixer.Rate]));
+        }
+
         var window = Make<BGMPreviewWindow>(System.IO.File.ReadAllText(
             Path.Combine(SampleGame.Folder, "screens", "widgets", "BgmPreviewWindow.xml")));
         window.Initialization(WindowMessage.CreateBGMPreviewPopup("Start", "Song", "bgm_song"));
