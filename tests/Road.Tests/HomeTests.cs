@@ -64,8 +64,10 @@ public sealed class HomeTests : TitleTest
         Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Unload));
         Messenger.Publish(new SceneMessage("Add_Home", SceneOperation.Add, argument));
         // A window that is there at once has hidden the home screen already.
-        Driver.WaitUntil(() => Host.Scenes.Find("Add_Home") is { } home && home != before
-            && home.Roots[0].Find<HomeSceneInitializer>(includeHidden: true) is { IsCompleteInitialization: true }, "the new home scene");
+        Driver.WaitUntil(
+            () => Host.Scenes.Find("Add_Home") is { } home && home != before
+                && home.Roots[0].Find<HomeSceneInitializer>(includeHidden: true) is { IsCompleteInitialization: true },
+            "the new home scene");
         return opened;
     }
 }

@@ -132,8 +132,9 @@ public sealed class QuestReturnTests : QuestSelectTest
 
     private void Fight<TResult>() where TResult : WindowBase
     {
-        Driver.WaitUntil(() => (IsShown<BattleSupportBanner>() || Driver.Sees("BattleButton"))
-            && !LoadingOverlay.IsRaised, "the team step");
+        Driver.WaitUntil(
+            () => (IsShown<BattleSupportBanner>() || Driver.Sees("BattleButton")) && !LoadingOverlay.IsRaised,
+            "the team step");
         Driver.Settle();
         if (Driver.FindAll<BattleSupportBanner>().FirstOrDefault() is { } support)
         {

@@ -46,11 +46,12 @@ public sealed class RunRestartTests
         public string PlayIntoTurn(int turn)
         {
             var ended = "";
-            using var watching = Messenger.Subscribe<StateEndMessage>(end => ended = end.NextState is TurnEndOrderState
-                ? DescribeBattle() : ended);
+            using var watching = Messenger.Subscribe<StateEndMessage>(
+                end => ended = end.NextState is TurnEndOrderState ? DescribeBattle() : ended);
             BattleMode.Instance.SetAutoMode(true);
-            Driver.WaitUntil(() => Battle.NowTurn.Value == turn
-                && DescribeBattle().Split(':')[1] != ended.Split(':')[1], $"a blow in turn {turn}");
+            Driver.WaitUntil(
+                () => Battle.NowTurn.Value == turn && DescribeBattle().Split(':')[1] != ended.Split(':')[1],
+                $"a blow in turn {turn}");
             return ended;
         }
     }

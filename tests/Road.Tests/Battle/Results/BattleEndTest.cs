@@ -32,6 +32,7 @@ public abstract class BattleEndTest : BattleScreenTest
     }
 
     protected void WaitForQuestEnd() =>
-        Driver.WaitUntil(() => Host.Scenes.Find(BattleScene) is null && Host.Scenes.Find("Main_Menu") is not null
-            && !LoadingOverlay.IsRaised, "the menu");
+        Driver.WaitUntil(
+            () => Host.Scenes.Find(BattleScene) is null && Host.Scenes.Find("Main_Menu") is not null && !LoadingOverlay.IsRaised,
+            "the menu");
 }
