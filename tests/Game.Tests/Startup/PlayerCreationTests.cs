@@ -9,6 +9,7 @@ public sealed class PlayerCreationTests : GameTest
     private readonly Dictionary<string, string> _answers = [];
     private readonly TestServer _server;
     private readonly List<bool> _covers = [];
+    private readonly List<WindowMessage> _closings = [];
     private readonly ResumeConfirmWindow _window;
 
     public PlayerCreationTests()
@@ -17,6 +18,7 @@ public sealed class PlayerCreationTests : GameTest
         DomainInformationHolder.Configure(gameServerUrl: _server.Url);
         var probe = new SceneObject("probe").Add<Probe>();
         Messenger.Receive<LoadMessage>().Subscribe(message => _covers.Add(!message.LoadIsComplete)).AddTo(probe);
+        Messenger.Receive<WindowMessage>().Subscribe(_closings.Add).AddTo(probe);
         Messenger.Receive<OpenWebErrorWindowMessage>().Subscribe(_ => Frames.Next().ContinueWith(
             _ => Messenger.Publish(WebErrorMessage.CancelMessage), TaskScheduler.FromCurrentSynchronizationContext())).AddTo(probe);
         MountAs("screen", ("Confirm", """
@@ -35,19 +37,24 @@ public sealed class PlayerCreationTests : GameTest
         base.Dispose();
     }
 
-    [Fact]
-    public void AFailureLeavesTheWindowUsableAndTheSamePlayerIsNotMadeTwice()
+    /// <summary>Only a refused name leads back to the window below, where another can be typed.</summary>
+    [Theory]
+    [InlineData("""{"result": false, "message": "だめ"}""", 0)]
+    [InlineData("""{"result": false, "isRefused": true, "message": "だめ"}""", 1)]
+    public void AFailureLeavesTheWindowUsableAndTheSamePlayerIsNotMadeTwice(string failure, int closings)
     {
-        _answers["/api/user/create"] = """{"result": false, "message": "だめ"}""";
+        _answers["/api/user/create"] = failure;
         Tap();
         Assert.Equal(["/api/user/create"], Asked());
+        Assert.Equal(closings, _closings.Count);
 
         _answers["/api/user/create"] = """{"result": true, "key": "new"}""";
-        _answers["/api/user/login"] = """{"result": false, "message": "だめ"}""";
+        _answers["/api/user/login"] = failure;
         Tap();
         Tap();
         Assert.Equal(["/api/user/create", "/api/user/create", "/api/user/login", "/api/user/login"], Asked());
         Assert.Equal("new", UserAPIConnector.LoadUserKey());
+        Assert.Equal(closings, _closings.Count);
     }
 
     /// <summary>Until the screen is uncovered again.</summary>

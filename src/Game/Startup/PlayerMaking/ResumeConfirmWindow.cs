@@ -65,8 +65,9 @@ public sealed class ResumeConfirmWindow : WindowBase
     protected override void OnStarted()
     {
         CancelButton.OnTap(this, () => Close());
-        // What the server refuses is the name, and the window below has the field for it.
-        Messenger.Receive<RequestRefusedMessage>().Subscribe(_ => Close()).AddTo(this);
+
+        // Until the player is made it is the name that the server refuses, and the window below has the field for it.
+        Messenger.Receive<RequestRefusedMessage>().Where(_ => !_isRegistered).Subscribe(_ => Close()).AddTo(this);
     }
 
     private async Task Begin(string name, Gender gender, BodyType body, VoiceType voice)
