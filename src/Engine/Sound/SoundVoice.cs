@@ -5,8 +5,12 @@ internal sealed class SoundVoice(SoundClip clip, long begin, long first)
 {
     private readonly ISamples _samples = Open(clip, first);
     private long _position = first;
-    private float? _gain;
-    private bool _isLeaving;
+
+    /// <summary>Null until it begins. What begins in its middle fades in, or it would click.</summary>
+    private float? _gain = first > 0 ? 0f : null;
+
+    /// <summary>Set by the frame thread, also while a block is being mixed.</summary>
+    private volatile bool _isLeaving;
 
     public string Name => clip.Name;
 
@@ -34,19 +38,19 @@ internal sealed class SoundVoice(SoundClip clip, long begin, long first)
     /// </summary>
     public bool Mix(Span<float> block, long clock, float[] buffer)
     {
-        var isResting = _isLeaving || IsPaused;
+        var isLeaving = _isLeaving;
+        var isResting = isLeaving || IsPaused;
         var wait = Math.Max(0, begin - clock);
         if ((isResting && _gain == 0) || wait * 2 >= block.Length)
         {
-            return !_isLeaving;
+            return !isLeaving;
         }
 
         block = block[(int)(wait * 2)..];
         var goal = isResting ? 0 : Volume;
         var from = _gain ?? goal;
         _gain = goal;
-        IsPlaying = Fill(block, from, (goal - from) / (block.Length / 2), buffer) && !_isLeaving;
-        return IsPlaying;
+        return Fill(block, from, (goal - from) / (block.Length / 2), buffer) && !isLeaving;
     }
 
     public void End()

@@ -7,6 +7,9 @@ namespace Quillfen.Engine;
 /// </summary>
 internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, SceneObject player, string name)
 {
+    /// <summary>Seconds. A frame always notices a sound's moment a little late; the blow at its beginning counts for more.</summary>
+    private const float UnheardDelay = 0.1f;
+
     private KeyedValue[] _values = [];
     private TimelinePath? _path;
     private object? _bound;
@@ -84,7 +87,7 @@ internal sealed class TimelineOutput(Timeline timeline, TimelineTrack track, Sce
         {
             source.Clip = clip;
             source.IsLoop = IsLoop(sound);
-            source.Play(late);
+            source.Play(late < UnheardDelay ? 0 : late);
         }
     }
 

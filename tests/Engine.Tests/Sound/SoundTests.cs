@@ -103,6 +103,42 @@ public sealed class SoundTests : EngineTest
         Assert.Equal(0.5f, _left[^1], 0.001f);
     }
 
+    [Theory]
+    [InlineData("begins in its middle")]
+    [InlineData("stops")]
+    [InlineData("is replaced")]
+    [InlineData("pauses and goes on")]
+    [InlineData("changes its volume")]
+    public void NothingClicksWhenASound(string change)
+    {
+        const float steepest = 0.5f * 100 * MathF.Tau / SoundMixer.Rate;
+        var source = _speaker.Add<SoundSource>();
+        source.Clip = new SoundClip("tone", [.. Enumerable.Range(0, 44100).Select(i => steepest * 70 * MathF.Sin(i / 70f))]);
+        source.Play(change == "begins in its middle" ? 0.0123f : 0);
+        Frame(4);
+        switch (change)
+        {
+            case "stops":
+                source.Stop();
+                break;
+            case "is replaced":
+                source.Play();
+                break;
+            case "pauses and goes on":
+                source.IsPaused = true;
+                Frame(3);
+                source.IsPaused = false;
+                break;
+            case "changes its volume":
+                source.Volume = 0.1f;
+                break;
+        }
+
+        Frame(4);
+        Assert.InRange(_left.Max(), 0.3f, 0.6f);
+        Assert.InRange(_left.Zip(_left.Skip(1), (one, next) => Math.Abs(next - one)).Max(), 0, steepest * 1.2f);
+    }
+
     [Fact]
     public void FallsSilentWithItsObject()
     {

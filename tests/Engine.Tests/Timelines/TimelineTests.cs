@@ -147,6 +147,19 @@ public sealed class TimelineTests : EngineTest
     }
 
     [Fact]
+    public void ASoundWhoseMomentLiesBetweenTwoFramesBeginsWithItsFirstSample()
+    {
+        var heard = new List<float>();
+        Host.Sound.Heard += block => heard.AddRange(block);
+        Set("""{ "length": 1, "tracks": { "SE": { "sound": [[0.11, "se_hit"]] } } }""");
+        _player.Timeline.Sounds["se_hit"] = new SoundClip("se_hit", [0.9f, 0.8f, .. Enumerable.Repeat(0.5f, 4410)]);
+        _player.Bind("SE", new SceneObject("speaker").Add<SoundSource>());
+        _player.Play();
+        Frame(10);
+        Assert.Equal([0.9f, 0.9f, 0.8f, 0.8f, 0.5f], heard.SkipWhile(value => value == 0).Take(5));
+    }
+
+    [Fact]
     public void PlaysWithoutAllocating()
     {
         Set("""{ "length": 9, "tracks": { ".": { "place": [[0, 0, 0], [9, 90, 0]], "way": [[0, "start"]] } } }""");
