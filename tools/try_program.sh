@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# Plays the program itself by mouse and keyboard on a virtual screen: ./run, the title, the first story, and its window closed;
-# then it is opened once more with OpenGL, which a machine without a graphics card doesn't use by itself.
+# Plays the program itself by mouse and keyboard on a small laptop's screen: ./run, the title, the first story, and its window
+# closed; then it is opened once more with OpenGL, which a machine without a graphics card doesn't use by itself.
 # Fails when it gets stuck, tells of an error or leaves a process behind.
 set -uo pipefail
 cd "$(dirname "$0")/.."
@@ -12,6 +12,7 @@ LIMIT=180 # seconds for each step, as the machine may be busy
 
 play_first_minutes() {
     LIMIT=900 wait_until "its window was open" find_window # It may have to build and pack first.
+    wait_until "every button lay on the screen" is_whole_on_screen
     tap_until TermWindow 450 682 # This begins the download too, which the title offers there.
     tap_until PlayerBodySelectWindow 450 790
     tap_until PlayerVoiceSelectWindow 320 1065
@@ -46,6 +47,19 @@ start() {
 }
 
 find_window() { window=$(xdotool search --onlyvisible --class Starvale 2>/dev/null) && [ -n "$window" ]; }
+
+# The pointer can't leave the screen, so it crosses less than the window's size where that lies beyond an edge.
+is_whole_on_screen() {
+    local size WIDTH HEIGHT X Y left top
+    size=$(xdotool getwindowgeometry --shell "$window") && eval "$(grep -E 'WIDTH|HEIGHT' <<<"$size")"
+    point_at 0 0
+    left=$X top=$Y
+    point_at $((WIDTH - 1)) $((HEIGHT - 1))
+    [ $((X - left + 1)) -eq "$WIDTH" ] && [ $((Y - top + 1)) -eq "$HEIGHT" ]
+}
+
+# Sets X and Y to the screen's point that the pointer has reached.
+point_at() { eval "$(xdotool mousemove --window "$window" "$1" "$2" getmouselocation --shell | grep -E '^[XY]=')"; }
 
 # tap_until ADDRESS X Y: taps that point of the 640 x 1136 screen until the log names the window or scene to which it leads.
 tap_until() { wait_until "$1 was open" leads_to "$@"; }
@@ -92,18 +106,19 @@ fail() {
     exit 1
 }
 
-# Sets DISPLAY to a screen with a window manager, without which no key closes a window.
+# Sets DISPLAY to a small laptop's screen. Its window manager leaves each window the size it asks for, as some desktops do.
 open_screen() {
     local screen number
-    exec {screen}< <(exec Xvfb -displayfd 1 -screen 0 1024x1000x24 -nolisten tcp 2>"$FOLDER/screen.log")
+    exec {screen}< <(exec Xvfb -displayfd 1 -screen 0 1366x768x24 -nolisten tcp 2>"$FOLDER/screen.log")
     processes=$!
     read -r -t "$LIMIT" number <&"$screen" || { cat "$FOLDER/screen.log"; exit 1; }
     export DISPLAY=:$number SDL_VIDEODRIVER=x11 SDL_AUDIODRIVER=dummy
-    jwm >"$FOLDER/jwm.log" 2>&1 &
+    printf '%s\n' RandomPlacement '"F4" = m : window : f.delete' >"$FOLDER/twmrc"
+    twm -f "$FOLDER/twmrc" >"$FOLDER/twm.log" 2>&1 &
     processes+=" $!"
 }
 
-need_commands Xvfb:xvfb xdotool jwm scrot
+need_commands Xvfb:xvfb xdotool twm scrot
 rm -rf "$FOLDER"
 mkdir -p "$FOLDER"
 trap 'kill -- $processes 2>/dev/null' EXIT

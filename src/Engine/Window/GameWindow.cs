@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using SDL;
 using static SDL.SDL3;
 
@@ -24,7 +25,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <param name="forcesOpenGl">Draws through OpenGL also where only software has it, which is slow.</param>
     /// <exception cref="StartException">There is no display.</exception>
-    public GameWindow(GameHost host, string title, bool forcesOpenGl = false, int height = 900)
+    public GameWindow(GameHost host, string title, bool forcesOpenGl = false)
     {
         _host = host;
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnseen())
@@ -33,7 +34,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        _surface = Open(title, (int)(height * Screen.Width / Screen.Height), height, forcesOpenGl);
+        _surface = Open(title, forcesOpenGl);
         _sound = SoundDevice.Open(host.Sound);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
         _typing = new WindowTyping(_window);
@@ -95,17 +96,26 @@ public sealed unsafe class GameWindow : IDisposable
         Log.Error(e.Exception, "Work that nobody waited for has failed");
 
     /// <summary>The window is shown when it is clear what draws it, or it would flash up twice.</summary>
-    private WindowSurface Open(string title, int width, int height, bool forcesOpenGl)
+    private WindowSurface Open(string title, bool forcesOpenGl)
     {
-        var surface = OpenHidden(title, width, height, forcesOpenGl);
+        var surface = OpenHidden(title, forcesOpenGl);
         SDL_ShowWindow(_window);
         return surface;
     }
 
-    private WindowSurface OpenHidden(string title, int width, int height, bool forcesOpenGl)
+    private static (int Width, int Height) SizeOnDesktop()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect area;
+        SDL_GetDisplayUsableBounds(display, &area);
+        return WindowSize.For(new Vector2(area.w, area.h), SDL_GetDisplayContentScale(display));
+    }
+
+    private WindowSurface OpenHidden(string title, bool forcesOpenGl)
     {
         const SDL_WindowFlags usual = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var (width, height) = SizeOnDesktop();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         _window = SDL_CreateWindow(title, width, height, usual | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (_window is not null)
