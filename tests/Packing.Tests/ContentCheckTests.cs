@@ -38,6 +38,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "skills", "system.json"), "\"TurnEnd\", \"do\": [{ \"ChangeHp\": 3 }]",
             "\"TurnStart\", \"do\": [{ \"ChangeHp\": 3 }]");
         Replace(sources.In("characters", "recipes", "chuhachi.json"), "{\"number\": 2, ", "{");
+        Replace(sources.In("tables", "items.json"), "\"number\": 606, ", "");
+        Replace(sources.In("tables", "skills", "learned.json"), "\"number\": 3055, ", "");
         Replace(sources.In("tables", "shop.json"), "{ \"number\": 20, ", "{ ");
         Replace(sources.In("tables", "shop.json"), "\"hotan\": 15, ", "");
         Replace(sources.In("tables", "sales.json"), "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"");
@@ -65,6 +67,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/items.json(16): 祭り券 is taken again and again, and comes only so many times",
                 "content/tables/items.json(64): けいこ場の鍵 is sold again and again, and taken only once",
                 "content/tables/items.json(67): 応援ライト is paid, and nothing takes it",
+                "content/tables/items.json(89): this needs a \"number\" of its own: 606 is free",
                 "content/tables/missions.json(26): nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
@@ -75,10 +78,11 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/quests/206-touring.json(14): nobody can ever play 灯台の下の千秋楽: the condition IsLimitBreakCard can't come true",
                 "content/tables/quests/220-guest-stars.json(38): nobody can ever play 座長は客席で・昼の部: the condition TutorialClear can't come true",
                 "content/tables/quests/302-fireworks-night.json(6): nobody can ever play くもり、のち、くもり: waits for itself",
-                "content/tables/sales.json(31): this has the number 1 of another: 2 is free",
+                "content/tables/sales.json(31): this has the number 1, as content/tables/sales.json(29) does: whichever of the two is new takes 2",
                 "content/tables/shop.json(14): there is no banner_store_lost",
                 "content/tables/shop.json(37): this needs a \"number\" of its own: 20 is free",
                 "content/tables/shop.json(48): what is sold for hotan needs a \"number\" of its own: 24 is free",
+                "content/tables/skills/learned.json(44): this needs a \"number\" of its own: 3055 is free",
                 "content/texts/yard.json(1): the text UI_OK is written twice",
                 "content/things/lost.svg(1): nothing uses this file",
             ], faults.Order(StringComparer.Ordinal));

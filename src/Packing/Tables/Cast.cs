@@ -45,6 +45,11 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
 
     private void Know(CharacterRecipe character, string kind, int card, ScenarioBooks scenarios)
     {
+        if (character.Stock <= 0)
+        {
+            problems.Add(character.At, "this needs a \"stock\" that nobody else has");
+        }
+
         references.Know(kind, character.Id, card);
         references.Know("stock", character.Id, character.Stock);
         scenarios.Know(ScenarioSpeaker.Of(character));

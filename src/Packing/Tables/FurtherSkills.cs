@@ -8,12 +8,12 @@ internal sealed class FurtherSkills(TableSources sources, TableSet tables, Refer
 {
     public void AddAll()
     {
-        foreach (var skill in sources.Recipes<SkillRecipe>("tables/skills/system.json"))
+        foreach (var skill in sources.Numbered(sources.Recipes<SkillRecipe>("tables/skills/system.json")))
         {
             references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(skill.Number)));
         }
 
-        foreach (var skill in sources.Recipes<SkillRecipe>("tables/skills/learned.json"))
+        foreach (var skill in sources.Numbered(sources.Recipes<SkillRecipe>("tables/skills/learned.json")))
         {
             references.Know("skill", skill.Id, skills.Add(skill, new SkillUse(Names.LearnedSkillId(skill.Number)) { Equip = true }));
             items.AddNote(skill);

@@ -13,7 +13,7 @@ public sealed class ItemTables
     public ItemTables(TableSources sources, TableSet tables, Words words, References references)
     {
         (_tables, _words, _references) = (tables, words, references);
-        _written = sources.Recipes<ItemRecipe>("tables/items.json");
+        _written = sources.Numbered(sources.Recipes<ItemRecipe>("tables/items.json"));
         foreach (var item in _written)
         {
             references.Know("item", item.Id, item.Number);
@@ -89,9 +89,8 @@ public sealed class ItemTables
     }
 }
 
-public sealed class ItemRecipe : Recipe
+public sealed class ItemRecipe : NumberedRecipe
 {
-    public int Number { get; set; }
     public string Name { get; set; } = "";
 
     /// <summary>An id of the pictures of things, or "@playerIcon".</summary>

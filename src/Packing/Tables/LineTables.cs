@@ -8,10 +8,8 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class LineTables(TableSet tables, TableSources sources, Problems problems)
 {
-    private sealed class KindRecipe : Recipe
+    private sealed class KindRecipe : NumberedRecipe
     {
-        public int Number { get; set; }
-
         /// <summary>The letter of the face, see the list of faces.</summary>
         public string Face { get; set; } = "";
 
@@ -28,7 +26,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
         public int After { get; set; }
     }
 
-    private readonly List<KindRecipe> _kinds = sources.Recipes<KindRecipe>("tables/voices.json");
+    private readonly List<KindRecipe> _kinds = sources.Numbered(sources.Recipes<KindRecipe>("tables/voices.json"));
     private readonly JObject _tempers = sources.Object("texts/lines/tempers.json");
 
     public void Add(CharacterRecipe character)

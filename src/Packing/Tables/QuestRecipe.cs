@@ -3,10 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>A chapter with its quests.</summary>
-public sealed class ChapterRecipe : Recipe
+public sealed class ChapterRecipe : NumberedRecipe
 {
-    public int Number { get; set; }
-
     /// <summary>Where it is listed: Main, Event, Breed, Special, RegularScoreAttack ...</summary>
     public string Group { get; set; } = "Main";
 

@@ -24,7 +24,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
 
     public void AddAll()
     {
-        foreach (var chapter in sources.Folder<ChapterRecipe>("tables/quests"))
+        foreach (var chapter in sources.Numbered(sources.Folder<ChapterRecipe>("tables/quests")))
         {
             Add(chapter);
         }

@@ -6,19 +6,22 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 internal sealed class RowNumbers(IEnumerable<int> written, Problems problems)
 {
-    private readonly HashSet<int> _taken = [];
+    private readonly Dictionary<int, Place> _taken = [];
     private int _free = written.DefaultIfEmpty().Max() + 1;
 
-    /// <summary>The row's own number. When it has none, or another's, it gets one that is free until somebody writes it down.</summary>
+    /// <summary>
+    /// The row's own number. When it has none, or another's, it gets one that is free until somebody writes it down. Of two rows with
+    /// one number nobody can tell here which players know already, so the message names both.
+    /// </summary>
     public int Take(int number, Place at, string row = "this")
     {
-        if (number > 0 && _taken.Add(number))
+        if (number > 0 && _taken.TryAdd(number, at))
         {
             return number;
         }
 
         problems.Add(at, number > 0
-            ? $"{row} has the number {number} of another: {_free} is free"
+            ? $"{row} has the number {number}, as {_taken[number]} does: whichever of the two is new takes {_free}"
             : $"{row} needs a \"number\" of its own: {_free} is free");
         return _free++;
     }

@@ -7,9 +7,8 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
 {
     private const int SecondsPerHour = 3600;
 
-    private sealed class RegionRecipe : Recipe
+    private sealed class RegionRecipe : NumberedRecipe
     {
-        public int Number { get; set; }
         public string Name { get; set; } = "";
         public string Sub { get; set; } = "";
 
@@ -58,7 +57,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
 
     public void AddAll()
     {
-        foreach (var region in sources.Recipes<RegionRecipe>("tables/sales.json"))
+        foreach (var region in sources.Numbered(sources.Recipes<RegionRecipe>("tables/sales.json")))
         {
             Add(region);
         }

@@ -2,11 +2,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>A skill as it is written down. Numbers may be lists: one for each grade of the skill.</summary>
-public sealed class SkillRecipe : Recipe
+/// <summary>
+/// A skill as it is written down. Values may be lists: one for each grade of the skill. Only one that belongs to no character has a number.
+/// </summary>
+public sealed class SkillRecipe : NumberedRecipe
 {
-    /// <summary>The number of a skill that belongs to no character.</summary>
-    public int Number { get; set; }
     public string Name { get; set; } = "";
 
     /// <summary>The picture: an id of the skill pictures. A hero's attack shows the hero's tool instead.</summary>

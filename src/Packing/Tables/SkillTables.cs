@@ -28,7 +28,7 @@ public sealed class SkillTables
     public SkillTables(TableSources sources, TableSet tables, Words words, Problems problems)
     {
         (_sources, _tables, _words, _problems) = (sources, tables, words, problems);
-        _statuses = sources.Recipes<StatusRecipe>("tables/statuses.json").ToDictionary(status => status.Id);
+        _statuses = sources.Numbered(sources.Recipes<StatusRecipe>("tables/statuses.json")).ToDictionary(status => status.Id);
         _texts = new SkillTexts(words, _statuses, problems);
         _cutins = sources.Object("tables/cutins.json");
         foreach (var status in _statuses.Values)
@@ -262,9 +262,8 @@ public sealed class SkillTables
     }, status.At);
 }
 
-public sealed class StatusRecipe : Recipe
+public sealed class StatusRecipe : NumberedRecipe
 {
-    public int Number { get; set; }
     public string Name { get; set; } = "";
     public string Type { get; set; } = "";
     public string Text { get; set; } = "";

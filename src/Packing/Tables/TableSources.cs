@@ -72,9 +72,11 @@ public sealed class TableSources(string content, Problems problems)
     }
 
     /// <summary>The rows of a list, each with a number that no other of them has.</summary>
-    public List<T> Numbered<T>(JArray list) where T : NumberedRecipe
+    public List<T> Numbered<T>(JArray list) where T : NumberedRecipe => Numbered(list.Select(json => Recipe<T>("", json)).OfType<T>());
+
+    public List<T> Numbered<T>(IEnumerable<T> recipes) where T : NumberedRecipe
     {
-        var rows = list.Select(json => Recipe<T>("", json)).OfType<T>().ToList();
+        var rows = recipes.ToList();
         var numbers = new RowNumbers(rows.Select(row => row.Number), problems);
         rows.ForEach(row => row.Number = numbers.Take(row.Number, row.At));
         return rows;
