@@ -147,6 +147,29 @@ public class RecordsFileTests : ServerTest
         Assert.Single(FindAside("damaged"));
     }
 
+    /// <summary>The player has started the game twice, and plays on as soon as the first one is there.</summary>
+    [Theory]
+    [InlineData(Harm.Deleted)]
+    [InlineData(Harm.Pages)]
+    public async Task StartsAtOneTimePlayOnTheSameRecords(Harm harm)
+    {
+        const int starts = 8;
+        await CreatePlayer();
+        await Restart();
+        await Restart(() =>
+        {
+            Inflict(harm);
+            Parallel.For(0, starts, new ParallelOptions { MaxDegreeOfParallelism = starts }, number =>
+            {
+                using var store = RecordsFile.Open(DataFile);
+                store.AddPlayer($"{number}");
+            });
+        });
+
+        using var records = PlayerStore.Open(DataFile);
+        Assert.All(Enumerable.Range(0, starts), number => Assert.NotNull(records.FindPlayer($"{number}")));
+    }
+
     [Fact]
     public async Task WithoutACopyTheFileIsNamedAndStaysWhereItIs()
     {

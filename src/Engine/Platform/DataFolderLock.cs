@@ -6,13 +6,11 @@ public static class DataFolderLock
     /// <exception cref="StartException">Another copy has the folder, or it cannot be written.</exception>
     public static IDisposable Take(string folder)
     {
-        var path = Path.Combine(folder, "game.lock");
         try
         {
-            Directory.CreateDirectory(folder);
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            return LockFile.Take(Path.Combine(folder, "game.lock"));
         }
-        catch (IOException failure) when (IsHeld(failure))
+        catch (IOException failure) when (LockFile.IsHeld(failure))
         {
             throw new StartException($"The game is already running on {folder}. End it, or name another folder with --data.");
         }
@@ -21,7 +19,4 @@ public static class DataFolderLock
             throw new StartException($"The data folder {folder} cannot be written: {failure.Message}");
         }
     }
-
-    /// <summary>Another process has locked the file: EWOULDBLOCK on Linux and on macOS, a sharing violation on Windows.</summary>
-    public static bool IsHeld(IOException failure) => failure.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

@@ -32,6 +32,7 @@ public sealed class DailyCopy(string records, TimeProvider clock)
             return;
         }
 
+        using var turn = RecordsFile.WaitForTurn(records);
         using var store = RecordsFile.OpenSound(records, out var damage);
         if (store is null)
         {

@@ -15,11 +15,18 @@ public static class RecordsFile
     /// <exception cref="StartException">It is damaged, and a game is still using it.</exception>
     public static PlayerStore Open(string file)
     {
+        using var turn = WaitForTurn(file);
         var copy = new RecordsCopy(file);
         var store = OpenUnlessLost(file, copy, out var damage) ?? Restore(file, copy, damage!);
         copy.Renew(store);
         return store;
     }
+
+    /// <summary>
+    /// One start at a time looks at the file, and puts it right: a second one would otherwise replace it by the copy once more, while
+    /// the first is played on already.
+    /// </summary>
+    public static IDisposable WaitForTurn(string file) => LockFile.Wait(Path.ChangeExtension(file, ".lock"));
 
     /// <returns>Null for a damaged file.</returns>
     public static PlayerStore? OpenSound(string file, out Exception? damage)

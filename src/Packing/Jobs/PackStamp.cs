@@ -15,21 +15,7 @@ public sealed class PackStamp(Sources sources)
     public bool IsCurrent => File.Exists(_file) && File.ReadAllText(_file) == _digest;
 
     /// <summary>Waits until no other process is packing: the shards of a test run all find the same stale stamp.</summary>
-    public IDisposable Lock()
-    {
-        Directory.CreateDirectory(sources.Made);
-        while (true)
-        {
-            try
-            {
-                return new FileStream(Path.Combine(sources.Made, "packing.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-            }
-            catch (IOException failure) when (Engine.DataFolderLock.IsHeld(failure))
-            {
-                Thread.Sleep(100);
-            }
-        }
-    }
+    public IDisposable Lock() => Engine.LockFile.Wait(Path.Combine(sources.Made, "packing.lock"));
 
     /// <summary>Before the folder is changed: a run that fails leaves it matching no sources at all.</summary>
     public void Remove()
