@@ -124,6 +124,10 @@ public class ClockTests : ServerTest
         Assert.False(Record().IsReset);
         Assert.Single((await _player.Post("/api/mission/end", new { missionId = takePart }))["rewards"]!);
 
+        Clock.Move(TimeSpan.FromDays(7));
+        await _player.Login();
+        Assert.Equal((0, true), Record());
+
         JToken Mission() => _player.Records["missions"]![$"{takePart}"]!;
 
         (int Best, bool IsReset) Record() =>
@@ -143,6 +147,43 @@ public class ClockTests : ServerTest
             await _player.Post("/api/quest/end", new { questId = contest });
             return end["event"]!["continuousBattleInformation"]!["totalScore"]!;
         }
+    }
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(-7)]
+    public async Task AWrongClockLeavesTheWeeksRecordOfAContest(int days)
+    {
+        const int contest = 601001, best = 1_000_000;
+        await Create();
+        await Prepare(_player, records => records.QuestScores.Save(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
+
+        Clock.Move(TimeSpan.FromDays(days));
+        await _player.Login();
+        Json.Same(true, Record()["isReset"]);
+        Clock.Move(TimeSpan.FromDays(-days));
+        await _player.Login();
+
+        Json.Same(best, Record()["maxScore"]);
+        Json.Same(false, Record()["isReset"]);
+
+        JToken Record() => _player.Records["questScore"]![$"{contest}"]!;
+    }
+
+    [Fact]
+    public async Task ARunCountsForTheDayOnWhichItBegan()
+    {
+        const int twiceADay = 204003;
+        await Create();
+        var start = await _player.Post("/api/quest/start", new { questId = twiceADay });
+        Clock.Move(TimeSpan.FromHours(12));
+        await _player.Finish(twiceADay, start);
+        Assert.Equal(0, CountRuns());
+
+        await _player.Play(twiceADay);
+        Assert.Equal(1, CountRuns());
+
+        int CountRuns() => (int?)_player.Records["questExecuteLimit"]![$"{twiceADay}"]?["executeCount"] ?? 0;
     }
 
     [Fact]

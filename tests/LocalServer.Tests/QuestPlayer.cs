@@ -9,10 +9,14 @@ internal static class QuestPlayer
     private const int TeamEdit = 1, Battle = 3;
 
     /// <summary>Plays a quest to its end and returns the steps it had.</summary>
-    public static async Task<List<JObject>> Play(this Caller player, int questId)
+    public static async Task<List<JObject>> Play(this Caller player, int questId) =>
+        await player.Finish(questId, await player.Post("/api/quest/start", new { questId }));
+
+    /// <param name="answer">That to the quest's start.</param>
+    /// <inheritdoc cref="Play"/>
+    public static async Task<List<JObject>> Finish(this Caller player, int questId, JObject answer)
     {
         var steps = new List<JObject>();
-        var answer = await player.Post("/api/quest/start", new { questId });
         while (answer["event"] is JObject step)
         {
             steps.Add(step);

@@ -19,7 +19,7 @@ public static class DailyReset
         game.Missions.StartDay();
         new EquipableSkillRules(game).NoteLearned(); // Earlier versions did not count what sidekicks had taught.
         game.Quests.StartDay();
-        new ScoreAttack(game).StartDay(last, today);
+        new ScoreAttack(game).ChangeDay(last, today);
         new OfficeRules(game).StartDay();
         ResetExchanges(game.Player, last, today);
         GiveLoginBonus(game);

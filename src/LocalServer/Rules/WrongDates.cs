@@ -34,6 +34,7 @@ public sealed class WrongDates(PlayerGame game)
         var (account, today) = (game.Player.Account, JapanTime.Day(game.Now));
         if (account.Value.LastDay > today)
         {
+            new ScoreAttack(game).ChangeDay(account.Value.LastDay, today);
             account.Value.LastDay = today;
             account.Save();
         }

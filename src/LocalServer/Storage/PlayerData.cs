@@ -40,6 +40,7 @@ public sealed class PlayerData
         // Server-only records. Their kinds are keys in existing save files.
         Account = Hide(new Single<Account>(store, id, "account"));
         LateMessages = Hide(new Table<UserMessage>(store, id, "lateMessages"));
+        ScoresOfRounds = Hide(new Table<UserQuestScore>(store, id, "scoresOfRounds"));
         Transfers = Hide(new Table<Transfer>(store, id, Transfer.Kind));
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
@@ -93,6 +94,9 @@ public sealed class PlayerData
 
     /// <summary>Those that nobody has received in time.</summary>
     public Table<UserMessage> LateMessages { get; }
+
+    /// <summary>The contests' records in other rounds than today's, by quest and the round's first day.</summary>
+    public Table<UserQuestScore> ScoresOfRounds { get; }
 
     /// <summary>By code; a player has one at most.</summary>
     public Table<Transfer> Transfers { get; }

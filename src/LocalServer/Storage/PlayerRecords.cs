@@ -179,6 +179,9 @@ public sealed class QuestRun
     /// <summary>0 when the player is in none.</summary>
     public int QuestId { get; set; }
 
+    /// <summary>The day on which it began, in Japan time.</summary>
+    public DateOnly Day { get; set; }
+
     /// <summary>The step that the player is at; the number of steps when all are done.</summary>
     public int Step { get; set; }
 

@@ -26,7 +26,7 @@ public sealed class QuestFlow(PlayerGame game)
     public void Begin(int questId)
     {
         game.Quests.NoteStart(questId);
-        Keep(new QuestRun { QuestId = questId });
+        Keep(new QuestRun { QuestId = questId, Day = JapanTime.Day(game.Now) });
         Announce();
     }
 
@@ -88,6 +88,7 @@ public sealed class QuestFlow(PlayerGame game)
         Keep(new QuestRun
         {
             QuestId = questId,
+            Day = JapanTime.Day(game.Now),
             Step = step,
             Team = team,
             SupportPosition = support,
@@ -219,7 +220,7 @@ public sealed class QuestFlow(PlayerGame game)
             Reward(quest, run);
         }
 
-        game.Quests.NoteClear(quest);
+        game.Quests.NoteClear(quest, run.Day);
         return run.FirstRewards;
     }
 

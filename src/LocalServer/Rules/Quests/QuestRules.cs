@@ -53,17 +53,12 @@ public sealed class QuestRules(PlayerGame game)
         }
     }
 
-    /// <summary>Records a clear and counts the run.</summary>
-    public void NoteClear(QuestMaster quest)
+    /// <summary>Records a clear and counts the run. One that began before midnight uses up none of today's.</summary>
+    public void NoteClear(QuestMaster quest, DateOnly begun)
     {
-        if (quest.ExecuteLimit is not null)
+        if (begun >= JapanTime.Day(game.Now))
         {
-            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
-        }
-
-        if (quest.Chapter is { ExecuteLimit: not null } chapter)
-        {
-            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
+            CountRun(quest);
         }
 
         NoteEarlierClear(quest);
@@ -119,6 +114,19 @@ public sealed class QuestRules(PlayerGame game)
     private bool IsBelowLimits(QuestMaster quest) =>
         ExecuteLimitInformation.GetRest(quest.ExecuteLimit, CountRuns(quest)) != 0
         && (quest.Chapter is not { } chapter || ExecuteLimitInformation.GetRest(chapter.ExecuteLimit, CountRuns(chapter)) != 0);
+
+    private void CountRun(QuestMaster quest)
+    {
+        if (quest.ExecuteLimit is not null)
+        {
+            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
+        }
+
+        if (quest.Chapter is { ExecuteLimit: not null } chapter)
+        {
+            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
+        }
+    }
 
     private int CountRuns(QuestMaster quest) => Player.QuestRuns.Find(quest.QuestId)?.ExecuteCount ?? 0;
 

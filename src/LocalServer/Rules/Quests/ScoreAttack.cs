@@ -10,14 +10,18 @@ public sealed class ScoreAttack(PlayerGame game)
     /// <summary>The current round and the next, for each scheduled chapter.</summary>
     public JArray DescribeSchedule() => new(game.Content.News.ScoreAttacks.Select(DescribeRounds));
 
-    /// <summary>A new round has no record yet.</summary>
-    public void StartDay(DateOnly last, DateOnly today)
+    /// <summary>
+    /// Each round has records of its own. They are put aside with the round, and come back with it when the clock was wrong.
+    /// </summary>
+    public void ChangeDay(DateOnly last, DateOnly today)
     {
-        var begun = game.Content.News.ScoreAttacks.Where(scoreAttack => scoreAttack.GetStart(today) > last)
-            .Select(scoreAttack => scoreAttack.ChapterId).ToHashSet();
-        foreach (var score in game.Player.QuestScores.All.Where(score => begun.Contains(QuestMaster.Find(score.QuestId)?.ChapterId ?? 0)).ToList())
+        foreach (var scoreAttack in game.Content.News.ScoreAttacks)
         {
-            game.Player.QuestScores.Save(score.QuestId, new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
+            var (from, to) = (scoreAttack.GetStart(last), scoreAttack.GetStart(today));
+            if (from != to)
+            {
+                FindScores(scoreAttack.ChapterId).ForEach(score => ChangeRound(score, from, to));
+            }
         }
     }
 
@@ -59,6 +63,18 @@ public sealed class ScoreAttack(PlayerGame game)
         }
 
         return answer;
+    }
+
+    private List<UserQuestScore> FindScores(int chapterId) =>
+        [.. game.Player.QuestScores.All.Where(score => QuestMaster.Find(score.QuestId)?.ChapterId == chapterId)];
+
+    private void ChangeRound(UserQuestScore score, DateOnly from, DateOnly to)
+    {
+        var (scores, aside) = (game.Player.QuestScores, game.Player.ScoresOfRounds);
+        aside.Save(Key(from), score);
+        scores.Save(score.QuestId, aside.Find(Key(to)) ?? new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
+
+        string Key(DateOnly round) => FormattableString.Invariant($"{score.QuestId} {round:yyyy-MM-dd}");
     }
 
     private JObject DescribeRounds(ScoreAttackRecipe scoreAttack)
