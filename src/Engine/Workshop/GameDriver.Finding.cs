@@ -66,7 +66,7 @@ public sealed partial class GameDriver
         .Where(at => at.IsActive && at.Get<CanvasGroup>() is not { Opacity: <= 0 })
         .SelectMany(at => Visible(at.Children).Prepend(at));
 
-    /// <summary>A point of an object as a screen point; 0 0 is its upper left corner, 1 1 the lower right.</summary>
+    /// <summary>A point of an object as a screen point; 0 0 is its lower left corner, 1 1 the upper right.</summary>
     public static Vector2 ScreenPoint(SceneObject at, Vector2 share)
     {
         var place = at.Place;

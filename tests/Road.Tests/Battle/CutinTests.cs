@@ -60,7 +60,7 @@ public sealed class CutinTests : BattleScreenTest
 
         Assert.Equal(["end", "hit in finish_fire", "end"], _seen.Take(3));
         Assert.InRange(Host.Time.Now - began, 2, 3);
-        Assert.Equal((5.6f, Vector2.Zero), (Camera.Main.Size, Camera.Main.Place.WorldPosition));
+        Assert.Equal((5.6f, Vector2.Zero), (Camera.Main.Size, Camera.Main.Place.Position));
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class CutinTests : BattleScreenTest
             Battle.SkillInvoker.ExecSkill(hero, hero, wait, isActive: true);
             Run(Battle.PlayCutin);
             Driver.Seconds(0.3);
-            Assert.True(!dark.IsActive && Lifted().Count == 0 && Camera.Main is { Size: 5.6f, Place.WorldPosition: { X: 0, Y: 0 } },
+            Assert.True(!dark.IsActive && Lifted().Count == 0 && Camera.Main is { Size: 5.6f, Place.Position: { X: 0, Y: 0 } },
                 $"{first.CutinFilename} and {second.CutinFilename} leave something behind");
         }
     }
@@ -210,7 +210,7 @@ public sealed class CutinTests : BattleScreenTest
         Assert.StartsWith("bgm_boss", Music);
         var lamps = InScene<BattleDirections>().DirectionArea;
         Assert.Equal((true, false), (lamps.FindChild("Beams")!.IsActive, lamps.FindChild("Beam")!.IsActive));
-        Assert.Equal((5.6f, Vector2.Zero), (Camera.Main.Size, Camera.Main.Place.WorldPosition));
+        Assert.Equal((5.6f, Vector2.Zero), (Camera.Main.Size, Camera.Main.Place.Position));
     }
 
     private static string Music => SoundManager.Instance.NowPlayBGMRequest!.Filename;

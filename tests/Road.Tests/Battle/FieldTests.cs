@@ -10,6 +10,7 @@ public sealed class FieldTests : BattleScreenTest
     private const int BossAmongOthers = 101006;
     private const int WithoutDetails = 103005;
     private const int ManyStatuses = 105001;
+    private const int GiantAmongOthers = 303001;
 
     [Fact]
     public void AnEnemyStandsMirroredAtThePlaceForItsNumber()
@@ -19,6 +20,17 @@ public sealed class FieldTests : BattleScreenTest
         var model = Battle.EnemyList[1].GetSkeletonAnimationWrapper()!.Skeleton.Place;
         Assert.Equal((new Vector2(-1, 0.25f), new Vector2(-1, 1)), (model.WorldPosition, model.Scale));
         Assert.Equal(new Vector2(-117, -101), PresenterOf(Battle.EnemyList[1]).Place.Position);
+    }
+
+    [Fact]
+    public void AGiantIsTouchedWhereItStands()
+    {
+        StartBattle(GiantAmongOthers);
+        PlayUntilInput();
+        var giant = Battle.EnemyList.Single(enemy => enemy.IsBoss);
+
+        var touched = GameDriver.ScreenPoint(PresenterOf(giant).DetailButton!.Object, new Vector2(0.5f, 0));
+        Assert.InRange(Vector2.Distance(touched, Camera.Main!.WorldToScreen(giant.GetBattlePlace())), 0, 3);
     }
 
     [Fact]

@@ -12,7 +12,11 @@ public sealed class CutinCamera : Component
 
     private Tween? _move, _zoom, _shake;
 
+    /// <param name="position">In the world.</param>
     public void MoveTo(Vector2 position, float seconds) => Replace(ref _move, Camera.Main?.Place.MoveToWorld(position, seconds));
+
+    /// <param name="position">From the place that the scene gives its camera.</param>
+    public void ReturnTo(Vector2 position, float seconds) => Replace(ref _move, Camera.Main?.Place.MoveTo(position, seconds));
 
     public void ChangeSize(float size, float seconds) => Replace(ref _zoom, Camera.Main?.ZoomTo(size, seconds));
 
@@ -23,7 +27,7 @@ public sealed class CutinCamera : Component
 
     public void Rest()
     {
-        MoveTo(Vector2.Zero, UsualDuration);
+        ReturnTo(Vector2.Zero, UsualDuration);
         ChangeSize(RestingSize, UsualDuration);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class TimelineComponent
     private SkillBlackFadeView? _fade;
     private CutinCamera? _camera;
 
-    /// <summary>The camera's resting position.</summary>
+    /// <summary>The camera's resting position, from the place that the scene gives it.</summary>
     public Vector2 CameraPosition { get; set; }
 
     /// <summary>The camera's resting size.</summary>
@@ -35,7 +35,11 @@ public sealed partial class TimelineComponent
     public void GoToInvoker()
     {
         StartFade();
-        _camera?.MoveTo(InvokerCameraTransform?.WorldPosition ?? CameraPosition, CutinCamera.UsualDuration);
+        if (InvokerCameraTransform is { } closeup)
+        {
+            _camera?.MoveTo(closeup.WorldPosition, CutinCamera.UsualDuration);
+        }
+
         ChangeSize(NextSize, CutinCamera.UsualDuration);
     }
 
@@ -47,7 +51,7 @@ public sealed partial class TimelineComponent
 
     public void ResetCamera(float duration)
     {
-        _camera?.MoveTo(CameraPosition, duration);
+        _camera?.ReturnTo(CameraPosition, duration);
         ChangeSize(FirstSize, duration);
     }
 

@@ -12,7 +12,7 @@ public sealed class BattlePopupManager : Component, IBattlePopups, IBattleView
     private const float Pace = 0.8f;
 
     /// <summary>In world units: from here a name rises to a boss's health bar and not across it.</summary>
-    private const float HighestNameBelowBar = 2.85f;
+    private const float HighestNameBelowBar = 3.25f;
 
     private readonly Dictionary<int, PopupQueue> _queues = [];
 
