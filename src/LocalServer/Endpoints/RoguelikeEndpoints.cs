@@ -48,11 +48,7 @@ public static class RoguelikeEndpoints
     public static void History(Request request, PlayerGame game) => request.Answer["history"] = Find(request, game).Describe();
 
     [Get("/api/unexplored/savedata/get")]
-    public static void Progress(Request request, PlayerGame game)
-    {
-        Find(request, game);
-        request.Answer["saveData"] = DataJson.ToToken(game.Player.Roguelike.Value.SaveData);
-    }
+    public static void Progress(Request request, PlayerGame game) => request.Answer["saveData"] = Find(request, game).DescribeProgress();
 
     private static RoguelikeRules Find(Request request, PlayerGame game)
     {

@@ -17,15 +17,6 @@ public sealed class BattleHeroes(PlayerGame game)
     private JObject Create(ChosenHero chosen, List<BoostItemUseSetting> boosts, List<QuestBattleConditionSkillBonusGroup> bonuses)
     {
         var hero = chosen.SupportCard is { } support ? (JObject)support.DeepClone() : FindOwn(chosen);
-        if (chosen.FixedLevel > 0)
-        {
-            FixLevel(hero, chosen.FixedLevel);
-        }
-        else if ((int)hero["level"]! < LeastLevel)
-        {
-            hero["parameter"] = DataJson.ToToken(FindParameter(chosen.HeroCardId, LeastLevel));
-        }
-
         if (chosen.UseFanValue >= 0)
         {
             hero["fanValue"] = Math.Min(chosen.UseFanValue, (int)hero["fanValue"]!);
@@ -52,31 +43,14 @@ public sealed class BattleHeroes(PlayerGame game)
         var hero = game.Inventory.RequireHero(chosen.HeroCardId);
         var sidekick = chosen.SidekickCardId == 0 ? null : game.Inventory.RequireSidekick(chosen.SidekickCardId);
         var relation = sidekick is null ? 1 : game.Growth.GetRelation(hero, sidekick);
-        return SupportCards.Card(game.Self, hero, sidekick, relation);
+        return SupportCards.Card(game.Self, PrepareOwn(hero, chosen), sidekick, relation);
     }
 
-    /// <summary>At a fixed level the stats are recomputed, without weapon and skill tree.</summary>
-    public static void FixLevel(JObject hero, int level)
-    {
-        var row = CardMaster.Find((int)hero["heroCardId"]!);
-        if (row?.GetParameterByLevel(level) is not { } parameter)
-        {
-            return;
-        }
-
-        hero["level"] = level;
-        hero["parameter"] = DataJson.ToToken(parameter);
-        hero.Remove("parallelWeapon");
-        hero.Remove("skillUpgradeStatus");
-    }
-
-    /// <summary>The card's own rank may end before the level, so the first rank that reaches it counts.</summary>
-    private static CardParameter FindParameter(int heroCardId, int level)
-    {
-        var card = CardMaster.Find(heroCardId)!;
-        return CardMaster.GetAllValues().Where(other => other.StockId == card.StockId && other.Rarity >= card.Rarity)
-            .OrderBy(other => other.Rarity).Select(other => other.GetParameterByLevel(level)).First(parameter => parameter is not null)!;
-    }
+    /// <summary>The same copy as on the client's team screen, so that it shows the hero as it fights.</summary>
+    private UserHeroCard PrepareOwn(UserHeroCard hero, ChosenHero chosen) =>
+        chosen.FixedLevel > 0 ? hero.CopyToLevelFix(chosen.FixedLevel, isLevelFix: true)
+        : LeastLevel > 0 ? hero.CopyWithLeastLevel(LeastLevel)
+        : hero;
 
     private static IEnumerable<int> FindPassiveSkills(JObject hero)
     {
@@ -94,9 +68,7 @@ public sealed class BattleHeroes(PlayerGame game)
     {
         var heroStock = CardMaster.Find((int)hero["heroCardId"]!)?.StockId;
         var sidekickStock = SidekickMaster.Find((int?)(hero["sidekick"] as JObject)?["sidekickCardId"] ?? 0)?.StockId;
-        return bonuses.SelectMany(group => group.TargetCharacters)
-            .Where(target => target.StockId == (target.CardType == CardType.Hero ? heroStock : sidekickStock))
-            .Select(target => target.SkillId).Distinct();
+        return QuestBattleConditionSkillBonusGroup.FindSkills(bonuses, heroStock, sidekickStock).Select(skill => skill.SkillId);
     }
 
     private static JToken AddWeapon(JObject? weapon)

@@ -217,7 +217,7 @@ public sealed class ChosenHero
     public int UseFanValue { get; set; } = TeamPositionInfoBase.OwnFanValue;
     public bool UseSealSkillEffect { get; set; } = true;
 
-    /// <summary>The level at which the quest lets it play; 0 for its own.</summary>
+    /// <summary>The level at which a quest with a limit lets it play, without weapon and skill tree; 0 without a limit.</summary>
     public int FixedLevel { get; set; }
 
     /// <summary>The full card of a support or guest hero; null for the player's own. Save files hold it as "Lent".</summary>

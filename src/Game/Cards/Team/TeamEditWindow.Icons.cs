@@ -37,16 +37,7 @@ public partial class TeamEditWindow
     public void OpenSidekickWindow(SupportSidekickCard card) =>
         WindowMessage.CreateSupportSidekickDetailWindow(SceneName, card, card.Level, OpenWindowType.OpenWindow).PublishWithOverlay();
 
-    protected HeroSelectorOption CreateHeroOption(UserTeam team, int pos)
-    {
-        var option = new HeroSelectorOption { BattleConditionSkillBonus = StateModel.QuestEvent?.BattleConditionSkillBonus };
-        if (team.TeamType != TeamType.UserTeam && team.FindPosition(pos) is CardLevelFixedCardPositionInfo limited)
-        {
-            (option.LevelLimit, option.IsLevelLimitFix) = (limited.FixedLevel, limited.IsFix);
-        }
-
-        return option;
-    }
+    protected HeroSelectorOption CreateHeroOption(UserTeam team, int pos) => team.FindPosition(pos)!.CreateHeroOption(StateModel);
 
     private void SubscribeToIcons()
     {

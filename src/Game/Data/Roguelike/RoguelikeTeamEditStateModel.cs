@@ -8,4 +8,8 @@ public class RoguelikeTeamEditStateModel : TeamEditStateModel
     public RoguelikeTeamEditStateModel(RogueSaveData saveData) => (SaveData, SystemTeam) = (saveData, true);
 
     public RogueSaveData SaveData { get; }
+
+    /// <summary>The support skills won so far act on everybody.</summary>
+    public override IEnumerable<SkillMaster> GetGrantedSkills(TeamPositionInfoBase position) =>
+        SaveData.ObserverSkillIds.FindExistingRows(SkillMaster.Find);
 }

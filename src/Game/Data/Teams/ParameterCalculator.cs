@@ -37,7 +37,7 @@ public static class ParameterCalculator
     public static List<ParameterSkillEffect> GetParameterSkillEffects(
         UserHeroCard hero, UserSidekickCard? sidekick, IEnumerable<SkillMaster?> skills) =>
         [.. GetParameterSkillEffects(
-            hero.Skills.Concat(sidekick?.Skills ?? []).Concat(skills).OfType<SkillMaster>().Distinct()
+            hero.Skills.Concat(hero.GetPassiveSkills()).Concat(sidekick?.Skills ?? []).Concat(skills).OfType<SkillMaster>().Distinct()
                 .SelectMany(skill => skill.GetSkillEffectTiming(hero.SkillUpgradeStatus.AchievedSkillEntryIds)))];
 
     /// <summary>Those of a hero's effects that change its parameters outside battle too.</summary>

@@ -53,9 +53,19 @@ public sealed class TeamStep(PlayerGame game)
         {
             if (TeamValidator.Limit((int)card["level"]!, limit, isFixed) is > 0 and var level)
             {
-                BattleHeroes.FixLevel(card, level);
+                FixLevel(card, level);
             }
         }
+    }
+
+    private static void FixLevel(JObject card, int level)
+    {
+        var hero = DataJson.Convert<UserHeroCard>(card)!.CopyToLevelFix(level, isLevelFix: true);
+        card["level"] = level;
+        card["parameter"] = DataJson.ToToken(hero.Parameter);
+        card["skillIds"] = new JArray(hero.Skills.Select(skill => skill!.SkillId));
+        card["parallelWeapon"] = DataJson.ToToken(hero.ParallelWeapon);
+        card["skillUpgradeStatus"] = DataJson.ToToken(hero.SkillUpgradeStatus);
     }
 
     /// <summary>Every card that a completed step offers to lend.</summary>

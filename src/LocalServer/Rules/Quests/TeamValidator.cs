@@ -141,6 +141,6 @@ public sealed class TeamValidator(PlayerGame game)
         }
     }
 
-    /// <summary>The level at which a card plays under a limit; 0 for its own.</summary>
-    public static int Limit(int level, int limit, bool isFixed) => limit == 0 || (!isFixed && level <= limit) ? 0 : limit;
+    /// <summary>The level at which a card plays under a limit; 0 where there is none.</summary>
+    public static int Limit(int level, int limit, bool isFixed) => isFixed ? limit : Math.Min(level, limit);
 }

@@ -30,9 +30,21 @@ public sealed class RoguelikeRules(PlayerGame game)
                 ["events"] = new JArray(Run.Map.Select(node => Recipe.Find(node.EventId)!.Record.DeepClone())),
                 ["gen"] = Recipe.Stops.Count,
             }),
-            ["saveData"] = DataJson.ToToken(SaveData),
+            ["saveData"] = DescribeProgress(),
             ["backGroundAddress"] = Recipe.Background,
         };
+    }
+
+    /// <summary>The rule of each place tells the client how strong the team will be.</summary>
+    public JToken DescribeProgress()
+    {
+        var progress = DataJson.ToToken(SaveData);
+        foreach (var place in progress["team"]!["positions"]!)
+        {
+            place["constraint"] = new JObject { ["class"] = nameof(RoguelikeUserCardSet), ["leastLevel"] = Recipe.LeastLevel };
+        }
+
+        return progress;
     }
 
     public JObject Describe()
@@ -222,7 +234,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         CountMembers(battle, -1);
         battle["team"] = new JObject { ["member"] = CreateHeroes(team), ["supportPosition"] = 0 };
         CountMembers(battle, 1);
-        battle["unexploredEntity"]!["unexploredSaveData"] = DataJson.ToToken(SaveData);
+        battle["unexploredEntity"]!["unexploredSaveData"] = DescribeProgress();
     }
 
     private void CountMembers(JObject battle, int change)

@@ -17,9 +17,10 @@ public class TeamCharacterBannerParameterView : Component
     /// <summary>A position that holds a hero, with the boost items chosen for the quest.</summary>
     public virtual void Draw(TeamPositionInfoBase position, TeamEditStateModel stateModel)
     {
-        var boosts = stateModel.BoostItems;
+        var (boosts, granted) = (stateModel.BoostItems, stateModel.GetGrantedSkills(position).ToList());
         DrawCards(position.GetHeroCard()!, position.GetSidekickCard());
-        DrawValues(position.GetHp(boosts), position.GetAtk(boosts), position.GetAgi(), position.GetView());
+        DrawValues(
+            position.GetHp(boosts, granted), position.GetAtk(boosts, granted), position.GetAgi(granted), position.GetView(granted));
     }
 
     /// <param name="fanValue">Negative for all of the hero's fans.</param>

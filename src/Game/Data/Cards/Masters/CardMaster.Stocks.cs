@@ -17,6 +17,10 @@ public partial class CardMaster
 
     public static CardMaster? GetFinalRankCard(int cardId) => GetRanks(cardId).LastOrDefault();
 
+    /// <summary>The stats at a level. Where this rank ends before it, the next one counts that reaches it.</summary>
+    public CardParameter? GetParameterInAnyRank(int level) =>
+        GetParameterByLevel(level) ?? GetNextRankCard()?.GetParameterInAnyRank(level);
+
     public static string GetIconFilename(int stockId) => GetFirstRank(stockId)?.GetIconFilename() ?? "";
 
     public static Element GetElement(int stockId) => GetFirstRank(stockId)?.Element ?? Element.None;

@@ -62,6 +62,21 @@ public partial class UserHeroCard
         return rest;
     }
 
+    /// <summary>A copy that is as strong as at the level when its own is below it.</summary>
+    public UserHeroCard CopyWithLeastLevel(int level)
+    {
+        var copy = (UserHeroCard)MemberwiseClone();
+        copy.LeastLevel = level;
+        return copy;
+    }
+
+    public UserHeroCard CopyWithoutSeal()
+    {
+        var copy = (UserHeroCard)MemberwiseClone();
+        copy.SealLevel = 0;
+        return copy;
+    }
+
     public UserHeroCard CopyToLevelFix(UserCardLevelFixed constraint) =>
         CopyToLevelFix(constraint.FixedLevel, constraint.IsFix);
 

@@ -13,6 +13,10 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
     [JsonProperty("level")]
     public int Level { get; set; }
 
+    /// <summary>Below this level the card has the stats of that level, as on a roguelike run; 0 for its own stats.</summary>
+    [JsonProperty("leastLevel", DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public int LeastLevel { get; private set; }
+
     [JsonProperty("totalExp")]
     public int TotalExp { get; set; }
 
@@ -40,10 +44,10 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
 
     public virtual HeroType HeroType => Row?.HeroType ?? HeroType.Normal;
 
-    /// <summary>The stats at the card's level; zeros for a level that the master row doesn't know.</summary>
+    /// <summary>The stats at the card's level, which a quest can set beyond its rank; zeros for a level that no rank reaches.</summary>
     public virtual CardParameter Parameter
     {
-        get => Row?.GetParameterByLevel(Level)
+        get => Row?.GetParameterInAnyRank(Math.Max(Level, LeastLevel))
             ?? MissingData.Report<CardParameter>((CardId, Level))
             ?? new CardParameter();
         protected set { }

@@ -10,9 +10,15 @@ public class HeroSelectorOption
     /// <summary>True also raises lower cards to the limit; false only caps the level.</summary>
     [JsonProperty("isLevelLimitFix")] public bool IsLevelLimitFix { get; set; }
 
+    /// <summary>Cards below this level are shown as strong as at it; 0 for none.</summary>
+    [JsonProperty("leastLevel")] public int LeastLevel { get; set; }
+
     [JsonProperty("battleConditionSkillBonus")]
     public List<QuestBattleConditionSkillBonusGroup>? BattleConditionSkillBonus { get; set; }
 
-    /// <summary>The card as the picker shows and sorts it: under a level limit, a copy at that level.</summary>
-    public UserHeroCard Limit(UserHeroCard card) => LevelLimit == 0 ? card : card.CopyToLevelFix(LevelLimit, IsLevelLimitFix);
+    /// <summary>The card as the picker shows and sorts it, which is how it will fight.</summary>
+    public UserHeroCard Limit(UserHeroCard card) =>
+        LevelLimit > 0 ? card.CopyToLevelFix(LevelLimit, IsLevelLimitFix)
+        : LeastLevel > 0 ? card.CopyWithLeastLevel(LeastLevel)
+        : card;
 }

@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Data;
 
-/// <summary>A slot of a roguelike team. Its heroes fight at their own level, whatever the server sends.</summary>
+/// <summary>A slot of a roguelike team. Its heroes keep their own level, and the weak ones are strengthened.</summary>
 [JsonConverter(typeof(DefaultJsonConverter))]
 public class RoguelikeUserCardSet : UserCardLevelFixed
 {
@@ -15,6 +15,12 @@ public class RoguelikeUserCardSet : UserCardLevelFixed
         get => false;
         set { }
     }
+
+    /// <summary>Heroes below this level fight as strong as at it; 0 for none.</summary>
+    [JsonProperty("leastLevel")] public int LeastLevel { get; set; }
+
+    public override UserHeroCard? GetFixHeroCard(int heroCardId) =>
+        UserHeroCard.FindInAnyRank(heroCardId) is { } card ? (LeastLevel > 0 ? card.CopyWithLeastLevel(LeastLevel) : card) : null;
 
     public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) =>
         new RoguelikeUserCardPositionInfo(positionId, this);

@@ -20,7 +20,7 @@ public class UserCardLevelFixed : TeamConditionBase
         new CardLevelFixedCardPositionInfo(positionId, this);
 
     /// <summary>The player's card as it fights in this slot.</summary>
-    public UserHeroCard? GetFixHeroCard(int heroCardId)
+    public virtual UserHeroCard? GetFixHeroCard(int heroCardId)
     {
         var card = UserHeroCard.FindInAnyRank(heroCardId);
         return card is null || FixedLevel == 0 ? card : card.CopyToLevelFix(FixedLevel, IsFix);

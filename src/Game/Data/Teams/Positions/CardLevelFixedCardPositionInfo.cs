@@ -26,7 +26,7 @@ public class CardLevelFixedCardPositionInfo : UserCardPositionInfo
     public override UserHeroCard? GetHeroCard() =>
         Constraint is UserCardLevelFixed constraint ? constraint.GetFixHeroCard(HeroCardId) : base.GetHeroCard();
 
-    protected override HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel)
+    public override HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel)
     {
         var option = base.CreateHeroOption(stateModel);
         (option.LevelLimit, option.IsLevelLimitFix) = (FixedLevel, IsFix);

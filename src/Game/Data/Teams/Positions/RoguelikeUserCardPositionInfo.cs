@@ -1,3 +1,4 @@
+using Quillfen.Game.Cards;
 using Quillfen.Game.Event.Roguelike;
 using Quillfen.Game.TeamEdit;
 
@@ -39,6 +40,13 @@ public class RoguelikeUserCardPositionInfo : CardLevelFixedCardPositionInfo
                 ? SkillMaster.Find(id)
                 : UnexploredSupportSkillMaster.Find(id)),
     ];
+
+    public override HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel)
+    {
+        var option = base.CreateHeroOption(stateModel);
+        option.LeastLevel = (Constraint as RoguelikeUserCardSet)?.LeastLevel ?? 0;
+        return option;
+    }
 
     public override void SelectHero(string sceneName, UserTeam nowTeam, TeamEditStateModel? stateModel) =>
         RogueWindowMessage.CreateRoguelikeTeamCardSelectWindow(

@@ -40,7 +40,8 @@ public abstract partial class TeamPositionInfoBase
     public bool AllowsAnySidekick(UserTeam team) =>
         Constraint is null || UserSidekickCard.GetAllValues().Any(card => AllowsSidekick(card.CardId, team));
 
-    protected virtual HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel) =>
+    /// <summary>How the hero picker of the slot shows its cards.</summary>
+    public virtual HeroSelectorOption CreateHeroOption(TeamEditStateModel? stateModel) =>
         new() { BattleConditionSkillBonus = stateModel?.QuestEvent?.BattleConditionSkillBonus };
 
     /// <summary>The bonuses of the quest, or of the running events when there is no quest.</summary>
