@@ -38,6 +38,7 @@ internal sealed unsafe class WindowTyping : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key:
                 TextInput.Current.Press(key, e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_LSHIFT)
                     || e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT));
+                PlaceCandidates();
                 return true;
             default:
                 return false;
@@ -70,15 +71,25 @@ internal sealed unsafe class WindowTyping : IDisposable
 
     private void Follow()
     {
-        if (TextInput.Current.IsActive)
+        if (TextInput.Current.Target is { } target)
         {
             PlaceCandidates();
-            SDL_StartTextInput(_window);
+            Open(target.IsSecret);
         }
         else
         {
             SDL_StopTextInput(_window);
         }
+    }
+
+    /// <summary>The system keeps its help with words away from a password.</summary>
+    private void Open(bool isSecret)
+    {
+        var properties = SDL_CreateProperties();
+        var type = isSecret ? SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT_PASSWORD_HIDDEN : SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT;
+        SDL_SetNumberProperty(properties, SDL_PROP_TEXTINPUT_TYPE_NUMBER, (long)type);
+        SDL_StartTextInputWithProperties(_window, properties);
+        SDL_DestroyProperties(properties);
     }
 
     private void PlaceCandidates()

@@ -52,6 +52,22 @@ public sealed class TextFieldTests : EngineTest
         Assert.Equal("a漢b", Letters());
     }
 
+    [Fact]
+    public void WhatIsBeingComposedIsKeptWhenThePlayerLeavesTheField()
+    {
+        _field.Limit = 5;
+        _field.Text = "ab";
+        _finger.Tap(18, 30);
+        Input.Compose("みかん", 0);
+        _finger.Tap(100, 500);
+        Assert.Equal(("みかんab", "みかんab"), (_field.Text, Letters()));
+        _field.Open();
+        Input.Compose("み", 1);
+        Input.Compose("", 0);
+        _finger.Tap(100, 500);
+        Assert.Equal("みかんab", _field.Text);
+    }
+
     [Theory]
     [InlineData("", "123456789012", "1234567890")]
     [InlineData("", "12345678" + Family, "12345678")]

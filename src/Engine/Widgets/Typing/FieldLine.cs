@@ -19,8 +19,8 @@ internal sealed class FieldLine : Graphic
     private double _caretSince;
     private bool _isCaretLit = true;
 
-    /// <summary>Where the caret stands, from the line's left end.</summary>
-    public float Caret => _marks.Caret + _letters.Place.Position.X;
+    /// <summary>Where the next character goes, from the line's left end: behind a composition, wherever the caret stands in it.</summary>
+    public float Next => (_marks.IsUnderlined ? _marks.End : _marks.Caret) + _letters.Place.Position.X;
 
     /// <summary>Whether the field has the focus, which shows caret and selection.</summary>
     public bool IsWriting { get; private set; }

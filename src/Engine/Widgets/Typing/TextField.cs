@@ -62,7 +62,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
     {
         get
         {
-            var corner = _line.Place.ToWorld(new Vector2(_line.Caret, 0) - (_line.Place.Pivot * _line.Place.Extent));
+            var corner = _line.Place.ToWorld(new Vector2(_line.Next, 0) - (_line.Place.Pivot * _line.Place.Extent));
             var at = Screen.FromCanvas(corner);
             return SKRect.Create(at.X, at.Y, 2, _line.Place.Extent.Y);
         }
@@ -157,8 +157,7 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
     void ITextTarget.OnLeft()
     {
         GameHost.Current.Touches.Seen -= CloseOnTouchElsewhere;
-        Settle();
-        ShowState();
+        KeepComposition();
         _editEnded.OnNext(_text.Value);
     }
 
@@ -196,6 +195,19 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
             (ShownIndex(text, marked.Item1), ShownIndex(text, marked.Item2)),
             isComposing,
             IsWriting);
+    }
+
+    /// <summary>Whoever leaves the field has written what stands in it, also without the input method's enter key.</summary>
+    private void KeepComposition()
+    {
+        var composed = _composed;
+        Settle();
+        if (composed.Length > 0)
+        {
+            _edit.Insert(composed);
+        }
+
+        Apply();
     }
 
     private void Settle() => (_composed, _composedCaret) = ("", 0);
