@@ -158,6 +158,24 @@ public class PossessionTests : ServerTest
     }
 
     [Fact]
+    public async Task AMealThatBringsAllStaminaBackLeavesNothingMissing()
+    {
+        const int boxLunch = 252, rankWith57 = 8;
+        var player = await CreatePlayer();
+        await Prepare(player, records =>
+        {
+            records.Profile.Value.UserRank = rankWith57;
+            records.Profile.Save();
+            records.Stamina.Save(new StaminaRecord { RepairAt = $"{Clock.GetUtcNow().AddSeconds(57 * 480):O}" });
+            records.Items.Save(boxLunch, new() { ItemId = boxLunch, Value = 1 });
+        });
+
+        await player.Post("/api/user/stamina/repair", new { items = new[] { new { itemId = boxLunch, value = 1 } } });
+
+        Json.Same("", player.Records["stamina"]!["repairAt"]);
+    }
+
+    [Fact]
     public async Task AMissionGivesItsRewardOnce()
     {
         var player = await CreatePlayer();

@@ -9,9 +9,7 @@ public static class PlayerEndpoints
     [Post("/api/user/stamina/repair")]
     public static void RepairStamina(Request request, PlayerGame game)
     {
-        // Rounds as the client does: 100 % of 29 is 28.
-        var points = game.Inventory.Use<StaminaRepairItemEffect>(request.Items(), effect =>
-            effect.IsPercent ? (int)(game.Stamina.Max / 100d * effect.RepairValue) : effect.RepairValue);
+        var points = game.Inventory.Use<StaminaRepairItemEffect>(request.Items(), effect => effect.GetPoints(game.Stamina.Max));
         game.Stamina.Add(points);
     }
 

@@ -26,9 +26,10 @@ public class StaminaRepairItemEffect : ItemEffectBase
     [JsonProperty("isPercent")]
     public bool IsPercent { get; set; }
 
-    // Double precision, to match the server: 100 % of 29 gives 28.
-    public int RepairStamina =>
-        IsPercent ? (int)((UserProfile.Instance?.Stamina?.MaxStamina ?? 0) / 100d * RepairValue) : RepairValue;
+    /// <summary>The points that the player gets back now.</summary>
+    public int RepairStamina => GetPoints(UserProfile.Instance?.Stamina?.MaxStamina ?? 0);
+
+    public int GetPoints(int maxStamina) => IsPercent ? maxStamina * RepairValue / 100 : RepairValue;
 }
 
 /// <summary>Fans for the hero of a stock, or with stock 0 for every hero of a base rarity.</summary>

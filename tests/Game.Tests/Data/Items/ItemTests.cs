@@ -72,7 +72,7 @@ public class ItemTests : GameTest
     [InlineData(130, 50, 65)]
     [InlineData(130, 25, 32)]
     [InlineData(130, 100, 130)]
-    [InlineData(29, 100, 28)]
+    [InlineData(57, 100, 57)]
     public void StaminaComesBackAsAShareOfTheLimit(int maxStamina, int percent, int repair)
     {
         UserRankMaster.Load($$"""{"1": {"userRank": 1, "maxStamina": {{maxStamina}} } }""");
