@@ -30,7 +30,7 @@ public static class FriendAPIConnector
 
     /// <summary>Declines a request or ends a friendship, and gives the new lists.</summary>
     public static async Task<FriendList> CancelFriendRequest(int playerId) =>
-        ReadList(await APIServerConnector.Post("/api/friend/request/cancel", For(playerId)).Send());
+        ReadList(await SendChange("/api/friend/request/cancel", playerId));
 
     public static Task SaveSupport(
         int supportGroupId,
@@ -52,7 +52,20 @@ public static class FriendAPIConnector
         }).Send();
 
     private static async Task<ListFullStatus> Ask(string path, int playerId) =>
-        (ListFullStatus)(int)(await APIServerConnector.Post(path, For(playerId)).Send()).Need("listStatus");
+        (ListFullStatus)(int)(await SendChange(path, playerId)).Need("listStatus");
+
+    /// <summary>A request that is given up may have changed the lists all the same.</summary>
+    private static async Task<APIServerConnector> SendChange(string path, int playerId)
+    {
+        try
+        {
+            return await APIServerConnector.Post(path, For(playerId)).Send();
+        }
+        finally
+        {
+            ServerDataCacher.OutdateFriendList();
+        }
+    }
 
     private static FriendList ReadList(APIServerConnector request) => DataJson.Convert<FriendList>(request.Need("userList"))!;
 

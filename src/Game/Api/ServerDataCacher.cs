@@ -24,6 +24,9 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
     public static Task<FriendList> GetFriendList(bool reload) =>
         Get(FriendListKey, reload, FriendAPIConnector.GetFriendList);
 
+    /// <summary>The next <see cref="GetFriendList"/> asks the server; until then the lists fetched before stay.</summary>
+    public static void OutdateFriendList() => Outdated.Add(FriendListKey);
+
     public static FriendList? GetCachedFriendList() => CachePool.GetValueOrDefault(FriendListKey) as FriendList;
 
     /// <summary>The gachas that are open now.</summary>

@@ -9,7 +9,7 @@ public sealed class FriendWindowTests : PlayerTest
 {
     private const string List = "/api/friend/get", Search = "/api/friend/search", Cancel = "/api/friend/request/cancel";
     private const string Friend = "みかん箱", Asking = "がおー";
-    private const int Stranger = 900005, FullNeighbour = 900009;
+    private const int Stranger = 900005, FullNeighbour = 900009, AskingId = 900008;
 
     [Theory]
     [InlineData("AcceptButton", "/api/friend/request/accept", "UI_APPROVED_FRIEND_REQUEST", "5/100")]
@@ -140,6 +140,25 @@ public sealed class FriendWindowTests : PlayerTest
         Driver.Settle();
         Assert.False(panel.IsActive);
         AssertFriendWindowIsOnTop();
+    }
+
+    /// <summary>Whoever had asked before is a friend by then, and declining him would end the friendship.</summary>
+    [Fact]
+    public void ARequestFromThePanelAfterAQuestIsKnownToTheFriendWindow()
+    {
+        StartHome();
+        var panel = QuestManager.Instance.FriendRequestWindow!;
+        var asking = Run(() => FriendAPIConnector.SearchUser(AskingId))!;
+        panel.Object.ActiveSelf = true;
+        panel.SetSupport(asking);
+        Tap("SendButton");
+        Driver.WaitFor(GameText.Get("UI_APPLIED_FOR_FRIEND_REGISTRATION"));
+        TapAndSettle("OutcomeButton");
+
+        TapInTurn("FriendButton", "FriendRequestButton");
+        Assert.True(Driver.Sees("5/100"));
+        Assert.Single(Driver.FindAll<FriendRequestBanner>());
+        Assert.False(Driver.Sees(Asking));
     }
 
     [Fact]

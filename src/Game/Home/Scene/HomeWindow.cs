@@ -149,6 +149,10 @@ public sealed class HomeWindow : WindowBase
     private async Task GreetAfterQuestPanels()
     {
         await Until(() => !QuestManager.ShowsPanels);
+
+        // One of the panels sends friend requests.
+        await LoadFriendList();
+        SubCommandChecker.ForEach(checker => checker.DrawChecker());
         if (!await Greet())
         {
             TellOfJobs();
