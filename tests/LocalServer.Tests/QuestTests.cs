@@ -143,6 +143,31 @@ public class QuestTests : ServerTest
         Assert.All(further[0]["supportPlayers"]!, lender => Json.Same(0, lender["friendPoint"]));
     }
 
+    /// <summary>All are quests of the harbour festival, whose guests find more medals.</summary>
+    [Theory]
+    [InlineData(301001, 0)]
+    [InlineData(303001, 0)]
+    [InlineData(304001, 0)]
+    [InlineData(301004, 4)]
+    public async Task AQuestPromisesMoreOnlyOfWhatItDrops(int questId, int bonuses)
+    {
+        var steps = await (await CreatePlayer()).Play(questId);
+
+        Assert.All(steps.Select(step => step["questBonus"]).OfType<JArray>(), promised => Assert.Equal(bonuses, promised.Count));
+    }
+
+    [Fact]
+    public async Task AFestivalsMissionCountsAllItsChapters()
+    {
+        var player = await CreatePlayer();
+        foreach (var questId in new[] { 301001, 303001, 304001, 305001 })
+        {
+            await player.Play(questId);
+        }
+
+        Json.Same(4, player.Records["missions"]!["11002"]!["progress"]);
+    }
+
     [Fact]
     public async Task TheNextRunBeginsWithoutTheBoostItemsOfTheLast()
     {

@@ -51,6 +51,29 @@ public class SpecialBattleTests : ServerTest
             (await Reach(await CreatePlayer(), questId))["team"]!["member"]![0]!["passiveSkillIds"]!.Values<int>();
     }
 
+    /// <summary>The harbour's contest favours both Toto and Minagi.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2051, 2)]
+    public async Task EachGuestOfAPairBringsTheSkill(int sidekick, int times)
+    {
+        const int harbourContest = 304001, toto = 1074;
+        var player = await CreatePlayer();
+        await Prepare(player, data =>
+        {
+            data.Heroes.Save(toto, new UserHeroCard { CardId = toto, Level = 1, VisualType = VisualType.Stand });
+            data.Sidekicks.Save(2051, new UserSidekickCard { CardId = 2051 });
+            var team = data.Teams.Find(1)!;
+            (team.Positions[0].HeroCardId, team.Positions[0].SidekickCardId) = (toto, sidekick);
+            data.Teams.Save(1, team);
+        });
+
+        var battle = (BattleQuestEvent)QuestEvent.CreateEvent(await Reach(player, harbourContest))!;
+        var hero = new BattleDriver(battle, seed: 1) { LastTurn = 1 }.Run().TeamList[0];
+
+        Assert.Equal(times, hero.Data.NowOwnEffectReact.Snapshot.Count(effect => effect.HasClass<MultipleAttack>()));
+    }
+
     [Fact]
     public async Task AStageThatIsReportedTwiceCountsOnce()
     {

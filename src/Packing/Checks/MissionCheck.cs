@@ -50,10 +50,14 @@ internal sealed class MissionCheck(GameData data)
     private bool IsMeant(JObject counts, JObject quest)
     {
         var group = data.Tables["ChapterMaster"][$"{quest["chapterId"]}"]?["groupType"];
-        return Fits("quest", quest["questId"]) && Fits("chapter", quest["chapterId"]) && Fits("group", group);
+        return Fits("quest", quest["questId"]) && Fits("chapter", quest["chapterId"]) && Fits("group", group)
+            && (counts["event"] is null || Fits("event", FindEvent(quest["chapterId"])));
 
         bool Fits(string fact, JToken? value) => counts[fact] is not { } wanted || JToken.DeepEquals(wanted, value);
     }
+
+    private JToken? FindEvent(JToken? chapterId) => data.Rows("EventMaster").FirstOrDefault(row =>
+        row.SelectTokens("eventPortalJson.questInfos[*].chapterId").Any(id => JToken.DeepEquals(id, chapterId)))?["eventId"];
 
     private int Highest(string? of) => of switch
     {

@@ -13,12 +13,12 @@ public sealed class QuestBattleConditionSkillBonusGroup
     public bool IsBonusTarget(int stockId, CardType cardType) =>
         TargetCharacters.Exists(character => character.StockId == stockId && character.CardType == cardType);
 
-    /// <summary>What a hero gets for itself and for its sidekick. Nobody gets a skill twice.</summary>
+    /// <summary>What a hero gets for itself and for its sidekick: the same skill twice when both are named.</summary>
     public static IEnumerable<SkillMaster> FindSkills(
         IEnumerable<QuestBattleConditionSkillBonusGroup>? groups, int? heroStockId, int? sidekickStockId) =>
         (groups ?? []).SelectMany(group => group.TargetCharacters)
             .Where(target => target.StockId == (target.CardType == CardType.Hero ? heroStockId : sidekickStockId))
-            .Select(target => target.Skill).OfType<SkillMaster>().Distinct();
+            .Select(target => target.Skill).OfType<SkillMaster>();
 }
 
 [JsonObject(MemberSerialization.OptIn)]

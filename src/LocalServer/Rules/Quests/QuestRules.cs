@@ -76,7 +76,13 @@ public sealed class QuestRules(PlayerGame game)
         Player.QuestLogs.Save(quest.QuestId, log);
         game.Growth.OpenSkillTree(quest.QuestId);
         game.Growth.ReleaseWeapons(quest.ChapterId);
-        game.Missions.Count("quest", new { quest = quest.QuestId, chapter = quest.ChapterId, group = (int?)quest.Chapter?.GroupType });
+        game.Missions.Count("quest", new
+        {
+            quest = quest.QuestId,
+            chapter = quest.ChapterId,
+            group = (int?)quest.Chapter?.GroupType,
+            @event = EventMaster.GetEventIdFromChapterId(quest.ChapterId),
+        });
     }
 
     /// <summary>Resets the daily run counts.</summary>

@@ -94,8 +94,7 @@ public sealed class QuestSteps(PlayerGame game)
         var bonuses = team.SelectMany(member => FindEarnedBonuses(quest, member)).ToList();
         foreach (var drop in quest.Drops.Where(drop => Luck.Strikes(drop.Prob)))
         {
-            var more = bonuses.Where(bonus => bonus.ResourceObjectType == drop.Type && bonus.ObjectId == drop.ObjectId)
-                .Sum(bonus => bonus.Bonus);
+            var more = bonuses.Where(bonus => bonus.Raises(drop)).Sum(bonus => bonus.Bonus);
             var reward = new Reward(drop.Type, drop.ObjectId, drop.Value * game.Quests.GetDropFactor(quest), drop.Bonus + more);
             ((JArray)step["drops"]!).Add(DataJson.ToToken(reward));
         }
@@ -113,9 +112,11 @@ public sealed class QuestSteps(PlayerGame game)
     private bool IsLastBattle(QuestMaster quest, int step) => !game.Content.Quests[quest.QuestId].Events.Skip(step + 1)
         .Any(other => (int)other["eventType"]! == (int)EventType.Battle);
 
-    /// <summary>The bonuses of the event to which the quest belongs, while it runs.</summary>
+    /// <summary>
+    /// The bonuses of the event to which the quest belongs, while it runs. A quest promises more only of what it drops.
+    /// </summary>
     private List<QuestBonusBase?> FindBonuses(QuestMaster quest) =>
         EventMaster.GetAllDatas().Values
             .FirstOrDefault(one => one.HasChapter(quest.ChapterId) && JapanTime.IsOpen(game.Now, one.StartAt, one.EndAt))
-            ?.QuestBonusBases ?? [];
+            ?.QuestBonusBases.FindAll(bonus => bonus is not QuestBonusRewardBase more || quest.Drops.Exists(more.Raises)) ?? [];
 }

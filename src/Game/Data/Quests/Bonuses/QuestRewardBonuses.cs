@@ -16,6 +16,8 @@ public abstract class QuestBonusRewardBase : QuestBonusBase
     /// <summary>In percent.</summary>
     [JsonProperty("bonusValue")] public int Bonus { get; set; }
 
+    public bool Raises(Reward reward) => reward.Type == ResourceObjectType && reward.ObjectId == ObjectId;
+
     public override string GetBonusText(CardType cardType, int objectId) =>
         string.Create(CultureInfo.InvariantCulture, $"+{Bonus}%");
 }
