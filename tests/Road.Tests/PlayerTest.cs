@@ -66,6 +66,9 @@ public abstract class PlayerTest : TapTest
 
     protected void Open(WindowMessage message) => Open(() => message);
 
+    /// <summary>Taps the button that closes the window on top.</summary>
+    protected void CloseTop() => TapAndSettle(Driver.FindAll<WindowDestroyButton>().Last(button => Driver.CanReach(button.Object)).Object);
+
     /// <summary>Moves the server's clock and tells the game, as after a pause.</summary>
     protected void PassTime(TimeSpan time)
     {

@@ -36,6 +36,10 @@ public sealed class ServerDataCacher : SingletonBehaviour<ServerDataCacher>
     /// <summary>The open gachas among those fetched before, without a request.</summary>
     public static List<GachaData> GetCachedGachaList() => Open(CachePool.GetValueOrDefault(Gachas) as List<GachaData>);
 
+    /// <summary>What a draw costs now: an item that pays in place of sparks may have come or gone. Null when the gacha has ended.</summary>
+    public static GachaPrice? FindGachaPrice(int gachaId, int priceId) =>
+        GetCachedGachaList().Find(gacha => gacha.GachaId == gachaId)?.Prices.Find(price => price.PriceId == priceId);
+
     public static void SetGachaList(List<GachaData> gachaList)
     {
         Store(Gachas, gachaList);

@@ -3,13 +3,14 @@ using Quillfen.Engine.Workshop;
 using Quillfen.Game.Gacha;
 using Quillfen.Game.Quest;
 using Quillfen.Game.Shop;
+using Quillfen.Purchase;
 using Xunit;
 
 namespace Quillfen.Tests;
 
 public sealed class GachaDrawTests : GachaTest
 {
-    private const int Audition = 220006;
+    private const int Audition = 220006, TenTicket = 330;
     private const string Progress = "/api/quest/event/progress";
 
     [Fact]
@@ -142,7 +143,42 @@ public sealed class GachaDrawTests : GachaTest
         TapAndSettle("EtherPlusButton");
         Driver.Tap(Driver.FindAll<BuyEtherBanner>().First().Button.Object);
         TapAndSettle("BuyButton");
+        CloseTop();
+        CloseTop();
         Assert.True(again.Interactable);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATicketThatHasComeSinceIsAskedForBeforeItIsTaken(bool isAnswerLost)
+    {
+        Start(changes: """{ "items": { "330": 0 }, "missions": { "2011": 9 } }""");
+        OpenLobby(Usual);
+        TapAndSettle("GachaButton10Time");
+        Assert.Equal(["4,850→4,350", "1,200"], Texts("HaveValue"));
+
+        GetTicket(isAnswerLost);
+        TapAndSettle("ExecuteButton");
+        Assert.Empty(Server.BodiesOf(Execute));
+        Assert.Equal(["1→0"], Texts("HaveValue"));
+        DrawAndSkip();
+        Assert.Equal((0, 4850), (UserItem.Find(TenTicket).Value, UserItem.Find(ItemIds.FreeEther).Value));
+    }
+
+    [Fact]
+    public void TheButtonBelowTheResultsShowsWhatTheNextDrawTakes()
+    {
+        Start(changes: """{ "items": { "330": 1 } }""");
+        OpenLobby(Usual);
+        TapAndSettle("GachaButtonOtherItem");
+        DrawAndSkip();
+        Assert.Equal("500", Shown<GachaResultListPresenter>().ContinueButton.ConsumeItemValueText.ShownText);
+
+        BuyPack(PurchaseProduct.Pack040);
+        Assert.Equal("1", Shown<GachaResultListPresenter>().ContinueButton.ConsumeItemValueText.ShownText);
+        TapAndSettle("ContinueButton");
+        Assert.Equal(["1→0"], Texts("HaveValue"));
     }
 
     [Fact]
@@ -217,6 +253,34 @@ public sealed class GachaDrawTests : GachaTest
     {
         Start();
         Assert.Equal(0, QuestMaster.Find(Audition)!.EnemyLevel);
+    }
+
+    private void GetTicket(bool isAnswerLost)
+    {
+        const string path = "/api/mission/end";
+        const int mission = 2011;
+        if (!isAnswerLost)
+        {
+            Run(() => MissionAPIConnector.GetMissionReward(mission));
+            return;
+        }
+
+        Server.DropNext(path, 11);
+        MissionAPIConnector.GetMissionReward(mission).IgnoreCancel().Forget();
+        GiveUpRequest();
+        ExpectError("WebRequest Error");
+    }
+
+    private void BuyPack(PurchaseProduct product)
+    {
+        TapAndSettle("EtherPlusButton");
+        var pack = Driver.FindAll<BuySpecialPackBanner>().Single(one => one.Product == product);
+        Shown<EtherStoreWindow>().PurchaseProducts.Get<ScrollArea>()!.Show(pack.Place);
+        TapAndSettle(pack.Object);
+        Tap("OKButton");
+        Tap("BuyButton");
+        TapAndSettle(GameText.Get("UI_ITEM_GET_DONE"));
+        CloseTop();
     }
 
     private void BeginAudition()

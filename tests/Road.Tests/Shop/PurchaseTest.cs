@@ -28,8 +28,6 @@ public abstract class PurchaseTest : PlayerTest
         TapAndSettle("EtherPlusButton");
     }
 
-    protected void CloseTop() => TapAndSettle(Driver.FindAll<WindowDestroyButton>().Last(button => Driver.CanReach(button.Object)).Object);
-
     protected BuyEtherBanner TierOf(PurchaseProduct product) => Driver.FindAll<BuyEtherBanner>().Single(tier => tier.Product == product);
 
     protected void BuyTier(PurchaseProduct product = PurchaseProduct.Price001, string answer = "BuyButton")

@@ -50,6 +50,9 @@ public class GachaPrice
     /// <summary>Whether this row goes before those of lower priority. An item's row does only while it can be paid.</summary>
     public bool IsActive() => PricePriority == 0 || (PriceType == GachaPriceType.OtherItem ? CanPay() : CurrencyId != 0);
 
+    public bool CostsTheSame(GachaPrice other) =>
+        (CurrencyId, Price, DrawCount) == (other.CurrencyId, other.Price, other.DrawCount);
+
     public bool CanPay() => CalcHaving() >= Price;
 
     /// <summary>How much the player holds of what this price takes.</summary>

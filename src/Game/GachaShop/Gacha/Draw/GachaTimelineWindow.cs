@@ -26,8 +26,8 @@ public sealed class GachaTimelineWindow : WindowBase
     {
         try
         {
-            var gachas = await ServerDataCacher.GetGachaList(reload: false).EndWith(this);
-            return gachas.Find(gacha => gacha.GachaId == gachaId)?.Prices.Find(one => one.PriceId == priceId) is { } price
+            await ServerDataCacher.GetGachaList(reload: false).EndWith(this);
+            return ServerDataCacher.FindGachaPrice(gachaId, priceId) is { } price
                 ? (await GachaAPIConnector.ExecuteGacha(gachaId, priceId).EndWith(this), price)
                 : null;
         }

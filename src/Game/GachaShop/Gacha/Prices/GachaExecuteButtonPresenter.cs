@@ -20,12 +20,13 @@ public class GachaExecuteButtonPresenter : Component
     {
         _gachaId = gachaId;
         ExecuteButton.Initialization(price);
-        ExecuteButton.Button.OnTap(this, () => DrawOrOffer(price, draw));
+        ExecuteButton.Button.OnTap(this, () => DrawOrOffer(draw));
         Redraw();
     }
 
     public void Redraw()
     {
+        FollowPrice();
         var price = ExecuteButton.Price!;
         ExecuteButton.DrawEnabled(IsPaid);
         LackMark.ActiveSelf = !price.CanPay() && !IsPaid;
@@ -34,8 +35,32 @@ public class GachaExecuteButtonPresenter : Component
 
     protected virtual void DrawBalance(GachaPrice price, int spent) => Balance.Draw(price.CurrencyId, spent);
 
-    private void DrawOrOffer(GachaPrice price, Action draw)
+    /// <summary>Since the question was opened, the player may have got an item that the server takes in place of sparks.</summary>
+    private void FollowPrice()
     {
+        var shown = ExecuteButton.Price!;
+        if (!IsPaid && ServerDataCacher.FindGachaPrice(_gachaId, shown.PriceId) is { IsEther: false } now && !now.CostsTheSame(shown))
+        {
+            ExecuteButton.Initialization(now);
+        }
+    }
+
+    /// <summary>The server takes the price that applies to its own records. Where that isn't the one on show, the player is asked anew.</summary>
+    private async Task DrawOrOffer(Action draw)
+    {
+        if (MissedRecords.AreMissing && !IsPaid)
+        {
+            await StatusAPIConnector.Sync().EndWith(this);
+        }
+
+        var agreed = ExecuteButton.Price!;
+        Redraw();
+        var price = ExecuteButton.Price!;
+        if (price != agreed)
+        {
+            return;
+        }
+
         if (price.CanPay() || IsPaid)
         {
             draw();

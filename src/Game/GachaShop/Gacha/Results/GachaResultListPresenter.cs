@@ -6,6 +6,8 @@ namespace Quillfen.Game.Gacha;
 /// <summary>The icons of a draw, and the offer to draw again.</summary>
 public sealed class GachaResultListPresenter : Component
 {
+    private int _gachaId;
+
     [Fill] public Button BackButton { get; set; } = null!;
     [Fill] public GachaButtonPresenter ContinueButton { get; set; } = null!;
     [Fill] public SceneObject TenGachaArea { get; set; } = null!;
@@ -20,23 +22,29 @@ public sealed class GachaResultListPresenter : Component
         ContinueButton.Object.ActiveSelf = result.Price is not null;
         if (result.Price is { } price)
         {
-            OfferAgain(result.GachaId, price);
+            _gachaId = result.GachaId;
+            ContinueButton.Initialization(price);
+            ContinueButton.Button.OnTap(this, ContinueExecute);
+            RedrawOffer();
         }
 
         return StartDrawIcon(result);
     }
 
-    private void OfferAgain(int gachaId, GachaPrice price)
+    /// <summary>The header sells ether while this list is open, and items that pay in its place.</summary>
+    public void RedrawOffer()
     {
-        ContinueButton.Initialization(price);
-        ContinueButton.DrawEnabled();
-        ContinueButton.Button.OnTap(this, () => ContinueExecute(gachaId, price));
-        if (price.IsEther)
+        if (ContinueButton.Price is not { } shown)
         {
-            // The header sells ether while this list is open.
-            UserItem.Find(ItemIds.Ether).ReactiveValue.Merge(UserItem.Find(ItemIds.FreeEther).ReactiveValue)
-                .Subscribe(_ => ContinueButton.DrawEnabled()).AddTo(this);
+            return;
         }
+
+        if (ServerDataCacher.FindGachaPrice(_gachaId, shown.PriceId) is { } now && !now.CostsTheSame(shown))
+        {
+            ContinueButton.Initialization(now);
+        }
+
+        ContinueButton.DrawEnabled();
     }
 
     /// <summary>Slots without a result are hidden, and results beyond the last slot are not shown.</summary>
@@ -54,14 +62,19 @@ public sealed class GachaResultListPresenter : Component
         return Task.WhenAll(slots.Zip(known, (slot, entity) => slot.DrawResultIcon(entity)));
     }
 
-    private void ContinueExecute(int gachaId, GachaPrice price) => (price.PriceType switch
+    private void ContinueExecute()
     {
-        _ when !price.CanPay() => WindowMessage.CreateGachaLackPopup(SceneName, price),
-        GachaPriceType.FriendPoint => WindowMessage.CreateFriendGachaContinueConfirmMessage(SceneName, gachaId, price),
-        GachaPriceType.TicketGacha or GachaPriceType.OtherItem =>
-            WindowMessage.CreateTicketGachaContinueConfirmMessage(SceneName, gachaId, price),
-        _ => WindowMessage.CreateGachaContinueConfirmMessage(SceneName, gachaId, price),
-    })?.Publish();
+        var price = ContinueButton.Price!;
+        var question = price.PriceType switch
+        {
+            _ when !price.CanPay() => WindowMessage.CreateGachaLackPopup(SceneName, price),
+            GachaPriceType.FriendPoint => WindowMessage.CreateFriendGachaContinueConfirmMessage(SceneName, _gachaId, price),
+            GachaPriceType.TicketGacha or GachaPriceType.OtherItem =>
+                WindowMessage.CreateTicketGachaContinueConfirmMessage(SceneName, _gachaId, price),
+            _ => WindowMessage.CreateGachaContinueConfirmMessage(SceneName, _gachaId, price),
+        };
+        question?.Publish();
+    }
 
     /// <summary>Opens the character at the rank that the player owns, not at the one that was drawn.</summary>
     private void OpenDetail(IconSelectMessage icon) => (icon.Type switch

@@ -18,5 +18,6 @@ public sealed class GachaResultListWindow : WindowBase
     {
         Messenger.Publish(new MenuMessage(MenuMessage.MenuType.Over, true));
         SoundSetter.PlaySound();
+        Presenter.RedrawOffer();
     }
 }
