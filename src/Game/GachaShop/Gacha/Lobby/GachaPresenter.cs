@@ -107,6 +107,7 @@ public sealed class GachaPresenter : Component
         DrawTools(gacha);
         Holdings.DrawHaveValue(gacha);
         PointPresenter.DrawPointValue(gacha.DrawCount);
+        PointPresenter.Title.Value = GameText.Get(gacha.HavingLimit ? "UI_GACHA_POINT_NOW" : "UI_GACHA_SO_FAR");
         DrawButtons.Draw(gacha);
     }
 
