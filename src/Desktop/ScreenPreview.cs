@@ -61,8 +61,13 @@ internal sealed class ScreenPreview : IDisposable
 
     public int SaveAll(string folder)
     {
+        if (!Try(folder, () => Directory.CreateDirectory(folder)) || !Start(null))
+        {
+            return ExitCode;
+        }
+
         List<SampleScreen> screens = [];
-        if (Start(null) && Try("The list of screens", () => screens = SampleScreen.All(Templates, _options.Only)) && screens.Count == 0)
+        if (Try("The list of screens", () => screens = SampleScreen.All(Templates, _options.Only)) && screens.Count == 0)
         {
             Log.Error("No screen is '{0}'", _options.Only);
         }
@@ -80,6 +85,11 @@ internal sealed class ScreenPreview : IDisposable
     /// <param name="address">The screen whose case may change the player.</param>
     private bool Start(string? address) => Try("The player", () =>
     {
+        if (address is not null && !_host.Assets.Exists(address))
+        {
+            throw new InvalidDataException($"There is no screen, scene, timeline or the like named '{address}'");
+        }
+
         var changes = _options.Changes ?? (address is null ? null : ArgumentsOf(address)[CaseKeys.Changes]?.ToString());
         _driver.Await(_sandbox.Start(_options.Player ?? GameSandbox.GrownPlayer, changes), "the login");
     });
@@ -140,7 +150,7 @@ internal sealed class ScreenPreview : IDisposable
         }
     }
 
-    /// <summary>Logs a failure and returns false. A fault of the content needs no stack trace.</summary>
+    /// <summary>Logs a failure and returns false. A fault of the content or the command line needs no stack trace.</summary>
     private static bool Try(string what, Action work)
     {
         try
@@ -148,7 +158,8 @@ internal sealed class ScreenPreview : IDisposable
             work();
             return true;
         }
-        catch (Exception failure) when (failure is TemplateException or AssetMissingException or InvalidDataException)
+        catch (Exception failure) when (failure is TemplateException or AssetMissingException or InvalidDataException
+            or IOException or UnauthorizedAccessException)
         {
             Log.Error("{0}", failure.Message);
         }
