@@ -28,7 +28,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
         {
             AddRequestEditAction(AddUserAuthHeader);
             AddRequestEditAction(MissedRecords.Ask);
-            AddRequestEditAction(UnansweredRequests.Name);
+            AddRequestEditAction(UnansweredRequests.AddHeader);
         }
     }
 

@@ -1,15 +1,21 @@
 namespace Quillfen.Game.Data;
 
 /// <summary>
-/// Requests without an answer, which the server may have carried out all the same. When the player gives one up and then asks for
-/// the same again, it keeps its id: it is carried out once, and the answer still tells what came of it. Whatever the game reads in
-/// between changes nothing about that, nor does the late answer to another of them. Only a new change that was accepted ends it, for
-/// then the player has gone on, or a window that shows what came of it; but what has to be seen waits longer: cards that were paid for,
-/// and news that are told only once. All other questions are new ones each time.
+/// Requests without an answer, which the server may have carried out all the same. Until an id is forgotten, the same request asked
+/// for again is sent under it: it is carried out once, and the answer tells what came of it.
+/// <code>
+/// request                        its id is kept until                   because
+/// a change (POST)                its answer, or the player goes on      the same wish is a new one then
+/// a draw, a question for news    its answer                             paid cards, and news that are told once, must be seen
+/// any other question (GET)       it isn't kept                          asking twice changes nothing
+/// </code>
+/// The player has gone on when another change was accepted, or a window shows what came of this one (<see cref="NoteSeen"/>). A change
+/// that is asked for again, or is <see cref="APIServerConnector.IsIndependent"/> of the others, ends none of them.
+/// The second row is what <see cref="APIServerConnector.OutlastsChanges"/> marks.
 /// </summary>
 public static class UnansweredRequests
 {
-    /// <summary>Names those that wait longer to the server, so that it keeps their answers or tells their news again.</summary>
+    /// <summary>Tells the server the ids that only an answer ends, so that it keeps their answers or tells their news again.</summary>
     public const string HeaderKey = "requests-unanswered";
 
     private static readonly Dictionary<(string Url, string? Body), (string Id, bool OutlastsChanges)> Ids = [];
@@ -37,12 +43,12 @@ public static class UnansweredRequests
     /// <summary>A window shows the true state of what these requests change, so the same wish is a new one from now on.</summary>
     public static void NoteSeen(string url) => ForgetAll(one => one == url);
 
-    public static NetRequest Name(NetRequest request)
+    public static NetRequest AddHeader(NetRequest request)
     {
-        var named = Ids.Values.Where(one => one.OutlastsChanges).Select(one => one.Id).ToList();
-        if (named.Count > 0)
+        var lasting = Ids.Values.Where(one => one.OutlastsChanges).Select(one => one.Id).ToList();
+        if (lasting.Count > 0)
         {
-            request.Headers[HeaderKey] = string.Join(',', named);
+            request.Headers[HeaderKey] = string.Join(',', lasting);
         }
 
         return request;
