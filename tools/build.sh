@@ -1,6 +1,7 @@
 # Building and packing for ./run, ./test and ./bench. Asking dotnet whether anything has changed takes seconds, so a
 # step is skipped when no file is newer than its stamp.
 BIN=bin/Debug/net10.0
+PACKED=.build/content/packed.stamp
 SETTINGS=(Directory.Build.props Directory.Packages.props tests/Directory.Build.props global.json .editorconfig)
 
 # build FOLDER: the project in it, with all that it needs.
@@ -9,19 +10,46 @@ build() {
     mapfile -t folders < <(folders_of "$1" | sort -u)
     [ ! -d "$1/$BIN" ] || is_stale "$stamp" "${SETTINGS[@]}" "${folders[@]}" || return 0
     is_stale "$stamp" "${SETTINGS[@]}" src/*/*.csproj tests/*/*.csproj || options=(--no-restore)
+    find "${folders[@]}" -maxdepth 0 -type d -exec mkdir -p {}/bin {}/obj \; # Made later, they would count as a change.
     echo "building $1" >&2
     stamped "$stamp" quiet_build "$1" "${options[@]}"
 }
 
-# pack [FOLDER]: the content, but not for the sake of a change in that folder. No code of the game has a part in it.
+# pack [FOLDER]: the content, but not for the sake of a change in that folder.
 pack() {
-    local stamp=.build/content/packed.stamp
-    IGNORED=${1:-} is_stale "$stamp" Directory.*.props content src/Packing src/Engine/Skeletons || return 0
-    local built=src/Packing/obj/built.stamp
-    if [ ! -d "src/Packing/$BIN" ] || is_stale "$built" Directory.*.props src/Packing src/Engine/Skeletons; then
-        build src/Packing || return
+    ! is_packed "$@" || return 0
+    build_packer && run_packer
+}
+
+# build_and_pack PROJECT [FOLDER]: packs while the project compiles. The packer comes first: it shares most of the code.
+build_and_pack() {
+    if is_packed "${@:2}"; then
+        build "$1"
+        return
     fi
-    stamped "$stamp" "src/Packing/$BIN/Quillfen.Packing" pack >&2
+
+    build_packer || return
+    set -m # In a process group of its own, so that all of it ends with this script.
+    run_packer </dev/null &
+    local packing=$!
+    set +m
+    trap "kill -- -$packing 2>/dev/null" EXIT
+    build "$1" || return
+    wait "$packing" || return
+    trap - EXIT
+}
+
+# No code of the game has a part in the content.
+is_packed() { ! IGNORED=${1:-} is_stale "$PACKED" Directory.*.props content src/Packing src/Engine/Skeletons; }
+
+build_packer() {
+    [ -d "src/Packing/$BIN" ] && ! is_stale src/Packing/obj/built.stamp Directory.*.props src/Packing src/Engine/Skeletons || build src/Packing
+}
+
+# It needs much memory again and again, and is faster when the C library keeps what it gives back.
+run_packer() {
+    stamped "$PACKED" env MALLOC_ARENA_MAX=8 MALLOC_MMAP_THRESHOLD_=33554432 MALLOC_TRIM_THRESHOLD_=536870912 \
+        "src/Packing/$BIN/Quillfen.Packing" pack >&2
 }
 
 # Code compiled before it first runs starts a game faster and holds up no frame of a battle, but takes half a minute to make.

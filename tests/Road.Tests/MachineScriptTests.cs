@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -24,21 +23,12 @@ public sealed class MachineScriptTests
     public async Task AMissingSdkIsInstalledOrNamed(string sdk, string package, int status, string message)
     {
         var folder = Directory.CreateTempSubdirectory("starvale-machine-");
-        var script = Path.Combine(Packing.Sources.Find(AppContext.BaseDirectory).Root, "tools", "machine.sh");
-        using var shell = Process.Start(new ProcessStartInfo("bash", ["-euc", Machine, script, sdk, package])
-        {
-            WorkingDirectory = folder.FullName,
-            RedirectStandardError = true,
-            RedirectStandardOutput = true,
-        })!;
-        var errors = await shell.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
-        var root = await shell.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken);
-        await shell.WaitForExitAsync(TestContext.Current.CancellationToken);
+        var machine = await Shell.Run("machine.sh", folder.FullName, Machine, sdk, package);
         folder.Delete(recursive: true);
 
-        Assert.Equal(status, shell.ExitCode);
-        Assert.Contains(message, errors);
-        Assert.Equal(message.Length == 0, errors.Length == 0);
-        Assert.Equal(status == 0 ? "/home/my games/.dotnet" : "", root.TrimEnd());
+        Assert.Equal(status, machine.Status);
+        Assert.Contains(message, machine.Errors);
+        Assert.Equal(message.Length == 0, machine.Errors.Length == 0);
+        Assert.Equal(status == 0 ? "/home/my games/.dotnet" : "", machine.Output.TrimEnd());
     }
 }

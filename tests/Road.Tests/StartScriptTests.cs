@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Xunit;
 using IOFile = System.IO.File;
 
@@ -43,23 +42,13 @@ public sealed class StartScriptTests : IDisposable
         Assert.Contains(Records, ended.Errors);
     }
 
-    /// <summary>Returns when all three processes have ended, since each of them holds the error output open.</summary>
-    private async Task<(int Status, string Errors)> Play(string game)
+    private Task<(int Status, string Output, string Errors)> Play(string game)
     {
         Directory.CreateDirectory(Path.Combine(_folder, ".build"));
         WriteProgram("game", game);
         WriteProgram("server", $"echo $$ >server.pid; exec '{AppContext.BaseDirectory}/Quillfen.LocalServer' \"$@\"");
-        var script = Path.Combine(Packing.Sources.Find(AppContext.BaseDirectory).Root, "tools", "play.sh");
-        string[] arguments =
-        [
-            "-euc", "chmod +x server game; . \"$0\"; play ./server ./game \"$@\"", script,
-            "--data", Path.GetDirectoryName(Records)!, "--content", PackedGame.Folder,
-        ];
-        using var shell = Process.Start(
-            new ProcessStartInfo("bash", arguments) { WorkingDirectory = _folder, RedirectStandardError = true })!;
-        var errors = await shell.StandardError.ReadToEndAsync().WaitAsync(TimeSpan.FromSeconds(60));
-        await shell.WaitForExitAsync();
-        return (shell.ExitCode, errors);
+        return Shell.Run("play.sh", _folder, "chmod +x server game; . \"$0\"; play ./server ./game \"$@\"",
+            "--data", Path.GetDirectoryName(Records)!, "--content", PackedGame.Folder);
     }
 
     private void WriteProgram(string name, string line) => IOFile.WriteAllText(Path.Combine(_folder, name), $"#!/bin/sh\n{line}\n");

@@ -1,0 +1,54 @@
+using Xunit;
+using IOFile = System.IO.File;
+
+namespace Quillfen.Tests;
+
+/// <summary>The part of ./run that builds and packs, in a small project with a stand-in for dotnet and for the packer.</summary>
+public sealed class BuildScriptTests : IDisposable
+{
+    /// <summary>Builds as dotnet does: what a project refers to gets its folders, too.</summary>
+    private const string Project = """
+        export building=$1 packing=$2
+        mkdir -p src/{Game,Packing,Desktop,Engine/Skeletons} tests/Game.Tests content
+        touch Directory.{Build,Packages}.props tests/Directory.Build.props global.json .editorconfig src/Game/Game.csproj tests/Game.Tests/Game.Tests.csproj
+        echo '<ProjectReference Include="../Game/Game.csproj" />' | tee src/Packing/Packing.csproj >src/Desktop/Desktop.csproj
+        dotnet() {
+            echo "$2" >>steps
+            mkdir -p {src/Game,"$2"}/{obj,bin/Debug/net10.0}
+            printf '#!/bin/bash\necho packed >>steps\n%s\n' "$packing" >src/Packing/bin/Debug/net10.0/Quillfen.Packing
+            chmod +x src/Packing/bin/Debug/net10.0/Quillfen.Packing
+            [ "$2" = src/Packing ] || eval "$building"
+        }
+        . "$0"
+
+        """;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("starvale-build-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public async Task TheSecondStartBuildsAndPacksNothing()
+    {
+        var start = await Run("build_and_pack src/Desktop; cp steps first; build_and_pack src/Desktop; cmp steps first", "", "");
+
+        Assert.Equal((0, ""), (start.Status, start.Output));
+        Assert.Equal(["packed", "src/Desktop", "src/Packing"], IOFile.ReadLines(Path.Combine(_folder, "steps")).Order());
+    }
+
+    /// <summary>"kill -INT 0" is what Ctrl+C in a terminal does.</summary>
+    [Theory]
+    [InlineData("", "echo no such picture >&2; exit 3", 1, "no such picture")]
+    [InlineData("echo missing semicolon; return 1", "sleep 600", 1, "missing semicolon")]
+    [InlineData("until grep -q packed steps; do sleep 0.1; done; kill -INT 0; sleep 600", "sleep 600", 130, "")]
+    public async Task AStartThatFailsOrIsInterruptedLeavesNothingRunning(string building, string packing, int status, string reason)
+    {
+        var start = await Run("build_and_pack src/Desktop; echo started", building, packing);
+
+        Assert.Equal((status, ""), (start.Status, start.Output));
+        Assert.Contains(reason, start.Errors);
+    }
+
+    private Task<(int Status, string Output, string Errors)> Run(string lines, string building, string packing) =>
+        Shell.Run("build.sh", _folder, Project + lines, building, packing);
+}
