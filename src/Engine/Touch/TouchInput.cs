@@ -2,7 +2,13 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-public enum TouchKind { Down, Move, Up, Wheel }
+public enum TouchKind
+{
+    Down, Move, Up, Wheel,
+
+    /// <summary>The system has taken the pointer away. What it held is let go without any effect.</summary>
+    Cancel,
+}
 
 /// <summary>
 /// A raw finger or mouse event from the window or a test. Positions are screen points. <paramref name="IsZoom"/> says

@@ -109,7 +109,8 @@ public sealed class Touches
             return false;
         }
 
-        var isLeftOver = input.Pointer != Mouse && input.Kind is TouchKind.Move or TouchKind.Up;
+        var isLeftOver = input.Kind == TouchKind.Cancel
+            || (input.Pointer != Mouse && input.Kind is TouchKind.Move or TouchKind.Up);
         var isRefused = input.Kind == TouchKind.Down && (IsBlocked || IsStrayTap(input.Position));
         return isLeftOver || isRefused || (!AllowsMany && PressedCount > 0);
     }
@@ -131,6 +132,12 @@ public sealed class Touches
         if (!_presses.TryGetValue(input.Pointer, out var press))
         {
             _presses[input.Pointer] = press = new Press(new TouchEvent(input.Pointer));
+        }
+
+        if (input.Kind == TouchKind.Cancel)
+        {
+            Cancel(press);
+            return;
         }
 
         press.Event.MoveTo(input.Position);
@@ -227,6 +234,15 @@ public sealed class Touches
         e.IsDragging = false;
         e.Pressed = null;
         press.Dragged = press.Clicked = null;
+    }
+
+    /// <summary>For its handlers the pointer leaves all that it is over, and ends where it began.</summary>
+    private void Cancel(Press press)
+    {
+        press.Event.MoveTo(press.Event.PressPosition);
+        press.Event.IsClickUsed = true;
+        Hover(press, null);
+        End(press);
     }
 
     /// <summary>

@@ -11,6 +11,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Longer pauses (a moved window, a debugger) do not make the game jump.</summary>
     private const double LongestFrame = 0.1;
     private const double ShortestFrame = 1 / 60.0;
+    private const SDL_WindowFlags OutOfSight =
+        SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
     private const string NoDisplay =
         "There is no display to open a window on; --screen ADDRESS --shot FILE.png takes a picture without one.";
 
@@ -48,6 +50,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A key that types nothing, by its name: "F2", "Escape".</summary>
     public event Action<string>? KeyPressed;
 
+    /// <summary>Minimised, or covered where the desktop tells. The game goes on; only drawing it would be for nothing.</summary>
+    private bool IsOutOfSight => (SDL_GetWindowFlags(_window) & OutOfSight) != 0;
+
     public void Run()
     {
         var last = Stopwatch.GetTimestamp();
@@ -69,7 +74,10 @@ public sealed unsafe class GameWindow : IDisposable
             last = Stopwatch.GetTimestamp();
             _stalls.NoteFrame(DateTimeOffset.UtcNow);
             _host.Step(Math.Min(seconds, LongestFrame));
-            _surface.Show(_host);
+            if (!IsOutOfSight)
+            {
+                _surface.Show(_host);
+            }
         }
     }
 

@@ -27,6 +27,9 @@ internal sealed unsafe class WindowInput(SDL_Window* window, GameHost host, Acti
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 Device.ComeBack();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                CancelTouches(); // Another window may hear of their release.
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Touch(TouchKind.Down, e.button.x, e.button.y);
                 break;
@@ -67,10 +70,20 @@ internal sealed unsafe class WindowInput(SDL_Window* window, GameHost host, Acti
         {
             SDL_EventType.SDL_EVENT_FINGER_DOWN => TouchKind.Down,
             SDL_EventType.SDL_EVENT_FINGER_MOTION => TouchKind.Move,
+            SDL_EventType.SDL_EVENT_FINGER_CANCELED => TouchKind.Cancel,
             _ => TouchKind.Up,
         };
         Touch(kind, e.x * width, e.y * height, pointer);
-        _fingers[pointer] = kind == TouchKind.Up ? 0 : id;
+        _fingers[pointer] = kind is TouchKind.Up or TouchKind.Cancel ? 0 : id;
+    }
+
+    /// <summary>A finger keeps its pointer until it is lifted.</summary>
+    private void CancelTouches()
+    {
+        for (var pointer = 0; pointer < _fingers.Length; pointer++)
+        {
+            host.Touches.Add(new TouchInput(TouchKind.Cancel, host.Touches.Position, pointer));
+        }
     }
 
     private void Touch(TouchKind kind, float x, float y, int pointer = 0, float wheel = 0)

@@ -101,6 +101,23 @@ public sealed class TouchTests : EngineTest
         Assert.Equal(["button in", "second in", "button down", "second down"], _log);
     }
 
+    [Fact]
+    public void ACancelledTouchLeavesWhatItIsOverAndDropsWhatItHoldsWhereItWas()
+    {
+        Area("card", 0, _sheet).Add(new Dragged(_log));
+        Area("target", 300, _sheet);
+        Send(TouchKind.Down, 50);
+        Send(TouchKind.Move, 350);
+        _log.Clear();
+        Send(TouchKind.Cancel, 350);
+        Assert.Equal(["target out", "card up", "dropped at 50"], _log);
+        Send(TouchKind.Up, 350);
+        Assert.Equal("target in", _log[^1]);
+        Send(TouchKind.Down, 50);
+        Send(TouchKind.Cancel, 50);
+        Assert.DoesNotContain("card click", _log);
+    }
+
     private SceneObject Area(string name, float left, SceneObject parent)
     {
         var area = new SceneObject(name, parent);
@@ -114,6 +131,15 @@ public sealed class TouchTests : EngineTest
     {
         Host.Touches.Add(new TouchInput(kind, new Vector2(x, Screen.Height - 50), pointer));
         Frame();
+    }
+
+    private sealed class Dragged(List<string> log) : Component, IDragHandler
+    {
+        public void OnDragBegin(TouchEvent e) { }
+
+        public void OnDrag(TouchEvent e) { }
+
+        public void OnDragEnd(TouchEvent e) => log.Add("dropped at " + e.Position.X);
     }
 
     private sealed class Listener(string name, List<string> log)
