@@ -106,6 +106,36 @@ public class OrderTests : BattleTest
         Assert.Equal(real, shown);
     }
 
+    /// <summary>With the held status alone the quickened one has 130, with the new one alone 150, and with both 180.</summary>
+    [Theory]
+    [InlineData(false, 2, 2)]
+    [InlineData(false, 5, 3)]
+    [InlineData(true, 5, 1)]
+    public void AnAimedSkillMayRenewAStatusAddToItOrComeToNothing(bool stacks, int heldTurns, int place)
+    {
+        var (actor, quickened, status) = (Hero(agility: 200), Hero(agility: 100), StatusId(StatusType.Buff));
+        Hero(agility: 140);
+        Hero(agility: 170);
+        IReadOnlyList<BattleCharacter> shown = [];
+        using var watching = Order.OrderSubject.Subscribe(announcement => shown = announcement.Order);
+        Order.Subscribe();
+        Use(actor, quickened, Quicken(30, heldTurns));
+        Order.DecideOrder();
+        var skill = new BattleSkill(Skill(Target.Team, Quicken(50, 3)), actor, 0, null);
+
+        Messenger.Publish(new TargetMessage(skill, quickened, actor));
+        var aimed = shown;
+        Use(actor, quickened, Quicken(50, 3));
+        Messenger.Publish(TargetMessage.Empty);
+
+        Assert.Equal(place, aimed.ToList().IndexOf(quickened));
+        Assert.Equal(aimed, shown);
+
+        SkillEffectTiming Quicken(int value, int turns) =>
+            Status("ChangeAgi", new { value }, Target.Team, turns, change: record =>
+                (record.StatusId, record.CanDuplicate) = (status, stacks));
+    }
+
     [Fact]
     public void WhoeverActsIsShownFirstEvenIfAnotherHasBecomeFaster()
     {

@@ -48,6 +48,19 @@ public sealed partial class BattleCharacterData
         ];
     }
 
+    /// <summary>How much the agility would change with a status, which may give way to a held one or take its place.</summary>
+    public int PreviewAgiChange(SkillEffectBase aimed)
+    {
+        var status = aimed.DeepClone();
+        status.InitNowTurnValue();
+        if (DuplicateCheck(status) || FindSame(status) is not { } held)
+        {
+            return status.GetChangeAgi();
+        }
+
+        return status.CanOverrideEffect(held) ? status.GetChangeAgi() - held.GetChangeAgi() : 0;
+    }
+
     /// <summary>Lengthens statuses of a type; with a number below 1 all of them.</summary>
     public void StatusTurnExtension(StatusType statusType, int value, int statusNum, bool isRandom)
     {
@@ -120,9 +133,12 @@ public sealed partial class BattleCharacterData
             && (status.GetStatusType() == StatusType.SystemEffect || !GetCannotStatusDuplicate());
     }
 
+    private SkillEffectBase? FindSame(SkillEffectBase status) =>
+        Array.Find(NowOwnEffectReact.Snapshot, other => other.StatusId == status.StatusId);
+
     private bool Override(SkillEffectBase status, List<SkillEffectBase> accepted)
     {
-        if (Array.Find(NowOwnEffectReact.Snapshot, other => other.StatusId == status.StatusId) is { } live)
+        if (FindSame(status) is { } live)
         {
             if (!status.CanOverrideEffect(live))
             {

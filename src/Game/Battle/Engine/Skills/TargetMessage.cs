@@ -48,7 +48,7 @@ public sealed record TargetMessage(BattleSkill? SelectSkill, BattleCharacter? Ta
             .Select(entity => entity.SkillEffectBase)
             .Where(effect => effect.GetChangeAgi() != 0)
             .Where(effect => DecideSkillTarget.PreviewTargets(Invoker, Target, effect.Target).Contains(character))
-            .Sum(effect => effect.GetChangeAgi());
+            .Sum(character.Data.PreviewAgiChange);
     }
 
     private bool HasEffect<T>() where T : SkillEffectBase =>
