@@ -101,10 +101,11 @@ public sealed partial class SkillPromiseTests
         }),
 
         // Healing and life
-        new("HealExecDefenced", "大入り大浴場", "ダメージを受けるたび攻撃力の30%回復", 0, 300, (t, isMet) =>
+        new("HealExecDefenced", "大入り大浴場", "ダメージを受けるたび攻撃力の30%回復し、どんな一撃にも持ちこたえる", 0, 300, (t, isMet) =>
         {
-            t.Cast(Hurt(t._friend));
-            return isMet ? 1000 - t.Attack(t._enemy, t._friend) : -Lost(t._friend, EndTurn);
+            t.Cast();
+            Wound(t._friend, t._friend.Data.NowHp - 1);
+            return isMet ? 1 - t.Attack(t._enemy, t._friend) : -Lost(t._friend, EndTurn);
         }),
         new("HealthHeal", "新茶をどうぞ", "自分のHPが多いほど強く", 1690, 2080, (t, isMet) =>
         {
