@@ -52,6 +52,7 @@ public sealed class EffectEntry
                 .LastOrDefault(mark => mark is not null);
         }
 
+        WornMark = Classes.Select(one => (string?)one.Parameter["iconFileName"]).FirstOrDefault(mark => mark is not null);
         if (Stays && !Always && Status is null)
         {
             problems.Add(At, "an effect that stays needs a \"status\"");
@@ -72,6 +73,9 @@ public sealed class EffectEntry
     public List<Class> Classes { get; } = [];
     public string To { get; private set; }
     public string? Status { get; private set; }
+
+    /// <summary>The status whose mark the effect shows without being one.</summary>
+    public string? WornMark { get; }
     public int Turns { get; private set; }
     public float Chance { get; private set; } = 100;
 

@@ -184,6 +184,12 @@ public sealed class SkillTables
             record["trigger"] = Triggers(condition).ToString(Formatting.None);
         }
 
+        if (entry.Status is null && entry.WornMark is { } worn && _statuses.TryGetValue(worn, out var known))
+        {
+            (record["isOverrideStatusName"], record["OverrideStatusName"]) = (true, known.Name);
+            (record["isOverrideStatusDescription"], record["OverrideStatusDescription"]) = (true, known.Text);
+        }
+
         return record;
     }
 

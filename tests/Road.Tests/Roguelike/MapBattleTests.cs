@@ -1,4 +1,5 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Character.Detail;
 using Quillfen.Game.Event.Roguelike;
 using Xunit;
 
@@ -81,6 +82,20 @@ public sealed class MapBattleTests : MapTest
             (won.Contains(health), won.Contains(attack) || won.Contains(agility), won.Contains(agility), won.Contains(view), hero.MaxHp),
             (hero.MaxHp > hero.BaseMaxHp, hero.GetModifiedAtk() > hero.BaseAtk,
                 hero.GetModifiedAgi() > hero.BaseAgi, hero.GetModifiedView() > hero.BaseView, hero.NowHp)));
+    }
+
+    [Fact]
+    public void AHerosDetailsTellEveryWonSkill()
+    {
+        StartWithRun(inBattle: true, wins: 7);
+        ResumeBattle();
+        PlayUntilInput();
+
+        Open(WindowMessage.CreateHeroBattleDetailWindow(BattleScene, Battle.TeamList[0]));
+
+        var told = Window.Find<DetailSkillView>(includeHidden: true)!.Object.FindAll<SkillBlockView>(includeHidden: true)
+            .Select(block => block.SkillInfo?.SkillId ?? 0);
+        Assert.Equal(7, Battle.BattleQuestEvent!.RogueEntity!.ObserverSkillIds.Intersect(told).Count());
     }
 
     [Fact]

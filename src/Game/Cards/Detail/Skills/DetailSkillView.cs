@@ -5,10 +5,12 @@ namespace Quillfen.Game.Character.Detail;
 /// <summary>A character's own skills, one block each. A block without a skill stays as a blank.</summary>
 public class DetailSkillView : Component
 {
+    private readonly List<SkillBlockView> _passiveSkills = [];
+
     [Fill] public List<SkillBlockView> SkillBlockViews { get; set; } = [];
 
-    /// <summary>For what the character does by itself, below its skills. These are hidden when there is nothing to tell.</summary>
-    [Fill(Optional = true)] public List<SkillBlockView> PassiveSkillBlockViews { get; set; } = [];
+    /// <summary>For what the character does by itself: made below its skills, as many as there are to tell.</summary>
+    [Fill(Optional = true)] public Template? PassiveSkill { get; set; }
 
     public Task Draw(UserHeroCard heroCard)
     {
@@ -23,12 +25,10 @@ public class DetailSkillView : Component
     public Task Draw(IReadOnlyList<SkillMaster?> skills, List<int>? achievedIds, int sealLv) =>
         DrawBlocks(skills.ElementAtOrDefault, (block, skill) => block.Draw(skill, achievedIds, sealLv));
 
-    /// <summary>Three blocks for the hero's skills, the fourth for its sidekick's.</summary>
+    /// <summary>Three blocks for the hero's skills; the fourth for its sidekick's, or for the fourth that some bosses have.</summary>
     public Task Draw(BattleCharacter character) => Task.WhenAll(
         DrawBlocks(
-            index => index < BattleCharacterSkill.SidekickSkillIndex
-                ? character.Skill.HeroSkills.ElementAtOrDefault(index)
-                : character.Skill.SidekickSkills.FirstOrDefault(),
+            index => character.Skill.GetSkillFromNumber(index) ?? character.Skill.HeroSkills.ElementAtOrDefault(index),
             (block, skill) => block.Draw(skill, character)),
         DrawPassive(character.Skill.PassiveSkills, (block, skill) => block.Draw(skill, character)));
 
@@ -53,11 +53,16 @@ public class DetailSkillView : Component
 
     private Task DrawPassive<TSkill>(IReadOnlyList<TSkill> skills, Func<SkillBlockView, TSkill, Task> draw)
     {
-        foreach (var (index, block) in PassiveSkillBlockViews.Index())
+        while (PassiveSkill is not null && _passiveSkills.Count < skills.Count)
+        {
+            _passiveSkills.Add(PassiveSkill.Create<SkillBlockView>(SkillBlockViews[^1].Object.Parent!));
+        }
+
+        foreach (var (index, block) in _passiveSkills.Index())
         {
             block.Object.ActiveSelf = index < skills.Count;
         }
 
-        return Task.WhenAll(PassiveSkillBlockViews.Zip(skills, draw));
+        return Task.WhenAll(_passiveSkills.Zip(skills, draw));
     }
 }
