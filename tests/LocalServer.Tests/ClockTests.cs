@@ -187,6 +187,26 @@ public class ClockTests : ServerTest
     }
 
     [Fact]
+    public async Task ARunCostsWhatItDidWhenItBegan()
+    {
+        const int halfPrice = 206002;
+        Clock.Move(DateTimeOffset.Parse("2035-12-31T23:50:00+09:00") - Clock.GetUtcNow());
+        await Create();
+        await Prepare(_player, records =>
+        {
+            foreach (var before in new[] { 101006, 206001 })
+            {
+                records.QuestLogs.Save(before, new UserQuestLog { QuestId = before, FirstClearAt = "2035-12-31T12:00:00+09:00" });
+            }
+        });
+        var start = await _player.Post("/api/quest/start", new { questId = halfPrice });
+        Clock.Move(TimeSpan.FromMinutes(20));
+        await _player.Finish(halfPrice, start);
+
+        Assert.Equal(4, Math.Ceiling(UntilFull / TimeSpan.FromSeconds(480)));
+    }
+
+    [Fact]
     public async Task ARewardThatIsStillOnTheScreenAtMidnightIsNotLost()
     {
         await Create();

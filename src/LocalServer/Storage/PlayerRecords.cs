@@ -182,6 +182,9 @@ public sealed class QuestRun
     /// <summary>The day on which it began, in Japan time.</summary>
     public DateOnly Day { get; set; }
 
+    /// <summary>What it cost then and takes at its end. Null in a run that began before this was kept.</summary>
+    public int? Stamina { get; set; }
+
     /// <summary>The step that the player is at; the number of steps when all are done.</summary>
     public int Step { get; set; }
 

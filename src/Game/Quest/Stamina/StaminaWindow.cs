@@ -39,6 +39,7 @@ public sealed class StaminaWindow : WindowBase
         }
 
         Draw();
+        UserStamina.Instance?.NowStaminaSubject.Subscribe(_ => Draw()).AddTo(this);
         OpenWindowAction().Forget();
     }
 
@@ -65,7 +66,7 @@ public sealed class StaminaWindow : WindowBase
 
     private async Task Use(ItemMaster item)
     {
-        // Stamina may have come back by itself since the rows were drawn.
+        // The last missing point may have come back by itself just now.
         if (Missing > 0)
         {
             await UserAPIConnector.RepairStamina(new Dictionary<UserItem, int> { [PaymentFor(item)] = CountOf(item) }).EndWith(this);

@@ -26,7 +26,7 @@ public sealed class QuestFlow(PlayerGame game)
     public void Begin(int questId)
     {
         game.Quests.NoteStart(questId);
-        Keep(new QuestRun { QuestId = questId, Day = JapanTime.Day(game.Now) });
+        Keep(new QuestRun { QuestId = questId, Day = JapanTime.Day(game.Now), Stamina = game.Quests.GetStamina(FindQuest(questId)) });
         Announce();
     }
 
@@ -89,6 +89,7 @@ public sealed class QuestFlow(PlayerGame game)
         {
             QuestId = questId,
             Day = JapanTime.Day(game.Now),
+            Stamina = game.Quests.GetStamina(quest),
             Step = step,
             Team = team,
             SupportPosition = support,
@@ -209,7 +210,7 @@ public sealed class QuestFlow(PlayerGame game)
             return run.FirstRewards;
         }
 
-        game.Quests.Pay(quest);
+        game.Quests.Pay(quest, run.Stamina ?? game.Quests.GetStamina(quest));
         foreach (var boost in run.BoostItems)
         {
             game.Inventory.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Inventory.Count(boost.ItemId)));

@@ -26,13 +26,19 @@ public sealed class QuestRules(PlayerGame game)
         }
     }
 
+    /// <summary>What a run costs that begins now.</summary>
+    public int GetStamina(QuestMaster quest) =>
+        quest.OverwriteStamina is { Stamina: not QuestOverwriteStamina.NoOverwrite } other
+        && JapanTime.IsOpen(game.Now, other.StartAt, other.EndAt)
+            ? other.Stamina
+            : quest.OriginalNeedStamina;
+
     /// <summary>
     /// Charges the cost of a run. This happens at the quest's end, as the client expects, so retiring is free.
     /// </summary>
-    public void Pay(QuestMaster quest)
+    public void Pay(QuestMaster quest, int stamina)
     {
-        var stamina = Math.Min(GetStamina(quest), game.Stamina.Now);
-        game.Stamina.Spend(stamina);
+        game.Stamina.Spend(Math.Min(stamina, game.Stamina.Now));
         foreach (var need in quest.Conditions.Conditions.OfType<ItemConsume>())
         {
             game.Inventory.Spend(need.ItemId, Math.Min(need.Value, game.Inventory.Count(need.ItemId)));
@@ -102,12 +108,6 @@ public sealed class QuestRules(PlayerGame game)
     /// <summary>A reward campaign carries no rate of its own: while it runs, every drop is doubled.</summary>
     public int GetDropFactor(QuestMaster quest) =>
         quest.RewardUpRate is { } campaign && JapanTime.IsOpen(game.Now, campaign.StartAt, campaign.EndAt) ? 2 : 1;
-
-    private int GetStamina(QuestMaster quest) =>
-        quest.OverwriteStamina is { Stamina: not QuestOverwriteStamina.NoOverwrite } other
-        && JapanTime.IsOpen(game.Now, other.StartAt, other.EndAt)
-            ? other.Stamina
-            : quest.OriginalNeedStamina;
 
     private bool IsInTerm(QuestMaster quest)
     {
