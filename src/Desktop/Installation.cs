@@ -19,6 +19,13 @@ internal static class Installation
         Theme.Current = new Theme(JObject.Parse(File.ReadAllText(FindTheme(options, builtIn))));
     }
 
+    public static async Task ShowIcon(GameHost host, GameWindow window)
+    {
+        var icon = host.Assets.Load<Sprite>("ui_window_icon");
+        window.ShowIcon(await icon.Task);
+        icon.Release();
+    }
+
     /// <summary>Whoever works on the look sees the source at once.</summary>
     private static string FindTheme(Options options, string builtIn) =>
         Path.Combine(options.Sources, "theme.json") is var source && File.Exists(source)

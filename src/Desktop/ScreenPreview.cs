@@ -43,6 +43,7 @@ internal sealed class ScreenPreview : IDisposable
         Try(address, () => _driver.Await(Open(address), address));
         using var window = new GameWindow(_host, address, _options.ForcesOpenGl);
         using var keys = new WorkshopKeys(_host, window);
+        Installation.ShowIcon(_host, window).Forget();
         Templates.Saved += _ => _host.Thread.Post(_ => Reopen(address), null);
         Templates.Watch();
         window.Run();

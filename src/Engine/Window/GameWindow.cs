@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Quillfen.Engine;
@@ -82,6 +83,18 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public void Close() => _isOpen = false;
+
+    /// <summary>The picture in its title bar and in the desktop's list of windows.</summary>
+    public void ShowIcon(Sprite icon)
+    {
+        var info = new SKImageInfo((int)icon.Source.Width, (int)icon.Source.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var pixels = new SKBitmap(info);
+        icon.Image.ReadPixels(info, pixels.GetPixels(), info.RowBytes, (int)icon.Source.Left, (int)icon.Source.Top);
+        var surface = SDL_CreateSurfaceFrom(
+            info.Width, info.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), info.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
 
     public void Dispose()
     {
