@@ -108,13 +108,16 @@ public sealed class LevelUpTests : GrowthScreenTest
     }
 
     [Fact]
-    public void ATapEndsTheTimelineOnItsLastNumber()
+    public void TheTimelineIsNotSkippedByATapAndEndsOnItsLastNumber()
     {
         Open("LvupResultWindow");
         var result = Shown<LvupResultPresenter>();
         Assert.Equal((ResultState.PlayTimeline, "40"), (result.State, result.Stage!.Number.Value));
         Tap("TapArea");
         Driver.Frames(3);
+        Assert.Equal(ResultState.PlayTimeline, result.State);
+
+        Driver.WaitFor("TapHint");
         Assert.Equal((ResultState.EndTimeline, "47", false), (result.State, result.Stage.Number.Value, result.Result.IsActive));
         Assert.Equal((GameText.Get("UI_LVUP_CHEER"), "b"), (result.Stage.Word.Value, result.Stage.Figure.GetPattern().FacePrefix));
     }

@@ -55,7 +55,7 @@ public sealed class SidekickRankTests : RankTest
     }
 
     [Fact]
-    public void ATapEndsTheTimelineAtTheNewRank()
+    public void TheTimelinePlaysToItsEndAtTheNewRank()
     {
         Open("RankUpSidekickWindow");
         Add(Own, Own);
@@ -63,7 +63,10 @@ public sealed class SidekickRankTests : RankTest
         RunUntil(() => IsShown<GrowthStage>() && Shown<GrowthStage>().Timeline.IsPlaying);
         Tap("TapArea");
         Driver.Frames(3);
-        Assert.Equal((true, "5"), (Driver.Sees("TapHint"), Shown<GrowthStage>().Number.ShownText));
+        Assert.True(Shown<GrowthStage>().Timeline.IsPlaying);
+
+        Driver.WaitFor("TapHint");
+        Assert.Equal("5", Shown<GrowthStage>().Number.ShownText);
     }
 
     [Fact]

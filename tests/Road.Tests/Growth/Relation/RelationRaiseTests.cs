@@ -101,7 +101,7 @@ public sealed class RelationRaiseTests : RankTest
     [Theory]
     [InlineData(49, "UI_RELATION_CHEER")]
     [InlineData(45, "UI_RELATION_TEA")]
-    public void ATapEndsTheLastTimelineWithTheLevelAndBothLinesInSightAndOnlyANewLevelIsCheered(int level, string word)
+    public void TheBowPlaysToItsEndWithTheLevelAndBothLinesInSightAndOnlyANewLevelIsCheered(int level, string word)
     {
         OpenPair(45);
         Plan(level);
@@ -110,6 +110,9 @@ public sealed class RelationRaiseTests : RankTest
         RunUntil(() => IsShown<LoveIndexResultView>() && Result.NowState == PlayLoveIndexState.PlayMixTimeline);
         Tap("TapArea");
         Driver.Frames(3);
+        Assert.Equal(PlayLoveIndexState.PlayMixTimeline, Result.NowState);
+
+        Driver.WaitFor("TapHint");
         Assert.Equal((PlayLoveIndexState.EndTimeline, $"{level}"), (Result.NowState, Shown<GrowthStage>().Number.ShownText));
         Assert.Equal(GameText.Get(word), Shown<GrowthStage>().Word.Value);
         Assert.Equal(2, Driver.FindAll<LoveIndexMessageView>().Count());

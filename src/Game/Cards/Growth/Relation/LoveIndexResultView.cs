@@ -1,6 +1,9 @@
 namespace Quillfen.Game.Powerup;
 
-/// <summary>Plays a relation raise: the hero speaks, the sidekick answers, both take a bow. Then one page for each tap.</summary>
+/// <summary>
+/// Plays a relation raise: the hero speaks, the sidekick answers, both take a bow. A tap ends a line, but not the bow. Then one page for
+/// each tap.
+/// </summary>
 public sealed class LoveIndexResultView : Component
 {
     /// <summary>The line that is loading or being spoken; a tap cancels it.</summary>
@@ -163,9 +166,6 @@ public sealed class LoveIndexResultView : Component
                 break;
             case PlayLoveIndexState.PlaySidekickTimeline:
                 StartMixAnimation();
-                break;
-            case PlayLoveIndexState.PlayMixTimeline:
-                _mixPlayable.Timeline.Time = _mixPlayable.Timeline.Duration;
                 break;
             case >= PlayLoveIndexState.EndTimeline when _pages.Turn() is { } next:
                 NowState = next;

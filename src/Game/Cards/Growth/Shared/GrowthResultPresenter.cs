@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Powerup;
 
-/// <summary>A result of one timeline. Taps end it, turn its pages, and leave.</summary>
+/// <summary>A result of one timeline, which plays to its end. Taps then turn its pages, and leave.</summary>
 public abstract class GrowthResultPresenter : Component
 {
     public enum ResultState
@@ -73,19 +73,11 @@ public abstract class GrowthResultPresenter : Component
 
     private void Advance()
     {
-        switch (State)
+        if (State is not (ResultState.EndTimeline or ResultState.DisplayResult or ResultState.DisplaySkill))
         {
-            case ResultState.PlayTimeline:
-                Stage!.Timeline.Time = Stage.Timeline.Duration;
-                break;
-            case ResultState.EndTimeline or ResultState.DisplayResult or ResultState.DisplaySkill:
-                TurnPage();
-                break;
+            return;
         }
-    }
 
-    private void TurnPage()
-    {
         if (Pages.Turn() is { } next)
         {
             State = next;
