@@ -17,6 +17,9 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     private static readonly System.Buffers.SearchValues<char> KeyLetters =
         System.Buffers.SearchValues.Create("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_");
 
+    /// <summary>A text that fits into one line at this scale shrinks to it, instead of leaving a letter or two for a second one.</summary>
+    private const float ScaleForOneLine = 0.9f;
+
     /// <summary>A text that has to shrink further is hard to read.</summary>
     private const float SmallestReadableScale = 0.6f;
 
@@ -183,8 +186,9 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
         }
 
         var most = MostLines(room);
-        if (most == 1)
+        if (most == 1 || (_lines.FullWidth > room.X && _lines.FullWidth * ScaleForOneLine <= room.X))
         {
+            _lines = Set(role, new LetterFrame(float.PositiveInfinity, Lines, Cuts: false));
             _scale = Math.Min(1, room.X / Math.Max(1, _lines.Width));
         }
 

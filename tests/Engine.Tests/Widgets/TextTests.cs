@@ -8,7 +8,7 @@ public sealed class TextTests : EngineTest
 {
     [Theory]
     [InlineData("あいう、", 62, 2, 40)] // あい/う、
-    [InlineData("あい「うえお", 62, 3, 60)] // あい/「うえ/お
+    [InlineData("あい「うえお", 62, 3, 40)] // あい/「う/えお
     [InlineData("ロケット", 42, 3, 40)] // ロ/ケッ/ト
     [InlineData("VIEWは一座", 80, 2, 71)] // VIEWは/一座
     [InlineData("あいうえおか。", 102, 2, 80)] // あいうえ/おか。
@@ -17,6 +17,8 @@ public sealed class TextTests : EngineTest
     [InlineData("長い舞台の上でヒーロー", 202, 2, 140)] // 長い舞台の上で/ヒーロー
     [InlineData("昔の劇の思い出の箱", 122, 2, 100)] // 昔の劇の/思い出の箱
     [InlineData("夜の舞台で見る長い夢を。", 122, 2, 120)] // 夜の舞台で見/る長い夢を。 Whole phrases would take a third line.
+    [InlineData("えー、タネも、しか……鹿？", 242, 2, 220)] // えー、タネも、しか……/鹿？
+    [InlineData("あの夢をもう一度", 142, 2, 80)] // あの夢を/もう一度
     public void LinesBreakAsJapaneseWantsIt(string text, float width, int lines, float widest)
     {
         var size = Make(text, width).Measure(width);

@@ -2,6 +2,12 @@ namespace Quillfen.Engine;
 
 internal sealed partial class LetterLines
 {
+    // What breaks cost, in torn words. No number of those is worth a further line, and no word is cut that has room in a line.
+    private const float CostOfCut = 10000, CostOfLine = 100, CostOfEmptyLine = 2.5f, CostOfLoneLetter = 0.5f;
+
+    /// <summary>For each letter of a paragraph: what the lines before it cost at least, and where the last of them begins.</summary>
+    private static readonly List<(float Cost, int From)> Ways = [];
+
     private static void Break(Span<char> letters, float width)
     {
         Ranges.Clear();
@@ -20,76 +26,58 @@ internal sealed partial class LetterLines
         TrimSpaces(letters);
     }
 
-    /// <summary>Phrases stay whole where that takes no further line.</summary>
     private static void BreakParagraph(Span<char> letters, int start, int end, float width)
     {
-        var above = Ranges.Count;
-        FillLines(letters, start, end, width, mostFree: 0);
-        var least = Ranges.Count;
-        if (least == above + 1)
+        if (WidthOf(start, end) <= width)
         {
+            Ranges.Add((start, end));
             return;
         }
 
-        Ranges.RemoveRange(above, least - above);
-        FillLines(letters, start, end, width, mostFree: width / 3);
-        if (Ranges.Count > least)
+        Ways.Clear();
+        Ways.Add((0, start));
+        for (var to = start + 1; to <= end; to++)
         {
-            Ranges.RemoveRange(above, Ranges.Count - above);
-            FillLines(letters, start, end, width, mostFree: 0);
+            Ways.Add(FindCheapest(letters, start, to, width, to == end ? null : CostOfBreak(letters, to)));
+        }
+
+        var above = Ranges.Count;
+        for (var to = end; to > start; to = Ways[to - start].From)
+        {
+            Ranges.Insert(above, (Ways[to - start].From, to));
         }
     }
 
-    /// <param name="mostFree">How much of a line may stay empty so that it ends with a phrase.</param>
-    private static void FillLines(Span<char> letters, int paragraph, int paragraphEnd, float width, float mostFree)
+    /// <param name="costOfBreak">Null for the last line.</param>
+    private static (float Cost, int From) FindCheapest(Span<char> letters, int start, int to, float width, float? costOfBreak)
     {
-        var (start, lastChance, lastPhrase, used) = (paragraph, paragraph, paragraph, 0f);
-        for (var i = paragraph; i < paragraphEnd; i++)
+        var (best, used) = ((Cost: float.PositiveInfinity, From: to - 1), 0f);
+        for (var from = to - 1; from >= start; from--)
         {
-            if (i > start && IsChance(letters, i))
+            used += used == 0 && IsSpace(letters, from) ? 0 : Glyphs[from].Advance;
+            if (used > width && from < to - 1)
             {
-                lastChance = i;
-                lastPhrase = LineBreaks.IsBetweenPhrases(letters, Glyphs[i].Index) ? i : lastPhrase;
+                break;
             }
 
-            used += Glyphs[i].Advance;
-            if (used > width && i > start && letters[Glyphs[i].Index] is not (' ' or '\u3000'))
-            {
-                var chance = lastPhrase > start && WidthOf(lastPhrase, i) <= mostFree ? lastPhrase : lastChance;
-                var end = chance > start ? chance : i;
-                Ranges.Add((start, end));
-                (start, lastChance, lastPhrase) = (end, end, end);
-                used = WidthOf(start, i + 1);
-            }
+            var empty = Math.Max(0, 1 - (used / width));
+            var cost = Ways[from - start].Cost + CostOfLine
+                + (costOfBreak + (empty * empty * CostOfEmptyLine) ?? CostOfEnd(letters, from, to));
+            best = cost < best.Cost ? (cost, from) : best;
         }
 
-        EndParagraph(letters, paragraph, start, paragraphEnd);
+        return best;
     }
 
-    private static bool IsChance(Span<char> letters, int at) => Glyphs[at].Index != Glyphs[at - 1].Index
-        && LineBreaks.IsBetween(letters[Glyphs[at].Index - 1], letters[Glyphs[at].Index]);
+    private static float CostOfBreak(Span<char> letters, int at) =>
+        Glyphs[at].Index != Glyphs[at - 1].Index && LineBreaks.IsBetween(letters[Glyphs[at].Index - 1], letters[Glyphs[at].Index])
+            ? LineBreaks.TearAt(letters, Glyphs[at].Index) : CostOfCut;
 
-    /// <summary>A letter that would stand alone in the last line gets company from the line above, if that stays the longer one.</summary>
-    private static void EndParagraph(Span<char> letters, int paragraph, int start, int end)
-    {
-        if (start > paragraph && CountLetters(letters, start, end) == 1)
-        {
-            var above = Ranges[^1].Start;
-            var earlier = start - 1;
-            while (earlier > above && !IsChance(letters, earlier))
-            {
-                earlier--;
-            }
+    /// <summary>A letter that stands alone in the last line wants company, but only from its own phrase.</summary>
+    private static float CostOfEnd(Span<char> letters, int from, int to) =>
+        CountLetters(letters, from, to) == 1 && from > 0 && CostOfBreak(letters, from) > LineBreaks.PhraseTear ? CostOfLoneLetter : 0;
 
-            if (WidthOf(above, earlier) > WidthOf(earlier, end))
-            {
-                Ranges[^1] = (above, earlier);
-                start = earlier;
-            }
-        }
-
-        Ranges.Add((start, end));
-    }
+    private static bool IsSpace(Span<char> letters, int at) => letters[Glyphs[at].Index] is ' ' or '\u3000';
 
     private static int CountLetters(Span<char> letters, int start, int end)
     {

@@ -17,6 +17,12 @@ internal static class LineBreaks
     /// <summary>Alone between two ideographs they are part of one word: 思い出, 受け取る.</summary>
     private static readonly SearchValues<char> Joints = SearchValues.Create("いきぎちびみりえけげせねべめれ");
 
+    /// <summary>Before another hiragana these mostly end a word, but not always: 舞台に|いる, に|ぎやか.</summary>
+    private static readonly SearchValues<char> Endings = SearchValues.Create("がにのはて");
+
+    /// <summary>What <see cref="TearAt"/> is at most where a phrase ends.</summary>
+    public const float PhraseTear = 0.1f;
+
     private enum Script { None, Hiragana, Katakana, Other }
 
     public static bool IsBetween(char before, char after)
@@ -29,11 +35,19 @@ internal static class LineBreaks
         return before is ' ' or '\u3000' || IsFullWidth(before) || IsFullWidth(after);
     }
 
+    /// <summary>How much a break before a letter tears: nothing after punctuation, little between two phrases, 1 within a word.</summary>
+    public static float TearAt(ReadOnlySpan<char> letters, int at) => letters[at - 1] switch
+    {
+        var before when ScriptOf(before) is Script.None => 0,
+        _ when IsBetweenPhrases(letters, at) => PhraseTear,
+        var before => Endings.Contains(before) ? 0.5f : 1,
+    };
+
     /// <summary>
     /// Whether a phrase probably ends before a letter: after punctuation, or where hiragana, in which words and phrases end, gives way
     /// to another script.
     /// </summary>
-    public static bool IsBetweenPhrases(ReadOnlySpan<char> letters, int at) => (ScriptOf(letters[at - 1]), ScriptOf(letters[at])) switch
+    private static bool IsBetweenPhrases(ReadOnlySpan<char> letters, int at) => (ScriptOf(letters[at - 1]), ScriptOf(letters[at])) switch
     {
         (Script.None, _) or (_, Script.None) or (Script.Hiragana, Script.Katakana) or (Script.Katakana, Script.Other) => true,
         (Script.Hiragana, Script.Hiragana) => letters[at - 1] is 'を',
@@ -41,7 +55,9 @@ internal static class LineBreaks
         _ => false,
     };
 
+    /// <summary>Also after もう: もう一度.</summary>
     private static bool IsJoint(ReadOnlySpan<char> letters, int at) => letters[at] is 'お' or 'ご'
+        || (at > 0 && letters[at] is 'う' && letters[at - 1] is 'も')
         || (at > 0 && Joints.Contains(letters[at]) && ScriptOf(letters[at - 1]) is Script.Other);
 
     private static Script ScriptOf(char letter) => letter switch
