@@ -75,9 +75,14 @@ public static class Frames
     public static Task<T> For<T>(this Task<T> load, Component requester) =>
         requester.IsStarted ? load.PreparedBy(requester) : AfterNextFrame(load, requester);
 
-    /// <summary>Like <see cref="EndWith{T}"/>; until the load has ended, its owner counts as preparing.</summary>
+    /// <summary>Like <see cref="EndWith{T}"/>; until the load has ended, its owner counts as preparing. No screen waits for a sound.</summary>
     internal static async Task<T> PreparedBy<T>(this Task<T> load, Component owner)
     {
+        if (typeof(T) == typeof(SoundClip))
+        {
+            return await load.EndWith(owner);
+        }
+
         owner.LoadsUnderWay++;
         try
         {
