@@ -101,6 +101,11 @@ public sealed class Picture
         return null;
     }
 
+    /// <summary>Whether nobody sees an object, because the picture of an earlier screen lies over it.</summary>
+    internal bool Hides(SceneObject at) => Still is { IsWhole: true } still && KeyOf(at).CompareTo(KeyOf(still.Object)) < 0;
+
+    private static (int Layer, int Order) KeyOf(SceneObject? at) => DrawOrder.KeyOf(at?.FindAbove<DrawGroup>());
+
     private void RefreshOrder()
     {
         if (_structureChanged)
@@ -135,8 +140,7 @@ public sealed class Picture
     private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below)
     {
         var world = (_camera?.View ?? Camera.RestingView) * screen;
-        var (first, end) = (DrawOrder.KeyOf(Still is { HidesAll: true } still ? still.Object.FindAbove<DrawGroup>() : null),
-            (DrawLayers.Rank(DrawLayers.Front), below));
+        var (first, end) = (KeyOf(Still is { HidesAll: true } still ? still.Object : null), (DrawLayers.Rank(DrawLayers.Front), below));
         DrawnCount = 0;
         foreach (var group in _order.Groups)
         {

@@ -12,8 +12,11 @@ public sealed class StillPicture : Graphic
     private readonly SKPaint _paint = new();
     private SKImage? _image;
 
-    /// <summary>Whether nothing below can be seen.</summary>
-    internal bool HidesAll => _image is not null && Alpha >= 1 && IsActive;
+    /// <summary>Whether it lies over the screen and has not begun to fade.</summary>
+    internal bool IsWhole => Alpha >= 1 && IsActive;
+
+    /// <summary>Whether nothing below needs to be drawn.</summary>
+    internal bool HidesAll => _image is not null && IsWhole;
 
     /// <param name="below">The order in the front layer from which on canvases are left out.</param>
     public void Take(int below)

@@ -16,6 +16,7 @@ public abstract class Tween : IMotion, IDisposable
     private double _start;
     private Ease _ease;
     private bool _isRealTime;
+    private bool _endsUnseen;
     private bool _hasBegun;
     private Action? _completed;
     private TaskCompletionSource? _waiting;
@@ -51,6 +52,8 @@ public abstract class Tween : IMotion, IDisposable
             return _waiting.Task;
         }
     }
+
+    private SceneObject OwnerObject => _owner is Component component ? component.Object : (SceneObject)_owner;
 
     private bool IsOwnerAlive => _owner is Component component ? component.IsAlive : ((SceneObject)_owner).IsAlive;
 
@@ -88,6 +91,16 @@ public abstract class Tween : IMotion, IDisposable
             _isRealTime = true;
         }
 
+        return this;
+    }
+
+    /// <summary>
+    /// Jumps to the goal while the picture of an earlier screen hides it, so that the new screen stands when that picture goes.
+    /// All fades do.
+    /// </summary>
+    public Tween EndingUnseen()
+    {
+        _endsUnseen = true;
         return this;
     }
 
@@ -163,7 +176,7 @@ public abstract class Tween : IMotion, IDisposable
         }
 
         Begin();
-        if (passed < _seconds - Tolerance)
+        if (passed < _seconds - Tolerance && !(_endsUnseen && GameHost.Current.Picture.Hides(OwnerObject)))
         {
             Show(_ease.At((float)(passed / _seconds)));
             return;

@@ -7,10 +7,10 @@ namespace Quillfen.Engine;
 public static class TweenExtensions
 {
     public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) =>
-        Tween.To(graphic, () => graphic.Alpha, value => graphic.Alpha = value, alpha, seconds);
+        Tween.To(graphic, () => graphic.Alpha, value => graphic.Alpha = value, alpha, seconds).EndingUnseen();
 
     public static Tween FadeTo(this CanvasGroup group, float opacity, float seconds) =>
-        Tween.To(group, () => group.Opacity, value => group.Opacity = value, opacity, seconds);
+        Tween.To(group, () => group.Opacity, value => group.Opacity = value, opacity, seconds).EndingUnseen();
 
     public static Tween TintTo(this Graphic graphic, SKColorF tint, float seconds) =>
         Tween.To(graphic, () => graphic.Tint, value => graphic.Tint = value, tint, seconds);

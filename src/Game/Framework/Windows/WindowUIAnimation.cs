@@ -2,7 +2,7 @@ namespace Quillfen.Game.Framework;
 
 /// <summary>
 /// Fades the canvas groups of a window, or of a scene's base window, together. They are transparent until the first fade, with
-/// which the window says that it is drawn. Below the <see cref="LastPicture"/> nobody sees a fade, so it ends at once.
+/// which the window says that it is drawn.
 /// </summary>
 public class WindowUIAnimation : Component
 {
@@ -28,5 +28,5 @@ public class WindowUIAnimation : Component
 
     // Each fade is owned by its canvas group, which may be destroyed before this component.
     protected Task Fade(float opacity, float seconds) =>
-        Task.WhenAll(CanvasGroups.Select(group => group.FadeTo(opacity, LastPicture.IsKept ? 0 : seconds).Task)).EndWith(this);
+        Task.WhenAll(CanvasGroups.Select(group => group.FadeTo(opacity, seconds).Task)).EndWith(this);
 }

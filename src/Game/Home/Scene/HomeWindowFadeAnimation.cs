@@ -36,6 +36,6 @@ public sealed class HomeWindowFadeAnimation : WindowUIAnimation
     private Task Fade(float opacity, float windowSeconds, float overlaySeconds) => Task.WhenAll(
         [
             Fade(opacity, windowSeconds),
-            .. _overBackGrounds.Select(overlay => overlay.DoFade(opacity, LastPicture.IsKept ? 0 : overlaySeconds)),
+            .. _overBackGrounds.Select(overlay => overlay.DoFade(opacity, overlaySeconds)),
         ]).EndWith(this);
 }

@@ -160,7 +160,7 @@ public sealed class RogueMapPresenter : NodeTreePresenter
     {
         var range = Restricter.DragObject;
         _scroll?.Cancel();
-        _scroll = DragPosition.MoveToY(
-            Math.Max(range.LimitLeftUnder.Y, Math.Min(y, range.LimitRightOver.Y)), LastPicture.IsKept ? 0 : ScrollSeconds);
+        _scroll = DragPosition.MoveToY(Math.Max(range.LimitLeftUnder.Y, Math.Min(y, range.LimitRightOver.Y)), ScrollSeconds)
+            .EndingUnseen();
     }
 }

@@ -16,7 +16,7 @@ public sealed class AdvBackgrounds : Component
         var old = layer.Children.ToList();
         var image = Picture.Create<Image>(layer);
         (image.Sprite, image.Alpha) = (sprite, 0);
-        image.FadeTo(1, LastPicture.IsKept ? 0 : seconds).InRealTime().Then(() => UniUtility.AllDestroy(old));
+        image.FadeTo(1, seconds).InRealTime().Then(() => UniUtility.AllDestroy(old));
     }
 
     public void Clear() => Object.FindAll<Image>(includeHidden: true).ForEach(image => image.Object.Destroy());
