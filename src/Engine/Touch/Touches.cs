@@ -15,6 +15,9 @@ public sealed class Touches
     /// <summary>The mouse's pointer id: the only pointer that hovers. All others are fingers.</summary>
     private const int Mouse = 0;
 
+    /// <summary>For how long at most the taps after a click count as one impatient row of them.</summary>
+    private const double LongestRowSeconds = 0.75;
+
     /// <summary>Reference pixels within which the second tap of a double tap lands.</summary>
     private const float DoubleTapReach = 40;
 
@@ -24,13 +27,14 @@ public sealed class Touches
     private readonly Dictionary<int, Press> _presses = [];
     private int _blocks;
     private (SceneObject Target, Vector2 Position, double Time)? _lastClick;
+    private double _lastTap;
 
     internal Touches(GameHost host) => (_host, _handle) = (host, Handle);
 
     /// <summary>Off lets only one finger at a time reach the game.</summary>
     public bool AllowsMany { get; set; } = true;
 
-    /// <summary>For how long after a click <see cref="IsStrayTap"/> can hold; 0 lets every press through.</summary>
+    /// <summary>For how long after a tap <see cref="IsStrayTap"/> can hold; 0 lets every press through.</summary>
     public double DoubleTapSeconds { get; set; }
 
     /// <summary>Where the last pointer was.</summary>
@@ -65,11 +69,11 @@ public sealed class Touches
     }
 
     /// <summary>
-    /// Whether a press here would be the second half of a double tap whose first half has put something else under the finger,
-    /// such as a window's button. The player has not seen that yet, so the press is ignored.
+    /// Whether a press here would go on a double tap, or an impatient row of taps, whose first one has put something else under the
+    /// finger, such as a window's button. The player has not seen that yet, so the press is ignored.
     /// </summary>
     public bool IsStrayTap(Vector2 point) =>
-        _lastClick is { } click && _host.Time.Now - click.Time < DoubleTapSeconds
+        _lastClick is { } click && _host.Time.Now - _lastTap < DoubleTapSeconds && _host.Time.Now - click.Time < LongestRowSeconds
         && Vector2.Distance(point, click.Position) < DoubleTapReach
         && ClickHandler(_host.Picture.HitTest(click.Position)?.Object) != click.Target;
 
@@ -111,7 +115,9 @@ public sealed class Touches
 
         var isLeftOver = input.Kind == TouchKind.Cancel
             || (input.Pointer != Mouse && input.Kind is TouchKind.Move or TouchKind.Up);
-        var isRefused = input.Kind == TouchKind.Down && (IsBlocked || IsStrayTap(input.Position));
+        var isStray = input.Kind == TouchKind.Down && IsStrayTap(input.Position);
+        _lastTap = isStray ? _host.Time.Now : _lastTap;
+        var isRefused = isStray || (input.Kind == TouchKind.Down && IsBlocked);
         return isLeftOver || isRefused || (!AllowsMany && PressedCount > 0);
     }
 
@@ -227,7 +233,8 @@ public sealed class Touches
         var clicked = ClickHandler(press.Over);
         if (clicked is not null && clicked == press.Clicked && !e.IsClickUsed && !IsTakenByDrag(press))
         {
-            _lastClick = (clicked, e.Position, _host.Time.Now);
+            _lastTap = _host.Time.Now;
+            _lastClick = (clicked, e.Position, _lastTap);
             Tell<IClickHandler>(clicked, (handler, x) => handler.OnClick(x), e);
         }
 

@@ -92,6 +92,31 @@ public sealed class TouchTests : EngineTest
     }
 
     [Fact]
+    public void ImpatientTapsDontReachWhatTheFirstOneHasOpenedUntilTheyPause()
+    {
+        Host.Touches.DoubleTapSeconds = 0.25;
+        Area("button", 0, _sheet);
+        Tap();
+        Area("opened", 0, _sheet);
+        for (var taps = 0; taps < 3; taps++)
+        {
+            Frame(10);
+            Tap();
+        }
+
+        Assert.DoesNotContain("opened down", _log);
+        Frame(15);
+        Tap();
+        Assert.Contains("opened click", _log);
+
+        void Tap()
+        {
+            Send(TouchKind.Down, 50);
+            Send(TouchKind.Up, 50);
+        }
+    }
+
+    [Fact]
     public void WhoeverFailsAtATouchLeavesItToTheOthers()
     {
         Area("button", 0, _sheet).Add(new Listener("second", _log));

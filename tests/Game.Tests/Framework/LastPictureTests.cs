@@ -63,6 +63,49 @@ public sealed class LastPictureTests : PersistentRootTest
         Assert.NotEqual(seen, Corner());
     }
 
+    [Fact]
+    public void AfterTheEndOfWhatIsTappedThroughTheNextScreenTakesNoLateTaps()
+    {
+        LastPicture.KeepAfterTaps();
+        Pass(0.4);
+        Assert.Equal((false, true), (LastPicture.IsKept, Host.Touches.IsBlocked));
+        Pass(0.3);
+        Assert.False(Host.Touches.IsBlocked);
+    }
+
+    [Theory]
+    [InlineData(true, 0, 1)]
+    [InlineData(true, 950, 0)]
+    [InlineData(false, 0, 0)]
+    public void FadesThatItHidesEndAtOnce(bool isKept, int order, float reached)
+    {
+        _screen.Add(new Unready { IsWaiting = isKept });
+        var canvas = _screen.Get<Canvas>()!;
+        (canvas.Layer, canvas.Order) = (DrawLayers.Front, order);
+        if (isKept)
+        {
+            LastPicture.Keep();
+        }
+
+        var group = _screen.Add<CanvasGroup>();
+        group.Opacity = 0;
+        group.FadeTo(1, 60);
+        Frame(2);
+        Assert.Equal(reached, group.Opacity, 0.01f);
+    }
+
+    [Fact]
+    public void ItWaitsForPicturesAndNotForSounds()
+    {
+        Frame();
+        var part = _screen.Get<TouchArea>()!;
+        new TaskCompletionSource<SoundClip>().Task.For(part).Forget();
+        Assert.False(_screen.IsPreparing);
+
+        new TaskCompletionSource<Sprite>().Task.For(part).Forget();
+        Assert.True(_screen.IsPreparing);
+    }
+
     private SKColor Corner()
     {
         using var picture = Driver.Picture(64, 114);

@@ -47,6 +47,25 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void ImpatientTapsOnSkipDontOpenThePurchaseWindowThatLiesBelowInTheResults()
+    {
+        OpenLobby(Friends, "\"42\": 5000");
+        TapAndSettle("GachaButtonFriend");
+        TapAndSettle("ExecuteButton");
+        var skip = GameDriver.ScreenPoint(Driver.WaitFor("SkipButton"), new Vector2(0.8f, 0.5f));
+        while (!IsShown<GachaResultListWindow>() || LastPicture.IsKept)
+        {
+            Driver.TapAt(skip);
+            Driver.Seconds(0.25);
+        }
+
+        Driver.TapAt(skip);
+        Driver.Settle();
+        Assert.True(Driver.CanReach(Driver.WaitFor("BackButton")));
+        Assert.Equal("EtherPlusButton", Host.Picture.HitTest(skip)?.Object.FindAbove<Button>()?.Object.Name);
+    }
+
+    [Fact]
     public void TapsHurryTheEntranceAndThenTheCard()
     {
         OpenLobby(PaidOnly);
