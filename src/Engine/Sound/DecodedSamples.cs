@@ -2,15 +2,11 @@ namespace Quillfen.Engine;
 
 internal sealed class DecodedSamples(float[] all, int channels) : ISamples
 {
-    private int _next;
-
-    public int Read(Span<float> values)
+    public int Read(long at, Span<float> values)
     {
-        var count = Math.Min(values.Length, all.Length - _next);
-        all.AsSpan(_next, count).CopyTo(values);
-        _next += count;
+        var first = (int)(at * channels % all.Length);
+        var count = Math.Min(values.Length, all.Length - first);
+        all.AsSpan(first, count).CopyTo(values);
         return count;
     }
-
-    public void Seek(long sample) => _next = (int)Math.Min(sample * channels, all.Length);
 }

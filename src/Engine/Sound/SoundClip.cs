@@ -8,7 +8,7 @@ public sealed class SoundClip
 {
     private const double LongestDecoded = 15;
 
-    private readonly float[]? _decoded;
+    private readonly DecodedSamples? _decoded;
     private readonly byte[] _compressed = [];
     private VorbisSamples? _spare;
 
@@ -18,7 +18,7 @@ public sealed class SoundClip
         Name = name;
         Channels = channels;
         Samples = values.Length / channels;
-        _decoded = values;
+        _decoded = new DecodedSamples(values, channels);
     }
 
     private SoundClip(string name, byte[] compressed, VorbisSamples reader)
@@ -60,15 +60,8 @@ public sealed class SoundClip
         }
     }
 
-    internal ISamples Open()
-    {
-        if (_decoded is not null)
-        {
-            return new DecodedSamples(_decoded, Channels);
-        }
-
-        return Interlocked.Exchange(ref _spare, null) ?? new VorbisSamples(_compressed);
-    }
+    internal ISamples Open() =>
+        _decoded ?? (ISamples)(Interlocked.Exchange(ref _spare, null) ?? new VorbisSamples(_compressed));
 
     /// <summary>Keeps a decoder for reuse, because opening one is slow.</summary>
     internal void GiveBack(ISamples reader)

@@ -61,12 +61,12 @@ public sealed class SoundSource : Component
     public long PlayAt(long clock, float from = 0)
     {
         StopClip();
-        if (Clip is not { Samples: > 0 } clip)
+        var first = Math.Max(0, (long)(from * SoundMixer.Rate));
+        if (Clip is not { } clip || (first >= clip.Samples && !(IsLoop && clip.Samples > 0)))
         {
             return clock;
         }
 
-        var first = Math.Clamp((long)(from * clip.Rate), 0, clip.Samples);
         _voice = GameHost.Current.Sound.Start(clip, clock, first, Volume, IsLoop);
         return _voice.Begin;
     }
@@ -75,7 +75,10 @@ public sealed class SoundSource : Component
     public void PlayOneShot(SoundClip clip)
     {
         _oneShots.RemoveAll(static shot => !shot.IsPlaying);
-        _oneShots.Add(GameHost.Current.Sound.Start(clip, 0, 0, Volume, isLoop: false));
+        if (clip.Samples > 0)
+        {
+            _oneShots.Add(GameHost.Current.Sound.Start(clip, 0, 0, Volume, isLoop: false));
+        }
     }
 
     /// <summary>Stops the clip and every one-shot.</summary>

@@ -1,110 +1,199 @@
 namespace Quillfen.Engine;
 
-/// <summary>One playback of a clip.</summary>
-internal sealed class SoundVoice(SoundClip clip, long begin, long first)
+/// <summary>
+/// One playback of a clip. The frame thread says how it should sound; the mixer carries that out, and may go back to any of the
+/// latest blocks to mix them anew.
+/// </summary>
+internal sealed class SoundVoice
 {
-    private readonly ISamples _samples = Open(clip, first);
-    private long _position = first;
+    /// <summary>Samples over which the volume changes. Anything sudden would click.</summary>
+    private const int Fade = 512;
 
-    /// <summary>Null until it begins. What begins in its middle fades in, or it would click.</summary>
-    private float? _gain = first > 0 ? 0f : null;
-
-    /// <summary>Set by the frame thread, also while a block is being mixed.</summary>
+    private readonly SoundMixer _mixer;
+    private readonly SoundClip _clip;
+    private readonly ISamples _samples;
+    private readonly State[] _past = new State[SoundMixer.KeptBlocks];
+    private State _now;
+    private long _broken = long.MaxValue;
     private volatile bool _isLeaving;
 
-    public string Name => clip.Name;
+    /// <param name="first">The clip's sample with which it begins.</param>
+    public SoundVoice(SoundMixer mixer, SoundClip clip, long first)
+    {
+        (_mixer, _clip, _samples) = (mixer, clip, clip.Open());
+        _now = new State { Position = first, End = long.MaxValue };
+        Array.Fill(_past, _now);
+    }
 
-    public float Volume { get; set; } = 1;
+    public string Name => _clip.Name;
 
-    public bool IsLoop { get; set; }
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            _mixer.NoteChange();
+        }
+    }
 
-    public bool IsPaused { get; set; }
+    public bool IsLoop
+    {
+        get;
+        set
+        {
+            field = value;
+            _mixer.NoteChange();
+        }
+    }
 
-    /// <summary>The mixer's sample with which it begins.</summary>
-    public long Begin => begin;
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            field = value;
+            _mixer.NoteChange();
+        }
+    }
 
-    /// <summary>True until its last sample has been mixed.</summary>
-    public bool IsPlaying { get; private set; } = true;
+    /// <summary>The mixer's sample with which it begins: as asked for, or the first that could still be mixed.</summary>
+    public long Begin { get; set; }
 
-    /// <summary>Fades out within the next block, which avoids a click.</summary>
+    /// <summary>True until its last sample has been heard.</summary>
+    public bool IsPlaying => !_isLeaving && !HasEnded;
+
+    public bool HasEnded => _now.End <= _mixer.Clock;
+
+    /// <summary>Fades out at once.</summary>
     public void Leave()
     {
         _isLeaving = true;
-        IsPlaying = false;
+        _mixer.NoteChange();
     }
 
-    /// <summary>
-    /// Mixes into a stereo block that starts at a sample of the mixer's clock; returns false when finished.
-    /// </summary>
-    public bool Mix(Span<float> block, long clock, float[] buffer)
+    /// <summary>Remembers how it stands at the beginning of a block.</summary>
+    public void Keep(int block) => _past[block] = _now;
+
+    public void Return(int block) => _now = _past[block];
+
+    /// <summary>Adds itself to a stereo block that starts at a sample of the mixer's clock.</summary>
+    public void Mix(Span<float> block, long clock, float[] buffer)
     {
-        var isLeaving = _isLeaving;
-        var isResting = isLeaving || IsPaused;
-        var wait = Math.Max(0, begin - clock);
-        if ((isResting && _gain == 0) || wait * 2 >= block.Length)
+        // Read once: the frame thread may change them meanwhile.
+        var (isLeaving, isPaused, volume) = (_isLeaving, IsPaused, Volume);
+        var isResting = isLeaving || isPaused;
+        if (!_now.HasBegun && !isResting)
         {
-            return !isLeaving;
+            Begin = Math.Max(Begin, clock);
+            if (Begin - clock >= block.Length / 2)
+            {
+                return;
+            }
+
+            block = block[((int)(Begin - clock) * 2)..];
+            clock = Begin;
+            _now.Start(volume);
         }
 
-        block = block[(int)(wait * 2)..];
-        var goal = isResting ? 0 : Volume;
-        var from = _gain ?? goal;
-        _gain = goal;
-        return Fill(block, from, (goal - from) / (block.Length / 2), buffer) && !isLeaving;
-    }
-
-    public void End()
-    {
-        IsPlaying = false;
-        clip.GiveBack(_samples);
-    }
-
-    private static ISamples Open(SoundClip clip, long first)
-    {
-        var samples = clip.Open();
-        samples.Seek(first);
-        return samples;
-    }
-
-    private bool Fill(Span<float> block, float gain, float step, float[] buffer)
-    {
-        while (block.Length > 0)
+        _now.End = Math.Min(_now.End, _broken);
+        _now.FadeTo(isResting ? 0 : volume);
+        while (block.Length > 0 && _now.End > clock && !(isResting && _now.Gain == 0))
         {
-            var wanted = (int)Math.Min(Math.Min(block.Length / 2, buffer.Length / clip.Channels), clip.Samples - _position);
-            var count = _samples.Read(buffer.AsSpan(0, wanted * clip.Channels)) / clip.Channels;
-            Add(block, buffer, count, gain, step);
-            gain += step * count;
+            var count = Add(block, buffer);
             block = block[(count * 2)..];
-            _position += count;
-            if ((_position >= clip.Samples || count == 0) && !Restart(count))
+            clock += count;
+            if (IsAtEnd(count))
             {
-                return false;
+                _now.End = clock;
             }
         }
 
-        return true;
-    }
-
-    private bool Restart(int lastCount)
-    {
-        if (!IsLoop || (lastCount == 0 && _position == 0))
+        if (isLeaving && _now.Gain == 0)
         {
-            return false;
+            _now.End = Math.Min(_now.End, clock);
         }
-
-        _position = 0;
-        _samples.Seek(0);
-        return true;
     }
 
-    private void Add(Span<float> block, float[] values, int count, float gain, float step)
+    /// <summary>It cannot be played on from this sample of the mixer's clock.</summary>
+    public void Break(long clock) => _now.End = _broken = clock;
+
+    /// <summary>Gives back what it held, when it can be heard no more.</summary>
+    public void Release() => _clip.GiveBack(_samples);
+
+    private int Add(Span<float> block, float[] buffer)
     {
-        var second = clip.Channels - 1;
+        var channels = _clip.Channels;
+        var left = _clip.Samples - (_now.Position % _clip.Samples);
+        var wanted = (int)Math.Min(Math.Min(block.Length / 2, buffer.Length / channels), Math.Min(left, _now.SteadySamples));
+        var count = _samples.Read(_now.Position, buffer.AsSpan(0, wanted * channels)) / channels;
+        var (gain, step, right) = (_now.Gain, _now.Step, Math.Min(channels - 1, 1));
         for (var i = 0; i < count; i++)
         {
-            block[2 * i] += values[i * clip.Channels] * gain;
-            block[(2 * i) + 1] += values[(i * clip.Channels) + Math.Min(second, 1)] * gain;
+            block[2 * i] += buffer[i * channels] * gain;
+            block[(2 * i) + 1] += buffer[(i * channels) + right] * gain;
             gain += step;
+        }
+
+        _now.Advance(count);
+        return count;
+    }
+
+    /// <summary>A damaged file ends early, and its repetition then begins early.</summary>
+    private bool IsAtEnd(int lastCount)
+    {
+        var played = _now.Position % _clip.Samples;
+        if (lastCount == 0 && played > 0)
+        {
+            _now.Position += _clip.Samples - played;
+            return !IsLoop;
+        }
+
+        return lastCount == 0 || (played == 0 && !IsLoop);
+    }
+
+    /// <summary>How it stands at one moment.</summary>
+    private struct State
+    {
+        /// <summary>The clip's next sample, counted on from one repetition to the next.</summary>
+        public long Position;
+
+        /// <summary>The mixer's sample after its last one.</summary>
+        public long End;
+
+        public bool HasBegun;
+        public float Gain;
+        private float _goal;
+        private int _fading;
+
+        public readonly float Step => _fading > 0 ? (_goal - Gain) / _fading : 0;
+
+        /// <summary>For so many samples the step stays the same.</summary>
+        public readonly int SteadySamples => _fading > 0 ? _fading : int.MaxValue;
+
+        /// <summary>Its first sample is heard in full, but what begins in its middle fades in.</summary>
+        public void Start(float volume)
+        {
+            HasBegun = true;
+            Gain = _goal = Position == 0 ? volume : 0;
+        }
+
+        public void FadeTo(float volume)
+        {
+            if (volume != _goal)
+            {
+                (_goal, _fading) = (volume, Fade);
+            }
+        }
+
+        public void Advance(int count)
+        {
+            Position += count;
+            Gain += Step * count;
+            if (_fading > 0 && (_fading -= count) == 0)
+            {
+                Gain = _goal;
+            }
         }
     }
 }

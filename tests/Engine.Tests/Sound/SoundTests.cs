@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quillfen.Engine;
 using Xunit;
 
@@ -114,6 +115,7 @@ public sealed class SoundTests : EngineTest
         const float steepest = 0.5f * 100 * MathF.Tau / SoundMixer.Rate;
         var source = _speaker.Add<SoundSource>();
         source.Clip = new SoundClip("tone", [.. Enumerable.Range(0, 44100).Select(i => steepest * 70 * MathF.Sin(i / 70f))]);
+        Frame();
         source.Play(change == "begins in its middle" ? 0.0123f : 0);
         Frame(4);
         switch (change)
@@ -201,6 +203,41 @@ public sealed class SoundTests : EngineTest
 
         Frame();
         Assert.Equal(735, _left.Count);
+    }
+
+    /// <summary>A device that writes into a file what it plays, in real time.</summary>
+    [Fact]
+    public void WhatIsMixedAheadTakesInEveryChangeAtOnceAndWithoutASeam()
+    {
+        var file = Path.GetTempFileName();
+        SDL.SDL3.SDL_SetHintWithPriority(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "disk", SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        var music = _speaker.Add<SoundSource>();
+        var wave = Enumerable.Range(-VorbisFile.Dropped, 16 * 44100).Select(i => 0.5f * MathF.Sin(i / 70f));
+        music.Clip = SoundClip.Read("music", VorbisFile.Encode([.. wave]));
+        var silence = Source(0, 1000);
+        using (SoundDevice.Open(Host.Sound))
+        {
+            music.Play();
+            for (var i = 0; i < 40; i++)
+            {
+                Thread.Sleep(10);
+                silence.Play();
+                silence.Volume = i / 40f;
+                Frame();
+            }
+
+            music.Stop();
+            Frame();
+            Thread.Sleep(250);
+        }
+
+        SDL.SDL3.SDL_ResetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER);
+        var played = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray().Where((_, i) => i % 2 == 0).ToArray();
+        File.Delete(file);
+        Assert.InRange(played.Max(), 0.45f, 0.55f);
+        Assert.InRange(played.Zip(played.Skip(1), (one, next) => Math.Abs(next - one)).Max(), 0, 0.5f / 70 * 1.2f);
+        Assert.All(played.TakeLast(2000), value => Assert.Equal(0, value));
     }
 
     private SoundSource Source(float value, int samples)

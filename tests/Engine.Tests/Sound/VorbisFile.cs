@@ -5,6 +5,9 @@ namespace Quillfen.Tests;
 /// <summary>Makes Ogg Vorbis files of one channel for tests.</summary>
 internal static class VorbisFile
 {
+    /// <summary>So many samples at the beginning are lost to every reader.</summary>
+    public const int Dropped = 1024;
+
     public static byte[] Encode(float[] values, int rate = 44100)
     {
         var info = VorbisInfo.InitVariableBitRate(1, rate, 0.1f);
