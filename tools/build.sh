@@ -1,4 +1,4 @@
-# Building and packing for ./run, ./test and ./bench. Asking dotnet whether anything has changed takes seconds, so a
+# Building and packing for ./run, ./test, ./bench and ./score. Asking dotnet whether anything has changed takes seconds, so a
 # step is skipped when no file is newer than its stamp.
 BIN=bin/Debug/net10.0
 PACKED=.build/content/packed.stamp
@@ -39,7 +39,7 @@ build_and_pack() {
     trap - EXIT
 }
 
-# No code of the game has a part in the content.
+# Of the code, only the packer and the skeletons have a part in the content, so most changes of the game pack nothing anew.
 is_packed() { ! IGNORED=${1:-} is_stale "$PACKED" Directory.*.props content src/Packing src/Engine/Skeletons; }
 
 build_packer() {

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Desktop;
@@ -8,7 +10,7 @@ internal sealed record Options
     public const string Help = """
         ./run                              play
         ./run --player NAME                play as a player of content/players, such as grown; nothing is kept
-        ./run --server                     start the local server alone and print its address
+        ./run --server                     start the local server alone and print its address (--server --help)
         ./run --screen ADDRESS             open one screen, scene, timeline or the like as the grown player
               [--player NAME]              as another one
               [--changes '{"rank": 3}']    with these changes to the player's file
@@ -63,6 +65,7 @@ internal sealed record Options
     /// <summary>The game runs as a named player, with a server of its own and none of the user's files.</summary>
     public bool IsSandbox => Screen is not null || Player is not null || Shots is not null;
 
+    /// <exception cref="ArgumentException">The line can't be understood.</exception>
     public static Options Read(string[] arguments)
     {
         var options = new Options();
@@ -71,27 +74,37 @@ internal sealed record Options
             var value = i + 1 < arguments.Length
                 ? arguments[i + 1]
                 : throw new ArgumentException($"{arguments[i]} needs a value\n{Help}");
-            options = arguments[i] switch
+            try
             {
-                "--screen" => options with { Screen = value },
-                "--player" => options with { Player = value },
-                "--changes" => options with { Changes = value },
-                "--case" => options with { Case = value },
-                "--json" => options with { Arguments = JObject.Parse(value) },
-                "--shot" => options with { Shot = value },
-                "--shots" => options with { Shots = value },
-                "--only" => options with { Only = value },
-                "--after" => options with { After = double.Parse(value, System.Globalization.CultureInfo.InvariantCulture) },
-                "--api" => options with { ApiAddress = value },
-                "--resources" => options with { ResourceAddress = value },
-                "--store" => options with { StoreAddress = value },
-                "--data" => options with { DataFolder = value },
-                "--graphics" when value == "opengl" => options with { ForcesOpenGl = true },
-                "--content" => options with { Content = value },
-                _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
-            };
+                options = options.With(arguments[i], value);
+            }
+            catch (Exception failure) when (failure is FormatException or JsonException)
+            {
+                throw new ArgumentException($"{arguments[i]} can't be '{value}': {failure.Message}", failure);
+            }
         }
 
-        return options;
+        return options is { Shot: not null, Screen: null, Player: null }
+            ? throw new ArgumentException("--shot needs a --screen or a --player") : options;
     }
+
+    private Options With(string name, string value) => name switch
+    {
+        "--screen" => this with { Screen = value },
+        "--player" => this with { Player = value },
+        "--changes" => this with { Changes = value },
+        "--case" => this with { Case = value },
+        "--json" => this with { Arguments = JObject.Parse(value) },
+        "--shot" => this with { Shot = value },
+        "--shots" => this with { Shots = value },
+        "--only" => this with { Only = value },
+        "--after" => this with { After = double.Parse(value, CultureInfo.InvariantCulture) },
+        "--api" => this with { ApiAddress = value },
+        "--resources" => this with { ResourceAddress = value },
+        "--store" => this with { StoreAddress = value },
+        "--data" => this with { DataFolder = value },
+        "--graphics" => this with { ForcesOpenGl = value == "opengl" ? true : throw new FormatException("only opengl can be forced") },
+        "--content" => this with { Content = value },
+        _ => throw new ArgumentException($"'{name}' is not known\n{Help}"),
+    };
 }

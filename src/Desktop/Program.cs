@@ -8,7 +8,7 @@ try
 {
     options = Options.Read(args);
 }
-catch (Exception failure) when (failure is ArgumentException or FormatException or Newtonsoft.Json.JsonException)
+catch (ArgumentException failure)
 {
     Console.Error.WriteLine(failure.Message);
     return 2;
