@@ -1,3 +1,4 @@
+using Quillfen.Game.Data;
 using Quillfen.LocalServer.Rules;
 
 namespace Quillfen.Tests;
@@ -31,6 +32,25 @@ public class SalesTests : ServerTest
         Json.Same(pair["getRelationValue"], relation["totalExp"]);
         Assert.Equal((0, SalesId), Slot(player, 1));
         await player.Refused("/api/sales/end", new { slotId = 1 });
+    }
+
+    /// <summary>No team can pair them, so nothing would come of it.</summary>
+    [Fact]
+    public async Task AHeroAndTheSidekickWhoIsThatHeroGrowNoCloser()
+    {
+        const int kuro = 1183, kuroAsCat = 2171;
+        var player = await CreatePlayer();
+        await Prepare(player, records =>
+        {
+            records.Heroes.Save(kuro, new UserHeroCard { CardId = kuro, Level = 1 });
+            records.Sidekicks.Save(kuroAsCat, new UserSidekickCard { CardId = kuroAsCat });
+        });
+        await player.Post("/api/office/product/buy", new { productId = FirstExtension, quantity = 1 });
+        await Start(player, 1, [kuro], [kuroAsCat]);
+        Clock.Move(TimeSpan.FromSeconds(Seconds));
+        var result = (await player.Post("/api/sales/end", new { slotId = 1 }))["salesResult"]!;
+        Assert.Equal(JTokenType.Null, result["relationGetPair"]!.Type);
+        Assert.Null(player.Records["favorabilities"]!["118>217"]);
     }
 
     [Fact]

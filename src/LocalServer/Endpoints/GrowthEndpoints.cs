@@ -58,7 +58,7 @@ public static class GrowthEndpoints
     {
         var (hero, sidekick) = (ReadHero(request, game), game.Inventory.RequireSidekick(request.Int("sidekickCardId")));
         var items = request.Items();
-        if (items.Exists(item => item.ItemId != ItemIds.RelationExp) || hero.CharacterId == sidekick.CharacterId)
+        if (items.Exists(item => item.ItemId != ItemIds.RelationExp) || !CardGrowth.CanPair(hero, sidekick))
         {
             throw Refusal.BadInput();
         }

@@ -3,6 +3,9 @@ namespace Quillfen.LocalServer.Rules;
 /// <summary>Experience of the player, of heroes, and of heroes with their sidekicks.</summary>
 public sealed class CardGrowth(PlayerGame game)
 {
+    /// <summary>False for a hero and the sidekick who is that hero in another shape.</summary>
+    public static bool CanPair(UserHeroCard hero, UserSidekickCard sidekick) => hero.CharacterId != sidekick.CharacterId;
+
     public void AddPlayerExp(int exp)
     {
         var profile = game.Player.Profile;

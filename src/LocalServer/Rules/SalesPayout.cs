@@ -61,17 +61,19 @@ public sealed class SalesPayout(PlayerGame game, UserSales slot)
     }
 
     /// <summary>
-    /// One hero and sidekick pair gains relation, if a sidekick took part. Only what fits below the cap is reported, because the client
-    /// subtracts it to find the level before.
+    /// One hero and sidekick pair gains relation, if any of the members can be one. Only what fits below the cap is reported, because the
+    /// client subtracts it to find the level before.
     /// </summary>
     private JObject? GrowRelation(int exp, List<Reward> rewards)
     {
-        if (exp == 0 || _heroes.Count == 0 || _sidekicks.Count == 0)
+        var pairs = _heroes.SelectMany(hero => _sidekicks, (hero, sidekick) => (hero, sidekick))
+            .Where(pair => CardGrowth.CanPair(pair.hero, pair.sidekick)).ToList();
+        if (exp == 0 || pairs.Count == 0)
         {
             return null;
         }
 
-        var (hero, sidekick) = (_heroes[Luck.Source.Next(_heroes.Count)], _sidekicks[Luck.Source.Next(_sidekicks.Count)]);
+        var (hero, sidekick) = pairs[Luck.Source.Next(pairs.Count)];
         var overflow = game.Growth.AddRelationExp(hero, sidekick, exp);
         ListRefund(rewards, ItemIds.RelationExp, overflow);
         return overflow < exp

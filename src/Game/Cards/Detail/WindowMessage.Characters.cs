@@ -8,12 +8,7 @@ public partial class WindowMessage
     public static WindowMessage CreateHeroDetailWindow(
         string sceneName, int heroId, int? teamId, TeamPositionInfoBase? pos, UserHeroCard? hero)
     {
-        var json = new JObject { ["heroId"] = heroId, ["teamId"] = teamId };
-        if (pos is not null)
-        {
-            json["equipmentSkillIds"] = new JArray((pos.GetEquipmentSkills() ?? []).OfType<SkillMaster>().Select(skill => skill.SkillId));
-        }
-
+        var json = WithEquipment(new() { ["heroId"] = heroId, ["teamId"] = teamId }, pos);
         if (hero is not null)
         {
             json["hero"] = JsonText(hero);
@@ -22,15 +17,18 @@ public partial class WindowMessage
         return Open(sceneName, WindowAddressConstant.HeroDetailWindow, json);
     }
 
+    /// <summary>The player's own card under a quest's level limit, with the equipment of a team position.</summary>
     public static WindowMessage CreateHeroDetailWindow(
-        string sceneName, int heroId, int? teamId, int limitLevel, bool isLevelFix) =>
-        Open(sceneName, WindowAddressConstant.HeroDetailWindow, new()
-        {
-            ["heroId"] = heroId,
-            ["teamId"] = teamId,
-            ["levelLimit"] = limitLevel,
-            ["isLevelFix"] = isLevelFix,
-        });
+        string sceneName, int heroId, int? teamId, int limitLevel, bool isLevelFix, TeamPositionInfoBase? pos = null) =>
+        Open(sceneName, WindowAddressConstant.HeroDetailWindow, WithEquipment(
+            new()
+            {
+                ["heroId"] = heroId,
+                ["teamId"] = teamId,
+                ["levelLimit"] = limitLevel,
+                ["isLevelFix"] = isLevelFix,
+            },
+            pos));
 
     public static WindowMessage CreateHeroDetailWindow(string sceneName, int heroId, int? teamId) =>
         Open(sceneName, WindowAddressConstant.HeroDetailWindow, new() { ["heroId"] = heroId, ["teamId"] = teamId });
@@ -82,4 +80,15 @@ public partial class WindowMessage
             ["cardType"] = (int)cardType,
             ["cardId"] = cardId,
         });
+
+    /// <summary>In slot order, with 0 for an empty slot.</summary>
+    private static JObject WithEquipment(JObject json, TeamPositionInfoBase? pos)
+    {
+        if (pos is not null)
+        {
+            json["equipmentSkillIds"] = new JArray((pos.GetEquipmentSkills() ?? []).Select(skill => skill?.SkillId ?? 0));
+        }
+
+        return json;
+    }
 }

@@ -16,12 +16,13 @@ public partial class TeamEditWindow
         WindowMessage.CreateTeamSidekickSelectWindow(sceneName, pos, team, rewards, option).Publish();
     }
 
-    /// <summary>The details of a team that isn't in the records get the card and its equipment with the message.</summary>
+    /// <summary>The details show the equipment of this team and, where a quest or a run changes the card, the changed one.</summary>
     public void OpenHeroDetailWindow(int cardId)
     {
         var team = GetUserTeam();
-        var position = team.TeamType == TeamType.UserTeam ? null : team.Positions.Find(position => position.HeroCardId == cardId);
-        WindowMessage.CreateHeroDetailWindow(SceneName, cardId, team.TeamId, position, position?.GetHeroCard()).PublishWithOverlay();
+        var position = team.FindOwnPosition(OwnCards.Hero(cardId));
+        var hero = team.TeamType == TeamType.UserTeam ? null : position?.GetHeroCard();
+        WindowMessage.CreateHeroDetailWindow(SceneName, cardId, team.TeamId, position, hero).PublishWithOverlay();
     }
 
     public void OpenSidekickWindow(int sidekickId)

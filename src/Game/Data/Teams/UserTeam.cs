@@ -64,24 +64,29 @@ public partial class UserTeam : UserData<int, UserTeam>, ITeam
         return team;
     }
 
-    /// <summary>The skills of the ids or, without ids, those that the hero carries in a team.</summary>
+    /// <summary>
+    /// The skills of the ids or, without ids, those that the hero carries in a team: the player's own, and not a borrowed one of the
+    /// same character. In slot order, with null for an empty slot.
+    /// </summary>
     public static List<SkillMaster?>? GetEquipmentSkills(
         int teamId, UserHeroCard userHeroCard, List<int>? equipmentSkillIds)
     {
         if (equipmentSkillIds is not null)
         {
-            return [.. equipmentSkillIds.FindExistingRows(SkillMaster.Find)];
+            return equipmentSkillIds.FindRows(SkillMaster.Find);
         }
 
-        return Find(teamId)?.Positions
-            .Find(position => position.GetHeroCard()?.StockId == userHeroCard.StockId)
-            ?.GetEquipmentSkills();
+        return Find(teamId)?.FindOwnPosition(userHeroCard)?.GetEquipmentSkills();
     }
 
     public override int GetKey() => TeamId;
 
     public TeamPositionInfoBase? FindPosition(int positionId) =>
         Positions.Find(position => position.PositionId == positionId);
+
+    /// <summary>Where the player's own hero stands, whatever its rank was then.</summary>
+    public TeamPositionInfoBase? FindOwnPosition(UserHeroCard hero) =>
+        Positions.Find(position => position is UserCardPositionInfo && position.GetHeroCard()?.StockId == hero.StockId);
 
     public List<UserHeroCard> GetTeamHero() =>
         [.. Positions.Select(position => position.GetHeroCard()).OfType<UserHeroCard>()];

@@ -65,7 +65,7 @@ public sealed class TeamValidator(PlayerGame game)
     private void CheckCards(ChosenHero chosen)
     {
         var hero = game.Inventory.RequireHero(chosen.HeroCardId);
-        if (chosen.SidekickCardId != 0 && game.Inventory.RequireSidekick(chosen.SidekickCardId).CharacterId == hero.CharacterId)
+        if (chosen.SidekickCardId != 0 && !CardGrowth.CanPair(hero, game.Inventory.RequireSidekick(chosen.SidekickCardId)))
         {
             throw Refusal.BadInput();
         }

@@ -19,7 +19,10 @@ public sealed class SealSkillViewSettingPresenter : Component
     private void DrawSkills(UserHeroCard hero, bool useSeal)
     {
         // Subtracted from 0 and not negated: a negated 0.0 is written "-0".
-        EffectText.Value = GameText.Get("UI_SEAL_SKILL_EFFECT_DETAIL", 0 - HeroCardSealModifier.GetSealSkillViewChangeRate(hero.SealLevel));
+        EffectText.Value = GameText.Get("UI_SEAL_SKILL_EFFECT_DETAIL",
+            0 - HeroCardSealModifier.GetSealSkillViewChangeRate(hero.SealLevel),
+            HeroCardSealModifier.GetSealAddHp(hero.SealLevel, hero.Parameter.HP),
+            HeroCardSealModifier.GetSealAddAttack(hero.SealLevel, hero.Parameter.Attack));
         foreach (var (index, view) in SkillBlockViews.Index())
         {
             var skill = hero.Skills.ElementAtOrDefault(index);

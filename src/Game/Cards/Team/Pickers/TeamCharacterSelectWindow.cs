@@ -30,8 +30,14 @@ public partial class TeamCharacterSelectWindow : TeamMemberSelectWindow
     private void OnClickHeroAction(int cardId) =>
         WindowMessage.CreateTeamHeroSelectCloseMessage(SceneName, NowSelectPositionId, cardId).Publish();
 
-    private void OpenHeroDetailWindow(int cardId) => (Option.LevelLimit < 1
-        ? WindowMessage.CreateHeroDetailWindow(SceneName, cardId, TemporaryTeam.TeamId)
-        : WindowMessage.CreateHeroDetailWindow(SceneName, cardId, TemporaryTeam.TeamId, Option.LevelLimit, Option.IsLevelLimitFix))
-        .PublishWithOverlay();
+    /// <summary>As the hero would fight, and with what it wears if it is in the team already.</summary>
+    private void OpenHeroDetailWindow(int cardId)
+    {
+        var (hero, teamId) = (OwnCards.Hero(cardId), TemporaryTeam.TeamId);
+        var position = TemporaryTeam.FindOwnPosition(hero);
+        var message = Option.LevelLimit > 0
+            ? WindowMessage.CreateHeroDetailWindow(SceneName, cardId, teamId, Option.LevelLimit, Option.IsLevelLimitFix, position)
+            : WindowMessage.CreateHeroDetailWindow(SceneName, cardId, teamId, position, Option.LeastLevel > 0 ? Option.Limit(hero) : null);
+        message.PublishWithOverlay();
+    }
 }

@@ -43,5 +43,5 @@ public sealed class SkillUpgradeCharacterSelectPresenter : Component
         }
     }
 
-    private void OpenDetail(int heroId) => WindowMessage.CreateHeroDetailWindow(SceneName, heroId, 0).PublishWithOverlay();
+    private void OpenDetail(int heroId) => WindowMessage.CreateHeroDetailWindow(SceneName, heroId, teamId: null).PublishWithOverlay();
 }

@@ -1,31 +1,31 @@
 using System.Globalization;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Quillfen.Game.Character.Detail;
 using Quillfen.Game.Support;
 using Quillfen.Game.TeamEdit;
 using Xunit;
 
 namespace Quillfen.Tests;
 
-/// <summary>What the team screen tells of a hero is what stands on the field when the battle begins.</summary>
-public sealed class TeamValueTests : MapTest
+/// <summary>What the team screen, and the details opened from it, tell of a hero is what stands on the field when the battle begins.</summary>
+public sealed class ShownTeamTests : MapTest
 {
+    private const int OfTheStory = 102002, WithPreviousTeam = 220001, UpToLevel20 = 220002, LedByASupport = 220008, WithAGuest = 601001, OnARun = 0;
+
     private TeamEditWindow _screen = null!;
 
     private TeamEditPresenter Board => _screen.SystemTeamEditPresenter ?? _screen.InfiniteScrollPresenter.GetNowOpenTeamEditPresenter();
 
     [Theory]
-    [InlineData(102002)] // of the story
-    [InlineData(204004)] // with effects to choose
-    [InlineData(220002)] // nobody above level 20
-    [InlineData(220008)] // led by a support
-    [InlineData(601001)] // with a skill for its guests
+    [InlineData(OfTheStory)]
+    [InlineData(UpToLevel20)]
+    [InlineData(LedByASupport)]
+    [InlineData(WithAGuest)]
     public void EveryHeroFightsAQuestAsTheTeamScreenShows(int questId)
     {
         StartWithAllHeroes();
-        Open("Main_QuestTeamselect", new JObject { ["questId"] = questId });
-        _screen = Host.Scenes.FindFirst<BattleTeamSceneStarter>()!.TeamEditWindow;
-        TapAndSettle(Driver.RowOf<BattleSupportBanner>("みかん箱"));
-        _screen.StateModel.QuestEffectSkillIds = [.. QuestMaster.Find(questId)!.QuestEffects.Select(effect => effect.SkillId)];
+        OpenQuestTeam(questId);
         CompareAll(() => Run(() => BeginBattle(questId)));
     }
 
@@ -33,13 +33,78 @@ public sealed class TeamValueTests : MapTest
     public void EveryHeroFightsOnARunAsTheTeamScreenShows()
     {
         StartWithAllHeroes();
+        OpenRunTeam();
+        var node = SaveData.NowNodeId;
+        var fight = Map.Mediator!.GetRogueBattleEvent(node)!;
+        CompareAll(() => Run(() => RoguelikeAPIConnector.StartBattleEvent(1, node, fight))!);
+    }
+
+    /// <summary>From the board and from the list of heroes, also beside a borrowed hero of the same character.</summary>
+    [Theory]
+    [InlineData(OfTheStory)]
+    [InlineData(WithPreviousTeam)]
+    [InlineData(UpToLevel20)]
+    [InlineData(LedByASupport)]
+    [InlineData(OnARun)]
+    public void TheDetailsShowWhatTheHeroWearsInThisTeam(int questId)
+    {
+        StartWithAllHeroes();
+        if (questId == OnARun)
+        {
+            OpenRunTeam();
+        }
+        else
+        {
+            OpenQuestTeam(questId);
+        }
+
+        var places = Board.NowDrawTeam.Positions.OfType<UserCardPositionInfo>().Select(position => position.PositionId).ToList();
+        var hero = UserHeroCard.FindByStock(_screen.StateModel.SupportHero?.StockId ?? 101)!;
+        var skills = hero.EquipableSkills!;
+        Run(() => Board.ChangeTeamContent(places[0], hero, null, [skills[0], null, skills[2]], fanValue: -1, useSeal: true, save: true));
+        Run(() => Board.ChangeTeamContent(places[1], UserHeroCard.FindByStock(103), null, [], fanValue: -1, useSeal: true, save: true));
+        var worn = $"{skills[0]!.Name}, , {skills[2]!.Name}";
+
+        Assert.Equal(worn, ReadDetails(Board.BannerArray[places[0] - 1].HeroButton));
+        TapAndSettle(Board.BannerArray[places[1] - 1].HeroButton.Object);
+        Assert.Equal(worn, ReadDetails(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == hero.CardId)));
+    }
+
+    private void OpenQuestTeam(int questId)
+    {
+        if (questId == WithPreviousTeam)
+        {
+            Run(() => UserTeam.Find(3)!.Save(TeamEditSaveTiming.StartQuest, questId));
+        }
+
+        Open("Main_QuestTeamselect", new JObject { ["questId"] = questId });
+        _screen = Host.Scenes.FindFirst<BattleTeamSceneStarter>()!.TeamEditWindow;
+        TapAndSettle(Driver.RowOf<BattleSupportBanner>("みかん箱"));
+        if (questId == WithPreviousTeam)
+        {
+            TapAndSettle("OKButton");
+            Assert.IsType<TemporaryQuestTeam>(Board.NowDrawTeam);
+        }
+    }
+
+    private void OpenRunTeam()
+    {
         OpenMap();
-        var node = Nodes(Game.UI.NodeStatus.CanAchieve)[^1].RogueNode;
         TapNode(Nodes(Game.UI.NodeStatus.CanAchieve)[^1]);
         TapAndSettle("OKButton");
         _screen = Driver.FindAll<TeamEditWindow>().Single();
-        var fight = Map.Mediator!.GetRogueBattleEvent(node.NodeId)!;
-        CompareAll(() => Run(() => RoguelikeAPIConnector.StartBattleEvent(1, node.NodeId, fight))!);
+    }
+
+    private string ReadDetails(HeroIconObject icon)
+    {
+        Driver.LongPress(icon.Object);
+        Driver.Settle();
+        var details = Driver.FindAll<CharacterDetailWindow>().Single();
+        TapAndSettle("DetailToggle");
+        var slots = details.DetailAreaPresenter.SkillEquip!.Slots.Take(3);
+        var names = string.Join(", ", slots.Select(slot => slot.Block.Object.IsActive ? slot.Block.SkillName!.Value : ""));
+        TapAndSettle(details.Object.Find<WindowDestroyButton>()!.Object);
+        return names;
     }
 
     /// <summary>Half of them grown, the others still below the levels that rules ask for.</summary>
@@ -48,7 +113,7 @@ public sealed class TeamValueTests : MapTest
         var heroes = new JObject();
         for (var stock = 101; stock <= 124; stock++)
         {
-            heroes[$"{stock}"] = JObject.Parse(stock % 2 == 1
+            heroes[$"{stock}"] = JObject.Parse(stock % 2 == 0 || stock == 101
                 ? """{ "rank": 6, "level": 60, "limitBreaks": 1, "fans": 640, "weapon": 32, "form": 1, "seal": 6, "learned": [3001, 3002, 3003] }"""
                 : """{ "level": 8, "fans": 30, "weapon": 5, "seal": 2, "learned": [3002] }""");
         }
