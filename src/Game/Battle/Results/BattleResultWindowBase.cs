@@ -50,9 +50,7 @@ public abstract class BattleResultWindowBase : WindowBase
     }
 
     /// <summary>What experience beyond the heroes' caps has become.</summary>
-    protected List<Reward> ListOverflow(List<Reward> rewards) =>
-        CompositeRewardFactory.CreateCompositeRewards(new BattleEarnings(rewards, []).ListItems(Heroes))
-            .ConvertAll(sum => new Reward(sum.Type, sum.ObjectId, sum.Value));
+    protected List<Reward> ListOverflow(List<Reward> rewards) => new BattleEarnings(rewards, []).ListItems(Heroes);
 
     /// <summary>For windows without a list of items: experience beyond a hero's cap comes as items, which a popup then tells.</summary>
     protected async Task ShowExp(BattleResultExpPresenter presenter, List<Reward> rewards)

@@ -21,8 +21,8 @@ public sealed class VictoryTests : BattleEndTest
         var window = PlayTo<BattleResultWindow>();
         Assert.Equal((QuestMaster.Find(Practice)!.Name, 5f), (window.Title.Value, Camera.Main!.Size));
         Driver.Seconds(4);
-        var expected = window.RewardDrawer.Icons.OfType<ItemIconObject>().GroupBy(icon => icon.ItemId).ToDictionary(
-            icons => icons.Key, icons => UserItem.Find(icons.Key).Value + icons.Sum(icon => icon.Reward!.GetBonusIncludeValue()));
+        var expected = window.RewardDrawer.Icons.OfType<ItemIconObject>().ToDictionary(
+            icon => icon.ItemId, icon => UserItem.Find(icon.ItemId).Value + icon.Reward!.GetBonusIncludeValue());
         Assert.Equal([11, 20, 30], expected.Keys.Order());
 
         Tap("HomeButton");
