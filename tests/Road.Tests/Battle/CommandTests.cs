@@ -202,6 +202,9 @@ public sealed class CommandTests : BattleScreenTest
         Assert.All(Battle.TeamList, member => Assert.True(Driver.Sees(member.Skill.HeroSkills[1].SkillName, list.Object)));
         Release();
         Assert.False(list.Object.ActiveSelf);
+        Assert.True(Driver.Sees("ListNote"));
+        Driver.Hold(Driver.WaitFor("ListButton"), 0.5);
+        Assert.False(Driver.Sees("ListNote"));
 
         BattleMode.Instance.SetAutoMode(true);
         Driver.Tap("MenuButton");

@@ -1,14 +1,20 @@
 namespace Quillfen.Game.Battle;
 
 /// <summary>
-/// The menu button, which offers to retire until the battle is decided, and the list button, which shows the team while held.
-/// Both end auto-play.
+/// The menu button, which offers to retire until the battle is decided, and the list button, which shows the team while held
+/// and tells so when it is only tapped. Both end auto-play.
 /// </summary>
 public sealed class BattleMenuPresenter : Component, IBattleView
 {
+    private const float NoteSeconds = 2;
+
+    private bool _isListSeen;
+    private Tween? _note;
+
     [Fill] public Button MenuButton { get; set; } = null!;
     [Fill] public Button ListButton { get; set; } = null!;
     [Fill] public BattleListWindow ListWindow { get; set; } = null!;
+    [Fill] public SceneObject ListNote { get; set; } = null!;
     [Fill] public SceneObject RetireWindow { get; set; } = null!;
 
     public Task Prepare(BattleDataHolder battle)
@@ -20,6 +26,7 @@ public sealed class BattleMenuPresenter : Component, IBattleView
         Messenger.Subscribe<StateEndMessage>(_ => Draw(battle), Object);
         Messenger.Subscribe<BattleEnd>(_ => Close(battle), Object);
         ListButton.OnPointerDownAsObservable().Subscribe(_ => OnClickListButton()).AddTo(this);
+        ListButton.OnRest(this, rested: () => _isListSeen = true, left: TellToHold);
         return Task.CompletedTask;
     }
 
@@ -42,8 +49,19 @@ public sealed class BattleMenuPresenter : Component, IBattleView
     private void OnClickListButton()
     {
         BattleMode.Instance.SetAutoMode(false);
+        _isListSeen = ListNote.ActiveSelf = false;
 
         // Revivals and changed costs come without a message.
         ListWindow.DrawCharacter().Forget();
+    }
+
+    private void TellToHold()
+    {
+        _note?.Cancel();
+        if (!_isListSeen)
+        {
+            ListNote.ActiveSelf = true;
+            _note = Tween.Value(this, 0f, 1f, NoteSeconds, _ => { }).Then(() => ListNote.ActiveSelf = false);
+        }
     }
 }
