@@ -7,7 +7,7 @@ namespace Quillfen.Tests;
 /// <summary>Midnight, and a computer whose clock was wrong for a while.</summary>
 public class ClockTests : ServerTest
 {
-    private const int Login = 1001, PlayTwice = 1002, FirstQuest = 101001, SecondQuest = 101002;
+    private const int Login = 1001, PlayTwice = 1002, WeeksContest = 12001, FirstQuest = 101001, SecondQuest = 101002;
 
     private Caller _player = null!;
 
@@ -207,15 +207,44 @@ public class ClockTests : ServerTest
     }
 
     [Fact]
-    public async Task ARewardThatIsStillOnTheScreenAtMidnightIsNotLost()
+    public async Task RewardsThatAreStillOnTheScreenAtMidnightAreTakenOneByOneAndThenTheDayBegins()
     {
         await Create();
+        await _player.Play(FirstQuest);
         Clock.Move(TimeSpan.FromHours(12));
 
         Assert.Single((await _player.Post("/api/mission/end", new { missionId = Login }))["rewards"]!);
+        Assert.True((bool)_player.Records["missions"]![$"{Login}"]!["isReceived"]!);
+        Assert.Single((await _player.Post("/api/mission/end", new { missionId = PlayTwice }))["rewards"]!);
 
-        Assert.False((bool)_player.Records["missions"]![$"{Login}"]!["isReceived"]!);
+        Json.Same(0, _player.Records["missions"]![$"{PlayTwice}"]!["progress"]);
         Assert.Single((await _player.Post("/api/mission/end", new { missionId = Login }))["rewards"]!);
+    }
+
+    /// <summary>From a Friday on, for somebody who has achieved a daily mission, one of the week's contest and one that is there to stay.</summary>
+    [Theory]
+    [InlineData(1, new[] { Login })]
+    [InlineData(3, new[] { Login, WeeksContest })]
+    public async Task RewardsThatNobodyTakesInTimeBecomePresents(int days, int[] late)
+    {
+        const int stays = 2001;
+        await Create();
+        await Prepare(_player, records => records.Missions.Save(WeeksContest, Achieve(records.Missions.Find(WeeksContest)!)));
+
+        Clock.Move(TimeSpan.FromDays(days));
+        await _player.Login();
+
+        var presents = _player.Records["messages"]!.Values().Where(message => (string)message["subject"]! == "ミッションのごほうび");
+        Assert.Equal(
+            late.SelectMany(id => MissionMaster.Find(id)!.OriginalRewards).Select(reward => (reward.ObjectId, reward.Value)),
+            presents.Select(message => message["reward"]!.ToObject<Reward>()!).Select(reward => (reward.ObjectId, reward.Value)));
+        Assert.Single((await _player.Post("/api/mission/end", new { missionId = stays }))["rewards"]!);
+
+        static UserMission Achieve(UserMission mission)
+        {
+            (mission.Progress, mission.IsClearedOnServer) = (mission.TargetValue, true);
+            return mission;
+        }
     }
 
     /// <summary>A player of the highest rank, since a further one would fill the stamina.</summary>

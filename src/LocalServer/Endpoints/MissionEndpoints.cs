@@ -1,6 +1,6 @@
 namespace Quillfen.LocalServer.Endpoints;
 
-/// <summary>The new day begins after these, so that a reward which is still on the screen at midnight is not lost.</summary>
+/// <summary>The new day doesn't begin with these as long as a reward of the last one waits, which may still be on the screen.</summary>
 public static class MissionEndpoints
 {
     public const string Path = "/api/mission/end";
@@ -29,6 +29,9 @@ public static class MissionEndpoints
     private static void Answer(Request request, PlayerGame game, List<Reward> rewards)
     {
         request.Answer["rewards"] = DataJson.ToToken(rewards);
-        DailyReset.Begin(game);
+        if (!game.Missions.HasLateRewards)
+        {
+            DailyReset.Begin(game);
+        }
     }
 }

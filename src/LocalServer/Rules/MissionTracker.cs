@@ -8,7 +8,12 @@ namespace Quillfen.LocalServer.Rules;
 /// </summary>
 public sealed class MissionTracker(PlayerGame game)
 {
+    /// <summary>Some of a round that is over can still be taken: the player was about to when it ended.</summary>
+    public bool HasLateRewards => LateRewards.Any();
+
     private Table<UserMission> Missions => game.Player.Missions;
+
+    private IEnumerable<UserMission> LateRewards => Missions.All.Where(mission => IsRoundOver(mission) && CanTakeReward(mission));
 
     public void Count(string what, object? facts = null, int amount = 1) =>
         Change(what, facts, progress => progress + amount);
@@ -37,14 +42,20 @@ public sealed class MissionTracker(PlayerGame game)
         _ => null,
     };
 
-    /// <summary>Adds newly available missions and resets those whose round is over.</summary>
+    /// <summary>Adds newly available missions and resets those whose round is over. What was not taken in time becomes a present.</summary>
     public void StartDay()
     {
+        game.MessageBox.Add(new MessageRecipe
+        {
+            Subject = "ミッションのごほうび",
+            Body = "日付が変わるまでに受けとられなかった、ミッションのごほうびです。",
+            Rewards = [.. LateRewards.SelectMany(FindRewards)],
+        });
         foreach (var row in MissionMaster.GetAllDatas().Values)
         {
-            var end = NextRound(row.Category, game.Now);
-            if (Missions.Find(row.MissionId) is not { } mission || (end is not null && mission.LimitAt != end))
+            if (Missions.Find(row.MissionId) is not { } mission || IsRoundOver(mission))
             {
+                var end = NextRound(row.Category, game.Now);
                 Missions.Save(row.MissionId, new UserMission
                 {
                     MissionId = row.MissionId,
@@ -68,12 +79,20 @@ public sealed class MissionTracker(PlayerGame game)
             throw mission.IsReceived ? Refusal.Used() : Refusal.NotNow();
         }
 
-        var row = mission.Master!;
-        var rewards = RewardOverwrites.Apply(row.OriginalRewards, row.OverwriteRewards, overwrite =>
-            overwrite.Conditions.OfType<StoreProductExchangeSum>().All(sum => sum.IsActive(CountExchanges)));
+        var rewards = FindRewards(mission);
         mission.IsReceived = true;
         Missions.Save(missionId, mission);
         return game.Inventory.Add(rewards);
+    }
+
+    private bool IsRoundOver(UserMission mission) =>
+        mission.Master is { } row && NextRound(row.Category, game.Now) is { } end && mission.LimitAt != end;
+
+    private List<Reward> FindRewards(UserMission mission)
+    {
+        var row = mission.Master!;
+        return RewardOverwrites.Apply(row.OriginalRewards, row.OverwriteRewards, overwrite =>
+            overwrite.Conditions.OfType<StoreProductExchangeSum>().All(sum => sum.IsActive(CountExchanges)));
     }
 
     private void Change(string what, object? facts, Func<int, int> change)

@@ -79,6 +79,21 @@ public sealed class LoginBonusTests : PlayerTest
         Assert.False(UserMission.Find(1002)!.IsClearedOnServer);
     }
 
+    /// <summary>As when a store was open at midnight, and the game was left there until the day after.</summary>
+    [Fact]
+    public void ADayThatBeganOnAnotherScreenDoesNotBringTheNextOnesBoardTwice()
+    {
+        Start();
+        PassTime(TimeSpan.FromDays(1));
+        Run(UserAPIConnector.ReloginUser);
+        PassTime(TimeSpan.FromDays(1));
+        Open(HomeScene, []);
+        Assert.Equal(UserProfile.Instance!.LoginBonusCount, Board!.LoginBonusObjectViews.Count(stamp => stamp.Seal.IsActive));
+
+        TapAndSettle("CloseButton");
+        Assert.Null(Board);
+    }
+
     [Fact]
     public void TheBoardWaitsUntilAQuestsRewardHasBeenPutAway()
     {

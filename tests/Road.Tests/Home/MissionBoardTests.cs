@@ -69,13 +69,29 @@ public sealed class MissionBoardTests : PlayerTest
         Assert.False(Driver.WaitFor("AllGetButton").Get<Button>()!.Interactable);
     }
 
-    [Fact]
-    public void ABoardThatIsOpenAtMidnightStillGivesItsRewardAndThenShowsTheNewDay()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void RewardsThatWaitAtMidnightAreTakenOneByOneBeforeTheBoardShowsTheNewDay(bool isOpen)
     {
-        Open(Board, "home");
-        Server.Clock.Advance(TimeSpan.FromDays(1));
-        Driver.Tap(Rows[0].MissionButton.Object);
-        CloseRewards();
+        var midnight = () => RestUntil(Server.Clock.GetUtcNow().AddDays(1));
+        var open = () => TapAndSettle("MissionButton");
+        StartHome();
+        foreach (var step in isOpen ? new[] { open, midnight } : [midnight, open])
+        {
+            step();
+        }
+
+        foreach (var achieved in new[] { 1002, 1003, 1004, 1006 })
+        {
+            Assert.Equal(achieved, Rows[0].MissionId);
+            Driver.Tap(Rows[0].MissionButton.Object);
+            CloseRewards();
+        }
+
+        Driver.WaitUntil(() => !UserAPIConnector.IsNewDay, "the new day");
+        Driver.Settle();
+        Assert.Equal([1001, 1002, 1003], Rows.Take(3).Select(row => row.MissionId));
         Assert.Equal([1001], Rows.Where(row => row.MissionButton.Interactable).Select(row => row.MissionId));
     }
 

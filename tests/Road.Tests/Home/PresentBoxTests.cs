@@ -75,7 +75,6 @@ public sealed class PresentBoxTests : PlayerTest
     public void APresentWhoseTimeIsOverLeavesTheBoxAndTheBadge(bool isKnown)
     {
         StartHome();
-        var before = Badge;
         if (isKnown)
         {
             PassTime(TimeSpan.FromDays(15));
@@ -93,7 +92,6 @@ public sealed class PresentBoxTests : PlayerTest
         CloseBox();
         Driver.Settle();
         Assert.Equal(UserMessage.GetNotReceivedMessages().Count, Badge);
-        Assert.True(Badge < before);
     }
 
     [Theory]

@@ -29,8 +29,11 @@ public sealed class UserMission : UserData<int, UserMission, MissionMaster>, ILi
     public int MissionGroupId => Master?.MissionGroupId ?? 0;
     public SceneCategory SceneCategory => Master?.SceneCategory ?? SceneCategory.Other;
     public bool IsCleared => IsClearedOnServer && (Master?.CanReceive() ?? false);
-    private bool IsOver => GetRemainingTime() <= TimeSpan.Zero;
-    private bool CanGet => IsCleared && !IsReceived && !IsOver;
+
+    /// <summary>The reward waits, also when the mission is over, until the new day has begun.</summary>
+    public bool CanGet => IsCleared && !IsReceived;
+
+    public bool IsOver => GetRemainingTime() <= TimeSpan.Zero;
 
     /// <summary>The missions that exist and are not over.</summary>
     public static IEnumerable<UserMission> GetAllActiveMissions() => GetAllDatas().Values

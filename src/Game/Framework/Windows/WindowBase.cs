@@ -65,15 +65,22 @@ public abstract class WindowBase : Component
     /// <param name="canBegin">False as long as the window needs yesterday's records.</param>
     protected async Task FollowDays(Func<bool>? canBegin = null)
     {
-        var today = WallClock.DayInJapan(WallClock.Instance.NowUTC);
-        await UserAPIConnector.ReloginUser().IgnoreCancel().EndWith(this);
-        WallClock.Instance.NowReactive.Select(WallClock.DayInJapan)
-            .Where(day => day != today && IsActive && canBegin?.Invoke() != false)
-            .Subscribe(day =>
+        DateTime? begun = null;
+        await BeginDay().IgnoreCancel().EndWith(this);
+        WallClock.Instance.NowReactive.Where(_ => IsActive).Subscribe(_ => BeginDay().Forget()).AddTo(this);
+
+        // Once a day, also when the player gives the request up.
+        Task BeginDay()
+        {
+            var today = WallClock.DayInJapan(WallClock.Instance.NowUTC);
+            if (today == begun || canBegin?.Invoke() == false)
             {
-                today = day;
-                UserAPIConnector.ReloginUser().Forget();
-            }).AddTo(this);
+                return Task.CompletedTask;
+            }
+
+            begun = today;
+            return UserAPIConnector.ReloginUser();
+        }
     }
 
     /// <summary>For a window that spends what is chosen in it. The choice stays as far as the true records leave room for it.</summary>

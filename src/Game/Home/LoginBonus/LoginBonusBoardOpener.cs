@@ -6,12 +6,8 @@ public sealed class LoginBonusBoardOpener : Component
     /// <returns>True when the board opens.</returns>
     public async Task<bool> CheckAndOpenLoginBoard()
     {
-        if (!LoginBonusMaster.IsShowLoginBonusBoard())
-        {
-            // The date may have changed since the login.
-            await UserAPIConnector.ReloginUser().IgnoreCancel().EndWith(this);
-        }
-
+        // First, even if a card is due: that may be of a day which began on another screen, and today's has its stamp as well.
+        await UserAPIConnector.ReloginUser().IgnoreCancel().EndWith(this);
         var isDue = LoginBonusMaster.IsShowLoginBonusBoard();
         if (isDue)
         {

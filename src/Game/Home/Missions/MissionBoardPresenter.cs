@@ -13,6 +13,8 @@ public sealed class MissionBoardPresenter : Component
     [Fill] public RecyclingList List { get; set; } = null!;
     [Fill] public Template Row { get; set; } = null!;
 
+    public bool HasLateRewards => _model.HasLateRewards;
+
     public void Initialization(List<int> missionGroupIds, MissionCategory category,
         Dictionary<MissionCategory, string> categoryButtonLabels)
     {
@@ -27,7 +29,15 @@ public sealed class MissionBoardPresenter : Component
         }
 
         AllGetButton.OnTap(this, ReceiveAll);
-        Select(category);
+        _model.NowSelect = category;
+        DrawDay();
+    }
+
+    /// <summary>Lists the missions that there are now.</summary>
+    public void DrawDay()
+    {
+        _model.ListMissions();
+        Draw();
     }
 
     /// <summary>The list keeps the reader's place.</summary>

@@ -5,17 +5,20 @@ public sealed class MissionWindow : WindowBase
 {
     [Fill] public MissionBoardPresenter Presenter { get; set; } = null!;
 
-    public override void Initialization(WindowMessage message) => BeforeOpenWindow();
-
-    /// <summary>A reward that is on the board at midnight can still be taken, so the new day waits for that.</summary>
-    public override async Task InitializationAsync(WindowMessage message)
+    public override void Initialization(WindowMessage message)
     {
-        await FollowDays(() => !Presenter.AllGetButton.Interactable);
+        BeforeOpenWindow();
         Presenter.Initialization(
             message.Read<List<int>?>("missionGroupIds", null) ?? [],
             (MissionCategory)message.Read("category", (int)MissionCategory.Daily),
             message.Read<Dictionary<MissionCategory, string>?>("categoryButtonLabels", null) ?? []);
-        DrawAnewWhenOutdated(Presenter.Draw);
+        DrawAnewWhenOutdated(Presenter.DrawDay);
+    }
+
+    /// <summary>The new day waits for the rewards of the last one, which can be taken as long as it hasn't begun.</summary>
+    public override async Task InitializationAsync(WindowMessage message)
+    {
+        await FollowDays(() => !Presenter.HasLateRewards);
         OpenWindowAction().Forget();
     }
 

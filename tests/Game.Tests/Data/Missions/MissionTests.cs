@@ -41,13 +41,14 @@ public class MissionTests : PlayTest
     [Theory]
     [InlineData("2026-04-01 02:59:59", 1)]
     [InlineData("2026-04-01 03:00:00", 0)]
-    public void AMissionThatIsOverWaitsForNobody(string now, int waiting)
+    public void ARewardWaitsAlsoWhenItsMissionIsOver(string now, int active)
     {
         MissionMaster.Load("{1: {missionId: 1, missionGroupId: 5}}");
         UserMission.Load("{1: {missionId: 1, isCleared: true, limitAt: '2026-04-01 03:00:00'}}");
         SetTime(now);
-        Assert.Equal((waiting, waiting), (UserMission.GetAchievedMissionNum(), UserMission.GetAchievedMissionNum(5)));
-        Assert.Equal((waiting > 0, waiting > 0), (UserMission.CanAllGet(), UserMission.CanAllGet(5)));
+        Assert.Equal(active, UserMission.GetAllActiveMissions().Count());
+        Assert.Equal((1, 1), (UserMission.GetAchievedMissionNum(), UserMission.GetAchievedMissionNum(5)));
+        Assert.Equal((true, true), (UserMission.CanAllGet(), UserMission.CanAllGet(5)));
     }
 
     [Theory]
