@@ -70,6 +70,24 @@ public sealed class ShownTeamTests : MapTest
         Assert.Equal(worn, ReadDetails(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == hero.CardId)));
     }
 
+    /// <summary>His tree doesn't count there, and his seal raises the HP of that level.</summary>
+    [Fact]
+    public void TheViewSettingsShowTheHeroAsTheLevelLimitLeavesHim()
+    {
+        StartWithAllHeroes();
+        OpenQuestTeam(UpToLevel20);
+        Run(() => Board.SetHero(1, UserHeroCard.FindByStock(101)!.CardId));
+        var position = Board.NowDrawTeam.FindPosition(1)!;
+        var withSeal = position.GetHp(null);
+        TapAndSettle(Board.BannerArray[0].ViewControlButton.Object);
+        var settings = Driver.FindAll<SealSkillViewSettingPresenter>().Single();
+        Assert.Equal(position.GetHeroCard()!.Skills.Select(skill => skill!.SkillId), settings.SkillBlockViews.Select(view => view.SkillId));
+        var share = settings.EffectText.Value.Split('\u3000')[0];
+
+        TapInTurn("Toggle", "CloseButton");
+        Assert.Equal(share, $"HP +{withSeal - position.GetHp(null):N0}");
+    }
+
     private void OpenQuestTeam(int questId)
     {
         if (questId == WithPreviousTeam)

@@ -89,7 +89,7 @@ public sealed class MySupportBannerView : Component
         }
 
         var skills = GetEquipSkillIds().ConvertAll(SkillMaster.Find);
-        ParameterView.Draw(hero, sidekick, skills, Slot!.UseFanValue);
+        ParameterView.Draw(Slot!.UseSealSkillEffect ? hero : hero.CopyWithoutSeal(), sidekick, skills, Slot.UseFanValue);
         EquipDrawer.Draw(hero, skills).Forget();
     }
 }

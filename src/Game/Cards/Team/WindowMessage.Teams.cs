@@ -98,16 +98,25 @@ public partial class WindowMessage
             ["destroyNum"] = 1,
         });
 
+    /// <param name="hero">The card as a quest or a run has changed it; null for the player's own.</param>
     public static WindowMessage CreateSkillViewControlWindow(
-        string sceneName, int pos, bool useSeal, int useFan, int cardId, bool isSupport) =>
-        Front(sceneName, WindowAddressConstant.HeroSkillViewControlPopup, new()
+        string sceneName, int pos, bool useSeal, int useFan, int cardId, bool isSupport, UserHeroCard? hero = null)
+    {
+        var json = new JObject
         {
             ["pos"] = pos,
             ["isSupport"] = isSupport,
             ["useSeal"] = useSeal,
             ["useFan"] = useFan,
             ["cardId"] = cardId,
-        });
+        };
+        if (hero is not null)
+        {
+            json["hero"] = JsonText(hero);
+        }
+
+        return Front(sceneName, WindowAddressConstant.HeroSkillViewControlPopup, json);
+    }
 
     public static WindowMessage CreateCloseSkillViewControlWindow(
         string sceneName, bool useSeal, int useFan, int pos, bool isSupport) =>

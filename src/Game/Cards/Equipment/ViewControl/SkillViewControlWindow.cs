@@ -10,8 +10,7 @@ public sealed class SkillViewControlWindow : WindowBase
 
     public override void Initialization(WindowMessage message)
     {
-        var cardId = message.Read<int>("cardId");
-        var hero = UserHeroCard.FindInAnyRank(cardId) ?? throw new ArgumentException($"The player has no hero card {cardId}.");
+        var hero = message.Has("hero") ? message.Read<UserHeroCard>("hero") : OwnCards.Hero(message.Read<int>("cardId"));
         var model = new SkillViewControlModel(message.Read<bool>("useSeal"), message.Read<int>("useFan"), hero)
         {
             Position = message.Read<int>("pos"),

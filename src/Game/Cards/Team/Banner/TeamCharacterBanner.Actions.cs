@@ -37,7 +37,7 @@ public partial class TeamCharacterBanner
 
     protected virtual void OpenViewControlButton(TeamPositionInfoBase position) => WindowMessage.CreateSkillViewControlWindow(
         SceneName, position.PositionId, position.UseSealSkillEffect, position.UseFanValue, position.GetHeroCard()!.CardId,
-        isSupport: false).Publish();
+        isSupport: false, position is CardLevelFixedCardPositionInfo ? position.GetHeroCard() : null).Publish();
 
     private void OpenEquipSkillWindow(TeamPositionInfoBase position, TeamEditStateModel stateModel) => position.SelectEquipSkill(
         SceneName, position.GetHeroCard()!.CardId, position.GetSidekickCard()?.CardId ?? 0, position.PositionId,
