@@ -14,10 +14,11 @@ namespace Quillfen.Tests;
 public abstract partial class EveryWindowTest : PlayerTest
 {
     private const string UnknownKey = "Not Found GameText";
-    private const int Shares = 6;
+    private const int Classes = 6;
 
-    /// <summary>Shares of a button's size, inside its round edges.</summary>
-    private static readonly Vector2[] Corners = [new(0.15f, 0.15f), new(0.85f, 0.15f), new(0.15f, 0.85f), new(0.85f, 0.85f)];
+    /// <summary>Shares of a button's breadth and height, inside its round edges.</summary>
+    private static readonly float[] Shares = [0.15f, 0.325f, 0.5f, 0.675f, 0.85f];
+    private static readonly Vector2[] Points = [.. from x in Shares from y in Shares select new Vector2(x, y)];
 
     /// <summary>Leaving may take a question, or a tap that ends an animation first.</summary>
     private const int MostTaps = 4;
@@ -41,7 +42,7 @@ public abstract partial class EveryWindowTest : PlayerTest
 
     /// <summary>A theory without rows would count as failed, so an empty share has one that is skipped.</summary>
     public static IEnumerable<TheoryDataRow<string, string>> Share(int share) => Screens.Value
-        .Where((_, index) => index % Shares == share)
+        .Where((_, index) => index % Classes == share)
         .Select(screen => new TheoryDataRow<string, string>(screen.Address, screen.Case))
         .DefaultIfEmpty(new("", "") { Skip = "The chosen screens are in the other classes" });
 
@@ -96,18 +97,21 @@ public abstract partial class EveryWindowTest : PlayerTest
     }
 
     /// <summary>
-    /// Buttons whose middle can be touched and one of whose corners belongs to another that sticks out. One that lies within is
-    /// meant to, and those without a face are areas such as a figure's.
+    /// Buttons of which a part can be touched and another belongs to a button that sticks out. One that lies within is meant to, and
+    /// those without a face are areas such as a figure's. A popup may cover what lies in the window below.
     /// </summary>
     private IEnumerable<string> FindCoveredButtons() =>
-        from button in UsableButtons()
-        where button.Object.Get<Panel>() is not null
-        from corner in Corners
-        let point = GameDriver.ScreenPoint(button.Object, corner)
-        where IsShownAt(point, button.Object)
-        let cover = Host.Picture.HitTest(point)?.Object.FindAbove<Button>()
-        where cover is not null && cover != button && Corners.Any(end => !LiesOn(GameDriver.ScreenPoint(cover.Object, end), button.Object))
+        from button in Driver.FindAll<Button>().Where(button => button.IsUsable && button.Object.Get<Panel>() is not null)
+        let tops = Points.Select(point => GameDriver.ScreenPoint(button.Object, point)).Where(point => IsShownAt(point, button.Object))
+            .Select(point => Host.Picture.HitTest(point)?.Object.FindAbove<Button>()).Distinct().ToList()
+        where tops.Contains(button)
+        from cover in tops.OfType<Button>()
+        where cover != button && (Driver.CanReach(button.Object) || WindowOf(cover) == WindowOf(button))
+            && !(LiesOn(GameDriver.ScreenPoint(cover.Object, Vector2.Zero), button.Object)
+                && LiesOn(GameDriver.ScreenPoint(cover.Object, Vector2.One), button.Object))
         select $"{PathOf(cover.Object)} lies on {PathOf(button.Object)}";
+
+    private static Canvas? WindowOf(Button button) => button.Object.FindAbove<Canvas>();
 
     private static bool IsShownAt(Vector2 point, SceneObject at) => at.FindAbove<Mask>()?.Object is not { } mask
         || (LiesOn(point, mask) && (mask.Parent is null || IsShownAt(point, mask.Parent)));
