@@ -34,7 +34,7 @@ public sealed class Listening(Sources sources)
         {
             foreach (var mood in voices.Moods)
             {
-                yield return Save(Studio.Finish(voices.Say(who, mood), .1), $"{file}-{mood.Name}");
+                yield return Save(Studio.Finish(voices.Say(who, mood), .1, isVoice: true), $"{file}-{mood.Name}");
             }
         }
     }

@@ -53,11 +53,14 @@ public static class Master
         return Lufs(w.Where(p => Lufs(p) > gate).Average());
     }
 
-    /// <summary>The loudness of a short sound: its loudest 400 ms, or all of it if it is shorter.</summary>
-    public static double Moment(Sound s)
+    /// <summary>
+    /// The loudness of a short sound: its loudest 400 ms, or all of it if it is shorter. The ear adds up what it hears for a while,
+    /// so a cry measured by its few milliseconds alone would lie below all that is said: a voice counts for 300 ms at least.
+    /// </summary>
+    public static double Moment(Sound s, bool isVoice = false)
     {
         var b = Blocks(s);
-        int n = Math.Clamp((int)Math.Round(Audible(s) * 10), 1, 4);
+        int n = Math.Clamp((int)Math.Round(Audible(s) * 10), isVoice ? 3 : 1, 4);
         return Lufs(Enumerable.Range(0, Math.Max(1, b.Length - n + 1)).Max(i => b.Skip(i).Take(n).Sum() / n));
     }
 

@@ -87,7 +87,7 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
             .GroupBy(o => (o.Mood, o.Take)))
         {
             string first = $"voice_{name}_{same.First().Name}";
-            var sound = Studio.Finish(_voices.Value.Say(who, same.First()), VoiceRoom);
+            var sound = Studio.Finish(_voices.Value.Say(who, same.First()), VoiceRoom, isVoice: true);
             Ogg(bench, first, Vorbis.Encode(sound, VoiceQuality, 1));
             foreach (var other in same.Skip(1))
             {
@@ -103,7 +103,7 @@ public sealed class SoundJobs(Sources sources, CodeDigest code)
         foreach (var who in _voices.Value.Speakers.Where(s => TitleCallers.Contains(s.Name)))
         {
             titleCalls.Add("title_call_" + CharacterJobs.ResourceName(who.Name));
-            var call = Studio.Finish(_voices.Value.Say(who, mood, 2), VoiceRoom * 2);
+            var call = Studio.Finish(_voices.Value.Say(who, mood, 2), VoiceRoom * 2, isVoice: true);
             Ogg(bench, titleCalls[^1], Vorbis.Encode(call, EffectQuality, 1));
         }
 

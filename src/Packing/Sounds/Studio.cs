@@ -5,7 +5,7 @@ public static class Studio
 {
     public const double Goal = -12;
 
-    public static Sound Finish(Sound dry, double room, double quiet = 0)
+    public static Sound Finish(Sound dry, double room, double quiet = 0, bool isVoice = false)
     {
         var all = new Sound(dry.Length + Sound.Samples(1));
         all.Mix(dry, 1, 1);
@@ -22,7 +22,7 @@ public static class Studio
         {
             Master.Scale(
                 all,
-                Math.Min(Goal - quiet - Master.Moment(all), Master.Ceiling + (i == 0 ? 4 : 1) - Master.TruePeak(all)));
+                Math.Min(Goal - quiet - Master.Moment(all, isVoice), Master.Ceiling + (i == 0 ? 4 : 1) - Master.TruePeak(all)));
             Master.Limit(all);
         }
 

@@ -98,6 +98,8 @@ public sealed class Wind(Settings set) : Instrument(set)
         double pitch = notes[0].Pitch - (notes[0].Scoop ? 1.5 : scoop), amp = 0, phase = dice.Next();
         float now = 0;
         var air = new Filter().Band(Math.Clamp(Units.Hz(notes[0].Pitch) * 4, 1200, 4500), 0.6);
+        // Above the tone, breath is a hiss.
+        var lips = new Filter().Low(4000);
         int k = 0;
         for (int t = start; t < stop; t += Tick)
         {
@@ -153,7 +155,7 @@ public sealed class Wind(Settings set) : Instrument(set)
                 float f = (float)(place - at),
                     va = a[at] + (a[at + 1] - a[at]) * f, vb = b[at] + (b[at + 1] - b[at]) * f;
                 now += grow;
-                float v = (va + (vb - va) * mix + air.Run(dice.Swing()) * noise) * now;
+                float v = (va + (vb - va) * mix + lips.Run(air.Run(dice.Swing())) * noise) * now;
                 to.Add(t + i, v * left, v * right);
                 place += step;
                 if (place >= Size)
