@@ -8,6 +8,7 @@ public sealed class SoundSource : Component
 {
     private readonly List<SoundVoice> _oneShots = [];
     private SoundVoice? _voice;
+    private SoundVoice? _below;
 
     public SoundClip? Clip { get; set; }
 
@@ -57,6 +58,15 @@ public sealed class SoundSource : Component
     /// </summary>
     public long Play(float from = 0) => PlayAt(0, from);
 
+    /// <summary>Plays the clip while what it replaces rings on below it for some seconds; what rang there before is silenced.</summary>
+    public void PlayOver(float seconds)
+    {
+        _below?.Leave();
+        (_below, _voice) = (_voice, null);
+        _below?.Leave(seconds);
+        Play();
+    }
+
     /// <summary>Begins exactly with a sample of the audio clock, or at once when that has passed.</summary>
     public long PlayAt(long clock, float from = 0)
     {
@@ -85,6 +95,8 @@ public sealed class SoundSource : Component
     public void Stop()
     {
         StopClip();
+        _below?.Leave();
+        _below = null;
         _oneShots.ForEach(static shot => shot.Leave());
         _oneShots.Clear();
     }

@@ -15,7 +15,9 @@ internal sealed class SoundVoice
     private readonly State[] _past = new State[SoundMixer.KeptBlocks];
     private State _now;
     private long _broken = long.MaxValue;
-    private volatile bool _isLeaving;
+
+    /// <summary>Samples in which it fades away for good; 0 while it plays.</summary>
+    private volatile int _leaving;
 
     /// <param name="first">The clip's sample with which it begins.</param>
     public SoundVoice(SoundMixer mixer, SoundClip clip, long first)
@@ -61,14 +63,14 @@ internal sealed class SoundVoice
     public long Begin { get; set; }
 
     /// <summary>True until its last sample has been heard.</summary>
-    public bool IsPlaying => !_isLeaving && !HasEnded;
+    public bool IsPlaying => _leaving == 0 && !HasEnded;
 
     public bool HasEnded => _now.End <= _mixer.Clock;
 
-    /// <summary>Fades out at once.</summary>
-    public void Leave()
+    /// <summary>Fades away, as quickly as it can without a click or within some seconds.</summary>
+    public void Leave(float seconds = 0)
     {
-        _isLeaving = true;
+        _leaving = Math.Max(Fade, (int)(seconds * SoundMixer.Rate));
         _mixer.NoteChange();
     }
 
@@ -81,8 +83,8 @@ internal sealed class SoundVoice
     public void Mix(Span<float> block, long clock, float[] buffer)
     {
         // Read once: the frame thread may change them meanwhile.
-        var (isLeaving, isPaused, volume) = (_isLeaving, IsPaused, Volume);
-        var isResting = isLeaving || isPaused;
+        var (leaving, isPaused, volume) = (_leaving, IsPaused, Volume);
+        var isResting = leaving > 0 || isPaused;
         if (!_now.HasBegun && !isResting)
         {
             Begin = Math.Max(Begin, clock);
@@ -97,7 +99,7 @@ internal sealed class SoundVoice
         }
 
         _now.End = Math.Min(_now.End, _broken);
-        _now.FadeTo(isResting ? 0 : volume);
+        _now.FadeTo(isResting ? 0 : volume, Math.Max(Fade, leaving));
         while (block.Length > 0 && _now.End > clock && !(isResting && _now.Gain == 0))
         {
             var count = Add(block, buffer);
@@ -109,7 +111,7 @@ internal sealed class SoundVoice
             }
         }
 
-        if (isLeaving && _now.Gain == 0)
+        if (leaving > 0 && _now.Gain == 0)
         {
             _now.End = Math.Min(_now.End, clock);
         }
@@ -178,11 +180,12 @@ internal sealed class SoundVoice
             Gain = _goal = Position == 0 ? volume : 0;
         }
 
-        public void FadeTo(float volume)
+        /// <summary>A fade on its way there goes on, unless it would take longer.</summary>
+        public void FadeTo(float volume, int samples)
         {
-            if (volume != _goal)
+            if (volume != _goal || _fading > samples)
             {
-                (_goal, _fading) = (volume, Fade);
+                (_goal, _fading) = (volume, samples);
             }
         }
 

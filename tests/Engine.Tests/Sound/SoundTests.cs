@@ -56,6 +56,21 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void TurnsDownWhatWouldExceedFullScaleAndNothingElse()
+    {
+        Source(0.7f, 44100).Play();
+        Frame();
+        Source(0.8f, 735).Play();
+        Frame(2);
+        Assert.Equal(0.7f, _left[734]);
+        Assert.InRange(_left.Skip(735).Take(735).Min(), 0.999f, 1);
+        Assert.InRange(_left[1470], 0.4f, 0.5f);
+        Frame(20);
+        Assert.Equal(0.7f, _left[^1]);
+        Assert.InRange(_left.Max(), 0, 1.00001f);
+    }
+
+    [Fact]
     public void OneShotsSoundOverEachOtherUntilTheLastHasEnded()
     {
         var source = Source(0.1f, 2 * 735);

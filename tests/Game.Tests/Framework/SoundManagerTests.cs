@@ -101,6 +101,23 @@ public class SoundManagerTests : GameTest
     }
 
     [Fact]
+    public void InAQuickSeriesOfOneEffectEachRingsOnBelowTheNext()
+    {
+        var loudest = new List<float>();
+        Host.Sound.Heard += block => loudest.Add(block.ToArray().Max());
+        for (var i = 0; i < 5; i++)
+        {
+            Messenger.Publish(SoundManagementRequest.CreateSERequest("se_click"));
+            Frame(4);
+        }
+
+        // One alone has a level of 0.4.
+        Assert.All(loudest.Skip(6), level => Assert.InRange(level, 0.65f, 1));
+        Pass(0.5);
+        Assert.Equal(0.4f, loudest[^1], 0.001f);
+    }
+
+    [Fact]
     public void ThePlayersVolumeIsApplied()
     {
         SoundVolume.SetVolume(SoundChannel.BGM, 0.25f);

@@ -7,6 +7,7 @@ namespace Quillfen.Game.Framework;
 public sealed class SoundManager : SingletonBehaviour<SoundManager>
 {
     private const string Owner = "Sound";
+    private const float RingingSeconds = 0.4f;
 
     /// <summary>The latest request per channel. A request that is superseded while its clip loads is not played.</summary>
     private readonly Dictionary<SoundChannel, SoundManagementRequest> _latest = [];
@@ -79,12 +80,24 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
                 _music.Follow(request);
                 break;
             case SoundChannel.SE:
-                PlayOnce(SESource, request.Clip);
+                PlayEffect(request.Clip);
                 break;
             case SoundChannel.Voice:
                 PlayOnce(VoiceSource, request.Clip);
                 break;
         }
+    }
+
+    /// <summary>An effect cuts the one before, but a quick series of one and the same (many level ups) would tear itself to pieces.</summary>
+    private void PlayEffect(SoundClip? clip)
+    {
+        if (clip != null && SESource.Clip == clip && SESource is { IsPlaying: true, IsLoop: false })
+        {
+            SESource.PlayOver(RingingSeconds);
+            return;
+        }
+
+        PlayOnce(SESource, clip);
     }
 
     private static void PlayOnce(SoundSource source, SoundClip? clip)
