@@ -152,11 +152,13 @@ public class ClockTests : ServerTest
     [Theory]
     [InlineData(7)]
     [InlineData(-7)]
-    public async Task AWrongClockLeavesTheWeeksRecordOfAContest(int days)
+    public async Task AWrongClockLeavesTheWeeksRecordOfAContestAndWhatMissionsHaveReached(int days)
     {
         const int contest = 601001, best = 1_000_000;
         await Create();
+        await _player.Play(contest);
         await Prepare(_player, records => records.QuestScores.Save(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
+        var reached = _player.Records["missions"]!.DeepClone();
 
         Clock.Move(TimeSpan.FromDays(days));
         await _player.Login();
@@ -166,6 +168,8 @@ public class ClockTests : ServerTest
 
         Json.Same(best, Record()["maxScore"]);
         Json.Same(false, Record()["isReset"]);
+        Assert.All(new[] { PlayTwice, WeeksContest, 12003 }, id =>
+            Assert.Equal(reached[$"{id}"]!["progress"], _player.Records["missions"]![$"{id}"]!["progress"], JToken.DeepEquals));
 
         JToken Record() => _player.Records["questScore"]![$"{contest}"]!;
     }

@@ -13,17 +13,24 @@ public static class DailyReset
             return;
         }
 
-        (account.Value.LastDay, account.Value.IsDayNews) = (today, true);
-        account.Save();
+        account.Value.IsDayNews = true;
         game.MessageBox.RemoveOldHistory();
-        game.Missions.StartDay();
+        ChangeDay(game, last, today);
         new EquipableSkillRules(game).NoteLearned(); // Earlier versions did not count what sidekicks had taught.
         game.Quests.StartDay();
-        new ScoreAttack(game).ChangeDay(last, today);
-        new OfficeRules(game).StartDay();
         ResetExchanges(game.Player, last, today);
         GiveLoginBonus(game);
         game.Missions.Count("login");
+    }
+
+    /// <summary>Brings what belongs to a day or week, also to one that comes back because the clock was wrong.</summary>
+    public static void ChangeDay(PlayerGame game, DateOnly last, DateOnly today)
+    {
+        game.Player.Account.Value.LastDay = today;
+        game.Player.Account.Save();
+        game.Missions.StartDay();
+        new ScoreAttack(game).ChangeDay(last, today);
+        new OfficeRules(game).StartDay();
     }
 
     /// <summary>Whether the day's stamp card is still to be shown; true until an answer that says so has arrived.</summary>

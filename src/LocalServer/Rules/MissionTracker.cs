@@ -34,34 +34,19 @@ public sealed class MissionTracker(PlayerGame game)
         }
     }
 
-    /// <summary>When missions of a category begin anew: the contest's with each round. Null for those that are there to stay.</summary>
-    public static DateTimeOffset? NextRound(MissionCategory category, DateTimeOffset now) => category switch
-    {
-        MissionCategory.Daily => JapanTime.EndOfDay(now),
-        MissionCategory.RegularScoreAttack => ResetPeriod.EndOfWeek(now),
-        _ => null,
-    };
-
-    /// <summary>Adds newly available missions and resets those whose round is over. What was not taken in time becomes a present.</summary>
+    /// <summary>Adds newly available missions and begins those anew whose round is over. What was not taken in time becomes a present.</summary>
     public void StartDay()
     {
-        game.MessageBox.Add(new MessageRecipe
-        {
-            Subject = "ミッションのごほうび",
-            Body = "日付が変わるまでに受けとられなかった、ミッションのごほうびです。",
-            Rewards = [.. LateRewards.SelectMany(FindRewards)],
-        });
+        SendLateRewards();
         foreach (var row in MissionMaster.GetAllDatas().Values)
         {
-            if (Missions.Find(row.MissionId) is not { } mission || IsRoundOver(mission))
+            if (Missions.Find(row.MissionId) is not { } mission)
             {
-                var end = NextRound(row.Category, game.Now);
-                Missions.Save(row.MissionId, new UserMission
-                {
-                    MissionId = row.MissionId,
-                    SortWeight = row.SortWeight,
-                    LimitAtString = end is { } limit ? JapanTime.ToText(limit) : "",
-                });
+                Missions.Save(row.MissionId, Create(row));
+            }
+            else if (IsRoundOver(mission))
+            {
+                ChangeRound(row, mission);
             }
         }
     }
@@ -85,8 +70,44 @@ public sealed class MissionTracker(PlayerGame game)
         return game.Inventory.Add(rewards);
     }
 
+    private void SendLateRewards()
+    {
+        var late = LateRewards.ToList();
+        game.MessageBox.Add(new MessageRecipe
+        {
+            Subject = "ミッションのごほうび",
+            Body = "日付が変わるまでに受けとられなかった、ミッションのごほうびです。",
+            Rewards = [.. late.SelectMany(FindRewards)],
+        });
+        late.ForEach(mission => mission.IsReceived = true);
+    }
+
+    /// <summary>The last round is put aside, and comes back when the clock was wrong.</summary>
+    private void ChangeRound(MissionMaster row, UserMission mission)
+    {
+        var (aside, next) = (game.Player.MissionsOfLastRound, Create(row));
+        var earlier = aside.Find(row.MissionId);
+        aside.Save(row.MissionId, mission);
+        Missions.Save(row.MissionId, earlier is not null && earlier.LimitAt == next.LimitAt ? earlier : next);
+    }
+
+    private UserMission Create(MissionMaster row) => new()
+    {
+        MissionId = row.MissionId,
+        SortWeight = row.SortWeight,
+        LimitAtString = FindEnd(row) is { } end ? JapanTime.ToText(end) : "",
+    };
+
+    /// <summary>When the mission begins anew: the contest's with each round. Null for one that is there to stay.</summary>
+    private DateTimeOffset? FindEnd(MissionMaster row) => row.Category switch
+    {
+        MissionCategory.Daily => JapanTime.EndOfDay(game.Now),
+        MissionCategory.RegularScoreAttack => ResetPeriod.EndOfWeek(game.Now),
+        _ => null,
+    };
+
     private bool IsRoundOver(UserMission mission) =>
-        mission.Master is { } row && NextRound(row.Category, game.Now) is { } end && mission.LimitAt != end;
+        mission.Master is { } row && FindEnd(row) is { } end && mission.LimitAt != end;
 
     private List<Reward> FindRewards(UserMission mission)
     {

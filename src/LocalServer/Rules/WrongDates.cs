@@ -16,7 +16,6 @@ public sealed class WrongDates(PlayerGame game)
         CorrectStamina();
         CorrectOffice();
         CorrectSales();
-        CorrectMissions();
     }
 
     private void NoteLatestTime()
@@ -31,12 +30,10 @@ public sealed class WrongDates(PlayerGame game)
 
     private void CorrectDays()
     {
-        var (account, today) = (game.Player.Account, JapanTime.Day(game.Now));
-        if (account.Value.LastDay > today)
+        var (last, today) = (game.Player.Account.Value.LastDay, JapanTime.Day(game.Now));
+        if (last > today)
         {
-            new ScoreAttack(game).ChangeDay(account.Value.LastDay, today);
-            account.Value.LastDay = today;
-            account.Save();
+            DailyReset.ChangeDay(game, last, today);
         }
     }
 
@@ -72,18 +69,6 @@ public sealed class WrongDates(PlayerGame game)
                 slot.StartAt = FindRight(slot.StartAt, TimeSpan.Zero) ?? slot.StartAt;
                 (slot.EndAt, slot.PrevReceivedAt) = (end ?? slot.EndAt, received ?? slot.PrevReceivedAt);
                 game.Player.SalesSlots.Save(slot.AllocationId, slot);
-            }
-        }
-    }
-
-    private void CorrectMissions()
-    {
-        foreach (var mission in game.Player.Missions.All.ToList())
-        {
-            if (MissionTracker.NextRound(mission.Master?.Category ?? MissionCategory.None, game.Now) is { } end && mission.LimitAt > end)
-            {
-                mission.LimitAtString = JapanTime.ToText(end);
-                game.Player.Missions.Save(mission.MissionId, mission);
             }
         }
     }

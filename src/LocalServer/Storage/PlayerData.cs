@@ -40,6 +40,7 @@ public sealed class PlayerData
         // Server-only records. Their kinds are keys in existing save files.
         Account = Hide(new Single<Account>(store, id, "account"));
         LateMessages = Hide(new Table<UserMessage>(store, id, "lateMessages"));
+        MissionsOfLastRound = Hide(new Table<UserMission>(store, id, "missionsOfLastRound"));
         ScoresOfRounds = Hide(new Table<UserQuestScore>(store, id, "scoresOfRounds"));
         Transfers = Hide(new Table<Transfer>(store, id, Transfer.Kind));
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
@@ -94,6 +95,9 @@ public sealed class PlayerData
 
     /// <summary>Those that nobody has received in time.</summary>
     public Table<UserMessage> LateMessages { get; }
+
+    /// <summary>The daily and weekly ones as they were when their round ended.</summary>
+    public Table<UserMission> MissionsOfLastRound { get; }
 
     /// <summary>The contests' records in other rounds than today's, by quest and the round's first day.</summary>
     public Table<UserQuestScore> ScoresOfRounds { get; }
