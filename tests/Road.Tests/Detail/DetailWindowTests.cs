@@ -91,6 +91,8 @@ public sealed class DetailWindowTests : PlayerTest
         var (hero, blocks) = (UserHeroCard.Find(1016)!, View<DetailSkillView>().Object.FindAll<SkillBlockView>());
         Assert.Equal(hero.Skills.Concat(hero.GetPassiveSkills()).Select(skill => skill!.Name),
             blocks.Select(block => block.SkillName!.Value));
+        Assert.Single(blocks.Select(block => block.Place.Extent.X).Distinct());
+        Assert.InRange(blocks[^1].Place.Extent.Y, 70, 200);
     }
 
     /// <summary>The player's own relations are with the player's own heroes.</summary>
