@@ -144,16 +144,18 @@ public sealed class FriendWindowTests : PlayerTest
 
     /// <summary>Whoever had asked before is a friend by then, and declining him would end the friendship.</summary>
     [Fact]
-    public void ARequestFromThePanelAfterAQuestIsKnownToTheFriendWindow()
+    public void ARequestFromThePanelAfterAQuestIsKnownToTheHomeAndTheFriendWindow()
     {
         StartHome();
         var panel = QuestManager.Instance.FriendRequestWindow!;
         var asking = Run(() => FriendAPIConnector.SearchUser(AskingId))!;
         panel.Object.ActiveSelf = true;
         panel.SetSupport(asking);
+        Open(HomeScene, []);
         Tap("SendButton");
         Driver.WaitFor(GameText.Get("UI_APPLIED_FOR_FRIEND_REGISTRATION"));
         TapAndSettle("OutcomeButton");
+        Assert.Equal("1", Shown<FriendRequestChecker>().CheckerValueText.Value);
 
         TapInTurn("FriendButton", "FriendRequestButton");
         Assert.True(Driver.Sees("5/100"));
