@@ -7,51 +7,51 @@ namespace Quillfen.Tests.Battle;
 /// <summary>What costs statuses their turns.</summary>
 public class StatusTurnTests : EffectTest
 {
-    [Theory]
-    [InlineData("OnTurnEnd", "Hide HidePenetration Penetration Provocation TargetMark AllAttack Aggregation")]
-    [InlineData("OnTurnEnd", "IgnoreElement ForceAuto CannotDuplicate Wait NoneEffect Silence ParticleStatus")]
-    [InlineData("OnTurnEnd", "RegistBuff RegistDebuff RegistSystemEffect DamageLimit NowHPDependDamageLimit")]
-    [InlineData("OnTurnEnd", "SpdRateEmitDefence InvokerSkillTurnExtension ChangeSkillProbElapseTurnEnd Heal")]
-    [InlineData("OnTurnEnd", "HealthHeal AddMultHeal ChangeHp ViewChangeHp ChangeViewChangeHp ChangeView")]
-    [InlineData("OnTurnEnd", "RateChangeView FixView ChangeViewBeforeCharacterNumber")]
-    [InlineData("BeforeSkill", "MultipleAttack AddFixAttack PersistenceIconChangeMultipleAttack")]
-    [InlineData("BeforeSkill", "PersistenceIconChangeMultipleDefence HealthMultipleAttack")]
-    [InlineData("BeforeSkill", "StatusNumberMultipleAttack ComboMultipleAttack ViewPowerMultipleAttack")]
-    [InlineData("BeforeSkill", "HighestMultipleAttack HighestViewPowerMultipleAttack HighestComboMultipleAttack")]
-    [InlineData("BeforeSkill", "ChangeAgi ChangeBaseView MultipleBaseView HealMultipleAttack")]
-    [InlineData("BeforeSkill", "ChangeHpExecBeforeSkill Critical ElementMultAdd BeforeSkillTriggerMultipleAttack")]
-    [InlineData("BeforeSkill", "SpdDifferenceMultipleAttack SpdDifferenceMultipleDefence ChangeSkillProve")]
-    [InlineData("BeforeSkill", "NeedViewChange NeedViewValueChange HighestNeedViewValueChange")]
-    [InlineData("BeforeSkill", "NotDamageSkillNeedViewChange NotDamageSkillNeedViewValueChange")]
-    [InlineData("BeforeSkill", "ChangeViewCoefficient MoreTurnExecBeforeSkill DeleteTurn")]
-    [InlineData("BeforeSkill", "NoneEffectElapseTurnBeforeSkill")]
-    [InlineData("Defenced", "MultipleDefence ViewPowerMultipleDefence HighestMultipleDefence")]
-    [InlineData("Defenced", "HighestViewPowerMultipleDefence Burst HealExecDefenced NoneEffectElapseTurnDamage")]
-    [InlineData("OnTurnEnd Defenced", "NoneEffectElapseTurnDamageAndTurnEnd")]
-    [InlineData("Attacked", "MultipleHp")]
-    [InlineData("HealDefenced", "HealMultipleDefence")]
-    [InlineData("AfterSkill", "SkillSkip")]
-    [InlineData("AfterTurnEnd", "NoneEffectElapseAfterTurnEnd")]
-    [InlineData("UseStockView", "ViewStock")]
-    [InlineData("", "RemoveGainViewStock ItemEffectMark CounterAttack OwnAttack TeamAttackRandomEnemy")]
-    [InlineData("", "ChangeSkillBaseView IncreaseExp")]
-    public void EachStatusCountsAtItsOwnMoments(string moments, string names)
-    {
-        var hero = Hero();
-        foreach (var name in names.Split(' '))
-        {
-            var status = Give(hero, name, turn: 90);
-            var counted = Enum.GetValues<EffectTiming>().Where(timing =>
-            {
-                var before = status.NowTurnValue;
-                hero.Data.ExecStatusEffect(timing);
-                return status.NowTurnValue < before;
-            });
+    private const string CountsBuffs = "RegistBuffExecBuffed";
 
-            Assert.Equal((name, moments), (name, string.Join(' ', counted)));
-            Assert.Equal((name, Unit(moments)), (name, SampleGame.Effects.GetValueOrDefault(name)?.Unit ?? Unit(moments)));
-            hero.Data.NowOwnEffectReact.Remove(status);
-        }
+    /// <summary>Whatever isn't here counts no turns; the check of the content then lets no skill promise any.</summary>
+    private static readonly Dictionary<string, string> Moments = new (string Moments, string Names)[]
+    {
+        ("OnTurnEnd", "Hide HidePenetration Penetration Provocation TargetMark AllAttack Aggregation IgnoreElement"),
+        ("OnTurnEnd", "ForceAuto CannotDuplicate Wait NoneEffect Silence ParticleStatus RegistBuff RegistDebuff"),
+        ("OnTurnEnd", "RegistSystemEffect DamageLimit NowHPDependDamageLimit SpdRateEmitDefence InvokerSkillTurnExtension"),
+        ("OnTurnEnd", "ChangeSkillProbElapseTurnEnd Heal HealthHeal AddMultHeal ChangeHp ViewChangeHp ChangeViewChangeHp"),
+        ("OnTurnEnd", "ChangeView RateChangeView FixView ChangeViewBeforeCharacterNumber"),
+        ("BeforeSkill", "MultipleAttack AddFixAttack PersistenceIconChangeMultipleAttack PersistenceIconChangeMultipleDefence"),
+        ("BeforeSkill", "HealthMultipleAttack StatusNumberMultipleAttack ComboMultipleAttack ViewPowerMultipleAttack"),
+        ("BeforeSkill", "HighestMultipleAttack HighestViewPowerMultipleAttack HighestComboMultipleAttack ChangeAgi"),
+        ("BeforeSkill", "ChangeBaseView MultipleBaseView HealMultipleAttack ChangeHpExecBeforeSkill Critical ElementMultAdd"),
+        ("BeforeSkill", "BeforeSkillTriggerMultipleAttack SpdDifferenceMultipleAttack SpdDifferenceMultipleDefence"),
+        ("BeforeSkill", "ChangeSkillProve NeedViewChange NeedViewValueChange HighestNeedViewValueChange"),
+        ("BeforeSkill", "NotDamageSkillNeedViewChange NotDamageSkillNeedViewValueChange ChangeViewCoefficient"),
+        ("BeforeSkill", "MoreTurnExecBeforeSkill DeleteTurn NoneEffectElapseTurnBeforeSkill"),
+        ("Defenced", "MultipleDefence ViewPowerMultipleDefence HighestMultipleDefence HighestViewPowerMultipleDefence"),
+        ("Defenced", "Burst HealExecDefenced NoneEffectElapseTurnDamage"),
+        ("OnTurnEnd Defenced", "NoneEffectElapseTurnDamageAndTurnEnd"),
+        ("Attacked", "MultipleHp"),
+        ("HealDefenced", "HealMultipleDefence"),
+        ("AfterSkill", "SkillSkip"),
+        ("AfterTurnEnd", "NoneEffectElapseAfterTurnEnd"),
+        ("UseStockView", "ViewStock"),
+    }.SelectMany(row => row.Names.Split(' '), (row, name) => (name, row.Moments)).ToDictionary();
+
+    public static TheoryData<string> Names => [.. EffectClasses.Names.Where(name => name != CountsBuffs)];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void EachStatusCountsAtItsOwnMoments(string name)
+    {
+        var (hero, moments) = (Hero(), Moments.GetValueOrDefault(name, ""));
+        var status = Give(hero, name, turn: 90);
+        var counted = Enum.GetValues<EffectTiming>().Where(timing =>
+        {
+            var before = status.NowTurnValue;
+            hero.Data.ExecStatusEffect(timing);
+            return status.NowTurnValue < before;
+        });
+
+        Assert.Equal(moments, string.Join(' ', counted));
+        Assert.Equal(Unit(moments), SampleGame.Effects.GetValueOrDefault(name)?.Unit ?? Unit(moments));
     }
 
     /// <summary>How a skill's text tells the time of a status that counts at these moments.</summary>
@@ -68,7 +68,7 @@ public class StatusTurnTests : EffectTest
     public void AGuardAgainstBuffsWearsOffWithEachBuffThatItKeepsAway()
     {
         var (giver, hero) = (Hero(), Hero());
-        Give(hero, "RegistBuffExecBuffed", turn: 2);
+        Give(hero, CountsBuffs, turn: 2);
         for (var turn = 0; turn < 5; turn++)
         {
             hero.Data.ExecStatusEffect(EffectTiming.OnTurnEnd);
