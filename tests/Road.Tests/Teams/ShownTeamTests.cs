@@ -2,6 +2,7 @@ using System.Globalization;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
 using Quillfen.Game.Character.Detail;
+using Quillfen.Game.Quest.BoostItem;
 using Quillfen.Game.Support;
 using Quillfen.Game.TeamEdit;
 using Xunit;
@@ -11,7 +12,8 @@ namespace Quillfen.Tests;
 /// <summary>What the team screen, and the details opened from it, tell of a hero is what stands on the field when the battle begins.</summary>
 public sealed class ShownTeamTests : MapTest
 {
-    private const int OfTheStory = 102002, WithPreviousTeam = 220001, UpToLevel20 = 220002, LedByASupport = 220008, WithAGuest = 601001, OnARun = 0;
+    private const int OfTheStory = 102002, WithPreviousTeam = 220001, UpToLevel20 = 220002, LedByASupport = 220008, WithBoosts = 303001,
+        WithAGuest = 601001, OnARun = 0;
 
     private TeamEditWindow _screen = null!;
 
@@ -19,6 +21,7 @@ public sealed class ShownTeamTests : MapTest
 
     [Theory]
     [InlineData(OfTheStory)]
+    [InlineData(WithBoosts)]
     [InlineData(UpToLevel20)]
     [InlineData(LedByASupport)]
     [InlineData(WithAGuest)]
@@ -26,6 +29,8 @@ public sealed class ShownTeamTests : MapTest
     {
         StartWithAllHeroes();
         OpenQuestTeam(questId);
+        _screen.StateModel.BoostItems = QuestMaster.Find(questId)!.BoostItems.ConvertAll(
+            item => new BoostItemUseSetting { ItemId = item.ItemId, UseValue = 1 });
         CompareAll(() => Run(() => BeginBattle(questId)));
     }
 
@@ -137,7 +142,12 @@ public sealed class ShownTeamTests : MapTest
         }
 
         heroes["101"]!["tree"] = new JArray(101901, 101902);
-        Start(changes: new JObject { ["heroes"] = heroes, ["roguelike"] = new JObject { ["wins"] = 7 } }.ToString());
+        Start(changes: new JObject
+        {
+            ["heroes"] = heroes,
+            ["items"] = new JObject { ["300"] = 10, ["301"] = 10, ["302"] = 10 },
+            ["roguelike"] = new JObject { ["wins"] = 7 },
+        }.ToString());
     }
 
     /// <summary>Puts the player's heroes into the team one after another, and each team into a battle.</summary>
@@ -167,8 +177,9 @@ public sealed class ShownTeamTests : MapTest
             var sidekick = sidekicks.Find(one => one.CharacterId != hero.CharacterId)!;
             sidekicks.Remove(sidekick);
             var skills = (hero.EquipableSkills ?? []).Take(hero.Rarity == UserHeroCard.MaxRarity ? 3 : 1).ToList();
+            var fans = hero == heroes[1] ? 7 : TeamPositionInfoBase.OwnFanValue;
             Run(() => Board.ChangeTeamContent(
-                place, hero, sidekick, skills, TeamPositionInfoBase.OwnFanValue, useSeal: hero != heroes[0], save: hero == heroes[^1]));
+                place, hero, sidekick, skills, fans, useSeal: hero != heroes[0], save: hero == heroes[^1]));
         }
     }
 
