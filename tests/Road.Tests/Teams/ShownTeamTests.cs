@@ -9,7 +9,9 @@ using Xunit;
 
 namespace Quillfen.Tests;
 
-/// <summary>What the team screen, and the details opened from it, tell of a hero is what stands on the field when the battle begins.</summary>
+/// <summary>
+/// What the team screen, and the windows opened from it, tell of a hero is what stands on the field when the battle begins.
+/// </summary>
 public sealed class ShownTeamTests : MapTest
 {
     private const int OfTheStory = 102002, WithPreviousTeam = 220001, UpToLevel20 = 220002, LedByASupport = 220008, WithBoosts = 303001,
@@ -73,6 +75,23 @@ public sealed class ShownTeamTests : MapTest
         Assert.Equal(worn, ReadDetails(Board.BannerArray[places[0] - 1].HeroButton));
         TapAndSettle(Board.BannerArray[places[1] - 1].HeroButton.Object);
         Assert.Equal(worn, ReadDetails(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == hero.CardId)));
+    }
+
+    [Fact]
+    public void TheListOfARunShowsAWeakHeroAsStrongAsHeWillFight()
+    {
+        StartWithAllHeroes();
+        OpenRunTeam();
+        TapAndSettle(Board.BannerArray[4].EmptyHeroButton.Object);
+        var weak = Driver.FindAll<HeroIconObject>().First(icon => icon.CardId == UserHeroCard.FindByStock(103)!.CardId).Object;
+        Driver.LongPress(weak);
+        Driver.Settle();
+        var shown = Driver.FindAll<HeroDetailParameterView>().Single().HP.Value;
+        TapAndSettle(Driver.FindAll<CharacterDetailWindow>().Single().Object.Find<WindowDestroyButton>()!.Object);
+
+        TapAndSettle(weak);
+        Assert.StartsWith($"{Board.NowDrawTeam.FindPosition(5)!.GetHeroCard()!.GetHp():N0}<", shown);
+        Assert.DoesNotContain($"{UserHeroCard.FindByStock(103)!.GetHp():N0}<", shown);
     }
 
     /// <summary>His tree doesn't count there, and his seal raises the HP of that level.</summary>
