@@ -33,10 +33,10 @@ public sealed class ResultWindowTests : PlayerTest
 
         // Two heroes and one relation are at their caps; the fifth hero is at its cap too, but borrowed.
         Assert.Equal(
-            [(210, 6), (221, 2), (20, 1200), (11, 1240), (11, 1240), (30, 85), (200, 1)],
+            [(210, 6), (221, 2), (20, 1200), (11, 2480), (30, 85), (200, 1)],
             Window.FindAll<ItemIconObject>().Select(icon => (icon.ItemId, icon.Reward!.GetBonusIncludeValue())));
         var pops = TimesOf("se_itemget");
-        Assert.Equal(7, pops.Count);
+        Assert.Equal(6, pops.Count);
         Assert.All(pops.Zip(pops.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.19, 0.24));
         Assert.True(pops[0] - TimesOf("se_lvup")[^1] >= 0.4, "The rank has a pause before and after it");
     }
@@ -89,7 +89,7 @@ public sealed class ResultWindowTests : PlayerTest
         }
 
         Open(Victory, arguments);
-        Driver.WaitUntil(() => Window.FindAll<ItemIconObject>().Count == 7, "the items");
+        Driver.WaitUntil(() => Window.FindAll<ItemIconObject>().Count == 6, "the items");
         Tap("HomeButton");
         Assert.Equal(1, _endings);
         ExpectError("nobody");
