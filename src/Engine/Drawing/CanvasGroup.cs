@@ -17,7 +17,7 @@ public sealed class CanvasGroup : DrawScope
             if (field != value)
             {
                 field = value;
-                GameHost.Current.Picture.Changed();
+                Changed();
             }
         }
     } = 1;
@@ -27,6 +27,8 @@ public sealed class CanvasGroup : DrawScope
 
     /// <summary>Touches stop inside; otherwise they pass through to what lies behind.</summary>
     public bool BlocksTouches { get; set; } = true;
+
+    private protected override bool IsBlended => Opacity is > 0 and < 1;
 
     protected internal override bool Open(SKCanvas canvas, Vector2 extent)
     {

@@ -43,18 +43,18 @@ internal sealed class DrawList
     }
 
     /// <summary>Draws everything and returns the number of graphics drawn.</summary>
-    public int Draw(SKCanvas canvas, Matrix3x2 view)
+    public int Draw(SKCanvas canvas, Matrix3x2 view, Backdrop? backdrop)
     {
         var opened = 0;
         var drawn = 0;
-        while (opened < _around.Count && Open(canvas, _around[opened], view))
+        while (opened < _around.Count && Open(canvas, _around[opened], view, backdrop))
         {
             opened++;
         }
 
         if (opened == _around.Count)
         {
-            drawn = DrawItems(canvas, view);
+            drawn = DrawItems(canvas, view, backdrop);
         }
 
         while (opened > 0)
@@ -82,8 +82,9 @@ internal sealed class DrawList
         return null;
     }
 
-    private static bool Open(SKCanvas canvas, DrawScope scope, Matrix3x2 view)
+    private static bool Open(SKCanvas canvas, DrawScope scope, Matrix3x2 view, Backdrop? backdrop)
     {
+        backdrop?.Needs(scope);
         Aim(canvas, scope.Place.Drawing * view);
         return scope.Open(canvas, scope.Place.Extent);
     }
@@ -110,7 +111,7 @@ internal sealed class DrawList
         return true;
     }
 
-    private int DrawItems(SKCanvas canvas, Matrix3x2 view)
+    private int DrawItems(SKCanvas canvas, Matrix3x2 view, Backdrop? backdrop)
     {
         var drawn = 0;
         for (var i = 0; i < _items.Count; i++)
@@ -118,14 +119,17 @@ internal sealed class DrawList
             var item = _items[i];
             if (item.Graphic is { } graphic)
             {
-                drawn++;
-                DrawOne(canvas, graphic, view);
+                if (backdrop?.Needs(graphic) != false)
+                {
+                    drawn++;
+                    DrawOne(canvas, graphic, view);
+                }
             }
             else if (item.End < 0)
             {
                 item.Scope!.Close(canvas);
             }
-            else if (!Open(canvas, item.Scope!, view))
+            else if (!Open(canvas, item.Scope!, view, backdrop))
             {
                 i = item.End;
             }

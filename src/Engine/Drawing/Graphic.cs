@@ -7,9 +7,10 @@ namespace Quillfen.Engine;
 /// Something drawn at its object's place. Below a <see cref="Canvas"/> it is part of the interface and drawn in tree order;
 /// elsewhere it stands in the world, is seen by the main camera and sorted by layer and order.
 /// </summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IDrawn
 {
     private SKColorF _tint = new(1, 1, 1, 1);
+    private int _changes;
 
     /// <summary>Multiplies every colour that is drawn.</summary>
     public SKColorF Tint
@@ -40,6 +41,8 @@ public abstract class Graphic : Component
     /// <summary>In the world: a higher order is drawn in front.</summary>
     public int Order { get; set => SetSorting(ref field, value); }
 
+    int IDrawn.Changes => _changes;
+
     /// <summary>The size of a reference pixel in this graphic's units (UI or world).</summary>
     private protected float PixelSize => Object.FindAbove<Canvas>() is null ? 1 / Screen.PixelsPerUnit : 1;
 
@@ -50,7 +53,11 @@ public abstract class Graphic : Component
     protected internal virtual bool IsHit(Vector2 local) => Place.Contains(local);
 
     /// <summary>Marks the picture dirty, so that it is redrawn.</summary>
-    protected void Changed() => GameHost.Current.Picture.Changed();
+    protected void Changed()
+    {
+        _changes++;
+        GameHost.Current.Picture.PartChanged();
+    }
 
     private static void SetSorting<T>(ref T field, T value)
     {

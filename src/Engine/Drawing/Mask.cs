@@ -37,12 +37,12 @@ public sealed class Mask : DrawScope
 
     protected internal override bool LetsTouch(Vector2 local) => Place.Contains(local) != IsCutOut;
 
-    private static void Set<T>(ref T field, T value)
+    private void Set<T>(ref T field, T value)
     {
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            GameHost.Current.Picture.Changed();
+            Changed();
         }
     }
 }

@@ -11,6 +11,7 @@ public sealed class Picture
 {
     private readonly GameHost _host;
     private readonly DrawOrder _order = new();
+    private readonly Backdrop _backdrop = new();
     private bool _structureChanged = true;
     private Camera? _camera;
     private (int Width, int Height, GRRecordingContext? Gpu) _target;
@@ -43,13 +44,18 @@ public sealed class Picture
         }
     }
 
-    public void Changed() => NeedsDrawing = true;
+    /// <summary>Anything may look different now.</summary>
+    public void Changed()
+    {
+        NeedsDrawing = true;
+        _backdrop.Forget();
+    }
 
     /// <summary>Invalidates the draw order: something was added, removed, hidden, shown or reordered.</summary>
     public void StructureChanged()
     {
         _structureChanged = true;
-        NeedsDrawing = true;
+        Changed();
     }
 
     public void Draw(SKCanvas canvas, int width, int height)
@@ -59,10 +65,13 @@ public sealed class Picture
         var box = Screen.Letterbox(width, height);
         PixelScale = box.Width / Screen.Width;
         canvas.Save();
-        DrawAll(canvas, box, int.MaxValue);
+        DrawAll(canvas, box, int.MaxValue, canvas.Context is null ? _backdrop : null);
         DrawOverlay(canvas, box);
         canvas.Restore();
     }
+
+    /// <summary>A graphic, a scope or a place has changed, and tells so itself.</summary>
+    internal void PartChanged() => NeedsDrawing = true;
 
     /// <summary>
     /// The pixels of what can be seen now, as large as in the last drawing; null when there was none. They hold nothing of the
@@ -79,7 +88,7 @@ public sealed class Picture
 
         var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
         using var surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info);
-        DrawAll(surface.Canvas, Screen.Letterbox(width, height), below);
+        DrawAll(surface.Canvas, Screen.Letterbox(width, height), below, null);
         return surface.Snapshot();
     }
 
@@ -116,7 +125,7 @@ public sealed class Picture
         }
     }
 
-    private void DrawAll(SKCanvas canvas, SKRect box, int below)
+    private void DrawAll(SKCanvas canvas, SKRect box, int below, Backdrop? backdrop)
     {
         RefreshOrder();
         canvas.Clear(SKColors.Black);
@@ -129,15 +138,36 @@ public sealed class Picture
         }
         else
         {
-            DrawGroups(canvas, screen, below);
+            if (backdrop is not null)
+            {
+                DrawBackdrop(canvas, box, screen, backdrop);
+            }
+
+            DrawGroups(canvas, screen, below, backdrop);
         }
+    }
+
+    private void DrawBackdrop(SKCanvas canvas, SKRect box, Matrix3x2 screen, Backdrop backdrop)
+    {
+        var size = new SKSizeI(_target.Width, _target.Height);
+        if (backdrop.Begin(_camera?.View ?? Camera.RestingView, screen, size))
+        {
+            using var surface = SKSurface.Create(
+                new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            surface.Canvas.Clear(SKColors.Black);
+            surface.Canvas.ClipRect(box);
+            DrawGroups(surface.Canvas, screen, int.MaxValue, backdrop);
+            backdrop.Keep(surface.Snapshot());
+        }
+
+        backdrop.Draw(canvas);
     }
 
     /// <summary>A separate method, so that drawing without a filter allocates no closure.</summary>
     private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, Matrix3x2 screen, int below) =>
-        filter.Draw(canvas, box, inner => DrawGroups(inner, screen, below));
+        filter.Draw(canvas, box, inner => DrawGroups(inner, screen, below, null));
 
-    private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below)
+    private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below, Backdrop? backdrop)
     {
         var world = (_camera?.View ?? Camera.RestingView) * screen;
         var (first, end) = (KeyOf(Still is { HidesAll: true } still ? still.Object : null), (DrawLayers.Rank(DrawLayers.Front), below));
@@ -147,7 +177,7 @@ public sealed class Picture
             var key = (group.Key.Layer, group.Key.Order);
             if (key.CompareTo(first) >= 0 && key.CompareTo(end) < 0)
             {
-                DrawnCount += group.Draw(canvas, group.IsWorld ? world : screen);
+                DrawnCount += group.Draw(canvas, group.IsWorld ? world : screen, backdrop);
             }
         }
     }

@@ -4,8 +4,10 @@ using SkiaSharp;
 namespace Quillfen.Engine;
 
 /// <summary>Draws another object and its children a second time. Touches pass through.</summary>
-public sealed class Replica : Graphic
+public sealed class Replica : Graphic, IDrawn
 {
+    bool IDrawn.IsSettled => false;
+
     public SceneObject? Of
     {
         get;

@@ -163,7 +163,7 @@ public sealed class Place
     /// <summary>Invalidates the cached size and matrices of this object and its descendants.</summary>
     internal void Moved()
     {
-        GameHost.Current.Picture.Changed();
+        GameHost.Current.Picture.PartChanged();
         MarkStale();
     }
 

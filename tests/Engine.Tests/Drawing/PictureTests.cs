@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillfen.Engine;
 using SkiaSharp;
 using Xunit;
@@ -13,6 +14,8 @@ public sealed class PictureTests : EngineTest
         { "a group rests", at => at.Get<Mask>()!.Enabled = false, true },
         { "a mask turns", at => at.Get<Mask>()!.IsCutOut = true, false },
         { "it is hidden", at => at.ActiveSelf = false, false },
+        { "it fades", at => at.Get<Panel>()!.Alpha = 0, false },
+        { "it moves", at => at.Place.PutTopLeft(200, 0, 100, 100), false },
     };
 
     [Theory]
@@ -21,10 +24,8 @@ public sealed class PictureTests : EngineTest
     {
         var sheet = new SceneObject("sheet");
         sheet.Add<Canvas>();
-        var square = new SceneObject("square", sheet);
+        var square = Square(sheet, 0, SKColors.Red);
         square.Add<Mask>();
-        square.Add<Panel>().Style = new PanelStyle { Fill = [SKColors.Red] };
-        square.Place.PutTopLeft(0, 0, 100, 100);
         using var bitmap = new SKBitmap(640, 1136);
         using var canvas = new SKCanvas(bitmap);
         Frame();
@@ -37,5 +38,43 @@ public sealed class PictureTests : EngineTest
         Frame();
         Assert.True(Host.Draw(canvas, 640, 1136), what);
         Assert.Equal(isSeen, bitmap.GetPixel(50, 50) == SKColors.Red);
+    }
+
+    [Theory]
+    [MemberData(nameof(Changes))]
+    public void WhatRestsBehindSomethingMovingIsDrawnOnceAndAnewWhenItChanges(string what, Action<SceneObject> change, bool isSeen)
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var square = Square(sheet, 0, SKColors.Red);
+        square.Add<Mask>();
+        var moving = Square(sheet, 300, SKColors.Blue);
+        using var bitmap = new SKBitmap(640, 1136);
+        using var canvas = new SKCanvas(bitmap);
+        void Draw(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                moving.Place.Position += Vector2.UnitX;
+                Frame();
+                Host.Draw(canvas, 640, 1136);
+            }
+        }
+
+        Draw(100);
+        Assert.Equal(1, Host.Picture.DrawnCount);
+        Assert.Equal((SKColors.Red, SKColors.Black), (bitmap.GetPixel(50, 50), bitmap.GetPixel(350, 50)));
+
+        change(square);
+        Draw(1);
+        Assert.True(isSeen == (bitmap.GetPixel(50, 50) == SKColors.Red), what);
+    }
+
+    private static SceneObject Square(SceneObject sheet, float left, SKColor color)
+    {
+        var square = new SceneObject("square", sheet);
+        square.Place.PutTopLeft(left, 0, 100, 100);
+        square.Add<Panel>().Style = new PanelStyle { Fill = [color] };
+        return square;
     }
 }
