@@ -45,7 +45,7 @@ public class GachaExecuteButtonPresenter : Component
         }
     }
 
-    /// <summary>The server takes the price that applies to its own records. Where that isn't the one on show, the player is asked anew.</summary>
+    /// <summary>The server takes the price its own records allow. Where that isn't the one on show, the player is asked anew.</summary>
     private async Task DrawOrOffer(Action draw)
     {
         if (MissedRecords.AreMissing && !IsPaid)
