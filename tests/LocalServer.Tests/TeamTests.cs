@@ -59,4 +59,19 @@ public class TeamTests : ServerTest
         Json.Same(friend, (await player.Get($"/api/friend/search?playerId={friend}&"))["userInfo"]!["playerId"]);
         Assert.Equal(JTokenType.Null, (await player.Get("/api/friend/search?playerId=5&"))["userInfo"]!.Type);
     }
+
+    [Fact]
+    public async Task OnlyANewFriendCountsForTheMission()
+    {
+        const int newFriend = 2010;
+        var player = await CreatePlayer();
+        var lists = (await player.Get("/api/friend/get"))["userList"]!;
+
+        await player.Post("/api/friend/request/send", new { playerId = lists["friendList"]![0]!["playerId"] });
+        Assert.False(IsCleared());
+        await player.Post("/api/friend/request/send", new { playerId = lists["receivedList"]![0]!["playerId"] });
+        Assert.True(IsCleared());
+
+        bool IsCleared() => (bool?)player.Records["missions"]?[$"{newFriend}"]?["isCleared"] ?? false;
+    }
 }

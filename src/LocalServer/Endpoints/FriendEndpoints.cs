@@ -88,6 +88,12 @@ public static class FriendEndpoints
     private static void Befriend(Request request, PlayerGame game)
     {
         var (friends, id) = (new FriendRules(game), ReadPlayer(request));
+        if (friends.GetState(id) == FriendState.Friend)
+        {
+            request.Answer["listStatus"] = (int)ListFullStatus.NotFull;
+            return;
+        }
+
         var status = friends.Find(FriendState.Friend).Count() >= FriendRules.MaxFriends ? ListFullStatus.MyListFull
             : request.Content.Friends[id].IsFull ? ListFullStatus.DistinationListFull
             : ListFullStatus.NotFull;

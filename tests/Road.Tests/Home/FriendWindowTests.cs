@@ -9,7 +9,7 @@ public sealed class FriendWindowTests : PlayerTest
 {
     private const string List = "/api/friend/get", Search = "/api/friend/search", Cancel = "/api/friend/request/cancel";
     private const string Friend = "みかん箱", Asking = "がおー";
-    private const int Stranger = 900005, FullNeighbour = 900009, AskingId = 900008;
+    private const int FriendId = 900001, Stranger = 900005, FullNeighbour = 900009, AskingId = 900008;
 
     [Theory]
     [InlineData("AcceptButton", "/api/friend/request/accept", "UI_APPROVED_FRIEND_REQUEST", "5/100")]
@@ -67,6 +67,14 @@ public sealed class FriendWindowTests : PlayerTest
         Confirm(outcome);
         Assert.True(Driver.Sees(count) && Driver.Sees("MyPlayerId"));
         AssertFriendWindowIsOnTop();
+    }
+
+    [Fact]
+    public void AFriendWhoIsSearchedForIsNotAskedAgain()
+    {
+        SearchFor($"{FriendId}");
+        Assert.True(Driver.Sees(GameText.Get("UI_FRIEND_FOUND_ALREADY")));
+        Assert.False(Shown<FriendSendRequestWindow>().SendButton.Interactable);
     }
 
     [Fact]

@@ -14,6 +14,8 @@ public sealed class FriendSendRequestWindow : WindowBase
     /// <summary>Made at its first use: the panel exists from the title on, before the banner's pictures are downloaded.</summary>
     [Fill(Optional = true)] public Template? Banner { get; set; }
     [Fill(Optional = true)] public SceneObject? BannerArea { get; set; }
+    /// <summary>Only the window needs it: the panel is never opened for a friend.</summary>
+    [Fill(Optional = true)] public Text? Question { get; set; }
     [Fill] public Button SendButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
 
@@ -26,7 +28,14 @@ public sealed class FriendSendRequestWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         _isWindow = true;
-        SetSupport(message.Read<SupportUserData>("user"));
+        var player = message.Read<SupportUserData>("user");
+        SetSupport(player);
+        if (player.Owner == CardOwnerType.Friend)
+        {
+            Question?.Value = GameText.Get("UI_FRIEND_FOUND_ALREADY");
+            SendButton.Interactable = false;
+        }
+
         OpenWindowAction().Forget();
     }
 
