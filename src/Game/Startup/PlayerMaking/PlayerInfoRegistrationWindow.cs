@@ -21,6 +21,7 @@ public sealed class PlayerInfoRegistrationWindow : WindowBase
     public override Task InitializationAsync(WindowMessage message)
     {
         GenderButtons.OnChosen(this, number => SetGenderButton(NowSelectGender = (Gender)number));
+        SetGenderButton(NowSelectGender);
         InputField.Limit = LongestName;
         InputField.OnTextChanged.Subscribe(name => OKButton.Interactable = name.Length > 0).AddTo(this);
         var body = message.Read<BodyType>("body");

@@ -35,5 +35,6 @@ public sealed class PlayerVoiceSelectWindow : WindowBase
     {
         CloseButton.OnTap(this, () => Close());
         VoiceButtons.OnChosen(this, number => SetVoiceTypeButton(NowSelectType = (VoiceType)number));
+        SetVoiceTypeButton(NowSelectType);
     }
 }
