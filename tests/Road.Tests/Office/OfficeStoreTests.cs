@@ -69,6 +69,21 @@ public sealed class OfficeStoreTests : OfficeScreenTest
             ((int)Shown<OfficeRewardConfirmPresenter>().Slider.Max, Shown<OfficeRewardConfirmPresenter>().OKButton.Interactable));
     }
 
+    /// <summary>Two of three have arrived, although the answer was lost, so three more are refused.</summary>
+    [Fact]
+    public void AfterALostAnswerTheStoreOffersOnlyWhatIsLeft()
+    {
+        OpenStore();
+        TapInTurn("RewardButton", "けいこ飴の大袋");
+        Shown<OfficeRewardConfirmPresenter>().Slider.Value = 2;
+        TapAndLoseAnswer("OKButton", Buy);
+        Shown<OfficeRewardConfirmPresenter>().Slider.Value = 3;
+        TapAndSettle("OKButton");
+        GiveUpRequest();
+        TapAndSettle("けいこ飴の大袋");
+        Assert.Equal(1, Shown<OfficeRewardConfirmPresenter>().Slider.Max);
+    }
+
     [Fact]
     public void ATuneIsTriedBoughtAndChosenAtOnce()
     {

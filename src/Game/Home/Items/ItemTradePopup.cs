@@ -5,7 +5,11 @@ public sealed class ItemTradePopup : WindowBase
 {
     [Fill] public ItemTradePopupPresenter Presenter { get; set; } = null!;
 
-    public override void Initialization(WindowMessage message) => OpenWindowAction().Forget();
+    public override void Initialization(WindowMessage message)
+    {
+        DrawAnewWithTrueRecords(Presenter.Redraw);
+        OpenWindowAction().Forget();
+    }
 
     public override Task InitializationAsync(WindowMessage message) => Presenter.InitializationAsync(message.Read<int>("itemId"));
 }

@@ -36,6 +36,13 @@ public sealed class ItemTradePopupPresenter : Component
         return DrawIcons(master);
     }
 
+    /// <summary>Keeps the choice as far as the player still owns it.</summary>
+    public void Redraw()
+    {
+        UserItem = UserItem.Find(UserItem.ItemId);
+        DrawHeldCount((int)Slider.Value);
+    }
+
     public static int GetTradeItemValue(int baseItemId, int count) =>
         count * (ItemMaster.Find(baseItemId)?.GetGeneralCurrencyExchangeValue() ?? 0);
 
@@ -47,9 +54,9 @@ public sealed class ItemTradePopupPresenter : Component
         DrawHeldCount();
     }
 
-    private void DrawHeldCount()
+    private void DrawHeldCount(int chosen = 0)
     {
-        (Slider.Min, Slider.Max, Slider.Value) = (0, UserItem.Value, 0);
+        (Slider.Min, Slider.Max, Slider.Value) = (0, UserItem.Value, Math.Min(chosen, UserItem.Value));
         UserHaveValue.SetNumber(UserItem.Value);
     }
 

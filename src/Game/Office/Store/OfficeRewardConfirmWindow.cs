@@ -5,7 +5,12 @@ public sealed class OfficeRewardConfirmWindow : WindowBase
 {
     [Fill] public OfficeRewardConfirmPresenter Presenter { get; set; } = null!;
 
-    public override void Initialization(WindowMessage message) => OpenWindowAction().Forget();
+    /// <summary>When its offer turns out to be outdated it makes way for the store, which has the true one.</summary>
+    public override void Initialization(WindowMessage message)
+    {
+        DrawAnewWithTrueRecords(() => Close());
+        OpenWindowAction().Forget();
+    }
 
     public override Task InitializationAsync(WindowMessage message) => Presenter.InitializationAsync(message.Read<OfficeReward>("reward"));
 }
