@@ -16,7 +16,7 @@ public sealed class Touches
     private const int Mouse = 0;
 
     /// <summary>For how long at most the taps after a click count as one impatient row of them.</summary>
-    private const double LongestRowSeconds = 0.75;
+    private const double LongestRowSeconds = 1;
 
     /// <summary>Reference pixels within which the second tap of a double tap lands.</summary>
     private const float DoubleTapReach = 40;

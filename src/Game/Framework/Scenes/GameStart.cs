@@ -5,7 +5,7 @@ public static class GameStart
 {
     public const string FirstScene = "Main_Title";
 
-    private const double DoubleTapSeconds = 0.25;
+    private const double DoubleTapSeconds = 0.3;
 
     public static async Task Open()
     {
