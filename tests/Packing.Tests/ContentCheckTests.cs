@@ -43,6 +43,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "shop.json"), "{ \"number\": 20, ", "{ ");
         Replace(sources.In("tables", "shop.json"), "\"hotan\": 15, ", "");
         Replace(sources.In("tables", "sales.json"), "\"number\": 2, \"name\": \"新茶まつりの司会\"", "\"number\": 1, \"name\": \"新茶まつりの司会\"");
+        Replace(sources.In("tables", "opponents", "baribori.json"), "\"stock\": 301, ", "");
         Replace(sources.In("tables", "heroes", "hisaka-honori.json"), "\"after\": [7]", "\"after\": [17]");
         Replace(sources.In("tables", "shop.json"), "\"medal-harbour\": 40 }, \"limit\": 5, \"again\": \"Weekly\"", "\"medal-harbour\": 40 }, \"limit\": 5");
         Replace(sources.In("tables", "quests", "220-guest-stars.json"), "\"targetTutorial\": 14", "\"targetTutorial\": 5");
@@ -69,6 +70,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/items.json(67): 応援ライト is paid, and nothing takes it",
                 "content/tables/items.json(89): this needs a \"number\" of its own: 606 is free",
                 "content/tables/missions.json(26): nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often",
+                "content/tables/opponents/baribori.json(1): this needs a \"stock\" that nobody else has",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
                 "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",

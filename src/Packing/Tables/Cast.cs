@@ -4,6 +4,8 @@ namespace Quillfen.Packing.Tables;
 internal sealed class Cast(TableSources sources, TableSet tables, Words words, Balance balance, References references,
     SkillTables skills, ItemTables items, Problems problems)
 {
+    private readonly HashSet<int> _stocks = [];
+
     public void AddAll(ScenarioBooks scenarios, Opponents opponents)
     {
         var heroes = sources.Characters<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
@@ -21,7 +23,7 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
 
         foreach (var one in opponents.All)
         {
-            references.Know("stock", one.Id, one.Stock);
+            KnowStock(one, one.Stock);
             scenarios.Know(ScenarioSpeaker.Of(one));
         }
 
@@ -45,13 +47,18 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
 
     private void Know(CharacterRecipe character, string kind, int card, ScenarioBooks scenarios)
     {
-        if (character.Stock <= 0)
+        references.Know(kind, character.Id, card);
+        KnowStock(character, character.Stock);
+        scenarios.Know(ScenarioSpeaker.Of(character));
+    }
+
+    private void KnowStock(Recipe one, int stock)
+    {
+        if (stock <= 0 || !_stocks.Add(stock))
         {
-            problems.Add(character.At, "this needs a \"stock\" that nobody else has");
+            problems.Add(one.At, "this needs a \"stock\" that nobody else has");
         }
 
-        references.Know(kind, character.Id, card);
-        references.Know("stock", character.Id, character.Stock);
-        scenarios.Know(ScenarioSpeaker.Of(character));
+        references.Know("stock", one.Id, stock);
     }
 }
