@@ -163,6 +163,7 @@ public class ClockTests : ServerTest
         Clock.Move(TimeSpan.FromDays(days));
         await _player.Login();
         Json.Same(true, Record()["isReset"]);
+        Json.Same(true, _player.Records["missions"]![$"{Login}"]!["isCleared"]);
         Clock.Move(TimeSpan.FromDays(-days));
         await _player.Login();
 

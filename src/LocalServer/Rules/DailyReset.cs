@@ -20,7 +20,6 @@ public static class DailyReset
         game.Quests.StartDay();
         ResetExchanges(game.Player, last, today);
         GiveLoginBonus(game);
-        game.Missions.Count("login");
     }
 
     /// <summary>Brings what belongs to a day or week, also to one that comes back because the clock was wrong.</summary>
@@ -31,6 +30,7 @@ public static class DailyReset
         game.Missions.StartDay();
         new ScoreAttack(game).ChangeDay(last, today);
         new OfficeRules(game).StartDay();
+        game.Missions.Count("login");
     }
 
     /// <summary>Whether the day's stamp card is still to be shown; true until an answer that says so has arrived.</summary>

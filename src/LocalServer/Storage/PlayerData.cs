@@ -41,7 +41,7 @@ public sealed class PlayerData
         Account = Hide(new Single<Account>(store, id, "account"));
         LateMessages = Hide(new Table<UserMessage>(store, id, "lateMessages"));
         MissionsOfLastRound = Hide(new Table<UserMission>(store, id, "missionsOfLastRound"));
-        ScoresOfRounds = Hide(new Table<UserQuestScore>(store, id, "scoresOfRounds"));
+        ScoresOfLastRound = Hide(new Table<RoundScore>(store, id, "scoresOfLastRound"));
         Transfers = Hide(new Table<Transfer>(store, id, Transfer.Kind));
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
@@ -99,8 +99,8 @@ public sealed class PlayerData
     /// <summary>The daily and weekly ones as they were when their round ended.</summary>
     public Table<UserMission> MissionsOfLastRound { get; }
 
-    /// <summary>The contests' records in other rounds than today's, by quest and the round's first day.</summary>
-    public Table<UserQuestScore> ScoresOfRounds { get; }
+    /// <summary>The contests' records as they were when their round ended, by quest.</summary>
+    public Table<RoundScore> ScoresOfLastRound { get; }
 
     /// <summary>By code; a player has one at most.</summary>
     public Table<Transfer> Transfers { get; }

@@ -173,6 +173,15 @@ public enum FriendState
     Received,
 }
 
+/// <summary>A contest's record in one round.</summary>
+public sealed class RoundScore
+{
+    /// <summary>The round's first day.</summary>
+    public DateOnly Start { get; set; }
+
+    public UserQuestScore Score { get; set; } = new();
+}
+
 /// <summary>The quest that a player is in.</summary>
 public sealed class QuestRun
 {

@@ -10,9 +10,7 @@ public sealed class ScoreAttack(PlayerGame game)
     /// <summary>The current round and the next, for each scheduled chapter.</summary>
     public JArray DescribeSchedule() => new(game.Content.News.ScoreAttacks.Select(DescribeRounds));
 
-    /// <summary>
-    /// Each round has records of its own. They are put aside with the round, and come back with it when the clock was wrong.
-    /// </summary>
+    /// <summary>Each round has records of its own. The last round's are put aside, and come back when the clock was wrong.</summary>
     public void ChangeDay(DateOnly last, DateOnly today)
     {
         foreach (var scoreAttack in game.Content.News.ScoreAttacks)
@@ -70,11 +68,12 @@ public sealed class ScoreAttack(PlayerGame game)
 
     private void ChangeRound(UserQuestScore score, DateOnly from, DateOnly to)
     {
-        var (scores, aside) = (game.Player.QuestScores, game.Player.ScoresOfRounds);
-        aside.Save(Key(from), score);
-        scores.Save(score.QuestId, aside.Find(Key(to)) ?? new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
-
-        string Key(DateOnly round) => FormattableString.Invariant($"{score.QuestId} {round:yyyy-MM-dd}");
+        var (scores, aside) = (game.Player.QuestScores, game.Player.ScoresOfLastRound);
+        var earlier = aside.Find(score.QuestId);
+        aside.Save(score.QuestId, new() { Start = from, Score = score });
+        scores.Save(score.QuestId, earlier?.Start == to
+            ? earlier.Score
+            : new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
     }
 
     private JObject DescribeRounds(ScoreAttackRecipe scoreAttack)
