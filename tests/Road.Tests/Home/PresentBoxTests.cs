@@ -40,7 +40,8 @@ public sealed class PresentBoxTests : PlayerTest
         Tap("AllGetButton");
         Driver.Settle();
         Assert.Equal(waiting, Assert.Single(Server.BodiesOf(ReceiveAll))["messageIds"]!.Values<int>());
-        Assert.Equal(waiting.Count, Driver.FindAll<RewardBanner>().Count());
+        Assert.Equal(waiting.Count - 1, Driver.FindAll<RewardBanner>().Count());
+        Assert.Equal("×150", Driver.FindAll<RewardBanner>().Single(row => row.Title.Value == "きらめき").Num.Value); // From two presents.
 
         Tap(GameText.Get("UI_ITEM_GET_DONE"));
         Driver.WaitFor(GameText.Get("UI_NO_PRESENT_TO_RECEIVE"));

@@ -87,6 +87,15 @@ public sealed class OfficeRoomTests : OfficeScreenTest
         Assert.Single(Server.BodiesOf(Collect));
     }
 
+    [Theory]
+    [InlineData(7, true)]
+    [InlineData(40, false)]
+    public void OnlyALevelThatHasANextTellsHowFarThatIs(int rewardsTaken, bool hasNext)
+    {
+        Enter($$"""{ "office": { "rewardsTaken": {{rewardsTaken}} } }""");
+        Assert.Equal(hasNext, Driver.Sees(GameText.Get("UI_OFFICE_NEXT_LEVEL")));
+    }
+
     [Fact]
     public void ACollectionThatIsGivenUpShowsNoReward()
     {

@@ -17,4 +17,8 @@ public static class CompositeRewardFactory
         [.. rewards.GroupBy(reward => (reward.Type, reward.ObjectId))
             .Select(group => new CompositeReward(
                 group.Key.Type, group.Key.ObjectId, group.Sum(reward => reward.GetBonusIncludeValue())))];
+
+    /// <summary>The sums as plain rewards, for a window that lists what has been received together.</summary>
+    public static List<Reward> AddUp(IEnumerable<Reward> rewards) =>
+        CreateCompositeRewards(rewards).ConvertAll(sum => new Reward(sum.Type, sum.ObjectId, sum.Value));
 }

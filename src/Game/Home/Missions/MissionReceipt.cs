@@ -7,7 +7,7 @@ public static class MissionReceipt
     {
         if (await request is { Count: > 0 } rewards)
         {
-            WindowMessage.CreateItemGetWindow(sceneName, rewards).Publish();
+            WindowMessage.CreateItemGetWindow(sceneName, CompositeRewardFactory.AddUp(rewards)).Publish();
         }
     }
 }

@@ -41,7 +41,7 @@ public sealed class MessageBoardPresenter : Component
     public async Task ExecAllGet()
     {
         var rewards = await MessageAPIConnector.GetAllMessageRewards().EndWith(this);
-        WindowMessage.CreateItemGetWindow(SceneName, rewards).Publish();
+        WindowMessage.CreateItemGetWindow(SceneName, CompositeRewardFactory.AddUp(rewards)).Publish();
     }
 
     private void Draw(List<UserMessage> messages, bool received, string emptyKey)

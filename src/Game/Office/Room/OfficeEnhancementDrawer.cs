@@ -6,7 +6,8 @@ public sealed class OfficeEnhancementDrawer : Component, IOfficeRoomSetter
     [Fill] public OfficeLvStarDrawer StarDrawer { get; set; } = null!;
     [Fill] public OfficeTimeRewardRemainingTimeDrawer NextTimeRewardGetAt { get; set; } = null!;
 
-    /// <summary>The experience that the next level needs.</summary>
+    /// <summary>Holds the experience that the next level needs. Hidden at the highest level.</summary>
+    [Fill] public SceneObject NextLevel { get; set; } = null!;
     [Fill] public Text OfficePt { get; set; } = null!;
     [Fill] public Text BgmName { get; set; } = null!;
     [Fill] public Text BgName { get; set; } = null!;
@@ -14,6 +15,7 @@ public sealed class OfficeEnhancementDrawer : Component, IOfficeRoomSetter
     public Task Set(IOfficeInfo info)
     {
         DrawNextTimeRewardGetAt();
+        NextLevel.ActiveSelf = info.GetNextLvNeedExp() > 0;
         OfficePt.SetNumber(info.GetNextLvNeedExp());
         BgmName.Value = info.GetBgmTitle();
         BgName.Value = info.GetBackGroundTitle();
