@@ -104,6 +104,18 @@ public sealed class OptionTests : PlayerTest
     }
 
     [Fact]
+    public void TheListHasOnlyWhatThePlayerHasEverHad()
+    {
+        const int march = 503;
+        Start();
+        UserItem.Find(march);
+        Open("UserItemWindow");
+        var listed = Shown<UserItemPresenter>().Views.SelectMany(view => view.DescriptionBanners).Select(row => row.Itemid).ToList();
+        Assert.Contains(Coin, listed);
+        Assert.DoesNotContain(march, listed);
+    }
+
+    [Fact]
     public void HoldingPlusStopsAtTheHeldCountAndTheListShowsWhatIsLeft()
     {
         var row = OpenTrade();

@@ -8,7 +8,8 @@ public sealed class UserItemWindow : WindowBase
     public override async Task InitializationAsync(WindowMessage message)
     {
         using var overlay = LoadingOverlay.Raise();
-        await UserItemPresenter.Initialization(UserItem.GetAllValues());
+        // Screens that have asked for items which the player never had leave placeholders.
+        await UserItemPresenter.Initialization(UserItem.GetAllValues().FindAll(item => !item.IsPlaceholder));
     }
 
     public override void OnEnableAction(WindowMessage message) => UserItemPresenter.Redraw(UserItem.GetAllValues());
