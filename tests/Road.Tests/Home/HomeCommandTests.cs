@@ -20,6 +20,16 @@ public sealed class HomeCommandTests : PlayerTest
     }
 
     [Fact]
+    public void TheSalesMarkGoesWithTheEvent()
+    {
+        const int stalls = 201;
+        Start();
+        RegionMaster.Find(stalls)!.EndTimeString = "2001-01-01 00:00:00";
+        StartHome();
+        Assert.False(Driver.Sees("EventSalesNotice"));
+    }
+
+    [Fact]
     public void TheStoryAfterThePremiereStartsByItselfAndOpensTheOffice()
     {
         Start(changes: """{ "chapters": { "101": 6 } }""");

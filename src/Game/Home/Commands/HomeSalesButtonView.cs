@@ -10,7 +10,8 @@ public sealed class HomeSalesButtonView : Component
 
     protected override void OnStarted()
     {
-        EventSalesNotice?.ActiveSelf = RegionMaster.GetAllRegionMaster().Keys.Any(id => id is >= FirstEventRegion and <= LastEventRegion);
+        EventSalesNotice?.ActiveSelf = RegionMaster.GetAllValues()
+            .Exists(region => region.RegionId is >= FirstEventRegion and <= LastEventRegion);
         WallClock.Instance.NowReactive.Subscribe(_ => SetNote()).AddTo(this);
     }
 

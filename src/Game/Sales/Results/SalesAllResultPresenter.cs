@@ -12,7 +12,12 @@ public sealed class SalesAllResultPresenter : Component
     [Fill] public Button OKButton { get; set; } = null!;
     [Fill] public Button CancelButton { get; set; } = null!;
 
-    public Task Initialization(List<SalesResult> results) => SalesRewardBannerDrawer.DrawBanners(results);
+    public Task Initialization(List<SalesResult> results)
+    {
+        // As for a single job: nobody can go again on one whose term is over.
+        OKButton.Interactable = results.Exists(result => SalesMaster.Find(result.SalesId)?.IsInTerm() == true);
+        return SalesRewardBannerDrawer.DrawBanners(results);
+    }
 
     protected override void OnCreated()
     {

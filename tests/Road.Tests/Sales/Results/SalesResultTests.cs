@@ -149,6 +149,27 @@ public sealed class SalesResultTests : SalesMemberTest
         Assert.Equal([JunAtTheCap, Kozue], shown.Cast<Game.Character.HeroIconObject>().Select(icon => icon.CardId));
     }
 
+    [Fact]
+    public void NobodyIsSentAgainWhenTheTermsOfAllJobsAreOver()
+    {
+        Start(changes: """{ "sales": { "2": { "hoursAgo": 9 } } }""");
+        foreach (var job in new[] { Song, 22 })
+        {
+            Assert.True(IsOffered());
+            SalesMaster.Find(job)!.EndTimeString = "2001-01-01 00:00:00";
+        }
+
+        Assert.False(IsOffered());
+
+        bool IsOffered()
+        {
+            Open(WindowMessage.CreateSalesAllResultWindow(Scene, [new() { SalesId = Song }, new() { SalesId = 22 }]));
+            var isOffered = Driver.FindAll<SalesAllResultPresenter>().Last().OKButton.Interactable;
+            CloseTop();
+            return isOffered;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
