@@ -145,6 +145,20 @@ public sealed class LostAnswerTests : PlayerTest
         Assert.Equal(101, UserHomeCharacter.Instance!.StockId);
     }
 
+    /// <summary>Each day's missions have the same numbers.</summary>
+    [Fact]
+    public void OnTheNextDayTheSameWishIsANewOne()
+    {
+        const int login = 1001;
+        Start(changes: """{ "missionsReceived": [] }""");
+        LoseAnswer("/api/mission/end", () => MissionAPIConnector.GetMissionReward(login));
+        PassTime(TimeSpan.FromDays(1));
+        Run(UserAPIConnector.ReloginUser);
+        Run(() => MissionAPIConnector.GetMissionReward(login));
+        Run(() => UserAPIConnector.LoginUser(checkNewData: false));
+        Assert.True(UserMission.Find(login)!.IsReceived);
+    }
+
     [Fact]
     public void AFinishedTutorialStaysFinishedWhoseSavingWasGivenUp()
     {

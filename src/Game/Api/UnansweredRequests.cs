@@ -9,8 +9,9 @@ namespace Quillfen.Game.Data;
 /// a draw, a question for news    its answer                             paid cards, and news that are told once, must be seen
 /// any other question (GET)       it isn't kept                          asking twice changes nothing
 /// </code>
-/// The player has gone on when another change was accepted, or a window shows what came of this one (<see cref="NoteSeen"/>). A change
-/// that is asked for again, or is <see cref="APIServerConnector.IsIndependent"/> of the others, ends none of them.
+/// The player has gone on when another change was accepted, a new day has begun, or a window shows what came of this one
+/// (<see cref="NoteSeen"/>). A change that is asked for again, or is <see cref="APIServerConnector.IsIndependent"/> of the others, ends none
+/// of them.
 /// The second row is what <see cref="APIServerConnector.OutlastsChanges"/> marks.
 /// </summary>
 public static class UnansweredRequests
@@ -36,9 +37,11 @@ public static class UnansweredRequests
         Ids.Remove(Describe(request));
         if (request is { Method: HttpMethod.POST, IsSuccess: true, IsIndependent: false, IsAskedAgain: false })
         {
-            ForgetAll(_ => true);
+            NoteGoneOn();
         }
     }
+
+    public static void NoteGoneOn() => ForgetAll(_ => true);
 
     /// <summary>A window shows the true state of what these requests change, so the same wish is a new one from now on.</summary>
     public static void NoteSeen(string url) => ForgetAll(one => one == url);

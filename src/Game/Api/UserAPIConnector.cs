@@ -85,6 +85,7 @@ public static class UserAPIConnector
         var loginAt = WallClock.Instance.NowUTC;
         await QuestAPIConnector.GetRegularScoreAttackInformation();
         LastLoginAt = loginAt;
+        UnansweredRequests.NoteGoneOn(); // The day's missions and offers look like yesterday's, and are others.
         Messenger.Publish(new NewDayMessage());
     }
 
