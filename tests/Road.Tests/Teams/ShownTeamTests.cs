@@ -15,7 +15,7 @@ namespace Quillfen.Tests;
 public sealed class ShownTeamTests : MapTest
 {
     private const int OfTheStory = 102002, WithPreviousTeam = 220001, UpToLevel20 = 220002, LedByASupport = 220008, WithBoosts = 303001,
-        WithAGuest = 601001, OnARun = 0;
+        WithEffects = 204004, WithAGuest = 601001, OnARun = 0;
 
     private TeamEditWindow _screen = null!;
 
@@ -24,6 +24,7 @@ public sealed class ShownTeamTests : MapTest
     [Theory]
     [InlineData(OfTheStory)]
     [InlineData(WithBoosts)]
+    [InlineData(WithEffects)]
     [InlineData(UpToLevel20)]
     [InlineData(LedByASupport)]
     [InlineData(WithAGuest)]
@@ -33,6 +34,7 @@ public sealed class ShownTeamTests : MapTest
         OpenQuestTeam(questId);
         _screen.StateModel.BoostItems = QuestMaster.Find(questId)!.BoostItems.ConvertAll(
             item => new BoostItemUseSetting { ItemId = item.ItemId, UseValue = 1 });
+        _screen.StateModel.QuestEffectSkillIds = QuestMaster.Find(questId)!.QuestEffects.ConvertAll(effect => effect.SkillId);
         CompareAll(() => Run(() => BeginBattle(questId)));
     }
 
@@ -112,6 +114,21 @@ public sealed class ShownTeamTests : MapTest
         Assert.Equal(share, $"HP +{withSeal - position.GetHp(null):N0}");
     }
 
+    [Fact]
+    public void TheEquipmentWindowShowsTheHeroAsTheLevelLimitLeavesHim()
+    {
+        StartWithAllHeroes();
+        OpenQuestTeam(UpToLevel20);
+        Run(() => Board.SetHero(1, UserHeroCard.FindByStock(101)!.CardId));
+        TapAndSettle(Board.BannerArray[0].EquipSkillButton.Object);
+        var slots = Driver.FindAll<HeroEquipSkillSlotWindow>().Single().Presenter;
+        Assert.StartsWith("Lv 20", slots.InfoText.Value);
+
+        TapAndSettle(slots.HeroIconObject.Object);
+        var hero = Board.NowDrawTeam.FindPosition(1)!.GetHeroCard()!;
+        Assert.Equal($"{hero.GetHp():N0}", Driver.FindAll<HeroDetailParameterView>().Single().HP.Value);
+    }
+
     private void OpenQuestTeam(int questId)
     {
         if (questId == WithPreviousTeam)
@@ -153,17 +170,21 @@ public sealed class ShownTeamTests : MapTest
     private void StartWithAllHeroes()
     {
         var heroes = new JObject();
+        var sidekicks = Enumerable.Range(201, 17).Select(stock => $"{stock}").ToList();
         for (var stock = 101; stock <= 124; stock++)
         {
             heroes[$"{stock}"] = JObject.Parse(stock % 2 == 0 || stock == 101
-                ? """{ "rank": 6, "level": 60, "limitBreaks": 1, "fans": 640, "weapon": 32, "form": 1, "seal": 6, "learned": [3001, 3002, 3003] }"""
-                : """{ "level": 8, "fans": 30, "weapon": 5, "seal": 2, "learned": [3002] }""");
+                ? """{ "rank": 6, "level": 60, "limitBreaks": 1, "fans": 640, "weapon": 32, "form": 1, "seal": 6 }"""
+                : """{ "level": 8, "fans": 30, "weapon": 5, "seal": 2 }""");
+            heroes[$"{stock}"]!["learned"] = new JArray(3001, 3002, 3003, 3004);
+            heroes[$"{stock}"]!["relations"] = JObject.FromObject(sidekicks.ToDictionary(sidekick => sidekick, _ => 60));
         }
 
         heroes["101"]!["tree"] = new JArray(101901, 101902);
         Start(changes: new JObject
         {
             ["heroes"] = heroes,
+            ["sidekicks"] = JObject.FromObject(sidekicks.ToDictionary(sidekick => sidekick, _ => new { rank = 5 })),
             ["items"] = new JObject { ["300"] = 10, ["301"] = 10, ["302"] = 10 },
             ["roguelike"] = new JObject { ["wins"] = 7 },
         }.ToString());
@@ -174,12 +195,14 @@ public sealed class ShownTeamTests : MapTest
     {
         var heroes = UserHeroCard.GetAllValues().OrderBy(hero => hero.StockId).ToList();
         Assert.Equal(24, heroes.Count);
-        var places = Board.NowDrawTeam.Positions.OfType<UserCardPositionInfo>().Select(position => position.PositionId).ToList();
+        var places = Board.NowDrawTeam.Positions.OfType<UserCardPositionInfo>().Select(position => position.PositionId)
+            .Where(place => place <= BattleEntity.SUB_MEMBER_POSITION).ToList(); // The last hero begins in reserve.
         var (shown, real) = (new List<string>(), new List<string>());
         foreach (var group in heroes.Chunk(places.Count))
         {
             Fill(places, group);
             var fighters = ReadFirstMoment(createBattle());
+            Assert.True(fighters.Count >= group.Length);
             real.AddRange(fighters);
             shown.AddRange(Board.BannerArray.Where(banner => banner.HeroButton.IsActive).Take(fighters.Count).Select(banner =>
                 Describe(Board.NowDrawTeam.FindPosition(banner.Position)!.GetHeroCard()!.Skills, ReadValues(banner.ParameterView))));
@@ -195,7 +218,8 @@ public sealed class ShownTeamTests : MapTest
         {
             var sidekick = sidekicks.Find(one => one.CharacterId != hero.CharacterId)!;
             sidekicks.Remove(sidekick);
-            var skills = (hero.EquipableSkills ?? []).Take(hero.Rarity == UserHeroCard.MaxRarity ? 3 : 1).ToList();
+            var slots = hero.Rarity == UserHeroCard.MaxRarity ? 3 : 1;
+            var skills = hero.EquipableSkills!.Skip(hero.StockId % 7 * 3).Take(slots).ToList();
             var fans = hero == heroes[1] ? 7 : TeamPositionInfoBase.OwnFanValue;
             Run(() => Board.ChangeTeamContent(
                 place, hero, sidekick, skills, fans, useSeal: hero != heroes[0], save: hero == heroes[^1]));
@@ -217,18 +241,25 @@ public sealed class ShownTeamTests : MapTest
         return battle;
     }
 
+    /// <summary>Once everybody has appeared, and without what passes after some turns.</summary>
     private static List<string> ReadFirstMoment(BattleQuestEvent battle)
     {
         var values = new List<string>();
-        new BattleDriver(battle, seed: 1) { OnTurnStart = _ => Read() }.Run();
+        using var appearance = Messenger.Receive<StateEndMessage>().Where(message => message.NextState is DecideOrderState).Take(1)
+            .Subscribe(_ => values.AddRange(BattleDataHolder.Instance.TeamList.Select(ReadLastingValues)));
+        new BattleDriver(battle, seed: 1) { Choose = _ => throw new OperationCanceledException() }.Run();
         return values;
+    }
 
-        void Read()
+    private static string ReadLastingValues(BattleCharacter hero)
+    {
+        var data = hero.Data;
+        foreach (var passing in data.NowOwnEffectReact.Where(effect => !effect.GetPersistence()).ToList())
         {
-            values.AddRange(BattleDataHolder.Instance.TeamList.Select(hero => Describe(hero.BattleHero.HeroSkills,
-                [hero.Data.MaxHp, hero.Data.GetModifiedAtk(), hero.Data.GetModifiedAgi(), hero.Data.GetModifiedView()])));
-            throw new OperationCanceledException();
+            data.RemoveEffect(passing);
         }
+
+        return Describe(hero.BattleHero.HeroSkills, [data.MaxHp, data.GetModifiedAtk(), data.GetModifiedAgi(), data.GetModifiedView()]);
     }
 
     private static IEnumerable<int> ReadValues(TeamCharacterBannerParameterView view) =>

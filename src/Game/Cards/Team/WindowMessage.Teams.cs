@@ -45,14 +45,17 @@ public partial class WindowMessage
             ["destroyNum"] = 1,
         });
 
+    /// <param name="option">How the position changes the hero; null for the card as it is.</param>
     public static WindowMessage CreateHeroEquipSkillWindow(
-        string sceneName, int positionId, int heroId, int sidekickId, IEnumerable<int> nowEquippedSkillIds) =>
+        string sceneName, int positionId, int heroId, int sidekickId, IEnumerable<int> nowEquippedSkillIds,
+        HeroSelectorOption? option = null) =>
         Open(sceneName, WindowAddressConstant.HeroEquipSkillSlotWindow, new()
         {
             ["positionId"] = positionId,
             ["heroId"] = heroId,
             ["sidekickId"] = sidekickId,
             ["nowEquippedSkillIds"] = new JArray(nowEquippedSkillIds),
+            ["option"] = DataJson.ToToken(option ?? new HeroSelectorOption()),
         });
 
     public static WindowMessage CreateTeamCharacterEquipSetMessage(

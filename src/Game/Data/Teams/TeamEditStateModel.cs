@@ -30,10 +30,11 @@ public class TeamEditStateModel
 
     public void ChangeToDifferentMode() => SetMode(!IsPowerUpMode.Value);
 
-    /// <summary>The skills that the battle will give to the hero of a position.</summary>
+    /// <summary>The skills that the battle will give to the hero of a position: as a guest, and by the chosen effects.</summary>
     public virtual IEnumerable<SkillMaster> GetGrantedSkills(TeamPositionInfoBase position) =>
         QuestBattleConditionSkillBonusGroup.FindSkills(
-            QuestEvent?.BattleConditionSkillBonus, position.GetHeroCard()?.StockId, position.GetSidekickCard()?.StockId);
+            QuestEvent?.BattleConditionSkillBonus, position.GetHeroCard()?.StockId, position.GetSidekickCard()?.StockId)
+        .Concat(QuestEffectSkillIds.FindExistingRows(SkillMaster.Find));
 
     /// <summary>Lowers the count of each boost item to what the player holds.</summary>
     public void CorrectBoostItems()

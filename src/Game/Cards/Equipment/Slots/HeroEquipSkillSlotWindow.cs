@@ -1,3 +1,5 @@
+using Quillfen.Game.Cards;
+
 namespace Quillfen.Game.TeamEdit;
 
 /// <summary>The equipment slots of the hero in one position of a team.</summary>
@@ -8,6 +10,7 @@ public sealed class HeroEquipSkillSlotWindow : WindowBase
     public override void Initialization(WindowMessage message)
     {
         Presenter.PositionId = message.Read<int>("positionId");
+        Presenter.Option = message.Read("option", new HeroSelectorOption());
         Presenter.Initialization(
             UserHeroCard.FindInAnyRank(message.Read<int>("heroId")),
             UserSidekickCard.FindInAnyRank(message.Read("sidekickId", 0)),

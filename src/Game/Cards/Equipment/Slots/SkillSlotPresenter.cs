@@ -16,6 +16,10 @@ public abstract class SkillSlotPresenter : Component
     [Fill] public List<SkillBlockAreaView> Slots { get; set; } = [];
     [Fill] public Button CloseButton { get; set; } = null!;
 
+    /// <summary>How a quest or a run changes the hero.</summary>
+    public HeroSelectorOption Option { get; set; } = new();
+
+    /// <summary>As it will fight.</summary>
     public UserHeroCard? HeroCard { get; private set; }
 
     public UserSidekickCard? SidekickCard { get; private set; }
@@ -27,7 +31,7 @@ public abstract class SkillSlotPresenter : Component
 
     public Task Initialization(UserHeroCard? hero, UserSidekickCard? sidekick, IEnumerable<int> skillIds)
     {
-        (HeroCard, SidekickCard) = (hero, sidekick);
+        (HeroCard, SidekickCard) = (hero is null ? null : Option.Limit(hero), sidekick);
         NowEquipmentSkills = [.. skillIds.Select(SkillMaster.Find)];
         return Draw();
     }
@@ -35,7 +39,7 @@ public abstract class SkillSlotPresenter : Component
     /// <summary>Takes the picker's choice, and whatever the cards have gained in a window above.</summary>
     public Task Resume(WindowMessage message)
     {
-        HeroCard = UserHeroCard.FindInAnyRank(HeroCard?.CardId ?? 0) ?? HeroCard;
+        HeroCard = UserHeroCard.FindInAnyRank(HeroCard?.CardId ?? 0) is { } hero ? Option.Limit(hero) : HeroCard;
         SidekickCard = UserSidekickCard.FindInAnyRank(SidekickCard?.CardId ?? 0) ?? SidekickCard;
         if (message.Has("skillId"))
         {
@@ -111,7 +115,7 @@ public abstract class SkillSlotPresenter : Component
     {
         if (icon.Type == IconType.Hero)
         {
-            WindowMessage.CreateHeroDetailWindow(SceneName, icon.Id, null).Publish();
+            WindowMessage.CreateHeroDetailWindow(SceneName, icon.Id, teamId: null, pos: null, HeroCard).Publish();
         }
         else if (icon is { Type: IconType.Sidekick, Id: not 0 })
         {

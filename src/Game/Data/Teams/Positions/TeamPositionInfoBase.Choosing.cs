@@ -29,7 +29,7 @@ public abstract partial class TeamPositionInfoBase
         List<int> nowEquippedSkillIds,
         TeamEditStateModel? stateModel) =>
         WindowMessage.CreateHeroEquipSkillWindow(
-            sceneName, positionId, heroId, sidekickId, nowEquippedSkillIds).Publish();
+            sceneName, positionId, heroId, sidekickId, nowEquippedSkillIds, CreateHeroOption(stateModel)).Publish();
 
     /// <summary>Whether the quest's rule for this slot lets the hero in.</summary>
     public virtual bool Allows(UserHeroCard hero, UserTeam team) => Constraint?.GetHeroCardFilter(team)?.Filtering(hero) != true;
