@@ -20,6 +20,8 @@ internal sealed class Finger(GameHost host, int pointer = 0)
 
     public void Up() => Send(TouchKind.Up, _at);
 
+    public void Cancel() => Send(TouchKind.Cancel, _at);
+
     public void Tap(float x, float y)
     {
         Down(x, y);

@@ -88,6 +88,17 @@ public sealed class PageViewTests : EngineTest
         Assert.False(pages.IsMoving.Value);
     }
 
+    [Fact]
+    public void ACancelledDragTurnsNoPage()
+    {
+        var pages = Pages(3, width: 400);
+        _finger.Down(300, 50);
+        _finger.Move(-250, 0, 5);
+        _finger.Cancel();
+        Frame(15);
+        Assert.Equal((0, 0f, false), (pages.Index.Value, pages.Content.Position.X, pages.IsMoving.Value));
+    }
+
     private static float PlaceOf(PageView pages, int page) => pages.Pages[page].Place.WorldPosition.X;
 
     private void SeeNoGap(int frames)

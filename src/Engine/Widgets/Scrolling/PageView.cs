@@ -17,7 +17,6 @@ public class PageView : Component, IDragHandler
     private Tween? _moving;
     private int _step;
     private float _shift;
-    private float _dragStart;
     private bool _isDragged;
 
     /// <summary>Holds the pages and moves; the first child unless a template names another object.</summary>
@@ -85,7 +84,6 @@ public class PageView : Component, IDragHandler
         FinishStepEarly();
         Stop();
         IsMoving.Value = _isDragged = true;
-        _dragStart = _shift;
     }
 
     public void OnDrag(TouchEvent e)
@@ -97,7 +95,7 @@ public class PageView : Component, IDragHandler
     public void OnDragEnd(TouchEvent e)
     {
         _isDragged = false;
-        Release(_shift - _dragStart);
+        Release(e.Position.X - e.PressPosition.X);
     }
 
     /// <summary>Decides whether to turn or spring back after a drag of this distance to the right.</summary>
