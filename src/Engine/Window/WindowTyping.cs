@@ -15,6 +15,11 @@ internal sealed unsafe class WindowTyping : IDisposable
         TextInput.Current.TargetChanged += Follow;
     }
 
+    /// <summary>
+    /// X11 doesn't tell an input method that it writes a password, which would then be read among its candidates. So the keys type it.
+    /// </summary>
+    private static bool IsTypedByKeys => TextInput.Current.Target is { IsSecret: true } && SDL_GetCurrentVideoDriver() == "x11";
+
     public void Dispose() => TextInput.Current.TargetChanged -= Follow;
 
     /// <summary>Whether the focused field has handled the event.</summary>
@@ -40,6 +45,12 @@ internal sealed unsafe class WindowTyping : IDisposable
                     || e.key.mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT));
                 PlaceCandidates();
                 return true;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsTypedByKeys && PlainKeys.LetterOf(e.key) is { Length: > 0 } letter:
+                TextInput.Current.Insert(letter);
+                return true;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                TextInput.Current.KeepComposition();
+                return false;
             default:
                 return false;
         }
@@ -71,7 +82,7 @@ internal sealed unsafe class WindowTyping : IDisposable
 
     private void Follow()
     {
-        if (TextInput.Current.Target is { } target)
+        if (TextInput.Current.Target is { } target && !IsTypedByKeys)
         {
             PlaceCandidates();
             Open(target.IsSecret);

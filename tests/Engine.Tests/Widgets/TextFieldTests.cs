@@ -68,6 +68,17 @@ public sealed class TextFieldTests : EngineTest
         Assert.Equal("みかんab", _field.Text);
     }
 
+    [Fact]
+    public void WhatIsBeingComposedIsKeptWhenAnotherWindowTakesTheFocus()
+    {
+        _field.Open();
+        Input.Compose("みか", 2);
+        Input.KeepComposition();
+        Assert.Equal(("みか", true), (_field.Text, _field.IsWriting));
+        Input.Compose("ん", 1);
+        Assert.Equal("みかん", Letters());
+    }
+
     [Theory]
     [InlineData("", "123456789012", "1234567890")]
     [InlineData("", "12345678" + Family, "12345678")]

@@ -125,6 +125,19 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
         Apply();
     }
 
+    /// <summary>Whoever leaves the field has written what stands in it.</summary>
+    public void KeepComposition()
+    {
+        var composed = _composed;
+        Settle();
+        if (composed.Length > 0)
+        {
+            _edit.Insert(composed);
+        }
+
+        Apply();
+    }
+
     void ITextTarget.Press(TextKey key, bool extends)
     {
         if (_composed.Length > 0)
@@ -195,19 +208,6 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
             (ShownIndex(text, marked.Item1), ShownIndex(text, marked.Item2)),
             isComposing,
             IsWriting);
-    }
-
-    /// <summary>Whoever leaves the field has written what stands in it, also without the input method's enter key.</summary>
-    private void KeepComposition()
-    {
-        var composed = _composed;
-        Settle();
-        if (composed.Length > 0)
-        {
-            _edit.Insert(composed);
-        }
-
-        Apply();
     }
 
     private void Settle() => (_composed, _composedCaret) = ("", 0);

@@ -24,6 +24,9 @@ public interface ITextTarget
     /// <summary>Shows the input method's composition; an empty text removes it.</summary>
     void Compose(string text, int caret);
 
+    /// <summary>What is being composed becomes text, also without the input method's enter key.</summary>
+    void KeepComposition();
+
     /// <param name="extends">Moves the caret and keeps the start of the selection (the shift key).</param>
     void Press(TextKey key, bool extends);
 
@@ -51,6 +54,9 @@ public sealed class TextInput
 
     /// <summary>The input method's uncommitted composition, with its caret.</summary>
     public void Compose(string text, int caret) => Target?.Compose(text, caret);
+
+    /// <summary>The input method has dropped the composition, as when another window takes the focus.</summary>
+    public void KeepComposition() => Target?.KeepComposition();
 
     public void Press(TextKey key, bool extends = false) => Target?.Press(key, extends);
 
