@@ -44,8 +44,8 @@ public class Reward : ResourceObject, IReward
     [JsonProperty("isHidden")]
     public bool IsHidden { get; set; }
 
-    // Single precision in this order, as the server computes it.
-    public int GetBonusIncludeValue() => (int)(Bonus / 100f * Value + FixAddValue);
+    /// <summary>Multiplies first: 210 / 100 * 60 is 125 when cut off.</summary>
+    public int GetBonusIncludeValue() => (int)(((double)Bonus * Value / 100) + FixAddValue);
 
     public ResourceObjectType GetRewardType() => Type;
 
