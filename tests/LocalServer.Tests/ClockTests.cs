@@ -175,18 +175,26 @@ public class ClockTests : ServerTest
         JToken Record() => _player.Records["questScore"]![$"{contest}"]!;
     }
 
-    [Fact]
-    public async Task ARunCountsForTheDayOnWhichItBegan()
+    /// <summary>Earlier versions didn't keep the day: such a run counts for the one on which it ends.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public async Task ARunCountsForTheDayOnWhichItBegan(bool isDayKnown, int runs)
     {
         const int twiceADay = 204003;
         await Create();
         var start = await _player.Post("/api/quest/start", new { questId = twiceADay });
+        await Prepare(_player, records =>
+        {
+            records.Quest.Value.Day = isDayKnown ? records.Quest.Value.Day : null;
+            records.Quest.Save();
+        });
         Clock.Move(TimeSpan.FromHours(12));
         await _player.Finish(twiceADay, start);
-        Assert.Equal(0, CountRuns());
+        Assert.Equal(runs, CountRuns());
 
         await _player.Play(twiceADay);
-        Assert.Equal(1, CountRuns());
+        Assert.Equal(runs + 1, CountRuns());
 
         int CountRuns() => (int?)_player.Records["questExecuteLimit"]![$"{twiceADay}"]?["executeCount"] ?? 0;
     }

@@ -56,7 +56,7 @@ public static class GachaEndpoints
 
     private static GachaRecipe RequireOpen(int id, PlayerGame game)
     {
-        var isOpen = game.Content.Gachas.TryGetValue(id, out var recipe) && JapanTime.IsOpen(
+        var isOpen = game.Content.Gachas.TryGetValue(id, out var recipe) && Term.IsOpen(
             game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]),
             WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
         return isOpen ? recipe! : throw Refusal.NotNow();

@@ -51,7 +51,7 @@ public static class DailyReset
     private static void GiveLoginBonus(PlayerGame game)
     {
         var days = LoginBonusMaster.GetAllDatas().Values
-            .Where(row => JapanTime.IsOpen(game.Now, row.StartTime, row.EndTime))
+            .Where(row => Term.IsOpen(game.Now, row.StartTime, row.EndTime))
             .ToLookup(row => row.LoginBonusId, row => row.Reward);
         var profile = game.Player.Profile;
         profile.Value.TotalLoginDays++;

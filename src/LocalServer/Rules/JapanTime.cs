@@ -21,8 +21,4 @@ public static class JapanTime
 
     /// <summary>The format of start and end times in tables, without an offset.</summary>
     public static string ToTerm(DateOnly day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + " 00:00:00";
-
-    /// <summary>Both ends are inclusive; a missing one is unbounded.</summary>
-    public static bool IsOpen(DateTimeOffset now, DateTimeOffset? start, DateTimeOffset? end) =>
-        (start is null || start <= now) && (end is null || now <= end);
 }

@@ -73,7 +73,7 @@ public sealed class OfficeRules(PlayerGame game)
     }
 
     private bool IsDue(OfficeVisit visit) => JapanTime.Day(game.Now).DayNumber % visit.EveryDays == 0
-        && EventMaster.Find(visit.EventId) is { } running && JapanTime.IsOpen(game.Now, running.StartAt, running.EndAt);
+        && EventMaster.Find(visit.EventId) is { } running && Term.IsOpen(game.Now, running.StartAt, running.EndAt);
 
     /// <summary>A new office allows no sidekick on a job; each extension adds one place to every sales slot.</summary>
     private void Extend()

@@ -132,7 +132,7 @@ public sealed class SalesRules(PlayerGame game)
     private bool CanGo(UserSales slot, int salesId, List<SalesMember> members)
     {
         var (heroes, sidekicks) = (members.Count(member => member.HeroCardId != 0), members.Count(member => member.SidekickCardId != 0));
-        return SalesMaster.Find(salesId) is { } sales && JapanTime.IsOpen(game.Now, sales.StartAt, sales.EndAt)
+        return SalesMaster.Find(salesId) is { } sales && Term.IsOpen(game.Now, sales.StartAt, sales.EndAt)
             && heroes > 0 && heroes <= sales.CharacterLimitNumber && sidekicks <= slot.NowSidekickSlotValue
             && members.DistinctBy(member => (member.HeroCardId, member.SidekickCardId)).Count() == members.Count
             && !Slots.All.Any(other => Overlap(other.SalesMembers ?? [], members));

@@ -13,8 +13,8 @@ public sealed class ShopRules(PlayerGame game)
     public void RequireOffer(StoreProduct product, int quantity)
     {
         var store = ShopMaster.FindStore(product.StoreId);
-        var isOffered = (store is null || JapanTime.IsOpen(game.Now, store.StartAt, store.EndAt))
-            && JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt)
+        var isOffered = (store is null || Term.IsOpen(game.Now, store.StartAt, store.EndAt))
+            && Term.IsOpen(game.Now, product.StartAt, product.EndAt)
             && product.Condition.TrueForAll(IsMet);
         if (!isOffered)
         {
@@ -33,7 +33,7 @@ public sealed class ShopRules(PlayerGame game)
     /// <inheritdoc cref="RequireOffer(StoreProduct, int)"/>
     public void RequireOffer(OfficeProductMaster product, int quantity)
     {
-        if (!JapanTime.IsOpen(game.Now, product.StartAt, product.EndAt) || !product.Condition.TrueForAll(IsMet))
+        if (!Term.IsOpen(game.Now, product.StartAt, product.EndAt) || !product.Condition.TrueForAll(IsMet))
         {
             throw Refusal.NotNow();
         }

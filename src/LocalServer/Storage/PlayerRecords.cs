@@ -188,10 +188,10 @@ public sealed class QuestRun
     /// <summary>0 when the player is in none.</summary>
     public int QuestId { get; set; }
 
-    /// <summary>The day on which it began, in Japan time.</summary>
-    public DateOnly Day { get; set; }
+    /// <summary>The day on which it began, in Japan time. Null in a run that began before this was kept, as the next.</summary>
+    public DateOnly? Day { get; set; }
 
-    /// <summary>What it cost then and takes at its end. Null in a run that began before this was kept.</summary>
+    /// <summary>What it cost then and takes at its end.</summary>
     public int? Stamina { get; set; }
 
     /// <summary>The step that the player is at; the number of steps when all are done.</summary>

@@ -38,7 +38,9 @@ public sealed class QuestOverwriteStamina : QuestCampaign
 
     [JsonProperty("stamina")] public int Stamina { get; set; } = NoOverwrite;
 
-    public bool IsActive => Stamina != NoOverwrite && IsInTerm();
+    public bool IsActive => IsActiveAt(WallClock.Instance.NowUTC);
+
+    public bool IsActiveAt(DateTimeOffset time) => Stamina != NoOverwrite && Term.IsOpen(time, StartAt, EndAt);
 }
 
 /// <summary>A notice that the quest's rewards are raised. The server raises them.</summary>

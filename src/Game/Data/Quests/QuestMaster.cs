@@ -88,6 +88,10 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
 
     public static IEnumerable<QuestMaster> GetChapterQuests(int chapterId) => Chapters.Value[chapterId];
 
+    /// <summary>What a run costs that begins at the time.</summary>
+    public int GetNeedStamina(DateTimeOffset begin) =>
+        OverwriteStamina is { } campaign && campaign.IsActiveAt(begin) ? campaign.Stamina : OriginalNeedStamina;
+
     public bool IsInPlayableTerm() => IsPlayableToday() && Term.IsOpen(StartAt, EndAt);
 
     public bool CheckPlayable() => Conditions.CheckPlayable() && IsInPlayableTerm();

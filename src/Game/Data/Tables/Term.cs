@@ -18,9 +18,11 @@ public static class Term
             return true;
         }
 
-        var now = WallClock.Instance.NowUTC;
-        return (start is null || start <= now) && (end is null || now <= end);
+        return IsOpen(WallClock.Instance.NowUTC, start, end);
     }
+
+    public static bool IsOpen(DateTimeOffset time, DateTimeOffset? start, DateTimeOffset? end) =>
+        (start is null || start <= time) && (end is null || time <= end);
 
     public static TimeSpan? GetRemainingTime(DateTimeOffset? end) => end - WallClock.Instance.NowUTC;
 

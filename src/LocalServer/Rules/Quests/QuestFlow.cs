@@ -26,7 +26,7 @@ public sealed class QuestFlow(PlayerGame game)
     public void Begin(int questId)
     {
         game.Quests.NoteStart(questId);
-        Keep(new QuestRun { QuestId = questId, Day = JapanTime.Day(game.Now), Stamina = game.Quests.GetStamina(FindQuest(questId)) });
+        Keep(new QuestRun { QuestId = questId, Day = JapanTime.Day(game.Now), Stamina = FindQuest(questId).GetNeedStamina(game.Now) });
         Announce();
     }
 
@@ -89,7 +89,7 @@ public sealed class QuestFlow(PlayerGame game)
         {
             QuestId = questId,
             Day = JapanTime.Day(game.Now),
-            Stamina = game.Quests.GetStamina(quest),
+            Stamina = quest.GetNeedStamina(game.Now),
             Step = step,
             Team = team,
             SupportPosition = support,
@@ -210,7 +210,7 @@ public sealed class QuestFlow(PlayerGame game)
             return run.FirstRewards;
         }
 
-        game.Quests.Pay(quest, run.Stamina ?? game.Quests.GetStamina(quest));
+        game.Quests.Pay(quest, run.Stamina ?? quest.GetNeedStamina(game.Now));
         foreach (var boost in run.BoostItems)
         {
             game.Inventory.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Inventory.Count(boost.ItemId)));
@@ -221,7 +221,7 @@ public sealed class QuestFlow(PlayerGame game)
             Reward(quest, run);
         }
 
-        game.Quests.NoteClear(quest, run.Day);
+        game.Quests.NoteClear(quest, run.Day ?? JapanTime.Day(game.Now));
         return run.FirstRewards;
     }
 

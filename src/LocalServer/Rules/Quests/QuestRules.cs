@@ -20,18 +20,11 @@ public sealed class QuestRules(PlayerGame game)
             throw Refusal.NotNow();
         }
 
-        if (game.Stamina.Now < GetStamina(quest))
+        if (game.Stamina.Now < quest.GetNeedStamina(game.Now))
         {
             throw Refusal.NotEnough();
         }
     }
-
-    /// <summary>What a run costs that begins now.</summary>
-    public int GetStamina(QuestMaster quest) =>
-        quest.OverwriteStamina is { Stamina: not QuestOverwriteStamina.NoOverwrite } other
-        && JapanTime.IsOpen(game.Now, other.StartAt, other.EndAt)
-            ? other.Stamina
-            : quest.OriginalNeedStamina;
 
     /// <summary>
     /// Charges the cost of a run. This happens at the quest's end, as the client expects, so retiring is free.
@@ -107,14 +100,14 @@ public sealed class QuestRules(PlayerGame game)
 
     /// <summary>A reward campaign carries no rate of its own: while it runs, every drop is doubled.</summary>
     public int GetDropFactor(QuestMaster quest) =>
-        quest.RewardUpRate is { } campaign && JapanTime.IsOpen(game.Now, campaign.StartAt, campaign.EndAt) ? 2 : 1;
+        quest.RewardUpRate is { } campaign && Term.IsOpen(game.Now, campaign.StartAt, campaign.EndAt) ? 2 : 1;
 
     private bool IsInTerm(QuestMaster quest)
     {
         var today = (Quillfen.Game.Data.DayOfWeek)(1 << (int)JapanTime.Day(game.Now).DayOfWeek);
-        return JapanTime.IsOpen(game.Now, quest.StartAt, quest.EndAt)
+        return Term.IsOpen(game.Now, quest.StartAt, quest.EndAt)
             && (quest.Type != QuestType.Day || quest.DayOfWeek.HasFlag(today))
-            && (quest.Chapter is not { } chapter || JapanTime.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
+            && (quest.Chapter is not { } chapter || Term.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
     }
 
     private bool IsBelowLimits(QuestMaster quest) =>

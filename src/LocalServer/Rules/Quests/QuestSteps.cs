@@ -117,6 +117,6 @@ public sealed class QuestSteps(PlayerGame game)
     /// </summary>
     private List<QuestBonusBase?> FindBonuses(QuestMaster quest) =>
         EventMaster.GetAllDatas().Values
-            .FirstOrDefault(one => one.HasChapter(quest.ChapterId) && JapanTime.IsOpen(game.Now, one.StartAt, one.EndAt))
+            .FirstOrDefault(one => one.HasChapter(quest.ChapterId) && Term.IsOpen(game.Now, one.StartAt, one.EndAt))
             ?.QuestBonusBases.FindAll(bonus => bonus is not QuestBonusRewardBase more || quest.Drops.Exists(more.Raises)) ?? [];
 }

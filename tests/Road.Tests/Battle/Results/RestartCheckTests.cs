@@ -47,5 +47,16 @@ public sealed class RestartCheckTests : PlayerTest
         Assert.Equal(shownAsLeft, Restart(Ticket, exp).FindStaminaNotice(Scene)?.Read<int>("nowStamina"));
     }
 
+    /// <summary>It costs half until the end of 2035, and the run has begun before.</summary>
+    [Fact]
+    public void AFinishedRunCostsWhatItDidWhenItBegan()
+    {
+        const int halfPrice = 206002;
+        Start(changes: """{ "stamina": 20 }""");
+        WallClock.Instance.UpdateServerTime("2036-01-01T00:10:00+09:00");
+        using var battle = BattleDataHolder.Instance = new() { BattleQuestEvent = new() { StartAtStr = "2035-12-31T23:50:00+09:00" } };
+        Assert.Equal(UserStamina.Instance!.NowStamina - 4, Restart(halfPrice).CalculateNowStamina().Remaining);
+    }
+
     private static BattleRestartController Restart(int questId, params Reward[] rewards) => new(QuestMaster.Find(questId)!, [.. rewards]);
 }

@@ -18,6 +18,11 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
 
     public bool HasStamina => CalculateNowStamina().Remaining >= quest.NeedStamina;
 
+    /// <summary>The cost of the finished run. A campaign may have begun or ended since.</summary>
+    private int Spent => WallClock.ParseDateString(BattleDataHolder.Instance.BattleQuestEvent?.StartAtStr) is { } begin
+        ? quest.GetNeedStamina(begin)
+        : quest.NeedStamina;
+
     /// <summary>How many of an item remain after the finished run, and how many the next one needs.</summary>
     public (int Remaining, int Need) CalculateItem(int itemId)
     {
@@ -30,7 +35,7 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
     public (int Remaining, int Max) CalculateNowStamina()
     {
         var (stamina, max) = UserStamina.Instance!.CalculationNowStamina(rewards.TotalOf(ResourceObjectType.PlayerExp));
-        return (stamina - quest.NeedStamina, max);
+        return (stamina - Spent, max);
     }
 
     /// <summary>The notice for the first of term, limits and tickets that forbids another run; null when none does.</summary>
