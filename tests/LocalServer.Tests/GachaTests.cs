@@ -34,6 +34,20 @@ public class GachaTests : ServerTest
     }
 
     [Fact]
+    public async Task TheHomeAnnouncesAGachaUntilItEnds()
+    {
+        const int fireworks = 2;
+        var player = await CreatePlayer();
+        Assert.Contains(fireworks, await FindAnnounced());
+
+        Clock.Move(DateTimeOffset.Parse("2035-09-01T00:00:00+09:00") - Clock.GetUtcNow());
+        Assert.DoesNotContain(fireworks, await FindAnnounced());
+
+        async Task<IEnumerable<int?>> FindAnnounced() => (await player.Get("/api/information/banner/get"))["banners"]!
+            .Select(banner => (int?)banner.SelectToken("info.transition.gachaId"));
+    }
+
+    [Fact]
     public async Task TheRatesPageBeginsWithTheRarestAndMarksWhoIsFeatured()
     {
         using var answer = await Device().Ask(HttpMethod.Get, "/api/gacha/probs/2");

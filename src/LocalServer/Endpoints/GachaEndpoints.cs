@@ -51,16 +51,16 @@ public static class GachaEndpoints
         request.Answer["list"] = Describe(game);
     }
 
+    public static bool IsOpen(int id, PlayerGame game) =>
+        game.Content.Gachas.TryGetValue(id, out var recipe) && Term.IsOpen(
+            game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]),
+            WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
+
     private static JArray Describe(PlayerGame game) => new(game.Content.Gachas.Select(gacha =>
         new JObject(gacha.Value.Record) { ["drawCount"] = game.Player.Draws.Value.GetValueOrDefault(gacha.Key) }));
 
-    private static GachaRecipe RequireOpen(int id, PlayerGame game)
-    {
-        var isOpen = game.Content.Gachas.TryGetValue(id, out var recipe) && Term.IsOpen(
-            game.Now, WallClock.ParseJSTDateString((string?)recipe.Record["startAt"]),
-            WallClock.ParseJSTDateString((string?)recipe.Record["endAt"]));
-        return isOpen ? recipe! : throw Refusal.NotNow();
-    }
+    private static GachaRecipe RequireOpen(int id, PlayerGame game) =>
+        IsOpen(id, game) ? game.Content.Gachas[id] : throw Refusal.NotNow();
 
     /// <summary>
     /// One button can have several prices: the first that applies is used, an item price only if affordable.

@@ -17,8 +17,10 @@ public static class StatusEndpoints
     {
     }
 
+    /// <summary>A gacha's banner goes with it.</summary>
     [Get("/api/information/banner/get")]
-    public static void Banners(Request request, PlayerGame game) => request.Answer["banners"] = request.Content.News.Banners.DeepClone();
+    public static void Banners(Request request, PlayerGame game) => request.Answer["banners"] = new JArray(request.Content.News.Banners
+        .Where(banner => (int?)banner.SelectToken("info.transition.gachaId") is not { } gacha || GachaEndpoints.IsOpen(gacha, game)));
 
     [Get("/api/information/quest/notice/get")]
     public static void QuestNotice(Request request, PlayerGame game) => request.Answer["notice"] = request.Content.News.Notice?.DeepClone();
