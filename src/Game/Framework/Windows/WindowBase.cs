@@ -66,7 +66,7 @@ public abstract class WindowBase : Component
     protected async Task FollowDays(Func<bool>? canBegin = null)
     {
         DateTime? begun = null;
-        await BeginDay().IgnoreCancel().EndWith(this);
+        await BeginDay().IgnoreCancel();
         WallClock.Instance.NowReactive.Where(_ => IsActive).Subscribe(_ => BeginDay().Forget()).AddTo(this);
 
         // Once a day, also when the player gives the request up.
@@ -79,7 +79,7 @@ public abstract class WindowBase : Component
             }
 
             begun = today;
-            return UserAPIConnector.ReloginUser();
+            return UserAPIConnector.ReloginUser().EndWith(this);
         }
     }
 
