@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Quillfen.Engine;
 
-/// <summary>A red notification badge: a number, or a plain dot. A count of 0 hides it.</summary>
-[Element("news", On = [typeof(Panel)], With = [typeof(FitContent)], Sets = ["FitsWidth=true", "Look=news"])]
+/// <summary>A red notification badge: a number, or a plain dot. A count of 0 hides it. A tap on it is one on what lies below.</summary>
+[Element("news", On = [typeof(Panel)], With = [typeof(FitContent)], Sets = ["FitsWidth=true", "Look=news", "IsTouchable=false"])]
 public sealed class News : Text
 {
     private const int Most = 99;

@@ -75,7 +75,8 @@ public sealed partial class GameDriver
             : Camera.Main?.WorldToScreen(point) ?? Screen.FromCanvas(point * Screen.PixelsPerUnit);
     }
 
-    private static bool IsInside(SceneObject? inner, SceneObject outer)
+    /// <summary>Whether one object is the other, or lies anywhere below it in the tree.</summary>
+    public static bool IsInside(SceneObject? inner, SceneObject outer)
     {
         for (; inner is not null; inner = inner.Parent)
         {

@@ -96,22 +96,27 @@ public abstract partial class EveryWindowTest : PlayerTest
         }
     }
 
-    /// <summary>
-    /// Buttons of which a part can be touched and another belongs to a button that sticks out. One that lies within is meant to, and
-    /// those without a face are areas such as a figure's. A popup may cover what lies in the window below.
-    /// </summary>
+    /// <summary>Buttons of which a part can be touched and another is covered. Those without a face are areas such as a figure's.</summary>
     private IEnumerable<string> FindCoveredButtons() =>
         from button in Driver.FindAll<Button>().Where(button => button.IsUsable && button.Object.Get<Panel>() is not null)
         let tops = Points.Select(point => GameDriver.ScreenPoint(button.Object, point)).Where(point => IsShownAt(point, button.Object))
-            .Select(point => Host.Picture.HitTest(point)?.Object.FindAbove<Button>()).Distinct().ToList()
-        where tops.Contains(button)
-        from cover in tops.OfType<Button>()
-        where cover != button && (Driver.CanReach(button.Object) || WindowOf(cover) == WindowOf(button))
-            && !(LiesOn(GameDriver.ScreenPoint(cover.Object, Vector2.Zero), button.Object)
-                && LiesOn(GameDriver.ScreenPoint(cover.Object, Vector2.One), button.Object))
-        select $"{PathOf(cover.Object)} lies on {PathOf(button.Object)}";
+            .Select(point => Host.Picture.HitTest(point)?.Object).OfType<SceneObject>()
+            .Select(top => top.FindAbove<Button>()?.Object ?? top).Distinct().ToList()
+        where tops.Contains(button.Object)
+        from cover in tops
+        where Covers(cover, button.Object)
+        select $"{PathOf(cover)} lies on {PathOf(button.Object)}";
 
-    private static Canvas? WindowOf(Button button) => button.Object.FindAbove<Canvas>();
+    /// <summary>
+    /// Another button that lies within is meant to, and a popup may cover what lies in the window below. Whatever else takes the touches,
+    /// such as a badge, leaves a part of the button dead.
+    /// </summary>
+    private bool Covers(SceneObject cover, SceneObject button) =>
+        cover != button && (Driver.CanReach(button) || WindowOf(cover) == WindowOf(button)) && (cover.Get<Button>() is null
+            ? !GameDriver.IsInside(button, cover)
+            : !(LiesOn(GameDriver.ScreenPoint(cover, Vector2.Zero), button) && LiesOn(GameDriver.ScreenPoint(cover, Vector2.One), button)));
+
+    private static Canvas? WindowOf(SceneObject at) => at.FindAbove<Canvas>();
 
     private static bool IsShownAt(Vector2 point, SceneObject at) => at.FindAbove<Mask>()?.Object is not { } mask
         || (LiesOn(point, mask) && (mask.Parent is null || IsShownAt(point, mask.Parent)));
