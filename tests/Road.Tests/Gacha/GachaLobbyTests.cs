@@ -149,6 +149,17 @@ public sealed class GachaLobbyTests : GachaTest
         Assert.Equal("125", Texts("GachaPointText")[^1]);
     }
 
+    [Fact]
+    public void AnExchangeWhoseAnswerWasLostShowsInTheList()
+    {
+        OpenLobby(Fireworks);
+        TapAndSettle("CharacterExchangeButton");
+        TapAndSettle("ExchangeButton", within: Driver.RowOf<GachaCharacterExchangeBanner>("袖山 ふしぎ"));
+        TapAndLoseAnswer("OKButton", GachaAPIConnector.GachaCharacterExchangePath);
+        CloseTop();
+        Assert.Equal((3, "4"), (Driver.FindAll("IsContracted").Count, Texts("GachaPointText")[^1]));
+    }
+
     private void ChangeList(Action<List<GachaData>> change)
     {
         change(ServerDataCacher.GetCachedGachaList());

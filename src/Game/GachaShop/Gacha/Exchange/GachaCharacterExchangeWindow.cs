@@ -25,8 +25,12 @@ public sealed class GachaCharacterExchangeWindow : WindowBase
         OpenWindowAction().Forget();
     }
 
-    public override void OnEnableAction(WindowMessage message)
+    public override void OnEnableAction(WindowMessage message) => Redraw().Forget();
+
+    /// <summary>An exchange whose answer was lost may have used up draws, so the list is asked for then.</summary>
+    private async Task Redraw()
     {
+        await ServerDataCacher.GetGachaList(reload: false).EndWith(this).IgnoreCancel();
         if (FindGachaData(ServerDataCacher.GetCachedGachaList()) is { } gacha)
         {
             Presenter.Redraw(gacha);
