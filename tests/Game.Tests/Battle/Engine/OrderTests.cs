@@ -108,10 +108,11 @@ public class OrderTests : BattleTest
 
     /// <summary>With the held status alone the quickened one has 130, with the new one alone 150, and with both 180.</summary>
     [Theory]
-    [InlineData(false, 2, 2)]
-    [InlineData(false, 5, 3)]
-    [InlineData(true, 5, 1)]
-    public void AnAimedSkillMayRenewAStatusAddToItOrComeToNothing(bool stacks, int heldTurns, int place)
+    [InlineData(false, 2, 0, 2)]
+    [InlineData(false, 5, 0, 3)]
+    [InlineData(true, 5, 0, 1)]
+    [InlineData(true, 5, 100, 3)]
+    public void AnAimedSkillMayRenewAStatusAddToItOrComeToNothing(bool stacks, int heldTurns, int resistance, int place)
     {
         var (actor, quickened, status) = (Hero(agility: 200), Hero(agility: 100), StatusId(StatusType.Buff));
         Hero(agility: 140);
@@ -120,6 +121,7 @@ public class OrderTests : BattleTest
         using var watching = Order.OrderSubject.Subscribe(announcement => shown = announcement.Order);
         Order.Subscribe();
         Use(actor, quickened, Quicken(30, heldTurns));
+        Use(actor, quickened, Status("RegistBuff", new { value = resistance }));
         Order.DecideOrder();
         var skill = new BattleSkill(Skill(Target.Team, Quicken(50, 3)), actor, 0, null);
 

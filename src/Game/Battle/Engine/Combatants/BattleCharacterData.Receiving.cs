@@ -91,26 +91,27 @@ public sealed partial class BattleCharacterData
 
     private bool CheckStatusIsEmit(SkillEffectBase effect)
     {
-        var type = effect.GetStatusType();
-        var resistance = type switch
-        {
-            StatusType.DeBuff => GetModifiedBadEffectResistRate(effect.StatusId),
-            StatusType.Buff => GetModifiedGoodEffectResistRate(effect.StatusId),
-            StatusType.SystemEffect => GetModifiedSystemEffectResistRate(effect.StatusId),
-            _ => 0,
-        };
-        if (resistance < BattleChance.Range(1, 101))
+        if (GetResistRate(effect) < BattleChance.Range(1, 101))
         {
             return true;
         }
 
-        if (type == StatusType.Buff)
+        if (effect.GetStatusType() == StatusType.Buff)
         {
             CountUse<ResistBuffExecBuffed>();
         }
 
         return false;
     }
+
+    /// <summary>In percent.</summary>
+    private int GetResistRate(SkillEffectBase status) => status.GetStatusType() switch
+    {
+        StatusType.DeBuff => GetModifiedBadEffectResistRate(status.StatusId),
+        StatusType.Buff => GetModifiedGoodEffectResistRate(status.StatusId),
+        StatusType.SystemEffect => GetModifiedSystemEffectResistRate(status.StatusId),
+        _ => 0,
+    };
 
     private void ProcessActiveMessageClone(SkillEffectBase effect)
     {

@@ -48,9 +48,17 @@ public sealed partial class BattleCharacterData
         ];
     }
 
-    /// <summary>How much the agility would change with a status, which may give way to a held one or take its place.</summary>
+    /// <summary>
+    /// How much the agility would change with a status, which may give way to a held one or take its place. What luck decides
+    /// is taken as a success.
+    /// </summary>
     public int PreviewAgiChange(SkillEffectBase aimed)
     {
+        if (GetResistRate(aimed) >= 100)
+        {
+            return 0;
+        }
+
         var status = aimed.DeepClone();
         status.InitNowTurnValue();
         if (DuplicateCheck(status) || FindSame(status) is not { } held)
