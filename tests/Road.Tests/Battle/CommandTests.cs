@@ -205,6 +205,11 @@ public sealed class CommandTests : BattleScreenTest
         Assert.True(Driver.Sees("ListNote"));
         Driver.Hold(Driver.WaitFor("ListButton"), 0.5);
         Assert.False(Driver.Sees("ListNote"));
+        PlayUntilInput();
+        Driver.Tap("ListButton");
+        Hold(1);
+        Assert.False(Driver.Sees("ListNote"));
+        Release();
 
         BattleMode.Instance.SetAutoMode(true);
         Driver.Tap("MenuButton");

@@ -27,6 +27,7 @@ public sealed class BattleMenuPresenter : Component, IBattleView
         Messenger.Subscribe<BattleEnd>(_ => Close(battle), Object);
         ListButton.OnPointerDownAsObservable().Subscribe(_ => OnClickListButton()).AddTo(this);
         ListButton.OnRest(this, rested: () => _isListSeen = true, left: TellToHold);
+        Messenger.Subscribe<DraggingSkillMessage>(_ => ListNote.ActiveSelf = false, Object);
         return Task.CompletedTask;
     }
 
