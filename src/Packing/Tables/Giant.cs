@@ -8,7 +8,7 @@ public sealed class Giant
     public const float PixelsPerUnit = 100;
 
     // The others stand in front, clear of the giant: whoever stood behind it would have bar and statuses on its head.
-    private static readonly float[][] Escorts = [[-1.75f, -1.3f], [0, -1.3f], [-0.85f, -1.95f]];
+    private static readonly float[][] Escorts = [[-1.75f, -1.3f], [0.2f, -1.3f], [-0.95f, -1.95f]];
 
     /// <summary>In world units from the middle of the screen, y upwards.</summary>
     public float[] Feet { get; set; } = [0, 0];
