@@ -39,7 +39,9 @@ public sealed class BattleTeamSceneStarter : QuestSceneBehaviour
             TeamEditStateModel.BoostItems = BoostItemSaveData.LoadSetting(questId);
         }
 
-        TeamEditStateModel.QuestEffectSkillIds = QuestEffectSaveData.LoadSetting(questId);
+        // An update may have taken a remembered one away.
+        TeamEditStateModel.QuestEffectSkillIds =
+            [.. QuestEffectSaveData.LoadSetting(questId).Intersect(quest.QuestEffects.Select(effect => effect.SkillId))];
         TeamEditWindow.Initialization(TeamIndexerModel, TeamEditStateModel);
         SelectPresenter.Initialization(TeamIndexerModel, TeamEditStateModel, quest);
         return Task.CompletedTask;
