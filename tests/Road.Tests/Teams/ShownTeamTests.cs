@@ -35,6 +35,7 @@ public sealed class ShownTeamTests : MapTest
         _screen.StateModel.BoostItems = QuestMaster.Find(questId)!.BoostItems.ConvertAll(
             item => new BoostItemUseSetting { ItemId = item.ItemId, UseValue = 1 });
         _screen.StateModel.QuestEffectSkillIds = QuestMaster.Find(questId)!.QuestEffects.ConvertAll(effect => effect.SkillId);
+        BringSupportOntoTheField();
         CompareAll(() => Run(() => BeginBattle(questId)));
     }
 
@@ -190,13 +191,20 @@ public sealed class ShownTeamTests : MapTest
         }.ToString());
     }
 
+    /// <summary>From the last place, whose hero begins in reserve.</summary>
+    private void BringSupportOntoTheField()
+    {
+        Run(() => Board.NowDrawTeam.SwapPosition(1, Board.NowDrawTeam.SupportPosition));
+        Board.SetBannerInfo();
+    }
+
     /// <summary>Puts the player's heroes into the team one after another, and each team into a battle.</summary>
     private void CompareAll(Func<BattleQuestEvent> createBattle)
     {
         var heroes = UserHeroCard.GetAllValues().OrderBy(hero => hero.StockId).ToList();
         Assert.Equal(24, heroes.Count);
         var places = Board.NowDrawTeam.Positions.OfType<UserCardPositionInfo>().Select(position => position.PositionId)
-            .Where(place => place <= BattleEntity.SUB_MEMBER_POSITION).ToList(); // The last hero begins in reserve.
+            .Where(place => place <= BattleEntity.SUB_MEMBER_POSITION).ToList();
         var (shown, real) = (new List<string>(), new List<string>());
         foreach (var group in heroes.Chunk(places.Count))
         {
