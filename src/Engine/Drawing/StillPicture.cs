@@ -47,5 +47,7 @@ public sealed class StillPicture : Graphic
 
     protected override void OnEnabled() => GameHost.Current.Picture.Still = this;
 
+    protected override void OnDisabled() => GameHost.Current.Touches.NoteNewSight();
+
     protected override void OnDestroyed() => Clear();
 }

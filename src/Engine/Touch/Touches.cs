@@ -15,26 +15,21 @@ public sealed class Touches
     /// <summary>The mouse's pointer id: the only pointer that hovers. All others are fingers.</summary>
     private const int Mouse = 0;
 
-    /// <summary>For how long at most the taps after a click count as one impatient row of them.</summary>
-    private const double LongestRowSeconds = 1;
-
-    /// <summary>Reference pixels within which the second tap of a double tap lands.</summary>
-    private const float DoubleTapReach = 40;
-
     private readonly GameHost _host;
     private readonly Action<TouchInput> _handle;
     private readonly Queue<TouchInput> _inputs = new();
     private readonly Dictionary<int, Press> _presses = [];
+    private readonly TapRow _row = new();
     private int _blocks;
-    private (SceneObject Target, Vector2 Position, double Time)? _lastClick;
-    private double _lastTap;
 
     internal Touches(GameHost host) => (_host, _handle) = (host, Handle);
 
     /// <summary>Off lets only one finger at a time reach the game.</summary>
     public bool AllowsMany { get; set; } = true;
 
-    /// <summary>For how long after a tap <see cref="IsStrayTap"/> can hold; 0 lets every press through.</summary>
+    /// <summary>
+    /// For how long after a tap <see cref="IsStrayTap"/> holds, or longer after a slower row of them; 0 lets every press through.
+    /// </summary>
     public double DoubleTapSeconds { get; set; }
 
     /// <summary>Where the last pointer was.</summary>
@@ -65,17 +60,22 @@ public sealed class Touches
     public IDisposable Block()
     {
         _blocks++;
-        return Disposable.Create(this, static touches => touches._blocks--);
+        return Disposable.Create(this, static touches =>
+        {
+            touches._blocks--;
+            touches.NoteNewSight();
+        });
     }
 
     /// <summary>
-    /// Whether a press here would go on a double tap, or an impatient row of taps, whose first one has put something else under the
-    /// finger, such as a window's button. The player has not seen that yet, so the press is ignored.
+    /// Whether a press here would go on a double tap, or an impatient <see cref="TapRow"/>, whose first one has put something else
+    /// under the finger. It is ignored.
     /// </summary>
-    public bool IsStrayTap(Vector2 point) =>
-        _lastClick is { } click && _host.Time.Now - _lastTap < DoubleTapSeconds && _host.Time.Now - click.Time < LongestRowSeconds
-        && Vector2.Distance(point, click.Position) < DoubleTapReach
-        && ClickHandler(_host.Picture.HitTest(click.Position)?.Object) != click.Target;
+    public bool IsStrayTap(Vector2 point)
+    {
+        var now = _host.Time.Now;
+        return _row.GoesOn(point, now) && !_row.IsMeantFor(ClickHandler(_host.Picture.HitTest(_row.Position)?.Object), now);
+    }
 
     /// <summary>Where pointers are down now, by pointer id.</summary>
     public IEnumerable<(int Pointer, Vector2 Position)> Down =>
@@ -91,6 +91,9 @@ public sealed class Touches
         e.IsClickUsed = true;
         Tell<IUpHandler>(pressed, (handler, x) => handler.OnPointerUp(x), e);
     }
+
+    /// <summary>What has covered the screen is gone. Only from now on can a tap be meant for what lies there.</summary>
+    internal void NoteNewSight() => _row.NoteNewSight(_host.Time.Now);
 
     internal void Dispatch()
     {
@@ -116,7 +119,11 @@ public sealed class Touches
         var isLeftOver = input.Kind == TouchKind.Cancel
             || (input.Pointer != Mouse && input.Kind is TouchKind.Move or TouchKind.Up);
         var isStray = input.Kind == TouchKind.Down && IsStrayTap(input.Position);
-        _lastTap = isStray ? _host.Time.Now : _lastTap;
+        if (isStray)
+        {
+            _row.NoteStrayTap(_host.Time.Now);
+        }
+
         var isRefused = isStray || (input.Kind == TouchKind.Down && IsBlocked);
         return isLeftOver || isRefused || (!AllowsMany && PressedCount > 0);
     }
@@ -233,8 +240,7 @@ public sealed class Touches
         var clicked = ClickHandler(press.Over);
         if (clicked is not null && clicked == press.Clicked && !e.IsClickUsed && !IsTakenByDrag(press))
         {
-            _lastTap = _host.Time.Now;
-            _lastClick = (clicked, e.Position, _lastTap);
+            _row.NoteClick(clicked, e.Position, _host.Time.Now, DoubleTapSeconds);
             Tell<IClickHandler>(clicked, (handler, x) => handler.OnClick(x), e);
         }
 

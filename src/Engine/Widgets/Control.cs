@@ -21,6 +21,9 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
     /// <summary>A sound role of the theme in place of the kind's own; "none" keeps it silent.</summary>
     public string Sound { get; set; } = "";
 
+    /// <summary>Whether it closes or cancels, which sounds alike everywhere.</summary>
+    public bool LeadsBack => Sound == "cancel";
+
     public bool Interactable
     {
         get;

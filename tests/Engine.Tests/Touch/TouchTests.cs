@@ -108,12 +108,57 @@ public sealed class TouchTests : EngineTest
         Frame(15);
         Tap();
         Assert.Contains("opened click", _log);
+    }
 
-        void Tap()
-        {
-            Send(TouchKind.Down, 50);
-            Send(TouchKind.Up, 50);
-        }
+    [Fact]
+    public void AScreenThatComesLateTakesNoTapBeforeItCouldBeSeen()
+    {
+        Host.Touches.DoubleTapSeconds = 0.25;
+        Area("button", 0, _sheet);
+        Tap();
+        Area("opened", 0, _sheet);
+        var still = new SceneObject("Still").Add<StillPicture>();
+        Frame(90);
+        still.Object.ActiveSelf = false;
+        Frame(10);
+        Tap();
+        Assert.DoesNotContain("opened down", _log);
+        Frame(15);
+        Tap();
+        Assert.Contains("opened click", _log);
+    }
+
+    /// <summary>Frames between the taps on a story's page, and from its last one to that on the next screen.</summary>
+    [Theory]
+    [InlineData(24, 30, false)]
+    [InlineData(24, 50, true)]
+    [InlineData(60, 30, true)]
+    public void ARowOfTapsGoesOnInItsRhythm(int rhythm, int last, bool isTaken)
+    {
+        Host.Touches.DoubleTapSeconds = 0.25;
+        Area("page", 0, _sheet);
+        Tap();
+        Frame(rhythm);
+        Tap();
+        Area("next", 0, _sheet);
+        Frame(last);
+        Tap();
+        Assert.Equal(isTaken, _log.Contains("next click"));
+    }
+
+    [Theory]
+    [InlineData("cancel", 10, true)]
+    [InlineData("cancel", 5, false)]
+    [InlineData("", 10, false)]
+    public void OnlyAWayBackMayFollowAnotherAtOnceIfThatIsNoDoubleClick(string sound, int frames, bool isTaken)
+    {
+        Host.Touches.DoubleTapSeconds = 0.25;
+        Area("back", 0, _sheet).Add<Button>().Sound = "cancel";
+        Tap();
+        Area("next", 0, _sheet).Add<Button>().Sound = sound;
+        Frame(frames);
+        Tap();
+        Assert.Equal(isTaken, _log.Contains("next click"));
     }
 
     [Fact]
@@ -150,6 +195,12 @@ public sealed class TouchTests : EngineTest
         area.Add<TouchArea>();
         area.Add(new Listener(name, _log));
         return area;
+    }
+
+    private void Tap()
+    {
+        Send(TouchKind.Down, 50);
+        Send(TouchKind.Up, 50);
     }
 
     private void Send(TouchKind kind, float x, int pointer = 0)

@@ -63,16 +63,6 @@ public sealed class LastPictureTests : PersistentRootTest
         Assert.NotEqual(seen, Corner());
     }
 
-    [Fact]
-    public void AfterTheEndOfWhatIsTappedThroughTheNextScreenTakesNoLateTaps()
-    {
-        LastPicture.KeepAfterTaps();
-        Pass(0.4);
-        Assert.Equal((false, true), (LastPicture.IsKept, Host.Touches.IsBlocked));
-        Pass(0.3);
-        Assert.False(Host.Touches.IsBlocked);
-    }
-
     [Theory]
     [InlineData(true, 0, 1)]
     [InlineData(true, 950, 0)]

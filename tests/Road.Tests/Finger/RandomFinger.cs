@@ -100,7 +100,7 @@ internal sealed class RandomFinger(GameHost host, GameDriver driver, Func<int> c
         _tastes.TryGetValue(key, out var taste) ? taste : _tastes[key] = Math.Pow(5, (2 * dice.NextDouble()) - 1);
 
     private static bool IsWayOut(TouchTarget target) => target.Object.Get<UnderMenuButton>() is not null
-        || target.Object.Get<WindowDestroyButton>() is not null || target.Button?.Sound == "cancel";
+        || target.Object.Get<WindowDestroyButton>() is not null || target.Button is { LeadsBack: true };
 
     private string Use(TouchTarget target)
     {

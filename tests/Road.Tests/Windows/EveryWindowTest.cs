@@ -196,7 +196,7 @@ public abstract partial class EveryWindowTest : PlayerTest
     {
         var buttons = UsableButtons();
         return buttons.Find(button => button.Object.Get<WindowDestroyButton>() is not null)
-            ?? buttons.Find(button => button.Sound == "cancel")
+            ?? buttons.Find(button => button.LeadsBack)
             ?? UsualWaysOut.Select(name => buttons.Find(button => button.Object.Name == name)).FirstOrDefault(button => button is not null);
     }
 

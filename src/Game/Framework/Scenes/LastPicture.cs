@@ -15,16 +15,12 @@ public sealed class LastPicture : SingletonBehaviour<LastPicture>
     /// <summary>A screen that is not complete by then is shown as it is, unless an overlay or a request tells of the wait.</summary>
     private const double MostSeconds = 1;
 
-    /// <summary>How long the taps go on with which players hurry to the end of something.</summary>
-    private const double LateTapSeconds = 0.5;
-
     /// <summary>A loaded asset is shown a frame later, and may be followed by another load.</summary>
     private const int QuietFrames = 2;
 
     private double _since;
     private int _quiet;
     private bool _isForFollower;
-    private bool _awaitsLateTaps;
     private Tween? _fading;
 
     [Fill] public StillPicture Still { get; set; } = null!;
@@ -56,19 +52,6 @@ public sealed class LastPicture : SingletonBehaviour<LastPicture>
         }
     }
 
-    /// <summary>
-    /// For the end of what players tap through or skip. The next screen takes no touches for the first half second: their last taps
-    /// would hit whatever lies there.
-    /// </summary>
-    public static void KeepAfterTaps()
-    {
-        Keep();
-        if (HasInstance)
-        {
-            Instance._awaitsLateTaps = true;
-        }
-    }
-
     protected override void OnFrame()
     {
         if (!IsKept)
@@ -93,10 +76,6 @@ public sealed class LastPicture : SingletonBehaviour<LastPicture>
         if (_quiet >= QuietFrames || now - _since > MostSeconds)
         {
             _fading = Still.FadeTo(0, FadeSeconds).InRealTime().Then(Drop);
-            if (_awaitsLateTaps)
-            {
-                KeepLateTapsOff().Forget();
-            }
         }
     }
 
@@ -111,13 +90,6 @@ public sealed class LastPicture : SingletonBehaviour<LastPicture>
         _fading = null;
         Still.Object.ActiveSelf = true;
         (_since, _quiet, _isForFollower) = (GameHost.Current.Time.Now, 0, isForFollower);
-    }
-
-    private async Task KeepLateTapsOff()
-    {
-        _awaitsLateTaps = false;
-        using var noTouches = GameHost.Current.Touches.Block();
-        await Delay(LateTapSeconds);
     }
 
     private void Drop()

@@ -46,7 +46,6 @@ public sealed class GachaTimelineWindow : WindowBase
     {
         model.PlayNow.Value = true;
         await Until(() => model.CutinPlayState == TimelineModelBase.PlayState.Played);
-        LastPicture.KeepAfterTaps();
         var result = model.Result;
         var greets = price.PriceType != GachaPriceType.FriendPoint && result.Results.Exists(entity => !entity.IsDuplicate);
         var next = greets

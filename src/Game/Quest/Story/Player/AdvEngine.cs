@@ -90,7 +90,7 @@ public sealed class AdvEngine : Component
     /// <summary>The music goes on into whatever follows; everything else ends with its scene.</summary>
     private void Clear()
     {
-        LastPicture.KeepAfterTaps();
+        LastPicture.Keep();
         IsSkipping = false;
         Backgrounds.Clear();
         Cast.Clear();

@@ -24,7 +24,9 @@ public sealed class AdvTitleImageView : Component
             await UniUtility.SetFigure(BackGround, backGround, this);
             await UniUtility.SetFigure(Logo, logo, this);
             Opening.Play("opening");
-            await CanvasGroup.FadeTo(1, FadeInSeconds).Task.EndWith(this);
+
+            // No fade that ends while the last screen still covers it: the story beneath waits for as long as the card takes.
+            await Tween.Value(CanvasGroup, 0f, 1f, FadeInSeconds, opacity => CanvasGroup.Opacity = opacity).Task.EndWith(this);
             await Delay(ShownSeconds);
             await CanvasGroup.FadeTo(0, FadeOutSeconds).Task.EndWith(this);
             await Delay(RestSeconds);

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quillfen.Engine;
+
+/// <summary>
+/// Taps that follow each other at one place. All are meant for what the first has hit: when that has opened something else, the
+/// player has not seen it yet. The row ends with a pause.
+/// </summary>
+internal sealed class TapRow
+{
+    /// <summary>For how long at most a row goes on after the player could see what it hits now.</summary>
+    private const double LongestSeconds = 1;
+
+    /// <summary>Nobody taps twice on purpose faster than this.</summary>
+    private const double DoubleClickSeconds = 0.15;
+
+    /// <summary>Whoever taps slower than this sees what he taps.</summary>
+    private const double LongestPauseSeconds = 0.75;
+
+    /// <summary>How far the taps of a row get out of their rhythm.</summary>
+    private const double PauseInRhythm = 1.5;
+
+    /// <summary>Reference pixels within which the taps of a row land.</summary>
+    private const float Reach = 40;
+
+    private SceneObject? _target;
+    private bool _leadsBack;
+    private double _clicked;
+    private double _lastTap;
+    private double _pause;
+    private double _inSight;
+
+    public Vector2 Position { get; private set; }
+
+    /// <param name="shortestPause">In seconds; 0 lets no tap belong to a row.</param>
+    public void NoteClick(SceneObject target, Vector2 position, double now, double shortestPause)
+    {
+        var rhythm = target == _target ? (now - _clicked) * PauseInRhythm : 0;
+        _pause = shortestPause > 0 && rhythm <= LongestPauseSeconds ? Math.Max(shortestPause, rhythm) : shortestPause;
+        (_target, Position, _leadsBack) = (target, position, LeadsBack(target));
+        _clicked = _lastTap = _inSight = now;
+    }
+
+    public void NoteStrayTap(double now) => _lastTap = now;
+
+    /// <summary>Only from now on can a tap be meant for what lies there.</summary>
+    public void NoteNewSight(double now) => _lastTap = _inSight = now;
+
+    public bool GoesOn(Vector2 point, double now) => _target is not null && now - _lastTap < _pause && now - _inSight < LongestSeconds
+        && Vector2.Distance(point, Position) < Reach;
+
+    /// <summary>Whether a tap that goes on the row may click what lies there now. One way back may follow another.</summary>
+    public bool IsMeantFor(SceneObject? found, double now) =>
+        found == _target || (_leadsBack && LeadsBack(found) && now - _clicked >= DoubleClickSeconds);
+
+    private static bool LeadsBack(SceneObject? at) => at?.Get<Control>() is { LeadsBack: true };
+}
