@@ -24,7 +24,6 @@ internal sealed class TapRow
     private const float Reach = 40;
 
     private SceneObject? _target;
-    private bool _leadsBack;
     private double _clicked;
     private double _lastTap;
     private double _pause;
@@ -37,7 +36,7 @@ internal sealed class TapRow
     {
         var rhythm = target == _target ? (now - _clicked) * PauseInRhythm : 0;
         _pause = shortestPause > 0 && rhythm <= LongestPauseSeconds ? Math.Max(shortestPause, rhythm) : shortestPause;
-        (_target, Position, _leadsBack) = (target, position, LeadsBack(target));
+        (_target, Position) = (target, position);
         _clicked = _lastTap = _inSight = now;
     }
 
@@ -49,9 +48,10 @@ internal sealed class TapRow
     public bool GoesOn(Vector2 point, double now) => _target is not null && now - _lastTap < _pause && now - _inSight < LongestSeconds
         && Vector2.Distance(point, Position) < Reach;
 
-    /// <summary>Whether a tap that goes on the row may click what lies there now. One way back may follow another.</summary>
+    /// <summary>Whether a tap that goes on the row may click what lies there now: that itself, or one that does the same.</summary>
     public bool IsMeantFor(SceneObject? found, double now) =>
-        found == _target || (_leadsBack && LeadsBack(found) && now - _clicked >= DoubleClickSeconds);
+        found == _target || (now - _clicked >= DoubleClickSeconds && DoTheSame(_target?.Get<Control>(), found?.Get<Control>()));
 
-    private static bool LeadsBack(SceneObject? at) => at?.Get<Control>() is { LeadsBack: true };
+    private static bool DoTheSame(Control? one, Control? other) =>
+        one is not null && other is not null && ((one.LeadsBack && other.LeadsBack) || (one.Hurries && other.Hurries));
 }

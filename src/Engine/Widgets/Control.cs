@@ -24,6 +24,9 @@ public abstract class Control : Component, IDownHandler, IUpHandler, IEnterHandl
     /// <summary>Whether it closes or cancels, which sounds alike everywhere.</summary>
     public bool LeadsBack => Sound == "cancel";
 
+    /// <summary>Whether a tap hurries on what plays, which the next one of its kind does for what follows.</summary>
+    public bool Hurries { get; set; }
+
     public bool Interactable
     {
         get;

@@ -17,7 +17,7 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
     private static readonly System.Buffers.SearchValues<char> KeyLetters =
         System.Buffers.SearchValues.Create("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_");
 
-    /// <summary>A text that fits into one line at this scale shrinks to it, instead of leaving a letter or two for a second one.</summary>
+    /// <summary>A text that fits into one line at this scale shrinks to it rather than tear a phrase.</summary>
     private const float ScaleForOneLine = 0.9f;
 
     /// <summary>A text that has to shrink further is hard to read.</summary>
@@ -186,7 +186,7 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
         }
 
         var most = MostLines(room);
-        if (most == 1 || (_lines.FullWidth > room.X && _lines.FullWidth * ScaleForOneLine <= room.X))
+        if (most == 1 || (_lines.IsTorn && _lines.FullWidth * ScaleForOneLine <= room.X))
         {
             _lines = Set(role, new LetterFrame(float.PositiveInfinity, Lines, Cuts: false));
             _scale = Math.Min(1, room.X / Math.Max(1, _lines.Width));

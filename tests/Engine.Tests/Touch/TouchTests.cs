@@ -147,18 +147,23 @@ public sealed class TouchTests : EngineTest
     }
 
     [Theory]
-    [InlineData("cancel", 10, true)]
-    [InlineData("cancel", 5, false)]
-    [InlineData("", 10, false)]
-    public void OnlyAWayBackMayFollowAnotherAtOnceIfThatIsNoDoubleClick(string sound, int frames, bool isTaken)
+    [InlineData("cancel", "cancel", false, 10, true)]
+    [InlineData("cancel", "cancel", false, 5, false)]
+    [InlineData("cancel", "", false, 10, false)]
+    [InlineData("", "", false, 10, false)]
+    [InlineData("", "", true, 10, true)]
+    public void WhatDoesTheSameTakesTheNextTapUnlessThatIsADoubleClick(string sound, string next, bool hurries, int frames, bool isTaken)
     {
         Host.Touches.DoubleTapSeconds = 0.25;
-        Area("back", 0, _sheet).Add<Button>().Sound = "cancel";
+        var first = Area("first", 0, _sheet).Add<Button>();
+        (first.Sound, first.Hurries) = (sound, hurries);
         Tap();
-        Area("next", 0, _sheet).Add<Button>().Sound = sound;
+        first.Object.Destroy();
+        var second = Area("second", 0, _sheet).Add<Button>();
+        (second.Sound, second.Hurries) = (next, hurries);
         Frame(frames);
         Tap();
-        Assert.Equal(isTaken, _log.Contains("next click"));
+        Assert.Equal(isTaken, _log.Contains("second click"));
     }
 
     [Fact]

@@ -56,6 +56,12 @@ public sealed class TextTests : EngineTest
         Assert.True(shrunk.Height < cut.Height);
     }
 
+    [Theory]
+    [InlineData("とっておきのきらめき", 1)]
+    [InlineData("ようこそ、夜の舞台へ", 2)]
+    public void OnlyATextThatWouldTearAPhraseShrinksToOneLineWhereTwoHaveRoom(string value, int lines) =>
+        Assert.Equal(lines, (int)Math.Ceiling(InkOf(value, 185, Overflow.Shrink, room: 2).Height / 32.0));
+
     [Fact]
     public void KeysComeFromTheCatalogAndOtherTextsStay()
     {
@@ -103,12 +109,12 @@ public sealed class TextTests : EngineTest
         Assert.Equal(Theme.Current.Color("cherry"), InkOfFirstLetter());
     }
 
-    private static Text Make(string value, float width = 0)
+    private static Text Make(string value, float width = 0, int lines = 1)
     {
         var sheet = new SceneObject("sheet");
         sheet.Add<Canvas>();
         var text = new SceneObject("text", sheet).Add<Text>();
-        text.Place.PutTopLeft(20, 20, width, width > 0 ? 32 : 0);
+        text.Place.PutTopLeft(20, 20, width, width > 0 ? 32 * lines : 0);
         text.Value = value;
         return text;
     }
@@ -131,9 +137,9 @@ public sealed class TextTests : EngineTest
     }
 
     /// <summary>The area that differs from the empty picture.</summary>
-    private SKRectI InkOf(string value, float width, Overflow overflow)
+    private SKRectI InkOf(string value, float width, Overflow overflow, int room = 1)
     {
-        var text = Make(value, width);
+        var text = Make(value, width, room);
         text.Overflow = overflow;
         text.Color = SKColors.White;
         using var picture = Picture();

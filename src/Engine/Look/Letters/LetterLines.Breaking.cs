@@ -69,6 +69,20 @@ internal sealed partial class LetterLines
         return best;
     }
 
+    private static bool IsTornAtAnyBreak(Span<char> letters)
+    {
+        foreach (var (start, _) in Ranges)
+        {
+            if (start > 0 && start < Glyphs.Count && letters[Glyphs[start - 1].Index] != '\n'
+                && CostOfBreak(letters, start) > LineBreaks.PhraseTear)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     private static float CostOfBreak(Span<char> letters, int at) =>
         Glyphs[at].Index != Glyphs[at - 1].Index && LineBreaks.IsBetween(letters[Glyphs[at].Index - 1], letters[Glyphs[at].Index])
             ? LineBreaks.TearAt(letters, Glyphs[at].Index) : CostOfCut;

@@ -42,6 +42,9 @@ internal sealed partial class LetterLines
     /// <summary>The width of the text without wrapping.</summary>
     public float FullWidth { get; }
 
+    /// <summary>A line ends within a phrase.</summary>
+    public bool IsTorn { get; private set; }
+
     /// <summary>Lines were dropped, and no ellipsis says so.</summary>
     public bool HasLostLines { get; private set; }
 
@@ -63,7 +66,7 @@ internal sealed partial class LetterLines
         if (set.FullWidth > frame.Width + Tolerance && !(frame.Cuts && frame.MostLines == 1))
         {
             Break(letters, frame.Width + Tolerance);
-            set.IsWhole = false;
+            (set.IsWhole, set.IsTorn) = (false, IsTornAtAnyBreak(letters));
         }
 
         set.Limit(frame);
