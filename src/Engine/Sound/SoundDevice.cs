@@ -24,6 +24,9 @@ public sealed unsafe class SoundDevice : IDisposable
     /// <summary>The frame thread mixes so many anew, for the time in which the sound thread may be held up, and leaves it the rest.</summary>
     private const int UrgentBlocks = 24;
 
+    /// <summary>What the device has taken is heard within so many samples.</summary>
+    private const int SamplesTaken = 3 * BlocksTaken * BlockSamples;
+
     private readonly SoundMixer _mixer;
     private readonly ManualResetEventSlim _closing = new();
     private SDL_AudioStream* _stream;
@@ -59,6 +62,7 @@ public sealed unsafe class SoundDevice : IDisposable
             return;
         }
 
+        FadeOut();
         _closing.Set();
         _thread!.Join();
         lock (_mixer.Gate)
@@ -118,6 +122,14 @@ public sealed unsafe class SoundDevice : IDisposable
         _thread = new Thread(MixAhead) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
         _thread.Start();
         return SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    private void FadeOut()
+    {
+        _mixer.StopAll();
+        MixAnew();
+        var silence = Clock + SamplesTaken;
+        SpinWait.SpinUntil(() => Clock >= silence, TimeSpan.FromSeconds(0.3));
     }
 
     private void Close()

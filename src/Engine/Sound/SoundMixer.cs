@@ -92,6 +92,14 @@ public sealed class SoundMixer
         return voice;
     }
 
+    internal void StopAll()
+    {
+        lock (Gate)
+        {
+            _voices.ForEach(static voice => voice.Leave());
+        }
+    }
+
     /// <summary>What is mixed ahead no longer holds.</summary>
     internal void NoteChange() => _hasChanged = true;
 

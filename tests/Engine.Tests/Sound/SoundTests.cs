@@ -241,10 +241,6 @@ public sealed class SoundTests : EngineTest
                 silence.Volume = i / 40f;
                 Frame();
             }
-
-            music.Stop();
-            Frame();
-            Thread.Sleep(250);
         }
 
         SDL.SDL3.SDL_ResetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER);
