@@ -7,7 +7,7 @@ internal sealed class VorbisSamples(byte[] ogg) : ISamples, IDisposable
 {
     private const int Kept = SoundMixer.KeptBlocks * SoundMixer.BlockSamples;
 
-    private readonly VorbisReader _reader = new(new MemoryStream(ogg), closeOnDispose: true) { ClipSamples = false };
+    private VorbisReader _reader = Open(ogg);
     private float[] _recent = [];
     private long _oldest;
     private long _next;
@@ -51,6 +51,8 @@ internal sealed class VorbisSamples(byte[] ogg) : ISamples, IDisposable
 
     public void Dispose() => _reader.Dispose();
 
+    private static VorbisReader Open(byte[] ogg) => new(new MemoryStream(ogg), closeOnDispose: true) { ClipSamples = false };
+
     private void Decode(int samples)
     {
         if (_next % Count == 0)
@@ -70,9 +72,19 @@ internal sealed class VorbisSamples(byte[] ogg) : ISamples, IDisposable
 
     private void Seek(long sample)
     {
-        if (_reader.SamplePosition != sample)
+        if (_reader.SamplePosition == sample)
+        {
+            return;
+        }
+
+        if (sample > 0)
         {
             _reader.SeekTo(sample);
+            return;
         }
+
+        // Sought there, the reader leaves out the first milliseconds of some files.
+        _reader.Dispose();
+        _reader = Open(ogg);
     }
 }

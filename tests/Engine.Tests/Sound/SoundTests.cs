@@ -190,6 +190,23 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void AStreamedFileRepeatsItsBeginningWhole()
+    {
+        var source = _speaker.Add<SoundSource>();
+        source.Clip = SoundClip.Read("blows", VorbisFile.Encode([.. Enumerable.Range(0, 16 * 44100).Select(Blows)]));
+        source.IsLoop = true;
+        source.Play();
+        Frame(17 * 60);
+        Assert.Equal(_left.Take(10000), _left.Skip((int)source.Clip.Samples).Take(10000));
+
+        static float Blows(int i)
+        {
+            var since = (i % 22050) - 3500;
+            return (0.1f * MathF.Sin(i / 70f)) + (since < 0 ? 0 : 0.6f * MathF.Sin(i / 7f) * MathF.Exp(since / -2000f));
+        }
+    }
+
+    [Fact]
     public void ADamagedPieceOfMusicEndsAndLeavesTheOthersPlaying()
     {
         var file = VorbisFile.Encode([.. Enumerable.Range(0, 16 * 44100).Select(i => 0.5f * MathF.Sin(i / 16f))]);
