@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quillfen.Game.Battle;
 using Xunit;
 
@@ -56,6 +57,20 @@ public sealed class RestartCheckTests : PlayerTest
         WallClock.Instance.UpdateServerTime("2036-01-01T00:10:00+09:00");
         using var battle = BattleDataHolder.Instance = new() { BattleQuestEvent = new() { StartAtStr = "2035-12-31T23:50:00+09:00" } };
         Assert.Equal(UserStamina.Instance!.NowStamina - 4, Restart(halfPrice).CalculateNowStamina().Remaining);
+    }
+
+    /// <summary>Two runs a day: one was played today, or the day before midnight.</summary>
+    [Theory]
+    [InlineData("2035-12-31T23:50:00+09:00", null)]
+    [InlineData("2036-01-01T00:05:00+09:00", "QuestExecuteLimitWindow")]
+    public void ARunThatBeganBeforeMidnightUsesUpNoneOfTodays(string begin, string? notice)
+    {
+        Start();
+        RestUntil(DateTimeOffset.Parse("2036-01-01T00:01:00+09:00", CultureInfo.InvariantCulture));
+        Run(UserAPIConnector.ReloginUser);
+        Run(() => RoadTest.Play(TwoRuns));
+        using var battle = BattleDataHolder.Instance = new() { BattleQuestEvent = new() { StartAtStr = begin } };
+        Assert.Equal(notice, Restart(TwoRuns).FindNotice(Scene)?.Address);
     }
 
     private static BattleRestartController Restart(int questId, params Reward[] rewards) => new(QuestMaster.Find(questId)!, [.. rewards]);

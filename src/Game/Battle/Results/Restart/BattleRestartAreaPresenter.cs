@@ -33,6 +33,7 @@ public sealed class BattleRestartAreaPresenter : Component
 
     private async Task OnClickRestartButton()
     {
+        await UserAPIConnector.ReloginUser().EndWith(this);
         var obstacle = _restart.FindNotice(SceneName) ?? (UserProfile.IsSkipBattleRestartConfirmWindow
             ? _restart.FindStaminaNotice(SceneName)
             : WindowMessage.CreateBattleRestartWindowMessage(SceneName, _restart.Quest.QuestId, _restart.Rewards));

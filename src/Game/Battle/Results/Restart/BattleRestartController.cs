@@ -18,10 +18,14 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
 
     public bool HasStamina => CalculateNowStamina().Remaining >= quest.NeedStamina;
 
+    private static DateTimeOffset? Begin => WallClock.ParseDateString(BattleDataHolder.Instance.BattleQuestEvent?.StartAtStr);
+
     /// <summary>The cost of the finished run. A campaign may have begun or ended since.</summary>
-    private int Spent => WallClock.ParseDateString(BattleDataHolder.Instance.BattleQuestEvent?.StartAtStr) is { } begin
-        ? quest.GetNeedStamina(begin)
-        : quest.NeedStamina;
+    private int Spent => Begin is { } begin ? quest.GetNeedStamina(begin) : quest.NeedStamina;
+
+    /// <summary>How many of today's runs the finished one uses up: none when it began before midnight.</summary>
+    private static int RunsUsedUp => Begin is { } begin
+        && WallClock.DayInJapan(begin) < WallClock.DayInJapan(WallClock.Instance.NowUTC) ? 0 : 1;
 
     /// <summary>How many of an item remain after the finished run, and how many the next one needs.</summary>
     public (int Remaining, int Need) CalculateItem(int itemId)
@@ -80,7 +84,7 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
         }
     }
 
-    private static bool IsLastRun(int rest) => rest != ExecuteLimitInformation.NoLimit && rest <= 1;
+    private static bool IsLastRun(int rest) => rest != ExecuteLimitInformation.NoLimit && rest <= RunsUsedUp;
 
     private bool IsShort(int itemId) => CalculateItem(itemId) is var (remaining, need) && remaining < need;
 }

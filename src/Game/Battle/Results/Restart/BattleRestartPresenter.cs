@@ -56,6 +56,7 @@ public sealed class BattleRestartPresenter : Component
 
     private async Task OnClickRestartButton()
     {
+        await UserAPIConnector.ReloginUser().EndWith(this);
         if ((_restart.FindNotice(SceneName) ?? _restart.FindStaminaNotice(SceneName)) is { } notice)
         {
             notice.Publish();
