@@ -96,6 +96,18 @@ public sealed class MissionBoardTests : PlayerTest
     }
 
     [Fact]
+    public void TheTimeThatIsLeftRunsOnWhileTheBoardIsOpen()
+    {
+        StartHome();
+        TapAndSettle("MissionButton");
+        var midnight = WallClock.ParseJSTDateString($"{WallClock.DayInJapan(Server.Clock.GetUtcNow()).AddDays(1):yyyy-MM-dd}")!.Value;
+        RestUntil(midnight.AddMinutes(-5));
+        Assert.Equal(GameText.Get("UI_LIMIT_MINUTES", 5), Rows[0].LimitDrawer.LimitText.Value);
+        RestUntil(midnight.AddMinutes(1));
+        Assert.Equal(GameText.Get("UI_END_OF_PERIOD"), Rows[0].LimitDrawer.LimitText.Value);
+    }
+
+    [Fact]
     public void TheOpenerNamesATabAndCategoriesWithoutMissionsHaveNone()
     {
         Open(Board, "event");

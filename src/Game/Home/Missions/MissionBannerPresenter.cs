@@ -28,14 +28,17 @@ public class MissionBannerPresenter : Component
         Slider.Max = mission.TargetValue;
         Slider.Value = mission.Progress;
         ClearedObject.ActiveSelf = mission.GetMissionStatus() == MissionStatus.Completed;
-        DrawLimit(mission.GetRemainingTime());
+        DrawLimit();
         DrawBanner(master);
         DrawMissionAchieveButton(mission);
         DrawReward(master.Rewards.FirstOrDefault()).Forget();
     }
 
-    protected override void OnCreated() =>
+    protected override void OnCreated()
+    {
         MissionButton.OnTap(this, () => UserMission.Find(MissionId) is { } mission ? OnClickButton(mission) : Task.CompletedTask);
+        WallClock.Instance.NowReactive.Subscribe(_ => DrawLimit()).AddTo(this);
+    }
 
     protected virtual string CreateAchieve(int nowValue, int needValue) =>
         $"{GameText.Get("UI_LEVEL_OF_ACHIEVEMENT")}({nowValue:N0}/{needValue:N0})";
@@ -51,8 +54,9 @@ public class MissionBannerPresenter : Component
         ? MissionAPIConnector.GetMissionReward(mission.MissionId).EndWith(this).ShowRewards(SceneName)
         : Task.CompletedTask;
 
-    private void DrawLimit(TimeSpan? remaining)
+    private void DrawLimit()
     {
+        var remaining = UserMission.Find(MissionId)?.GetRemainingTime();
         LimitDrawer.Object.ActiveSelf = remaining is not null;
         if (remaining is { } time)
         {

@@ -5,22 +5,33 @@ namespace Quillfen.Game.Questselect;
 /// <summary>A scheduled chapter's banner with its remaining time. A tap swaps the chapter list for the chapter's quest.</summary>
 public sealed class RegularScoreAttackCellView : Component
 {
+    private RegularScoreAttackChapterEntity? _entity;
+
     [Fill] public Button Button { get; set; } = null!;
     [Fill] public Image Banner { get; set; } = null!;
     [Fill] public LimitDrawer LimitDrawer { get; set; } = null!;
 
-    public int ChapterId { get; private set; }
+    public int ChapterId => _entity?.ChapterId ?? 0;
 
     public void SetData(RegularScoreAttackChapterEntity entity)
     {
-        ChapterId = entity.ChapterId;
+        _entity = entity;
         ResourceLoader.AsyncSpriteLoad(Banner, entity.BannerResourceName, this);
-        var remaining = entity.GetRemainingTime();
+        DrawLimit();
+    }
+
+    protected override void OnStarted()
+    {
+        Button.OnTap(this, OpenScoreAttack);
+        WallClock.Instance.NowReactive.Subscribe(_ => DrawLimit()).AddTo(this);
+    }
+
+    private void DrawLimit()
+    {
+        var remaining = _entity?.GetRemainingTime();
         LimitDrawer.Object.ActiveSelf = remaining >= TimeSpan.Zero;
         LimitDrawer.DrawLimitText(remaining ?? TimeSpan.Zero);
     }
-
-    protected override void OnStarted() => Button.OnTap(this, OpenScoreAttack);
 
     private void OpenScoreAttack()
     {

@@ -22,12 +22,21 @@ public sealed class ChapterSelectCellView : Component
         Button.Interactable = chapter.ExistsPlayableQuest();
         LockObject.ActiveSelf = !Button.Interactable;
         NoticeImage.ActiveSelf = fromPortal && chapter.HasNewQuestForNotice();
-        var remaining = chapter.GetRemainingTime();
+        DrawLimit();
+    }
+
+    protected override void OnStarted()
+    {
+        Button.OnTap(this, OnClickBanner);
+        WallClock.Instance.NowReactive.Subscribe(_ => DrawLimit()).AddTo(this);
+    }
+
+    private void DrawLimit()
+    {
+        var remaining = Chapter?.GetRemainingTime();
         LimitDrawer.Object.ActiveSelf = LimitDrawer.IsNear(remaining);
         LimitDrawer.DrawLimitText(remaining ?? TimeSpan.Zero);
     }
-
-    protected override void OnStarted() => Button.OnTap(this, OnClickBanner);
 
     private void OnClickBanner()
     {
