@@ -81,10 +81,14 @@ public sealed class StoreTests : PlayerTest
     [Theory]
     [InlineData(5001, """{ "sidekicks": { "205": { "rank": 1 } } }""")]
     [InlineData(6007, """{ "items": { "602": 1 } }""")]
-    public void WhatIsOwnedAndOfUseOnlyOnceIsSoldOut(int productId, string changes)
+    public void WhatIsOwnedAndOfUseOnlyOnceIsSoldOutWithoutACount(int productId, string changes)
     {
         Start(changes: changes);
-        Assert.False(ShopMaster.FindProduct(productId)!.CanExchange());
+        var product = ShopMaster.FindProduct(productId)!;
+        Open(WindowMessage.CreateStoreWindow(Scene, null, product.StoreId));
+        List.ScrollPosition = List.ScrollSize;
+        var row = RowOf(productId);
+        Assert.Equal((true, false), (row.BlackOut.IsActive, row.LimitArea.IsActive));
     }
 
     [Theory]

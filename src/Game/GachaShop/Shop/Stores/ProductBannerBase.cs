@@ -10,6 +10,9 @@ public abstract class ProductBannerBase : Component
 {
     [Fill] public Button Button { get; set; } = null!;
     [Fill] public Text ProductName { get; set; } = null!;
+
+    /// <summary>The count with its caption; hidden where what the player owns already leaves nothing to count.</summary>
+    [Fill] public SceneObject LimitArea { get; set; } = null!;
     [Fill] public Text LimitNum { get; set; } = null!;
 
     /// <summary>Covers a product that is sold out.</summary>
@@ -26,6 +29,7 @@ public abstract class ProductBannerBase : Component
     {
         Product = product;
         LimitNum.Value = GetLimitText(product, UserShopProduct.GetExchangedCount(product.ProductId));
+        LimitArea.ActiveSelf = product.CanExchange() || product.ExchangeLimit > 0;
         BlackOut.ActiveSelf = !product.CanExchange();
         return DrawOffer(product.Product, product.Currency);
     }
