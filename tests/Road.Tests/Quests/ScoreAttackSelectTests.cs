@@ -84,13 +84,14 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
     }
 
     [Theory]
-    [InlineData(601, 12001)]
-    [InlineData(304, 11003)]
-    public void TheMissionButtonOpensTheChaptersMissions(int chapterId, int missionId)
+    [InlineData(601, 12001, "腕くらべ")]
+    [InlineData(304, 11003, "大漁まつり")]
+    public void TheMissionButtonOpensTheChaptersMissions(int chapterId, int missionId, string tab)
     {
         OpenChapter(chapterId);
         TapAndSettle("Missions");
         Assert.Contains(Driver.FindAll<MissionBannerPresenter>(), row => row.MissionId == missionId);
+        Assert.Equal(tab, Driver.FindAll<MissionCategoryTab>().Single(one => one.Category == MissionCategory.Event).Label.GetText());
     }
 
     [Fact]

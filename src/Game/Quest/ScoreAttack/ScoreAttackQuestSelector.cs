@@ -22,7 +22,7 @@ public sealed class ScoreAttackQuestSelector : QuestSelectorBase
     [Fill] public Button StoreButton { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
 
-    /// <summary>Labels the chapter's tab in the mission window.</summary>
+    /// <summary>Followed by the number of the chapter's mission group, it labels their tab in the mission window.</summary>
     [Fill] public string MissionTextKey { get; set; } = "";
 
     /// <summary>Null while the chapter lists no quest; the buttons that need one are off then.</summary>
@@ -80,7 +80,8 @@ public sealed class ScoreAttackQuestSelector : QuestSelectorBase
 
     private void OpenMission()
     {
-        var labels = new Dictionary<MissionCategory, string> { [MissionCategory.Event] = MissionTextKey };
-        WindowMessage.CreateMissionWindowMessage(SceneName, [_chapter!.MissionGroupId], (int)MissionCategory.Event, labels).Publish();
+        var groupId = _chapter!.MissionGroupId;
+        var labels = new Dictionary<MissionCategory, string> { [MissionCategory.Event] = $"{MissionTextKey}{groupId}" };
+        WindowMessage.CreateMissionWindowMessage(SceneName, [groupId], (int)MissionCategory.Event, labels).Publish();
     }
 }
