@@ -40,22 +40,21 @@ public sealed class QuestListTests : QuestSelectTest
         Assert.Equal(201, ShownChapter);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AQuestThatHasEndedIsRefusedAndLeavesTheList(bool atMidnight)
+    [Fact]
+    public void AQuestOfTheDayLeavesTheListAtMidnight()
     {
         OpenChapter(202);
         var ended = ListedQuests.First();
-        if (atMidnight)
-        {
-            RestUntil(Host.Time.GetUtcNow().AddDays(1));
-        }
-        else
-        {
-            QuestMaster.Find(ended)!.EndTimeString = "2020-01-01 00:00:00";
-        }
+        RestUntil(Host.Time.GetUtcNow().AddDays(1));
+        Driver.WaitUntil(() => !ListedQuests.Contains(ended), "the new day's quests");
+    }
 
+    [Fact]
+    public void AQuestThatHasEndedIsRefusedAndLeavesTheList()
+    {
+        OpenChapter(202);
+        var ended = ListedQuests.First();
+        QuestMaster.Find(ended)!.EndTimeString = "2020-01-01 00:00:00";
         TapQuest(ended);
         Assert.True(Driver.Sees(GameText.Get("UI_QUEST_OUT_OF_TERM")));
         TapAndSettle("CloseButton");

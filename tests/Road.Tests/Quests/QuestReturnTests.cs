@@ -77,7 +77,6 @@ public sealed class QuestReturnTests : QuestSelectTest
         Assert.Equal(2, QuestMaster.Find(204003)!.RestExecuteCount);
     }
 
-    /// <summary>Nothing has asked the server since.</summary>
     [Fact]
     public void AListThatIsOpenAtMidnightOffersTheNewDaysPlays()
     {
@@ -89,11 +88,9 @@ public sealed class QuestReturnTests : QuestSelectTest
         Assert.Equal("のこり 0/2", BannerOf(daily).ExecuteCount!.Value);
 
         RestUntil(Host.Time.GetUtcNow().AddDays(1));
-        var start = Server.HoldNext(StartPath);
+        Driver.WaitUntil(() => BannerOf(daily).ExecuteCount!.Value == "のこり 2/2", "the new day's plays");
         Driver.Tap("Button", BannerOf(daily).Object);
-        WaitFor(start);
-        Assert.Equal("のこり 2/2", BannerOf(daily).ExecuteCount!.Value);
-        start.Release();
+        WaitForStart();
     }
 
     [Theory]

@@ -7,6 +7,7 @@ public sealed class QuestSelectWindow : WindowBase
 
     public override async Task InitializationAsync(WindowMessage message)
     {
+        await FollowDays();
         var model = new QuestSelectChapterModel((QuestGroupType)message.Read<int>("type"), message.Read("chapterId", 0));
         if (model.CanDisplayChapters.Count == 0)
         {
