@@ -10,4 +10,7 @@ public sealed class GachaContinueConfirmWindow : WindowBase
         Presenter.Initialization(message.Read<int>("gachaId"), message.Read<GachaPrice>("price"));
         OpenWindowAction().Forget();
     }
+
+    /// <summary>The player may have bought what was missing.</summary>
+    public override void OnEnableAction(WindowMessage message) => Presenter.Redraw();
 }
