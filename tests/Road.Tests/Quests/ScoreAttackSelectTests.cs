@@ -60,6 +60,19 @@ public sealed class ScoreAttackSelectTests : QuestSelectTest
         Assert.NotEmpty(Driver.FindAll<LoginBonusPresenter>());
     }
 
+    [Fact]
+    public void TheTimeUntilTheRoundEndsRunsOn()
+    {
+        OpenScene();
+        var end = RegularScoreAttackMaster.GetNowActiveChapters()[0].EndAt!.Value;
+        RestUntil(end.AddMinutes(-5.5));
+        Assert.True(Driver.Sees("千秋楽まで5分"));
+
+        TapAndSettle("RegularScoreAttackButton");
+        RestUntil(end.AddMinutes(-3.5));
+        Assert.All(Driver.FindAll<RegularScoreAttackCellView>(), cell => Assert.Equal("のこり3分", cell.LimitDrawer.LimitText.Value));
+    }
+
     [Theory]
     [InlineData(601, "StrategyInformationButton", typeof(QuestHintWindow))]
     [InlineData(601, "BonusButton", typeof(BattleBonusCharacterWindow))]

@@ -9,9 +9,7 @@ public sealed class RegularScoreAttackLimitDrawer : Component
 
     public static string CreateLimitText(TimeSpan span) => LimitDrawer.Describe(span, "UI_REGULAR_SCORE_ATTACK_LIMIT_");
 
-    protected override void OnCreated() => Messenger.Receive<ScoreAttackScheduleMessage>().Subscribe(_ => Draw()).AddTo(this);
-
-    protected override void OnEnabled() => Draw();
+    protected override void OnCreated() => WallClock.Instance.NowReactive.Subscribe(_ => Draw()).AddTo(this);
 
     private void Draw()
     {
