@@ -50,6 +50,21 @@ public sealed class QuestListTests : QuestSelectTest
     }
 
     [Fact]
+    public void AChapterThatEndsWhileItIsOfferedIsLocked()
+    {
+        const int eve = 305;
+        Open(WindowMessage.CreateChapterSelectWindow(Scene, [eve, 306], fromPortal: true, logo: null));
+        var row = Driver.FindAll<ChapterSelectCellView>().Single(one => one.Chapter!.ChapterId == eve);
+        var end = row.Chapter!.EndAt!.Value;
+        RestUntil(end.AddMinutes(-5.5));
+        Assert.Equal(("のこり5分", false), (row.LimitDrawer.LimitText.Value, row.LockObject.IsActive));
+
+        RestUntil(end.AddMinutes(1));
+        Assert.Equal(("終了しました", true), (row.LimitDrawer.LimitText.Value, row.LockObject.IsActive));
+        Assert.False(row.Button.Interactable);
+    }
+
+    [Fact]
     public void AQuestThatHasEndedIsRefusedAndLeavesTheList()
     {
         OpenChapter(202);

@@ -19,21 +19,21 @@ public sealed class ChapterSelectCellView : Component
     {
         (Chapter, _fromPortal) = (chapter, fromPortal);
         ResourceLoader.AsyncSpriteLoad(Banner, chapter.SelectBannerAddress, this);
-        Button.Interactable = chapter.ExistsPlayableQuest();
-        LockObject.ActiveSelf = !Button.Interactable;
         NoticeImage.ActiveSelf = fromPortal && chapter.HasNewQuestForNotice();
-        DrawLimit();
+        DrawTerm(chapter);
     }
 
     protected override void OnStarted()
     {
         Button.OnTap(this, OnClickBanner);
-        WallClock.Instance.NowReactive.Subscribe(_ => DrawLimit()).AddTo(this);
+        WallClock.Instance.NowReactive.Subscribe(_ => DrawTerm(Chapter!)).AddTo(this);
     }
 
-    private void DrawLimit()
+    private void DrawTerm(ChapterMaster chapter)
     {
-        var remaining = Chapter?.GetRemainingTime();
+        Button.Interactable = chapter.ExistsPlayableQuest();
+        LockObject.ActiveSelf = !Button.Interactable;
+        var remaining = chapter.GetRemainingTime();
         LimitDrawer.Object.ActiveSelf = LimitDrawer.IsNear(remaining);
         LimitDrawer.DrawLimitText(remaining ?? TimeSpan.Zero);
     }
