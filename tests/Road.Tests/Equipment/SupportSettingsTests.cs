@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Character;
+using Quillfen.Game.Character.Detail;
 using Quillfen.Game.Support;
 using Quillfen.Game.TeamEdit;
 using Xunit;
@@ -53,6 +54,22 @@ public sealed class SupportSettingsTests : EquipmentTest
         Assert.Equal((Honori, 0, 639), (FireSlot.HeroCardId, FireSlot.SidekickCardId, FireSlot.UseFanValue));
         Assert.Equal([skills[0], 0, skills[2]], FireSlot.EquipmentSkillIds);
         Assert.True(Driver.Sees("EmptySidekickButton", Driver.WaitFor("Fire")));
+    }
+
+    [Fact]
+    public void AHeroLentWithoutHerSealHasNoneInTheDetailsEither()
+    {
+        FireSlot.UseSealSkillEffect = false;
+        var hero = UserHeroCard.Find(Honori)!;
+        var hp = $"{hero.Parameter.HP + hero.ParallelWeapon.Hp:N0}<";
+        Driver.LongPress("HeroButton", Driver.WaitFor("Fire"));
+        Driver.Settle();
+        Assert.StartsWith(hp, Shown<HeroDetailParameterView>().HP.Value);
+        CloseTop();
+
+        TapAndSettle("EquipSkillButton", "Fire");
+        TapAndSettle("Hero");
+        Assert.StartsWith(hp, Shown<HeroDetailParameterView>().HP.Value);
     }
 
     [Fact]

@@ -59,15 +59,7 @@ public sealed class ShownTeamTests : MapTest
     public void TheDetailsShowWhatTheHeroWearsInThisTeam(int questId)
     {
         StartWithAllHeroes();
-        if (questId == OnARun)
-        {
-            OpenRunTeam();
-        }
-        else
-        {
-            OpenQuestTeam(questId);
-        }
-
+        OpenTeam(questId);
         var places = Board.NowDrawTeam.Positions.OfType<UserCardPositionInfo>().Select(position => position.PositionId).ToList();
         var hero = UserHeroCard.FindByStock(_screen.StateModel.SupportHero?.StockId ?? 101)!;
         var skills = hero.EquipableSkills!;
@@ -124,10 +116,57 @@ public sealed class ShownTeamTests : MapTest
         TapAndSettle(Board.BannerArray[0].EquipSkillButton.Object);
         var slots = Driver.FindAll<HeroEquipSkillSlotWindow>().Single().Presenter;
         Assert.StartsWith("Lv 20", slots.InfoText.Value);
+        Assert.True(Driver.Sees(QuestMaster.Find(UpToLevel20)!.Name, slots.Object));
 
         TapAndSettle(slots.HeroIconObject.Object);
         var hero = Board.NowDrawTeam.FindPosition(1)!.GetHeroCard()!;
         Assert.Equal($"{hero.GetHp():N0}", Driver.FindAll<HeroDetailParameterView>().Single().HP.Value);
+    }
+
+    [Theory]
+    [InlineData(OfTheStory)]
+    [InlineData(UpToLevel20)]
+    [InlineData(OnARun)]
+    public void AHeroWhoseSealIsOffHereIsShownWithoutItInEveryWindow(int questId)
+    {
+        StartWithAllHeroes();
+        OpenTeam(questId);
+        var place = Board.NowDrawTeam.FindOwnPosition(UserHeroCard.FindByStock(101)!)!;
+        var banner = Board.BannerArray[place.PositionId - 1];
+        var (withSeal, hpWithSeal) = (ReadHp(banner.HeroButton), place.GetHp(null));
+        Run(() => Board.SetSkillViewControl(place.PositionId, useSeal: false, fanValue: -1));
+        var expected = withSeal - (hpWithSeal - place.GetHp(null));
+        Assert.NotEqual(withSeal, expected);
+
+        Assert.Equal(expected, ReadHp(banner.HeroButton));
+        TapAndSettle(banner.EquipSkillButton.Object);
+        Assert.Equal(expected, ReadHp(Driver.FindAll<HeroEquipSkillSlotWindow>().Single().Presenter.HeroIconObject));
+        TapAndSettle("CloseButton");
+        TapAndSettle(Board.BannerArray[place.PositionId % 2].HeroButton.Object);
+        Assert.Equal(expected, ReadHp(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == place.HeroCardId)));
+    }
+
+    private void OpenTeam(int questId)
+    {
+        if (questId == OnARun)
+        {
+            OpenRunTeam();
+        }
+        else
+        {
+            OpenQuestTeam(questId);
+        }
+    }
+
+    private int ReadHp(HeroIconObject icon)
+    {
+        Driver.LongPress(icon.Object);
+        Driver.Settle();
+        var details = Driver.FindAll<CharacterDetailWindow>().Single();
+        var hp = int.Parse(details.DetailAreaPresenter.ParameterView!.HP.Value.Split('<')[0],
+            NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        TapAndSettle(details.Object.Find<WindowDestroyButton>()!.Object);
+        return hp;
     }
 
     private void OpenQuestTeam(int questId)

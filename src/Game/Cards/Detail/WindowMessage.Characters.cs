@@ -4,11 +4,12 @@ namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage
 {
-    /// <summary>Passes a team position's equipment and, when it differs from the player's own card, the card itself.</summary>
+    /// <summary>The hero as a team position uses it.</summary>
+    /// <param name="hero">The card when it differs from the player's own.</param>
     public static WindowMessage CreateHeroDetailWindow(
         string sceneName, int heroId, int? teamId, TeamPositionInfoBase? pos, UserHeroCard? hero)
     {
-        var json = WithEquipment(new() { ["heroId"] = heroId, ["teamId"] = teamId }, pos);
+        var json = WithPosition(new() { ["heroId"] = heroId, ["teamId"] = teamId }, pos);
         if (hero is not null)
         {
             json["hero"] = JsonText(hero);
@@ -17,10 +18,10 @@ public partial class WindowMessage
         return Open(sceneName, WindowAddressConstant.HeroDetailWindow, json);
     }
 
-    /// <summary>The player's own card under a quest's level limit, with the equipment of a team position.</summary>
+    /// <summary>The player's own card under a quest's level limit, as a team position uses it.</summary>
     public static WindowMessage CreateHeroDetailWindow(
         string sceneName, int heroId, int? teamId, int limitLevel, bool isLevelFix, TeamPositionInfoBase? pos = null) =>
-        Open(sceneName, WindowAddressConstant.HeroDetailWindow, WithEquipment(
+        Open(sceneName, WindowAddressConstant.HeroDetailWindow, WithPosition(
             new()
             {
                 ["heroId"] = heroId,
@@ -81,12 +82,13 @@ public partial class WindowMessage
             ["cardId"] = cardId,
         });
 
-    /// <summary>In slot order, with 0 for an empty slot.</summary>
-    private static JObject WithEquipment(JObject json, TeamPositionInfoBase? pos)
+    /// <summary>Adds the skills that the hero wears there, in slot order with 0 for an empty slot, and whether its seal counts.</summary>
+    private static JObject WithPosition(JObject json, TeamPositionInfoBase? pos)
     {
         if (pos is not null)
         {
             json["equipmentSkillIds"] = new JArray((pos.GetEquipmentSkills() ?? []).Select(skill => skill?.SkillId ?? 0));
+            json["useSeal"] = pos.UseSealSkillEffect;
         }
 
         return json;

@@ -30,7 +30,7 @@ public sealed class MySupportBannerView : Component
 
     public void Redraw()
     {
-        var (hero, sidekick) = (Slot?.GetHeroCard(), Slot?.GetSidekickCard());
+        var (hero, sidekick) = (Slot?.GetLentHero(), Slot?.GetSidekickCard());
         DrawHero(hero);
         DrawSidekick(sidekick);
         DrawValues(hero, sidekick);
@@ -89,7 +89,7 @@ public sealed class MySupportBannerView : Component
         }
 
         var skills = GetEquipSkillIds().ConvertAll(SkillMaster.Find);
-        ParameterView.Draw(Slot!.UseSealSkillEffect ? hero : hero.CopyWithoutSeal(), sidekick, skills, Slot.UseFanValue);
+        ParameterView.Draw(hero, sidekick, skills, Slot!.UseFanValue);
         EquipDrawer.Draw(hero, skills).Forget();
     }
 }

@@ -26,7 +26,11 @@ public sealed class PlayerSupportEditPresenter : Component
 
     public void SetPowerUpMode(bool isPowerUpMode) => SupportBanner.ForEach(banner => banner.ModeChanger.SetPowerUpMode(isPowerUpMode));
 
-    public void OpenHeroDetailWindow(int heroId) => WindowMessage.CreateHeroDetailWindow(SceneName, heroId, null).PublishWithOverlay();
+    public void OpenHeroDetailWindow(int heroId, Element supportElement)
+    {
+        var lent = UserSupport.GetSupportCard(SupportSlotContent.GroupId, supportElement)?.GetLentHero();
+        WindowMessage.CreateHeroDetailWindow(SceneName, heroId, teamId: null, pos: null, lent).PublishWithOverlay();
+    }
 
     public void OpenSidekickDetailWindow(int sidekickId, Element supportElement)
     {
@@ -46,7 +50,7 @@ public sealed class PlayerSupportEditPresenter : Component
         switch (icon.Type, icon.LongTap)
         {
             case (IconType.Hero, true):
-                OpenHeroDetailWindow(icon.Id);
+                OpenHeroDetailWindow(icon.Id, icon.SupportElement);
                 break;
             case (IconType.Sidekick, true):
                 OpenSidekickDetailWindow(icon.Id, icon.SupportElement);

@@ -16,7 +16,7 @@ public class DetailSkillView : Component
     {
         var achievedIds = heroCard.SkillUpgradeStatus.AchievedSkillEntryIds;
         return Task.WhenAll(
-            Draw(heroCard.Skills, achievedIds, heroCard.SealLevel),
+            Draw(heroCard.Skills, achievedIds, heroCard.SealLv),
             DrawPassive(heroCard.GetPassiveSkills(), (block, skill) => block.Draw(skill, achievedIds, 0)));
     }
 

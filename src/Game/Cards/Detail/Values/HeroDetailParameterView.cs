@@ -36,6 +36,7 @@ public sealed class HeroDetailParameterView : Component
         View.SetNumber(hero.Parameter.AddView);
         Fan?.SetNumber(hero.Fan);
         Seal?.SetNumber(hero.SealLevel);
+        Seal?.Color = hero.UseSealSkillEffect ? null : Theme.Current.Color("inkSoft");
     }
 
     public void Initialization(BattleCharacter hero, bool isEnemy)
@@ -83,10 +84,10 @@ public sealed class HeroDetailParameterView : Component
     private HintMessage CreateHint(string key, object[] values) => HintMessage.CreateHintMessage(
         GameText.Get(key + "_TITLE"), GameText.Get(key, values), this, BalloonIconReference?.Address ?? "", HintType.ParameterDetail);
 
-    private static int SealHp(UserHeroCard hero) => HeroCardSealModifier.GetSealAddHp(hero.SealLevel, hero.Parameter.HP);
+    private static int SealHp(UserHeroCard hero) => HeroCardSealModifier.GetSealAddHp(hero.SealLv, hero.Parameter.HP);
 
-    private static int SealAttack(UserHeroCard hero) => HeroCardSealModifier.GetSealAddAttack(hero.SealLevel, hero.Parameter.Attack);
+    private static int SealAttack(UserHeroCard hero) => HeroCardSealModifier.GetSealAddAttack(hero.SealLv, hero.Parameter.Attack);
 
     // Subtracted, because a negated zero is written "-0".
-    private static double SealViewChange(UserHeroCard hero) => 0 - HeroCardSealModifier.GetSealSkillViewChangeRate(hero.SealLevel);
+    private static double SealViewChange(UserHeroCard hero) => 0 - HeroCardSealModifier.GetSealSkillViewChangeRate(hero.SealLv);
 }

@@ -58,11 +58,12 @@ public sealed class CharacterDetailWindow : DetailWindowBase
         }
 
         HeroCardId = message.Read<int>("heroId");
-        if (message.Has("hero"))
-        {
-            return message.Read<UserHeroCard>("hero");
-        }
+        var card = message.Has("hero") ? message.Read<UserHeroCard>("hero") : ReadOwnCard(message);
+        return message.Read("useSeal", true) ? card : card.CopyWithoutSeal();
+    }
 
+    private UserHeroCard ReadOwnCard(WindowMessage message)
+    {
         if (message.Has("levelLimit") && message.Has("isLevelFix"))
         {
             (_levelLimit, _isLevelFix) = (message.Read<int>("levelLimit"), message.Read<bool>("isLevelFix"));

@@ -1,3 +1,4 @@
+using Quillfen.Game.Cards;
 using Quillfen.Game.Character;
 
 namespace Quillfen.Game.TeamEdit;
@@ -11,6 +12,7 @@ public sealed class SupportEquipSkillSlotWindow : WindowBase
     {
         Presenter.SupportElement = message.Read<Element>("supportElement");
         var slot = UserSupport.GetSupportCard(message.Read<int>("supportGroupId"), Presenter.SupportElement);
+        Presenter.Option = new HeroSelectorOption { UseSeal = slot?.UseSealSkillEffect ?? true };
         Presenter.Initialization(slot?.GetHeroCard(), slot?.GetSidekickCard(), slot?.EquipmentSkillIds ?? []).Forget();
     }
 

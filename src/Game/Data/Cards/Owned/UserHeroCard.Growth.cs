@@ -73,7 +73,7 @@ public partial class UserHeroCard
     public UserHeroCard CopyWithoutSeal()
     {
         var copy = (UserHeroCard)MemberwiseClone();
-        copy.SealLevel = 0;
+        copy.UseSealSkillEffect = false;
         return copy;
     }
 
@@ -95,6 +95,7 @@ public partial class UserHeroCard
         Fan = Fan,
         SealExp = SealExp,
         SealLevel = SealLevel,
+        UseSealSkillEffect = UseSealSkillEffect,
         GetAtStr = GetAtStr,
         SpineCustomInformation = SpineCustomInformation,
         LimitBreakCount = LimitBreakCount,

@@ -7,10 +7,10 @@ namespace Quillfen.Game.Data;
 public partial class UserHeroCard
 {
     public virtual int GetHp() =>
-        HeroCardSealModifier.GetModifiedHp(SealLevel, Parameter.HP) + ParallelWeapon.Hp;
+        HeroCardSealModifier.GetModifiedHp(SealLv, Parameter.HP) + ParallelWeapon.Hp;
 
     public virtual int GetAtk() =>
-        HeroCardSealModifier.GetModifiedAttack(SealLevel, Parameter.Attack) + ParallelWeapon.Attack;
+        HeroCardSealModifier.GetModifiedAttack(SealLv, Parameter.Attack) + ParallelWeapon.Attack;
 
     public virtual int GetAgility() => Parameter.Agility;
 

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Data;
@@ -34,6 +35,13 @@ public partial class UserHeroCard : UserCard<UserHeroCard, CardMaster>, ICard, I
 
     [JsonProperty("sealLevel")]
     public int SealLevel { get; set; }
+
+    /// <summary>False for a hero whose seal the player has switched off in a team or among the supports.</summary>
+    [DefaultValue(true), JsonProperty("useSealSkillEffect", DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public bool UseSealSkillEffect { get; set; } = true;
+
+    /// <summary>The seal level that counts, as in battle.</summary>
+    public int SealLv => UseSealSkillEffect ? SealLevel : 0;
 
     /// <summary>What the player chose for the card's battle model, null for nothing.</summary>
     [JsonProperty("spineCustom")]

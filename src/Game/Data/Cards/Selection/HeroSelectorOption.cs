@@ -13,11 +13,16 @@ public class HeroSelectorOption
     /// <summary>Cards below this level are shown as strong as at it; 0 for none.</summary>
     [JsonProperty("leastLevel")] public int LeastLevel { get; set; }
 
+    /// <summary>False for a position in which the hero's seal is switched off.</summary>
+    [JsonProperty("useSeal")] public bool UseSeal { get; set; } = true;
+
     [JsonProperty("battleConditionSkillBonus")]
     public List<QuestBattleConditionSkillBonusGroup>? BattleConditionSkillBonus { get; set; }
 
     /// <summary>The card as the picker shows and sorts it, which is how it will fight.</summary>
-    public UserHeroCard Limit(UserHeroCard card) =>
+    public UserHeroCard Limit(UserHeroCard card) => UseSeal ? LimitLevel(card) : LimitLevel(card).CopyWithoutSeal();
+
+    private UserHeroCard LimitLevel(UserHeroCard card) =>
         LevelLimit > 0 ? card.CopyToLevelFix(LevelLimit, IsLevelLimitFix)
         : LeastLevel > 0 ? card.CopyWithLeastLevel(LeastLevel)
         : card;

@@ -35,5 +35,8 @@ public class MySupportCard
 
     public UserHeroCard? GetHeroCard() => UserHeroCard.FindInAnyRank(HeroCardId);
 
+    /// <summary>The hero as it is lent, which may be without its seal.</summary>
+    public UserHeroCard? GetLentHero() => UseSealSkillEffect ? GetHeroCard() : GetHeroCard()?.CopyWithoutSeal();
+
     public UserSidekickCard? GetSidekickCard() => UserSidekickCard.FindInAnyRank(SidekickCardId);
 }

@@ -33,9 +33,6 @@ public class SupportHeroCard : UserHeroCard
     [JsonProperty("useFanValue")]
     public int UseFanValue { get; set; } = -1;
 
-    [JsonProperty("useSealSkillEffect")]
-    public bool UseSealSkillEffect { get; set; } = true;
-
     [JsonProperty("characterId")]
     public override int CharacterId { get; protected set; }
 

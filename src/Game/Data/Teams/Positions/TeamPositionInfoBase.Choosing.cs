@@ -27,9 +27,12 @@ public abstract partial class TeamPositionInfoBase
         int sidekickId,
         int positionId,
         List<int> nowEquippedSkillIds,
-        TeamEditStateModel? stateModel) =>
-        WindowMessage.CreateHeroEquipSkillWindow(
-            sceneName, positionId, heroId, sidekickId, nowEquippedSkillIds, CreateHeroOption(stateModel)).Publish();
+        TeamEditStateModel? stateModel)
+    {
+        var option = CreateHeroOption(stateModel);
+        option.UseSeal = UseSealSkillEffect;
+        WindowMessage.CreateHeroEquipSkillWindow(sceneName, positionId, heroId, sidekickId, nowEquippedSkillIds, option).Publish();
+    }
 
     /// <summary>Whether the quest's rule for this slot lets the hero in.</summary>
     public virtual bool Allows(UserHeroCard hero, UserTeam team) => Constraint?.GetHeroCardFilter(team)?.Filtering(hero) != true;
