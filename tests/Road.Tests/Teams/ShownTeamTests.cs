@@ -15,9 +15,11 @@ namespace Quillfen.Tests;
 public sealed class ShownTeamTests : MapTest
 {
     private const int OfTheStory = 102002, WithPreviousTeam = 220001, UpToLevel20 = 220002, LedByASupport = 220008, WithBoosts = 303001,
-        WithEffects = 204004, WithAGuest = 601001, OnARun = 0;
+        WithEffects = 204004, WithAGuest = 601001, WithLentGuests = 304001, OnARun = 0;
 
     private TeamEditWindow _screen = null!;
+
+    private List<SupportUserData> Lenders => Host.Scenes.FindFirst<BattleSupportScrollerController>()!.SupportDataList;
 
     private TeamEditPresenter Board => _screen.SystemTeamEditPresenter ?? _screen.InfiniteScrollPresenter.GetNowOpenTeamEditPresenter();
 
@@ -144,6 +146,30 @@ public sealed class ShownTeamTests : MapTest
         TapAndSettle("CloseButton");
         TapAndSettle(Board.BannerArray[place.PositionId % 2].HeroButton.Object);
         Assert.Equal(expected, ReadHp(Driver.FindAll<HeroIconObject>().Single(icon => icon.CardId == place.HeroCardId)));
+    }
+
+    /// <summary>Boost items and effects are chosen later, and count for everybody.</summary>
+    [Theory]
+    [InlineData(OfTheStory)]
+    [InlineData(WithLentGuests)]
+    public void ABorrowedHeroIsAsStrongInTheListAsInTheTeam(int questId)
+    {
+        StartWithAllHeroes();
+        Open("Main_QuestTeamselect", new JObject { ["questId"] = questId });
+        _screen = Host.Scenes.FindFirst<BattleTeamSceneStarter>()!.TeamEditWindow;
+        List<string> listed = [], inTeam = [];
+        for (var index = 0; index < Lenders.Count; index++)
+        {
+            Driver.FindAll<RecyclingList>().Single().ScrollTo(index);
+            var (name, row) = (Lenders[index].PlayerName, Driver.RowOf<BattleSupportBanner>(Lenders[index].PlayerName));
+            listed.Add($"{name} {string.Join(' ', ReadValues(row.Find<TeamCharacterBannerParameterView>()!))}");
+            TapAndSettle(row);
+            var banner = Board.BannerArray[Board.NowDrawTeam.SupportPosition - 1];
+            inTeam.Add($"{name} {string.Join(' ', ReadValues(banner.ParameterView))}");
+            TapAndSettle("BackButton");
+        }
+
+        Assert.Equal(listed, inTeam);
     }
 
     private void OpenTeam(int questId)

@@ -6,19 +6,29 @@ namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage
 {
+    /// <param name="guests">Whom the quest grants skills, which the list counts.</param>
     public static WindowMessage CreateBattleSupportSelectWindow(
         string sceneName,
         IReadOnlyList<SupportUserData>? supports,
         int supportPosition,
         IEnumerable<QuestBonusBase?>? questBonusBases,
-        string? bannerAddress) =>
-        Open(sceneName, WindowAddressConstant.BattleSupportSelectWindow, new()
+        string? bannerAddress,
+        List<QuestBattleConditionSkillBonusGroup>? guests = null)
+    {
+        var json = new JObject
         {
             ["pos"] = Text(supportPosition),
             ["supports"] = JsonText(supports),
             ["event"] = JsonTexts(questBonusBases),
             ["bannerAddress"] = bannerAddress,
-        });
+        };
+        if (guests is { Count: > 0 })
+        {
+            json["battleConditionSkillBonus"] = DataJson.ToToken(guests);
+        }
+
+        return Open(sceneName, WindowAddressConstant.BattleSupportSelectWindow, json);
+    }
 
     public static WindowMessage CreateSupportSelectCloseMessage(
         string sceneName, int pos, SupportUserData? supportData, Element supportElement) =>

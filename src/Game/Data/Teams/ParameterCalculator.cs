@@ -33,11 +33,14 @@ public static class ParameterCalculator
         CreateModifier(hero, sidekick, skills).GetModifiedView(hero.GetView(sidekick, useFan: false))
         + (fanValue < 0 ? hero.Fan : fanValue);
 
-    /// <summary>Every skill counts once, and with the skill-tree entries that the hero has achieved.</summary>
+    /// <summary>
+    /// Every skill counts once, and with the skill-tree entries that the hero has achieved. What a quest grants counts on top.
+    /// </summary>
     public static List<ParameterSkillEffect> GetParameterSkillEffects(
         UserHeroCard hero, UserSidekickCard? sidekick, IEnumerable<SkillMaster?> skills) =>
         [.. GetParameterSkillEffects(
             hero.Skills.Concat(hero.GetPassiveSkills()).Concat(sidekick?.Skills ?? []).Concat(skills).OfType<SkillMaster>().Distinct()
+                .Concat((hero as SupportHeroCard)?.GrantedSkills ?? [])
                 .SelectMany(skill => skill.GetSkillEffectTiming(hero.SkillUpgradeStatus.AchievedSkillEntryIds)))];
 
     /// <summary>Those of a hero's effects that change its parameters outside battle too.</summary>

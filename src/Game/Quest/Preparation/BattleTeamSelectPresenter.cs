@@ -24,7 +24,8 @@ public class BattleTeamSelectPresenter : Component
 
     public void OpenSupportSelectWindow() => WindowMessage.CreateBattleSupportSelectWindow(
         SceneName, TeamEditStateModel.QuestEvent?.Supports, TeamIndexerModel.GetNowTeam().SupportPosition,
-        TeamEditStateModel.QuestEvent?.QuestBonusBases ?? [], TeamEditStateModel.GetSupportBannerAddress()).Publish();
+        TeamEditStateModel.QuestEvent?.QuestBonusBases ?? [], TeamEditStateModel.GetSupportBannerAddress(),
+        TeamEditStateModel.QuestEvent?.BattleConditionSkillBonus).Publish();
 
     public void OpenBoostItemUseWindow(int questId) =>
         WindowMessage.CreateUseBoostItemWindow(SceneName, questId, TeamEditStateModel.BoostItems ?? []).Publish();

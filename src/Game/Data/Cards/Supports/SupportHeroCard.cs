@@ -76,6 +76,9 @@ public class SupportHeroCard : UserHeroCard
     [JsonProperty("equipmentSkills")]
     public List<int> EquipmentSkillIds { get; set; } = [];
 
+    /// <summary>What the quest grants the hero as a guest, while it is being chosen.</summary>
+    public List<SkillMaster> GrantedSkills { get; set; } = [];
+
     public override IReadOnlyList<SkillMaster?> Skills => SkillIds.FindRows(SkillMaster.Find);
 
     public List<SkillMaster?> EquipmentSkills => EquipmentSkillIds.FindRows(SkillMaster.Find);

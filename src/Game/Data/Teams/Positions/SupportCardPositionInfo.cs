@@ -58,6 +58,7 @@ public class SupportCardPositionInfo : TeamPositionInfoBase
         }
 
         WindowMessage.CreateBattleSupportSelectWindow(
-            sceneName, questEvent.Supports, nowTeam.SupportPosition, questEvent.QuestBonusBases, "").Publish();
+            sceneName, questEvent.Supports, nowTeam.SupportPosition, questEvent.QuestBonusBases, "",
+            questEvent.BattleConditionSkillBonus).Publish();
     }
 }

@@ -29,8 +29,7 @@ public class BattleSupportSelectWindow : WindowBase
         {
             List<QuestBonusBase> bonuses = [.. message.Read<List<QuestBonusBase?>>("event", []).OfType<QuestBonusBase>()];
             BattleSupportSelector.RemoveNotContainItemIdRewardFilter(EventItemFilter.ItemIdsOf(bonuses.OfType<QuestBonusRewardBase>()));
-            await BattleSupportSelector.Initialization(
-                message.Read<List<SupportUserData>>("supports", []), bonuses, message.Read("bannerAddress", ""));
+            await BattleSupportSelector.Initialization(ReadSupports(message), bonuses, message.Read("bannerAddress", ""));
         }
         finally
         {
@@ -51,6 +50,19 @@ public class BattleSupportSelectWindow : WindowBase
         }
 
         BattleSupportSelector.Redraw();
+    }
+
+    /// <summary>Each hero with the skills that the quest grants it, for it fights with them.</summary>
+    private static List<SupportUserData> ReadSupports(WindowMessage message)
+    {
+        var guests = message.Read<List<QuestBattleConditionSkillBonusGroup>>("battleConditionSkillBonus", []);
+        var supports = message.Read<List<SupportUserData>>("supports", []);
+        foreach (var hero in supports.SelectMany(support => support.HeroCards ?? []).Select(slot => slot.Value).OfType<SupportHeroCard>())
+        {
+            hero.GrantedSkills = [.. QuestBattleConditionSkillBonusGroup.FindSkills(guests, hero.StockId, hero.SideKick?.StockId)];
+        }
+
+        return supports;
     }
 
     private void ApplyFilters(WindowMessage reply)
