@@ -18,11 +18,11 @@ public sealed unsafe class SoundDevice : IDisposable
     private const int RingBlocks = SoundMixer.KeptBlocks;
     private const int BlocksAhead = 100;
 
-    /// <summary>A device takes fewer at a time. They are mixed anew before it may take the next.</summary>
-    private const int BlocksTaken = 8;
+    /// <summary>A device takes no more at a time. They are mixed anew before it may take the next.</summary>
+    private const int BlocksTaken = 16;
 
     /// <summary>The frame thread mixes so many anew, for the time in which the sound thread may be held up, and leaves it the rest.</summary>
-    private const int UrgentBlocks = 24;
+    private const int UrgentBlocks = 32;
 
     /// <summary>What the device has taken is heard within so many samples.</summary>
     private const int SamplesTaken = 3 * BlocksTaken * BlockSamples;
@@ -89,12 +89,12 @@ public sealed unsafe class SoundDevice : IDisposable
     }
 
     /// <summary>
-    /// On a busy machine the system's own threads come late, too: a longer buffer than usual bridges that. On Linux they and
-    /// the sound thread inherit this thread's priority.
+    /// On a busy machine the system's own threads come late, too: a longer buffer than usual bridges that, for which a tap is
+    /// heard some 40 ms later. On Linux they and the sound thread inherit this thread's priority.
     /// </summary>
     private bool TryOpen()
     {
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "4096"u8);
         SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_HIGH);
         try
         {
