@@ -14,6 +14,7 @@ public sealed class FriendSendRequestWindow : WindowBase
     /// <summary>Made at its first use: the panel exists from the title on, before the banner's pictures are downloaded.</summary>
     [Fill(Optional = true)] public Template? Banner { get; set; }
     [Fill(Optional = true)] public SceneObject? BannerArea { get; set; }
+
     /// <summary>Only the window needs it: the panel is never opened for a friend.</summary>
     [Fill(Optional = true)] public Text? Question { get; set; }
     [Fill] public Button SendButton { get; set; } = null!;

@@ -59,7 +59,7 @@ public sealed class CharacterDetailWindow : DetailWindowBase
 
         HeroCardId = message.Read<int>("heroId");
         var card = message.Has("hero") ? message.Read<UserHeroCard>("hero") : ReadOwnCard(message);
-        return message.Read("useSeal", true) ? card : card.CopyWithoutSeal();
+        return card.WithSeal(message.Read("useSeal", true));
     }
 
     private UserHeroCard ReadOwnCard(WindowMessage message)

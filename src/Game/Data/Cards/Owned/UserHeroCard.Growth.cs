@@ -62,16 +62,27 @@ public partial class UserHeroCard
         return rest;
     }
 
-    /// <summary>A copy that is as strong as at the level when its own is below it.</summary>
-    public UserHeroCard CopyWithLeastLevel(int level)
+    /// <summary>The card, or a copy that is as strong as at the level when its own is below it.</summary>
+    public UserHeroCard WithLeastLevel(int level)
     {
+        if (Level >= level)
+        {
+            return this;
+        }
+
         var copy = (UserHeroCard)MemberwiseClone();
         copy.LeastLevel = level;
         return copy;
     }
 
-    public UserHeroCard CopyWithoutSeal()
+    /// <summary>The card, or a copy without its seal where that is switched off.</summary>
+    public UserHeroCard WithSeal(bool isUsed)
     {
+        if (isUsed)
+        {
+            return this;
+        }
+
         var copy = (UserHeroCard)MemberwiseClone();
         copy.UseSealSkillEffect = false;
         return copy;

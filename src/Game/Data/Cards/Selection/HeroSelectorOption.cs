@@ -20,10 +20,6 @@ public class HeroSelectorOption
     public List<QuestBattleConditionSkillBonusGroup>? BattleConditionSkillBonus { get; set; }
 
     /// <summary>The card as the picker shows and sorts it, which is how it will fight.</summary>
-    public UserHeroCard Limit(UserHeroCard card) => UseSeal ? LimitLevel(card) : LimitLevel(card).CopyWithoutSeal();
-
-    private UserHeroCard LimitLevel(UserHeroCard card) =>
-        LevelLimit > 0 ? card.CopyToLevelFix(LevelLimit, IsLevelLimitFix)
-        : LeastLevel > 0 ? card.CopyWithLeastLevel(LeastLevel)
-        : card;
+    public UserHeroCard Limit(UserHeroCard card) =>
+        (LevelLimit > 0 ? card.CopyToLevelFix(LevelLimit, IsLevelLimitFix) : card.WithLeastLevel(LeastLevel)).WithSeal(UseSeal);
 }

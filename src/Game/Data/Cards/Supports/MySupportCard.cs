@@ -36,7 +36,7 @@ public class MySupportCard
     public UserHeroCard? GetHeroCard() => UserHeroCard.FindInAnyRank(HeroCardId);
 
     /// <summary>The hero as it is lent, which may be without its seal.</summary>
-    public UserHeroCard? GetLentHero() => UseSealSkillEffect ? GetHeroCard() : GetHeroCard()?.CopyWithoutSeal();
+    public UserHeroCard? GetLentHero() => GetHeroCard()?.WithSeal(UseSealSkillEffect);
 
     public UserSidekickCard? GetSidekickCard() => UserSidekickCard.FindInAnyRank(SidekickCardId);
 }

@@ -20,7 +20,7 @@ public class RoguelikeUserCardSet : UserCardLevelFixed
     [JsonProperty("leastLevel")] public int LeastLevel { get; set; }
 
     public override UserHeroCard? GetFixHeroCard(int heroCardId) =>
-        UserHeroCard.FindInAnyRank(heroCardId) is { } card ? (LeastLevel > 0 ? card.CopyWithLeastLevel(LeastLevel) : card) : null;
+        UserHeroCard.FindInAnyRank(heroCardId)?.WithLeastLevel(LeastLevel);
 
     public override TeamPositionInfoBase GetTeamPositionInfo(int positionId) =>
         new RoguelikeUserCardPositionInfo(positionId, this);

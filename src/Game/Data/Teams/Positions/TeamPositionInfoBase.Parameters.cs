@@ -35,7 +35,7 @@ public abstract partial class TeamPositionInfoBase
     private static IEnumerable<SkillEffectTiming> GetTimings(IEnumerable<SkillMaster?>? skills, List<int>? achievedEntryIds) =>
         (skills ?? []).OfType<SkillMaster>().SelectMany(skill => skill.GetSkillEffectTiming(achievedEntryIds));
 
-    private UserHeroCard GetFighter() => UseSealSkillEffect ? GetHeroCard()! : GetHeroCard()!.CopyWithoutSeal();
+    private UserHeroCard GetFighter() => GetHeroCard()!.WithSeal(UseSealSkillEffect);
 
     /// <summary>A granted skill that the hero has anyway counts twice, as in battle.</summary>
     private ParameterModifier CreateModifier(IEnumerable<SkillMaster>? granted) => ParameterCalculator.CreateModifier(
