@@ -149,10 +149,14 @@ public class ClockTests : ServerTest
         }
     }
 
+    /// <param name="dates">In days from today, one wrong date after the other.</param>
     [Theory]
     [InlineData(7)]
     [InlineData(-7)]
-    public async Task AWrongClockLeavesTheWeeksRecordOfAContestAndWhatMissionsHaveReached(int days)
+    [InlineData(1, 8, 15)]
+    [InlineData(400, -400, 7)]
+    [InlineData(-7, -14, -7)]
+    public async Task AWrongClockLeavesTheWeeksRecordOfAContestAndWhatMissionsHaveReached(params int[] dates)
     {
         const int contest = 601001, best = 1_000_000;
         await Create();
@@ -160,17 +164,17 @@ public class ClockTests : ServerTest
         await Prepare(_player, records => records.QuestScores.Save(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
         var reached = _player.Records["missions"]!.DeepClone();
 
-        Clock.Move(TimeSpan.FromDays(days));
-        await _player.Login();
-        Json.Same(true, Record()["isReset"]);
-        Json.Same(true, _player.Records["missions"]![$"{Login}"]!["isCleared"]);
-        Clock.Move(TimeSpan.FromDays(-days));
-        await _player.Login();
+        foreach (var step in dates.Append(0).Zip(dates.Prepend(0), (to, from) => to - from))
+        {
+            Clock.Move(TimeSpan.FromDays(step));
+            await _player.Login();
+            Json.Same(true, _player.Records["missions"]![$"{Login}"]!["isCleared"]);
+        }
 
         Json.Same(best, Record()["maxScore"]);
         Json.Same(false, Record()["isReset"]);
-        Assert.All(new[] { PlayTwice, WeeksContest, 12003 }, id =>
-            Assert.Equal(reached[$"{id}"]!["progress"], _player.Records["missions"]![$"{id}"]!["progress"], JToken.DeepEquals));
+        Assert.All(reached.Children<JProperty>(), mission =>
+            Assert.Equal(mission.Value["progress"], _player.Records["missions"]![mission.Name]!["progress"], JToken.DeepEquals));
 
         JToken Record() => _player.Records["questScore"]![$"{contest}"]!;
     }

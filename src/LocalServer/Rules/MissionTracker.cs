@@ -82,13 +82,11 @@ public sealed class MissionTracker(PlayerGame game)
         late.ForEach(mission => mission.IsReceived = true);
     }
 
-    /// <summary>The last round is put aside, and comes back when the clock was wrong.</summary>
     private void ChangeRound(MissionMaster row, UserMission mission)
     {
-        var (aside, next) = (game.Player.MissionsOfLastRound, Create(row));
-        var earlier = aside.Find(row.MissionId);
-        aside.Save(row.MissionId, mission);
-        Missions.Save(row.MissionId, earlier is not null && earlier.LimitAt == next.LimitAt ? earlier : next);
+        var (earlier, next) = (game.Player.EarlierMissions.Find(row.MissionId) ?? new(), Create(row));
+        Missions.Save(row.MissionId, earlier.Change(mission, round => round.LimitAt == next.LimitAt) ?? next);
+        game.Player.EarlierMissions.Save(row.MissionId, earlier);
     }
 
     private UserMission Create(MissionMaster row) => new()

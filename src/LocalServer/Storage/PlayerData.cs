@@ -40,8 +40,8 @@ public sealed class PlayerData
         // Server-only records. Their kinds are keys in existing save files.
         Account = Hide(new Single<Account>(store, id, "account"));
         LateMessages = Hide(new Table<UserMessage>(store, id, "lateMessages"));
-        MissionsOfLastRound = Hide(new Table<UserMission>(store, id, "missionsOfLastRound"));
-        ScoresOfLastRound = Hide(new Table<RoundScore>(store, id, "scoresOfLastRound"));
+        EarlierMissions = Hide(new Table<EarlierRounds<UserMission>>(store, id, "missionsOfLastRound"));
+        EarlierScores = Hide(new Table<EarlierRounds<RoundScore>>(store, id, "scoresOfLastRound"));
         Transfers = Hide(new Table<Transfer>(store, id, Transfer.Kind));
         Quest = Hide(new Single<QuestRun>(store, id, "quest"));
         QuestTeams = Hide(new Table<Team>(store, id, "questTeams"));
@@ -97,10 +97,10 @@ public sealed class PlayerData
     public Table<UserMessage> LateMessages { get; }
 
     /// <summary>The daily and weekly ones as they were when their round ended.</summary>
-    public Table<UserMission> MissionsOfLastRound { get; }
+    public Table<EarlierRounds<UserMission>> EarlierMissions { get; }
 
     /// <summary>The contests' records as they were when their round ended, by quest.</summary>
-    public Table<RoundScore> ScoresOfLastRound { get; }
+    public Table<EarlierRounds<RoundScore>> EarlierScores { get; }
 
     /// <summary>By code; a player has one at most.</summary>
     public Table<Transfer> Transfers { get; }

@@ -10,7 +10,7 @@ public sealed class ScoreAttack(PlayerGame game)
     /// <summary>The current round and the next, for each scheduled chapter.</summary>
     public JArray DescribeSchedule() => new(game.Content.News.ScoreAttacks.Select(DescribeRounds));
 
-    /// <summary>Each round has records of its own. The last round's are put aside, and come back when the clock was wrong.</summary>
+    /// <summary>Each round has records of its own.</summary>
     public void ChangeDay(DateOnly last, DateOnly today)
     {
         foreach (var scoreAttack in game.Content.News.ScoreAttacks)
@@ -68,12 +68,11 @@ public sealed class ScoreAttack(PlayerGame game)
 
     private void ChangeRound(UserQuestScore score, DateOnly from, DateOnly to)
     {
-        var (scores, aside) = (game.Player.QuestScores, game.Player.ScoresOfLastRound);
-        var earlier = aside.Find(score.QuestId);
-        aside.Save(score.QuestId, new() { Start = from, Score = score });
-        scores.Save(score.QuestId, earlier?.Start == to
-            ? earlier.Score
-            : new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
+        var earlier = game.Player.EarlierScores.Find(score.QuestId) ?? new();
+        var next = earlier.Change(new() { Start = from, Score = score }, round => round.Start == to)?.Score;
+        game.Player.EarlierScores.Save(score.QuestId, earlier);
+        game.Player.QuestScores.Save(
+            score.QuestId, next ?? new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
     }
 
     private JObject DescribeRounds(ScoreAttackRecipe scoreAttack)
