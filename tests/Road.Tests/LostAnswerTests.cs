@@ -146,14 +146,16 @@ public sealed class LostAnswerTests : PlayerTest
     }
 
     /// <summary>Each day's missions have the same numbers.</summary>
-    [Fact]
-    public void OnTheNextDayTheSameWishIsANewOne()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnTheNextDayTheSameWishIsANewOne(bool isByTheTitle)
     {
         const int login = 1001;
         Start(changes: """{ "missionsReceived": [] }""");
         LoseAnswer("/api/mission/end", () => MissionAPIConnector.GetMissionReward(login));
         PassTime(TimeSpan.FromDays(1));
-        Run(UserAPIConnector.ReloginUser);
+        Run(() => isByTheTitle ? UserAPIConnector.LoginUser(checkNewData: true) : UserAPIConnector.ReloginUser());
         Run(() => MissionAPIConnector.GetMissionReward(login));
         Run(() => UserAPIConnector.LoginUser(checkNewData: false));
         Assert.True(UserMission.Find(login)!.IsReceived);

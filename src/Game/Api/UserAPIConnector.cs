@@ -84,8 +84,7 @@ public static class UserAPIConnector
         LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
         var loginAt = WallClock.Instance.NowUTC;
         await QuestAPIConnector.GetRegularScoreAttackInformation();
-        LastLoginAt = loginAt;
-        UnansweredRequests.NoteGoneOn(); // The day's missions and offers look like yesterday's, and are others.
+        NoteLogin(loginAt);
         Messenger.Publish(new NewDayMessage());
     }
 
@@ -183,8 +182,18 @@ public static class UserAPIConnector
         UserDataAutoLoader.DeployUserData(request.Answer);
         LoginBonusMaster.UpdateLoginBonusBoardFlag(request.JSONString);
         UserInformationPopup.UpdatePopupURL(request.JSONString);
-        LastLoginAt = WallClock.Instance.NowUTC;
+        NoteLogin(WallClock.Instance.NowUTC);
         UnsavedTutorialFlags.SendAgain(UserProfile.Instance?.PlayerId ?? 0);
+    }
+
+    private static void NoteLogin(DateTimeOffset loginAt)
+    {
+        if (IsNewDay)
+        {
+            UnansweredRequests.NoteGoneOn(); // The day's missions and offers look like yesterday's, and are others.
+        }
+
+        LastLoginAt = loginAt;
     }
 
     /// <summary>Sends a request that the server answers with a key, and makes that the device's key.</summary>
