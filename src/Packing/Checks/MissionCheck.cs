@@ -51,13 +51,13 @@ internal sealed class MissionCheck(GameData data)
     {
         var group = data.Tables["ChapterMaster"][$"{quest["chapterId"]}"]?["groupType"];
         return Fits("quest", quest["questId"]) && Fits("chapter", quest["chapterId"]) && Fits("group", group)
-            && (counts["event"] is null || Fits("event", FindEvent(quest["chapterId"])));
+            && (counts["event"] is not { } id || HasChapter(id, (int)quest["chapterId"]!));
 
         bool Fits(string fact, JToken? value) => counts[fact] is not { } wanted || JToken.DeepEquals(wanted, value);
     }
 
-    private JToken? FindEvent(JToken? chapterId) => data.Rows("EventMaster").FirstOrDefault(row =>
-        row.SelectTokens("eventPortalJson.questInfos[*].chapterId").Any(id => JToken.DeepEquals(id, chapterId)))?["eventId"];
+    private bool HasChapter(JToken eventId, int chapterId) =>
+        data.Tables["EventMaster"][$"{eventId}"] is { } row && DataJson.Convert<EventMaster>(row)!.HasChapter(chapterId);
 
     private int Highest(string? of) => of switch
     {

@@ -58,7 +58,11 @@ public sealed class EventMaster : MasterData<int, EventMaster>, ILimitable
 
     public static List<EventMaster> GetCanRememberEvents() => GetAllEvents(false).FindAll(row => row.CanRemember);
 
-    /// <summary>The first event whose portal leads to the chapter, running or not.</summary>
+    /// <summary>The event to which the quests of a chapter belong: of several, the one that runs then.</summary>
+    public static EventMaster? FindByChapter(int chapterId, DateTimeOffset now) => GetAllDatas().Values
+        .Where(row => row.HasChapter(chapterId)).OrderByDescending(row => Term.IsOpen(now, row.StartAt, row.EndAt)).FirstOrDefault();
+
+    /// <summary>The first event whose portal leads to the chapter, running or not. An event without a portal is never meant.</summary>
     public static int? GetEventIdFromChapterId(int chapterId) =>
         GetAllDatas().Values.FirstOrDefault(row => row.IsInPortal(chapterId))?.EventId;
 

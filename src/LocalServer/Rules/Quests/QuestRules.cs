@@ -80,7 +80,7 @@ public sealed class QuestRules(PlayerGame game)
             quest = quest.QuestId,
             chapter = quest.ChapterId,
             group = (int?)quest.Chapter?.GroupType,
-            @event = EventMaster.GetEventIdFromChapterId(quest.ChapterId),
+            @event = EventMaster.FindByChapter(quest.ChapterId, game.Now)?.EventId,
         });
     }
 

@@ -25,6 +25,24 @@ public class EventMasterTests : PlayTest
         Assert.Equal([6, 3, 4, 1], EventMaster.GetInSessionEvents().Select(row => row.EventId));
     }
 
+    /// <summary>Event 3 repeats a chapter of event 2. Only event 3 is still running.</summary>
+    [Theory]
+    [InlineData(7, 1)]
+    [InlineData(8, 3)]
+    [InlineData(9, 2)]
+    [InlineData(10, null)]
+    public void AQuestBelongsToTheEventThatHasItsChapter(int chapterId, int? eventId)
+    {
+        EventMaster.Load("""
+            {
+              1: {eventId: 1, chapterId: 7, endAt: '2026-03-01 12:00:00'},
+              2: {eventId: 2, chapterId: 8, endAt: '2026-03-01 12:00:00', eventPortalJson: {questInfos: [{chapterId: 9}]}},
+              3: {eventId: 3, eventPortalJson: {questInfos: [{chapterId: 8}]}}
+            }
+            """);
+        Assert.Equal(eventId, EventMaster.FindByChapter(chapterId, WallClock.Instance.NowUTC)?.EventId);
+    }
+
     [Fact]
     public void RewardBonusesAreGroupedByItem()
     {
