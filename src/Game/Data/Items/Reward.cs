@@ -44,8 +44,8 @@ public class Reward : ResourceObject, IReward
     [JsonProperty("isHidden")]
     public bool IsHidden { get; set; }
 
-    /// <summary>Multiplies first: 210 / 100 * 60 is 125 when cut off.</summary>
-    public int GetBonusIncludeValue() => (int)(((double)Bonus * Value / 100) + FixAddValue);
+    /// <summary>In decimals: as floating point numbers, 210 % of 60 are cut off to 125 and 33.3 % of 1000 to 332.</summary>
+    public int GetBonusIncludeValue() => (int)(((decimal)Bonus * Value / 100) + FixAddValue);
 
     public ResourceObjectType GetRewardType() => Type;
 

@@ -10,6 +10,7 @@ public class RewardTests
     [InlineData("{'objectValue':5,'fixAddValue':2,'bonus':0}", 2)]
     [InlineData("{'objectValue':3,'bonus':150}", 4)]
     [InlineData("{'objectValue':60,'bonus':210}", 126)]
+    [InlineData("{'objectValue':1000,'bonus':33.3}", 333)]
     public void ARewardIsWorthItsShareAndWhatIsAdded(string json, int value) =>
         Assert.Equal(value, DataJson.Read<Reward>(json).GetRewardValue());
 
