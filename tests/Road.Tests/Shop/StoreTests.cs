@@ -10,7 +10,7 @@ namespace Quillfen.Tests;
 public sealed class StoreTests : PlayerTest
 {
     private const string Buy = "/api/shop/product/buy";
-    private const int Coin = 20, RecordCube = 40, HonoriPiece = 1101;
+    private const int Coin = 20, RecordCube = 40, FireworksMedal = 402, HonoriPiece = 1101;
 
     private StoreConfirmPresenter Confirmation => Shown<StoreConfirmPresenter>();
 
@@ -143,7 +143,7 @@ public sealed class StoreTests : PlayerTest
     }
 
     [Fact]
-    public void AStoreThatWasUsedOnceOrHasEndedClosesWhileItIsListed()
+    public void AStoreClosesWhileItIsListedOnceItWasUsedOrHasEndedOrItsMedalsAreSpent()
     {
         Open("Add_Shop");
         Shown<ScrollArea>().Show(BannerOf(7).Place);
@@ -159,6 +159,10 @@ public sealed class StoreTests : PlayerTest
         WallClock.Instance.UpdateServerTime("2036-01-01T00:00:00+09:00");
         Driver.Frames();
         Assert.Equal([5, 7], ClosedStores());
+
+        UserItem.Find(FireworksMedal).Value = 0;
+        Driver.Frames();
+        Assert.Equal([5, 7, 8], ClosedStores());
 
         IEnumerable<int> ClosedStores() =>
             Driver.FindAll<ShopBanner>().Where(banner => !banner.Button.Interactable).Select(banner => banner.ShopId).Order();
