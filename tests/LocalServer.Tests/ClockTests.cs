@@ -103,6 +103,23 @@ public class ClockTests : ServerTest
         Assert.False((bool)(await _player.Get("/api/user/relogin"))["isOverDay"]!);
     }
 
+    [Theory]
+    [InlineData(13, 14)]
+    [InlineData(14, 1)]
+    public async Task TheStampCardBeginsAnewAfterItsLastDay(int stamps, int next)
+    {
+        await Create();
+        await Prepare(_player, records =>
+        {
+            records.Profile.Value.LoginBonusCount = stamps;
+            records.Profile.Save();
+        });
+        Clock.Move(TimeSpan.FromDays(1));
+        await _player.Login();
+
+        Json.Same(next, _player.Records["profile"]!["loginBonusCount"]);
+    }
+
     [Fact]
     public async Task TheContestsRecordsAndMissionsBeginAnewEachMonday()
     {

@@ -1,5 +1,6 @@
 using Quillfen.Game.Data;
 using Quillfen.Game.Tutorial;
+using Quillfen.LocalServer.Rules;
 
 namespace Quillfen.Tests;
 
@@ -166,6 +167,46 @@ public class QuestTests : ServerTest
         }
 
         Json.Same(4, player.Records["missions"]!["11002"]!["progress"]);
+    }
+
+    /// <summary>One quest has a limit of its own, the other shares its chapter's.</summary>
+    [Theory]
+    [InlineData(204003, 2)]
+    [InlineData(205001, 3)]
+    public async Task ADaysRunsComeBackAtMidnight(int questId, int runs)
+    {
+        var player = await CreatePlayer();
+        for (var run = 0; run < runs; run++)
+        {
+            await player.Play(questId);
+        }
+
+        await player.Refused("/api/quest/start", new { questId });
+        Clock.Move(TimeSpan.FromHours(12));
+        await player.Play(questId);
+    }
+
+    [Fact]
+    public async Task AQuestTakesItsTicket()
+    {
+        const int closedShow = 204001, ticket = 38;
+        var player = await CreatePlayer();
+        await Prepare(player, records => records.Items.Save(ticket, new HeldItem { ItemId = ticket, Value = 1 }));
+        await player.Play(closedShow);
+
+        Assert.Equal(0, player.CountItem(ticket));
+        await player.Refused("/api/quest/start", new { questId = closedShow });
+    }
+
+    /// <summary>It is noon.</summary>
+    [Theory]
+    [InlineData("2026-05-08 12:00:00", "", 2)]
+    [InlineData("2026-05-08 12:00:01", "", 1)]
+    [InlineData("", "2026-05-08 11:59:59", 1)]
+    public void ACampaignDoublesDropsWhileItRuns(string start, string end, int factor)
+    {
+        var quest = new QuestMaster { RewardUpRate = new() { StartTimeString = start, EndTimeString = end } };
+        Assert.Equal(factor, new PlayerGame(null!, null!, Clock.GetUtcNow()).Quests.GetDropFactor(quest));
     }
 
     [Fact]
