@@ -62,6 +62,12 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
             value[field] = key;
         }
 
+        if (table == "EventMaster")
+        {
+            tables.Needs($"ui_banner_event_{value["baseResourceName"]}", at);
+            tables.Needs($"ui_banner_event_questbanner_{value["baseResourceName"]}", at);
+        }
+
         if (table == "ParallelWeaponFormMaster")
         {
             tables.Append(table, (JObject)value, at);
