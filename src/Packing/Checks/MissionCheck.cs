@@ -21,6 +21,8 @@ internal sealed class MissionCheck(GameData data)
         ["roguelike"] = Enum.GetNames<BattleType>(),
     };
 
+    private List<EventMaster> Events => field ??= [.. data.Rows("EventMaster").Select(row => DataJson.Convert<EventMaster>(row)!)];
+
     public IEnumerable<string> Run() =>
         from mission in Unreachable.Find(data.Rows("MissionMaster"), "missionId", FindObstacle)
         select $"{TableSet.PlaceOf(mission.Row)}: nobody can ever fulfil the mission {mission.Row["missionId"]}: {mission.Obstacle}";
@@ -51,13 +53,10 @@ internal sealed class MissionCheck(GameData data)
     {
         var group = data.Tables["ChapterMaster"][$"{quest["chapterId"]}"]?["groupType"];
         return Fits("quest", quest["questId"]) && Fits("chapter", quest["chapterId"]) && Fits("group", group)
-            && (counts["event"] is not { } id || HasChapter(id, (int)quest["chapterId"]!));
+            && (counts["event"] is not { } id || Events.Exists(one => one.EventId == (int)id && one.HasChapter((int)quest["chapterId"]!)));
 
         bool Fits(string fact, JToken? value) => counts[fact] is not { } wanted || JToken.DeepEquals(wanted, value);
     }
-
-    private bool HasChapter(JToken eventId, int chapterId) =>
-        data.Tables["EventMaster"][$"{eventId}"] is { } row && DataJson.Convert<EventMaster>(row)!.HasChapter(chapterId);
 
     private int Highest(string? of) => of switch
     {

@@ -116,7 +116,7 @@ public sealed class QuestSteps(PlayerGame game)
     /// The bonuses of the event to which the quest belongs, while it runs. A quest promises more only of what it drops.
     /// </summary>
     private List<QuestBonusBase?> FindBonuses(QuestMaster quest) =>
-        EventMaster.FindByChapter(quest.ChapterId, game.Now) is { } found && Term.IsOpen(game.Now, found.StartAt, found.EndAt)
-            ? found.QuestBonusBases.FindAll(bonus => bonus is not QuestBonusRewardBase more || quest.Drops.Exists(more.Raises))
+        EventMaster.FindByChapter(quest.ChapterId, game.Now) is { } festival && Term.IsOpen(game.Now, festival.StartAt, festival.EndAt)
+            ? festival.QuestBonusBases.FindAll(bonus => bonus is not QuestBonusRewardBase more || quest.Drops.Exists(more.Raises))
             : [];
 }
