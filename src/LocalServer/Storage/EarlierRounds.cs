@@ -5,7 +5,10 @@ namespace Quillfen.LocalServer.Storage;
 /// </summary>
 public sealed class EarlierRounds<T> where T : class
 {
-    /// <summary>So many wrong dates in a row do no harm. With more, days would count as played long after a clock that was ahead.</summary>
+    /// <summary>
+    /// So many wrong dates in a row do no harm. No more are kept, for a day that was played while the clock was ahead brings no new
+    /// missions when it really comes.
+    /// </summary>
     private const int Kept = 5;
 
     /// <summary>The one that was left last comes first.</summary>
