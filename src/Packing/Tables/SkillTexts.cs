@@ -81,7 +81,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
                 .Choose(entry.Turns > 0 ? one.Words.Lasting ?? one.Words.Says : one.Words.Says, one.Value) ?? "";
             if (Subject.IsMatch(template) && subject == entry.To)
             {
-                template = Subject.Replace(template, "");
+                template = Subject.Replace(template, named => Again(entry.To, named.Groups[1].Value));
             }
             else if (Subject.IsMatch(template))
             {
@@ -98,6 +98,10 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
 
         return Limited(text.ToString(), entry);
     }
+
+    /// <summary>Names an enemy who does something again, since without a name it would be the skill's user.</summary>
+    private static string Again(string target, string part) =>
+        target.Contains("Enemy") && part is "が" or "は" ? "相手" + part : "";
 
     /// <summary>With its time and its chance in brackets, where a sentence that ends in brackets takes them in.</summary>
     private string Limited(string sentence, EffectEntry entry)

@@ -37,7 +37,7 @@ public sealed partial class SkillPromiseTests
             return t.Cast();
         }),
         new("AddMultDamage", "そこを動くな", "相手がピンチなら＋60%", 1700, 2300, (t, isMet) => t.Cast(Hurt(t._enemy, isMet))),
-        new("Burst", "仕込み玉", "攻撃されるたびに攻撃力の30%", 0, 300, (t, isMet) =>
+        new("Burst", "仕込み玉", "相手は攻撃されるたびに攻撃力の30%", 0, 300, (t, isMet) =>
         {
             t.Cast();
             return t.Attack(t._friend, isMet ? t._enemy : t._weak) % 500;
@@ -246,7 +246,7 @@ public sealed partial class SkillPromiseTests
             t.Give(t._enemy, "Provocation");
             return t.TargetsOf(isMet ? t._hero : t._friend);
         }),
-        new("TargetMark", "クローズアップ", "ランダムな攻撃の的になる", 3, 1, (t, isMet) =>
+        new("TargetMark", "クローズアップ", "相手がランダムな攻撃の的になる", 3, 1, (t, isMet) =>
         {
             t.Cast();
             return t.TargetsOf(t._hero, isMet ? Target.EnemyRandom : Target.Enemy);
