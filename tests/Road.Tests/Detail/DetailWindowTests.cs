@@ -32,6 +32,16 @@ public sealed class DetailWindowTests : PlayerTest
         Assert.False(Driver.Sees("DetailToggle") || Driver.Sees("ParameterView"));
     }
 
+    [Fact]
+    public void ThePlayersOwnCardNamesTheVoiceAsItWasChosen()
+    {
+        Start();
+        UserProfile.Instance!.VoiceType = VoiceType.C;
+        Open("SidekickDetailWindow", "player");
+        Tap("ProfileTab");
+        Assert.Equal("落ちついた声", View<DetailCharacterView>().VoiceActorName.Value);
+    }
+
     [Theory]
     [InlineData(1033, "")]
     [InlineData(1016, "<size=16><color=value.weapon>(+256)</color></size>")]

@@ -26,12 +26,3 @@ public enum Gender
     Female = 2,
     Other = 3,
 }
-
-/// <summary>The voice actors available for the player's character.</summary>
-internal static class VoiceActors
-{
-    private static readonly string[] Names = ["日向 湊", "白瀬 ことり", "朝霧 蓮", "深山 すず", "月岡 環"];
-
-    public static string GetName(VoiceType voice) =>
-        voice is >= VoiceType.A and <= VoiceType.E ? Names[voice - VoiceType.A] : "";
-}

@@ -121,5 +121,6 @@ public sealed class UserProfile : IParametable
 
     public string GetVoiceResourceName() => BaseResourceName + (int)VoiceType;
 
-    public string GetVoiceActorName() => VoiceActors.GetName(VoiceType);
+    /// <summary>What the voice was called when it was chosen.</summary>
+    public string GetVoiceActorName() => GameText.Find($"UI_VOICE_{VoiceType:D}") ?? "";
 }
