@@ -32,7 +32,7 @@ public sealed class StoreTests : PlayerTest
         var held = UserItem.Find(scripts).Value;
 
         Choose(1005);
-        Assert.False(Confirmation.OKButton.Interactable);
+        Assert.Equal((false, "交換する回数を選んでください"), (Confirmation.OKButton.Interactable, Board.ConfirmMessage.Value));
         Raise(3);
         Assert.Equal(("3", "9,000"), (Board.NowNum.ShownText, Board.NowSelectCurrencyValue.ShownText));
         Assert.Equal("けいこ本を15個受けとります。", Board.ConfirmMessage.Value);
@@ -66,6 +66,7 @@ public sealed class StoreTests : PlayerTest
         Driver.Hold(Confirmation.PlusButton.Object, 1);
         Assert.Equal(($"{largest}", $"{largest}"), (Board.NowNum.ShownText, Board.MaxNum.ShownText));
         Assert.Equal(largest > 0, Confirmation.OKButton.Interactable);
+        Assert.Equal(largest > 0, Board.ConfirmMessage.Value != "手持ちが足りません");
     }
 
     [Fact]

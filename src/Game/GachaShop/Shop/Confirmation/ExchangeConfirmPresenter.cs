@@ -36,6 +36,10 @@ public abstract class ExchangeConfirmPresenter<TProduct> : Component
         {
             View.DrawLimitNum(quantity, product, price.Value, unit);
             OKButton.Interactable = quantity != 0;
+            if (quantity == 0)
+            {
+                View.ConfirmMessage.Key = largest > 0 ? "UI_EXCHANGE_CHOOSE" : "UI_EXCHANGE_LACK";
+            }
         }
     }
 

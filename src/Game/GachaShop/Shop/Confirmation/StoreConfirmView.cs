@@ -16,7 +16,6 @@ public sealed class StoreConfirmView : StoreConfirmViewBase
     [Fill] public Text NowNum { get; set; } = null!;
     [Fill] public Text MaxNum { get; set; } = null!;
     [Fill] public Text NowSelectCurrencyValue { get; set; } = null!;
-    [Fill] public Text ConfirmMessage { get; set; } = null!;
 
     public override Task Draw(IProduct product, int priceValue, int havingCurrencyNum, int limitValue)
     {

@@ -5,6 +5,9 @@ namespace Quillfen.Game.Shop;
 /// <summary>What an exchange's confirmation shows around its slider.</summary>
 public abstract class StoreConfirmViewBase : Component
 {
+    /// <summary>What the chosen quantity brings, or why nothing is exchanged yet.</summary>
+    [Fill] public Text ConfirmMessage { get; set; } = null!;
+
     /// <summary>Draws the board, with what the player holds of the currency and the largest quantity on offer.</summary>
     public abstract Task Draw(IProduct product, int priceValue, int havingCurrencyNum, int limitValue);
 

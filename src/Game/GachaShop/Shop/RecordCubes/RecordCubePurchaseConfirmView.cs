@@ -17,7 +17,6 @@ public sealed class RecordCubePurchaseConfirmView : StoreConfirmViewBase
     [Fill] public Text CurrencyUseValue { get; set; } = null!;
     [Fill] public ItemIconObject RecordCubeImage { get; set; } = null!;
     [Fill] public ItemIconObject CharacterItemImage { get; set; } = null!;
-    [Fill] public Text ConfirmMessage { get; set; } = null!;
 
     public override Task Draw(IProduct product, int priceValue, int havingCurrencyNum, int limitValue)
     {
