@@ -24,6 +24,6 @@ public static class RestoredPage
         <!doctype html><meta charset="utf-8"><title>お知らせ</title>
         <h1>控えの記録から再開します</h1>
         <p>これまでの記録が読めなくなっていたため、控えに切りかえました。</p>
-        <p>{JapanTime.ToDisplay(DateTimeOffset.FromUnixTimeSeconds(minute * 60L))} までの記録が残っています。それよりあとに遊んだ分は、戻せませんでした。</p>
+        <p>{JapanTime.ToDisplay(DateTimeOffset.FromUnixTimeSeconds(minute * 60L))} までの記録が残っています。それよりあとに遊んだ分は、もどせませんでした。</p>
         """;
 }

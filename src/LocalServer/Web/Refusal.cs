@@ -35,7 +35,7 @@ public sealed class Refusal(string message, string? fault = null) : Exception(me
 
     public static Refusal TooLate() => new("受けとれる期限が過ぎています。");
 
-    public static Refusal DiskFull() => new("ディスクの空きが足りず、記録を保存できません。空きを作ってから、もう一度お試しください。");
+    public static Refusal DiskFull() => new("ディスクの空きが足りず、記録を保存できません。空きを作ってから、もう一度おためしください。");
 
     /// <param name="file">With the records of all players.</param>
     public static Refusal Damaged(string file) =>

@@ -20,7 +20,7 @@ public sealed class ShorteningTests : SlotTest
         OpenShortening("""{ "items": { "260": 3 } }""");
         Assert.Equal((false, ""), (Window.OKButton.Interactable, Window.TotalConsumeText.Value));
         Add(Ticket, 3);
-        Assert.Equal("合わせて1時間30分早くなります", Window.TotalConsumeText.Value);
+        Assert.Equal("あわせて1時間30分早くなります", Window.TotalConsumeText.Value);
         Assert.False(BannerOf(Ticket).Counter.PlusButton.Interactable);
 
         TapRefused("OKButton", Shorten);
