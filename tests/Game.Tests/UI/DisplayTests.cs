@@ -101,6 +101,24 @@ public class DisplayTests : WidgetTest
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(70, true)]
+    public void OnlyASlantingTreeLineHasSmoothEdges(float across, bool isSmooth)
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var line = new SceneObject("line", sheet).Add<TreeLineView>();
+        (line.StartArrivalColor, line.EndArrivalColor) = (SKColors.Red, SKColors.Red);
+        line.SetVertices(Vector2.Zero, new Vector2(across, 100), 10.5f, 0, LineState.Reached, null!);
+        using var bitmap = new SKBitmap(640, 1136);
+        using var canvas = new SKCanvas(bitmap);
+        Pass(0.1);
+        Host.Draw(canvas, 640, 1136);
+        Assert.Contains(SKColors.Red, bitmap.Pixels);
+        Assert.Equal(isSmooth, bitmap.Pixels.Distinct().Count() > 2);
+    }
+
+    [Theory]
     [InlineData(1080, 1920, 1.0016f, 640 / 1080f, false)]
     [InlineData(1536, 2048, 1.3313f, 1136 / 2048f, true)]
     [InlineData(640, 1136, 1, 1, false)]

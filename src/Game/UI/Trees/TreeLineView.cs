@@ -9,8 +9,8 @@ public sealed class TreeLineView : Graphic
 {
     private readonly SKPoint[] _corners = new SKPoint[4];
     private readonly SKColor[] _colors = new SKColor[4];
-    private readonly SKPaint _paint = new() { IsAntialias = true };
-    private SKVertices? _mesh;
+    private readonly SKPaint _paint = new();
+    private SKPath? _band;
 
     public TreeLineView() => IsTouchable = false;
 
@@ -98,10 +98,17 @@ public sealed class TreeLineView : Graphic
 
     protected override void Draw(SKCanvas canvas, Vector2 extent)
     {
-        _mesh ??= SKVertices.CreateCopy(SKVertexMode.TriangleFan, _corners, _colors);
+        if (_band is null)
+        {
+            _band = Outline();
+            var (top, bottom) = (_corners[0], new SKPoint(_corners[0].X, _corners[3].Y));
+            _paint.Shader?.Dispose();
+            _paint.Shader = SKShader.CreateLinearGradient(top, bottom, [_colors[0], _colors[3]], SKShaderTileMode.Clamp);
+        }
+
         canvas.Translate(extent.X * Place.Pivot.X, extent.Y * (1 - Place.Pivot.Y));
         canvas.Scale(1, -1);
-        canvas.DrawVertices(_mesh, SKBlendMode.Dst, _paint);
+        canvas.DrawPath(_band, _paint);
     }
 
     private void Build(Vector2 start, Vector2 end, Vector2 half, int sortingOrder)
@@ -115,14 +122,29 @@ public sealed class TreeLineView : Graphic
             _corners[i] = new SKPoint(corner.X, corner.Y);
         }
 
+        // Where upright and level lines meet, smooth edges would show a seam.
+        _paint.IsAntialias = start.X != end.X && start.Y != end.Y;
         Order = sortingOrder;
+        Redraw();
     }
 
     private void Paint(SKColor upper, SKColor lower)
     {
         _colors[0] = _colors[1] = upper;
         _colors[2] = _colors[3] = lower;
-        _mesh = null;
+        Redraw();
+    }
+
+    private void Redraw()
+    {
+        _band = null;
         Changed();
+    }
+
+    private SKPath Outline()
+    {
+        using var band = new SKPathBuilder();
+        band.AddPoly(_corners, close: true);
+        return band.Detach();
     }
 }
