@@ -132,8 +132,9 @@ internal sealed class Backdrop
         _kept = _calm = _frames = 0;
     }
 
-    private readonly record struct Part(IDrawn Drawn, int Changes, Matrix3x2 Drawing, Vector2 Extent)
+    private readonly record struct Part(IDrawn Drawn, int Changes, Matrix3x2 Drawing, Vector2 Extent, Vector2 Pivot)
     {
-        public static Part Of(IDrawn drawn) => new(drawn, drawn.Changes, drawn.Place.Drawing, drawn.Place.Extent);
+        public static Part Of(IDrawn drawn) =>
+            new(drawn, drawn.Changes, drawn.Place.Drawing, drawn.Place.Extent, drawn.Place.Pivot);
     }
 }

@@ -122,7 +122,7 @@ internal sealed class DrawList
                 if (backdrop?.Needs(graphic) != false)
                 {
                     drawn++;
-                    DrawOne(canvas, graphic, view);
+                    Draw(canvas, graphic, view);
                 }
             }
             else if (item.End < 0)
@@ -138,7 +138,8 @@ internal sealed class DrawList
         return drawn;
     }
 
-    private static void DrawOne(SKCanvas canvas, Graphic graphic, Matrix3x2 view)
+    /// <summary>Draws one graphic. One that fails is switched off.</summary>
+    internal static void Draw(SKCanvas canvas, Graphic graphic, Matrix3x2 view)
     {
         Aim(canvas, graphic.Place.Drawing * view);
         var depth = canvas.SaveCount;
@@ -149,8 +150,10 @@ internal sealed class DrawList
         catch (Exception failure)
         {
             canvas.RestoreToCount(depth);
-            graphic.Enabled = false;
             Log.Error(failure, "{0} on '{1}' cannot be drawn", graphic.GetType().Name, graphic.Object.Name);
+
+            // At once, it would change the order of what is just being drawn.
+            GameHost.Current.Thread.Post(static failed => ((Graphic)failed!).Enabled = false, graphic);
         }
     }
 

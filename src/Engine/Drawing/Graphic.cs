@@ -13,18 +13,7 @@ public abstract class Graphic : Component, IDrawn
     private int _changes;
 
     /// <summary>Multiplies every colour that is drawn.</summary>
-    public SKColorF Tint
-    {
-        get => _tint;
-        set
-        {
-            if (_tint != value)
-            {
-                _tint = value;
-                Changed();
-            }
-        }
-    }
+    public SKColorF Tint { get => _tint; set => SetLook(ref _tint, value); }
 
     public float Alpha
     {
@@ -57,6 +46,16 @@ public abstract class Graphic : Component, IDrawn
     {
         _changes++;
         GameHost.Current.Picture.PartChanged();
+    }
+
+    /// <summary>Sets a value that <see cref="Draw"/> reads.</summary>
+    protected void SetLook<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            Changed();
+        }
     }
 
     private static void SetSorting<T>(ref T field, T value)

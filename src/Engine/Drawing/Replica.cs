@@ -65,8 +65,7 @@ public sealed class Replica : Graphic, IDrawn
         {
             if (component is Graphic { Enabled: true } graphic and not Replica)
             {
-                DrawList.Aim(canvas, at.Place.Drawing * view);
-                graphic.Draw(canvas, at.Place.Extent);
+                DrawList.Draw(canvas, graphic, view);
             }
         }
 

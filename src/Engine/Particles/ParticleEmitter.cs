@@ -25,6 +25,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
             field = value;
             _particles = value is null ? null : new ParticleBuffer(value);
             _particles?.SetColors(ColorOverLife ?? value!.ColorOverLife);
+            Changed();
         }
     }
 
@@ -39,6 +40,7 @@ public sealed class ParticleEmitter : Graphic, IMotion
         {
             field = value;
             _particles?.SetColors(value ?? Effect!.ColorOverLife);
+            Changed();
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class Callout : Text
         Color = Theme.Current.Color("paper");
     }
 
-    public SKColor Ground { get; set; } = Theme.Current.Color("cherry");
+    public SKColor Ground { get; set => SetLook(ref field, value); } = Theme.Current.Color("cherry");
 
     public override Vector2 Measure(float width) => new(base.Measure(width).X, Height + Point);
 

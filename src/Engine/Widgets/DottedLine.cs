@@ -11,7 +11,7 @@ public sealed class DottedLine : Graphic
 
     public DottedLine() => IsTouchable = false;
 
-    public SKColor Color { get; set; } = Theme.Current.Color("line");
+    public SKColor Color { get; set => SetLook(ref field, value); } = Theme.Current.Color("line");
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)
     {

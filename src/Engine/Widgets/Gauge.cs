@@ -14,29 +14,13 @@ public sealed class Gauge : Graphic
     public Gauge() => IsTouchable = false;
 
     /// <summary>From 0 to 1.</summary>
-    public float Value
-    {
-        get;
-        set
-        {
-            value = Math.Clamp(value, 0, 1);
-            if (field != value)
-            {
-                field = value;
-                Changed();
-            }
-        }
-    }
+    public float Value { get; set => SetLook(ref field, Math.Clamp(value, 0, 1)); }
 
     /// <summary>The gauge's style in the theme: "plain", "bond".</summary>
     [StyleName("gauge")]
     public string Kind
     {
-        set
-        {
-            _style = Theme.Current.Gauge(value);
-            Changed();
-        }
+        set => SetLook(ref _style, Theme.Current.Gauge(value));
     }
 
     protected internal override void Draw(SKCanvas canvas, Vector2 extent)

@@ -46,18 +46,18 @@ public class Image : Graphic, IMeasured
         }
     }
 
-    public ImageMode Mode { get; set => Set(ref field, value); }
+    public ImageMode Mode { get; set => SetLook(ref field, value); }
 
     /// <summary>How much of the picture is shown, from 0 to 1.</summary>
-    public float Amount { get; set => Set(ref field, value); } = 1;
+    public float Amount { get; set => SetLook(ref field, value); } = 1;
 
-    public FillSide From { get; set => Set(ref field, value); }
+    public FillSide From { get; set => SetLook(ref field, value); }
 
     /// <summary>Rounds the picture's corners.</summary>
-    public Corners Radius { get; set => Set(ref field, value); }
+    public Corners Radius { get; set => SetLook(ref field, value); }
 
     /// <summary>Draws the picture as a silhouette of one colour.</summary>
-    public SKColor? Flat { get; set => Set(ref field, value); }
+    public SKColor? Flat { get; set => SetLook(ref field, value); }
 
     /// <summary>The tint as a role of the theme.</summary>
     public SKColor Color { set => Tint = value; }
@@ -76,15 +76,6 @@ public class Image : Graphic, IMeasured
     }
 
     protected override void OnDestroyed() => Release();
-
-    protected void Set<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            Changed();
-        }
-    }
 
     private void Ask(string address, bool reportsFailure)
     {

@@ -17,15 +17,7 @@ public sealed class SliderFace : Graphic
     private readonly PanelStyle _knobStyle = Theme.Current.Panel("slider.knob");
 
     /// <summary>Where the knob is, from 0 to 1.</summary>
-    public float Way
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed();
-        }
-    }
+    public float Way { get; set => SetLook(ref field, value); }
 
     /// <summary>At either end of the track, half of the knob lies outside the rectangle.</summary>
     protected internal override bool IsHit(Vector2 local) =>

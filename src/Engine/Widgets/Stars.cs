@@ -30,7 +30,7 @@ public sealed class Stars : Graphic, IMeasured
     public int Of { get; set => Set(ref field, value); }
 
     /// <summary>Size of a star where the place follows the content.</summary>
-    public float Side { get; set; } = 28;
+    public float Side { get; set => Set(ref field, value); } = 28;
 
     public Vector2 Measure(float width) => new(Side * ((Pitch * Math.Max(Count, Of)) + 1 - Pitch), Side);
 
@@ -54,9 +54,9 @@ public sealed class Stars : Graphic, IMeasured
         canvas.DrawPath(Star, _paint);
     }
 
-    private void Set(ref int field, int value)
+    private void Set<T>(ref T field, T value)
     {
-        if (field != value)
+        if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
             Changed();

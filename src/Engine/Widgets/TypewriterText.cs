@@ -13,18 +13,7 @@ public sealed class TypewriterText : Text
     public TypewriterText() => Vertical = Align.Start;
 
     /// <summary>How many letters are visible.</summary>
-    public int Typed
-    {
-        get;
-        set
-        {
-            if (field != value)
-            {
-                field = value;
-                Changed();
-            }
-        }
-    }
+    public int Typed { get; set => SetLook(ref field, value); }
 
     /// <summary>The value of <see cref="Typed"/> from which all of the text is visible.</summary>
     public int CountLetters()

@@ -16,6 +16,7 @@ public sealed class PictureTests : EngineTest
         { "it is hidden", at => at.ActiveSelf = false, false },
         { "it fades", at => at.Get<Panel>()!.Alpha = 0, false },
         { "it moves", at => at.Place.PutTopLeft(200, 0, 100, 100), false },
+        { "it becomes smaller", at => at.Place.PutTopLeft(0, 0, 100, 40), false },
     };
 
     [Theory]
@@ -40,37 +41,7 @@ public sealed class PictureTests : EngineTest
         Assert.Equal(isSeen, bitmap.GetPixel(50, 50) == SKColors.Red);
     }
 
-    [Theory]
-    [MemberData(nameof(Changes))]
-    public void WhatRestsBehindSomethingMovingIsDrawnOnceAndAnewWhenItChanges(string what, Action<SceneObject> change, bool isSeen)
-    {
-        var sheet = new SceneObject("sheet");
-        sheet.Add<Canvas>();
-        var square = Square(sheet, 0, SKColors.Red);
-        square.Add<Mask>();
-        var moving = Square(sheet, 300, SKColors.Blue);
-        using var bitmap = new SKBitmap(640, 1136);
-        using var canvas = new SKCanvas(bitmap);
-        void Draw(int frames)
-        {
-            for (var i = 0; i < frames; i++)
-            {
-                moving.Place.Position += Vector2.UnitX;
-                Frame();
-                Host.Draw(canvas, 640, 1136);
-            }
-        }
-
-        Draw(100);
-        Assert.Equal(1, Host.Picture.DrawnCount);
-        Assert.Equal((SKColors.Red, SKColors.Black), (bitmap.GetPixel(50, 50), bitmap.GetPixel(350, 50)));
-
-        change(square);
-        Draw(1);
-        Assert.True(isSeen == (bitmap.GetPixel(50, 50) == SKColors.Red), what);
-    }
-
-    private static SceneObject Square(SceneObject sheet, float left, SKColor color)
+    internal static SceneObject Square(SceneObject sheet, float left, SKColor color)
     {
         var square = new SceneObject("square", sheet);
         square.Place.PutTopLeft(left, 0, 100, 100);

@@ -40,7 +40,10 @@ public sealed class ScrollBar : Graphic, IDragHandler
     protected override void OnCreated()
     {
         Area ??= Object.FindAbove<ScrollArea>()!;
+        Area.RunCreated();
         Area.Scrolled += _ => Changed();
+        Own(Area.Content.OnResized(_ => Changed()));
+        Own(Area.Place.OnResized(_ => Changed()));
         _trackStyle = Theme.Current.Panel("scrollTrack");
         _thumbStyle = Theme.Current.Panel("scrollThumb");
     }

@@ -1,0 +1,189 @@
+using System.Numerics;
+using System.Reflection;
+using Quillfen.Engine;
+using SkiaSharp;
+using Xunit;
+
+namespace Quillfen.Tests;
+
+/// <summary>Things behind a blue square that moves in every frame.</summary>
+public sealed class BackdropTests : EngineTest
+{
+    private readonly SceneObject _sheet;
+    private readonly SKBitmap _bitmap = new(640, 1136);
+    private SceneObject? _moving;
+
+    public BackdropTests()
+    {
+        _sheet = new SceneObject("sheet");
+        _sheet.Add<Canvas>();
+    }
+
+    /// <summary>All that draw something of their own, without a part that a template has to fill in.</summary>
+    public static TheoryData<Type> Graphics => [.. typeof(Graphic).Assembly.GetExportedTypes()
+        .Where(type => type.IsSubclassOf(typeof(Graphic)) && !type.IsAbstract && type != typeof(Replica)
+            && !type.GetProperties().Any(property => property.IsDefined(typeof(FillAttribute))))];
+
+    [Theory]
+    [MemberData(nameof(PictureTests.Changes), MemberType = typeof(PictureTests))]
+    public void WhatRestsIsDrawnOnceAndAnewWhenItChanges(string what, Action<SceneObject> change, bool isSeen)
+    {
+        var square = PictureTests.Square(_sheet, 0, SKColors.Red);
+        square.Add<Mask>();
+        Draw(100);
+        Assert.Equal(1, Host.Picture.DrawnCount);
+        Assert.Equal((SKColors.Red, SKColors.Black), (_bitmap.GetPixel(50, 50), _bitmap.GetPixel(350, 50)));
+
+        change(square);
+        Draw(1);
+        Assert.True(isSeen == (_bitmap.GetPixel(50, 50) == SKColors.Red), what);
+    }
+
+    [Theory]
+    [MemberData(nameof(Graphics))]
+    public void EveryPropertyThatIsDrawnTellsOfItsChange(Type type)
+    {
+        var at = new SceneObject("graphic", _sheet);
+        at.Place.PutTopLeft(50, 50, 100, 60);
+        var graphic = (Graphic)Activator.CreateInstance(type)!;
+        at.Add(graphic);
+        Fill(graphic);
+        foreach (var property in type.GetProperties().Where(property => property.SetMethod?.IsPublic == true))
+        {
+            Draw(70);
+            if (Another(property, graphic) is { } value)
+            {
+                property.SetValue(graphic, value);
+                AssertIsDrawnAnew(property.Name);
+            }
+        }
+    }
+
+    [Fact]
+    public void AScrollBarFollowsTheLengthOfItsContent()
+    {
+        var area = new SceneObject("area", _sheet).Add<ScrollArea>();
+        area.Place.PutTopLeft(0, 0, 200, 200);
+        area.Content.Size = new Vector2(0, 400);
+        var bar = new SceneObject("bar", area.Object);
+        bar.Place.PutTopLeft(180, 0, 10, 200);
+        bar.Add<ScrollBar>();
+        Draw(70);
+        area.Content.Size = new Vector2(0, 800);
+        AssertIsDrawnAnew("the thumb");
+    }
+
+    [Fact]
+    public void AFigureWithoutASizeFollowsItsPivot()
+    {
+        var figure = new SceneObject("figure", _sheet).Add<Figure>();
+        Fill(figure);
+        Draw(70);
+        figure.Place.Pivot = Vector2.Zero;
+        AssertIsDrawnAnew("the figure");
+    }
+
+    /// <summary>It fails when it is drawn for the first time, again, and for the pixels that are kept.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(45)]
+    [InlineData(60)]
+    public void WhatFailsWhileItIsDrawnIsSwitchedOffAndHarmsNothingElse(int drawing)
+    {
+        PictureTests.Square(_sheet, 0, SKColors.Red.WithAlpha(128)); // Drawn twice, it would be brighter.
+        var broken = new SceneObject("broken", _sheet).Add<Broken>();
+        broken.DrawingsLeft = drawing;
+        PictureTests.Square(_sheet, 150, SKColors.Lime);
+        for (var i = 0; i < 2; i++)
+        {
+            Draw(drawing);
+            Assert.Equal((new SKColor(128, 0, 0), SKColors.Lime), (_bitmap.GetPixel(50, 50), _bitmap.GetPixel(200, 50)));
+        }
+
+        ExpectError("Broken on 'broken' cannot be drawn");
+        Assert.False(broken.Enabled);
+        Draw(100);
+        Assert.Equal(1, Host.Picture.DrawnCount);
+    }
+
+    private void Draw(int frames)
+    {
+        _moving ??= PictureTests.Square(_sheet, 300, SKColors.Blue);
+        using var canvas = new SKCanvas(_bitmap);
+        for (var i = 0; i < frames; i++)
+        {
+            _moving.Place.Position += Vector2.UnitX;
+            Frame();
+            Host.Draw(canvas, 640, 1136);
+        }
+
+        Host.Draw(canvas, 640, 1136);
+    }
+
+    private void AssertIsDrawnAnew(string what)
+    {
+        Draw(1);
+        var shown = _bitmap.Bytes;
+        Host.Picture.Changed();
+        Draw(0);
+        Assert.True(shown.AsSpan().SequenceEqual(_bitmap.Bytes), what);
+    }
+
+    private static void Fill(Graphic graphic)
+    {
+        switch (graphic)
+        {
+            case Text text:
+                text.Value = "幕間の夜";
+                break;
+            case Image image:
+                image.Sprite = Sprite.Missing;
+                break;
+            case Figure figure:
+                figure.Pictures = new PictureSet("", Sprite.Missing.Image, new(32), new() { ["a"] = [new(new(0, 0, 32, 32), new(0, 0, 32, 32))] });
+                figure.Pattern = "a";
+                break;
+            case Beam beam:
+                (beam.Top, beam.Bottom) = (new(0, 50), new(50, 100));
+                break;
+            case Stars stars:
+                stars.Count = 1;
+                break;
+        }
+    }
+
+    private static object? Another(PropertyInfo property, Graphic graphic)
+    {
+        var type = Nullable.GetUnderlyingType(property.PropertyType) ?? property.PropertyType;
+        return type == typeof(float) ? 0.4f
+            : type == typeof(int) ? 2
+            : type == typeof(bool) ? property.GetValue(graphic) is not true
+            : type == typeof(SKColor) ? SKColors.Lime
+            : type == typeof(SKColorF) ? new SKColorF(0.5f, 1, 0.5f, 0.5f)
+            : type == typeof(SKColor[]) ? new[] { SKColors.Lime, SKColors.Red }
+            : type == typeof(Vector2) ? new Vector2(20, 70)
+            : type == typeof(Corners) ? new Corners(9)
+            : type == typeof(Edges) ? new Edges(9, 3, 5, 1)
+            : type.IsEnum ? Enum.GetValues(type).GetValue(1)
+            : null;
+    }
+
+    private sealed class Broken : Graphic
+    {
+        public int DrawingsLeft { get; set; }
+
+        protected override void Draw(SKCanvas canvas, Vector2 extent)
+        {
+            canvas.Save();
+            canvas.ClipRect(SKRect.Create(1, 1));
+            canvas.SaveLayer();
+            if (--DrawingsLeft == 0)
+            {
+                throw new InvalidOperationException("The picture is gone");
+            }
+
+            canvas.Restore();
+            canvas.Restore();
+        }
+    }
+}
