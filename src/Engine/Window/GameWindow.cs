@@ -68,7 +68,7 @@ public sealed unsafe class GameWindow : IDisposable
             var seconds = Stopwatch.GetElapsedTime(last).TotalSeconds;
             if (seconds < ShortestFrame)
             {
-                SDL_DelayPrecise((ulong)((ShortestFrame - seconds) * SDL_NS_PER_SECOND));
+                SDL_DelayNS((ulong)((ShortestFrame - seconds) * SDL_NS_PER_SECOND));
                 seconds = Stopwatch.GetElapsedTime(last).TotalSeconds;
             }
 
