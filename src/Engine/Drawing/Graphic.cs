@@ -35,7 +35,10 @@ public abstract class Graphic : Component, IDrawn
     /// <summary>The size of a reference pixel in this graphic's units (UI or world).</summary>
     private protected float PixelSize => Object.FindAbove<Canvas>() is null ? 1 / Screen.PixelsPerUnit : 1;
 
-    /// <summary>Draws with the origin in the upper left corner of the place, y downwards.</summary>
+    /// <summary>
+    /// Draws with the origin in the upper left corner of the place, y downwards. Whatever this reads has to tell of its change, by
+    /// <see cref="SetLook"/> or <see cref="Changed"/>, as the pixels of what rests are kept.
+    /// </summary>
     protected internal abstract void Draw(SKCanvas canvas, Vector2 extent);
 
     /// <summary>Whether a point in the object's own coordinates hits this graphic.</summary>

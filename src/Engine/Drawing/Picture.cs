@@ -11,7 +11,7 @@ public sealed class Picture
 {
     private readonly GameHost _host;
     private readonly DrawOrder _order = new();
-    private readonly Backdrop _backdrop = new();
+    private readonly RestingParts _resting = new();
     private bool _structureChanged = true;
     private Camera? _camera;
     private (int Width, int Height, GRRecordingContext? Gpu) _target;
@@ -48,7 +48,7 @@ public sealed class Picture
     public void Changed()
     {
         NeedsDrawing = true;
-        _backdrop.Forget();
+        _resting.Forget();
     }
 
     /// <summary>Invalidates the draw order: something was added, removed, hidden, shown or reordered.</summary>
@@ -65,7 +65,7 @@ public sealed class Picture
         var box = Screen.Letterbox(width, height);
         PixelScale = box.Width / Screen.Width;
         canvas.Save();
-        DrawAll(canvas, box, int.MaxValue, canvas.Context is null ? _backdrop : null);
+        DrawAll(canvas, box, int.MaxValue, canvas.Context is null ? _resting : null);
         DrawOverlay(canvas, box);
         canvas.Restore();
     }
@@ -125,7 +125,7 @@ public sealed class Picture
         }
     }
 
-    private void DrawAll(SKCanvas canvas, SKRect box, int below, Backdrop? backdrop)
+    private void DrawAll(SKCanvas canvas, SKRect box, int below, RestingParts? resting)
     {
         RefreshOrder();
         canvas.Clear(SKColors.Black);
@@ -138,36 +138,33 @@ public sealed class Picture
         }
         else
         {
-            if (backdrop is not null)
+            if (resting is not null)
             {
-                DrawBackdrop(canvas, box, screen, backdrop);
+                KeepResting(canvas, box, screen, resting);
             }
 
-            DrawGroups(canvas, screen, below, backdrop);
+            DrawGroups(canvas, screen, below, resting);
         }
     }
 
-    private void DrawBackdrop(SKCanvas canvas, SKRect box, Matrix3x2 screen, Backdrop backdrop)
+    private void KeepResting(SKCanvas canvas, SKRect box, Matrix3x2 screen, RestingParts resting)
     {
         var size = new SKSizeI(_target.Width, _target.Height);
-        if (backdrop.Begin(_camera?.View ?? Camera.RestingView, screen, size))
+        resting.Begin(canvas, (_camera?.View ?? Camera.RestingView, screen, size));
+        while (resting.Take())
         {
-            using var surface = SKSurface.Create(
-                new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-            surface.Canvas.Clear(SKColors.Black);
+            using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
             surface.Canvas.ClipRect(box);
-            DrawGroups(surface.Canvas, screen, int.MaxValue, backdrop);
-            backdrop.Keep(surface.Snapshot());
+            DrawGroups(surface.Canvas, screen, int.MaxValue, resting);
+            resting.Keep(surface.Snapshot());
         }
-
-        backdrop.Draw(canvas);
     }
 
     /// <summary>A separate method, so that drawing without a filter allocates no closure.</summary>
     private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, Matrix3x2 screen, int below) =>
         filter.Draw(canvas, box, inner => DrawGroups(inner, screen, below, null));
 
-    private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below, Backdrop? backdrop)
+    private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below, RestingParts? resting)
     {
         var world = (_camera?.View ?? Camera.RestingView) * screen;
         var (first, end) = (KeyOf(Still is { HidesAll: true } still ? still.Object : null), (DrawLayers.Rank(DrawLayers.Front), below));
@@ -177,7 +174,7 @@ public sealed class Picture
             var key = (group.Key.Layer, group.Key.Order);
             if (key.CompareTo(first) >= 0 && key.CompareTo(end) < 0)
             {
-                DrawnCount += group.Draw(canvas, group.IsWorld ? world : screen, backdrop);
+                DrawnCount += group.Draw(canvas, group.IsWorld ? world : screen, resting);
             }
         }
     }

@@ -6,14 +6,17 @@ using Xunit;
 
 namespace Quillfen.Tests;
 
-/// <summary>Things behind a blue square that moves in every frame.</summary>
-public sealed class BackdropTests : EngineTest
+/// <summary>Things behind a blue square that moves in every frame, and before it.</summary>
+public sealed class RestingPartsTests : EngineTest
 {
+    /// <summary>Colours that lie over each other are rounded in another order when some of them are kept as one picture.</summary>
+    private const int Rounding = 3;
+
     private readonly SceneObject _sheet;
     private readonly SKBitmap _bitmap = new(640, 1136);
     private SceneObject? _moving;
 
-    public BackdropTests()
+    public RestingPartsTests()
     {
         _sheet = new SceneObject("sheet");
         _sheet.Add<Canvas>();
@@ -39,6 +42,41 @@ public sealed class BackdropTests : EngineTest
         Assert.True(isSeen == (_bitmap.GetPixel(50, 50) == SKColors.Red), what);
     }
 
+    /// <summary>Each changes a group of half-transparent squares in front of the moving one. Its third square is in a mask.</summary>
+    public static TheoryData<string, Action<SceneObject>> ChangesInFront => new()
+    {
+        { "the group fades", group => group.Get<CanvasGroup>()!.Opacity = 0.5f },
+        { "the group is gone", group => group.Get<CanvasGroup>()!.Opacity = 0 },
+        { "the mask turns", group => group.Children[2].Get<Mask>()!.IsCutOut = true },
+        { "a square in the middle moves", group => group.Children[5].Place.Position += Vector2.One },
+        { "a square comes", group => PictureTests.Square(group, 340, SKColors.Lime) },
+    };
+
+    [Theory]
+    [MemberData(nameof(ChangesInFront))]
+    public void WhatRestsInFrontIsKeptToo(string what, Action<SceneObject> change)
+    {
+        Draw(1);
+        var group = new SceneObject("group", _sheet);
+        group.Place.Fill();
+        group.Add<CanvasGroup>();
+        for (var i = 0; i < 12; i++)
+        {
+            PictureTests.Square(group, 300 + (i * 25), SKColors.Red.WithAlpha(60));
+        }
+
+        group.Children[2].Add<Mask>().Radius = 20;
+        Draw(100);
+        Assert.Equal(1, Host.Picture.DrawnCount);
+        AssertIsDrawnAnew("at rest");
+
+        Draw(100);
+        change(group);
+        AssertIsDrawnAnew(what);
+        Draw(100);
+        AssertIsDrawnAnew(what + ", later");
+    }
+
     [Theory]
     [MemberData(nameof(Graphics))]
     public void EveryPropertyThatIsDrawnTellsOfItsChange(Type type)
@@ -50,7 +88,7 @@ public sealed class BackdropTests : EngineTest
         Fill(graphic);
         foreach (var property in type.GetProperties().Where(property => property.SetMethod?.IsPublic == true))
         {
-            Draw(70);
+            Draw(100);
             if (Another(property, graphic) is { } value)
             {
                 property.SetValue(graphic, value);
@@ -68,7 +106,7 @@ public sealed class BackdropTests : EngineTest
         var bar = new SceneObject("bar", area.Object);
         bar.Place.PutTopLeft(180, 0, 10, 200);
         bar.Add<ScrollBar>();
-        Draw(70);
+        Draw(100);
         area.Content.Size = new Vector2(0, 800);
         AssertIsDrawnAnew("the thumb");
     }
@@ -78,7 +116,7 @@ public sealed class BackdropTests : EngineTest
     {
         var figure = new SceneObject("figure", _sheet).Add<Figure>();
         Fill(figure);
-        Draw(70);
+        Draw(100);
         figure.Place.Pivot = Vector2.Zero;
         AssertIsDrawnAnew("the figure");
     }
@@ -87,7 +125,7 @@ public sealed class BackdropTests : EngineTest
     [Theory]
     [InlineData(1)]
     [InlineData(45)]
-    [InlineData(60)]
+    [InlineData(81)]
     public void WhatFailsWhileItIsDrawnIsSwitchedOffAndHarmsNothingElse(int drawing)
     {
         PictureTests.Square(_sheet, 0, SKColors.Red.WithAlpha(128)); // Drawn twice, it would be brighter.
@@ -126,7 +164,8 @@ public sealed class BackdropTests : EngineTest
         var shown = _bitmap.Bytes;
         Host.Picture.Changed();
         Draw(0);
-        Assert.True(shown.AsSpan().SequenceEqual(_bitmap.Bytes), what);
+        var anew = _bitmap.Bytes;
+        Assert.True(shown.AsSpan().SequenceEqual(anew) || shown.Zip(anew).All(pair => Math.Abs(pair.First - pair.Second) <= Rounding), what);
     }
 
     private static void Fill(Graphic graphic)

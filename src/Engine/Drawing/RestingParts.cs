@@ -1,0 +1,198 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Quillfen.Engine;
+
+/// <summary>A graphic or a scope, which tells of every change of its look except those of its place.</summary>
+internal interface IDrawn
+{
+    Place Place { get; }
+
+    /// <summary>Grows with each change.</summary>
+    int Changes { get; }
+
+    /// <summary>False for what shows changes of others, or blends with what comes after it.</summary>
+    bool IsSettled => true;
+}
+
+/// <summary>
+/// The pixels of all that rests: the street behind a breathing figure and the panels in front of it are drawn once and not in
+/// every frame. Parts that follow each other in the order of drawing are kept as one picture.
+/// </summary>
+internal sealed class RestingParts
+{
+    /// <summary>
+    /// Frames for which a part has to stay as it is. They last more than a second, or a running clock would be kept again and again.
+    /// </summary>
+    private const int Patience = 80;
+
+    /// <summary>A kept picture is as large as the screen and takes as long to draw as about five parts.</summary>
+    private const int LeastParts = 8;
+
+    private readonly List<Part> _parts = [];
+    private readonly List<Stretch> _kept = [];
+    private (Matrix3x2 World, Matrix3x2 Screen, SKSizeI Size) _view;
+    private Stretch? _taken;
+    private int _depth;
+    private int _next;
+
+    /// <summary>Something has changed that no part tells of.</summary>
+    public void Forget() => ForgetFrom(0);
+
+    /// <summary>Begins a frame on a canvas that no scope has changed yet.</summary>
+    public void Begin(SKCanvas canvas, (Matrix3x2 World, Matrix3x2 Screen, SKSizeI Size) view)
+    {
+        if (_view != view)
+        {
+            _view = view;
+            Forget();
+        }
+
+        (_depth, _next) = (canvas.SaveCount, 0);
+        if (Watch())
+        {
+            Join();
+        }
+    }
+
+    /// <summary>Whether pixels have to be taken: draw everything on an empty canvas, then call <see cref="Keep"/>.</summary>
+    public bool Take() => (_taken = _kept.Find(static stretch => stretch.Pixels is null)) is not null;
+
+    public void Keep(SKImage pixels)
+    {
+        _taken!.Pixels = pixels;
+        _next = 0;
+    }
+
+    /// <summary>Called for everything in the order of drawing; returns whether it has to be drawn.</summary>
+    public bool Needs(SKCanvas canvas, IDrawn drawn)
+    {
+        var at = _next++;
+        if (_taken is not null)
+        {
+            return _taken.Has(at);
+        }
+
+        if (at == _parts.Count || _parts[at].Drawn != drawn)
+        {
+            ForgetFrom(at);
+            _parts.Add(new Part(drawn, Look.Of(drawn), canvas.SaveCount == _depth, 0));
+        }
+
+        var kept = Find(at);
+        if (kept?.From == at)
+        {
+            canvas.ResetMatrix();
+            canvas.DrawImage(kept.Pixels, 0, 0, SKSamplingOptions.Default);
+        }
+
+        return kept is null;
+    }
+
+    /// <summary>Returns whether a part has come to rest.</summary>
+    private bool Watch()
+    {
+        var hasCalmed = false;
+        for (var i = 0; i < _parts.Count; i++)
+        {
+            ref var part = ref CollectionsMarshal.AsSpan(_parts)[i];
+            var look = Look.Of(part.Drawn);
+            if (part.Look == look && part.Drawn.IsSettled)
+            {
+                hasCalmed |= ++part.Rested == Patience;
+                continue;
+            }
+
+            if (part.Drawn is DrawScope && part.Look != look)
+            {
+                ForgetFrom(i); // It may hide or blend what is inside.
+                break;
+            }
+
+            (part.Look, part.Rested) = (look, 0);
+            Drop(i, i + 1);
+        }
+
+        return hasCalmed;
+    }
+
+    /// <summary>
+    /// Finds the longest stretches of resting parts. A stretch is drawn where it begins, so nothing may clip or blend that place.
+    /// The first one has the background, which is worth keeping alone.
+    /// </summary>
+    private void Join()
+    {
+        for (var from = 0; from < _parts.Count; from++)
+        {
+            if (!_parts[from].IsFree)
+            {
+                continue;
+            }
+
+            var to = from;
+            while (to < _parts.Count && _parts[to].Rested >= Patience)
+            {
+                to++;
+            }
+
+            if (to - from >= (from == 0 ? 1 : LeastParts) && Find(from)?.To != to)
+            {
+                Drop(from, to);
+                _kept.Add(new Stretch(from, to));
+            }
+
+            from = to;
+        }
+    }
+
+    private Stretch? Find(int part)
+    {
+        foreach (var stretch in _kept)
+        {
+            if (stretch.Has(part))
+            {
+                return stretch;
+            }
+        }
+
+        return null;
+    }
+
+    private void ForgetFrom(int part)
+    {
+        Drop(part, int.MaxValue);
+        _parts.RemoveRange(part, _parts.Count - part);
+    }
+
+    private void Drop(int from, int to)
+    {
+        for (var i = _kept.Count - 1; i >= 0; i--)
+        {
+            if (_kept[i].From < to && _kept[i].To > from)
+            {
+                _kept[i].Pixels?.Dispose();
+                _kept.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <param name="IsFree">Nothing clips it or blends it with others.</param>
+    /// <param name="Rested">For how many frames it has stayed as it is.</param>
+    private record struct Part(IDrawn Drawn, Look Look, bool IsFree, int Rested);
+
+    private readonly record struct Look(int Changes, Matrix3x2 Drawing, Vector2 Extent, Vector2 Pivot)
+    {
+        public static Look Of(IDrawn drawn) =>
+            new(drawn.Changes, drawn.Place.Drawing, drawn.Place.Extent, drawn.Place.Pivot);
+    }
+
+    private sealed class Stretch(int from, int to)
+    {
+        public int From => from;
+        public int To => to;
+        public SKImage? Pixels { get; set; }
+
+        public bool Has(int part) => part >= from && part < to;
+    }
+}
