@@ -165,7 +165,8 @@ public sealed class RestingPartsTests : EngineTest
         Host.Picture.Changed();
         Draw(0);
         var anew = _bitmap.Bytes;
-        Assert.True(shown.AsSpan().SequenceEqual(anew) || shown.Zip(anew).All(pair => Math.Abs(pair.First - pair.Second) <= Rounding), what);
+        Assert.True(
+            shown.AsSpan().SequenceEqual(anew) || shown.Zip(anew).All(pair => Math.Abs(pair.First - pair.Second) <= Rounding), what);
     }
 
     private static void Fill(Graphic graphic)
@@ -179,7 +180,8 @@ public sealed class RestingPartsTests : EngineTest
                 image.Sprite = Sprite.Missing;
                 break;
             case Figure figure:
-                figure.Pictures = new PictureSet("", Sprite.Missing.Image, new(32), new() { ["a"] = [new(new(0, 0, 32, 32), new(0, 0, 32, 32))] });
+                var box = SKRect.Create(32, 32);
+                figure.Pictures = new PictureSet("", Sprite.Missing.Image, new(32), new() { ["a"] = [new(box, box)] });
                 figure.Pattern = "a";
                 break;
             case Beam beam:
