@@ -7,6 +7,9 @@ namespace Quillfen.Engine;
 /// <summary>Opens the system's input method while a field has the focus, and forwards typed input to it.</summary>
 internal sealed unsafe class WindowTyping : IDisposable
 {
+    /// <summary>How high a list of ten candidates is on a desktop that is shown at 100 %.</summary>
+    private const float ListHeight = 300;
+
     private readonly SDL_Window* _window;
 
     public WindowTyping(SDL_Window* window)
@@ -18,7 +21,9 @@ internal sealed unsafe class WindowTyping : IDisposable
     /// <summary>
     /// X11 doesn't tell an input method that it writes a password, which would then be read among its candidates. So the keys type it.
     /// </summary>
-    private static bool IsTypedByKeys => TextInput.Current.Target is { IsSecret: true } && SDL_GetCurrentVideoDriver() == "x11";
+    private static bool IsTypedByKeys => TextInput.Current.Target is { IsSecret: true } && IsOnX11;
+
+    private static bool IsOnX11 => SDL_GetCurrentVideoDriver() == "x11";
 
     public void Dispose() => TextInput.Current.TargetChanged -= Follow;
 
@@ -120,8 +125,21 @@ internal sealed unsafe class WindowTyping : IDisposable
             x = (int)corner.X,
             y = (int)corner.Y,
             w = 1,
-            h = (int)(Math.Abs(caret.Height) * scale),
+            h = IsOnX11 && !HasRoomBelow(corner.Y) ? 0 : (int)(Math.Abs(caret.Height) * scale),
         };
         SDL_SetTextInputArea(_window, &area, 0);
+    }
+
+    /// <summary>
+    /// X11 tells an input method only a point, where its list begins, or ends if the screen does. So the point lies above the line
+    /// where the list will end there.
+    /// </summary>
+    private bool HasRoomBelow(float y)
+    {
+        int left, top;
+        SDL_Rect screen;
+        return !SDL_GetWindowPosition(_window, &left, &top)
+            || !SDL_GetDisplayBounds(SDL_GetDisplayForWindow(_window), &screen)
+            || top + y + (ListHeight * SDL_GetWindowDisplayScale(_window)) <= screen.y + screen.h;
     }
 }
