@@ -93,8 +93,9 @@ public class AccountTests : ServerTest
 
         await Device().Refused("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ちがう" });
 
-        // The first answer gets lost, and the game with it.
-        await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
+        // The first answer gets lost, and the game with it. The code was typed on a Japanese keyboard.
+        var wide = string.Concat(code.ToLowerInvariant().Select(letter => (char)(letter + 'Ａ' - 'A')));
+        await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = wide, password = "ひみつ" });
         var answer = await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
         var other = Player((string)answer["key"]!);
         await other.Login();

@@ -40,7 +40,7 @@ public static class AccountEndpoints
     [Post("/api/user/inheriting/confirm")]
     public static void ConfirmTransfer(Request request)
     {
-        var code = request.Text("inheritingCode", PasswordLength).ToUpperInvariant();
+        var code = WideLetters.MakeOrdinary(request.Text("inheritingCode", PasswordLength)).ToUpperInvariant();
         var password = request.Text("password", PasswordLength);
         if (request.Store.FindOwner(Transfer.Kind, code) is not { } owner)
         {

@@ -9,7 +9,7 @@ public sealed class FriendWindowTests : PlayerTest
 {
     private const string List = "/api/friend/get", Search = "/api/friend/search", Cancel = "/api/friend/request/cancel";
     private const string Friend = "みかん箱", Asking = "がおー";
-    private const int FriendId = 900001, Stranger = 900005, FullNeighbour = 900009, AskingId = 900008;
+    private const int Stranger = 900005, FullNeighbour = 900009, AskingId = 900008;
 
     [Theory]
     [InlineData("AcceptButton", "/api/friend/request/accept", "UI_APPROVED_FRIEND_REQUEST", "5/100")]
@@ -72,7 +72,7 @@ public sealed class FriendWindowTests : PlayerTest
     [Fact]
     public void AFriendWhoIsSearchedForIsNotAskedAgain()
     {
-        SearchFor($"{FriendId}");
+        SearchFor("９００００１"); // As a Japanese keyboard writes the friend's id.
         Assert.True(Driver.Sees(GameText.Get("UI_FRIEND_FOUND_ALREADY")));
         Assert.False(Shown<FriendSendRequestWindow>().SendButton.Interactable);
     }

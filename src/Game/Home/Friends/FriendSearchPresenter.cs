@@ -10,9 +10,7 @@ public sealed class FriendSearchPresenter : Component
 
     private static string OwnId => $"{UserProfile.Instance?.PlayerId}";
 
-    /// <summary>With the wide digits of a Japanese keyboard made ordinary ones.</summary>
-    private string Input =>
-        string.Concat(PlayerIdArea.Text.Select(letter => char.IsDigit(letter) ? (char)('0' + (int)char.GetNumericValue(letter)) : letter));
+    private string Input => WideLetters.MakeOrdinary(PlayerIdArea.Text);
 
     protected override void OnStarted()
     {

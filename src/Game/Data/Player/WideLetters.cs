@@ -1,0 +1,11 @@
+namespace Quillfen.Game.Data;
+
+/// <summary>The digits and letters that a Japanese keyboard writes as wide as its others.</summary>
+public static class WideLetters
+{
+    private const char First = '！', Last = '～', FirstOrdinary = '!';
+
+    /// <summary>An id or a code as it was handed out.</summary>
+    public static string MakeOrdinary(string typed) =>
+        string.Concat(typed.Select(letter => letter is >= First and <= Last ? (char)(letter - First + FirstOrdinary) : letter));
+}
