@@ -1,4 +1,5 @@
 using Quillfen.Game.Adv;
+using Quillfen.Game.Quest;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -104,6 +105,26 @@ public sealed class ReaderTests : ScriptTest
         Driver.WaitUntil(() => !story.IsAlive, "the end of the story");
         var next = Play(":よっつ");
         Driver.WaitUntil(() => !next.IsAlive, "the end of the next story, which is on auto too");
+    }
+
+    [Fact]
+    public void OnAutoNothingGoesByUnreadBelowWhatLiesOverTheStory()
+    {
+        StartHome();
+        var rewards = QuestManager.Instance.RewardWindow!.Object;
+        (rewards.ActiveSelf, AdvEngine.IsAuto) = (true, true);
+        Play(":ひとつ", ":ふたつ");
+        Driver.Seconds(10);
+
+        rewards.ActiveSelf = false;
+        Driver.WaitUntil(() => Story is { Backlog.Lines.Count: 1 }, "the first line");
+        var story = Story!;
+        ConnectingWindowMessage.SetActive(true);
+        Driver.Seconds(10);
+        Assert.Single(story.Backlog.Lines);
+
+        ConnectingWindowMessage.SetActive(false);
+        Driver.WaitUntil(() => !story.IsAlive, "the end of the story");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Quillfen.Game.Quest;
+using Quillfen.Game.Web;
 
 namespace Quillfen.Game.Adv;
 
@@ -27,6 +28,9 @@ public sealed class AdvEngine : Component
     /// Pages turn by themselves, after the time that it takes to read them. It persists across stories until the game is closed.
     /// </summary>
     public static bool IsAuto { get; set; }
+
+    /// <summary>The panels of the quest before, or what a request asks, lie over the story. It waits for them to go.</summary>
+    public static bool IsCovered => QuestManager.ShowsPanels || (WebManager.HasInstance && WebManager.Instance.IsRequestUnderWay);
 
     /// <summary>Fast-forward: no typing, no waits and no sound effects.</summary>
     public bool IsSkipping { get; set; }
@@ -63,6 +67,7 @@ public sealed class AdvEngine : Component
         (Label, WasSkipped) = (label, false);
         AdvPlayerVariables.SetParam(Variables, UserProfile.Instance);
         AdvPlayerVariables.SetPronouns(Variables, UserProfile.Instance);
+        await Until(() => !IsCovered);
         Reader.ActiveSelf = true;
 
         // The views start in their first frame on the screen, and the first row may address them.

@@ -54,7 +54,7 @@ public sealed class AdvPage : Component
 
     protected override void OnFrame()
     {
-        if (_reading is null || Engine.Backlog.IsOpen)
+        if (_reading is null || Engine.Backlog.IsOpen || AdvEngine.IsCovered)
         {
             return;
         }
