@@ -110,6 +110,26 @@ public sealed class TouchTests : EngineTest
         Assert.Contains("opened click", _log);
     }
 
+    /// <summary>Taps five times a second, on the button's place or elsewhere on what it has opened.</summary>
+    [Theory]
+    [InlineData(50, 4, false)]
+    [InlineData(50, 6, true)]
+    [InlineData(95, 1, true)]
+    public void WhoeverTapsOnIsHeardAfterASecondAndElsewhereAtOnce(float x, int taps, bool isHeard)
+    {
+        Host.Touches.DoubleTapSeconds = 0.25;
+        Area("button", 0, _sheet);
+        Tap();
+        Area("opened", 0, _sheet);
+        for (; taps > 0; taps--)
+        {
+            Frame(10);
+            Tap(x);
+        }
+
+        Assert.Equal(isHeard, _log.Contains("opened click"));
+    }
+
     [Fact]
     public void AScreenThatComesLateTakesNoTapBeforeItCouldBeSeen()
     {
@@ -202,10 +222,10 @@ public sealed class TouchTests : EngineTest
         return area;
     }
 
-    private void Tap()
+    private void Tap(float x = 50)
     {
-        Send(TouchKind.Down, 50);
-        Send(TouchKind.Up, 50);
+        Send(TouchKind.Down, x);
+        Send(TouchKind.Up, x);
     }
 
     private void Send(TouchKind kind, float x, int pointer = 0)
