@@ -115,6 +115,7 @@ public sealed class ReaderTests : ScriptTest
         (rewards.ActiveSelf, AdvEngine.IsAuto) = (true, true);
         Play(":ひとつ", ":ふたつ");
         Driver.Seconds(10);
+        Assert.Null(Story);
 
         rewards.ActiveSelf = false;
         Driver.WaitUntil(() => Story is { Backlog.Lines.Count: 1 }, "the first line");
