@@ -86,7 +86,5 @@ public sealed class WrongDates(PlayerGame game)
         return JapanTime.ToText(right - game.Now <= longest ? right : game.Now);
     }
 
-    private static T Min<T>(T one, T other) where T : IComparable<T> => one.CompareTo(other) < 0 ? one : other;
-
     private static T Max<T>(T one, T other) where T : IComparable<T> => one.CompareTo(other) > 0 ? one : other;
 }

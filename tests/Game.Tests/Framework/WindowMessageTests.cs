@@ -1,3 +1,4 @@
+using Quillfen.Game.Cards;
 using Quillfen.Game.Friend;
 using Xunit;
 
@@ -40,6 +41,9 @@ public sealed class WindowMessageTests
             """{"isSupport":false,"cardId":5}"""),
         ("relation with sidekick 0", WindowMessage.CreateLoveIndexUpWindow("S", 5, 0), """{"cardId":5,"sidekickId":0}"""),
         ("detail without team", WindowMessage.CreateHeroDetailWindow("S", 5, null), """{"heroId":5,"teamId":null}"""),
+        ("detail at a quest's level",
+            WindowMessage.CreateHeroDetailWindow("S", 5, 1, option: new HeroSelectorOption { LevelLimit = 20, IsLevelLimitFix = true }),
+            """{"heroId":5,"teamId":1,"levelLimit":20,"isLevelFix":true}"""),
         ("job members", WindowMessage.CreateSalesMemberConfirmWindow("S", [1, 2], [3]),
             """{"heroes":"[1,2]","sidekicks":"[3]"}"""),
         ("job start", WindowMessage.CreateSalesConfirmWindow("S", 1, 2, [3], [4]),

@@ -138,7 +138,8 @@ public sealed class DetailWindowTests : PlayerTest
     [InlineData(0, true, "47")]
     public void AQuestsLevelLimitIsShown(int limit, bool isFixed, string level)
     {
-        Open(WindowMessage.CreateHeroDetailWindow(Scene, 1055, 1, limit, isFixed));
+        var option = new HeroSelectorOption { LevelLimit = limit, IsLevelLimitFix = isFixed };
+        Open(WindowMessage.CreateHeroDetailWindow(Scene, 1055, 1, option: option));
         Assert.Equal(level, View<HeroDetailParameterView>().Lv.ShownText);
     }
 

@@ -1,15 +1,34 @@
 using Quillfen.Game.Battle;
+using Quillfen.Game.Cards;
 
 namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage
 {
-    /// <summary>The hero as a team position uses it.</summary>
+    /// <param name="pos">Where the hero stands in the team, for what it wears there: 0 for an empty slot.</param>
     /// <param name="hero">The card when it differs from the player's own.</param>
+    /// <param name="option">How a quest or a run changes the player's own.</param>
     public static WindowMessage CreateHeroDetailWindow(
-        string sceneName, int heroId, int? teamId, TeamPositionInfoBase? pos, UserHeroCard? hero)
+        string sceneName, int heroId, int? teamId, TeamPositionInfoBase? pos = null, UserHeroCard? hero = null,
+        HeroSelectorOption? option = null)
     {
-        var json = WithPosition(new() { ["heroId"] = heroId, ["teamId"] = teamId }, pos);
+        var json = new JObject { ["heroId"] = heroId, ["teamId"] = teamId };
+        if (option is { LevelLimit: > 0 })
+        {
+            (json["levelLimit"], json["isLevelFix"]) = (option.LevelLimit, option.IsLevelLimitFix);
+        }
+
+        if (option is { LeastLevel: > 0 })
+        {
+            json["leastLevel"] = option.LeastLevel;
+        }
+
+        if (pos is not null)
+        {
+            json["equipmentSkillIds"] = new JArray((pos.GetEquipmentSkills() ?? []).Select(skill => skill?.SkillId ?? 0));
+            json["useSeal"] = pos.UseSealSkillEffect;
+        }
+
         if (hero is not null)
         {
             json["hero"] = JsonText(hero);
@@ -17,22 +36,6 @@ public partial class WindowMessage
 
         return Open(sceneName, WindowAddressConstant.HeroDetailWindow, json);
     }
-
-    /// <summary>The player's own card under a quest's level limit, as a team position uses it.</summary>
-    public static WindowMessage CreateHeroDetailWindow(
-        string sceneName, int heroId, int? teamId, int limitLevel, bool isLevelFix, TeamPositionInfoBase? pos = null) =>
-        Open(sceneName, WindowAddressConstant.HeroDetailWindow, WithPosition(
-            new()
-            {
-                ["heroId"] = heroId,
-                ["teamId"] = teamId,
-                ["levelLimit"] = limitLevel,
-                ["isLevelFix"] = isLevelFix,
-            },
-            pos));
-
-    public static WindowMessage CreateHeroDetailWindow(string sceneName, int heroId, int? teamId) =>
-        Open(sceneName, WindowAddressConstant.HeroDetailWindow, new() { ["heroId"] = heroId, ["teamId"] = teamId });
 
     public static WindowMessage CreateSupportHeroDetailWindow(
         string sceneName, SupportHeroCard? supportHeroCard, OpenWindowType windowType) =>
@@ -81,16 +84,4 @@ public partial class WindowMessage
             ["cardType"] = (int)cardType,
             ["cardId"] = cardId,
         });
-
-    /// <summary>Adds the skills that the hero wears there, in slot order with 0 for an empty slot, and whether its seal counts.</summary>
-    private static JObject WithPosition(JObject json, TeamPositionInfoBase? pos)
-    {
-        if (pos is not null)
-        {
-            json["equipmentSkillIds"] = new JArray((pos.GetEquipmentSkills() ?? []).Select(skill => skill?.SkillId ?? 0));
-            json["useSeal"] = pos.UseSealSkillEffect;
-        }
-
-        return json;
-    }
 }

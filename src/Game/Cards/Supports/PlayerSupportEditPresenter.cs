@@ -29,7 +29,7 @@ public sealed class PlayerSupportEditPresenter : Component
     public void OpenHeroDetailWindow(int heroId, Element supportElement)
     {
         var lent = UserSupport.GetSupportCard(SupportSlotContent.GroupId, supportElement)?.GetLentHero();
-        WindowMessage.CreateHeroDetailWindow(SceneName, heroId, teamId: null, pos: null, lent).PublishWithOverlay();
+        WindowMessage.CreateHeroDetailWindow(SceneName, heroId, teamId: null, hero: lent).PublishWithOverlay();
     }
 
     public void OpenSidekickDetailWindow(int sidekickId, Element supportElement)

@@ -1,3 +1,4 @@
+using Quillfen.Game.Cards;
 using Quillfen.Game.CardSelect;
 
 namespace Quillfen.Game.Character.Detail;
@@ -5,8 +6,8 @@ namespace Quillfen.Game.Character.Detail;
 /// <summary>One hero in full: the player's own, or a lent one, whose template has no commands beside the figure.</summary>
 public sealed class CharacterDetailWindow : DetailWindowBase
 {
-    private int _levelLimit;
-    private bool _isLevelFix;
+    /// <summary>How a team, a quest or a run changes the card.</summary>
+    private readonly HeroSelectorOption _option = new();
 
     [Fill] public HeroDetailAreaPresenter DetailAreaPresenter { get; set; } = null!;
     [Fill] public CharacterDetailNameBarPresenter NameBarPresenter { get; set; } = null!;
@@ -58,25 +59,22 @@ public sealed class CharacterDetailWindow : DetailWindowBase
         }
 
         HeroCardId = message.Read<int>("heroId");
-        var card = message.Has("hero") ? message.Read<UserHeroCard>("hero") : ReadOwnCard(message);
-        return card.WithSeal(message.Read("useSeal", true));
-    }
+        _option.UseSeal = message.Read("useSeal", true);
+        if (message.Has("hero"))
+        {
+            return _option.Limit(message.Read<UserHeroCard>("hero"));
+        }
 
-    private UserHeroCard ReadOwnCard(WindowMessage message)
-    {
+        _option.LeastLevel = message.Read("leastLevel", 0);
         if (message.Has("levelLimit") && message.Has("isLevelFix"))
         {
-            (_levelLimit, _isLevelFix) = (message.Read<int>("levelLimit"), message.Read<bool>("isLevelFix"));
+            (_option.LevelLimit, _option.IsLevelLimitFix) = (message.Read<int>("levelLimit"), message.Read<bool>("isLevelFix"));
         }
 
         return FindOwnCard() ?? throw new ArgumentException($"The player has no hero card {HeroCardId}");
     }
 
-    private UserHeroCard? FindOwnCard()
-    {
-        var card = UserHeroCard.FindInAnyRank(HeroCardId);
-        return _levelLimit > 0 ? card?.CopyToLevelFix(_levelLimit, _isLevelFix) : card;
-    }
+    private UserHeroCard? FindOwnCard() => UserHeroCard.FindInAnyRank(HeroCardId) is { } card ? _option.Limit(card) : null;
 
     private void BindCommands()
     {

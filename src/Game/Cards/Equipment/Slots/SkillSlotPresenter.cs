@@ -115,7 +115,7 @@ public abstract class SkillSlotPresenter : Component
     {
         if (icon.Type == IconType.Hero)
         {
-            WindowMessage.CreateHeroDetailWindow(SceneName, icon.Id, teamId: null, pos: null, HeroCard).Publish();
+            WindowMessage.CreateHeroDetailWindow(SceneName, icon.Id, teamId: null, hero: HeroCard).Publish();
         }
         else if (icon is { Type: IconType.Sidekick, Id: not 0 })
         {

@@ -33,11 +33,7 @@ public partial class TeamCharacterSelectWindow : TeamMemberSelectWindow
     /// <summary>As the hero would fight, and with what it wears if it is in the team already.</summary>
     private void OpenHeroDetailWindow(int cardId)
     {
-        var (hero, teamId) = (OwnCards.Hero(cardId), TemporaryTeam.TeamId);
-        var position = TemporaryTeam.FindOwnPosition(hero);
-        var message = Option.LevelLimit > 0
-            ? WindowMessage.CreateHeroDetailWindow(SceneName, cardId, teamId, Option.LevelLimit, Option.IsLevelLimitFix, position)
-            : WindowMessage.CreateHeroDetailWindow(SceneName, cardId, teamId, position, Option.LeastLevel > 0 ? Option.Limit(hero) : null);
-        message.PublishWithOverlay();
+        var position = TemporaryTeam.FindOwnPosition(OwnCards.Hero(cardId));
+        WindowMessage.CreateHeroDetailWindow(SceneName, cardId, TemporaryTeam.TeamId, position, option: Option).PublishWithOverlay();
     }
 }
