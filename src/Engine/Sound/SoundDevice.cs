@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -5,12 +6,18 @@ using static SDL.SDL3;
 namespace Quillfen.Engine;
 
 /// <summary>
-/// The audio output. A thread mixes half a second ahead into native memory, from which the device takes it without running
+/// An open audio device. A thread mixes half a second ahead into native memory, from which the device takes it without running
 /// managed code, so a garbage collection tears no gap. What changes meanwhile is mixed anew in place, and is heard as early as if
-/// nothing lay ahead. A machine without a sound card gets a silent device with the same timing.
+/// nothing lay ahead.
 /// </summary>
-public sealed unsafe class SoundDevice : IDisposable
+internal sealed unsafe class SoundDevice
 {
+    /// <summary>
+    /// A device takes no more samples at a time; they are mixed anew before it may take the next. On a busy machine the system's own
+    /// threads come late, too: more than usual bridge that, for which a tap is heard some 40 ms later.
+    /// </summary>
+    public const int TakenAtOnce = 4096;
+
     private const int BlockSamples = SoundMixer.BlockSamples;
     private const int BlockBytes = BlockSamples * 2 * sizeof(float);
 
@@ -18,60 +25,88 @@ public sealed unsafe class SoundDevice : IDisposable
     private const int RingBlocks = SoundMixer.KeptBlocks;
     private const int BlocksAhead = 100;
 
-    /// <summary>A device takes no more at a time. They are mixed anew before it may take the next.</summary>
-    private const int BlocksTaken = 16;
+    /// <summary>What a device has taken is heard within so many samples.</summary>
+    private const int HeardWithin = 3 * TakenAtOnce;
 
     /// <summary>The frame thread mixes so many anew, for the time in which the sound thread may be held up, and leaves it the rest.</summary>
     private const int UrgentBlocks = 32;
 
-    /// <summary>What the device has taken is heard within so many samples.</summary>
-    private const int SamplesTaken = 3 * BlocksTaken * BlockSamples;
+    /// <summary>Seconds. A device that takes nothing for longer isn't late but suspended.</summary>
+    private const double LongestGap = 0.5;
+
+    /// <summary>Seconds. A server without a sound card may need two of them to begin.</summary>
+    private const double LongestWait = 3;
 
     private readonly SoundMixer _mixer;
-    private readonly ManualResetEventSlim _closing = new();
-    private SDL_AudioStream* _stream;
-    private float* _ring;
-    private Thread? _thread;
+    private readonly SDL_AudioStream* _stream;
+    private readonly float* _ring = (float*)NativeMemory.AllocZeroed(RingBlocks * BlockBytes);
+    private readonly ManualResetEventSlim _leaving = new();
+    private readonly Thread _thread;
     private long _begin;
     private long _end;
     private long _clock;
+    private long _takenUntil;
+    private long _takenAt;
 
-    private SoundDevice(SoundMixer mixer) => _mixer = mixer;
+    private SoundDevice(SoundMixer mixer, SDL_AudioStream* stream)
+    {
+        _mixer = mixer;
+        _stream = stream;
+        _thread = new Thread(MixAhead) { Name = "Sound", IsBackground = true };
+    }
 
     /// <summary>The mixer's sample that the device takes next, as of the latest mixing.</summary>
     internal long Clock => Volatile.Read(ref _clock);
 
-    /// <summary>Null if there is no device at all; the game's frames then advance the audio clock.</summary>
+    /// <summary>Some sound servers leave a device open that takes nothing any more when they end.</summary>
+    internal bool IsStuck => SecondsIdle > LongestWait;
+
+    private double SecondsIdle => Stopwatch.GetElapsedTime(Volatile.Read(ref _takenAt)).TotalSeconds;
+
+    /// <summary>Null if there is none. Any thread may open it.</summary>
     public static SoundDevice? Open(SoundMixer mixer)
     {
-        var device = new SoundDevice(mixer);
-        if (device.TryOpen())
-        {
-            return device;
-        }
-
-        Log.Warning("There is no sound device, the game runs silently: {0}", SDL_GetError());
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        return device.TryOpen() ? device : null;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{TakenAtOnce}");
+        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundMixer.Rate };
+        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0);
+        return stream is null ? null : new SoundDevice(mixer, stream);
     }
 
-    public void Dispose()
+    /// <summary>From now on the device moves the mixer's clock, and not the frames.</summary>
+    public void Play()
     {
-        if (_stream is null)
-        {
-            return;
-        }
+        _begin = _end = _clock = _takenUntil = _mixer.MixedClock;
+        _takenAt = Stopwatch.GetTimestamp();
+        _mixer.Device = this;
+        _thread.Start();
+        SDL_ResumeAudioStreamDevice(_stream);
+    }
 
-        FadeOut();
-        _closing.Set();
-        _thread!.Join();
+    public void FadeOut()
+    {
+        _mixer.StopAll();
+        MixAnew();
+        var silence = Clock + HeardWithin;
+        SpinWait.SpinUntil(() => Clock >= silence, TimeSpan.FromSeconds(0.3));
+    }
+
+    /// <summary>Gives the clock back to the frames.</summary>
+    public void Stop()
+    {
+        _leaving.Set();
+        _thread.Join();
         lock (_mixer.Gate)
         {
             _mixer.Return(FindNextBlock());
             _mixer.Device = null;
         }
+    }
 
-        Close();
+    /// <summary>Waits for as long as the output is suspended. Any thread may close it.</summary>
+    public void Close()
+    {
+        SDL_DestroyAudioStream(_stream);
+        NativeMemory.Free(_ring);
     }
 
     /// <summary>Lets a change be heard at once.</summary>
@@ -82,73 +117,42 @@ public sealed unsafe class SoundDevice : IDisposable
             SDL_LockAudioStream(_stream);
             var next = FindNextBlock();
             _mixer.Return(next);
-            MixUntil(next + (BlocksTaken * BlockSamples));
+            MixUntil(next + TakenAtOnce);
             SDL_UnlockAudioStream(_stream);
             MixUntil(next + (UrgentBlocks * BlockSamples));
         }
     }
 
-    /// <summary>
-    /// On a busy machine the system's own threads come late, too: a longer buffer than usual bridges that, for which a tap is
-    /// heard some 40 ms later. On Linux they and the sound thread inherit this thread's priority.
-    /// </summary>
-    private bool TryOpen()
-    {
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "4096"u8);
-        SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_HIGH);
-        try
-        {
-            return SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && TryPlay();
-        }
-        finally
-        {
-            SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_NORMAL);
-        }
-    }
-
-    private bool TryPlay()
-    {
-        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundMixer.Rate };
-        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0);
-        if (_stream is null)
-        {
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            return false;
-        }
-
-        _ring = (float*)NativeMemory.AllocZeroed(RingBlocks * BlockBytes);
-        _begin = _end = _clock = _mixer.MixedClock;
-        _mixer.Device = this;
-        _thread = new Thread(MixAhead) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
-        _thread.Start();
-        return SDL_ResumeAudioStreamDevice(_stream);
-    }
-
-    private void FadeOut()
-    {
-        _mixer.StopAll();
-        MixAnew();
-        var silence = Clock + SamplesTaken;
-        SpinWait.SpinUntil(() => Clock >= silence, TimeSpan.FromSeconds(0.3));
-    }
-
-    private void Close()
-    {
-        SDL_DestroyAudioStream(_stream);
-        NativeMemory.Free(_ring);
-        _stream = null;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-    }
-
     private void MixAhead()
     {
+        SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_HIGH);
         do
         {
+            PassUntaken();
             while (MixNextBlock())
             {
             }
         }
-        while (!_closing.Wait(TimeSpan.FromMilliseconds(15)));
+        while (!_leaving.Wait(TimeSpan.FromMilliseconds(15)));
+    }
+
+    /// <summary>While the output is suspended its sounds go by unheard, in about their time, or they would all burst out after it.</summary>
+    private void PassUntaken()
+    {
+        lock (_mixer.Gate)
+        {
+            var next = FindNextBlock();
+            if (_clock != _takenUntil)
+            {
+                _takenUntil = _clock;
+                Volatile.Write(ref _takenAt, Stopwatch.GetTimestamp());
+            }
+            else if (SecondsIdle > LongestGap)
+            {
+                SDL_ClearAudioStream(_stream);
+                _takenUntil = _end = Math.Min(_end, next + (3 * BlockSamples));
+            }
+        }
     }
 
     /// <summary>The gate opens after each block, so that the frame thread never waits for long.</summary>

@@ -22,7 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly WindowInput _input;
     private readonly WindowTyping _typing;
     private readonly WindowSurface _surface;
-    private readonly SoundDevice? _sound;
+    private readonly SoundOutput _sound;
     private SDL_Window* _window;
     private bool _isOpen = true;
 
@@ -39,7 +39,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         _surface = Open(title, forcesOpenGl);
-        _sound = SoundDevice.Open(host.Sound);
+        _sound = new SoundOutput(host.Sound);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
         _typing = new WindowTyping(_window);
         TaskScheduler.UnobservedTaskException += TellLostFailure;
@@ -100,7 +100,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         TaskScheduler.UnobservedTaskException -= TellLostFailure;
         Device.Quitting -= Close;
-        _sound?.Dispose();
+        _sound.Dispose();
         _typing.Dispose();
         _surface.Dispose();
         if (_window is not null)

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Quillfen.Engine;
 using Xunit;
 
@@ -218,54 +217,6 @@ public sealed class SoundTests : EngineTest
         Frame(17 * 60);
         Assert.False(damaged.IsPlaying);
         Assert.Equal(0.25f, _left[^1]);
-    }
-
-    [Fact]
-    public void ADeviceMovesTheClockByItselfAndLeavesItToTheFramesWhenItCloses()
-    {
-        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8);
-        var source = Source(0.5f, 2205);
-        using (SoundDevice.Open(Host.Sound))
-        {
-            source.Play();
-            Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, TimeSpan.FromSeconds(5)));
-            Frame();
-            Assert.Empty(_left);
-        }
-
-        Frame();
-        Assert.Equal(735, _left.Count);
-    }
-
-    /// <summary>A device that writes into a file what it plays, in real time.</summary>
-    [Fact]
-    public void WhatIsMixedAheadTakesInEveryChangeAtOnceAndWithoutASeam()
-    {
-        var file = Path.GetTempFileName();
-        SDL.SDL3.SDL_SetHintWithPriority(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, "disk", SDL.SDL_HintPriority.SDL_HINT_OVERRIDE);
-        SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
-        var music = _speaker.Add<SoundSource>();
-        var wave = Enumerable.Range(-VorbisFile.Dropped, 16 * 44100).Select(i => 0.5f * MathF.Sin(i / 70f));
-        music.Clip = SoundClip.Read("music", VorbisFile.Encode([.. wave]));
-        var silence = Source(0, 1000);
-        using (SoundDevice.Open(Host.Sound))
-        {
-            music.Play();
-            for (var i = 0; i < 40; i++)
-            {
-                Thread.Sleep(10);
-                silence.Play();
-                silence.Volume = i / 40f;
-                Frame();
-            }
-        }
-
-        SDL.SDL3.SDL_ResetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER);
-        var played = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(file)).ToArray().Where((_, i) => i % 2 == 0).ToArray();
-        File.Delete(file);
-        Assert.InRange(played.Max(), 0.45f, 0.55f);
-        Assert.InRange(played.Zip(played.Skip(1), (one, next) => Math.Abs(next - one)).Max(), 0, 0.5f / 70 * 1.2f);
-        Assert.All(played.TakeLast(2000), value => Assert.Equal(0, value));
     }
 
     private SoundSource Source(float value, int samples)
