@@ -6,8 +6,11 @@ namespace Quillfen.Engine;
 /// </summary>
 internal sealed class SoundVoice
 {
-    /// <summary>Samples over which the volume changes. Anything sudden would click.</summary>
+    /// <summary>Samples in which it begins in its middle, pauses and stops. Anything sudden would click.</summary>
     private const int Fade = 512;
+
+    /// <summary>Samples in which its volume changes. Shorter ones would make steps of a volume that changes with each frame.</summary>
+    private const int VolumeFade = SoundDevice.TakenAtOnce;
 
     private readonly SoundMixer _mixer;
     private readonly SoundClip _clip;
@@ -23,7 +26,7 @@ internal sealed class SoundVoice
     public SoundVoice(SoundMixer mixer, SoundClip clip, long first)
     {
         (_mixer, _clip, _samples) = (mixer, clip, clip.Open());
-        _now = new State { Position = first, End = long.MaxValue };
+        _now = new State { Position = first, End = long.MaxValue, IsResting = true };
         Array.Fill(_past, _now);
     }
 
@@ -99,7 +102,8 @@ internal sealed class SoundVoice
         }
 
         _now.End = Math.Min(_now.End, _broken);
-        _now.FadeTo(isResting ? 0 : volume, Math.Max(Fade, leaving));
+        _now.FadeTo(isResting ? 0 : volume, isResting || _now.IsResting ? Math.Max(Fade, leaving) : VolumeFade);
+        _now.IsResting = isResting;
         while (block.Length > 0 && _now.End > clock && !(isResting && _now.Gain == 0))
         {
             var count = Add(block, buffer);
@@ -164,6 +168,9 @@ internal sealed class SoundVoice
         public long End;
 
         public bool HasBegun;
+
+        /// <summary>It has yet to begin, pauses or leaves.</summary>
+        public bool IsResting;
         public float Gain;
         private float _goal;
         private int _fading;

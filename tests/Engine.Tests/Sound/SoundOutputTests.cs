@@ -79,6 +79,21 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void AFadeGoesWithoutSteps()
+    {
+        var music = Source(0.5f, 10 * 44100);
+        using (new SoundOutput(Host.Sound))
+        {
+            music.Play();
+            PlayFor(1, passed => music.Volume = 1 - (float)passed);
+        }
+
+        var fade = Left(File.ReadAllBytes(_file)).Where(value => value is > 0.05f and < 0.45f).ToArray();
+        var level = fade.Zip(fade.Skip(1)).Count(pair => pair.First == pair.Second);
+        Assert.InRange(level, 0, fade.Length / 4);
+    }
+
+    [Fact]
     public void AServerThatRestartsIsHeardAgain()
     {
         MakePipe();
