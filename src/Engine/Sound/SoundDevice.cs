@@ -136,7 +136,7 @@ internal sealed unsafe class SoundDevice
         while (!_leaving.Wait(TimeSpan.FromMilliseconds(15)));
     }
 
-    /// <summary>While the output is suspended its sounds go by unheard, in about their time, or they would all burst out after it.</summary>
+    /// <summary>While the output is suspended, sounds go by unheard in about their time. They would all burst out after it.</summary>
     private void PassUntaken()
     {
         lock (_mixer.Gate)

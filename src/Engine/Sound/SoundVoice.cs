@@ -102,7 +102,8 @@ internal sealed class SoundVoice
         }
 
         _now.End = Math.Min(_now.End, _broken);
-        _now.FadeTo(isResting ? 0 : volume, isResting || _now.IsResting ? Math.Max(Fade, leaving) : VolumeFade);
+        var isSudden = (isResting || _now.IsResting) && volume > 0; // What a fade has turned down to nothing ends with that.
+        _now.FadeTo(isResting ? 0 : volume, isSudden ? Math.Max(Fade, leaving) : VolumeFade);
         _now.IsResting = isResting;
         while (block.Length > 0 && _now.End > clock && !(isResting && _now.Gain == 0))
         {

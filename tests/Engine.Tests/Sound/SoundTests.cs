@@ -156,6 +156,23 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void AFadeThatEndsWithAStopIsNotCutShort()
+    {
+        var source = Source(0.5f, 44100);
+        source.Play();
+        for (var volume = 20; volume >= 0; volume--)
+        {
+            source.Volume = volume / 20f;
+            Frame();
+        }
+
+        source.Stop();
+        Frame(6);
+        Assert.Equal(0, _left[^1]);
+        Assert.InRange(_left.Zip(_left.Skip(1), (one, next) => one - next).Max(), 0, 0.0001f);
+    }
+
+    [Fact]
     public void FallsSilentWithItsObject()
     {
         Source(0.5f, 44100).Play();
