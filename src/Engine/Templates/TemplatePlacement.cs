@@ -29,12 +29,6 @@ internal static class TemplatePlacement
             steps.Add(place => place.Pivot = new Vector2(point.X, 1 - point.Y));
         }
 
-        if (attributes.TryGetValue("position", out text))
-        {
-            var position = TemplateValues.Pair(text);
-            steps.Add(place => place.Position = position);
-        }
-
         if (attributes.TryGetValue("fill", out text))
         {
             var edges = TemplateValues.EdgesOf(text);
@@ -43,6 +37,12 @@ internal static class TemplatePlacement
         else if (attributes.ContainsKey("size") || attributes.ContainsKey("at"))
         {
             steps.Add(ReadCorner(attributes));
+        }
+
+        if (attributes.TryGetValue("position", out text))
+        {
+            var position = TemplateValues.Pair(text);
+            steps.Add(place => place.Position = position);
         }
 
         ReadTurning(attributes, steps);

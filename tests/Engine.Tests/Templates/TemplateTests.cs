@@ -126,12 +126,14 @@ public sealed class TemplateTests : EngineTest
             <group size="200 100">
               <group id="corner" anchor="bottom right" at="10 20" size="30 40"/>
               <group id="filled" fill="1 2 3 4"/>
+              <group id="placed" anchor="middle" position="5 6" size="30 40"/>
             </group>
             """).Create();
         Assert.Equal(new Vector2(75, -10), made.FindChild("corner")!.Place.WorldPosition - made.Place.WorldPosition);
         var filled = made.FindChild("filled")!.Place;
         Assert.Equal(new Vector2(196, 94), filled.Extent);
         Assert.Equal(new Vector2(-1, 1), filled.WorldPosition - made.Place.WorldPosition);
+        Assert.Equal(new Vector2(5, 6), made.FindChild("placed")!.Place.WorldPosition - made.Place.WorldPosition);
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quillfen.Engine.Skeletons;
 using Quillfen.Engine.Workshop;
 using Quillfen.Game.Battle;
+using SkiaSharp;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -23,12 +24,32 @@ public sealed class StageContentTests : BattleEndTest
         Battle.ViewHolder.SetView(Battle.GetNowView() + 50);
         Driver.Seconds(0.13);
         Assert.True(crowd.Stands.IsActive);
+        Assert.Equal(4.01f, crowd.Stands.Place.WorldPosition.Y, 0.01f);
         Assert.InRange(crowd.Crowd!.Position.Y * Screen.PixelsPerUnit, 6, 10);
         Driver.Seconds(1);
         Battle.ViewHolder.SetView(10);
         Driver.Frames(2);
 
         Assert.Equal((false, Vector2.Zero), (crowd.Stands.IsActive, crowd.Crowd.Position));
+    }
+
+    [Fact]
+    public void HardHitsUncoverNothingBesideThePlace()
+    {
+        StartBattle(Street);
+        PlayUntilInput();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame % 12 == 0)
+            {
+                InScene<CutinCamera>().Shake();
+            }
+
+            Driver.Frames();
+            using var picture = Driver.Picture();
+            Assert.NotEqual(SKColors.Black, picture.GetPixel(0, 400));
+            Assert.NotEqual(SKColors.Black, picture.GetPixel(picture.Width - 1, 400));
+        }
     }
 
     [Fact]
