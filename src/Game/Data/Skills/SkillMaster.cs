@@ -66,6 +66,11 @@ public partial class SkillMaster : MasterData<int, SkillMaster>, IIconable
     {
         var eligible = Effects.FindAll(effect =>
             effect.ConditionEntryId == 0 || achievedSkillEntryIds?.Contains(effect.ConditionEntryId) == true);
+        if (!eligible.Exists(effect => effect.ConditionGroupId != 0))
+        {
+            return eligible;
+        }
+
         var winners = eligible.Where(effect => effect.ConditionGroupId != 0)
             .GroupBy(effect => effect.ConditionGroupId)
             .Select(group => group.MaxBy(effect => effect.ConditionPriority)!);

@@ -70,8 +70,12 @@ public sealed class EffectList : IReadOnlyList<SkillEffectBase>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    private SkillEffectBase[] ListConcerned(EffectTiming timing) =>
-        [.. Snapshot.Where(effect => effect.IsConcerned(timing)).OrderByDescending(effect => effect.GetStatusType())];
+    // Mostly there is one or none, and nothing to sort.
+    private SkillEffectBase[] ListConcerned(EffectTiming timing)
+    {
+        var concerned = Array.FindAll(Snapshot, effect => effect.IsConcerned(timing));
+        return concerned.Length < 2 ? concerned : [.. concerned.OrderByDescending(effect => effect.GetStatusType())];
+    }
 
     private SkillEffectBase[] ListAnswering(StatusQuestion question) =>
         Array.FindAll(Snapshot, effect => (effect.GetAnswers() & question) != 0);
