@@ -43,6 +43,8 @@ public sealed class TurnStartState : IBattleState
             living.Data.ExecStatusEffect(EffectTiming.OnTurnStart);
         }
 
+        // Together with the order it would make the first turn one long frame.
+        await battle.Clock.Frames(1);
         Messenger.Publish(new StateEndMessage(new DecideOrderState()));
     }
 }

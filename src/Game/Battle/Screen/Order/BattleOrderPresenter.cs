@@ -7,7 +7,7 @@ public sealed class BattleOrderPresenter : Component, IBattleView
 
     public async Task Prepare(BattleDataHolder battle)
     {
-        await BattleOrderView.Load();
+        await BattleOrderView.Load(battle.GetAllCharacter());
         var model = battle.BattleOrderModel;
         model.OrderSubject.Subscribe(ShowOrder).AddTo(this);
         model.NextOrderSubject.Subscribe(ShowNextOrder).AddTo(this);

@@ -26,12 +26,13 @@ public sealed class BattleOrderView : Component
 
     public IconAreaInfo Next { get; private set; } = null!;
 
-    public async Task Load()
+    /// <summary>Makes everybody's icons, too: in the first turn they would hold up the picture.</summary>
+    public async Task Load(IReadOnlyList<BattleCharacter> characters)
     {
         var icon = await ResourceLoader.Load<Template>("BattleOrderIconSprite", this);
-        Now = new IconAreaInfo(IconArea, icon, 0);
-        Next = new IconAreaInfo(NextIconArea, icon, NextHeight);
-        _nextNext = new IconAreaInfo(NextNextIconArea, icon, NextNextHeight);
+        Now = new IconAreaInfo(IconArea, icon, characters, 0);
+        Next = new IconAreaInfo(NextIconArea, icon, characters, NextHeight);
+        _nextNext = new IconAreaInfo(NextNextIconArea, icon, characters, NextNextHeight);
     }
 
     public void SortNowIcon(IReadOnlyList<BattleCharacter> order)

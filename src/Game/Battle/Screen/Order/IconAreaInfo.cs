@@ -12,10 +12,12 @@ public sealed class IconAreaInfo
     private List<BattleOrderIcon> _icons = [];
     private Tween? _slide;
 
+    /// <param name="characters">Whoever has an icon ready from the start.</param>
     /// <param name="height">In world units.</param>
-    public IconAreaInfo(Place anchor, Template template, float height)
+    public IconAreaInfo(Place anchor, Template template, IReadOnlyList<BattleCharacter> characters, float height)
     {
         (_anchor, _template) = (anchor, template);
+        _icons.AddRange(characters.Select(CreateIcon));
         Reset(height);
     }
 
