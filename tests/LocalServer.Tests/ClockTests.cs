@@ -207,7 +207,7 @@ public class ClockTests : ServerTest
         var start = await _player.Post("/api/quest/start", new { questId = twiceADay });
         await Prepare(_player, records =>
         {
-            records.Quest.Value.Day = isDayKnown ? records.Quest.Value.Day : null;
+            records.Quest.Value.Begin = isDayKnown ? records.Quest.Value.Begin : null;
             records.Quest.Save();
         });
         Clock.Move(TimeSpan.FromHours(12));

@@ -229,6 +229,31 @@ public class QuestTests : ServerTest
         Json.Same(0, battle["team"]!["member"]![0]!["boostItemEffect"]!["attackUp"]);
     }
 
+    [Fact]
+    public async Task TheNextRunIsFoughtAtTheLevelReachedMeanwhileAsFarAsTheQuestsLimitAllows()
+    {
+        const int UpToLevel20 = 220002;
+        var player = await CreatePlayer();
+        var step = (JObject)(await player.Post("/api/quest/start", new { questId = UpToLevel20 }))["event"]!;
+        var battle = (JObject)(await player.Report(UpToLevel20, step))["event"]!;
+        foreach (var (reached, fought) in new[] { (12, 12), (30, 20) })
+        {
+            await Prepare(player, records =>
+            {
+                records.Quest.Value.Event!["canRestart"] = true;
+                records.Quest.Save();
+                foreach (var hero in records.Heroes.All.ToList())
+                {
+                    hero.Level = reached;
+                    records.Heroes.Save(hero.CardId, hero);
+                }
+            });
+            battle = (JObject)(await player.Post("/api/quest/battle/restart",
+                new { questId = UpToLevel20, battleResult = player.ReportBattle(battle) }))["event"]!;
+            Assert.All(battle["team"]!["member"]!, hero => Json.Same(fought, hero["level"]));
+        }
+    }
+
     /// <summary>Also to whoever has won, fights the battle once more and gives that up.</summary>
     [Theory]
     [InlineData(false)]

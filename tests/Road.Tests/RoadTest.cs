@@ -44,7 +44,7 @@ public abstract class RoadTest : GameTest
     }
 
     /// <summary>What the event's scene would report: the first team offered, and a victory.</summary>
-    protected static QuestEventResultBase? Finish(IQuestEvent step) => step switch
+    protected internal static QuestEventResultBase? Finish(IQuestEvent step) => step switch
     {
         TeamEditQuestEvent choice => new TeamEditEventResult(choice.GetInitialTeam(), null),
         BattleQuestEvent battle => Win(battle),

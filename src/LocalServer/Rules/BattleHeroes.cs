@@ -48,7 +48,7 @@ public sealed class BattleHeroes(PlayerGame game)
 
     /// <summary>The same copy as on the client's team screen, so that it shows the hero as it fights.</summary>
     private UserHeroCard PrepareOwn(UserHeroCard hero, ChosenHero chosen) =>
-        chosen.FixedLevel > 0 ? hero.CopyToLevelFix(chosen.FixedLevel, isLevelFix: true) : hero.WithLeastLevel(LeastLevel);
+        chosen.FixedLevel > 0 ? hero.CopyToLevelFix(chosen.FixedLevel, chosen.IsLevelFixed) : hero.WithLeastLevel(LeastLevel);
 
     private static IEnumerable<int> FindPassiveSkills(JObject hero)
     {

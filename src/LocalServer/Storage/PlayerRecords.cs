@@ -188,11 +188,8 @@ public sealed class QuestRun
     /// <summary>0 when the player is in none.</summary>
     public int QuestId { get; set; }
 
-    /// <summary>The day on which it began, in Japan time. Null in a run that began before this was kept, as the next.</summary>
-    public DateOnly? Day { get; set; }
-
-    /// <summary>What it cost then and takes at its end.</summary>
-    public int? Stamina { get; set; }
+    /// <summary>It costs what it did then and counts for that day. Null in a run that began before this was kept.</summary>
+    public DateTimeOffset? Begin { get; set; }
 
     /// <summary>The step that the player is at; the number of steps when all are done.</summary>
     public int Step { get; set; }
@@ -229,8 +226,11 @@ public sealed class ChosenHero
     public int UseFanValue { get; set; } = TeamPositionInfoBase.OwnFanValue;
     public bool UseSealSkillEffect { get; set; } = true;
 
-    /// <summary>The level at which a quest with a limit lets it play, without weapon and skill tree; 0 without a limit.</summary>
+    /// <summary>The quest's level limit, under which it plays without weapon and skill tree; 0 without one.</summary>
     public int FixedLevel { get; set; }
+
+    /// <summary>Whoever is below the limit plays at it, too. Older files only have the level that came of it.</summary>
+    public bool IsLevelFixed { get; set; } = true;
 
     /// <summary>The full card of a support or guest hero; null for the player's own. Save files hold it as "Lent".</summary>
     [JsonProperty("Lent")] public JObject? SupportCard { get; set; }

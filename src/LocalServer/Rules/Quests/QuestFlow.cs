@@ -26,7 +26,7 @@ public sealed class QuestFlow(PlayerGame game)
     public void Begin(int questId)
     {
         game.Quests.NoteStart(questId);
-        Keep(new QuestRun { QuestId = questId, Day = JapanTime.Day(game.Now), Stamina = FindQuest(questId).GetNeedStamina(game.Now) });
+        Keep(new QuestRun { QuestId = questId, Begin = game.Now });
         Announce();
     }
 
@@ -88,8 +88,7 @@ public sealed class QuestFlow(PlayerGame game)
         Keep(new QuestRun
         {
             QuestId = questId,
-            Day = JapanTime.Day(game.Now),
-            Stamina = quest.GetNeedStamina(game.Now),
+            Begin = game.Now,
             Step = step,
             Team = team,
             SupportPosition = support,
@@ -210,7 +209,8 @@ public sealed class QuestFlow(PlayerGame game)
             return run.FirstRewards;
         }
 
-        game.Quests.Pay(quest, run.Stamina ?? quest.GetNeedStamina(game.Now));
+        var begin = run.Begin ?? game.Now;
+        game.Quests.Pay(quest, quest.GetNeedStamina(begin));
         foreach (var boost in run.BoostItems)
         {
             game.Inventory.Spend(boost.ItemId, Math.Min(boost.UseValue, game.Inventory.Count(boost.ItemId)));
@@ -221,7 +221,7 @@ public sealed class QuestFlow(PlayerGame game)
             Reward(quest, run);
         }
 
-        game.Quests.NoteClear(quest, run.Day ?? JapanTime.Day(game.Now));
+        game.Quests.NoteClear(quest, JapanTime.Day(begin));
         return run.FirstRewards;
     }
 

@@ -33,6 +33,7 @@ public sealed class QuestSteps(PlayerGame game)
             ["supportPosition"] = run.SupportPosition,
         };
         step["startAt"] = JapanTime.ToText(game.Now);
+        step["questStartAt"] = JapanTime.ToText(run.Begin ?? game.Now);
         step["isCleared"] = game.Quests.HasCleared(quest.QuestId);
         step["canNotRetire"] ??= quest.CanNotRetire;
         step["canNotContinue"] ??= quest.CanNotContinue;

@@ -49,19 +49,16 @@ public sealed class TeamStep(PlayerGame game)
 
         // The list shows the heroes as they will fight.
         var (limit, isFixed) = ((int?)step["supportLevelLimit"] ?? 0, (bool?)step["isFixSupportLevel"] ?? false);
-        foreach (var card in FindOffers(step))
+        foreach (var card in limit > 0 ? FindOffers(step) : [])
         {
-            if (TeamValidator.Limit((int)card["level"]!, limit, isFixed) is > 0 and var level)
-            {
-                FixLevel(card, level);
-            }
+            FixLevel(card, limit, isFixed);
         }
     }
 
-    private static void FixLevel(JObject card, int level)
+    private static void FixLevel(JObject card, int limit, bool isFixed)
     {
-        var hero = DataJson.Convert<UserHeroCard>(card)!.CopyToLevelFix(level, isLevelFix: true);
-        card["level"] = level;
+        var hero = DataJson.Convert<UserHeroCard>(card)!.CopyToLevelFix(limit, isFixed);
+        card["level"] = hero.Level;
         card["parameter"] = DataJson.ToToken(hero.Parameter);
         card["skillIds"] = new JArray(hero.Skills.Select(skill => skill!.SkillId));
         card["parallelWeapon"] = DataJson.ToToken(hero.ParallelWeapon);

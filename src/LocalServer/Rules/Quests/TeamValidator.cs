@@ -137,10 +137,7 @@ public sealed class TeamValidator(PlayerGame game)
 
         if (PlaceRules.ClassOf(rule) == nameof(UserCardLevelFixed))
         {
-            hero.FixedLevel = Limit(card.Level, (int?)rule!["fixedLevel"] ?? 0, (bool?)rule["isFix"] ?? false);
+            (hero.FixedLevel, hero.IsLevelFixed) = ((int?)rule!["fixedLevel"] ?? 0, (bool?)rule["isFix"] ?? false);
         }
     }
-
-    /// <summary>The level at which a card plays under a limit; 0 where there is none.</summary>
-    public static int Limit(int level, int limit, bool isFixed) => isFixed ? limit : Math.Min(level, limit);
 }

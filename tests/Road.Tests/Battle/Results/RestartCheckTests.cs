@@ -7,7 +7,7 @@ namespace Quillfen.Tests;
 /// <summary>The checks before one more run, which count the finished run as paid and rewarded.</summary>
 public sealed class RestartCheckTests : PlayerTest
 {
-    private const int Ticket = 204001, EventTicket = 204002, TwoRuns = 204003, ThreeInChapter = 205001;
+    private const int Ticket = 204001, EventTicket = 204002, TwoRuns = 204003, ThreeInChapter = 205001, Practice = 201001;
 
     [Theory]
     [InlineData(Ticket, 38, 1, 0, "QuestTicketWindow")]
@@ -48,15 +48,29 @@ public sealed class RestartCheckTests : PlayerTest
         Assert.Equal(shownAsLeft, Restart(Ticket, exp).FindStaminaNotice(Scene)?.Read<int>("nowStamina"));
     }
 
-    /// <summary>It costs half until the end of 2035, and the run has begun before.</summary>
-    [Fact]
-    public void AFinishedRunCostsWhatItDidWhenItBegan()
+    /// <summary>A campaign begins or ends while the team is chosen.</summary>
+    [Theory]
+    [InlineData("2035-07-01 12:00:00", "", 9)]
+    [InlineData("", "2035-07-01 12:00:00", 1)]
+    public void TheFinishedRunIsReckonedWithWhatTheServerTakesForIt(string campaignStart, string campaignEnd, int price)
     {
-        const int halfPrice = 206002;
-        Start(changes: """{ "stamina": 20 }""");
-        WallClock.Instance.UpdateServerTime("2036-01-01T00:10:00+09:00");
-        using var battle = BattleDataHolder.Instance = new() { BattleQuestEvent = new() { StartAtStr = "2035-12-31T23:50:00+09:00" } };
-        Assert.Equal(UserStamina.Instance!.NowStamina - 4, Restart(halfPrice).CalculateNowStamina().Remaining);
+        Start();
+        QuestMaster.Find(Practice)!.OverwriteStamina = new() { Stamina = 1, StartTimeString = campaignStart, EndTimeString = campaignEnd };
+        RestUntil(DateTimeOffset.Parse("2035-07-01T11:55:00+09:00", CultureInfo.InvariantCulture));
+        Run(UserAPIConnector.ReloginUser);
+        var held = UserStamina.Instance!.NowStamina;
+        Run(() => QuestAPIConnector.StartQuest(Practice));
+        RestUntil(DateTimeOffset.Parse("2035-07-01T12:05:00+09:00", CultureInfo.InvariantCulture));
+        Finish(QuestAPIConnector.NextEvent!);
+
+        var fought = (BattleQuestEvent)QuestAPIConnector.NextEvent!;
+        using var battle = BattleDataHolder.Instance = new() { BattleQuestEvent = fought };
+        Assert.Equal(held - price, Restart(Practice).CalculateNowStamina().Remaining);
+        Finish(fought);
+        Run(() => QuestAPIConnector.EndQuest(Practice));
+        Assert.Equal(held - price, UserStamina.Instance.NowStamina);
+
+        void Finish(IQuestEvent step) => Run(() => QuestAPIConnector.ProgressEvent(Practice, RoadTest.Finish(step), forceLoad: false));
     }
 
     /// <summary>Two runs a day: one was played today, or the day before midnight.</summary>

@@ -84,6 +84,24 @@ public sealed class VictoryTests : BattleEndTest
         Assert.Equal((1, 2), (UserItem.Find(QuestTicket).Value, Server.BodiesOf(Restart).Count));
     }
 
+    /// <summary>A campaign begins while the result and then the question are open.</summary>
+    [Fact]
+    public void ANewPriceIsShownBeforeItIsPaid()
+    {
+        StartBattle(Practice, auto: true);
+        PlayTo<BattleResultWindow>();
+        Tap("RestartButton");
+        var question = PlayTo<BattleRestartWindow>().Presenter;
+        QuestMaster.Find(Practice)!.OverwriteStamina = new() { Stamina = 3 };
+
+        TapAndSettle("RestartButton");
+        Assert.Equal("スタミナ：3", question.ResourceText.Value);
+        Assert.Empty(Server.BodiesOf(Restart));
+        Driver.Seconds(BattleRestartController.ThrottleSeconds);
+        TapForNextBattle("RestartButton");
+        Assert.Single(Server.BodiesOf(Restart));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

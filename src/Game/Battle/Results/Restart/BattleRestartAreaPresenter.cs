@@ -20,8 +20,7 @@ public sealed class BattleRestartAreaPresenter : Component
         }
 
         _restart = new BattleRestartController(quest, rewards);
-        Price.ActiveSelf = quest.NeedStamina > 0;
-        NeedStamina.SetNumber(quest.NeedStamina);
+        DrawPrice();
         RestartButton.OnTap(this, () => Task.WhenAll(OnClickRestartButton(), Delay(BattleRestartController.ThrottleSeconds)));
 
         // Otherwise the confirmation window is open and takes the message.
@@ -31,9 +30,24 @@ public sealed class BattleRestartAreaPresenter : Component
         }
     }
 
+    private void DrawPrice()
+    {
+        Price.ActiveSelf = _restart.Quest.NeedStamina > 0;
+        NeedStamina.SetNumber(_restart.Quest.NeedStamina);
+    }
+
     private async Task OnClickRestartButton()
     {
         await UserAPIConnector.ReloginUser().EndWith(this);
+        if (_restart.TakeNewPrice())
+        {
+            DrawPrice();
+            if (UserProfile.IsSkipBattleRestartConfirmWindow)
+            {
+                return;
+            }
+        }
+
         var obstacle = _restart.FindNotice(SceneName) ?? (UserProfile.IsSkipBattleRestartConfirmWindow
             ? _restart.FindStaminaNotice(SceneName)
             : WindowMessage.CreateBattleRestartWindowMessage(SceneName, _restart.Quest.QuestId, _restart.Rewards));

@@ -12,13 +12,17 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
     /// <summary>How long a restart button ignores further taps.</summary>
     public const double ThrottleSeconds = 1;
 
+    private int _shownStamina = quest.NeedStamina;
+
     public QuestMaster Quest => quest;
 
     public List<Reward> Rewards => rewards;
 
     public bool HasStamina => CalculateNowStamina().Remaining >= quest.NeedStamina;
 
-    private static DateTimeOffset? Begin => WallClock.ParseDateString(BattleDataHolder.Instance.BattleQuestEvent?.StartAtStr);
+    private static DateTimeOffset? Begin => BattleDataHolder.Instance.BattleQuestEvent is { } battle
+        ? WallClock.ParseDateString(battle.QuestStartAtStr ?? battle.StartAtStr)
+        : null;
 
     /// <summary>The cost of the finished run. A campaign may have begun or ended since.</summary>
     private int Spent => Begin is { } begin ? quest.GetNeedStamina(begin) : quest.NeedStamina;
@@ -40,6 +44,17 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
     {
         var (stamina, max) = UserStamina.Instance!.CalculationNowStamina(rewards.TotalOf(ResourceObjectType.PlayerExp));
         return (stamina - Spent, max);
+    }
+
+    /// <summary>
+    /// True once after a campaign has begun or ended while the price was on show. It is drawn anew then, and nothing starts: nobody
+    /// pays what he hasn't seen.
+    /// </summary>
+    public bool TakeNewPrice()
+    {
+        var shown = _shownStamina;
+        _shownStamina = quest.NeedStamina;
+        return shown != _shownStamina;
     }
 
     /// <summary>The notice for the first of term, limits and tickets that forbids another run; null when none does.</summary>

@@ -57,6 +57,12 @@ public sealed class BattleRestartPresenter : Component
     private async Task OnClickRestartButton()
     {
         await UserAPIConnector.ReloginUser().EndWith(this);
+        if (_restart.TakeNewPrice())
+        {
+            Draw();
+            return;
+        }
+
         if ((_restart.FindNotice(SceneName) ?? _restart.FindStaminaNotice(SceneName)) is { } notice)
         {
             notice.Publish();

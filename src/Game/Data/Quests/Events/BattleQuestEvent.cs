@@ -42,6 +42,9 @@ public class BattleQuestEvent : IQuestEvent
     /// <summary>The server's start timestamp, sent back with the result.</summary>
     [JsonProperty("startAt")] public string StartAtStr { get; set; } = "";
 
+    /// <summary>When the quest began, whose price and day count for the run. Null from a server that doesn't tell.</summary>
+    [JsonProperty("questStartAt")] public string? QuestStartAtStr { get; set; }
+
     [JsonProperty("questEffects")] public List<QuestEffectStatus>? QuestEffects { get; set; }
 
     /// <summary>Overrides of the enemies' world positions.</summary>
