@@ -30,6 +30,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "plain", "EventMaster.json"), "item:medal-fireworks", "item:lost");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "SidekickQuestRewardBonus", "LostBonus");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "\"baseResourceName\": \"expedition\"", "\"baseResourceName\": \"lost\"");
+        Replace(sources.In("tables", "plain", "EventMaster.json"), "\"tutorialKey\": \"Expedition\"", "\"tutorialKey\": \"Lost\"");
         Replace(sources.In("tables", "shop.json"), "banner_store_bakery", "banner_store_lost");
         Replace(sources.In("tables", "quests", "205-debut.json"), "\"sortWeight\": 205", "\"chapterType\": 2");
         Replace(sources.In("texts", "quest-select.json"), "CONDITION_103004", "CONDITION_103001");
@@ -74,6 +75,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/opponents/baribori.json(1): this needs a \"stock\" that nobody else has",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
+                "content/tables/plain/EventMaster.json(37): there is no EventTutorial_Lost",
                 "content/tables/plain/EventMaster.json(37): there is no ui_banner_event_lost",
                 "content/tables/plain/EventMaster.json(37): there is no ui_banner_event_questbanner_lost",
                 "content/tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004",

@@ -66,6 +66,10 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
         {
             tables.Needs($"ui_banner_event_{value["baseResourceName"]}", at);
             tables.Needs($"ui_banner_event_questbanner_{value["baseResourceName"]}", at);
+            if ((string?)value.SelectToken("$..tutorialKey") is { Length: > 0 } help)
+            {
+                tables.Needs("EventTutorial_" + help, at);
+            }
         }
 
         if (table == "ParallelWeaponFormMaster")
