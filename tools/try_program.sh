@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
 # Plays the program itself by mouse and keyboard on a small laptop's screen: ./run, the title, the first story, and its window
-# closed; then it is opened once more with OpenGL, which a machine without a graphics card doesn't use by itself.
+# closed, all that without a working OpenGL driver; then it is opened once more with OpenGL, which a machine without a graphics card
+# doesn't use by itself.
 # Fails when it gets stuck, tells of an error or leaves a process behind.
 set -uo pipefail
 cd "$(dirname "$0")/.."
@@ -12,6 +13,7 @@ LIMIT=180 # seconds for each step, as the machine may be busy
 
 play_first_minutes() {
     LIMIT=900 wait_until "its window was open" find_window # It may have to build and pack first.
+    grep -q "The processor draws the window" "$LOG" || fail "Something else than the processor drew"
     wait_until "every button lay on the screen" is_whole_on_screen
     tap_until TermWindow 450 682 # This begins the download too, which the title offers there.
     tap_until PlayerBodySelectWindow 450 790
@@ -124,7 +126,7 @@ mkdir -p "$FOLDER"
 trap 'kill -- $processes 2>/dev/null' EXIT
 open_screen
 
-start
+LIBGL_DRIVERS_PATH=/nonexistent start
 play_first_minutes
 start --graphics opengl
 open_with_opengl

@@ -37,6 +37,11 @@ public sealed unsafe class GameWindow : IDisposable
             throw new StartException(NoDisplay);
         }
 
+        if (SDL_GetCurrentVideoDriver() == "x11")
+        {
+            XlibErrors.Survive();
+        }
+
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         _surface = Open(title, forcesOpenGl);
         _sound = new SoundOutput(host.Sound);
