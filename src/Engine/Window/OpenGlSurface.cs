@@ -9,7 +9,10 @@ namespace Quillfen.Engine;
 internal sealed unsafe class OpenGlSurface : WindowSurface
 {
     private const uint Rgba8 = 0x8058;
-    private const uint RendererName = 0x1F01;
+    private const uint RendererName = 0x1F01, MajorVersion = 0x821B;
+
+    /// <summary>Below it Skia loses shapes of a few pixels, such as stars.</summary>
+    private const int OldestVersion = 3;
 
     /// <summary>What calculates OpenGL's pictures on the CPU, by the names of such renderers.</summary>
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic"];
@@ -26,9 +29,12 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         _context = context;
         _skia = skia;
         SDL_GL_SetSwapInterval(1);
+        Device.Resumed += DrawAnew;
     }
 
-    /// <summary>Null without a graphics card's driver: <see cref="ProcessorSurface"/> draws twice as fast as OpenGL in software.</summary>
+    /// <summary>
+    /// Null without a graphics card's driver, or with one too old: <see cref="ProcessorSurface"/> draws twice as fast as OpenGL in software.
+    /// </summary>
     public static OpenGlSurface? TryOpen(SDL_Window* window, bool evenInSoftware)
     {
         var context = SDL_GL_CreateContext(window);
@@ -38,7 +44,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         }
 
         var renderer = GetRenderer();
-        var skia = (evenInSoftware || !IsSoftware(renderer)) && GRGlInterface.Create() is { } gl ? GRContext.CreateGl(gl) : null;
+        var skia = (evenInSoftware || !IsSoftware(renderer)) && GetMajorVersion() >= OldestVersion ? ConnectSkia() : null;
         if (skia is null)
         {
             SDL_GL_DestroyContext(context);
@@ -68,6 +74,7 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
 
     public override void Dispose()
     {
+        Device.Resumed -= DrawAnew;
         _surface?.Dispose();
         _skia.Dispose();
         SDL_GL_DestroyContext(_context);
@@ -80,6 +87,34 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
     {
         var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
         return getString is null ? "" : Marshal.PtrToStringUTF8(getString(RendererName)) ?? "";
+    }
+
+    /// <summary>Older drivers don't know the question and leave the answer as it is.</summary>
+    private static int GetMajorVersion()
+    {
+        var version = 0;
+        var getInteger = (delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv"u8);
+        if (getInteger is not null)
+        {
+            getInteger(MajorVersion, &version);
+        }
+
+        return version;
+    }
+
+    /// <summary>By itself Skia finds OpenGL on X11 only.</summary>
+    private static GRContext? ConnectSkia()
+    {
+        using var gl = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
+        return gl is null ? null : GRContext.CreateGl(gl);
+    }
+
+    /// <summary>While the machine slept, a driver may have lost what lay on the card.</summary>
+    private void DrawAnew()
+    {
+        _skia.PurgeResources();
+        _surface?.Dispose();
+        _surface = null;
     }
 
     private void Resize(int width, int height)
