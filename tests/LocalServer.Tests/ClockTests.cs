@@ -196,19 +196,23 @@ public class ClockTests : ServerTest
         JToken Record() => _player.Records["questScore"]![$"{contest}"]!;
     }
 
-    /// <summary>Earlier versions didn't keep the day: such a run counts for the one on which it ends.</summary>
+    /// <summary>Earlier versions kept only the day. A run without either counts for the day on which it ends.</summary>
     [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 1)]
-    public async Task ARunCountsForTheDayOnWhichItBegan(bool isDayKnown, int runs)
+    [InlineData("Begin", 0)]
+    [InlineData("Day", 0)]
+    [InlineData("", 1)]
+    public async Task ARunCountsForTheDayOnWhichItBegan(string kept, int runs)
     {
         const int twiceADay = 204003;
         await Create();
         var start = await _player.Post("/api/quest/start", new { questId = twiceADay });
         await Prepare(_player, records =>
         {
-            records.Quest.Value.Begin = isDayKnown ? records.Quest.Value.Begin : null;
-            records.Quest.Save();
+            var run = (JObject)DataJson.ToToken(records.Quest.Value);
+            var begin = (DateTimeOffset)run["Begin"]!;
+            run.Remove("Begin");
+            run[kept] = kept == "Day" ? $"{JapanTime.Day(begin):yyyy-MM-dd}" : begin;
+            records.Quest.Save(DataJson.Convert<QuestRun>(run)!);
         });
         Clock.Move(TimeSpan.FromHours(12));
         await _player.Finish(twiceADay, start);

@@ -9,9 +9,10 @@ public static class JapanTime
 
     public static DateOnly Day(DateTimeOffset time) => DateOnly.FromDateTime(time.ToOffset(Offset).DateTime);
 
+    public static DateTimeOffset Start(DateOnly day) => new(day, TimeOnly.MinValue, Offset);
+
     /// <summary>The end of the day in which the time lies.</summary>
-    public static DateTimeOffset EndOfDay(DateTimeOffset time) =>
-        new(Day(time).AddDays(1).ToDateTime(TimeOnly.MinValue), Offset);
+    public static DateTimeOffset EndOfDay(DateTimeOffset time) => Start(Day(time).AddDays(1));
 
     /// <summary>The format of records and headers, with the UTC offset.</summary>
     public static string ToText(DateTimeOffset time) => time.ToString("yyyy-MM-dd HH:mm:ss.fffzzz", CultureInfo.InvariantCulture);

@@ -191,6 +191,9 @@ public sealed class QuestRun
     /// <summary>It costs what it did then and counts for that day. Null in a run that began before this was kept.</summary>
     public DateTimeOffset? Begin { get; set; }
 
+    /// <summary>Older files have only the day of it.</summary>
+    [JsonProperty("Day")] private DateOnly? BeginDay { set => Begin ??= value is { } day ? JapanTime.Start(day) : null; }
+
     /// <summary>The step that the player is at; the number of steps when all are done.</summary>
     public int Step { get; set; }
 
