@@ -120,19 +120,20 @@ internal sealed unsafe class WindowTyping : IDisposable
         var caret = target.CaretArea;
         var corner = Screen.ToWindow(new Vector2(caret.Left, Math.Max(caret.Top, caret.Bottom)), width, height);
         var scale = Screen.Letterbox(width, height).Width / Screen.Width;
+        var (top, lineHeight) = ((int)corner.Y, (int)(Math.Abs(caret.Height) * scale));
         var area = new SDL_Rect
         {
-            x = (int)corner.X,
-            y = (int)corner.Y,
+            x = IsOnX11 && !HasRoomBelow(top + lineHeight) ? width : (int)corner.X,
+            y = top,
             w = 1,
-            h = IsOnX11 && !HasRoomBelow(corner.Y) ? 0 : (int)(Math.Abs(caret.Height) * scale),
+            h = lineHeight,
         };
         SDL_SetTextInputArea(_window, &area, 0);
     }
 
     /// <summary>
-    /// X11 tells an input method only a point, where its list begins, or ends if the screen does. So the point lies above the line
-    /// where the list will end there.
+    /// X11 tells an input method only a point, not the line that it must not cover. Where the list doesn't fit below that point, it
+    /// ends there, over the line. So the point then lies beside the window.
     /// </summary>
     private bool HasRoomBelow(float y)
     {
