@@ -95,7 +95,7 @@ public class AccountTests : ServerTest
 
         // The first answer gets lost, and the game with it. The code was typed on a Japanese keyboard.
         var wide = string.Concat(code.ToLowerInvariant().Select(letter => (char)(letter + 'Ａ' - 'A')));
-        await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = wide, password = "ひみつ" });
+        await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = $"\u3000{wide} ", password = "ひみつ" });
         var answer = await Device().Post("/api/user/inheriting/confirm", new { inheritingCode = code, password = "ひみつ" });
         var other = Player((string)answer["key"]!);
         await other.Login();
