@@ -45,13 +45,13 @@ public abstract class MapTest : BattleEndTest
 
     protected void TapNode(RogueNodeView node) => TapAndSettle(node.Button.Object);
 
-    /// <summary>Lets the opponents, or the team, fall at their next blow, and the battle play itself.</summary>
+    /// <summary>Lets the opponents, or the team, fall at once, and the battle play itself to its end.</summary>
     protected void Decide(bool isWin)
     {
         foreach (var loser in isWin ? Battle.EnemyList : Battle.TeamList)
         {
-            loser.Data.ChangeBeforeCalculateHp(loser.Data.NowHp - 1);
-            loser.Data.ChangeHp(loser.Data.NowHp - 1, null);
+            loser.Data.ChangeBeforeCalculateHp(loser.Data.NowHp);
+            loser.Data.ChangeHp(loser.Data.NowHp, null);
             loser.Data.ApplyTemporaryHp();
         }
 
