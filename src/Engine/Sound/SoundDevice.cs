@@ -69,7 +69,13 @@ internal sealed unsafe class SoundDevice
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{TakenAtOnce}");
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundMixer.Rate };
         var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0);
-        return stream is null ? null : new SoundDevice(mixer, stream);
+        if (stream is null)
+        {
+            return null;
+        }
+
+        SDL_ResumeAudioStreamDevice(stream); // This may wait for an output that hangs, so the frame thread doesn't do it later.
+        return new SoundDevice(mixer, stream);
     }
 
     /// <summary>From now on the device moves the mixer's clock, and not the frames.</summary>
@@ -79,7 +85,6 @@ internal sealed unsafe class SoundDevice
         _takenAt = Stopwatch.GetTimestamp();
         _mixer.Device = this;
         _thread.Start();
-        SDL_ResumeAudioStreamDevice(_stream);
     }
 
     public void FadeOut()

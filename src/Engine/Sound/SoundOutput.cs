@@ -10,8 +10,8 @@ namespace Quillfen.Engine;
 /// </summary>
 public sealed class SoundOutput : IDisposable
 {
-    /// <summary>Seconds between two attempts to connect. Each may cost a frame or two.</summary>
-    private const double Pause = 2;
+    /// <summary>Seconds between two attempts to connect. Each costs a frame or two, so they become rarer, up to this.</summary>
+    private const double LongestPause = 30;
 
     private readonly SoundMixer _mixer;
     private readonly CancellationTokenSource _ended = new();
@@ -85,20 +85,32 @@ public sealed class SoundOutput : IDisposable
         _device = null;
         device.Stop();
         await Task.Run(device.Close);
-        Disconnect();
     }
 
     /// <summary>A server that has only just started may take seconds to open a device.</summary>
     private async Task Reopen()
     {
+        var pause = 1.0;
         SoundDevice? device;
-        while (!Connect() || (device = await Task.Run(Open)) is null)
+        while (!await Reconnect() || (device = await Task.Run(Open)) is null)
         {
-            Disconnect();
-            await Frames.Delay(Pause, _ended.Token);
+            await Frames.Delay(pause, _ended.Token);
+            pause = Math.Min(2 * pause, LongestPause);
         }
 
         Play(device);
+    }
+
+    /// <summary>SDL wants nobody else to use it meanwhile, so a frame waits, but not for a server that hangs.</summary>
+    private static async Task<bool> Reconnect()
+    {
+        var connecting = Task.Run(static () =>
+        {
+            Disconnect();
+            return Connect();
+        });
+        connecting.Wait(TimeSpan.FromSeconds(0.1));
+        return await connecting;
     }
 
     private void Play(SoundDevice device)
@@ -108,7 +120,6 @@ public sealed class SoundOutput : IDisposable
         device.Play();
     }
 
-    /// <summary>SDL wants this from the frame thread.</summary>
     private static bool Connect() => Urgently(() => SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO));
 
     private static void Disconnect() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
