@@ -151,7 +151,7 @@ public sealed class Picture
     {
         var size = new SKSizeI(_target.Width, _target.Height);
         resting.Begin(canvas, (_camera?.View ?? Camera.RestingView, screen, size));
-        while (resting.Take())
+        if (resting.Take())
         {
             using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
             surface.Canvas.ClipRect(box);

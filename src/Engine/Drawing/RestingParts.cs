@@ -56,13 +56,16 @@ internal sealed class RestingParts
         }
     }
 
-    /// <summary>Whether pixels have to be taken: draw everything on an empty canvas, then call <see cref="Keep"/>.</summary>
+    /// <summary>
+    /// Whether pixels have to be taken: draw everything on an empty canvas, then call <see cref="Keep"/>. One stretch a frame, as all of
+    /// them at once would make a large window stutter.
+    /// </summary>
     public bool Take() => (_taken = _kept.Find(static stretch => stretch.Pixels is null)) is not null;
 
     public void Keep(SKImage pixels)
     {
         _taken!.Pixels = pixels;
-        _next = 0;
+        (_taken, _next) = (null, 0);
     }
 
     /// <summary>Called for everything in the order of drawing; returns whether it has to be drawn.</summary>
@@ -90,17 +93,20 @@ internal sealed class RestingParts
         return kept is null;
     }
 
-    /// <summary>Returns whether a part has come to rest.</summary>
+    /// <summary>
+    /// Returns whether it is time to look for stretches: when a part has come to rest, and regularly after that, for a change drops
+    /// the whole stretch around it.
+    /// </summary>
     private bool Watch()
     {
-        var hasCalmed = false;
+        var isTime = false;
         for (var i = 0; i < _parts.Count; i++)
         {
             ref var part = ref CollectionsMarshal.AsSpan(_parts)[i];
             var look = Look.Of(part.Drawn);
             if (part.Look == look && part.Drawn.IsSettled)
             {
-                hasCalmed |= ++part.Rested == Patience;
+                isTime |= ++part.Rested % Patience == 0;
                 continue;
             }
 
@@ -114,7 +120,7 @@ internal sealed class RestingParts
             Drop(i, i + 1);
         }
 
-        return hasCalmed;
+        return isTime;
     }
 
     /// <summary>
@@ -150,7 +156,7 @@ internal sealed class RestingParts
     {
         foreach (var stretch in _kept)
         {
-            if (stretch.Has(part))
+            if (stretch.Has(part) && stretch.Pixels is not null)
             {
                 return stretch;
             }

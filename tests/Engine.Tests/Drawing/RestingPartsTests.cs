@@ -77,6 +77,21 @@ public sealed class RestingPartsTests : EngineTest
         AssertIsDrawnAnew(what + ", later");
     }
 
+    /// <summary>Such as a model that has loaded late and breathes from then on.</summary>
+    [Fact]
+    public void WhatBeginsToMoveForGoodLeavesTheRestKept()
+    {
+        var squares = Enumerable.Range(0, 20).Select(i => PictureTests.Square(_sheet, i * 25, SKColors.Red)).ToList();
+        Draw(100);
+        for (var i = 0; i < 100; i++)
+        {
+            squares[9].Place.Position += Vector2.UnitY;
+            Draw(1);
+        }
+
+        Assert.Equal(2, Host.Picture.DrawnCount);
+    }
+
     [Theory]
     [MemberData(nameof(Graphics))]
     public void EveryPropertyThatIsDrawnTellsOfItsChange(Type type)
