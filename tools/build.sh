@@ -68,7 +68,14 @@ compile_ahead() {
 
 quiet_build() {
     local output
-    output=$(dotnet build "$@" -v q -clp:ErrorsOnly 2>&1) || { echo "$output" >&2; return 1; }
+    output=$(dotnet build "$@" -v q -clp:ErrorsOnly 2>&1) && return
+    if [[ $output == *NU1301* ]]; then # It says the same of every project.
+        output=$(grep -o 'NU1301:[^[]*[^[ ]' <<<"$output" | sort -u)
+        output+=$'\nThe first build needs the network, for packages from nuget.org. Check the connection'
+        output+=' and that the system has certificates (the package ca-certificates), and start this again.'
+    fi
+    echo "$output" >&2
+    return 1
 }
 
 # A project's folder, and those of the projects and files that it includes from elsewhere.
@@ -92,8 +99,8 @@ is_stale() {
 # stamped STAMP COMMAND...: the stamp bears the time of the start, so what is saved meanwhile counts as newer.
 stamped() {
     mkdir -p "${1%/*}"
-    rm -f "$1"
-    touch "$1.$$"
+    touch "$1.$$" && rm -f "$1" || return
     "${@:2}" || { rm -f "$1.$$"; return 1; }
+    sync -f "$1.$$" # A power cut must not leave a stamp without the files that it speaks for.
     mv "$1.$$" "$1"
 }

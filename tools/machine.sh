@@ -1,6 +1,8 @@
 # What ./run, ./test and ./bench need from the machine, installed where this user may.
+CALLED_FROM=$OLDPWD # The folder that the script has left for the project's.
 mkdir -p .build
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # Without it, dotnet ends on a system that has no ICU.
 
 # Pictures are decoded on many threads. With a heap for each of them, the C library would give little of that memory back.
 export MALLOC_ARENA_MAX=2
@@ -16,22 +18,29 @@ need_sdk() {
     exit 1
 }
 
-# What is built looks for .NET in DOTNET_ROOT and where installers put it, but not where the "dotnet" that has built it lies.
+# An older .NET may come first in PATH, and the install script puts one into ~/.dotnet, which is in no PATH. What is built looks
+# for .NET in DOTNET_ROOT and where installers put it, but not where the "dotnet" that has built it lies.
 find_sdk() {
-    local sdk
-    sdk=$(dotnet --list-sdks 2>/dev/null | grep '^10\.' | tail -1) # 10.0.100 [/usr/lib/dotnet/sdk]
-    sdk=${sdk#*[}
-    [ -n "$sdk" ] && export DOTNET_ROOT=${sdk%/sdk]}
+    local program sdk
+    while read -r program; do
+        sdk=$("$program" --list-sdks 2>/dev/null | grep '^10\.' | tail -1) # 10.0.100 [/usr/lib/dotnet/sdk]
+        [ -n "$sdk" ] || continue
+        sdk=${sdk#*[}
+        export DOTNET_ROOT=${sdk%/sdk]}
+        export PATH=$DOTNET_ROOT:$PATH
+        return
+    done < <(type -aP dotnet; echo ~/.dotnet/dotnet)
+    return 1
 }
 
 # Ends the script when the font is missing: pictures drawn without it would have no letters.
 need_fonts() {
-    [ -z "${STARVALE_FONTS:-}" ] || add_font_folder "$STARVALE_FONTS"
+    [ -z "${STARVALE_FONTS:-}" ] || add_font_folder "$(seen_from_caller "$STARVALE_FONTS")"
     has_font && return
     install_packages fonts-mplus fontconfig
     has_font && return
-    echo "The font M PLUS 1 is missing. Install it (on Debian the packages fonts-mplus and fontconfig)," \
-        "or name its folder in STARVALE_FONTS." >&2
+    echo "The font M PLUS 1 is missing. Install it (since Debian 12 the packages fonts-mplus and fontconfig)," \
+        "or fetch it from https://mplusfonts.github.io and name its folder in STARVALE_FONTS." >&2
     exit 1
 }
 
@@ -39,10 +48,12 @@ need_fonts() {
 add_font_folder() {
     local settings=$PWD/.build/fonts.conf
     [ "${FONTCONFIG_FILE:-}" != "$settings" ] || return 0
-    printf '<fontconfig><include ignore_missing="yes">%s</include><dir prefix="cwd">%s</dir></fontconfig>\n' \
+    printf '<fontconfig><include ignore_missing="yes">%s</include><dir>%s</dir></fontconfig>\n' \
         "$(as_xml "${FONTCONFIG_FILE:-fonts.conf}")" "$(as_xml "$1")" >"$settings"
     export FONTCONFIG_FILE=$settings
 }
+
+seen_from_caller() { [[ $1 == /* ]] && echo "$1" || echo "$CALLED_FROM/$1"; }
 
 as_xml() { sed 's/&/\&amp;/g; s/</\&lt;/g' <<<"$1"; }
 
@@ -66,5 +77,7 @@ need_commands() {
 install_packages() {
     [ "$(id -u)" -eq 0 ] && command -v apt-get >/dev/null || return 0
     echo "Installing $*" >&2
-    { apt-get update -qq && apt-get install -y -qq "$@"; } >.build/apt.log 2>&1 || tail -5 .build/apt.log >&2
+    # One source out of order fails the update, but the others still have the packages. Nobody could see or answer a question.
+    { apt-get update -qq; DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@"; } </dev/null >.build/apt.log 2>&1 ||
+        tail -5 .build/apt.log >&2
 }

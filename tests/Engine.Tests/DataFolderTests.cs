@@ -27,6 +27,21 @@ public sealed class DataFolderTests : IDisposable
         Assert.Contains("cannot be written", Assert.Throws<StartException>(() => DataFolderLock.Take(file)).Message);
     }
 
+    /// <summary>Whoever holds it may be suspended, and would keep the next start waiting without a word.</summary>
+    [Fact]
+    public async Task ALongWaitIsToldOnceAndCanBeGivenUp()
+    {
+        var (path, patience, told) = (Path.Combine(_folder, "lock"), TimeSpan.FromMilliseconds(50), new TaskCompletionSource());
+        var held = LockFile.Take(path);
+        Assert.Throws<StartException>(() => LockFile.Wait(path, patience, () => throw new StartException("")));
+
+        var waiting = Task.Run(() => LockFile.Wait(path, patience, told.SetResult));
+        await told.Task.WaitAsync(TimeSpan.FromSeconds(30));
+        await Task.Delay(2 * patience);
+        held.Dispose();
+        (await waiting.WaitAsync(TimeSpan.FromSeconds(30))).Dispose();
+    }
+
     [Fact]
     public void TheLogOfTheStartBeforeIsKept()
     {

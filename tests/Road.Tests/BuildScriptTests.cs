@@ -40,6 +40,7 @@ public sealed class BuildScriptTests : IDisposable
     [Theory]
     [InlineData("", "echo no such picture >&2; exit 3", 1, "no such picture")]
     [InlineData("echo missing semicolon; return 1", "sleep 600", 1, "missing semicolon")]
+    [InlineData("echo 'error NU1301: Unable to load the service index'; return 1", "sleep 600", 1, "Check the connection")]
     [InlineData("until grep -q packed steps; do sleep 0.1; done; kill -INT 0; sleep 600", "sleep 600", 130, "")]
     public async Task AStartThatFailsOrIsInterruptedLeavesNothingRunning(string building, string packing, int status, string reason)
     {

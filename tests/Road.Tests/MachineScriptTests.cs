@@ -2,33 +2,50 @@ using Xunit;
 
 namespace Quillfen.Tests;
 
-/// <summary>What ./run and the other commands say and install on a machine that lacks something.</summary>
-public sealed class MachineScriptTests
+/// <summary>What ./run and the other commands find, say and install on a machine that lacks something.</summary>
+public sealed class MachineScriptTests : IDisposable
 {
-    /// <summary>Stands in for a machine with one SDK, whose system offers another one as a package.</summary>
+    /// <summary>
+    /// Stands in for a machine with these SDKs in two folders of PATH and in the player's own, and for a package of its system. One of
+    /// the system's package sources is out of order.
+    /// </summary>
     private const string Machine = """
-        installed=$1 package=$2
+        put_sdk() { mkdir -p "$1" && printf '#!/bin/sh\necho "%s [%s/sdk]"\n' "$2" "$PWD/$1" >"$1/dotnet" && chmod +x "$1/dotnet"; }
         id() { echo 0; }
-        dotnet() { [ -z "$installed" ] || echo "$installed [/home/my games/.dotnet/sdk]"; }
-        apt-get() { [ "$1" = update ] || [ "${*: -1}" = dotnet-sdk-10.0 ] && [ -n "$package" ] && installed=$package; }
+        apt-get() {
+            [ "$1" != update ] || return 100
+            [ -z "$package" ] || [ "${*: -1}" != dotnet-sdk-10.0 ] || put_sdk second "$package"
+        }
+        mkdir tools
+        ln -s $(type -P sh bash mkdir chmod grep tail) tools
+        cd .
+        export HOME="$PWD/my home" PATH=$PWD/first:$PWD/second:$PWD/tools package=$4
+        [ -z "$1" ] || put_sdk first "$1"
+        [ -z "$2" ] || put_sdk second "$2"
+        [ -z "$3" ] || put_sdk "my home/.dotnet" "$3"
         . "$0"
         need_sdk
-        echo "$DOTNET_ROOT"
+        echo "${DOTNET_ROOT#"$PWD/"}: $(dotnet --list-sdks)"
         """;
 
-    [Theory]
-    [InlineData("10.0.401", "", 0, "")]
-    [InlineData("8.0.100", "10.0.100", 0, "The .NET 10 SDK is missing")]
-    [InlineData("", "", 1, "https://dotnet.microsoft.com/download")]
-    public async Task AMissingSdkIsInstalledOrNamed(string sdk, string package, int status, string message)
-    {
-        var folder = Directory.CreateTempSubdirectory("starvale-machine-");
-        var machine = await Shell.Run("machine.sh", folder.FullName, Machine, sdk, package);
-        folder.Delete(recursive: true);
+    private readonly string _folder = Directory.CreateTempSubdirectory("starvale-machine-").FullName;
 
-        Assert.Equal(status, machine.Status);
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("10.0.401", "", "", "", "first", "")]
+    [InlineData("8.0.100", "10.0.401", "", "", "second", "")]
+    [InlineData("8.0.100", "", "10.0.401", "", "my home/.dotnet", "")]
+    [InlineData("8.0.100", "", "", "10.0.100", "second", "The .NET 10 SDK is missing")]
+    [InlineData("", "", "", "", null, "https://dotnet.microsoft.com/download")]
+    public async Task TheSdkIsFoundOrInstalledOrNamed(
+        string first, string second, string home, string package, string? found, string message)
+    {
+        var machine = await Shell.Run("machine.sh", _folder, Machine, first, second, home, package);
+
+        Assert.Equal(found is null ? 1 : 0, machine.Status);
         Assert.Contains(message, machine.Errors);
         Assert.Equal(message.Length == 0, machine.Errors.Length == 0);
-        Assert.Equal(status == 0 ? "/home/my games/.dotnet" : "", machine.Output.TrimEnd());
+        Assert.StartsWith(found is null ? "" : $"{found}: 10.0.", machine.Output);
     }
 }

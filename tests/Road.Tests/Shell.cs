@@ -12,8 +12,10 @@ internal static class Shell
         string tool, string folder, string lines, params string[] arguments)
     {
         var script = Path.Combine(Packing.Sources.Find(AppContext.BaseDirectory).Root, "tools", tool);
-        // In a session of its own, a signal to the whole group doesn't reach the tests.
-        using var shell = Process.Start(new ProcessStartInfo("setsid", ["--wait", "bash", "-euc", lines, script, .. arguments])
+        // In a session of its own, a signal to the whole group doesn't reach the tests. What a script starts in its background
+        // ignores Ctrl+C, and so would all that the tests start there.
+        using var shell = Process.Start(new ProcessStartInfo(
+            "setsid", ["--wait", "env", "--default-signal=INT", "bash", "-euc", lines, script, .. arguments])
         {
             WorkingDirectory = folder,
             RedirectStandardError = true,

@@ -42,12 +42,36 @@ public sealed class StartScriptTests : IDisposable
         Assert.Contains(Records, ended.Errors);
     }
 
-    private Task<(int Status, string Output, string Errors)> Play(string game)
+    /// <summary>The game runs already, but the script hasn't noted yet which process it is.</summary>
+    [Fact]
+    public async Task AScriptThatEndsWhileTheGameStartsTakesItAlong()
     {
-        Directory.CreateDirectory(Path.Combine(_folder, ".build"));
+        const string end = "set -T; trap '[[ $BASH_COMMAND != game=* ]] || kill $$' DEBUG; ";
+
+        Assert.Equal(143, (await Play("exec sleep 600", end)).Status);
+    }
+
+    [Fact]
+    public async Task WhatTheOptionsNameLiesWhereThePlayerStands()
+    {
+        const string lines = """
+            cd /
+            . "${0%/*}/machine.sh"
+            . "$0"
+            place_options --data saves --player saves --shot /tmp/a.png --shots "my pictures"
+            echo "${options[*]}"
+            """;
+
+        var placed = await Shell.Run("play.sh", _folder, lines);
+
+        Assert.Equal($"--data {_folder}/saves --player saves --shot /tmp/a.png --shots {_folder}/my pictures\n", placed.Output);
+    }
+
+    private Task<(int Status, string Output, string Errors)> Play(string game, string before = "")
+    {
         WriteProgram("game", game);
         WriteProgram("server", $"echo $$ >server.pid; exec '{AppContext.BaseDirectory}/Quillfen.LocalServer' \"$@\"");
-        return Shell.Run("play.sh", _folder, "chmod +x server game; . \"$0\"; play ./server ./game \"$@\"",
+        return Shell.Run("play.sh", _folder, "chmod +x server game; . \"$0\"; " + before + "play ./server ./game \"$@\"",
             "--data", Path.GetDirectoryName(Records)!, "--content", PackedGame.Folder);
     }
 

@@ -21,7 +21,7 @@ public static class Device
 
     /// <summary>Where the game keeps its files.</summary>
     public static string DataFolder { get; set; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "starvale");
 
     public static string ApplicationVersion { get; set; } =

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quillfen.Engine;
 
 /// <summary>A file that one process holds open at a time. The system frees it when the process ends.</summary>
@@ -13,9 +15,10 @@ public static class LockFile
     }
 
     /// <summary>Waits until nobody else has it.</summary>
-    public static IDisposable Wait(string path)
+    /// <param name="onLongWait">Called once, when the patience has ended. It can throw to wait no longer.</param>
+    public static IDisposable Wait(string path, TimeSpan patience, Action onLongWait)
     {
-        while (true)
+        for (var waiting = Stopwatch.StartNew(); ;)
         {
             try
             {
@@ -23,6 +26,12 @@ public static class LockFile
             }
             catch (IOException failure) when (IsHeld(failure))
             {
+                if (waiting.IsRunning && waiting.Elapsed >= patience)
+                {
+                    waiting.Stop();
+                    onLongWait();
+                }
+
                 Thread.Sleep(MillisecondsBetweenTries);
             }
         }

@@ -15,15 +15,14 @@ public sealed class DailyCopy(string records, TimeProvider clock)
         {
             if (today != _day && _copying.IsCompleted)
             {
-                (_day, _copying) = (today, Task.Run(Copy));
+                (_day, _copying) = (today, Task.Run(CopyInTurn));
             }
         }
     }
 
     public Task Finish() => _copying;
 
-    /// <summary>Over a connection of its own, which waits for no request and lets none wait.</summary>
-    private void Copy()
+    private void CopyInTurn()
     {
         if (!File.Exists(records))
         {
@@ -32,7 +31,20 @@ public sealed class DailyCopy(string records, TimeProvider clock)
             return;
         }
 
-        using var turn = RecordsFile.WaitForTurn(records);
+        try
+        {
+            using var turn = RecordsFile.WaitForTurn(records);
+            Copy();
+        }
+        catch (StartException failure)
+        {
+            Log.Warning("The players' records are not copied: {0}", failure.Message);
+        }
+    }
+
+    /// <summary>Over a connection of its own, which waits for no request and lets none wait.</summary>
+    private void Copy()
+    {
         using var store = RecordsFile.OpenSound(records, out var damage);
         if (store is null)
         {

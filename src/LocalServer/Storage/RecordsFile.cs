@@ -11,8 +11,11 @@ public static class RecordsFile
     /// <summary>SQLite keeps the latest changes in files beside the main one.</summary>
     private static readonly string[] Parts = ["", "-wal", "-shm"];
 
+    /// <summary>Opening the records takes a second at most, unless whoever does it was suspended.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
     /// <exception cref="DamagedRecordException">The file is damaged, and no copy can take its place.</exception>
-    /// <exception cref="StartException">It is damaged, and a game is still using it.</exception>
+    /// <exception cref="StartException">It is damaged, and a game is still using it, or another start keeps hold of it.</exception>
     public static PlayerStore Open(string file)
     {
         using var turn = WaitForTurn(file);
@@ -26,7 +29,10 @@ public static class RecordsFile
     /// One start at a time looks at the file, and puts it right: a second one would otherwise replace it by the copy once more, while
     /// the first is played on already.
     /// </summary>
-    public static IDisposable WaitForTurn(string file) => LockFile.Wait(Path.ChangeExtension(file, ".lock"));
+    /// <exception cref="StartException">The other start doesn't get on.</exception>
+    public static IDisposable WaitForTurn(string file) => LockFile.Wait(Path.ChangeExtension(file, ".lock"), Patience,
+        () => throw new StartException(
+            $"Another start of the game is opening the records in {Path.GetFullPath(file)} and doesn't get on. End it, and start this again."));
 
     /// <returns>Null for a damaged file.</returns>
     public static PlayerStore? OpenSound(string file, out Exception? damage)

@@ -15,7 +15,8 @@ public sealed class PackStamp(Sources sources)
     public bool IsCurrent => File.Exists(_file) && File.ReadAllText(_file) == _digest;
 
     /// <summary>Waits until no other process is packing: the shards of a test run all find the same stale stamp.</summary>
-    public IDisposable Lock() => Engine.LockFile.Wait(Path.Combine(sources.Made, "packing.lock"));
+    public IDisposable Lock() => Engine.LockFile.Wait(Path.Combine(sources.Made, "packing.lock"), TimeSpan.FromSeconds(3),
+        () => Console.Error.WriteLine("packing: waiting for another start that is packing already"));
 
     /// <summary>Before the folder is changed: a run that fails leaves it matching no sources at all.</summary>
     public void Remove()
