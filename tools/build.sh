@@ -48,6 +48,11 @@ build_packer() {
 
 # It needs much memory again and again, and is faster when the C library keeps what it gives back.
 run_packer() {
+    local boot
+    boot=$(</proc/sys/kernel/random/boot_id)
+    # Parts of a packing that a power cut has ended can look whole and be empty.
+    [ -e "$PACKED" ] || grep -qs "$boot" .build/packing.boot || rm -rf .build/{packing,content}
+    echo "$boot" >.build/packing.boot
     stamped "$PACKED" env MALLOC_ARENA_MAX=8 MALLOC_MMAP_THRESHOLD_=33554432 MALLOC_TRIM_THRESHOLD_=536870912 \
         "src/Packing/$BIN/Quillfen.Packing" pack >&2
 }

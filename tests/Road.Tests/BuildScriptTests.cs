@@ -9,7 +9,7 @@ public sealed class BuildScriptTests : IDisposable
     /// <summary>Builds as dotnet does: what a project refers to gets its folders, too.</summary>
     private const string Project = """
         export building=$1 packing=$2
-        mkdir -p src/{Game,Packing,Desktop,Engine/Skeletons} tests/Game.Tests content
+        mkdir -p .build src/{Game,Packing,Desktop,Engine/Skeletons} tests/Game.Tests content
         touch Directory.{Build,Packages}.props tests/Directory.Build.props global.json .editorconfig src/Game/Game.csproj tests/Game.Tests/Game.Tests.csproj
         echo '<ProjectReference Include="../Game/Game.csproj" />' | tee src/Packing/Packing.csproj >src/Desktop/Desktop.csproj
         dotnet() {
@@ -34,6 +34,18 @@ public sealed class BuildScriptTests : IDisposable
 
         Assert.Equal((0, ""), (start.Status, start.Output));
         Assert.Equal(["packed", "src/Desktop", "src/Packing"], IOFile.ReadLines(Path.Combine(_folder, "steps")).Order());
+    }
+
+    [Theory]
+    [InlineData("", "a part\n")]
+    [InlineData("echo an earlier one >.build/packing.boot", "")]
+    public async Task APackingGoesOnWhereItWasInterruptedUnlessTheMachineWasToo(string reboot, string kept)
+    {
+        const string packing = "mkdir -p .build/packing; [ -e interrupted ] || { touch interrupted '.build/packing/a part'; exit 1; }";
+
+        var start = await Run($"! pack; {reboot}\npack; ls .build/packing", "", packing);
+
+        Assert.Equal((0, kept), (start.Status, start.Output));
     }
 
     /// <summary>"kill -INT 0" is what Ctrl+C in a terminal does.</summary>
