@@ -15,8 +15,9 @@ play() {
     local server_program=$1 game_program=$2 server game address status=0
     shift 2
     trap end_both EXIT
-    trap 'exit 130' INT
-    trap 'exit 143' TERM HUP
+    # A second Ctrl+C would end the script before it has ended them.
+    trap 'trap "" INT TERM HUP; exit 130' INT
+    trap 'trap "" INT TERM HUP; exit 143' TERM HUP
 
     start_server "$server_program" "$@" || return 1
     "$game_program" --api "$address" --resources "$address/content" "$@" &

@@ -14,7 +14,7 @@ public sealed class StartScriptTests : IDisposable
 
     [Theory]
     [InlineData("exit 7", 7, "")]
-    [InlineData("kill $PPID; exec sleep 600", 143, "")]
+    [InlineData("while kill $PPID; do :; done; exec sleep 600", 143, "")]
     [InlineData("kill -KILL $PPID; exit 0", 137, "")]
     [InlineData("kill $(cat server.pid); exec sleep 600", 1, "The local server has ended")]
     public async Task WhicheverEndsFirstTakesTheOthersAlong(string game, int status, string message)
