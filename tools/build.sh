@@ -46,15 +46,20 @@ build_packer() {
     [ -d "src/Packing/$BIN" ] && ! is_stale src/Packing/obj/built.stamp Directory.*.props src/Packing src/Engine/Skeletons || build src/Packing
 }
 
-# It needs much memory again and again, and is faster when the C library keeps what it gives back.
+# After a power cut, what was packed in the last half minute can look whole and be empty. So it counts as packed when it is on the
+# disk, and a packing that has ended with the machine begins anew.
 run_packer() {
     local boot
     boot=$(</proc/sys/kernel/random/boot_id)
-    # Parts of a packing that a power cut has ended can look whole and be empty.
     [ -e "$PACKED" ] || grep -qs "$boot" .build/packing.boot || rm -rf .build/{packing,content}
     echo "$boot" >.build/packing.boot
-    stamped "$PACKED" env MALLOC_ARENA_MAX=8 MALLOC_MMAP_THRESHOLD_=33554432 MALLOC_TRIM_THRESHOLD_=536870912 \
-        "src/Packing/$BIN/Quillfen.Packing" pack >&2
+    stamped "$PACKED" pack_onto_disk
+}
+
+# The packer needs much memory again and again, and is faster when the C library keeps what it gives back.
+pack_onto_disk() {
+    MALLOC_ARENA_MAX=8 MALLOC_MMAP_THRESHOLD_=33554432 MALLOC_TRIM_THRESHOLD_=536870912 \
+        "src/Packing/$BIN/Quillfen.Packing" pack >&2 && sync -f .build
 }
 
 # Code compiled before it first runs starts a game faster and holds up no frame of a battle, but takes half a minute to make.
@@ -106,6 +111,5 @@ stamped() {
     mkdir -p "${1%/*}"
     touch "$1.$$" && rm -f "$1" || return
     "${@:2}" || { rm -f "$1.$$"; return 1; }
-    sync -f "$1.$$" # A power cut must not leave a stamp without the files that it speaks for.
     mv "$1.$$" "$1"
 }

@@ -55,7 +55,8 @@ public sealed class StartScriptTests : IDisposable
     public async Task WhatTheOptionsNameLiesWhereThePlayerStands()
     {
         const string lines = """
-            cd /
+            mkdir project
+            cd project
             . "${0%/*}/machine.sh"
             . "$0"
             place_options --data saves --player saves --shot /tmp/a.png --shots "my pictures"

@@ -34,5 +34,5 @@ public sealed class FontJob(Sources sources)
 
     private static SKTypeface Find(string family, SKFontStyle style) =>
         SKFontManager.Default.MatchFamily(family, style) ?? throw new InvalidDataException(
-            $"The font {family} is missing. Install it (on Debian the package fonts-mplus), or name its folder in STARVALE_FONTS.");
+            $"The font {family} is missing. Install it (since Debian 12 the package fonts-mplus), or name its folder in STARVALE_FONTS.");
 }
