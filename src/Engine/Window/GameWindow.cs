@@ -78,7 +78,12 @@ public sealed unsafe class GameWindow : IDisposable
             }
 
             last = Stopwatch.GetTimestamp();
-            _stalls.NoteFrame(DateTimeOffset.UtcNow);
+            if (_stalls.NoteFrame(DateTimeOffset.UtcNow))
+            {
+                Device.ComeBack();
+                _surface.Renew(_host);
+            }
+
             _host.Step(Math.Min(seconds, LongestFrame));
             if (!IsOutOfSight)
             {

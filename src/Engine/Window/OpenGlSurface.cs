@@ -29,7 +29,6 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         _context = context;
         _skia = skia;
         SDL_GL_SetSwapInterval(1);
-        Device.Resumed += DrawAnew;
     }
 
     /// <summary>
@@ -72,9 +71,19 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
         }
     }
 
+    /// <summary>
+    /// While the machine slept, a driver may have lost what lay on the card. The picture of an earlier screen lies only there.
+    /// </summary>
+    public override void Renew(GameHost host)
+    {
+        host.Picture.Still?.Clear();
+        _skia.PurgeResources();
+        _surface?.Dispose();
+        _surface = null;
+    }
+
     public override void Dispose()
     {
-        Device.Resumed -= DrawAnew;
         _surface?.Dispose();
         _skia.Dispose();
         SDL_GL_DestroyContext(_context);
@@ -107,14 +116,6 @@ internal sealed unsafe class OpenGlSurface : WindowSurface
     {
         using var gl = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
         return gl is null ? null : GRContext.CreateGl(gl);
-    }
-
-    /// <summary>While the machine slept, a driver may have lost what lay on the card.</summary>
-    private void DrawAnew()
-    {
-        _skia.PurgeResources();
-        _surface?.Dispose();
-        _surface = null;
     }
 
     private void Resize(int width, int height)

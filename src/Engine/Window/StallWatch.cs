@@ -10,14 +10,12 @@ public sealed class StallWatch
 
     private DateTimeOffset? _lastFrame;
 
+    /// <summary>Returns whether such a gap has ended with this frame.</summary>
     /// <param name="now">By the calendar clock: a stopwatch does not run during sleep on every system.</param>
-    public void NoteFrame(DateTimeOffset now)
+    public bool NoteFrame(DateTimeOffset now)
     {
         var gap = now - _lastFrame;
         _lastFrame = now;
-        if (gap >= ShortestStall)
-        {
-            Device.ComeBack();
-        }
+        return gap >= ShortestStall;
     }
 }

@@ -9,15 +9,7 @@ public sealed class StallWatchTests : EngineTest
     public void OnlyALongGapCountsAsAReturnFromTheBackground()
     {
         var watch = new StallWatch();
-        var (now, returns) = (0.0, new List<double>());
-        void Note() => returns.Add(now);
-        Device.Resumed += Note;
-        foreach (var seconds in new[] { 100, 100.02, 102, 104, 700, 700.02 })
-        {
-            watch.NoteFrame(DateTimeOffset.UnixEpoch.AddSeconds(now = seconds));
-        }
-
-        Device.Resumed -= Note;
-        Assert.Equal([700], returns);
+        double[] frames = [100, 100.02, 102, 104, 700, 700.02];
+        Assert.Equal([700], frames.Where(seconds => watch.NoteFrame(DateTimeOffset.UnixEpoch.AddSeconds(seconds))));
     }
 }
