@@ -162,14 +162,17 @@ public sealed class RestingPartsTests : EngineTest
     private void Draw(int frames)
     {
         _moving ??= PictureTests.Square(_sheet, 300, SKColors.Blue);
-        using var canvas = new SKCanvas(_bitmap);
         for (var i = 0; i < frames; i++)
         {
             _moving.Place.Position += Vector2.UnitX;
             Frame();
-            Host.Draw(canvas, 640, 1136);
+            DrawAgain();
         }
+    }
 
+    private void DrawAgain()
+    {
+        using var canvas = new SKCanvas(_bitmap);
         Host.Draw(canvas, 640, 1136);
     }
 
@@ -178,7 +181,7 @@ public sealed class RestingPartsTests : EngineTest
         Draw(1);
         var shown = _bitmap.Bytes;
         Host.Picture.Changed();
-        Draw(0);
+        DrawAgain();
         var anew = _bitmap.Bytes;
         Assert.True(
             shown.AsSpan().SequenceEqual(anew) || shown.Zip(anew).All(pair => Math.Abs(pair.First - pair.Second) <= Rounding), what);

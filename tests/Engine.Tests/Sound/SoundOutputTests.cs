@@ -170,10 +170,8 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
 
     private SoundSource Source(float value, int samples)
     {
-        var values = new float[samples];
-        Array.Fill(values, value);
         var source = _speaker.Add<SoundSource>();
-        source.Clip = new SoundClip("level", values);
+        source.Clip = new SoundClip("level", [.. Enumerable.Repeat(value, samples)]);
         return source;
     }
 }

@@ -238,10 +238,8 @@ public sealed class SoundTests : EngineTest
 
     private SoundSource Source(float value, int samples)
     {
-        var values = new float[samples];
-        Array.Fill(values, value);
         var source = _speaker.Add<SoundSource>();
-        source.Clip = new SoundClip("level", values);
+        source.Clip = new SoundClip("level", [.. Enumerable.Repeat(value, samples)]);
         return source;
     }
 }

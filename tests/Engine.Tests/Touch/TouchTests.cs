@@ -91,43 +91,30 @@ public sealed class TouchTests : EngineTest
         Assert.Equal(["right in", "right down"], _log[5..]);
     }
 
-    [Fact]
-    public void ImpatientTapsDontReachWhatTheFirstOneHasOpenedUntilTheyPause()
-    {
-        Host.Touches.DoubleTapSeconds = 0.25;
-        Area("button", 0, _sheet);
-        Tap();
-        Area("opened", 0, _sheet);
-        for (var taps = 0; taps < 3; taps++)
-        {
-            Frame(10);
-            Tap();
-        }
-
-        Assert.DoesNotContain("opened down", _log);
-        Frame(15);
-        Tap();
-        Assert.Contains("opened click", _log);
-    }
-
-    /// <summary>Taps five times a second, on the button's place or elsewhere on what it has opened.</summary>
+    /// <summary>Taps five times a second on what a button has opened, at the button's place or elsewhere.</summary>
+    /// <param name="pause">Frames before the last one.</param>
     [Theory]
-    [InlineData(50, 4, false)]
-    [InlineData(50, 6, true)]
-    [InlineData(95, 1, true)]
-    public void WhoeverTapsOnIsHeardAfterASecondAndElsewhereAtOnce(float x, int taps, bool isHeard)
+    [InlineData(50, 4, 10, false)]
+    [InlineData(50, 4, 15, true)]
+    [InlineData(50, 6, 10, true)]
+    [InlineData(95, 1, 10, true)]
+    public void ImpatientTapsAreHeardAfterAPauseOrASecondAndElsewhereAtOnce(float x, int taps, int pause, bool isHeard)
     {
         Host.Touches.DoubleTapSeconds = 0.25;
         Area("button", 0, _sheet);
         Tap();
         Area("opened", 0, _sheet);
-        for (; taps > 0; taps--)
+        for (; taps > 1; taps--)
         {
             Frame(10);
             Tap(x);
         }
 
+        Assert.DoesNotContain("opened down", _log);
+        Frame(pause);
+        Tap(x);
         Assert.Equal(isHeard, _log.Contains("opened click"));
+        Assert.Equal(isHeard, _log.Contains("opened down"));
     }
 
     [Fact]
