@@ -56,10 +56,10 @@ internal sealed unsafe class SoundDevice
     }
 
     /// <summary>The mixer's sample that the device takes next, as of the latest mixing.</summary>
-    internal long Clock => Volatile.Read(ref _clock);
+    public long Clock => Volatile.Read(ref _clock);
 
     /// <summary>Some sound servers leave a device open that takes nothing any more when they end.</summary>
-    internal bool IsStuck => SecondsIdle > LongestWait;
+    public bool IsStuck => SecondsIdle > LongestWait;
 
     private double SecondsIdle => Stopwatch.GetElapsedTime(Volatile.Read(ref _takenAt)).TotalSeconds;
 
@@ -115,7 +115,7 @@ internal sealed unsafe class SoundDevice
     }
 
     /// <summary>Lets a change be heard at once.</summary>
-    internal void MixAnew()
+    public void MixAnew()
     {
         lock (_mixer.Gate)
         {

@@ -37,7 +37,7 @@ public sealed unsafe class GameWindow : IDisposable
             throw new StartException(NoDisplay);
         }
 
-        if (SDL_GetCurrentVideoDriver() == "x11")
+        if (IsOnX11)
         {
             XlibErrors.Survive();
         }
@@ -55,6 +55,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>A key that types nothing, by its name: "F2", "Escape".</summary>
     public event Action<string>? KeyPressed;
+
+    internal static bool IsOnX11 => SDL_GetCurrentVideoDriver() == "x11";
 
     /// <summary>Minimised, or covered where the desktop tells. The game goes on; only drawing it would be for nothing.</summary>
     private bool IsOutOfSight => (SDL_GetWindowFlags(_window) & OutOfSight) != 0;

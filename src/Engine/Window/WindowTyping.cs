@@ -21,9 +21,7 @@ internal sealed unsafe class WindowTyping : IDisposable
     /// <summary>
     /// X11 doesn't tell an input method that it writes a password, which would then be read among its candidates. So the keys type it.
     /// </summary>
-    private static bool IsTypedByKeys => TextInput.Current.Target is { IsSecret: true } && IsOnX11;
-
-    private static bool IsOnX11 => SDL_GetCurrentVideoDriver() == "x11";
+    private static bool IsTypedByKeys => TextInput.Current.Target is { IsSecret: true } && GameWindow.IsOnX11;
 
     public void Dispose() => TextInput.Current.TargetChanged -= Follow;
 
@@ -123,7 +121,7 @@ internal sealed unsafe class WindowTyping : IDisposable
         var (top, lineHeight) = ((int)corner.Y, (int)(Math.Abs(caret.Height) * scale));
         var area = new SDL_Rect
         {
-            x = IsOnX11 && !HasRoomBelow(top + lineHeight) ? width : (int)corner.X,
+            x = GameWindow.IsOnX11 && !HasRoomBelow(top + lineHeight) ? width : (int)corner.X,
             y = top,
             w = 1,
             h = lineHeight,

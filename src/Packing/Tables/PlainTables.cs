@@ -64,12 +64,7 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
 
         if (table == "EventMaster")
         {
-            tables.Needs($"ui_banner_event_{value["baseResourceName"]}", at);
-            tables.Needs($"ui_banner_event_questbanner_{value["baseResourceName"]}", at);
-            if ((string?)value.SelectToken("$..tutorialKey") is { Length: > 0 } help)
-            {
-                tables.Needs("EventTutorial_" + help, at);
-            }
+            NeedBannersAndHelp(value, at);
         }
 
         if (table == "ParallelWeaponFormMaster")
@@ -79,6 +74,17 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
         else
         {
             tables.Add(table, key, (JObject)value, at);
+        }
+    }
+
+    /// <summary>The game puts their names together.</summary>
+    private void NeedBannersAndHelp(JToken row, Place at)
+    {
+        tables.Needs($"ui_banner_event_{row["baseResourceName"]}", at);
+        tables.Needs($"ui_banner_event_questbanner_{row["baseResourceName"]}", at);
+        if ((string?)row.SelectToken("$..tutorialKey") is { Length: > 0 } help)
+        {
+            tables.Needs("EventTutorial_" + help, at);
         }
     }
 }
