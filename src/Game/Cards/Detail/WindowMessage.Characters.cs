@@ -5,7 +5,7 @@ namespace Quillfen.Game.Framework;
 
 public partial class WindowMessage
 {
-    /// <param name="pos">Where the hero stands in the team, for what it wears there: 0 for an empty slot.</param>
+    /// <param name="pos">Where the hero stands in the team, for the skills that it wears there.</param>
     /// <param name="hero">The card when it differs from the player's own.</param>
     /// <param name="option">How a quest or a run changes the player's own.</param>
     public static WindowMessage CreateHeroDetailWindow(

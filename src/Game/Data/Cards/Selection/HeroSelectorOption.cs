@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Cards;
 
-/// <summary>How a hero picker shows its cards.</summary>
+/// <summary>How the heroes for one place in a team are shown: in its picker, in detail and with their equipment.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class HeroSelectorOption
 {
