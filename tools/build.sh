@@ -94,7 +94,7 @@ folders_of() {
     local path
     for path in $(grep -ohE '\.\./[^";]*\.cs(proj)?' "$1"/*.csproj); do
         case $path in
-            *.csproj) folders_of "$(cd "$1/${path%/*}" && pwd)" ;;
+            *.csproj) folders_of "$(realpath "$1/${path%/*}")" ;;
             *) echo "$1/$path" ;;
         esac
     done

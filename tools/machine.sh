@@ -62,7 +62,7 @@ has_font() { fc-list -q "M PLUS 1" 2>/dev/null; }
 # tell_help ARGUMENT...: the script's opening comment is its help.
 tell_help() {
     [[ " $* " =~ " -h "|" --help " ]] || return 0
-    sed -n '2,/^[^#]/s/^# \?//p' "$0"
+    sed -n '2,/^[^#]/s/^# \?//p' "${0##*/}"
     exit
 }
 
