@@ -49,11 +49,18 @@ build_packer() {
 # After a power cut, what was packed in the last half minute can look whole and be empty. So it counts as packed when it is on the
 # disk, and a packing that has ended with the machine begins anew.
 run_packer() {
+    forget_lost_packing && stamped "$PACKED" pack_onto_disk
+}
+
+# One at a time: a second start would take away what the first has begun to pack.
+forget_lost_packing() {
     local boot
     boot=$(</proc/sys/kernel/random/boot_id)
-    [ -e "$PACKED" ] || grep -qs "$boot" .build/packing.boot || rm -rf .build/{packing,content}
-    echo "$boot" >.build/packing.boot
-    stamped "$PACKED" pack_onto_disk
+    {
+        flock 9
+        [ -e "$PACKED" ] || grep -qs "$boot" .build/packing.boot || rm -rf .build/{packing,content}
+        echo "$boot" >.build/packing.boot
+    } 9>>.build/packing.boot
 }
 
 # The packer needs much memory again and again, and is faster when the C library keeps what it gives back.
@@ -78,7 +85,9 @@ compile_ahead() {
 
 quiet_build() {
     local output
-    output=$(dotnet build "$@" -v q -clp:ErrorsOnly 2>&1) && return
+    # One at a time, as two starts would write the same files; but one that is suspended is waited for a minute only. What dotnet
+    # leaves running must not keep the lock.
+    output=$({ flock -w 60 9; dotnet build "$@" -v q -clp:ErrorsOnly 9<&-; } 9<.build 2>&1) && return
     if [[ $output == *NU1301* ]]; then # It says the same of every project.
         output=$(grep -o 'NU1301:[^[]*[^[ ]' <<<"$output" | sort -u)
         output+=$'\nThe first build needs the network, for packages from nuget.org. Check the connection'

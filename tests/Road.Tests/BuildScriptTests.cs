@@ -48,6 +48,21 @@ public sealed class BuildScriptTests : IDisposable
         Assert.Equal((0, kept), (start.Status, start.Output));
     }
 
+    [Fact]
+    public async Task TwoStartsAtOnceLeaveEachOtherAlone()
+    {
+        const string lines = """
+            rm() { sleep 0.3; command rm "$@"; }
+            start() { forget_lost_packing; mkdir -p .build/packing/$1; quiet_build src/Desktop; }
+            start first & sleep 0.1; start second; wait $!
+            ls .build/packing
+            """;
+
+        var starts = await Run(lines, "mkdir building && sleep 0.3 && rmdir building", "");
+
+        Assert.Equal((0, "first\nsecond\n"), (starts.Status, starts.Output));
+    }
+
     /// <summary>"kill -INT 0" is what Ctrl+C in a terminal does.</summary>
     [Theory]
     [InlineData("", "echo no such picture >&2; exit 3", 1, "no such picture")]
