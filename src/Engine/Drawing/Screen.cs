@@ -22,7 +22,9 @@ public static class Screen
     /// <summary>The letterboxed viewport in a window of the given pixel size.</summary>
     public static SKRect Letterbox(float width, float height)
     {
-        var scale = Math.Min(width / Width, height / Height);
+        var (byWidth, byHeight) = (width / Width, height / Height);
+        var isFilled = MathF.Abs(byWidth - byHeight) * Height < 2; // A bar of less than a pixel would only darken the edge.
+        var scale = isFilled ? Math.Max(byWidth, byHeight) : Math.Min(byWidth, byHeight);
         var left = (width - (Width * scale)) / 2;
         var top = (height - (Height * scale)) / 2;
         return new SKRect(left, top, left + (Width * scale), top + (Height * scale));

@@ -41,6 +41,26 @@ public sealed class PictureTests : EngineTest
         Assert.Equal(isSeen, bitmap.GetPixel(50, 50) == SKColors.Red);
     }
 
+    /// <summary>The first is as large as the window on a small laptop, the second a pixel higher, the third has bars.</summary>
+    [Theory]
+    [InlineData(389, 691, 0)]
+    [InlineData(389, 692, 0)]
+    [InlineData(778, 1136, 69)]
+    public void OnlyAWindowOfAnotherShapeHasBlackAtItsEdges(int width, int height, int bar)
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var ground = Square(sheet, 0, SKColors.Red);
+        ground.Place.PutTopLeft(0, 0, Screen.Width, Screen.Height);
+        using var picture = Picture(width, height);
+        foreach (var at in new SKPointI[] { new(width / 2, 0), new(width / 2, height - 1), new(bar, 100), new(width - 1 - bar, 100) })
+        {
+            Assert.Equal(SKColors.Red, picture.GetPixel(at.X, at.Y));
+        }
+
+        Assert.Equal(bar > 0, picture.GetPixel(0, 100) == SKColors.Black);
+    }
+
     internal static SceneObject Square(SceneObject sheet, float left, SKColor color)
     {
         var square = new SceneObject("square", sheet);
