@@ -43,18 +43,18 @@ internal sealed class DrawList
     }
 
     /// <summary>Draws everything and returns the number of graphics drawn.</summary>
-    public int Draw(SKCanvas canvas, Matrix3x2 view, RestingParts? resting)
+    public int Draw(SKCanvas canvas, Matrix3x2 view, IDrawChoice? choice)
     {
         var opened = 0;
         var drawn = 0;
-        while (opened < _around.Count && Open(canvas, _around[opened], view, resting))
+        while (opened < _around.Count && Open(canvas, _around[opened], view, choice))
         {
             opened++;
         }
 
         if (opened == _around.Count)
         {
-            drawn = DrawItems(canvas, view, resting);
+            drawn = DrawItems(canvas, view, choice);
         }
 
         while (opened > 0)
@@ -82,9 +82,9 @@ internal sealed class DrawList
         return null;
     }
 
-    private static bool Open(SKCanvas canvas, DrawScope scope, Matrix3x2 view, RestingParts? resting)
+    private static bool Open(SKCanvas canvas, DrawScope scope, Matrix3x2 view, IDrawChoice? choice)
     {
-        resting?.Needs(canvas, scope);
+        choice?.Needs(canvas, scope);
         Aim(canvas, scope.Place.Drawing * view);
         return scope.Open(canvas, scope.Place.Extent);
     }
@@ -111,7 +111,7 @@ internal sealed class DrawList
         return true;
     }
 
-    private int DrawItems(SKCanvas canvas, Matrix3x2 view, RestingParts? resting)
+    private int DrawItems(SKCanvas canvas, Matrix3x2 view, IDrawChoice? choice)
     {
         var drawn = 0;
         for (var i = 0; i < _items.Count; i++)
@@ -119,7 +119,7 @@ internal sealed class DrawList
             var item = _items[i];
             if (item.Graphic is { } graphic)
             {
-                if (resting?.Needs(canvas, graphic) != false)
+                if (choice?.Needs(canvas, graphic) != false)
                 {
                     drawn++;
                     Draw(canvas, graphic, view);
@@ -129,7 +129,7 @@ internal sealed class DrawList
             {
                 item.Scope!.Close(canvas);
             }
-            else if (!Open(canvas, item.Scope!, view, resting))
+            else if (!Open(canvas, item.Scope!, view, choice))
             {
                 i = item.End;
             }

@@ -12,6 +12,7 @@ public sealed class Picture
     private readonly GameHost _host;
     private readonly DrawOrder _order = new();
     private readonly RestingParts _resting = new();
+    private FirstDrawing? _hidden;
     private bool _structureChanged = true;
     private Camera? _camera;
     private (int Width, int Height, GRRecordingContext? Gpu) _target;
@@ -74,12 +75,29 @@ public sealed class Picture
     internal void PartChanged() => NeedsDrawing = true;
 
     /// <summary>
+    /// Has a graphics card draw what the still picture hides, in this and the next frames. Returns whether that is done; ask in each
+    /// frame.
+    /// </summary>
+    internal bool DrawHidden()
+    {
+        if (_target.Gpu is null || _hidden is { IsDone: true })
+        {
+            return true;
+        }
+
+        _hidden ??= new FirstDrawing();
+        NeedsDrawing = true;
+        return false;
+    }
+
+    /// <summary>
     /// The pixels of what can be seen now, as large as in the last drawing; null when there was none. They hold nothing of the
     /// objects that are shown.
     /// </summary>
     /// <param name="below">The order in the front layer from which on canvases are left out.</param>
     internal SKImage? Take(int below)
     {
+        _hidden = null;
         var (width, height, gpu) = _target;
         if (width == 0)
         {
@@ -166,17 +184,30 @@ public sealed class Picture
 
     private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below, RestingParts? resting)
     {
+        var first = KeyOf(Still is { HidesAll: true } still ? still.Object : null);
+        if (_hidden is { IsDone: false })
+        {
+            _hidden.Begin();
+            DrawGroups(canvas, screen, KeyOf(null), first, _hidden);
+        }
+
+        DrawnCount = DrawGroups(canvas, screen, first, (DrawLayers.Rank(DrawLayers.Front), below), resting);
+    }
+
+    private int DrawGroups(SKCanvas canvas, Matrix3x2 screen, (int Layer, int Order) first, (int Layer, int Order) end, IDrawChoice? choice)
+    {
         var world = (_camera?.View ?? Camera.RestingView) * screen;
-        var (first, end) = (KeyOf(Still is { HidesAll: true } still ? still.Object : null), (DrawLayers.Rank(DrawLayers.Front), below));
-        DrawnCount = 0;
+        var drawn = 0;
         foreach (var group in _order.Groups)
         {
             var key = (group.Key.Layer, group.Key.Order);
             if (key.CompareTo(first) >= 0 && key.CompareTo(end) < 0)
             {
-                DrawnCount += group.Draw(canvas, group.IsWorld ? world : screen, resting);
+                drawn += group.Draw(canvas, group.IsWorld ? world : screen, choice);
             }
         }
+
+        return drawn;
     }
 
     private void DrawOverlay(SKCanvas canvas, SKRect box)

@@ -16,11 +16,18 @@ internal interface IDrawn
     bool IsSettled => true;
 }
 
+/// <summary>Tells what of the picture is drawn.</summary>
+internal interface IDrawChoice
+{
+    /// <summary>Called for everything in the order of drawing; returns whether it has to be drawn.</summary>
+    bool Needs(SKCanvas canvas, IDrawn drawn);
+}
+
 /// <summary>
 /// The pixels of all that rests: the street behind a breathing figure and the panels in front of it are drawn once and not in
 /// every frame. Parts that follow each other in the order of drawing are kept as one picture.
 /// </summary>
-internal sealed class RestingParts
+internal sealed class RestingParts : IDrawChoice
 {
     /// <summary>
     /// Frames for which a part has to stay as it is. They last more than a second, or a running clock would be kept again and again.
@@ -68,7 +75,6 @@ internal sealed class RestingParts
         (_taken, _next) = (null, 0);
     }
 
-    /// <summary>Called for everything in the order of drawing; returns whether it has to be drawn.</summary>
     public bool Needs(SKCanvas canvas, IDrawn drawn)
     {
         var at = _next++;

@@ -27,6 +27,9 @@ public sealed class StillPicture : Graphic
         Alpha = 1;
     }
 
+    /// <summary>Returns whether what it hides can be shown without making a graphics card stutter. Ask in each frame.</summary>
+    public bool IsNextDrawn() => GameHost.Current.Picture.DrawHidden();
+
     /// <summary>Frees the pixels.</summary>
     public void Clear()
     {
