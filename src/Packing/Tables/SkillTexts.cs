@@ -59,7 +59,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     private string Sentence(EffectEntry entry, ref string? subject)
     {
         var text = new StringBuilder();
-        var conditions = string.Concat(Conditions(entry).Select(one => Condition(one.Name, one.Value) + "、"));
+        var conditions = string.Concat(Conditions(entry).Select(one => one + "、"));
         if (entry.Classes.All(one => one.Words?.Says.ToString().Contains("{if}") != true))
         {
             text.Append(conditions);
@@ -137,7 +137,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             ? Convert.ToInt32((bool)isGood)
             : (int?)one.Parameter["statusTypeValue"] ?? 0],
         "up" => Number(Math.Abs(one.Value - one.Words!.Pivot)),
-        "if" => string.Concat(Conditions(entry).Select(condition => Condition(condition.Name, condition.Value))),
+        "if" => string.Concat(Conditions(entry)),
         "skill" => words.Say("skills", Number(one.Value)),
         "much" => IsSet(one, "evaluationIsMax") == true ? "多い" : "少ない",
         "counting" => IsSet(one, "isBig") ?? true ? "弱い" : "強い",
@@ -163,11 +163,11 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         return "";
     }
 
-    private static IEnumerable<(string Name, JToken Value)> Conditions(EffectEntry entry) =>
+    private IEnumerable<string> Conditions(EffectEntry entry) =>
         new[] { entry.When, entry.While }.OfType<JObject>().SelectMany(list => list.Properties())
-            .Select(one => (one.Name, one.Value));
+            .Select(one => Condition(one.Name, one.Value, entry.To));
 
-    private string Condition(string name, JToken written)
+    private string Condition(string name, JToken written, string target)
     {
         var value = written is JObject parts ? parts["value"] : written;
         var status = written is JObject named ? named["status"] : written;
@@ -176,6 +176,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             "value" => Number((float)value!),
             "more" => Number((float)value! + 1),
             "status" => statuses.GetValueOrDefault((string?)status ?? "")?.Name ?? "",
+            "receiver" => target.Contains("Team") ? "その味方" : "相手",
             "element" => ElementNames[words.Element((string?)written["element"] ?? "None", Place.Of(written))],
             _ => "",
         });

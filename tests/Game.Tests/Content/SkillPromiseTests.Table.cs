@@ -112,7 +112,7 @@ public sealed partial class SkillPromiseTests
             Wound(t._hero, isMet ? 0 : 5000);
             return -t.Cast(Hurt(t._friend));
         }),
-        new("AddMultHeal", "まるごと洗い", "相手がピンチなら＋50%", 600, 1100, (t, isMet) => -t.Cast(Hurt(t._friend, isMet))),
+        new("AddMultHeal", "まるごと洗い", "その味方がピンチなら＋50%", 600, 1100, (t, isMet) => -t.Cast(Hurt(t._friend, isMet))),
         new("ChangeHpExecBeforeSkill", "かがり火", "動くたび5%", 0, 500, (t, isMet) =>
         {
             t.Cast();
