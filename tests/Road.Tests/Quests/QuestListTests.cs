@@ -50,6 +50,21 @@ public sealed class QuestListTests : QuestSelectTest
     }
 
     [Fact]
+    public void APriceThatChangesWhileItIsListedIsDrawnAnew()
+    {
+        const int teaHouse = 206002;
+        Start();
+        var end = WallClock.Instance.NowUTC.AddMinutes(5);
+        QuestMaster.Find(teaHouse)!.OverwriteStamina!.EndTimeString = WallClock.FormatInJapan(end, "yyyy-MM-dd HH:mm:ss");
+        OpenChapter(206);
+        var banner = BannerOf(teaHouse);
+        Assert.Equal(("4", true), (banner.StaminaArea!.StaminaValue.Value, banner.AddTermInformation!.IsActive));
+
+        RestUntil(end.AddSeconds(2));
+        Assert.Equal(("8", false), (banner.StaminaArea.StaminaValue.Value, banner.AddTermInformation.IsActive));
+    }
+
+    [Fact]
     public void AChapterThatEndsWhileItIsOfferedIsLocked()
     {
         const int eve = 305;

@@ -9,6 +9,9 @@ public sealed class QuestBannerView : Component
 {
     private static readonly SKColor LockedTint = new(128, 128, 128);
 
+    private QuestMaster? _quest;
+    private (int Stamina, bool? HasMoreRewards) _campaigns;
+
     [Fill] public Text Title { get; set; } = null!;
     [Fill] public Text SubTitle { get; set; } = null!;
     [Fill] public Image Icon { get; set; } = null!;
@@ -44,6 +47,7 @@ public sealed class QuestBannerView : Component
     /// <param name="nowGen">The generation in which the battle lies; 0 leaves the enemies' level out.</param>
     public void DrawBanner(RogueBattleEvent battle, int nowGen)
     {
+        _quest = null;
         Title.Value = battle.QuestName;
         SubTitle.Value = battle.GetEventName();
         HideQuestParts();
@@ -51,6 +55,13 @@ public sealed class QuestBannerView : Component
         DrawPicture(Icon, battle.GetFirstEnemyIconAddress());
         DrawPicture(BackGroundImage, battle.BannerResourceName);
     }
+
+    /// <summary>A campaign may begin or end while the quest is on show.</summary>
+    protected override void OnCreated() => WallClock.Instance.NowReactive
+        .Where(_ => _quest is { } quest && CampaignsOf(quest) != _campaigns).Subscribe(_ => DrawCosts(_quest!)).AddTo(this);
+
+    private static (int Stamina, bool? HasMoreRewards) CampaignsOf(QuestMaster quest) =>
+        (quest.NeedStamina, quest.RewardUpRate?.IsInTerm());
 
     private void HideQuestParts()
     {
@@ -88,6 +99,7 @@ public sealed class QuestBannerView : Component
 
     private void DrawCosts(QuestMaster quest)
     {
+        (_quest, _campaigns) = (quest, CampaignsOf(quest));
         var cost = quest.Conditions.Conditions.OfType<ItemConsume>().FirstOrDefault();
         DrawFact(ConsumeItem, cost is not null, "UI_QUEST_ITEM_COST", ItemMaster.Find(cost?.ItemId ?? 0)?.Name, cost?.Value);
         StaminaArea?.Draw(quest);

@@ -13,7 +13,8 @@ public sealed class QuestExecuteOperationWindow : WindowBase
         var quest = QuestStartModel.QuestOf(message.Read<int>("questId"));
         BattleOnlyButton.OnTap(this, () => Messenger.Publish(new QuestStartMessage(quest.QuestId)));
         ScenarioOnlyButton.OnTap(this, () => Messenger.Publish(new QuestReplayMessage(quest.QuestId)));
-        QuestConsumeStamina.Value = GameText.Get("UI_CONSUME_STAMINA", quest.NeedStamina);
+        WallClock.Instance.NowReactive
+            .Subscribe(_ => QuestConsumeStamina.Value = GameText.Get("UI_CONSUME_STAMINA", quest.NeedStamina)).AddTo(this);
         ScenarioConsumeStamina.Value = GameText.Get("UI_CONSUME_STAMINA", 0);
         OpenWindowAction().Forget();
     }
