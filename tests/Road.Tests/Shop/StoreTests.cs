@@ -39,6 +39,7 @@ public sealed class StoreTests : PlayerTest
         Tap("OKButton");
         Driver.WaitFor(GameText.Get("UI_EXCHANGED_FOR_ANY_PRICES", "けいこ本", 15));
         Assert.Equal((coins - 9000, held + 15), (UserItem.Find(Coin).Value, UserItem.Find(scripts).Value));
+        Assert.Equal($"{coins - 9000:N0}", Shown<Quillfen.Game.UI.View.UserItemView>().Num.Value);
 
         Leave("DoneButton");
         Assert.Equal(200, List.ScrollPosition);

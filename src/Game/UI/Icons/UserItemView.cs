@@ -35,13 +35,22 @@ namespace Quillfen.Game.UI.View
     /// <summary>One item with the count that the player holds.</summary>
     public sealed class UserItemView : Component
     {
+        private readonly SerialDisposable _holding = new();
+
         [Fill] public Image ItemIcon { get; set; } = null!;
         [Fill] public Text Num { get; set; } = null!;
 
-        public Task Draw(UserItem item) => Draw(item, item.Value);
+        /// <summary>Follows the count from then on, such as behind the window that spends the item.</summary>
+        public async Task Draw(UserItem item)
+        {
+            await Draw(item, item.Value);
+            _holding.Disposable = item.ReactiveValue.Subscribe(value => DrawCount(item, value));
+        }
 
+        /// <summary>Shows another count than the player's own.</summary>
         public async Task Draw(UserItem item, int nowValue)
         {
+            _holding.Disposable = Disposable.Empty;
             if (ItemMaster.Find(item.ItemId) is not { } master)
             {
                 MissingData.Report<ItemMaster>(item.ItemId);
@@ -49,9 +58,15 @@ namespace Quillfen.Game.UI.View
             }
 
             await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
-            Num.Value = master.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT
-                ? nowValue.ToString("N0", CultureInfo.InvariantCulture)
-                : $"{nowValue:N0}/{master.HavingLimitValue:N0}";
+            DrawCount(item, nowValue);
+        }
+
+        protected override void OnCreated() => _holding.AddTo(this);
+
+        private void DrawCount(UserItem item, int count)
+        {
+            var limit = item.Master?.HavingLimitValue ?? ItemMaster.NOT_HAVE_LIMIT;
+            Num.Value = limit == ItemMaster.NOT_HAVE_LIMIT ? count.ToString("N0", CultureInfo.InvariantCulture) : $"{count:N0}/{limit:N0}";
         }
     }
 }
