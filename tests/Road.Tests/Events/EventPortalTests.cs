@@ -182,6 +182,16 @@ public sealed class EventPortalTests : PortalTest
         Assert.Equal(640, GameDriver.ScreenPoint(Portal.ShopButton.Object).X + GameDriver.ScreenPoint(Portal.MissionButton.Object).X, 0.5);
     }
 
+    /// <summary>Instead of all that wait elsewhere.</summary>
+    [Fact]
+    public void APortalWithoutMissionsCountsNone()
+    {
+        Start();
+        HarbourPortal.MissionGroupIds = [];
+        Visit(Harbour);
+        Assert.False(Driver.Sees("MissionButton", Portal.Object));
+    }
+
     [Fact]
     public void TheHelpOpensByItselfOnlyOnceAndLeadsToTheStore()
     {

@@ -34,6 +34,7 @@ public abstract class PortalPresenterBase : Component
         DrawPicture(EventBanner, info.LogoAddress);
         DrawPicture(BackGround, info.BackGroundAddress);
         DrawTime(info.EventPortalDisplayTerms);
+        MissionButton.Object.ActiveSelf = info.MissionGroupIds.Count > 0; // No groups would mean all missions.
         OnLeave(MissionButton, () => model.OpenMission(SceneName));
         MissionChecker.SetMissionGroupIds(info.MissionGroupIds, redraw: true);
         SerifView.Object.ActiveSelf = model.NowViewEntity is not null;
