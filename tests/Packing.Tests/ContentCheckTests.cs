@@ -31,6 +31,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         Replace(sources.In("tables", "plain", "EventMaster.json"), "SidekickQuestRewardBonus", "LostBonus");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "\"baseResourceName\": \"expedition\"", "\"baseResourceName\": \"lost\"");
         Replace(sources.In("tables", "plain", "EventMaster.json"), "\"tutorialKey\": \"Expedition\"", "\"tutorialKey\": \"Lost\"");
+        Replace(sources.In("tables", "plain", "EventMaster.json"), "\"salesRegionIds\": [201, 8], \"storeId\": 5", "\"salesRegionIds\": [201, 88], \"storeId\": 55");
+        Replace(sources.In("tables", "plain", "EventMaster.json"), "EVENT_TERM_EVE", "EVENT_TERM_LOST");
         Replace(sources.In("tables", "shop.json"), "banner_store_bakery", "banner_store_lost");
         Replace(sources.In("tables", "quests", "205-debut.json"), "\"sortWeight\": 205", "\"chapterType\": 2");
         Replace(sources.In("texts", "quest-select.json"), "CONDITION_103004", "CONDITION_103001");
@@ -73,7 +75,10 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/items.json(89): this needs a \"number\" of its own: 606 is free",
                 "content/tables/missions.json(26): nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often",
                 "content/tables/opponents/baribori.json(1): this needs a \"stock\" that nobody else has",
+                "content/tables/plain/EventMaster.json(2): EventMaster: there is no text EVENT_TERM_LOST",
                 "content/tables/plain/EventMaster.json(2): there is no class LostBonus",
+                "content/tables/plain/EventMaster.json(2): there is no salesRegionIds 88",
+                "content/tables/plain/EventMaster.json(2): there is no storeId 55",
                 "content/tables/plain/EventMaster.json(34): there is no item \"lost\"",
                 "content/tables/plain/EventMaster.json(37): there is no EventTutorial_Lost",
                 "content/tables/plain/EventMaster.json(37): there is no ui_banner_event_lost",

@@ -24,7 +24,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
     private static readonly string[] TextKeys =
     [
         "textKey", "missionTextKey", "serifKey", "bgmTitleKey", "bgTitleKey", "descriptionTextKey",
-        "scoreAttackHintTextKey", "label",
+        "scoreAttackHintTextKey", "label", "keys", "missionCategoryButtonLabels",
     ];
 
     public void Run()
@@ -69,6 +69,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         CheckEffects();
         CheckRules();
         CheckStageSkills();
+        CheckEvents();
         foreach (var (label, at) in tables.Addresses
             .Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
         {
@@ -92,11 +93,13 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
                 }
             }
         }
-        else if (member.Value.Type == JTokenType.String && TextKeys.Contains(member.Name)
-            && (string)member.Value! is { Length: > 0 } key
-                 && !tables.Texts.ContainsKey(key.ToUpperInvariant()))
+        else if (TextKeys.Contains(member.Name))
         {
-            problems.Add(TableSet.PlaceOf(member), $"{table}: there is no text {key}");
+            foreach (var key in member.Value.SelfAndDescendants().Where(text => text.Type == JTokenType.String).Select(text => (string)text!)
+                .Where(key => key.Length > 0 && !tables.Texts.ContainsKey(key.ToUpperInvariant())))
+            {
+                problems.Add(TableSet.PlaceOf(member), $"{table}: there is no text {key}");
+            }
         }
     }
 
@@ -208,6 +211,29 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
                 problems.Add(TableSet.PlaceOf(effect), $"a stage sends no skill \"on\" {moment}");
             }
         }
+    }
+
+    /// <summary>Where an event leads that no reference by name or row covers.</summary>
+    private void CheckEvents()
+    {
+        var known = new Dictionary<string, IEnumerable<string>>
+        {
+            ["lookBackChapterId"] = KeysOf(tables.Tables["ChapterMaster"]),
+            ["salesRegionIds"] = KeysOf(tables.Tables["RegionMaster"]),
+            ["storeId"] = KeysOf(tables.Tables["ShopMaster"]["stores"]!),
+            ["gachaId"] = KeysOf(server.Tables["gacha"]),
+            ["missionGroupIds"] = Rows("MissionMaster").Select(mission => $"{mission["missionGroupId"]}"),
+        };
+        foreach (var (name, ids) in known)
+        {
+            foreach (var id in tables.Tables["EventMaster"].SelectTokens($"$..{name}").SelectMany(value => value.SelfAndDescendants())
+                .OfType<JValue>().Where(id => id.Value is not (null or 0L) && !ids.Contains($"{id}")))
+            {
+                problems.Add(TableSet.PlaceOf(id), $"there is no {name} {id}");
+            }
+        }
+
+        static IEnumerable<string> KeysOf(JToken table) => ((JObject)table).Properties().Select(row => row.Name);
     }
 
     private static bool HasOwnRules(JToken part) =>
