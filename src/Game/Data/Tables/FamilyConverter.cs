@@ -24,7 +24,9 @@ public abstract class FamilyConverter<TBase>(IReadOnlyDictionary<string, Type> c
         var json = JObject.Load(reader);
         if (FindClass(json) is { } type)
         {
-            return json.ToObject(type, serializer);
+            // Without a word it would come back here until the stack is full.
+            return type != objectType ? json.ToObject(type, serializer)
+                : throw new InvalidOperationException($"{type.Name} needs [JsonConverter(typeof({nameof(DefaultJsonConverter)}))]");
         }
 
         Log.Warning("Unknown {0}. {1} = {2}", typeof(TBase).Name, discriminator, json[discriminator]);
