@@ -52,10 +52,10 @@ internal static class StageLight
 
     private static SKImage PaintGround(PanelStyle style, Vector2 extent, float scale)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(
-            (int)MathF.Ceiling(extent.X * scale), (int)MathF.Ceiling(extent.Y * scale), SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        var size = new SKSizeI((int)MathF.Ceiling(extent.X * scale), (int)MathF.Ceiling(extent.Y * scale));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
-        canvas.Scale(scale);
+        canvas.Scale(size.Width / extent.X, size.Height / extent.Y); // To the last pixel, or that would be darker.
         var area = new SKRect(0, 0, extent.X, extent.Y);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         paint.Shader = Gradients.Smooth(style.Fill, style.Stops, style.Angle, area, new SKColorF(1, 1, 1, 1));

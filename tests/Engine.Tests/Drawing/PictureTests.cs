@@ -61,6 +61,19 @@ public sealed class PictureTests : EngineTest
         Assert.Equal(bar > 0, picture.GetPixel(0, 100) == SKColors.Black);
     }
 
+    [Theory]
+    [InlineData(389, 691)]
+    [InlineData(450, 799)]
+    public void TheGroundOfAScreenCoversItsEdges(int width, int height)
+    {
+        var ground = new SceneObject("sheet");
+        ground.Add<Canvas>();
+        ground.Add<Panel>().Look = "ground";
+        Frame();
+        using var picture = Picture(width, height);
+        Assert.Equal((255, 255), (picture.GetPixel(width - 1, 300).Alpha, picture.GetPixel(100, height - 1).Alpha));
+    }
+
     internal static SceneObject Square(SceneObject sheet, float left, SKColor color)
     {
         var square = new SceneObject("square", sheet);
