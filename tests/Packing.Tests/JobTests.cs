@@ -1,4 +1,7 @@
+using Quillfen.Packing.Bundles;
+using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Jobs;
+using SkiaSharp;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -46,6 +49,29 @@ public sealed class JobTests : IDisposable
         Assert.ThrowsAny<Exception>(() => Run(job));
         broken = false;
         Assert.Equal(1, Run(job).Ran);
+    }
+
+    [Fact]
+    public void APictureShownSmallHasNothingOfItsNeighboursAtItsEdges()
+    {
+        var bench = new Workbench(_folder.FullName);
+        foreach (var (name, color) in new[] { ("left", SKColors.Red), ("middle", SKColors.White), ("right", SKColors.Red) })
+        {
+            bench.Sprite(name, Images.Draw(37, 45, c => c.Clear(color)), "atlas.png");
+        }
+
+        SKImage? atlas = null;
+        var made = new Made("", "", _folder.FullName, "", bench.Assets);
+        var packed = AtlasPacker.Pack("atlas.png", [.. bench.Assets.Select(asset => (made, asset))],
+            (_, file) => atlas = SKImage.FromEncodedData(file));
+        var middle = packed.Single(asset => asset.Address == "middle").Rect!;
+        var (from, to) = (SKRect.Create(middle[0], middle[1], 37, 45), SKRect.Create(10.3f, 10.3f, 37 / 8f, 45 / 8f));
+        using var shown = SKBitmap.FromImage(Images.Draw(40, 40, c =>
+        {
+            c.Clear(SKColors.White);
+            c.DrawImage(atlas, from, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        }));
+        Assert.All(shown.Pixels, pixel => Assert.Equal(SKColors.White, pixel));
     }
 
     [Fact]

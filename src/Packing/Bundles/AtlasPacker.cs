@@ -9,8 +9,11 @@ public static class AtlasPacker
 {
     private const int Side = 2048;
 
-    /// <summary>Room between pictures, so that none shines through at the edge of its neighbour.</summary>
-    private const int Gap = 2;
+    /// <summary>
+    /// Room between pictures, which begin at multiples of it, so that none shines through at the edge of its neighbour: one that is
+    /// shown at an eighth of its size is read in blocks of eight pixels.
+    /// </summary>
+    private const int Gap = 8;
 
     private sealed record Spot(int Page, SKPointI At);
 
@@ -61,7 +64,7 @@ public static class AtlasPacker
         int x = 0, y = 0, shelf = 0, wide = 0;
         foreach (int i in Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height))
         {
-            int w = sizes[i].Width + Gap, h = sizes[i].Height + Gap;
+            int w = Room(sizes[i].Width), h = Room(sizes[i].Height);
             if (x + w > Side)
             {
                 (x, y, shelf) = (0, y + shelf, 0);
@@ -73,7 +76,7 @@ public static class AtlasPacker
                 (x, y, shelf, wide) = (0, 0, 0, 0);
             }
 
-            spots[i] = new(pages.Count, new(x + Gap / 2, y + Gap / 2));
+            spots[i] = new(pages.Count, new(x, y));
             x += w;
             shelf = Math.Max(shelf, h);
             wide = Math.Max(wide, x);
@@ -82,4 +85,6 @@ public static class AtlasPacker
         pages.Add(new(wide, y + shelf));
         return (spots, pages);
     }
+
+    private static int Room(int size) => ((size + Gap - 1) / Gap + 1) * Gap;
 }
