@@ -78,8 +78,14 @@ public sealed class Picture
     /// Has a graphics card draw what the still picture hides, in this and the next frames. Returns whether that is done; ask in each
     /// frame.
     /// </summary>
-    internal bool DrawHidden()
+    /// <param name="isNew">Another screen than before is hidden now.</param>
+    internal bool DrawHidden(bool isNew)
     {
+        if (isNew)
+        {
+            _hidden = null;
+        }
+
         if (_target.Gpu is null || _hidden is { IsDone: true })
         {
             return true;
@@ -97,7 +103,6 @@ public sealed class Picture
     /// <param name="below">The order in the front layer from which on canvases are left out.</param>
     internal SKImage? Take(int below)
     {
-        _hidden = null;
         var (width, height, gpu) = _target;
         if (width == 0)
         {

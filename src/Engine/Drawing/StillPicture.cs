@@ -28,7 +28,8 @@ public sealed class StillPicture : Graphic
     }
 
     /// <summary>Returns whether what it hides can be shown without making a graphics card stutter. Ask in each frame.</summary>
-    public bool IsNextDrawn() => GameHost.Current.Picture.DrawHidden();
+    /// <param name="isNew">It hides another screen than before.</param>
+    public bool IsNextDrawn(bool isNew) => GameHost.Current.Picture.DrawHidden(isNew);
 
     /// <summary>Frees the pixels.</summary>
     public void Clear()

@@ -73,7 +73,7 @@ public sealed class LastPicture : SingletonBehaviour<LastPicture>
         }
 
         _isForFollower = false;
-        if ((_quiet >= QuietFrames && Still.IsNextDrawn()) || now - _since > MostSeconds)
+        if ((_quiet >= QuietFrames && Still.IsNextDrawn(_quiet == QuietFrames)) || now - _since > MostSeconds)
         {
             _fading = Still.FadeTo(0, FadeSeconds).InRealTime().Then(Drop);
         }
