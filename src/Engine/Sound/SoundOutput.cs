@@ -24,12 +24,10 @@ public sealed class SoundOutput : IDisposable
         if (!Connect() || Open() is not { } device)
         {
             Log.Warning("There is no sound device, the game runs silently: {0}", SDL_GetError());
-            Disconnect();
+            BeginLater().Forget();
             return;
         }
 
-        // Another driver could take the card away from the server that is about to start again.
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         Play(device);
         StayConnected().Forget();
     }
@@ -48,6 +46,15 @@ public sealed class SoundOutput : IDisposable
         {
             Disconnect();
         }
+    }
+
+    /// <summary>A server may start later than the game. But many machines never have an output, so the attempts become ever rarer.</summary>
+    private async Task BeginLater()
+    {
+        const double pause = 10;
+        await WaitForOutput(pause);
+        await Reopen(2 * pause, double.PositiveInfinity);
+        await StayConnected();
     }
 
     private async Task StayConnected()
@@ -88,17 +95,26 @@ public sealed class SoundOutput : IDisposable
     }
 
     /// <summary>A server that has only just started may take seconds to open a device.</summary>
-    private async Task Reopen()
+    private async Task Reopen(double pause = 1, double longestPause = LongestPause)
     {
-        var pause = 1.0;
         SoundDevice? device;
         while (!await Reconnect() || (device = await Task.Run(Open)) is null)
         {
-            await Frames.Delay(pause, _ended.Token);
-            pause = Math.Min(2 * pause, LongestPause);
+            await WaitForOutput(pause);
+            pause = Math.Min(2 * pause, longestPause);
         }
 
         Play(device);
+    }
+
+    /// <summary>Waits until one is plugged in, but no longer than so many seconds.</summary>
+    private async Task WaitForOutput(double seconds)
+    {
+        var before = FindOutputs();
+        for (var passed = 0; passed < seconds && !FindOutputs().Except(before).Any(); passed++)
+        {
+            await Frames.Delay(1, _ended.Token);
+        }
     }
 
     /// <summary>SDL wants nobody else to use it meanwhile, so a frame waits, but not for a server that hangs.</summary>
@@ -115,6 +131,8 @@ public sealed class SoundOutput : IDisposable
 
     private void Play(SoundDevice device)
     {
+        // Another driver could take the card away from a server that is about to start again.
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         _outputs = FindOutputs();
         _device = device;
         device.Play();

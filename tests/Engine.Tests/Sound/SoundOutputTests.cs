@@ -110,6 +110,21 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void AServerThatStartsLaterThanTheGameIsHeard()
+    {
+        UseDriver("none of them");
+        _output = new SoundOutput(Host.Sound);
+        var music = Source(0.5f, 44100);
+        music.IsLoop = true;
+        music.Play();
+        MakePipe();
+        UseDriver("disk");
+        using var server = StartServer();
+        Frame(11 * 60);
+        Assert.Contains(0.5f, Hear(server, 0.2));
+    }
+
+    [Fact]
     public void WhatIsPlayedWhileAnOutputIsSuspendedGoesByUnheard()
     {
         MakePipe();
