@@ -28,6 +28,12 @@ internal sealed unsafe class WindowTyping : IDisposable
     /// <summary>Whether the focused field has handled the event.</summary>
     public bool Take(in SDL_Event e)
     {
+        if (e.Type == SDL_EventType.SDL_EVENT_WINDOW_MOVED)
+        {
+            SDL_SetTextInputArea(_window, null, 0); // The same area once more would tell the input method nothing.
+            PlaceCandidates();
+        }
+
         if (!TextInput.Current.IsActive)
         {
             return false;
