@@ -31,6 +31,11 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(GameHost host, string title, bool forcesOpenGl = false)
     {
         _host = host;
+        if (OperatingSystem.IsLinux())
+        {
+            SystemLocale.Use();
+        }
+
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // A field draws it among its letters.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnseen())
         {
