@@ -50,6 +50,17 @@ public sealed class StoreTests : PlayerTest
         Assert.Equal($"{coins - 9000:N0}", Shown<MenuItemDrawer>().ItemValueText.ShownText);
     }
 
+    [Fact]
+    public void WhatIsHeldIsNotEmptyForAMomentAfterAPopupCloses()
+    {
+        Start();
+        Open("NormalStoreWindow");
+        var before = Shown<Quillfen.Game.UI.View.UserItemView>();
+        Shown<StoreWindow>().OnEnableAction(null!);
+        var after = Driver.FindAll<Quillfen.Game.UI.View.UserItemView>().Single(bar => bar != before);
+        Assert.Equal(before.Num.Value, after.Num.Value);
+    }
+
     [Theory]
     [InlineData(0, 250, 100, 2)]
     [InlineData(1, 1000, 10, 1)]

@@ -41,24 +41,25 @@ namespace Quillfen.Game.UI.View
         [Fill] public Text Num { get; set; } = null!;
 
         /// <summary>Follows the count from then on, such as behind the window that spends the item.</summary>
-        public async Task Draw(UserItem item)
+        public Task Draw(UserItem item)
         {
-            await Draw(item, item.Value);
+            var icon = Draw(item, item.Value);
             _holding.Disposable = item.ReactiveValue.Subscribe(value => DrawCount(item, value));
+            return icon;
         }
 
         /// <summary>Shows another count than the player's own.</summary>
-        public async Task Draw(UserItem item, int nowValue)
+        public Task Draw(UserItem item, int nowValue)
         {
             _holding.Disposable = Disposable.Empty;
             if (ItemMaster.Find(item.ItemId) is not { } master)
             {
                 MissingData.Report<ItemMaster>(item.ItemId);
-                return;
+                return Task.CompletedTask;
             }
 
-            await UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
             DrawCount(item, nowValue);
+            return UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
         }
 
         protected override void OnCreated() => _holding.AddTo(this);
