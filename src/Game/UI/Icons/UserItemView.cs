@@ -41,33 +41,25 @@ namespace Quillfen.Game.UI.View
         [Fill] public Text Num { get; set; } = null!;
 
         /// <summary>Follows the count from then on, such as behind the window that spends the item.</summary>
-        public Task Draw(UserItem item)
-        {
-            var icon = Draw(item, item.Value);
-            _holding.Disposable = item.ReactiveValue.Subscribe(value => DrawCount(item, value));
-            return icon;
-        }
+        public Task Draw(UserItem item) => Draw(item, item.ReactiveValue);
 
         /// <summary>Shows another count than the player's own.</summary>
-        public Task Draw(UserItem item, int nowValue)
+        public Task Draw(UserItem item, int nowValue) => Draw(item, Observable.Return(nowValue));
+
+        protected override void OnCreated() => _holding.AddTo(this);
+
+        private Task Draw(UserItem item, Observable<int> count)
         {
-            _holding.Disposable = Disposable.Empty;
             if (ItemMaster.Find(item.ItemId) is not { } master)
             {
                 MissingData.Report<ItemMaster>(item.ItemId);
                 return Task.CompletedTask;
             }
 
-            DrawCount(item, nowValue);
+            _holding.Disposable = count.Subscribe(value => Num.Value = master.HavingLimitValue == ItemMaster.NOT_HAVE_LIMIT
+                ? value.ToString("N0", CultureInfo.InvariantCulture)
+                : $"{value:N0}/{master.HavingLimitValue:N0}");
             return UniUtility.SetFigure(ItemIcon, master.GetIconFilename(), this, neverUnload: true);
-        }
-
-        protected override void OnCreated() => _holding.AddTo(this);
-
-        private void DrawCount(UserItem item, int count)
-        {
-            var limit = item.Master?.HavingLimitValue ?? ItemMaster.NOT_HAVE_LIMIT;
-            Num.Value = limit == ItemMaster.NOT_HAVE_LIMIT ? count.ToString("N0", CultureInfo.InvariantCulture) : $"{count:N0}/{limit:N0}";
         }
     }
 }

@@ -9,8 +9,7 @@ public sealed class QuestBannerView : Component
 {
     private static readonly SKColor LockedTint = new(128, 128, 128);
 
-    private QuestMaster? _quest;
-    private (int Stamina, bool? HasMoreRewards) _campaigns;
+    private readonly SerialDisposable _costs = new();
 
     [Fill] public Text Title { get; set; } = null!;
     [Fill] public Text SubTitle { get; set; } = null!;
@@ -39,7 +38,7 @@ public sealed class QuestBannerView : Component
         SubTitle.Value = chapterTitleCombine ? $"{quest.Chapter?.ChapterName} {quest.SubName}" : quest.SubName;
         DrawMarks(quest);
         DrawFacts(quest);
-        DrawCosts(quest);
+        FollowCosts(quest);
         DrawPicture(Icon, quest.IconFileName);
         DrawPicture(BackGroundImage, quest.BannerResourceName);
     }
@@ -47,7 +46,7 @@ public sealed class QuestBannerView : Component
     /// <param name="nowGen">The generation in which the battle lies; 0 leaves the enemies' level out.</param>
     public void DrawBanner(RogueBattleEvent battle, int nowGen)
     {
-        _quest = null;
+        _costs.Disposable = Disposable.Empty;
         Title.Value = battle.QuestName;
         SubTitle.Value = battle.GetEventName();
         HideQuestParts();
@@ -56,12 +55,7 @@ public sealed class QuestBannerView : Component
         DrawPicture(BackGroundImage, battle.BannerResourceName);
     }
 
-    /// <summary>A campaign may begin or end while the quest is on show.</summary>
-    protected override void OnCreated() => WallClock.Instance.NowReactive
-        .Where(_ => _quest is { } quest && CampaignsOf(quest) != _campaigns).Subscribe(_ => DrawCosts(_quest!)).AddTo(this);
-
-    private static (int Stamina, bool? HasMoreRewards) CampaignsOf(QuestMaster quest) =>
-        (quest.NeedStamina, quest.RewardUpRate?.IsInTerm());
+    protected override void OnCreated() => _costs.AddTo(this);
 
     private void HideQuestParts()
     {
@@ -97,9 +91,12 @@ public sealed class QuestBannerView : Component
             "UI_QUEST_PLAYS_LEFT", quest.RestExecuteCount, quest.QuestExecuteLimit);
     }
 
+    /// <summary>A campaign may begin or end while the quest is on show.</summary>
+    private void FollowCosts(QuestMaster quest) => _costs.Disposable = WallClock.Instance.NowReactive
+        .Select(_ => (quest.NeedStamina, quest.RewardUpRate?.IsInTerm())).DistinctUntilChanged().Subscribe(_ => DrawCosts(quest));
+
     private void DrawCosts(QuestMaster quest)
     {
-        (_quest, _campaigns) = (quest, CampaignsOf(quest));
         var cost = quest.Conditions.Conditions.OfType<ItemConsume>().FirstOrDefault();
         DrawFact(ConsumeItem, cost is not null, "UI_QUEST_ITEM_COST", ItemMaster.Find(cost?.ItemId ?? 0)?.Name, cost?.Value);
         StaminaArea?.Draw(quest);
