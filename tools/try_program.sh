@@ -108,10 +108,11 @@ fail() {
     exit 1
 }
 
-# Sets DISPLAY to a small laptop's screen. Its window manager leaves each window the size it asks for, as some desktops do.
+# Sets DISPLAY to a small laptop's screen. Its window manager leaves each window the size it asks for, as some desktops do. Without
+# -noreset the screen begins anew whenever its last program leaves, as each xdotool may be, and refuses who comes meanwhile.
 open_screen() {
     local screen number
-    exec {screen}< <(exec Xvfb -displayfd 1 -screen 0 1366x768x24 -nolisten tcp 2>"$FOLDER/screen.log")
+    exec {screen}< <(exec Xvfb -displayfd 1 -screen 0 1366x768x24 -noreset -nolisten tcp 2>"$FOLDER/screen.log")
     processes=$!
     read -r -t "$LIMIT" number <&"$screen" || { cat "$FOLDER/screen.log"; exit 1; }
     export DISPLAY=:$number SDL_VIDEODRIVER=x11 SDL_AUDIODRIVER=dummy

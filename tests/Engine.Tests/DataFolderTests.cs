@@ -9,11 +9,12 @@ public sealed class DataFolderTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void ASecondCopyIsRefusedUntilTheFirstHasEnded()
+    public async Task ASecondCopyIsRefusedUntilTheFirstHasEnded()
     {
         using (DataFolderLock.Take(_folder))
         {
-            Assert.Contains("already running", Assert.Throws<StartException>(() => DataFolderLock.Take(_folder)).Message);
+            var refusal = await Assert.ThrowsAsync<StartException>(() => Soon(() => DataFolderLock.Take(_folder)));
+            Assert.Contains("already running", refusal.Message);
         }
 
         DataFolderLock.Take(_folder).Dispose();
@@ -33,13 +34,13 @@ public sealed class DataFolderTests : IDisposable
     {
         var (path, patience, told) = (Path.Combine(_folder, "lock"), TimeSpan.FromMilliseconds(50), new TaskCompletionSource());
         var held = LockFile.Take(path);
-        Assert.Throws<StartException>(() => LockFile.Wait(path, patience, () => throw new StartException("")));
+        await Assert.ThrowsAsync<StartException>(() => Soon(() => LockFile.Wait(path, patience, () => throw new StartException(""))));
 
-        var waiting = Task.Run(() => LockFile.Wait(path, patience, told.SetResult));
+        var waiting = Soon(() => LockFile.Wait(path, patience, told.SetResult));
         await told.Task.WaitAsync(TimeSpan.FromSeconds(30));
         await Task.Delay(2 * patience);
         held.Dispose();
-        (await waiting.WaitAsync(TimeSpan.FromSeconds(30))).Dispose();
+        (await waiting).Dispose();
     }
 
     [Fact]
@@ -54,4 +55,7 @@ public sealed class DataFolderTests : IDisposable
         Assert.EndsWith("the third start", Assert.Single(File.ReadAllLines(Path.Combine(_folder, "game.log"))));
         Assert.EndsWith("the second start", Assert.Single(File.ReadAllLines(Path.Combine(_folder, "game.previous.log"))));
     }
+
+    /// <summary>A lock that is waited for without end fails the test instead of holding it up.</summary>
+    private static Task<IDisposable> Soon(Func<IDisposable> take) => Task.Run(take).WaitAsync(TimeSpan.FromSeconds(30));
 }

@@ -15,9 +15,9 @@ public sealed class BuildScriptTests : IDisposable
         dotnet() {
             echo "$2" >>steps
             mkdir -p {src/Game,"$2"}/{obj,bin/Debug/net10.0}
+            [ "$2" = src/Packing ] || { eval "$building"; return; } # The packer may be starting.
             printf '#!/bin/bash\necho packed >>steps\n%s\n' "$packing" >src/Packing/bin/Debug/net10.0/Quillfen.Packing
             chmod +x src/Packing/bin/Debug/net10.0/Quillfen.Packing
-            [ "$2" = src/Packing ] || eval "$building"
         }
         . "$0"
 

@@ -14,7 +14,7 @@ public sealed class StartScriptTests : IDisposable
 
     [Theory]
     [InlineData("exit 7", 7, "")]
-    [InlineData("while kill $PPID; do :; done; exec sleep 600", 143, "")]
+    [InlineData("kill $PPID; exec sleep 600", 143, "")]
     [InlineData("kill -KILL $PPID; exit 0", 137, "")]
     [InlineData("kill $(cat server.pid); exec sleep 600", 1, "The local server has ended")]
     public async Task WhicheverEndsFirstTakesTheOthersAlong(string game, int status, string message)
@@ -49,6 +49,14 @@ public sealed class StartScriptTests : IDisposable
         const string end = "set -T; trap '[[ $BASH_COMMAND != game=* ]] || kill $$' DEBUG; ";
 
         Assert.Equal(143, (await Play("exec sleep 600", end)).Status);
+    }
+
+    [Fact]
+    public async Task ASecondSignalJustBeforeTheGameIsEndedLeavesNoneBehind()
+    {
+        const string second = "kill() { builtin kill $$; builtin kill \"$@\"; }; ";
+
+        Assert.Equal(143, (await Play("kill $PPID; exec sleep 600", second)).Status);
     }
 
     [Fact]

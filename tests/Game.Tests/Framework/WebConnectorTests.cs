@@ -35,10 +35,11 @@ public class WebConnectorTests : GameTest
         using var request = new WebConnector(server.Url, null, HttpMethod.POST);
         Assert.Throws<NetworkRetryOutException>(() => Run(request.PostRequest));
         ExpectError("WebRequest Error");
+        Assert.True(Host.Time.Now * 1000 < request.RetrySpinCount);
 
         using var file = new DownloadFile(server.Url + "/file", "late");
         Run(file.DownloadAndSave);
-        Assert.Equal(2, server.Requests.Count);
+        Assert.Single(server.Requests, "GET /file");
         end.Set();
     }
 
