@@ -1,4 +1,5 @@
 global using Newtonsoft.Json.Linq;
 global using Quillfen.LocalServer;
 global using Quillfen.LocalServer.Storage;
+global using Quillfen.Utility;
 global using Xunit;

@@ -66,7 +66,7 @@ public static class UserAPIConnector
     }
 
     /// <summary>The date in Japan has changed since the last login.</summary>
-    public static bool IsNewDay => LastLoginAt is not { } last || WallClock.DayInJapan(last) != WallClock.DayInJapan(WallClock.Instance.NowUTC);
+    public static bool IsNewDay => LastLoginAt is not { } last || JapanTime.Day(last) != JapanTime.Day(WallClock.Instance.NowUTC);
 
     /// <summary>
     /// The daily login, once per day in Japan time, which fetches the new day's data. Whatever judges by what begins anew at midnight

@@ -29,7 +29,7 @@ public abstract class PortalTest : MapTest
     }
 
     /// <summary>The text of a table's end time that lies so far ahead.</summary>
-    protected static string In(TimeSpan time) => WallClock.FormatInJapan(WallClock.Instance.NowUTC + time, "yyyy-MM-dd HH:mm:ss");
+    protected static string In(TimeSpan time) => JapanTime.Format(WallClock.Instance.NowUTC + time, "yyyy-MM-dd HH:mm:ss");
 
     protected void TapBanner(int eventId) =>
         TapAndSettle(Driver.FindAll<EventCellView>().Single(row => row.Event!.Master.EventId == eventId).Object);

@@ -100,7 +100,7 @@ public sealed class MissionBoardTests : PlayerTest
     {
         StartHome();
         TapAndSettle("MissionButton");
-        var midnight = WallClock.ParseJSTDateString($"{WallClock.DayInJapan(Server.Clock.GetUtcNow()).AddDays(1):yyyy-MM-dd}")!.Value;
+        var midnight = WallClock.ParseJSTDateString($"{JapanTime.Day(Server.Clock.GetUtcNow()).AddDays(1):yyyy-MM-dd}")!.Value;
         RestUntil(midnight.AddMinutes(-5));
         Assert.Equal(GameText.Get("UI_LIMIT_MINUTES", 5), Rows[0].LimitDrawer.LimitText.Value);
         RestUntil(midnight.AddMinutes(1));

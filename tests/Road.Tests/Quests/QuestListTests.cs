@@ -55,7 +55,7 @@ public sealed class QuestListTests : QuestSelectTest
         const int teaHouse = 206002;
         Start();
         var end = WallClock.Instance.NowUTC.AddMinutes(5);
-        QuestMaster.Find(teaHouse)!.OverwriteStamina!.EndTimeString = WallClock.FormatInJapan(end, "yyyy-MM-dd HH:mm:ss");
+        QuestMaster.Find(teaHouse)!.OverwriteStamina!.EndTimeString = JapanTime.Format(end, "yyyy-MM-dd HH:mm:ss");
         OpenChapter(206);
         var banner = BannerOf(teaHouse);
         Assert.Equal(("4", true), (banner.StaminaArea!.StaminaValue.Value, banner.AddTermInformation!.IsActive));

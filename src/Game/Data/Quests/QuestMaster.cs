@@ -92,7 +92,10 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
     public int GetNeedStamina(DateTimeOffset begin) =>
         OverwriteStamina is { } campaign && campaign.IsActiveAt(begin) ? campaign.Stamina : OriginalNeedStamina;
 
-    public bool IsInPlayableTerm() => IsPlayableToday() && Term.IsOpen(StartAt, EndAt);
+    public bool IsInPlayableTerm() => IsInPlayableTerm(WallClock.Instance.NowUTC);
+
+    public bool IsInPlayableTerm(DateTimeOffset time) =>
+        (Type != QuestType.Day || DayOfWeek.HasFlag(JapanTime.DayOfWeek(time))) && Term.IsOpen(time, StartAt, EndAt);
 
     public bool CheckPlayable() => Conditions.CheckPlayable() && IsInPlayableTerm();
 
@@ -110,15 +113,4 @@ public sealed class QuestMaster : MasterData<int, QuestMaster>, IQuestEffect
     }
 
     public List<QuestEffectEntity> GetEffects() => QuestEffects;
-
-    private bool IsPlayableToday()
-    {
-        if (Type != QuestType.Day)
-        {
-            return true;
-        }
-
-        var today = WallClock.Instance.DayOfWeek;
-        return (today & ~DayOfWeek) == 0;
-    }
 }

@@ -29,5 +29,5 @@ public static class Term
     /// <summary>"Until ..." in Japan time; empty without an end.</summary>
     /// <param name="patternKey">The text key of a date pattern.</param>
     public static string GetEndText(DateTimeOffset? end, string patternKey = "UI_DATE_UNTIL") =>
-        end is { } time ? WallClock.FormatInJapan(time, GameText.Get(patternKey)) : "";
+        end is { } time ? JapanTime.Format(time, GameText.Get(patternKey)) : "";
 }

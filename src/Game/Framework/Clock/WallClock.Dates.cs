@@ -24,13 +24,6 @@ public partial class WallClock
             ? null
             : ParseDateString(string.Format(CultureInfo.InvariantCulture, JST_TIME_FORMAT, text));
 
-    /// <summary>As a clock in Japan shows it, whatever the device's time zone.</summary>
-    public static string FormatInJapan(DateTimeOffset time, string pattern) =>
-        time.UtcDateTime.AddHours(JST_DIFF_HOURS).ToString(pattern, CultureInfo.InvariantCulture);
-
-    /// <summary>The date in Japan, where the game's days begin at midnight.</summary>
-    public static DateTime DayInJapan(DateTimeOffset time) => time.UtcDateTime.AddHours(JST_DIFF_HOURS).Date;
-
     public static string DateTimeToString(DateTimeOffset date) => date.ToString("T", CultureInfo.InvariantCulture);
 
     /// <summary>Hours, minutes and seconds; whole days are dropped.</summary>

@@ -32,7 +32,7 @@ public partial class WallClock : SingletonBehaviour<WallClock>
     public ReadOnlyReactiveProperty<DateTimeOffset> NowReactive => _now;
 
     /// <summary>The current day of the week in Japan.</summary>
-    public DayOfWeek DayOfWeek => (DayOfWeek)(1 << (int)_now.Value.AddHours(JST_DIFF_HOURS).DayOfWeek);
+    public DayOfWeek DayOfWeek => JapanTime.DayOfWeek(_now.Value);
 
     protected override bool IsDontDestroyOnLoad => false;
 

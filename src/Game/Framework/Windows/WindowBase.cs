@@ -65,14 +65,14 @@ public abstract class WindowBase : Component
     /// <param name="canBegin">False as long as the window needs yesterday's records.</param>
     protected async Task FollowDays(Func<bool>? canBegin = null)
     {
-        DateTime? begun = null;
+        DateOnly? begun = null;
         await BeginDay().IgnoreCancel();
         WallClock.Instance.NowReactive.Where(_ => IsActive).Subscribe(_ => BeginDay().Forget()).AddTo(this);
 
         // Once a day, also when the player gives the request up.
         Task BeginDay()
         {
-            var today = WallClock.DayInJapan(WallClock.Instance.NowUTC);
+            var today = JapanTime.Day(WallClock.Instance.NowUTC);
             if (today == begun || canBegin?.Invoke() == false)
             {
                 return Task.CompletedTask;

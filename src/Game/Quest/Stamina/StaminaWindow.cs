@@ -59,7 +59,7 @@ public sealed class StaminaWindow : WindowBase
 
     /// <summary>When the quest can be played without any item.</summary>
     private string TimeByWaiting() =>
-        WallClock.FormatInJapan(WallClock.Instance.NowUTC + (UserStamina.Instance?.GetTimeFor(Missing) ?? default), "H:mm");
+        JapanTime.Format(WallClock.Instance.NowUTC + (UserStamina.Instance?.GetTimeFor(Missing) ?? default), "H:mm");
 
     private int CountOf(ItemMaster item) =>
         item.ItemId == HealStaminaBanner.StoneId ? 1 : GetItemValue(Missing, item.GetStaminaRepairValue());

@@ -9,7 +9,7 @@ internal readonly record struct DetailLine(string Title, string Value)
         new(GameText.Get(titleKey), value.ToString("N0", CultureInfo.InvariantCulture));
 
     public static DetailLine OfDate(DateTimeOffset? gotAt) =>
-        new("", gotAt is { } time ? WallClock.FormatInJapan(time, "yyyy/MM/dd") : "");
+        new("", gotAt is { } time ? JapanTime.Format(time, "yyyy/MM/dd") : "");
 
     /// <summary>An office's name is used as its text key, without a prefix.</summary>
     public static DetailLine OfOffice(string office) => new(

@@ -102,13 +102,8 @@ public sealed class QuestRules(PlayerGame game)
     public int GetDropFactor(QuestMaster quest) =>
         quest.RewardUpRate is { } campaign && Term.IsOpen(game.Now, campaign.StartAt, campaign.EndAt) ? 2 : 1;
 
-    private bool IsInTerm(QuestMaster quest)
-    {
-        var today = (Quillfen.Game.Data.DayOfWeek)(1 << (int)JapanTime.Day(game.Now).DayOfWeek);
-        return Term.IsOpen(game.Now, quest.StartAt, quest.EndAt)
-            && (quest.Type != QuestType.Day || quest.DayOfWeek.HasFlag(today))
-            && (quest.Chapter is not { } chapter || Term.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
-    }
+    private bool IsInTerm(QuestMaster quest) => quest.IsInPlayableTerm(game.Now)
+        && (quest.Chapter is not { } chapter || Term.IsOpen(game.Now, chapter.StartAt, chapter.EndAt));
 
     private bool IsBelowLimits(QuestMaster quest) =>
         ExecuteLimitInformation.GetRest(quest.ExecuteLimit, CountRuns(quest)) != 0

@@ -29,7 +29,7 @@ public sealed class BattleRestartController(QuestMaster quest, List<Reward> rewa
 
     /// <summary>How many of today's runs the finished one uses up: none when it began before midnight.</summary>
     private static int RunsUsedUp => Begin is { } begin
-        && WallClock.DayInJapan(begin) < WallClock.DayInJapan(WallClock.Instance.NowUTC) ? 0 : 1;
+        && JapanTime.Day(begin) < JapanTime.Day(WallClock.Instance.NowUTC) ? 0 : 1;
 
     /// <summary>How many of an item remain after the finished run, and how many the next one needs.</summary>
     public (int Remaining, int Need) CalculateItem(int itemId)
