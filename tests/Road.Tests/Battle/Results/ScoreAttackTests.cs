@@ -40,6 +40,8 @@ public sealed class ScoreAttackTests : BattleEndTest
     {
         Start(changes: Beginner);
         StartBattle(Hardest, auto: true);
+        PlayUntil(() => PlayingCutin is "battle_end" or "battle_quiet_end", "the end");
+        Assert.Equal("battle_quiet_end", PlayingCutin);
         Server.RefuseNext(Next);
         Tap("CancelButton");
         Assert.Equal("惜しい！", PlayTo<ScoreAttackBattleResultWindow>().Cheer.Value);
