@@ -67,6 +67,26 @@ public sealed class DetailWindowTests : PlayerTest
         Assert.Equal([$"本人 {hero.Parameter.HP:N0}　商売道具 +256　刻印 +{hero.GetHp() - hero.Parameter.HP - 256:N0}", null], hints);
     }
 
+    [Fact]
+    public void AClickOnAHeldValueTellsItForTwoSecondsOrUntilTheNextTouch()
+    {
+        OpenHero(1016);
+        static string[] Shown() => [.. HintPresenter.Instance.ObjectPool.Where(note => note.IsActive).Select(note => note.Title.Value)];
+
+        Driver.Tap("HPButton");
+        Driver.Seconds(1.8);
+        Assert.Equal(["HPの内わけ"], Shown());
+        Driver.Seconds(0.4);
+        Assert.Empty(Shown());
+
+        Driver.Tap("HPButton");
+        Driver.Tap("AtkButton");
+        Assert.Equal(["攻撃力の内わけ"], Shown());
+        WindowMessage.CreateDestroyAllWindowMessage(Scene).Publish();
+        Driver.Seconds(0.5);
+        Assert.Empty(Shown());
+    }
+
     [Theory]
     [InlineData(1033, "lock lock lock")]
     [InlineData(1055, "skill lock lock")]

@@ -2,6 +2,7 @@ namespace Quillfen.Game.Framework;
 
 public static class PressHints
 {
+    /// <summary>A short tap shows it for a moment, too, unless the button does something else.</summary>
     /// <param name="owner">The hints end with it.</param>
     /// <param name="createHint">Asked at each press; returns null when there is nothing to tell.</param>
     /// <param name="isEnabled">While it returns false, the button neither shows a hint nor hides those of others.</param>
@@ -9,19 +10,22 @@ public static class PressHints
         Func<bool>? isEnabled = null)
     {
         isEnabled ??= () => true;
-        button.OnRest(owner, Show, () =>
-        {
-            if (isEnabled())
-            {
-                Messenger.Publish(HintMessage.CreateHintOffMessage());
-            }
-        });
+        button.OnRest(owner, Show, Hide);
+        button.OnShortTap(owner, Show, Hide);
 
         void Show()
         {
             if (isEnabled() && createHint() is { } hint)
             {
                 Messenger.Publish(hint);
+            }
+        }
+
+        void Hide()
+        {
+            if (isEnabled())
+            {
+                Messenger.Publish(HintMessage.CreateHintOffMessage());
             }
         }
     }
@@ -37,6 +41,20 @@ public static class PressHints
         {
             press.Rested -= rested;
             press.Left -= left;
+        }).AddTo(owner);
+    }
+
+    /// <summary>See <see cref="ShortTapNote"/>.</summary>
+    public static void OnShortTap(this Button at, Component owner, Action shown, Action hidden)
+    {
+        var note = at.Object.GetOrAdd<ShortTapNote>();
+        note.Shown += shown;
+        note.Hidden += hidden;
+        Disposable.Create(() =>
+        {
+            note.Hide();
+            note.Shown -= shown;
+            note.Hidden -= hidden;
         }).AddTo(owner);
     }
 }

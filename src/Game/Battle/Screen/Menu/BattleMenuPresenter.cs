@@ -6,11 +6,6 @@ namespace Quillfen.Game.Battle;
 /// </summary>
 public sealed class BattleMenuPresenter : Component, IBattleView
 {
-    private const float NoteSeconds = 2;
-
-    private bool _isListSeen;
-    private Tween? _note;
-
     [Fill] public Button MenuButton { get; set; } = null!;
     [Fill] public Button ListButton { get; set; } = null!;
     [Fill] public BattleListWindow ListWindow { get; set; } = null!;
@@ -26,8 +21,7 @@ public sealed class BattleMenuPresenter : Component, IBattleView
         Messenger.Subscribe<StateEndMessage>(_ => Draw(battle), Object);
         Messenger.Subscribe<BattleEnd>(_ => Close(battle), Object);
         ListButton.OnPointerDownAsObservable().Subscribe(_ => OnClickListButton()).AddTo(this);
-        ListButton.OnRest(this, rested: () => _isListSeen = true, left: TellToHold);
-        Messenger.Subscribe<DraggingSkillMessage>(_ => ListNote.ActiveSelf = false, Object);
+        ListButton.OnShortTap(this, shown: () => ListNote.ActiveSelf = true, hidden: () => ListNote.ActiveSelf = false);
         return Task.CompletedTask;
     }
 
@@ -50,19 +44,8 @@ public sealed class BattleMenuPresenter : Component, IBattleView
     private void OnClickListButton()
     {
         BattleMode.Instance.SetAutoMode(false);
-        _isListSeen = ListNote.ActiveSelf = false;
 
         // Revivals and changed costs come without a message.
         ListWindow.DrawCharacter().Forget();
-    }
-
-    private void TellToHold()
-    {
-        _note?.Cancel();
-        if (!_isListSeen)
-        {
-            ListNote.ActiveSelf = true;
-            _note = Tween.Value(this, 0f, 1f, NoteSeconds, _ => { }).Then(() => ListNote.ActiveSelf = false);
-        }
     }
 }
