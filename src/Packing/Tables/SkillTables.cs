@@ -8,7 +8,7 @@ namespace Quillfen.Packing.Tables;
 public sealed class SkillTables
 {
     /// <summary>A grade without numbers of its own keeps the name of the one before it.</summary>
-    private static readonly string[] GradeNames = ["", "＋", "・極"];
+    private static readonly string[] GradeNames = ["", "+", "・極"];
 
     /// <summary>
     /// The chance of a system skill, in percent: beyond whatever lowers the chances of heroes. Who waits must not fail at it, and

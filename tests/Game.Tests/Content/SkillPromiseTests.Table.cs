@@ -36,7 +36,7 @@ public sealed partial class SkillPromiseTests
             t.Give(t._hero, "ChangeBaseView", $"{{value: {(isMet ? 0 : -100)}}}");
             return t.Cast();
         }),
-        new("AddMultDamage", "そこを動くな", "相手がピンチなら＋60%", 1700, 2300, (t, isMet) => t.Cast(Hurt(t._enemy, isMet))),
+        new("AddMultDamage", "そこを動くな", "相手がピンチなら+60%", 1700, 2300, (t, isMet) => t.Cast(Hurt(t._enemy, isMet))),
         new("Burst", "仕込み玉", "相手は攻撃されるたびに攻撃力の30%", 0, 300, (t, isMet) =>
         {
             t.Cast();
@@ -112,7 +112,7 @@ public sealed partial class SkillPromiseTests
             Wound(t._hero, isMet ? 0 : 5000);
             return -t.Cast(Hurt(t._friend));
         }),
-        new("AddMultHeal", "まるごと洗い", "その味方がピンチなら＋50%", 600, 1100, (t, isMet) => -t.Cast(Hurt(t._friend, isMet))),
+        new("AddMultHeal", "まるごと洗い", "その味方がピンチなら+50%", 600, 1100, (t, isMet) => -t.Cast(Hurt(t._friend, isMet))),
         new("ChangeHpExecBeforeSkill", "かがり火", "動くたび5%", 0, 500, (t, isMet) =>
         {
             t.Cast();
@@ -169,7 +169,7 @@ public sealed partial class SkillPromiseTests
         }),
 
         // The gauge that skills are paid from, and the combo
-        new("MultipleBaseView", "号外！　号外！＋", "味方全体の集客力（ファンを除く）を25%アップ（技2回）", 100, 125, (t, isMet) =>
+        new("MultipleBaseView", "号外！　号外！+", "味方全体の集客力（ファンを除く）を25%アップ（技2回）", 100, 125, (t, isMet) =>
         {
             t.Cast();
             Repeat(isMet ? 1 : 2, () => t.Attack(t._friend, t._enemy));
@@ -194,7 +194,7 @@ public sealed partial class SkillPromiseTests
         }),
         new("NotDamageSkillNeedViewChange", "日なたの物干し", "攻撃でない技の必要VIEWを20%ダウン", 100, 80, (t, isMet) => t.CostAfterCast(isHeal: isMet)),
         new("NotDamageSkillNeedViewValueChange", "定価の三倍", "攻撃でない技の必要VIEWを15アップ", 100, 115, (t, isMet) => t.CostAfterCast(isHeal: isMet)),
-        new("HighestNeedViewValueChange", "すっくと立つ＋", "いちばん強いものだけ", 85, 85, (t, isMet) =>
+        new("HighestNeedViewValueChange", "すっくと立つ+", "いちばん強いものだけ", 85, 85, (t, isMet) =>
         {
             Repeat(isMet ? 1 : 0, () => t.Use(t._hero, t._friend, Find("すっくと立つ")));
             return t.CostAfterCast(isHeal: true);
