@@ -71,7 +71,7 @@ public sealed class Picture
         canvas.Restore();
     }
 
-    /// <summary>A graphic, a scope or a place has changed, and tells so itself.</summary>
+    /// <summary>Only a graphic, a scope or a place has changed, which tells so itself, or what lies over the picture.</summary>
     internal void PartChanged() => NeedsDrawing = true;
 
     /// <summary>
@@ -97,11 +97,11 @@ public sealed class Picture
     }
 
     /// <summary>
-    /// The pixels of what can be seen now, as large as in the last drawing; null when there was none. They hold nothing of the
-    /// objects that are shown.
+    /// The pixels of what can be seen now, as large as in the last drawing, and where among them the screen lies; null when there was
+    /// none. They hold nothing of the objects that are shown.
     /// </summary>
     /// <param name="below">The order in the front layer from which on canvases are left out.</param>
-    internal SKImage? Take(int below)
+    internal (SKImage Image, SKRect Viewport)? Take(int below)
     {
         var (width, height, gpu) = _target;
         if (width == 0)
@@ -109,10 +109,11 @@ public sealed class Picture
             return null;
         }
 
-        var info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
+        var (pixels, viewport) = Screen.CutBars(Screen.Letterbox(width, height));
+        var info = new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
         using var surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info);
-        DrawAll(surface.Canvas, Screen.Letterbox(width, height), below, null);
-        return surface.Snapshot();
+        DrawAll(surface.Canvas, viewport, below, null);
+        return (surface.Snapshot(), viewport);
     }
 
     /// <summary>The topmost touchable graphic at a screen point.</summary>
@@ -153,42 +154,41 @@ public sealed class Picture
         RefreshOrder();
         canvas.Clear(SKColors.Black);
         canvas.ClipRect(box);
-        var screen = Matrix3x2.CreateScale(PixelScale, -PixelScale)
-            * Matrix3x2.CreateTranslation(box.MidX, box.MidY);
         if (Filter is { IsActive: true } filter)
         {
-            DrawThrough(filter, canvas, box, screen, below);
+            DrawThrough(filter, canvas, box, below);
         }
         else
         {
             if (resting is not null)
             {
-                KeepResting(canvas, box, screen, resting);
+                KeepResting(canvas, box, resting);
             }
 
-            DrawGroups(canvas, screen, below, resting);
+            DrawGroups(canvas, box, below, resting);
         }
     }
 
-    private void KeepResting(SKCanvas canvas, SKRect box, Matrix3x2 screen, RestingParts resting)
+    private void KeepResting(SKCanvas canvas, SKRect box, RestingParts resting)
     {
-        var size = new SKSizeI(_target.Width, _target.Height);
-        resting.Begin(canvas, (_camera?.View ?? Camera.RestingView, screen, size));
+        var (pixels, viewport) = Screen.CutBars(box);
+        resting.Begin(canvas, (_camera?.View ?? Camera.RestingView, box), pixels.Location);
         if (resting.Take())
         {
-            using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-            surface.Canvas.ClipRect(box);
-            DrawGroups(surface.Canvas, screen, int.MaxValue, resting);
+            using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
+            surface.Canvas.ClipRect(viewport);
+            DrawGroups(surface.Canvas, viewport, int.MaxValue, resting);
             resting.Keep(surface.Snapshot());
         }
     }
 
     /// <summary>A separate method, so that drawing without a filter allocates no closure.</summary>
-    private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, Matrix3x2 screen, int below) =>
-        filter.Draw(canvas, box, inner => DrawGroups(inner, screen, below, null));
+    private void DrawThrough(IPictureFilter filter, SKCanvas canvas, SKRect box, int below) =>
+        filter.Draw(canvas, box, (inner, viewport) => DrawGroups(inner, viewport, below, null));
 
-    private void DrawGroups(SKCanvas canvas, Matrix3x2 screen, int below, RestingParts? resting)
+    private void DrawGroups(SKCanvas canvas, SKRect box, int below, RestingParts? resting)
     {
+        var screen = Matrix3x2.CreateScale(PixelScale, -PixelScale) * Matrix3x2.CreateTranslation(box.MidX, box.MidY);
         var first = KeyOf(Still is { HidesAll: true } still ? still.Object : null);
         if (_hidden is { IsDone: false })
         {
@@ -230,5 +230,6 @@ public interface IPictureFilter
 {
     bool IsActive { get; }
 
-    void Draw(SKCanvas canvas, SKRect area, Action<SKCanvas> drawPicture);
+    /// <param name="drawPicture">Draws it into a viewport of the same size.</param>
+    void Draw(SKCanvas canvas, SKRect area, Action<SKCanvas, SKRect> drawPicture);
 }

@@ -39,7 +39,8 @@ internal sealed class RestingParts : IDrawChoice
 
     private readonly List<Part> _parts = [];
     private readonly List<Stretch> _kept = [];
-    private (Matrix3x2 World, Matrix3x2 Screen, SKSizeI Size) _view;
+    private (Matrix3x2 World, SKRect Viewport) _view;
+    private SKPointI _corner;
     private Stretch? _taken;
     private int _depth;
     private int _next;
@@ -48,7 +49,8 @@ internal sealed class RestingParts : IDrawChoice
     public void Forget() => ForgetFrom(0);
 
     /// <summary>Begins a frame on a canvas that no scope has changed yet.</summary>
-    public void Begin(SKCanvas canvas, (Matrix3x2 World, Matrix3x2 Screen, SKSizeI Size) view)
+    /// <param name="corner">Where the pixels that are taken lie on the canvas.</param>
+    public void Begin(SKCanvas canvas, (Matrix3x2 World, SKRect Viewport) view, SKPointI corner)
     {
         if (_view != view)
         {
@@ -56,7 +58,7 @@ internal sealed class RestingParts : IDrawChoice
             Forget();
         }
 
-        (_depth, _next) = (canvas.SaveCount, 0);
+        (_depth, _next, _corner) = (canvas.SaveCount, 0, corner);
         if (Watch())
         {
             Join();
@@ -83,17 +85,23 @@ internal sealed class RestingParts : IDrawChoice
             return _taken.Has(at);
         }
 
+        var isFree = canvas.SaveCount == _depth;
         if (at == _parts.Count || _parts[at].Drawn != drawn)
         {
             ForgetFrom(at);
-            _parts.Add(new Part(drawn, Look.Of(drawn), canvas.SaveCount == _depth, 0));
+            _parts.Add(new Part(drawn, Look.Of(drawn), isFree, 0));
+        }
+        else if (_parts[at].IsFree != isFree)
+        {
+            _parts[at] = _parts[at] with { IsFree = isFree };
+            Drop(at, at + 1); // It was kept without the group that has begun to fade around it.
         }
 
         var kept = Find(at);
         if (kept?.From == at)
         {
             canvas.ResetMatrix();
-            canvas.DrawImage(kept.Pixels, 0, 0, SKSamplingOptions.Default);
+            canvas.DrawImage(kept.Pixels, _corner.X, _corner.Y, SKSamplingOptions.Default);
         }
 
         return kept is null;
@@ -114,12 +122,6 @@ internal sealed class RestingParts : IDrawChoice
             {
                 isTime |= ++part.Rested % Patience == 0;
                 continue;
-            }
-
-            if (part.Drawn is DrawScope && part.Look != look)
-            {
-                ForgetFrom(i); // It may hide or blend what is inside.
-                break;
             }
 
             (part.Look, part.Rested) = (look, 0);

@@ -30,6 +30,16 @@ public static class Screen
         return new SKRect(left, top, left + (Width * scale), top + (Height * scale));
     }
 
+    /// <summary>
+    /// For a picture of the screen without the bars beside it: the window's pixels that it takes, and the viewport within them.
+    /// </summary>
+    internal static (SKRectI Pixels, SKRect Viewport) CutBars(SKRect viewport)
+    {
+        var pixels = SKRectI.Ceiling(viewport, outwards: true);
+        viewport.Offset(-pixels.Left, -pixels.Top);
+        return (pixels, viewport);
+    }
+
     /// <summary>From a window's pixels (y downwards) to a screen point.</summary>
     public static Vector2 FromWindow(Vector2 pixel, float width, float height)
     {

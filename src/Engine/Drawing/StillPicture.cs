@@ -11,6 +11,7 @@ public sealed class StillPicture : Graphic
 {
     private readonly SKPaint _paint = new();
     private SKImage? _image;
+    private SKRect _seen;
 
     /// <summary>Whether it lies over the screen and has not begun to fade.</summary>
     internal bool IsWhole => Alpha >= 1 && IsActive;
@@ -23,7 +24,7 @@ public sealed class StillPicture : Graphic
     {
         var taken = GameHost.Current.Picture.Take(below);
         Clear();
-        _image = taken;
+        (_image, _seen) = taken ?? default;
         Alpha = 1;
     }
 
@@ -44,8 +45,8 @@ public sealed class StillPicture : Graphic
         if (_image is not null)
         {
             _paint.Color = SKColors.White.WithAlpha((byte)(Alpha * 255));
-            canvas.DrawImage(_image, Screen.Letterbox(_image.Width, _image.Height), SKRect.Create(extent.X, extent.Y),
-                new SKSamplingOptions(SKFilterMode.Linear), _paint);
+            canvas.DrawImage(
+                _image, _seen, SKRect.Create(extent.X, extent.Y), new SKSamplingOptions(SKFilterMode.Linear), _paint);
         }
     }
 

@@ -69,14 +69,15 @@ public sealed class PictureEffects : IPictureFilter, IMotion
         return _isMoving = _active.Count > 0;
     }
 
-    void IPictureFilter.Draw(SKCanvas canvas, SKRect area, Action<SKCanvas> drawPicture)
+    void IPictureFilter.Draw(SKCanvas canvas, SKRect area, Action<SKCanvas, SKRect> drawPicture)
     {
-        var surface = Surface(canvas, area);
+        var (pixels, viewport) = Screen.CutBars(area);
+        var surface = Surface(canvas, pixels.Size);
         surface.Canvas.Clear(SKColors.Black);
-        drawPicture(surface.Canvas);
+        drawPicture(surface.Canvas, viewport);
         using var picture = surface.Snapshot();
         var scale = area.Width / Screen.Width;
-        var place = SKMatrix.CreateScaleTranslation(1 / scale, 1 / scale, -area.Left / scale, -area.Top / scale);
+        var place = SKMatrix.CreateScaleTranslation(1 / scale, 1 / scale, -viewport.Left / scale, -viewport.Top / scale);
         var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), place);
         foreach (var name in _active)
         {
@@ -116,10 +117,9 @@ public sealed class PictureEffects : IPictureFilter, IMotion
         return effect.ToShader(values, pictures);
     }
 
-    /// <summary>The picture is first drawn off-screen, with the same transform as the canvas.</summary>
-    private SKSurface Surface(SKCanvas canvas, SKRect area)
+    /// <summary>The picture is first drawn off-screen.</summary>
+    private SKSurface Surface(SKCanvas canvas, SKSizeI size)
     {
-        var size = new SKSizeI((int)MathF.Ceiling(area.Right), (int)MathF.Ceiling(area.Bottom));
         if (_surface is null || _size != size)
         {
             _surface?.Dispose();

@@ -17,14 +17,14 @@ public sealed class FrameOverlay : IDisposable
         _host = host;
         host.Picture.Overlay += Draw;
         _everyFrame = R3.ObservableSubscribeExtensions.Subscribe(
-            R3.Observable.Interval(TimeSpan.FromSeconds(0.5)), _ => host.Picture.Changed());
+            R3.Observable.Interval(TimeSpan.FromSeconds(0.5)), _ => host.Picture.PartChanged());
     }
 
     public void Dispose()
     {
         _everyFrame.Dispose();
         _host.Picture.Overlay -= Draw;
-        _host.Picture.Changed();
+        _host.Picture.PartChanged();
     }
 
     private void Draw(SKCanvas canvas)

@@ -18,17 +18,17 @@ public sealed class Inspector : IDisposable
         _host = host;
         host.Picture.Overlay += Draw;
         host.Touches.Seen += Follow;
-        host.Picture.Changed();
+        host.Picture.PartChanged();
     }
 
     public void Dispose()
     {
         _host.Picture.Overlay -= Draw;
         _host.Touches.Seen -= Follow;
-        _host.Picture.Changed();
+        _host.Picture.PartChanged();
     }
 
-    private void Follow(TouchInput input) => _host.Picture.Changed();
+    private void Follow(TouchInput input) => _host.Picture.PartChanged();
 
     private void Draw(SKCanvas canvas)
     {

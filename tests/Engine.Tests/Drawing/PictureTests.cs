@@ -74,6 +74,40 @@ public sealed class PictureTests : EngineTest
         Assert.Equal((255, 255), (picture.GetPixel(width - 1, 300).Alpha, picture.GetPixel(100, height - 1).Alpha));
     }
 
+    /// <summary>It is kept without the bars beside it, once as a still picture and once as what rests behind something moving.</summary>
+    [Theory]
+    [InlineData(1001, 1136)]
+    [InlineData(640, 1300)]
+    public void WhatIsKeptOfAScreenLiesWhereItWasInAWindowWithBars(int width, int height)
+    {
+        var sheet = new SceneObject("sheet");
+        sheet.Add<Canvas>();
+        var square = Square(sheet, 0, SKColors.Red);
+        square.Place.PutTopLeft(20, 30, 601, 1000);
+        using var fresh = Picture(width, height);
+
+        var moving = Square(sheet, 700, SKColors.Blue);
+        using var resting = new SKBitmap(width, height);
+        using var canvas = new SKCanvas(resting);
+        for (var i = 0; i < 100; i++)
+        {
+            moving.Place.Position += Vector2.UnitX;
+            Frame();
+            Host.Draw(canvas, width, height);
+        }
+
+        Assert.Equal(1, Host.Picture.DrawnCount);
+        Assert.Equal(fresh.Bytes, resting.Bytes);
+
+        var cover = new SceneObject("cover");
+        cover.Add<Canvas>().Layer = DrawLayers.Front;
+        cover.Add<StillPicture>().Take(0);
+        square.ActiveSelf = false;
+        Frame();
+        using var still = Picture(width, height);
+        Assert.Equal(fresh.Bytes, still.Bytes);
+    }
+
     internal static SceneObject Square(SceneObject sheet, float left, SKColor color)
     {
         var square = new SceneObject("square", sheet);

@@ -77,6 +77,32 @@ public sealed class RestingPartsTests : EngineTest
         AssertIsDrawnAnew(what + ", later");
     }
 
+    [Fact]
+    public void AGroupThatFadesLeavesWhatRestsInFrontOfItKept()
+    {
+        var group = new SceneObject("group", _sheet);
+        group.Place.Fill();
+        var fading = group.Add<CanvasGroup>();
+        _moving = PictureTests.Square(group, 300, SKColors.Blue);
+        for (var i = 0; i < 24; i++)
+        {
+            PictureTests.Square(i < 12 ? group : _sheet, 300 + (i * 10), SKColors.Red.WithAlpha(60));
+        }
+
+        Draw(100);
+        Assert.Equal(1, Host.Picture.DrawnCount);
+        fading.Opacity = 0.9f;
+        AssertIsDrawnAnew("its beginning");
+        for (var i = 0; i < 100; i++)
+        {
+            fading.Opacity -= 0.005f;
+            Draw(1);
+        }
+
+        Assert.Equal(13, Host.Picture.DrawnCount);
+        AssertIsDrawnAnew("later");
+    }
+
     /// <summary>Such as a model that has loaded late and breathes from then on.</summary>
     [Fact]
     public void WhatBeginsToMoveForGoodLeavesTheRestKept()

@@ -34,6 +34,10 @@ public sealed class PictureEffectTests : EngineTest
         using var during = Picture();
         Assert.True(Difference(before, during) > 0.01, "nothing to be seen");
         Assert.True(during.Pixels.Distinct().Take(3).Count() == 3, "the picture is gone");
+        using var wide = Picture(1040);
+        using var withoutBars = new SKBitmap();
+        Assert.True(wide.ExtractSubset(withoutBars, SKRectI.Create(200, 0, 640, 1136)));
+        Assert.Equal(0, Difference(during, withoutBars));
         Frame();
         Assert.True(Host.Picture.NeedsDrawing);
         Assert.True(Host.PictureEffects.Remove(name));
