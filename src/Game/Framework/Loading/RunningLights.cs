@@ -1,6 +1,6 @@
 namespace Quillfen.Game.Framework;
 
-/// <summary>A loading indicator: a row of lights that are lit in turn.</summary>
+/// <summary>A loading indicator: a row of lights that are lit in turn. All rows are in step.</summary>
 public sealed class RunningLights : Component
 {
     private static readonly TimeSpan Step = TimeSpan.FromSeconds(0.16);
@@ -17,14 +17,16 @@ public sealed class RunningLights : Component
 
     protected override void OnEnabled()
     {
-        Light(0);
-        _running.Disposable = Observable.Interval(Step).Index().Subscribe(tick => Light((tick + 1) % Bulbs.Count));
+        Light();
+        var first = Step.Ticks - (GameHost.Current.Time.GetTimestamp() % Step.Ticks);
+        _running.Disposable = Observable.Timer(TimeSpan.FromTicks(first), Step).Subscribe(_ => Light());
     }
 
     protected override void OnDisabled() => _running.Disposable = Disposable.Empty;
 
-    private void Light(int lit)
+    private void Light()
     {
+        var lit = GameHost.Current.Time.GetTimestamp() / Step.Ticks % Bulbs.Count;
         for (var bulb = 0; bulb < Bulbs.Count; bulb++)
         {
             Bulbs[bulb].Look = bulb == lit ? Lit : Dark;
