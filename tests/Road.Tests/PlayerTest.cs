@@ -9,7 +9,7 @@ namespace Quillfen.Tests;
 /// Open methods, which start as the grown player unless <see cref="Start"/> came first.
 /// <code>
 /// Start(changes: """{ "items": { "20": 0 } }""");
-/// Open(WindowMessage.CreateMessageWindow(Scene));
+/// Open("MessageWindow");
 /// Server.RefuseNext("/api/message/receive/all");
 /// </code>
 /// </summary>

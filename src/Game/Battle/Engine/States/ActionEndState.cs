@@ -3,8 +3,6 @@ using Quillfen.Game.Character;
 
 namespace Quillfen.Game.Battle;
 
-// A turn: its start, then order, action and check for everybody who acts, and its end.
-
 public sealed class ActionEndState : IBattleState
 {
     public async Task StartState()

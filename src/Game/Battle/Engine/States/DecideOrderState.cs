@@ -1,7 +1,5 @@
 namespace Quillfen.Game.Battle;
 
-// A turn: its start, then order, action and check for everybody who acts, and its end.
-
 /// <summary>Decides who acts now.</summary>
 public sealed class DecideOrderState : IBattleState
 {

@@ -2,7 +2,13 @@ namespace Quillfen.Game.Battle;
 
 /// <summary>
 /// A step of the battle. When its work is done it publishes a <see cref="StateEndMessage"/> with the next one; without
-/// one the battle stops. Scripts know states by the names of their classes.
+/// one the battle stops. Scripts know states by the names of their classes. A turn goes:
+/// <code>
+/// TurnStartState
+///     DecideOrderState, SkillInputState, ActionEndState, TurnEndCheckState    for each action
+/// TurnEndState, TurnEndOrderState
+/// </code>
+/// A <see cref="ContinueState"/> leads from a defeat to the end of the turn.
 /// </summary>
 public interface IBattleState
 {

@@ -2,8 +2,6 @@ using Quillfen.Game.Battle.SkillEffect;
 
 namespace Quillfen.Game.Battle;
 
-// A turn: its start, then order, action and check for everybody who acts, and its end.
-
 /// <summary>Checks whether the action has ended the battle or the turn.</summary>
 public sealed class TurnEndCheckState : IBattleState
 {

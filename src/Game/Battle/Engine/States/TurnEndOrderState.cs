@@ -1,7 +1,5 @@
 namespace Quillfen.Game.Battle;
 
-// A turn: its start, then order, action and check for everybody who acts, and its end.
-
 public sealed class TurnEndOrderState : IBattleState
 {
     public Task StartState()
