@@ -84,18 +84,25 @@ public sealed class VictoryTests : BattleEndTest
         Assert.Equal((1, 2), (UserItem.Find(QuestTicket).Value, Server.BodiesOf(Restart).Count));
     }
 
-    /// <summary>A campaign begins while the result and then the question are open.</summary>
-    [Fact]
-    public void ANewPriceIsShownBeforeItIsPaid()
+    /// <summary>A campaign begins while the question is open, or the result with the question switched off.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ANewPriceIsShownBeforeItIsPaid(bool isAsked)
     {
+        UserProfile.IsSkipBattleRestartConfirmWindow = !isAsked;
         StartBattle(Practice, auto: true);
-        PlayTo<BattleResultWindow>();
-        Tap("RestartButton");
-        var question = PlayTo<BattleRestartWindow>().Presenter;
+        var price = PlayTo<BattleResultWindow>().RestartAreaPresenter.NeedStamina;
+        if (isAsked)
+        {
+            Tap("RestartButton");
+            price = PlayTo<BattleRestartWindow>().Presenter.ResourceText;
+        }
+
         QuestMaster.Find(Practice)!.OverwriteStamina = new() { Stamina = 3 };
 
         TapAndSettle("RestartButton");
-        Assert.Equal("スタミナ：3", question.ResourceText.Value);
+        Assert.EndsWith("3", price.Value);
         Assert.Empty(Server.BodiesOf(Restart));
         Driver.Seconds(BattleRestartController.ThrottleSeconds);
         TapForNextBattle("RestartButton");
