@@ -85,6 +85,17 @@ public sealed class OrderTests : PurchaseTest
     }
 
     [Fact]
+    public void AnOrderIsGrantedAlsoWhenItsCommitIsGivenUpForTheTitle()
+    {
+        OpenStore();
+        Server.RefuseNext(Commit);
+        BuyTier();
+        Messenger.Publish(WebErrorMessage.GoTitleMessage);
+        Driver.WaitUntil(() => OpenOrders.Count == 0, "the next commit");
+        Assert.Equal(Held + FirstTier, PaidSparks);
+    }
+
+    [Fact]
     public void ARejectedOrderIsClosedAndItsNumberShown()
     {
         OpenStore();

@@ -55,14 +55,14 @@ internal sealed class TeamRequests(Func<int, Task> saveActiveTeamId)
     /// <returns>False when changes were dropped.</returns>
     public async Task<bool> SendOrDropUnsaved(int? teamId)
     {
-        if (!await SendUnsaved(teamId).WasCancelled())
+        if (!await SendUnsaved(teamId).WasGivenUp())
         {
             return true;
         }
 
         // The table may hold the very team that was edited, so it is asked for anew. Without an answer the changes stay.
         MissedRecords.NoteLostAnswer();
-        if (_unsaved.Remove(teamId ?? 0, out var team) && await StatusAPIConnector.Sync().WasCancelled() && MissedRecords.AreMissing)
+        if (_unsaved.Remove(teamId ?? 0, out var team) && await StatusAPIConnector.Sync().WasGivenUp() && MissedRecords.AreMissing)
         {
             _unsaved[team.SavedTeamId] = team;
         }

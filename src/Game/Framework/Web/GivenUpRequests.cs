@@ -1,27 +1,15 @@
 namespace Quillfen.Game.Web;
 
-/// <summary>For the few callers that must do more than stop when their request is given up.</summary>
+/// <summary>
+/// For the few callers that must do more than stop when the player cancels their request. The choice of the title stops them all the
+/// same, and other failures still throw.
+/// </summary>
 public static class GivenUpRequests
 {
-    /// <summary>Awaits a request and goes on either way; true when it was given up. Other failures still throw.</summary>
+    public static Task IgnoreCancel(this Task request) => request.WasGivenUp();
+
+    /// <summary>True after Cancel.</summary>
     public static async Task<bool> WasGivenUp(this Task request)
-    {
-        try
-        {
-            await request;
-            return false;
-        }
-        catch (NetworkCanceledException)
-        {
-            return true;
-        }
-    }
-
-    /// <summary>Goes on after Cancel, but stops the caller when the player chose the title.</summary>
-    public static Task IgnoreCancel(this Task request) => request.WasCancelled();
-
-    /// <summary>Like <see cref="IgnoreCancel"/>, and true after Cancel.</summary>
-    public static async Task<bool> WasCancelled(this Task request)
     {
         try
         {

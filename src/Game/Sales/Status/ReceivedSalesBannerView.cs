@@ -46,7 +46,7 @@ public sealed class ReceivedSalesBannerView : Component
     public async Task OnClickAchieveButton()
     {
         var receiving = _sales!.GetResult();
-        if (await receiving.WasCancelled().EndWith(this))
+        if (await receiving.WasGivenUp().EndWith(this))
         {
             _onGivenUp?.Invoke();
         }

@@ -31,7 +31,7 @@ public sealed class RoguePortalPresenter : PortalPresenterBase
     public async Task Initialization(RoguePortalInfo portalInfo, bool isBack, bool playScenario)
     {
         var request = RoguelikeAPIConnector.GetPlayHistory(RoguelikeIds.Unexplored).EndWith(this);
-        _model = new RoguePortalModel(portalInfo, await request.WasCancelled() ? null : await request);
+        _model = new RoguePortalModel(portalInfo, await request.WasGivenUp() ? null : await request);
         OnLeave(StartButton, () => SetOut(_model));
         OnLeave(ScenarioButton, () => OpenAdvWindow(portalInfo.StartScenarioLabel));
         await DrawStage(_model, isBack);

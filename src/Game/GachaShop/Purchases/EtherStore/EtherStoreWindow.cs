@@ -34,14 +34,14 @@ public sealed class EtherStoreWindow : Component
     private async Task RegisterBirthday(DateTime birthday)
     {
         // A request that was given up may have arrived all the same, so the status is asked for either way.
-        var isAccepted = !await UserAPIConnector.SetBirthday(birthday).EndWith(this).WasCancelled();
+        var isAccepted = !await UserAPIConnector.SetBirthday(birthday).EndWith(this).WasGivenUp();
         var isStatusKnown = await ReloadStatus() || isAccepted;
         Show(isStatusKnown ? PanelOfStatus : StoreInitializeError);
     }
 
     private SceneObject PanelOfStatus => UserPurchaseStatus.Instance.IsSetBirthday ? PurchaseProducts : AgeValidation.Object;
 
-    private async Task<bool> ReloadStatus() => !await UserAPIConnector.GetPurchaseStatus().EndWith(this).WasCancelled();
+    private async Task<bool> ReloadStatus() => !await UserAPIConnector.GetPurchaseStatus().EndWith(this).WasGivenUp();
 
     private SceneObject ChoosePanel(PurchaseExecutor executor) => executor switch
     {

@@ -101,8 +101,14 @@ internal sealed class OrderConfirmation(StoreOrder order, IStore store, string s
 
     private static async Task<PurchaseCommitResult> Commit(int purchaseId)
     {
-        var commit = PurchaseAPIConnector.CommitPurchase(purchaseId);
-        return await commit.WasGivenUp() ? PurchaseCommitResult.CreateFalseResult() : await commit;
+        try
+        {
+            return await PurchaseAPIConnector.CommitPurchase(purchaseId);
+        }
+        catch (NetworkCanceledException)
+        {
+            return PurchaseCommitResult.CreateFalseResult(); // Also for the title, where the loop goes on.
+        }
     }
 
     private PurchaseStatus CloseAsGranted(List<Reward> rewards)

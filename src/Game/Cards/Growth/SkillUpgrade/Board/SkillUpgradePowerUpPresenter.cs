@@ -169,7 +169,7 @@ public sealed class SkillUpgradePowerUpPresenter : Component
 
         IsPushButton = true;
         var (nodeId, removes) = (NodeId, NowButtonType == ButtonType.Remove);
-        if (await Send(OwnCards.Hero(CardId)).WasCancelled())
+        if (await Send(OwnCards.Hero(CardId)).WasGivenUp())
         {
             // The slot may have been opened by now, and another try must not buy a second one.
             IsPushButton = false;
