@@ -78,8 +78,11 @@ public sealed class BattleStatistics : IDisposable
         deaths[character.BattleId] = deaths.GetValueOrDefault(character.BattleId) + 1;
     }
 
+    /// <inheritdoc cref="HashCode(int)"/>
+    public string HashCode() => HashCode(UserProfile.Instance?.PlayerId ?? 0);
+
     /// <summary>The token with which the server checks the counters.</summary>
-    public string HashCode()
+    public string HashCode(int playerId)
     {
         var text = new StringBuilder();
         foreach (var counter in Counters)
@@ -87,7 +90,7 @@ public sealed class BattleStatistics : IDisposable
             text.Append(CultureInfo.InvariantCulture, $"{counter}&");
         }
 
-        text.Append(CultureInfo.InvariantCulture, $"{UserProfile.Instance?.PlayerId ?? 0}");
+        text.Append(CultureInfo.InvariantCulture, $"{playerId}");
         return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 

@@ -1,11 +1,17 @@
+using Quillfen.Game.Battle;
+
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>Quests that are played for points: a series of battles, won or lost.</summary>
 public sealed class ScoreAttack(PlayerGame game)
 {
     // What a point of each counter is worth. The names are shown as they are.
-    private static readonly (string Name, string Counter, int Points)[] Rules =
-        [("ダメージ", "totalAttackDamage", 1), ("コンボ", "maxComboCount", 500), ("VIEW", "totalStoreView", 2)];
+    private static readonly (string Name, Func<BattleStatistics, int> Count, int Points)[] Rules =
+    [
+        ("ダメージ", battle => battle.TotalAttackDamage, 1),
+        ("コンボ", battle => battle.MaxComboCount, 500),
+        ("VIEW", battle => battle.TotalStoreView, 2),
+    ];
 
     /// <summary>The current round and the next, for each scheduled chapter.</summary>
     public JArray DescribeSchedule() => new(game.Content.News.ScoreAttacks.Select(DescribeRounds));
@@ -106,7 +112,7 @@ public sealed class ScoreAttack(PlayerGame game)
 
     private static JObject Judge(QuestMaster quest, BattleReport report)
     {
-        var scores = Rules.ToDictionary(rule => rule.Name, rule => report.Get(rule.Counter) * rule.Points);
+        var scores = Rules.ToDictionary(rule => rule.Name, rule => rule.Count(report.Statistics) * rule.Points);
         return new JObject
         {
             ["scores"] = JObject.FromObject(scores),
