@@ -24,14 +24,14 @@ internal sealed class RunRehearsal(GameContent content, string players)
         rules.Enter();
         for (var (wins, exp) = (0, 0); ; wins++)
         {
-            var ways = run.Map.FindAll(node => node.BeforeNodeIds.Contains(run.SaveData.ClearNodeIds[^1]));
+            var ways = run.Map.FindAll(node => node.BeforeNodeIds().Contains(run.SaveData.ClearNodeIds[^1]));
             var node = Pick(ways.FindAll(way => content.Roguelike.Find(way.EventId)!.Type != avoided)) ?? Pick(ways);
             if (node is null || !IsWon(rules.Fight(node.NodeId, node.EventId), seed))
             {
                 return (wins, exp);
             }
 
-            var rewards = DataJson.Convert<List<Reward>>(run.Battle!["rewards"]!)!;
+            var rewards = run.Battle!.Rewards!;
             exp += rewards.TotalOf(ResourceObjectType.CardExp);
             rules.Win(node.NodeId, Pick(rewards.FindAll(reward => reward.Type == ResourceObjectType.RoguelikeSkill))?.ObjectId ?? 0);
         }
@@ -44,15 +44,15 @@ internal sealed class RunRehearsal(GameContent content, string players)
         var game = Make(store, player, changes);
         var (rules, run) = (new RoguelikeRules(game), game.Player.Roguelike.Value);
         rules.Enter();
-        var (boss, before) = (run.Map[^1], run.Map[^1].BeforeNodeIds[0]);
+        var (boss, before) = (run.Map[^1], run.Map[^1].BeforeNodeIds()[0]);
         (run.SaveData.ClearNodeIds, run.SaveData.ObserverSkillIds) = ([RoguelikeMap.Start, before], [.. skills]);
         var battle = rules.Fight(boss.NodeId, boss.EventId);
         return Enumerable.Range(1, times).Average(seed => IsWon(battle, seed) ? 1 : 0);
     }
 
-    private static bool IsWon(JObject json, int seed)
+    private static bool IsWon(BattleQuestEvent fight, int seed)
     {
-        var battle = (BattleQuestEvent)QuestEvent.CreateEvent(json)!;
+        var battle = DataJson.Convert<BattleQuestEvent>(DataJson.ToToken(fight))!;
         battle.EndCondition = [];
         return new BattleDriver(battle, seed).Run().TeamList.Any(hero => hero.IsAlive);
     }

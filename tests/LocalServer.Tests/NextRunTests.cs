@@ -37,7 +37,7 @@ public class NextRunTests : ServerTest
         {
             await Prepare(player, records =>
             {
-                records.Quest.Value.Event!["canRestart"] = true;
+                ((BattleQuestEvent)records.Quest.Value.Event!).CanRestart = true;
                 records.Quest.Save();
                 foreach (var hero in records.Heroes.All.ToList())
                 {

@@ -32,7 +32,7 @@ public class RoguelikeTests : ServerTest
 
         var history = (await Ask(player, "history/get"))["history"]!;
         Assert.Equal((2300, 2300, 2300), ((int)history["totalScore"]!, (int)history["highScore"]!, (int)history["maxScore"]!));
-        Assert.Null(history["playData"]);
+        Assert.Empty(history["playData"]!);
         Json.Same(1, (await Enter(player))["saveData"]!["nowGen"]);
     }
 

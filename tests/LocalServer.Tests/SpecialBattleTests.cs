@@ -14,7 +14,7 @@ public class SpecialBattleTests : ServerTest
     public async Task OnlyAQuestWithEffectsListsThem()
     {
         var player = await CreatePlayer();
-        Assert.False((await Reach(player, Practice)).ContainsKey("questEffects"));
+        Assert.Empty((await Reach(player, Practice))["questEffects"]!);
 
         var battle = await Reach(player, WithEffects, Rain);
         Assert.Equal(6, battle["questEffects"]!.Count());

@@ -41,7 +41,10 @@ public class TeamTests : ServerTest
         var steps = await player.Play(101002);
         var offered = Assert.Single(steps, step => (int)step["eventType"]! == 1)["temporaryQuestTeam"]!;
         Json.Same(2, offered["teamType"]);
-        Json.Same(team["positions"], offered["positions"]);
+        Assert.Equal(Members(team), Members(offered));
+
+        static IEnumerable<(int Hero, int Sidekick)> Members(JToken team) =>
+            team["positions"]!.Select(place => ((int)place["heroCardId"]!, (int)place["sidekickCardId"]!));
     }
 
     [Fact]

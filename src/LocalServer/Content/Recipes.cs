@@ -12,6 +12,8 @@ public sealed class QuestCourse
     public List<JObject> Events { get; set; } = [];
 
     public Earnings Earnings { get; set; } = new();
+
+    public static EventType TypeOf(JObject step) => (EventType)(int)step["eventType"]!;
 }
 
 [JsonObject(NamingStrategyType = typeof(ClientNaming))]
@@ -228,9 +230,9 @@ public sealed class RoguelikeRecipe
 public sealed class RoguelikeFight
 {
     /// <summary>What the map shows of it.</summary>
-    [JsonProperty("event")] public JObject Record { get; set; } = [];
+    [JsonProperty("event")] public RogueBattleEvent Record { get; set; } = new();
     public JObject Battle { get; set; } = [];
 
-    [JsonIgnore] public int EventId => (int)Record["eventId"]!;
-    [JsonIgnore] public BattleType Type => (BattleType)(int)Record["battleType"]!;
+    [JsonIgnore] public int EventId => Record.EventId;
+    [JsonIgnore] public BattleType Type => Record.BattleType;
 }

@@ -3,13 +3,14 @@ namespace Quillfen.LocalServer.Endpoints;
 public static class FriendEndpoints
 {
     [Get("/api/friend/get")]
-    public static void List(Request request, PlayerGame game) => request.Answer["userList"] = new FriendRules(game).DescribeLists();
+    public static void List(Request request, PlayerGame game) =>
+        request.Answer["userList"] = DataJson.ToToken(new FriendRules(game).DescribeLists());
 
     [Get("/api/friend/search")]
     public static void Search(Request request, PlayerGame game)
     {
         var id = request.Int("playerId", 0);
-        request.Answer["userInfo"] = request.Content.Friends.ContainsKey(id) ? new FriendRules(game).Describe(id) : null;
+        request.Answer["userInfo"] = request.Content.Friends.ContainsKey(id) ? DataJson.ToToken(new FriendRules(game).Describe(id)) : null;
     }
 
     /// <summary>Simulated players accept every request for which both lists have room.</summary>
@@ -33,7 +34,7 @@ public static class FriendEndpoints
     {
         var friends = new FriendRules(game);
         friends.SetState(ReadPlayer(request), FriendState.None);
-        request.Answer["userList"] = friends.DescribeLists();
+        request.Answer["userList"] = DataJson.ToToken(friends.DescribeLists());
     }
 
     /// <summary>Sets one of the player's support heroes.</summary>

@@ -59,7 +59,7 @@ public static class QuestEndpoints
             throw Refusal.NotNow();
         }
 
-        request.Answer["events"] = new JArray(quest.Events.Where(step => (int)step["eventType"]! == (int)EventType.Adv));
+        request.Answer["events"] = new JArray(quest.Events.Where(step => QuestCourse.TypeOf(step) == EventType.Adv));
     }
 
     [Post("/api/quest/battle/restart")]

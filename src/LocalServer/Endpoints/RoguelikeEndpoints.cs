@@ -4,11 +4,12 @@ namespace Quillfen.LocalServer.Endpoints;
 public static class RoguelikeEndpoints
 {
     [Post("/api/unexplored/start")]
-    public static void Enter(Request request, PlayerGame game) => request.Answer["data"] = Find(request, game).Enter();
+    public static void Enter(Request request, PlayerGame game) =>
+        request.Answer["data"] = DataJson.ToToken(Find(request, game).Enter());
 
     [Post("/api/unexplored/battle/start")]
     public static void Fight(Request request, PlayerGame game) =>
-        request.Answer["entity"] = Find(request, game).Fight(request.Int("nodeId"), request.Int("battleEventId"));
+        request.Answer["entity"] = DataJson.ToToken(Find(request, game).Fight(request.Int("nodeId"), request.Int("battleEventId")));
 
     /// <summary>Only won battles are reported here. A defeat ends the run.</summary>
     [Post("/api/unexplored/battle/end")]
@@ -45,10 +46,12 @@ public static class RoguelikeEndpoints
     }
 
     [Get("/api/unexplored/history/get")]
-    public static void History(Request request, PlayerGame game) => request.Answer["history"] = Find(request, game).Describe();
+    public static void History(Request request, PlayerGame game) =>
+        request.Answer["history"] = DataJson.ToToken(Find(request, game).Describe());
 
     [Get("/api/unexplored/savedata/get")]
-    public static void Progress(Request request, PlayerGame game) => request.Answer["saveData"] = Find(request, game).DescribeProgress();
+    public static void Progress(Request request, PlayerGame game) =>
+        request.Answer["saveData"] = DataJson.ToToken(Find(request, game).DescribeProgress());
 
     private static RoguelikeRules Find(Request request, PlayerGame game)
     {

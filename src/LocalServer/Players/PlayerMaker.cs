@@ -118,9 +118,9 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
         rules.Enter();
         for (var battle = 0; battle < played.Wins + (played.InBattle ? 1 : 0); battle++)
         {
-            var node = run.Map.Find(node => node.BeforeNodeIds.Contains(run.SaveData.NowNodeId))
+            var node = run.Map.Find(node => node.BeforeNodeIds().Contains(run.SaveData.NowNodeId))
                 ?? throw new InvalidDataException($"a run has {battle} battles");
-            var rewards = DataJson.Convert<List<Reward>>(rules.Fight(node.NodeId, node.EventId)["rewards"]!)!;
+            var rewards = rules.Fight(node.NodeId, node.EventId).Rewards!;
             if (battle < played.Wins)
             {
                 rules.Win(node.NodeId, rewards.Find(reward => reward.Type == ResourceObjectType.RoguelikeSkill)?.ObjectId ?? 0);

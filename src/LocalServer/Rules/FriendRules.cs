@@ -1,3 +1,6 @@
+using Quillfen.Game.Character;
+using Quillfen.Game.Support;
+
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>The player's friends, friend requests and supporters.</summary>
@@ -24,37 +27,37 @@ public sealed class FriendRules(PlayerGame game)
     public IEnumerable<int> Find(FriendState state) => game.Content.Friends.Keys.Where(id => GetState(id) == state);
 
     /// <summary>The lists of the friend screens.</summary>
-    public JObject DescribeLists() => new()
+    public FriendList DescribeLists() => new()
     {
-        ["friendList"] = new JArray(Find(FriendState.Friend).Select(Describe)),
-        ["receivedList"] = new JArray(Find(FriendState.Received).Select(Describe)),
+        Friends = [.. Find(FriendState.Friend).Select(Describe)],
+        Received = [.. Find(FriendState.Received).Select(Describe)],
     };
 
     /// <summary>All players who offer a support hero, friends first.</summary>
-    public JArray DescribeSupporters() =>
-        new(game.Content.Friends.Keys.OrderByDescending(id => GetState(id) == FriendState.Friend).Select(Describe));
+    public List<SupportUserData> DescribeSupporters() =>
+        [.. game.Content.Friends.Keys.OrderByDescending(id => GetState(id) == FriendState.Friend).Select(Describe)];
 
-    public JObject Describe(int playerId)
+    public SupportUserData Describe(int playerId)
     {
         var other = game.Content.Friends[playerId];
         var type = GetState(playerId) == FriendState.Friend ? CardOwnerType.Friend : CardOwnerType.Support;
         var owner = new Owner(playerId, type, other.Name);
-        return new JObject
+        return new SupportUserData
         {
-            ["playerId"] = playerId,
-            ["playerName"] = other.Name,
-            ["playerRank"] = other.Rank,
-            ["lastLoginAt"] = JapanTime.ToText(game.Now.AddHours(-other.Hours)),
-            ["friendPoint"] = GetFriendPoints(playerId),
-            ["supportType"] = (int)owner.Type,
-            ["supportHeroCards"] = DescribeCards(owner, other.Support),
+            PlayerId = playerId,
+            PlayerName = other.Name,
+            PlayerRank = other.Rank,
+            LastLogin = JapanTime.ToText(game.Now.AddHours(-other.Hours)),
+            FriendPoint = GetFriendPoints(playerId),
+            Owner = owner.Type,
+            HeroCards = DescribeCards(owner, other.Support),
         };
     }
 
     /// <summary>The same pair fills the any-element slot and the slot of its own element.</summary>
-    private static JObject DescribeCards(Owner owner, SupportPair pair)
+    private static Dictionary<int, SupportHeroCard?> DescribeCards(Owner owner, SupportPair pair)
     {
         var card = SupportCards.Card(owner, pair);
-        return SupportCards.InSlots(card, new[] { 1, (int)card["element"]! + 1 }.Distinct());
+        return SupportCards.InSlots(card, new[] { 1, card.Element.ConvertElementToPositionId() }.Distinct());
     }
 }

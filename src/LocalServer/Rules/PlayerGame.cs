@@ -19,8 +19,8 @@ public sealed class PlayerGame
     public DateTimeOffset Now { get; }
 
     /// <summary>The player as the owner of support cards.</summary>
-    public Owner Self => new(Player.Id, CardOwnerType.User, Player.Profile.Value.PlayerName, Player.Profile.Value.BodyTypeId,
-        Player.Profile.Value.VoiceTypeId);
+    public Owner Self => new(Player.Id, CardOwnerType.User, Player.Profile.Value.PlayerName,
+        (BodyType)Player.Profile.Value.BodyTypeId, (VoiceType)Player.Profile.Value.VoiceTypeId);
 
     public StaminaGauge Stamina { get; }
     public Inventory Inventory { get; }

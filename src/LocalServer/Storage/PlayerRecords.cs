@@ -198,7 +198,7 @@ public sealed class QuestRun
     public int Step { get; set; }
 
     /// <summary>The step as sent to the client, so that a resumed quest gets the same one.</summary>
-    public JObject? Event { get; set; }
+    [JsonConverter(typeof(StepConverter))] public IQuestEvent? Event { get; set; }
 
     /// <summary>The heroes chosen for the quest, by their places; none before a choice.</summary>
     public List<ChosenHero>? Team { get; set; }
@@ -236,5 +236,5 @@ public sealed class ChosenHero
     public bool IsLevelFixed { get; set; } = true;
 
     /// <summary>The full card of a support or guest hero; null for the player's own. Save files hold it as "Lent".</summary>
-    [JsonProperty("Lent")] public JObject? SupportCard { get; set; }
+    [JsonProperty("Lent")] public SupportHeroCard? SupportCard { get; set; }
 }

@@ -6,29 +6,19 @@ namespace Quillfen.LocalServer.Storage;
 public sealed class RoguelikeRun
 {
     public bool IsUnderWay { get; set; }
-    public List<MapNode> Map { get; set; } = [];
+    public List<RogueNode> Map { get; set; } = [];
 
     // Save files hold it under this key.
     [JsonProperty("Journey")] public RoguelikeSaveData SaveData { get; set; } = new();
 
     /// <summary>The battle as sent to the client, so that a resumed run gets the same one.</summary>
-    public JObject? Battle { get; set; }
+    public BattleQuestEvent? Battle { get; set; }
 
     public int TotalScore { get; set; }
     public int HighScore { get; set; }
 
     /// <summary>The day on which the last boss was beaten for its presents, in Japan time.</summary>
     public DateOnly LastSouvenirs { get; set; }
-}
-
-/// <summary>A node of the map, linked to nodes of the previous and next stop.</summary>
-[JsonObject(NamingStrategyType = typeof(ClientNaming))]
-public sealed class MapNode
-{
-    public int NodeId { get; set; }
-    public int EventId { get; set; }
-    public List<int> BeforeNodeIds { get; set; } = [];
-    public List<int> NextNodeIds { get; set; } = [];
 }
 
 /// <summary>The progress of a run, in the client's format.</summary>

@@ -14,9 +14,9 @@ public sealed class BattleReport
     public string StartAt { get; set; } = "";
 
     /// <exception cref="Refusal">The report is for another battle, or its counters were tampered with.</exception>
-    public void Check(int playerId, JObject battle)
+    public void Check(int playerId, BattleQuestEvent battle)
     {
-        if (StartAt != (string?)battle["startAt"] || Token != Statistics.HashCode(playerId))
+        if (StartAt != battle.StartAtStr || Token != Statistics.HashCode(playerId))
         {
             throw Refusal.BadInput();
         }

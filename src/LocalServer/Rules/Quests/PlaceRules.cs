@@ -7,27 +7,25 @@ namespace Quillfen.LocalServer.Rules;
 public sealed class PlaceRules(PlayerGame game, TeamChoice choice)
 {
     /// <summary>By place: in an order that the team keeps or, if there is none, as the quest has written them.</summary>
-    public JObject?[] Arrange(JArray written)
+    public TeamConditionBase?[] Arrange(List<TeamConditionBase?> written)
     {
-        JObject?[] rules = [.. Enumerable.Range(0, Team.Places).Select(index => written.ElementAtOrDefault(index) as JObject)];
+        TeamConditionBase?[] rules = [.. Enumerable.Range(0, Team.Places).Select(written.ElementAtOrDefault)];
         Match(rules, 0);
         return rules;
     }
 
     /// <summary>Whether a rule lets one of the player's heroes in.</summary>
-    public static bool Allows(JObject? rule, UserHeroCard card) => ClassOf(rule) switch
+    public static bool Allows(TeamConditionBase? rule, UserHeroCard card) => rule switch
     {
-        nameof(UserCardFixed) => CardMaster.Find((int?)rule!["heroCardId"] ?? 0) is not { } only || only.StockId == card.StockId,
-        nameof(UserCardStockFixed) => Lists(rule!["heroCardStockIds"], card.StockId),
-        nameof(UserCardElementFixed) => Lists(rule!["elements"], (int)card.Element),
-        nameof(NoCardSet) => false,
+        UserCardFixed one => CardMaster.Find(one.HeroCardId) is not { } only || only.StockId == card.StockId,
+        UserCardStockFixed some => some.HeroCardStockIds.Contains(card.StockId),
+        UserCardElementFixed some => some.Elements.Contains(card.Element),
+        NoCardSet => false,
         _ => true,
     };
 
-    public static string? ClassOf(JObject? rule) => (string?)rule?["class"];
-
     /// <summary>Each place tries its own rule first. When nothing fits, the order is the same as before.</summary>
-    private bool Match(JObject?[] rules, int index)
+    private bool Match(TeamConditionBase?[] rules, int index)
     {
         for (var other = index; other < rules.Length; other++)
         {
@@ -48,7 +46,7 @@ public sealed class PlaceRules(PlayerGame game, TeamChoice choice)
         return index == rules.Length;
     }
 
-    private bool Fits(JObject? rule, int place)
+    private bool Fits(TeamConditionBase? rule, int place)
     {
         if (!CanMove(rule))
         {
@@ -57,16 +55,12 @@ public sealed class PlaceRules(PlayerGame game, TeamChoice choice)
 
         if (place == choice.SupportPosition)
         {
-            return ClassOf(rule) is null or nameof(SupportCardSet);
+            return rule is null or SupportCardSet;
         }
 
         return choice.Positions?.GetValueOrDefault(place)?.Hero is not { CardOwnerType: CardOwnerType.User } hero
-            || (hero.FixedLevel > 0 == (ClassOf(rule) == nameof(UserCardLevelFixed))
-                && Allows(rule, game.Inventory.RequireHero(hero.CardId)));
+            || ((hero.FixedLevel > 0) == rule is UserCardLevelFixed && Allows(rule, game.Inventory.RequireHero(hero.CardId)));
     }
 
-    private static bool CanMove(JObject? rule) =>
-        ClassOf(rule) is not (nameof(UserCardFixed) or nameof(SystemCardFixed) or nameof(NoCardSet));
-
-    private static bool Lists(JToken? list, int value) => (list as JArray ?? []).Any(one => (int)one == value);
+    private static bool CanMove(TeamConditionBase? rule) => rule is not (UserCardFixed or SystemCardFixed or NoCardSet);
 }

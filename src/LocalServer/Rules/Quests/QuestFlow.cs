@@ -11,7 +11,7 @@ public sealed class QuestFlow(PlayerGame game)
     public int? OpenQuest => Run.QuestId == 0 ? null : Run.QuestId;
 
     /// <summary>The current step; null after the last.</summary>
-    public JObject? Step => Run.Event;
+    public JToken? Step => Run.Event is { } step ? DataJson.ToToken(step) : null;
 
     /// <summary>Closes an abandoned quest first, with its rewards if it was played to the end.</summary>
     public void Start(int questId)
@@ -34,18 +34,15 @@ public sealed class QuestFlow(PlayerGame game)
     public void Progress(int questId, Request request)
     {
         Require(questId);
-        if (Run.Event is not { } step)
+        switch (Run.Event)
         {
-            throw Refusal.NotNow();
-        }
-
-        switch ((EventType)(int)step["eventType"]!)
-        {
-            case EventType.TeamEdit:
-                TakeTeam(request.Read<TeamChoice>("team"));
+            case null:
+                throw Refusal.NotNow();
+            case TeamEditQuestEvent question:
+                TakeTeam(question, request.Read<TeamChoice>("team"));
                 break;
-            case EventType.Battle:
-                TakeBattle(request.Read<BattleReport>("battleResult"));
+            case BattleQuestEvent battle:
+                TakeBattle(battle, request.Read<BattleReport>("battleResult"));
                 break;
         }
 
@@ -72,16 +69,16 @@ public sealed class QuestFlow(PlayerGame game)
     /// <summary>
     /// Ends a won battle's quest and fights the same battle once more, without the boost items that the first run used up.
     /// </summary>
-    public JObject Restart(int questId, BattleReport report)
+    public JToken? Restart(int questId, BattleReport report)
     {
         Require(questId);
         var quest = FindQuest(questId);
-        if (Run.Event is not { } battle || (bool?)battle["canRestart"] != true || !report.IsWin)
+        if (Run.Event is not BattleQuestEvent { CanRestart: true } battle || !report.IsWin)
         {
             throw Refusal.NotNow();
         }
 
-        TakeBattle(report);
+        TakeBattle(battle, report);
         var (step, team, support, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.Effects);
         var firstRewards = Finish();
         game.Quests.RequirePlayable(quest);
@@ -96,13 +93,13 @@ public sealed class QuestFlow(PlayerGame game)
             FirstRewards = firstRewards,
         });
         Announce();
-        return Run.Event!;
+        return Step;
     }
 
     /// <summary>Continues a lost battle.</summary>
     public void Continue()
     {
-        if (Run.Event is not { } battle || (int)battle["eventType"]! != (int)EventType.Battle || (bool?)battle["canNotContinue"] == true)
+        if (Run.Event is not BattleQuestEvent { CanNotContinue: false })
         {
             throw Refusal.NotNow();
         }
@@ -114,13 +111,14 @@ public sealed class QuestFlow(PlayerGame game)
     public JObject ContinueSeries(int questId, int stage, BattleReport report)
     {
         Require(questId);
-        if (Run.Event?["continuousBattleInformation"] is null)
+        if (Run.Event is not BattleQuestEvent { IsContinuousBattle: true } battle)
         {
             throw Refusal.NotNow();
         }
 
-        report.Check(game.Player.Id, Run.Event);
-        var next = new ScoreAttack(game).Continue(FindQuest(questId), Run, stage, report);
+        report.Check(game.Player.Id, battle);
+        var next = (JObject)DataJson.ToToken(new ScoreAttack(game).Continue(FindQuest(questId), battle, stage, report.Statistics));
+        next["eventType"] = (int)EventType.ContinuousBattle;
         game.Player.Quest.Save();
         return next;
     }
@@ -157,7 +155,7 @@ public sealed class QuestFlow(PlayerGame game)
         game.Player.Quest.Save();
     }
 
-    private void TakeTeam(TeamChoice choice)
+    private void TakeTeam(TeamEditQuestEvent question, TeamChoice choice)
     {
         var quest = FindQuest(Run.QuestId);
         if (choice.BoostItems.DistinctBy(boost => boost.ItemId).Count() < choice.BoostItems.Count)
@@ -179,23 +177,20 @@ public sealed class QuestFlow(PlayerGame game)
             }
         }
 
-        Run.Team = new TeamValidator(game).Choose(choice, Run.Event!);
+        Run.Team = new TeamValidator(game).Choose(choice, question);
         Run.SupportPosition = choice.SupportPosition;
         Run.BoostItems = choice.BoostItems.FindAll(boost => boost.UseValue > 0);
         Run.Effects = [.. choice.QuestEffects.Intersect(quest.QuestEffects.Select(effect => effect.SkillId))];
     }
 
-    private void TakeBattle(BattleReport report)
+    private void TakeBattle(BattleQuestEvent battle, BattleReport report)
     {
-        report.Check(game.Player.Id, Run.Event!);
+        report.Check(game.Player.Id, battle);
         Run.IsLost = !report.IsWin;
-        if (Run.IsLost)
+        if (!Run.IsLost)
         {
-            return;
+            Run.Earned.AddRange([.. battle.Rewards!, .. battle.Drops!]);
         }
-
-        Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["rewards"]!)!);
-        Run.Earned.AddRange(DataJson.Convert<List<Reward>>(Run.Event!["drops"]!)!);
     }
 
     /// <summary>A quest whose last battle was lost brings nothing and costs nothing.</summary>
@@ -240,7 +235,7 @@ public sealed class QuestFlow(PlayerGame game)
 
         if (game.Quests.PaysFriendPoints(quest) && run.Team?.Find(hero => hero.SupportCard is not null) is { SupportCard: { } support })
         {
-            ThankFor(support);
+            ThankFor(support.PlayerId);
         }
     }
 
@@ -252,9 +247,8 @@ public sealed class QuestFlow(PlayerGame game)
                 .All(condition => game.Player.QuestLogs.Find(condition.QuestId) is { IsCleared: true }));
 
     /// <summary>Using a support hero earns friend points.</summary>
-    private void ThankFor(JObject support)
+    private void ThankFor(int supporter)
     {
-        var supporter = (int?)support["playerId"] ?? 0;
         if (game.Content.Friends.ContainsKey(supporter))
         {
             game.Inventory.AddItem(ItemIds.FriendPoint, new FriendRules(game).GetFriendPoints(supporter));

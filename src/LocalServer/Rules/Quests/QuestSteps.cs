@@ -1,79 +1,82 @@
 using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
 using Quillfen.Game.Quest.Bonus;
+using Quillfen.Game.Quest.QuestEffect;
 
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>Builds a quest's steps for the client: the content's data plus the player-specific parts.</summary>
 public sealed class QuestSteps(PlayerGame game)
 {
-    public JObject Create(QuestMaster quest, QuestRun run)
+    public IQuestEvent? Create(QuestMaster quest, QuestRun run)
     {
-        var step = (JObject)game.Content.Quests[quest.QuestId].Events[run.Step].DeepClone();
-        switch ((EventType)(int)step["eventType"]!)
+        var written = (JObject)game.Content.Quests[quest.QuestId].Events[run.Step].DeepClone();
+        switch (QuestCourse.TypeOf(written))
         {
             case EventType.TeamEdit:
-                step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
-                new TeamStep(game).Complete(step, quest);
-                break;
+                var choice = new TeamStep(game).Create(written, quest);
+                choice.QuestBonusBases = FindBonuses(quest);
+                return choice;
             case EventType.Battle:
-                AddBattle(step, quest, run);
-                break;
+                return CreateBattle(written, quest, run);
+            default:
+                return QuestEvent.CreateEvent(written);
         }
-
-        return step;
     }
 
-    private void AddBattle(JObject step, QuestMaster quest, QuestRun run)
+    private BattleQuestEvent CreateBattle(JObject written, QuestMaster quest, QuestRun run)
     {
         run.Team ??= new TeamValidator(game).ChooseActive();
-        step["team"] = new JObject
+        var battle = new BattleQuestEvent
         {
-            ["member"] = new BattleHeroes(game).Create(run.Team, run.BoostItems, quest.ScoreAttackBonuses),
-            ["supportPosition"] = run.SupportPosition,
+            CanNotRetire = quest.CanNotRetire,
+            CanNotContinue = quest.CanNotContinue,
+            CanNotAuto = quest.CanNotAuto,
+            CanRestart = quest.CanRestart,
+            Team = new()
+            {
+                Member = new BattleHeroes(game).Create(run.Team, run.BoostItems, quest.ScoreAttackBonuses),
+                SupportPosition = run.SupportPosition,
+            },
+            StartAtStr = JapanTime.ToText(game.Now),
+            QuestStartAtStr = JapanTime.ToText(run.Begin ?? game.Now),
+            IsCleared = game.Quests.HasCleared(quest.QuestId),
+            QuestBonusBases = FindBonuses(quest),
+            ContinuousBattleInfo = quest.HasScoreAttackBattle ? ScoreAttack.Start(quest) : null,
         };
-        step["startAt"] = JapanTime.ToText(game.Now);
-        step["questStartAt"] = JapanTime.ToText(run.Begin ?? game.Now);
-        step["isCleared"] = game.Quests.HasCleared(quest.QuestId);
-        step["canNotRetire"] ??= quest.CanNotRetire;
-        step["canNotContinue"] ??= quest.CanNotContinue;
-        step["canNotAuto"] ??= quest.CanNotAuto;
-        step["canRestart"] ??= quest.CanRestart;
-        step["questBonus"] = DataJson.ToToken(FindBonuses(quest));
+        // What a battle itself forbids or allows counts before the quest's word.
+        DataJson.Fill(battle, written);
         if (quest.QuestEffects.Count > 0)
         {
-            AddEffects(step, quest, run);
-        }
-
-        if (quest.HasScoreAttackBattle)
-        {
-            step["continuousBattleInformation"] = new ScoreAttack(game).Start(quest);
+            AddEffects(battle, quest, run);
         }
 
         if (!game.Quests.IsPaid(quest))
         {
-            (step["rewards"], step["drops"]) = (new JArray(), new JArray());
+            (battle.Rewards, battle.Drops) = ([], []);
         }
         else if (IsLastBattle(quest, run.Step))
         {
-            AddRewards(step, quest, run.Team);
+            AddRewards(battle, quest, run.Team);
         }
+
+        return battle;
     }
 
     /// <summary>
     /// Lists the quest's effects. The stage itself sends the chosen ones, so that they outlast every hero and reach those who enter later.
     /// </summary>
-    private static void AddEffects(JObject step, QuestMaster quest, QuestRun run)
+    private static void AddEffects(BattleQuestEvent battle, QuestMaster quest, QuestRun run)
     {
-        step["questEffects"] = new JArray(quest.QuestEffects.Select(effect => new JObject
+        battle.QuestEffects = quest.QuestEffects.ConvertAll(effect => new QuestEffectStatus
         {
-            ["skillId"] = effect.SkillId,
-            ["isBuff"] = effect.IsBuff,
-            ["isSelected"] = run.Effects.Contains(effect.SkillId),
-        }));
+            SkillId = effect.SkillId,
+            IsBuff = effect.IsBuff,
+            IsSelected = run.Effects.Contains(effect.SkillId),
+        });
         foreach (var effect in quest.QuestEffects.Where(effect => run.Effects.Contains(effect.SkillId)))
         {
-            ((JArray)step["eventCondition"]!).Add(new JObject
+            battle.EventCondition!.Add(new JObject
             {
                 ["skillId"] = effect.SkillId,
                 ["conditions"] = new JArray(StageSkill.FindMoment(effect.Skill!.Timing)
@@ -84,34 +87,33 @@ public sealed class QuestSteps(PlayerGame game)
     }
 
     /// <summary>What the quest itself gives is shown with its last battle.</summary>
-    private void AddRewards(JObject step, QuestMaster quest, List<ChosenHero> team)
+    private void AddRewards(BattleQuestEvent battle, QuestMaster quest, List<ChosenHero> team)
     {
         var exp = game.Content.Quests[quest.QuestId].Earnings.PlayerExp;
         if (exp > 0)
         {
-            ((JArray)step["rewards"]!).Add(DataJson.ToToken(new Reward(ResourceObjectType.PlayerExp, 0, exp)));
+            battle.Rewards!.Add(new Reward(ResourceObjectType.PlayerExp, 0, exp));
         }
 
         var bonuses = team.SelectMany(member => FindEarnedBonuses(quest, member)).ToList();
         foreach (var drop in quest.Drops.Where(drop => Luck.Strikes(drop.Prob)))
         {
             var more = bonuses.Where(bonus => bonus.Raises(drop)).Sum(bonus => bonus.Bonus);
-            var reward = new Reward(drop.Type, drop.ObjectId, drop.Value * game.Quests.GetDropFactor(quest), drop.Bonus + more);
-            ((JArray)step["drops"]!).Add(DataJson.ToToken(reward));
+            battle.Drops!.Add(new(drop.Type, drop.ObjectId, drop.Value * game.Quests.GetDropFactor(quest), drop.Bonus + more));
         }
     }
 
     /// <summary>Heroes and sidekicks earn their bonuses whether they are the player's own or borrowed.</summary>
     private IEnumerable<QuestBonusRewardBase> FindEarnedBonuses(QuestMaster quest, ChosenHero member)
     {
-        var hero = (int?)member.SupportCard?["heroCardId"] ?? member.HeroCardId;
-        var sidekick = (int?)(member.SupportCard?["sidekick"] as JObject)?["sidekickCardId"] ?? member.SidekickCardId;
+        var hero = member.SupportCard?.CardId ?? member.HeroCardId;
+        var sidekick = member.SupportCard?.SideKick?.CardId ?? member.SidekickCardId;
         return FindBonuses(quest).OfType<QuestBonusRewardBase>()
             .Where(bonus => bonus.IsTarget(CardType.Hero, hero) || (sidekick != 0 && bonus.IsTarget(CardType.Sidekick, sidekick)));
     }
 
     private bool IsLastBattle(QuestMaster quest, int step) => !game.Content.Quests[quest.QuestId].Events.Skip(step + 1)
-        .Any(other => (int)other["eventType"]! == (int)EventType.Battle);
+        .Any(other => QuestCourse.TypeOf(other) == EventType.Battle);
 
     /// <summary>
     /// The bonuses of the event to which the quest belongs, while it runs. A quest promises more only of what it drops.

@@ -29,44 +29,31 @@ public sealed class ScoreAttack(PlayerGame game)
         }
     }
 
-    public JObject Start(QuestMaster quest) => Describe(quest, [], 0);
+    /// <summary>Stages are counted from 0.</summary>
+    public static ContinuousBattleInformation Start(QuestMaster quest) =>
+        new() { BattleScores = [], LastBattleNo = Math.Max(quest.ScoreAttackBattleCount, 1) - 1 };
 
     /// <summary>
     /// Counts a battle and announces the next one, or the whole score after the last. A stage that is reported again, because
     /// the answer was lost, gets the same answer and is not counted twice.
     /// </summary>
-    public JObject Continue(QuestMaster quest, QuestRun run, int stage, BattleReport report)
+    /// <exception cref="Refusal">It isn't the battle's stage.</exception>
+    public ContinuousBattleQuestEvent Continue(QuestMaster quest, BattleQuestEvent battle, int stage, BattleStatistics statistics)
     {
-        var battle = run.Event!;
-        var scores = (JArray)battle["continuousBattleInformation"]!["battleScores"]!.DeepClone();
-        var isOver = stage >= LastStage(quest);
-        if (stage == scores.Count && stage <= LastStage(quest))
+        var series = battle.ContinuousBattleInfo!;
+        var (scores, isOver) = (series.BattleScores!, stage >= series.LastBattleNo);
+        if (stage == scores.Count && stage <= series.LastBattleNo)
         {
-            scores.Add(Judge(quest, report));
-            var next = Describe(quest, scores, isOver ? stage : stage + 1);
-            if (isOver)
-            {
-                next["totalScore"] = Finish(quest, scores);
-            }
-
-            battle["continuousBattleInformation"] = next;
+            scores.Add(Judge(quest, statistics));
+            series.NowBattleNo = isOver ? stage : stage + 1;
+            series.TotalScore = isOver ? Finish(quest, scores.Sum(score => score.SumScore)) : null;
         }
         else if (stage != scores.Count - 1)
         {
             throw Refusal.BadInput();
         }
 
-        var answer = new JObject
-        {
-            ["eventType"] = (int)EventType.ContinuousBattle,
-            ["continuousBattleInformation"] = battle["continuousBattleInformation"]!.DeepClone(),
-        };
-        if (!isOver)
-        {
-            answer["battleEvent"] = battle.DeepClone();
-        }
-
-        return answer;
+        return new() { BattleEvent = isOver ? null : battle, ContinuousBattleInfo = series };
     }
 
     private List<UserQuestScore> FindScores(int chapterId) =>
@@ -100,29 +87,18 @@ public sealed class ScoreAttack(PlayerGame game)
         };
     }
 
-    private static JObject Describe(QuestMaster quest, JArray scores, int stage) => new()
+    private static BattleScore Judge(QuestMaster quest, BattleStatistics statistics)
     {
-        ["battleScores"] = scores,
-        ["nowBattleNo"] = stage,
-        ["lastBattleNo"] = LastStage(quest),
-    };
-
-    /// <summary>Stages are counted from 0.</summary>
-    private static int LastStage(QuestMaster quest) => Math.Max(quest.ScoreAttackBattleCount, 1) - 1;
-
-    private static JObject Judge(QuestMaster quest, BattleReport report)
-    {
-        var scores = Rules.ToDictionary(rule => rule.Name, rule => rule.Count(report.Statistics) * rule.Points);
-        return new JObject
+        var scores = Rules.ToDictionary(rule => rule.Name, rule => rule.Count(statistics) * rule.Points);
+        return new()
         {
-            ["scores"] = JObject.FromObject(scores),
-            ["estimation"] = quest.GetScoreAttackEstimationIconAddress(scores.Values.Sum()),
+            Scores = new(scores, StringComparer.Ordinal),
+            Estimation = quest.GetScoreAttackEstimationIconAddress(scores.Values.Sum()) ?? "",
         };
     }
 
-    private JObject Finish(QuestMaster quest, JArray scores)
+    private TotalScore Finish(QuestMaster quest, int total)
     {
-        var total = scores.Sum(score => score["scores"]!.Children<JProperty>().Sum(item => (int)item.Value));
         var best = game.Player.QuestScores.Find(quest.QuestId);
         var isRecord = best is null || best.IsReset || total > best.MaxScore;
         game.Player.QuestScores.Save(quest.QuestId, new UserQuestScore
@@ -131,11 +107,11 @@ public sealed class ScoreAttack(PlayerGame game)
             PrevScore = total,
             MaxScore = isRecord ? total : best!.MaxScore,
         });
-        return new JObject
+        return new()
         {
-            ["score"] = total,
-            ["isNewRecord"] = isRecord,
-            ["estimation"] = quest.GetScoreAttackEstimationIconAddress(total)
+            Score = total,
+            IsNewRecord = isRecord,
+            Estimation = quest.GetScoreAttackEstimationIconAddress(total) ?? "",
         };
     }
 }

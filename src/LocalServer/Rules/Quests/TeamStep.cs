@@ -1,7 +1,10 @@
+using Quillfen.Game.Support;
+
 namespace Quillfen.LocalServer.Rules;
 
 /// <summary>
-/// Completes the step in which the team is chosen: who can be borrowed, who is imposed, and the team of the previous run.
+/// The step in which the team is chosen, with what depends on the player: who can be borrowed, who is imposed, and the team of the
+/// previous run.
 /// </summary>
 public sealed class TeamStep(PlayerGame game)
 {
@@ -9,90 +12,75 @@ public sealed class TeamStep(PlayerGame game)
 
     private static readonly Owner Guest = new(0, CardOwnerType.NPC, "");
 
-    public void Complete(JObject step, QuestMaster quest)
+    /// <param name="written">The content has pairs in place of the guests' cards.</param>
+    public TeamEditQuestEvent Create(JObject written, QuestMaster quest)
     {
-        step["isFirstEvent"] = true;
+        Replace<FriendRecipe>(written, "npcs[*]", DescribeNpc);
+        Replace<SupportPair>(written, "constraints[*].systemHeroCard", pair => SupportCards.Card(Guest, pair));
+        var step = DataJson.Convert<TeamEditQuestEvent>(written)!;
         if (quest.ScoreAttackBonuses.Count > 0)
         {
-            step["battleConditionSkillBonus"] ??= DataJson.ToToken(quest.ScoreAttackBonuses);
+            step.BattleConditionSkillBonus ??= quest.ScoreAttackBonuses;
         }
 
         if (quest.CanSavePreviousTeam && game.Player.QuestTeams.Find(quest.QuestId) is { } before)
         {
-            step["temporaryQuestTeam"] = DataJson.ToToken(before);
+            step.TemporaryQuestTeam = DataJson.Convert<TemporaryQuestTeam>(DataJson.ToToken(before));
         }
 
         AddLenders(step, quest);
-        foreach (var rule in (step["constraints"] as JArray ?? []).OfType<JObject>())
+        step.Constraints?.OfType<UserCardFixed>().ToList().ForEach(NameOwnCard);
+        return step;
+    }
+
+    /// <summary>Every card that a step offers to lend.</summary>
+    public static IEnumerable<SupportHeroCard> FindOffers(TeamEditQuestEvent step) =>
+        step.Supports.SelectMany(lender => lender.HeroCards!.Values).OfType<SupportHeroCard>();
+
+    private static void Replace<T>(JObject written, string path, Func<T, object> describe)
+    {
+        foreach (var one in written.SelectTokens(path).ToList())
         {
-            CompleteRule(rule);
+            one.Replace(DataJson.ToToken(describe(DataJson.Convert<T>(one)!)));
         }
     }
 
-    private void AddLenders(JObject step, QuestMaster quest)
+    /// <summary>An NPC is listed under every element, so its hero fills every slot.</summary>
+    private static SupportUserData DescribeNpc(FriendRecipe npc) => new()
     {
-        if ((bool?)step["supportEnable"] == false)
+        PlayerId = Guest.PlayerId,
+        PlayerName = npc.Name,
+        Owner = Guest.Type,
+        HeroCards = SupportCards.InSlots(SupportCards.Card(Guest, npc.Support), Enumerable.Range(1, SupportSlots)),
+    };
+
+    private void AddLenders(TeamEditQuestEvent step, QuestMaster quest)
+    {
+        if (!step.SupportEnable)
         {
-            step.Remove("npcs");
+            step.NPCs = null;
             return;
         }
 
-        step["npcs"] = new JArray((step["npcs"] as JArray ?? []).Select(DescribeNpc));
-        step["supportPlayers"] = new FriendRules(game).DescribeSupporters();
+        step.SupportPlayer = new FriendRules(game).DescribeSupporters();
         if (!game.Quests.PaysFriendPoints(quest))
         {
-            foreach (var lender in step["supportPlayers"]!)
-            {
-                lender["friendPoint"] = 0;
-            }
+            step.SupportPlayer.ForEach(lender => lender.FriendPoint = 0);
         }
 
         // The list shows the heroes as they will fight.
-        var (limit, isFixed) = ((int?)step["supportLevelLimit"] ?? 0, (bool?)step["isFixSupportLevel"] ?? false);
-        foreach (var card in limit > 0 ? FindOffers(step) : [])
+        foreach (var card in step.SupportLevelLimit > 0 ? FindOffers(step) : [])
         {
-            FixLevel(card, limit, isFixed);
+            card.TakeStrength(card.CopyToLevelFix(step.SupportLevelLimit, step.IsFixSupportLevel));
         }
     }
 
-    private static void FixLevel(JObject card, int limit, bool isFixed)
+    /// <summary>A card gets a new id with each rank, and the client looks for the very id.</summary>
+    private void NameOwnCard(UserCardFixed rule)
     {
-        var hero = DataJson.Convert<UserHeroCard>(card)!.CopyToLevelFix(limit, isFixed);
-        card["level"] = hero.Level;
-        card["parameter"] = DataJson.ToToken(hero.Parameter);
-        card["skillIds"] = new JArray(hero.Skills.Select(skill => skill!.SkillId));
-        card["parallelWeapon"] = DataJson.ToToken(hero.ParallelWeapon);
-        card["skillUpgradeStatus"] = DataJson.ToToken(hero.SkillUpgradeStatus);
-    }
-
-    /// <summary>Every card that a completed step offers to lend.</summary>
-    public static IEnumerable<JObject> FindOffers(JObject step) =>
-        (step["npcs"] as JArray ?? []).Concat(step["supportPlayers"] as JArray ?? [])
-        .SelectMany(lender => ((JObject)lender["supportHeroCards"]!).PropertyValues()).OfType<JObject>();
-
-    /// <summary>An NPC is listed under every element, so its hero fills every slot.</summary>
-    private static JObject DescribeNpc(JToken written) => new()
-    {
-        ["playerId"] = Guest.PlayerId,
-        ["playerName"] = written["name"],
-        ["supportType"] = (int)Guest.Type,
-        ["supportHeroCards"] = SupportCards.InSlots(DescribeGuest(written["support"]!), Enumerable.Range(1, SupportSlots)),
-    };
-
-    private void CompleteRule(JObject rule)
-    {
-        switch ((string?)rule["class"])
+        if (CardMaster.Find(rule.HeroCardId) is { } named)
         {
-            case nameof(SystemCardFixed):
-                rule["systemHeroCard"] = DescribeGuest(rule["systemHeroCard"]!);
-                break;
-
-            // A card gets a new id with each rank, and the client looks for the very id.
-            case nameof(UserCardFixed) when CardMaster.Find((int?)rule["heroCardId"] ?? 0) is { } named:
-                rule["heroCardId"] = game.Inventory.FindHero(named.StockId)?.CardId ?? named.CardId;
-                break;
+            rule.HeroCardId = game.Inventory.FindHero(named.StockId)?.CardId ?? named.CardId;
         }
     }
-
-    private static JObject DescribeGuest(JToken pair) => SupportCards.Card(Guest, DataJson.Convert<SupportPair>(pair)!);
 }

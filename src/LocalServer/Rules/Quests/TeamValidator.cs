@@ -6,9 +6,9 @@ public sealed class TeamValidator(PlayerGame game)
     private const int Slots = 3;
 
     /// <param name="question">The team selection step, as it was sent to the client.</param>
-    public List<ChosenHero> Choose(TeamChoice choice, JObject question)
+    public List<ChosenHero> Choose(TeamChoice choice, TeamEditQuestEvent question)
     {
-        var rules = new PlaceRules(game, choice).Arrange(question["constraints"] as JArray ?? []);
+        var rules = new PlaceRules(game, choice).Arrange(question.Constraints ?? []);
         var heroes = new List<ChosenHero>();
         for (var place = 1; place <= Team.Places; place++)
         {
@@ -30,7 +30,7 @@ public sealed class TeamValidator(PlayerGame game)
         }
 
         // A quest that supplies heroes can be played with them alone.
-        if (heroes.Exists(hero => hero.SupportCard is null) || !rules.Any(IsGuest))
+        if (heroes.Exists(hero => hero.SupportCard is null) || !rules.OfType<SystemCardFixed>().Any())
         {
             Check(heroes);
         }
@@ -42,7 +42,7 @@ public sealed class TeamValidator(PlayerGame game)
     public List<ChosenHero> ChooseActive()
     {
         var choice = new TeamChoice { TeamId = game.Player.Profile.Value.ActiveTeamId };
-        return Choose(choice, []);
+        return Choose(choice, new TeamEditQuestEvent());
     }
 
     /// <summary>No own hero or sidekick may appear twice, and no character may be its own sidekick.</summary>
@@ -83,11 +83,11 @@ public sealed class TeamValidator(PlayerGame game)
         }
     }
 
-    private ChosenHero? FindHero(TeamChoice choice, int place, JObject? rule)
+    private ChosenHero? FindHero(TeamChoice choice, int place, TeamConditionBase? rule)
     {
-        if (IsGuest(rule))
+        if (rule is SystemCardFixed guest)
         {
-            return new ChosenHero { SupportCard = (JObject)rule!["systemHeroCard"]! };
+            return new ChosenHero { SupportCard = guest.SystemCard };
         }
 
         if (choice.Positions is not { } chosen)
@@ -110,8 +110,6 @@ public sealed class TeamValidator(PlayerGame game)
         };
     }
 
-    private static bool IsGuest(JObject? rule) => PlaceRules.ClassOf(rule) == nameof(SystemCardFixed);
-
     private ChosenHero? FindSaved(int teamId, int place)
     {
         var team = game.Player.Teams.Find(teamId) ?? throw Refusal.BadInput();
@@ -119,15 +117,15 @@ public sealed class TeamValidator(PlayerGame game)
     }
 
     /// <summary>The support hero must be one of those offered, which are at the quest's level already.</summary>
-    private static ChosenHero ChooseSupport(TeamChoice choice, JObject question) => new()
+    private static ChosenHero ChooseSupport(TeamChoice choice, TeamEditQuestEvent question) => new()
     {
-        SupportCard = TeamStep.FindOffers(question).FirstOrDefault(card => (int?)card["playerId"] == choice.SupportPlayerId
-            && (int?)card["heroCardId"] == choice.SupportCardId && (int?)card["supportPositionId"] == choice.SupportPositionId)
+        SupportCard = TeamStep.FindOffers(question).FirstOrDefault(card => card.PlayerId == choice.SupportPlayerId
+            && card.CardId == choice.SupportCardId && card.SupportGroupPosition == choice.SupportPositionId)
             ?? throw Refusal.NotOwned(),
     };
 
     /// <summary>The quest's restriction for this position.</summary>
-    private void Check(ChosenHero hero, JObject? rule)
+    private void Check(ChosenHero hero, TeamConditionBase? rule)
     {
         var card = game.Inventory.RequireHero(hero.HeroCardId);
         if (!PlaceRules.Allows(rule, card))
@@ -135,9 +133,9 @@ public sealed class TeamValidator(PlayerGame game)
             throw Refusal.BadInput();
         }
 
-        if (PlaceRules.ClassOf(rule) == nameof(UserCardLevelFixed))
+        if (rule is UserCardLevelFixed limit)
         {
-            (hero.FixedLevel, hero.IsLevelFixed) = ((int?)rule!["fixedLevel"] ?? 0, (bool?)rule["isFix"] ?? false);
+            (hero.FixedLevel, hero.IsLevelFixed) = (limit.FixedLevel, limit.IsFix);
         }
     }
 }

@@ -7,14 +7,13 @@ public static class RoguelikeMap
 {
     public const int Start = 1;
 
-    public static List<MapNode> Draw(RoguelikeRecipe recipe)
+    public static List<RogueNode> Draw(RoguelikeRecipe recipe)
     {
-        var map = new List<MapNode> { new() { NodeId = Start, EventId = recipe.Start.EventId } };
+        var map = new List<RogueNode> { new(Start, recipe.Start.EventId) };
         var before = map.ToArray();
         foreach (var fights in recipe.Stops)
         {
-            var row = Choose(fights)
-                .Select((fight, index) => new MapNode { NodeId = map.Count + index + 1, EventId = fight.EventId }).ToArray();
+            var row = Choose(fights).Select((fight, index) => new RogueNode(map.Count + index + 1, fight.EventId)).ToArray();
             Join(before, row);
             map.AddRange(row);
             before = row;
@@ -34,7 +33,7 @@ public static class RoguelikeMap
     }
 
     /// <summary>Connects nodes that overlap when both rows are scaled to the same width, so no edges cross.</summary>
-    private static void Join(MapNode[] before, MapNode[] row)
+    private static void Join(RogueNode[] before, RogueNode[] row)
     {
         for (var i = 0; i < before.Length; i++)
         {
@@ -47,8 +46,8 @@ public static class RoguelikeMap
                     continue;
                 }
 
-                before[i].NextNodeIds.Add(row[j].NodeId);
-                row[j].BeforeNodeIds.Add(before[i].NodeId);
+                before[i].AddNextNode(row[j].NodeId);
+                row[j].AddBeforeNode(before[i].NodeId);
             }
         }
     }

@@ -14,55 +14,39 @@ public sealed class RoguelikeRules(PlayerGame game)
     private RoguelikeSaveData SaveData => Run.SaveData;
 
     /// <summary>Resumes the current run or starts a new one.</summary>
-    public JObject Enter()
+    public RogueData Enter()
     {
         if (!Run.IsUnderWay || !HasWholeWay())
         {
             SetOut();
         }
 
-        return new JObject
+        var map = new RogueMapData
         {
-            ["mapDatas"] = new JArray(new JObject
-            {
-                ["floorId"] = SaveData.NowFloorId,
-                ["nodes"] = DataJson.ToToken(Run.Map),
-                ["events"] = new JArray(Run.Map.Select(node => Recipe.Find(node.EventId)!.Record.DeepClone())),
-                ["gen"] = Recipe.Stops.Count,
-            }),
-            ["saveData"] = DescribeProgress(),
-            ["backGroundAddress"] = Recipe.Background,
+            FloorId = SaveData.NowFloorId,
+            Nodes = Run.Map,
+            Events = Run.Map.ConvertAll(RogueEvent (node) => Recipe.Find(node.EventId)!.Record),
+            Gen = Recipe.Stops.Count,
         };
+        return new() { MapDatas = [map], SaveData = DescribeProgress(), BackGroundAddress = Recipe.Background };
     }
 
     /// <summary>The rule of each place tells the client how strong the team will be.</summary>
-    public JToken DescribeProgress()
+    public RogueSaveData DescribeProgress()
     {
-        var progress = DataJson.ToToken(SaveData);
-        foreach (var place in progress["team"]!["positions"]!)
-        {
-            place["constraint"] = new JObject { ["class"] = nameof(RoguelikeUserCardSet), ["leastLevel"] = Recipe.LeastLevel };
-        }
-
+        var progress = DataJson.Convert<RogueSaveData>(DataJson.ToToken(SaveData))!;
+        progress.Team!.Positions.ForEach(place => place.Constraint = new RoguelikeUserCardSet { LeastLevel = Recipe.LeastLevel });
         return progress;
     }
 
-    public JObject Describe()
+    public RoguePlayHistory Describe() => new()
     {
-        var history = new JObject
-        {
-            ["totalScore"] = Run.TotalScore,
-            ["highScore"] = Run.HighScore,
-            ["maxScore"] = Calculator.GetTotalScore(Recipe.Stops.Count + 1),
-            ["endAt"] = EventMaster.Find(RoguelikeIds.Event)?.EndTimeString ?? "",
-        };
-        if (Run.IsUnderWay)
-        {
-            history["playData"] = new JObject { ["nowGen"] = SaveData.NowGen };
-        }
-
-        return history;
-    }
+        PlayData = Run.IsUnderWay ? new() { NowGen = SaveData.NowGen } : null,
+        TotalScore = Run.TotalScore,
+        HighScore = Run.HighScore,
+        MaxScore = Calculator.GetTotalScore(Recipe.Stops.Count + 1),
+        EndAtStr = EventMaster.Find(RoguelikeIds.Event)?.EndTimeString ?? "",
+    };
 
     public void ChangeTeam(Team team)
     {
@@ -76,7 +60,7 @@ public sealed class RoguelikeRules(PlayerGame game)
     }
 
     /// <summary>The battle of a reachable node. Asked for again it is the same one, for the team that stands now.</summary>
-    public JObject Fight(int nodeId, int eventId)
+    public BattleQuestEvent Fight(int nodeId, int eventId)
     {
         var isAgain = SaveData.Progress == RogueProgress.Battle && SaveData.NowNodeId == nodeId;
         if (!isAgain)
@@ -105,7 +89,7 @@ public sealed class RoguelikeRules(PlayerGame game)
             throw Refusal.NotNow();
         }
 
-        var rewards = DataJson.Convert<List<Reward>>(Run.Battle!["rewards"]!)!;
+        var rewards = Run.Battle!.Rewards!;
         if (skillId != 0)
         {
             if (!rewards.Exists(reward => reward.Type == ResourceObjectType.RoguelikeSkill && reward.ObjectId == skillId))
@@ -157,7 +141,7 @@ public sealed class RoguelikeRules(PlayerGame game)
         }
 
         var here = Run.Map.Find(node => node.NodeId == SaveData.ClearNodeIds[^1])!;
-        if (!here.NextNodeIds.Contains(nodeId) || Run.Map.Find(node => node.NodeId == nodeId)!.EventId != eventId)
+        if (!here.NextNodeIds().Contains(nodeId) || Run.Map.Find(node => node.NodeId == nodeId)!.EventId != eventId)
         {
             throw Refusal.BadInput();
         }
@@ -207,53 +191,35 @@ public sealed class RoguelikeRules(PlayerGame game)
     private List<ChosenHero> FindTeam() =>
         SaveData.Team.Positions.FindAll(place => place.HeroCardId != 0).ConvertAll(place => place.ToHero());
 
-    private JObject CreateBattle(RoguelikeFight fight)
+    private BattleQuestEvent CreateBattle(RoguelikeFight fight)
     {
-        var battle = (JObject)fight.Battle.DeepClone();
-        battle["startAt"] = JapanTime.ToText(game.Now);
-        battle["isCleared"] = false;
-        battle["canNotContinue"] = true;
-        if (battle["rewards"] is JArray { Count: > 0 } rewards)
+        var battle = DataJson.Convert<BattleQuestEvent>(fight.Battle)!;
+        (battle.StartAtStr, battle.CanNotContinue) = (JapanTime.ToText(game.Now), true);
+        if (battle.Rewards is { Count: > 0 } rewards)
         {
-            foreach (var skill in DrawSkills(fight.Type))
-            {
-                rewards.Add(DataJson.ToToken(new Reward(ResourceObjectType.RoguelikeSkill, skill, 1)));
-            }
+            rewards.AddRange(DrawSkills(fight.Type).Select(skill => new Reward(ResourceObjectType.RoguelikeSkill, skill, 1)));
         }
 
-        battle["unexploredEntity"] = new JObject
-        {
-            ["questName"] = fight.Record["questName"],
-            ["questSubNameKey"] = fight.Record["questSubName"]
-        };
+        battle.RogueEntity = new() { QuestName = fight.Record.QuestName, QuestSubNameKey = fight.Record.QuestSubName };
         return battle;
     }
 
-    private void SendTeam(JObject battle, List<ChosenHero> team)
+    private void SendTeam(BattleQuestEvent battle, List<ChosenHero> team)
     {
         CountMembers(battle, -1);
-        battle["team"] = new JObject { ["member"] = CreateHeroes(team), ["supportPosition"] = 0 };
+        battle.Team = new() { Member = CreateHeroes(team) };
         CountMembers(battle, 1);
-        battle["unexploredEntity"]!["unexploredSaveData"] = DescribeProgress();
+        battle.RogueEntity!.RogueSaveData = DescribeProgress();
     }
 
-    private void CountMembers(JObject battle, int change)
-    {
-        foreach (var hero in battle["team"]?["member"] ?? new JArray())
-        {
-            SaveData.CharacterStatus.AddSelectCount(CardMaster.Find((int)hero["heroCardId"]!)!.StockId, change);
-        }
-    }
+    private void CountMembers(BattleQuestEvent battle, int change) =>
+        battle.Team?.Member.ForEach(hero => SaveData.CharacterStatus.AddSelectCount(hero.StockId, change));
 
     /// <summary>The support skills won so far act on every hero.</summary>
-    private JArray CreateHeroes(List<ChosenHero> team)
+    private List<UserBattleHero> CreateHeroes(List<ChosenHero> team)
     {
         var heroes = new BattleHeroes(game) { LeastLevel = Recipe.LeastLevel }.Create(team, []);
-        foreach (var hero in heroes)
-        {
-            ((JArray)hero["passiveSkillIds"]!).Merge(new JArray(SaveData.ObserverSkillIds));
-        }
-
+        heroes.ForEach(hero => hero.PassiveSkillIds!.AddRange(SaveData.ObserverSkillIds));
         return heroes;
     }
 

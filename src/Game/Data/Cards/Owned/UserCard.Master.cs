@@ -83,6 +83,15 @@ public abstract partial class UserCard<TCard, TMaster>
 
     public virtual string GetSpineFilename() => Row?.GetSpineFilename() ?? "";
 
+    /// <summary>Makes the master row's values the card's own, for a player who has no card to look them up by.</summary>
+    protected void KeepRow(TMaster row)
+    {
+        (CharacterId, StockId, Name, ResourceName) = (row.CharacterId, row.StockId, row.Name, row.ResourceName);
+        (Element, Rarity, Role) = (row.Element, row.Rarity, row.Role);
+        (Job, AffiliationOffice) = (row.Job, row.AffiliationOffice);
+        (Illustrator, CharacterVoiceActor) = (row.Illustrator, row.CharacterVoiceActor);
+    }
+
     /// <summary>The active override of a profile entry, or else the entry itself.</summary>
     private string GetProfileText(CardProfileItem item, string? text) =>
         CardProfileOverrideMaster.GetOverrideText(StockId, CardType, item) is { Length: > 0 } other

@@ -86,6 +86,41 @@ public class SupportHeroCard : UserHeroCard
     /// <summary>Always empty: learned skills apply only to the player's own cards.</summary>
     public override IReadOnlyList<SkillMaster?> EquipableSkills => [];
 
+    /// <summary>The snapshot of a player's card.</summary>
+    public static SupportHeroCard Take(UserHeroCard hero, CardMaster row)
+    {
+        var card = new SupportHeroCard
+        {
+            CardId = hero.CardId,
+            VisualType = hero.VisualType,
+            SkinId = hero.SkinId,
+            Fan = hero.Fan,
+            SealExp = hero.SealExp,
+            SealLevel = hero.SealLevel,
+            LimitBreakCount = hero.LimitBreakCount,
+            SpineCustomInformation = hero.SpineCustomInformation,
+        };
+        card.KeepRow(row);
+        card.TakeStrength(hero);
+        return card;
+    }
+
+    /// <summary>Makes the card as strong as a hero of the same character, which a quest may have limited.</summary>
+    public void TakeStrength(UserHeroCard hero)
+    {
+        (Level, Parameter) = (hero.Level, hero.Parameter);
+        (ParallelWeapon, SkillUpgradeStatus) = (hero.ParallelWeapon, hero.SkillUpgradeStatus);
+        SkillIds = [.. hero.Skills.Select(skill => skill!.SkillId)];
+    }
+
+    /// <summary>A copy that is offered in another slot.</summary>
+    public SupportHeroCard InSlot(int position)
+    {
+        var copy = (SupportHeroCard)MemberwiseClone();
+        copy.SupportGroupPosition = position;
+        return copy;
+    }
+
     public override string GetVoiceFilename(VoiceKind kind) =>
         ResourceAddressBuilder.GetVoiceFilename(ResourceName, kind);
 

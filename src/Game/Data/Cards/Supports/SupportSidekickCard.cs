@@ -65,6 +65,26 @@ public class SupportSidekickCard : UserSidekickCard
 
     private string PictureResourceName => PlayerCharacter.GetResourceName(CharacterId, ResourceName, (int)BodyType);
 
+    /// <summary>The snapshot of a player's card.</summary>
+    /// <param name="level">The relation level with its support hero.</param>
+    /// <param name="playerName">That of the player's own character.</param>
+    public static SupportSidekickCard Take(UserSidekickCard sidekick, SidekickMaster row, int level, string playerName)
+    {
+        var card = new SupportSidekickCard
+        {
+            CardId = sidekick.CardId,
+            VisualType = sidekick.VisualType,
+            SkinId = sidekick.SkinId,
+            Level = level,
+            LevelZone = row.LevelZone,
+            SkillIds = row.SkillIds,
+            Parameter = row.GetParameterByLevel(level) ?? new(),
+        };
+        card.KeepRow(row);
+        card.Name = row.CharacterId == PlayerCharacter.CharacterId ? playerName : row.Name;
+        return card;
+    }
+
     public override CardParameter GetParameterByLevel(int level) => Parameter;
 
     /// <summary>A support sidekick has no voice.</summary>

@@ -6,7 +6,7 @@ public static class QuestEvent
 {
     /// <summary>Creates the event from the server's JSON; null for an empty object or an unknown type.</summary>
     public static IQuestEvent? CreateEvent(JObject? json) => FindClass(json?["eventType"]) is { } type
-        ? (IQuestEvent?)DataJson.Read(json!.ToString(Formatting.None), type)
+        ? (IQuestEvent?)DataJson.Convert(json!, type)
         : null;
 
     private static Type? FindClass(JToken? eventType) => ReadType(eventType) switch
