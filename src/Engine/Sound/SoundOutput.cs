@@ -13,23 +13,19 @@ public sealed class SoundOutput : IDisposable
     /// <summary>Seconds between two attempts to connect. Each costs a frame or two, so they become rarer, up to this.</summary>
     private const double LongestPause = 30;
 
+    /// <summary>Seconds that the first frame waits for the sound server, so that the first sound is heard from its beginning.</summary>
+    private const double LongestStart = 2;
+
     private readonly SoundMixer _mixer;
     private readonly CancellationTokenSource _ended = new();
     private SoundDevice? _device;
+    private string? _failure;
     private SDL_AudioDeviceID[] _outputs = [];
 
     public SoundOutput(SoundMixer mixer)
     {
         _mixer = mixer;
-        if (!Connect() || Open() is not { } device)
-        {
-            Log.Warning("There is no sound device, the game runs silently: {0}", SDL_GetError());
-            BeginLater().Forget();
-            return;
-        }
-
-        Play(device);
-        StayConnected().Forget();
+        Begin().Forget();
     }
 
     public void Dispose()
@@ -48,13 +44,33 @@ public sealed class SoundOutput : IDisposable
         }
     }
 
+    private async Task Begin()
+    {
+        var opening = Open(LongestStart);
+        if (!opening.IsCompleted)
+        {
+            Log.Warning("The sound server doesn't answer, and the game runs silently until it does");
+        }
+
+        if (await opening is { } device)
+        {
+            Play(device);
+        }
+        else
+        {
+            Log.Warning("There is no sound device, the game runs silently: {0}", _failure);
+            await BeginLater();
+        }
+
+        await StayConnected();
+    }
+
     /// <summary>A server may start later than the game. But many machines never have an output, so the attempts become ever rarer.</summary>
     private async Task BeginLater()
     {
         const double pause = 10;
         await WaitForOutput(pause);
         await Reopen(2 * pause, double.PositiveInfinity);
-        await StayConnected();
     }
 
     private async Task StayConnected()
@@ -94,11 +110,10 @@ public sealed class SoundOutput : IDisposable
         await Task.Run(device.Close);
     }
 
-    /// <summary>A server that has only just started may take seconds to open a device.</summary>
     private async Task Reopen(double pause = 1, double longestPause = LongestPause)
     {
         SoundDevice? device;
-        while (!await Reconnect() || (device = await Task.Run(Open)) is null)
+        while ((device = await Open(longestWait: 0.1)) is null)
         {
             await WaitForOutput(pause);
             pause = Math.Min(2 * pause, longestPause);
@@ -117,16 +132,21 @@ public sealed class SoundOutput : IDisposable
         }
     }
 
-    /// <summary>SDL wants nobody else to use it meanwhile, so a frame waits, but not for a server that hangs.</summary>
-    private static async Task<bool> Reconnect()
+    /// <summary>
+    /// Connects anew, and opens the device. SDL wants nobody else to use it meanwhile, so a frame waits, but no longer than so many
+    /// seconds: a server may hang, or have only just started.
+    /// </summary>
+    private async Task<SoundDevice?> Open(double longestWait)
     {
-        var connecting = Task.Run(static () =>
+        var opening = Task.Run(() =>
         {
             Disconnect();
-            return Connect();
+            var device = Urgently(() => Connect() ? SoundDevice.Open(_mixer) : null);
+            _failure = SDL_GetError(); // Each thread has its own.
+            return device;
         });
-        connecting.Wait(TimeSpan.FromSeconds(0.1));
-        return await connecting;
+        opening.Wait(TimeSpan.FromSeconds(longestWait));
+        return await opening.WaitAsync(_ended.Token);
     }
 
     private void Play(SoundDevice device)
@@ -138,11 +158,9 @@ public sealed class SoundOutput : IDisposable
         device.Play();
     }
 
-    private static bool Connect() => Urgently(() => SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO));
+    private static bool Connect() => SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
     private static void Disconnect() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-
-    private SoundDevice? Open() => Urgently(() => SoundDevice.Open(_mixer));
 
     /// <summary>On Linux the threads that SDL starts inherit this thread's priority.</summary>
     private static T Urgently<T>(Func<T> start)

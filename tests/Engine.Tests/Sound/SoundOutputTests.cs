@@ -125,6 +125,22 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void TheGameStartsWithoutAServerThatHangsAndIsHeardOnceItAnswers()
+    {
+        MakePipe();
+        FileStream? late = null;
+        using var rescue = new Timer(_ => late = StartServer(), null, 20_000, Timeout.Infinite);
+        _output = new SoundOutput(Host.Sound);
+        Assert.Null(late);
+
+        var music = Source(0.5f, 44100);
+        music.IsLoop = true;
+        music.Play();
+        using var server = StartServer();
+        Assert.Contains(0.5f, Hear(server, 0.2));
+    }
+
+    [Fact]
     public void WhatIsPlayedWhileAnOutputIsSuspendedGoesByUnheard()
     {
         MakePipe();
