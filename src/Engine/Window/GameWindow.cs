@@ -37,18 +37,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // A field draws it among its letters.
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnseen())
-        {
-            throw new StartException(NoDisplay);
-        }
-
-        if (IsOnX11)
-        {
-            XlibErrors.Survive();
-        }
-
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        _surface = Open(title, forcesOpenGl);
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8); // The click that brings the window to the front counts, too.
+        using (DesktopWatch.Start())
+        {
+            _surface = Open(title, forcesOpenGl);
+        }
+
         _sound = new SoundOutput(host.Sound);
         _input = new WindowInput(_window, host, key => KeyPressed?.Invoke(key));
         _typing = new WindowTyping(_window);
@@ -113,8 +108,10 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(surface);
     }
 
+    /// <summary>Call it when all that is to be kept is stored: if the desktop hangs, the program may end here.</summary>
     public void Dispose()
     {
+        using var watch = DesktopWatch.End();
         TaskScheduler.UnobservedTaskException -= TellLostFailure;
         Device.Quitting -= Close;
         _sound.Dispose();
@@ -137,6 +134,16 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The window is shown when it is clear what draws it, or it would flash up twice.</summary>
     private WindowSurface Open(string title, bool forcesOpenGl)
     {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnseen())
+        {
+            throw new StartException(NoDisplay);
+        }
+
+        if (IsOnX11)
+        {
+            XlibErrors.Survive();
+        }
+
         var surface = OpenHidden(title, forcesOpenGl);
         SDL_ShowWindow(_window);
         return surface;
