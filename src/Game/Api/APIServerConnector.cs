@@ -164,10 +164,10 @@ public class APIServerConnector : WebConnector, IJSONLoader
 
             return await AskForRetry(WebErrorMessage.NOT_REACH, "", WebOperation.GoTitle);
         }
-        catch (Exception failure)
+        catch (Exception)
         {
             NoteUnanswered();
-            return await AskForRetry(WebErrorMessage.PROCESS_FAILED, failure.Message, WebOperation.Cancel);
+            return await AskForRetry(WebErrorMessage.PROCESS_FAILED, Request?.ErrorKey ?? "", WebOperation.Cancel);
         }
 
         if (IsMaintenance)
@@ -211,11 +211,11 @@ public class APIServerConnector : WebConnector, IJSONLoader
 
     private void ReadAnswer()
     {
-        using var body = new StreamReader(GetResponseStream(), Encoding.UTF8);
-        JSONString = body.ReadToEnd();
         _answer = null;
         try
         {
+            using var body = new StreamReader(GetResponseStream(), Encoding.UTF8);
+            JSONString = body.ReadToEnd();
             IsSuccess = ReadFlag("result") ?? IsSuccess;
             IsMaintenance = ReadFlag("isMaintenance") ?? IsMaintenance;
             IsRefused = ReadFlag("isRefused") ?? false;
@@ -225,7 +225,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
                 throw new JsonSerializationException($"No text under \"{key}\"");
             }
         }
-        catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException)
+        catch (Exception failure) when (failure is JsonException or FormatException or ArgumentException or InvalidOperationException)
         {
             Log.Error(failure, "The answer of {0} cannot be read", Url);
             (IsSuccess, IsRefused, Reason) = (false, false, BadFormat);

@@ -29,6 +29,7 @@ public sealed class ApiRequestTests : GameTest
 
     [Theory]
     [InlineData("{}", "")]
+    [InlineData("", "RESPONSE_BAD_FORMAT")]
     [InlineData("no JSON", "RESPONSE_BAD_FORMAT")]
     [InlineData("""{"result": false, "message": "たりません"}""", "たりません")]
     public void AFailureAsksThePlayerAndRetrySendsTheSameRequestAgain(string failure, string reason)

@@ -24,9 +24,28 @@ public sealed class ErrorWindowTests : PlayerTest
         Server.DropNext(Transfer, attempts);
         AskForTransfer();
         ExpectError("WebRequest Error");
-        Assert.True(Driver.Sees("通信エラー"));
+        Assert.True(Driver.Sees("通信エラー") && Driver.Sees("サーバーで問題が起きました。"));
         Assert.Equal(("plain", "primary"), (Window.CancelButton.Kind, Window.RetryButton.Kind));
         Assert.True(Window.CancelButton.Place.Position.X < Window.RetryButton.Place.Position.X);
+        TapAndSettle(Window.CancelButton.Object);
+    }
+
+    [Fact]
+    public void WhyThereIsNoAnswerIsToldInThePlayersLanguage()
+    {
+        Start();
+        Server.HoldNext(Transfer);
+        Driver.HeldJobs = () => 0; // Time stands still until the request gives up.
+        NetRequest.LongestSilence = TimeSpan.FromSeconds(1);
+        AskForTransfer();
+        ExpectError("Request timeout");
+        Assert.True(Driver.Sees("サーバーから返事がありません。"));
+        TapAndSettle(Window.CancelButton.Object);
+
+        Server.AnswerNext(Transfer, []);
+        AskForTransfer();
+        ExpectError("cannot be read");
+        Assert.True(Driver.Sees("サーバーの返事を読みとれません。"));
         TapAndSettle(Window.CancelButton.Object);
     }
 

@@ -41,8 +41,17 @@ public sealed class NetRequest(HttpMethod method, string url)
     /// <summary>0 when no response came.</summary>
     public int StatusCode { get; private set; }
 
-    /// <summary>Why the request failed: a status of 400 or above, or no complete response; null on success.</summary>
+    /// <summary>Why the request failed: a status of 400 or above, or no complete response; null on success. For the log.</summary>
     public string? Error { get; private set; }
+
+    /// <summary>The key of what the player reads of the error; null on success.</summary>
+    public string? ErrorKey => this switch
+    {
+        { Error: null } => null,
+        { WasSilent: true } => "UI_SERVER_SILENT",
+        { StatusCode: >= 400 } => "UI_SERVER_FAILED",
+        _ => "UI_SERVER_UNREACHABLE",
+    };
 
     /// <summary>Null until the request has finished, and when the body was written to a file.</summary>
     public byte[]? ResponseBody { get; private set; }

@@ -21,7 +21,7 @@ public sealed class WebErrorWindowPresenter : Component
         var (cause, reason, type) = message;
         Title?.Value = GameText.Get(message.TitleKey);
         CauseText.Value = cause;
-        ReasonText.Value = reason;
+        ReasonText.Value = GameText.Find(reason) ?? reason;
         DrawMainButton(message.IsRetryUseful);
         if (type is WebOperation.Cancel or WebOperation.GoTitle)
         {

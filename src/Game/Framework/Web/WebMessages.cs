@@ -1,6 +1,7 @@
 namespace Quillfen.Game.Web;
 
 /// <summary>Opens the network error window; the type chooses the button beside Retry.</summary>
+/// <param name="Reason">A text, or the key of one.</param>
 public sealed record OpenWebErrorWindowMessage(string Cause, string Reason, WebOperation Type)
 {
     /// <summary>The key of the window's title.</summary>
