@@ -124,6 +124,7 @@ public sealed class GameDriverTests : EngineTest
     [InlineData("""size="100 30" overflow="cut" """, "あいうえおかきくけこ", true)]
     [InlineData("""size="100 30" overflow="shrink" """, "あいうえお", true)]
     [InlineData("""size="100 30" overflow="shrink" """, "あいうえおかきくけこさしすせそ", false)]
+    [InlineData("""size="100 70" overflow="shrink" """, "あいうえおかきくけこさしすせそたちつて", true)]
     public void ATextKnowsWhetherItFits(string attributes, string words, bool fits) =>
         Assert.Equal(fits, Make($"<text {attributes}>{words}</text>").Get<Text>()!.Fits());
 

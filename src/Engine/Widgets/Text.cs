@@ -192,7 +192,8 @@ public class Text : Graphic, IMeasured, IReadable, IInheritsInk
             _scale = Math.Min(1, room.X / Math.Max(1, _lines.Width));
         }
 
-        while (_lines.Lines.Count > most && _scale > 0.4f)
+        // The smaller the letters, the more lines have room.
+        while (_lines.Lines.Count > MostLines(room / _scale) && _scale > 0.4f)
         {
             _scale -= 0.05f;
             _lines = Set(role, new LetterFrame(room.X / _scale, 0, Cuts: false));
