@@ -77,6 +77,7 @@ internal sealed unsafe class WindowTyping : IDisposable
         SDL_Keycode.SDLK_DELETE => TextKey.Delete,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => TextKey.Enter,
         SDL_Keycode.SDLK_ESCAPE => TextKey.Escape,
+        SDL_Keycode.SDLK_TAB => TextKey.Tab,
         _ => (e.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 ? Command(e.key) : null,
     };
 

@@ -153,6 +153,29 @@ public sealed class TextFieldTests : EngineTest
         Assert.False(Input.IsActive);
     }
 
+    [Fact]
+    public void TabGoesToTheNextFieldThatAFingerCouldOpen()
+    {
+        var sheet = _field.Object.Parent!;
+        var second = Field(sheet, 100);
+        Field(sheet, 200).Interactable = false;
+        Field(sheet, 5000);
+        second.Text = "old";
+        Frame();
+        _field.Open();
+        Input.Compose("みか", 2);
+        Input.Press(TextKey.Tab);
+        Assert.True(_field.IsWriting);
+        Input.Insert("みかん");
+        Input.Press(TextKey.Tab);
+        Input.Insert("new");
+        Assert.Equal(("みかん", "new"), (_field.Text, second.Text));
+        Input.Press(TextKey.Tab);
+        Assert.True(_field.IsWriting);
+        Input.Press(TextKey.Tab, extends: true);
+        Assert.True(second.IsWriting);
+    }
+
     private static TextField Field(SceneObject sheet, float top)
     {
         var made = new SceneObject("field", sheet);

@@ -6,7 +6,7 @@ namespace Quillfen.Engine;
 
 /// <summary>
 /// A single-line text input that uses the system's input method. A tap focuses it; a touch elsewhere or enter ends
-/// editing.
+/// editing, tab goes on to the window's next field.
 /// </summary>
 [Element("field", On = [typeof(Panel)])]
 public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandler, IReadable
@@ -55,6 +55,17 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
 
     /// <summary>The field has lost the focus, in whatever way.</summary>
     public Observable<string> OnEditEnded => _editEnded;
+
+    /// <summary>Whether a finger could open it: other pages may have fields, too.</summary>
+    private bool IsInReach
+    {
+        get
+        {
+            var middle = Screen.FromCanvas(Place.ToWorld((new Vector2(0.5f) - Place.Pivot) * Place.Extent));
+            return middle == Vector2.Clamp(middle, Vector2.Zero, Screen.Size)
+                && GameHost.Current.Picture.HitTest(middle)?.Object.FindAbove<TextField>() == this;
+        }
+    }
 
     string IReadable.ShownText => _text.Value.Length > 0 ? Shown(_text.Value) : _placeholder.ShownText;
 
@@ -150,6 +161,9 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
             case TextKey.Enter or TextKey.Escape:
                 Close();
                 return;
+            case TextKey.Tab:
+                GoOn(extends ? -1 : 1);
+                return;
             case TextKey.Backspace or TextKey.Delete:
                 _edit.Delete(key == TextKey.Backspace);
                 break;
@@ -208,6 +222,18 @@ public sealed class TextField : Control, ITextTarget, IClickHandler, IDragHandle
             (ShownIndex(text, marked.Item1), ShownIndex(text, marked.Item2)),
             isComposing,
             IsWriting);
+    }
+
+    /// <summary>After the last field comes the first. What stands in the next one is selected.</summary>
+    private void GoOn(int step)
+    {
+        var fields = Object.FindAbove<Canvas>()?.Object.FindAll<TextField>().FindAll(field => field.IsUsable && field.IsInReach) ?? [];
+        if (fields.Count > 0 && fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count] is var next && next != this)
+        {
+            next.Open();
+            next._edit.Select(0, next.Text.Length);
+            next.ShowState();
+        }
     }
 
     private void Settle() => (_composed, _composedCaret) = ("", 0);

@@ -5,7 +5,7 @@ namespace Quillfen.Engine;
 /// <summary>What an editing key means to a field.</summary>
 public enum TextKey
 {
-    Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Escape, SelectAll, Copy, Cut, Paste,
+    Left, Right, Up, Down, Home, End, Backspace, Delete, Enter, Escape, Tab, SelectAll, Copy, Cut, Paste,
 }
 
 /// <summary>Receives typed text while it has the focus.</summary>
@@ -27,7 +27,7 @@ public interface ITextTarget
     /// <summary>What is being composed becomes text, also without the input method's enter key.</summary>
     void KeepComposition();
 
-    /// <param name="extends">Moves the caret and keeps the start of the selection (the shift key).</param>
+    /// <param name="extends">The shift key: moves the caret and keeps the start of the selection, or goes to the field before.</param>
     void Press(TextKey key, bool extends);
 
     /// <summary>The field has lost the focus.</summary>
