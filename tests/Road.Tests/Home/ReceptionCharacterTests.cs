@@ -28,7 +28,7 @@ public sealed class ReceptionCharacterTests : PlayerTest
 
         Tap("ReceptionButton");
         Tap("RemoveButton");
-        Assert.Equal((true, false), (Driver.Sees("EmptyPlaceholder"), Window.SkinChangeButton.Interactable));
+        Assert.Equal((true, false, false), (Driver.Sees("EmptyPlaceholder"), Driver.Sees("Plate"), Window.SkinChangeButton.Interactable));
         Leave();
         Assert.Equal((UserHeroCard.FindByStock(111)!.Name, false), (Speaker, Driver.Sees("ChangeButtonEnable")));
     }

@@ -8,6 +8,9 @@ public sealed class NameBarController : Component
 {
     [Fill] public DetailHeroNameBar DetailHeroNameBar { get; set; } = null!;
     [Fill] public DetailSidekickNameBar DetailSidekickNameBar { get; set; } = null!;
+
+    /// <summary>All that is seen of the bar.</summary>
+    [Fill] public SceneObject Plate { get; set; } = null!;
     [Fill] public Text NameText { get; set; } = null!;
     [Fill] public Stars StarArea { get; set; } = null!;
     [Fill] public SceneObject ElementIconBlank { get; set; } = null!;
@@ -48,6 +51,7 @@ public sealed class NameBarController : Component
         // Also drops an element icon that is still loading.
         DetailHeroNameBar.ElementIconView.Hide();
         DestroyStars();
+        Plate.ActiveSelf = card is not null;
         NameText.Value = "";
         ElementIconBlank.ActiveSelf = card is not UserHeroCard;
         CharaTypeHero.ActiveSelf = card is UserHeroCard { HeroType: HeroType.Normal };
