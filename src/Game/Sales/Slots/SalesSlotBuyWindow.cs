@@ -4,6 +4,9 @@ namespace Quillfen.Game.Sales.Slot;
 public sealed class SalesSlotBuyWindow : WindowBase
 {
     [Fill] public Text ConditionText { get; set; } = null!;
+
+    /// <summary>How many the player has of the item that the slot costs.</summary>
+    [Fill] public UI.View.UserItemView Held { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
@@ -12,8 +15,19 @@ public sealed class SalesSlotBuyWindow : WindowBase
         var condition = SalesSlotBuyConditionMaster.Find(salesSlotBuyId)?.Condition;
         ConditionText.Value = condition?.GetConditionText() ?? "";
         OKButton.Interactable = condition?.IsClear() ?? false;
+        ShowHeld(condition as ItemConsume);
         OKButton.OnTap(this, () => BuySalesSlot(salesSlotBuyId));
         OpenWindowAction().Forget();
+    }
+
+    private void ShowHeld(ItemConsume? price)
+    {
+        Held.Object.ActiveSelf = price is not null;
+        if (price is not null)
+        {
+            Held.Draw(UserItem.Find(price.ItemId)).IgnoreMissing().Forget();
+            Held.Num.Color = price.IsClear() ? null : Theme.Current.Color("cherry");
+        }
     }
 
     private async Task BuySalesSlot(int salesSlotBuyId)

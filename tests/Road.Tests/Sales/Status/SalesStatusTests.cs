@@ -125,7 +125,8 @@ public sealed class SalesStatusTests : SlotTest
         Assert.Equal((isSold, !isSold), (banner.OpenObject.IsActive, banner.CloseObject.IsActive));
 
         TapAndSettle("BannerButton", banner.Object);
-        Assert.Equal(isSold, Shown<SalesSlotBuyWindow>().OKButton.Interactable);
+        var window = Shown<SalesSlotBuyWindow>();
+        Assert.Equal((isSold, $"{tickets}"), (window.OKButton.Interactable, window.Held.Num.ShownText));
     }
 
     [Theory]
