@@ -42,6 +42,8 @@ public class RewardTests : WidgetTest
             banner.RewardDrawer.IconArea.Children, child => child.ActiveSelf).Get<IconObject>());
         Run(() => banner.DrawReward(new Reward(ResourceObjectType.CardExp, 0, 700)));
         Assert.Equal(("経験値", "×700"), (banner.Title.Value, banner.Num.Value));
+        Run(() => banner.DrawReward(new Reward(ResourceObjectType.Stamina, 0, 30)));
+        Assert.Equal(("スタミナ", "meal"), (banner.Title.Value, banner.RewardDrawer.Sign!.Name));
     }
 
     [Fact]
@@ -65,7 +67,7 @@ public class RewardTests : WidgetTest
         Mount(("SalesRow", $"""
             <group size="400 100" class="SalesCompositeRewardBanner">
               <group id="RewardDrawer" class="RewardDrawer" {Icons}><group id="IconArea"/></group>
-              <text id="Title"/><text id="Num"/><button id="MemberButton" size="50"/><group id="RelationMark"/>
+              <text id="Title"/><text id="Num"/><button id="MemberButton" size="50"/>
             </group>
             """));
         var drawer = Make<SalesRewardBannerDrawer>(

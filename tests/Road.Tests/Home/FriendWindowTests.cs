@@ -84,6 +84,7 @@ public sealed class FriendWindowTests : PlayerTest
         Confirm("UI_NO_SUCH_USER_WAS_FOUND");
         var search = Driver.FindAll<FriendSearchPresenter>().Single();
         Tap("CopyButton");
+        Assert.True(Driver.Sees("コピーずみ"));
         search.PlayerIdArea.Text = "";
         Tap("PlayerIdArea");
         Driver.Type(Device.ReadClipboard());

@@ -1,3 +1,5 @@
+using Quillfen.Game.UI;
+
 namespace Quillfen.Game.Friend;
 
 /// <summary>The search for a player by id, and the player's own id to hand on.</summary>
@@ -18,7 +20,7 @@ public sealed class FriendSearchPresenter : Component
         CheckInput();
         PlayerIdArea.OnTextChanged.Subscribe(_ => CheckInput()).AddTo(this);
         SearchButton.OnTap(this, Search);
-        CopyButton.OnTap(this, () => Device.WriteClipboard(OwnId));
+        CopyButton.OnCopy(this, () => OwnId);
     }
 
     private void CheckInput() => SearchButton.Interactable = Input != "" && Input != OwnId;

@@ -7,9 +7,6 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
 {
     [Fill] public Button MemberButton { get; set; } = null!;
 
-    /// <summary>Lies over the icon of a relation reward, which is otherwise the same as that of experience.</summary>
-    [Fill] public SceneObject RelationMark { get; set; } = null!;
-
     public SalesMembers? SalesMembers { get; private set; }
 
     public SalesRelationGetPair? Pair { get; private set; }
@@ -25,7 +22,6 @@ public sealed class SalesCompositeRewardBanner : RewardBanner
     public override Task DrawReward(IReward reward)
     {
         SetMemberButton(reward.GetRewardType());
-        RelationMark.ActiveSelf = reward.GetRewardType() == ResourceObjectType.RelationExp;
         return base.DrawReward(reward);
     }
 

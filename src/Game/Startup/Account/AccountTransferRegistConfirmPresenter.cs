@@ -1,3 +1,5 @@
+using Quillfen.Game.UI;
+
 namespace Quillfen.Game.AccountTransfer;
 
 /// <summary>Shows the code for transferring the account to another device.</summary>
@@ -15,7 +17,7 @@ public sealed class AccountTransferRegistConfirmPresenter : Component
 
     protected override void OnCreated()
     {
-        CopyButton.OnTap(this, () => Device.WriteClipboard(Code.Value));
+        CopyButton.OnCopy(this, () => Code.Value);
         CloseButton.OnTap(this, () => Object.ActiveSelf = false);
     }
 }

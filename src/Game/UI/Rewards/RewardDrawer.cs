@@ -12,6 +12,9 @@ public sealed class RewardDrawer : Component
     [Fill] public AssetReference SidekickIconObject { get; set; } = null!;
     [Fill] public SceneObject IconArea { get; set; } = null!;
 
+    /// <summary>Lies below the icons, for rewards that have none.</summary>
+    [Fill(Optional = true)] public Sign? Sign { get; set; }
+
     public ItemIconObject? ItemIconInstance { get; private set; }
 
     public HeroIconObject? HeroIconInstance { get; private set; }
@@ -21,7 +24,7 @@ public sealed class RewardDrawer : Component
     /// <summary>Instantiates the three icons, once.</summary>
     public Task SetInstance() => _making ??= MakeIcons();
 
-    /// <summary>A reward without an icon of its own leaves the place empty.</summary>
+    /// <summary>A reward without an icon of its own shows a sign.</summary>
     public void DrawIcon(IReward? reward, bool isDrawValue)
     {
         ShowOnly(null);
@@ -30,6 +33,7 @@ public sealed class RewardDrawer : Component
             return;
         }
 
+        Sign?.Name = RewardObjects.GetSign(reward);
         var id = reward.GetObjectId();
         if (reward.GetRewardType() is ResourceObjectType.HeroCard or ResourceObjectType.SealExp)
         {

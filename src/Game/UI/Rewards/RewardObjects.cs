@@ -27,10 +27,21 @@ internal static class RewardObjects
         ResourceObjectType.HeroCard => CardMaster.Find(reward.GetObjectId())?.Name ?? "",
         ResourceObjectType.SidekickCard => SidekickMaster.Find(reward.GetObjectId())?.Name ?? "",
         ResourceObjectType.Item => ItemMaster.Find(reward.GetObjectId())?.Name ?? "",
+        ResourceObjectType.Stamina => GameText.Get("UI_STAMINA"),
+        ResourceObjectType.PlayerExp => GameText.Get("UI_PLAYER_EXP"),
         ResourceObjectType.CardExp => GameText.Get("UI_HERO_EXP"),
         ResourceObjectType.RelationExp => GameText.Get("UI_RELATION"),
         ResourceObjectType.SealExp => GameText.Get("UI_SEAL_EXP_OF", CardMaster.Find(reward.GetObjectId())?.Name ?? ""),
         _ => "",
+    };
+
+    /// <summary>The pictogram of a reward without an icon of its own.</summary>
+    public static string GetSign(IReward reward) => reward.GetRewardType() switch
+    {
+        ResourceObjectType.Stamina => "meal",
+        ResourceObjectType.PlayerExp => "crown",
+        ResourceObjectType.RelationExp => "friend",
+        _ => "grow",
     };
 
     /// <summary>Each reward's name and count on a line of its own, and a closing sentence below them.</summary>
