@@ -12,7 +12,7 @@ public class RewardTests : WidgetTest
     {
         LoadHeroes([1, 2]);
         ItemMaster.Load("""{5: {itemId: 5, itemName: "coin", resourceName: "coin"}, 6: {itemId: 6, resourceName: "tea"}}""");
-        Provide("item_coin", "item_tea");
+        Provide("item_coin", "item_tea", "ui_sign_meal", "ui_sign_friend");
     }
 
     [Fact]
