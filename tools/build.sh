@@ -83,8 +83,11 @@ compile_ahead() {
     ) 9>".build/ahead/$1/lock" >".build/ahead/$1/made.log" 2>&1
 }
 
+# quiet_build [PROJECT] [OPTION...]: says nothing but errors, and that it needs the network, which may keep it waiting for minutes.
 quiet_build() {
     local output
+    [[ $* == *--no-restore* ]] || ! is_stale "${1:-src/Engine}/obj/project.assets.json" Directory.Packages.props ||
+        echo "fetching packages from nuget.org, where some are missing" >&2
     # One at a time, as two starts would write the same files; but one that is suspended is waited for a minute only. What dotnet
     # leaves running must not keep the lock.
     output=$({ flock -w 60 9; dotnet build "$@" -v q -clp:ErrorsOnly 9<&-; } 9<.build 2>&1) && return

@@ -4,7 +4,7 @@ place_options() {
     options=()
     for value in "$@"; do
         case $name in
-            --data | --content | --shot | --shots | --lifeline) value=$(seen_from_caller "$value") ;;
+            --data | --content | --shot | --shots) value=$(seen_from_caller "$value") ;;
         esac
         options+=("$value") name=$value
     done
@@ -12,7 +12,7 @@ place_options() {
 
 # play SERVER GAME [OPTION...]: runs the game on a local server of its own. Neither outlives the other, or this script.
 play() {
-    local server_program=$1 game_program=$2 server game address status=0
+    local server_program=$1 game_program=$2 server address status=0
     shift 2
     trap end_both EXIT
     # A second Ctrl+C would end the script before it has ended them.
@@ -21,10 +21,8 @@ play() {
 
     start_server "$server_program" "$@" || return 1
     "$game_program" --api "$address" --resources "$address/content" "$@" &
-    game=$!
-
-    wait -n "$server" "$game" || status=$?
-    if kill -0 "$game" 2>/dev/null; then
+    wait -n "$server" $! || status=$?
+    if kill -0 $! 2>/dev/null; then
         echo "The local server has ended (status $status), so the game ends too." >&2
         return 1
     fi
@@ -34,7 +32,7 @@ play() {
 # Sets server and address. The server's records lie with the player's files. It also ends when nobody is left who holds its
 # lifeline open: this script and the game do, and a script that is killed cannot end it.
 start_server() {
-    local program=$1 options=() pipes
+    local program=$1 options=()
     shift
     for ((; $# >= 2; )); do
         case $1 in
@@ -44,22 +42,24 @@ start_server() {
         shift 2
     done
 
-    pipes=$(mktemp -d) # The project's folder may belong to somebody else.
-    mkfifo "$pipes"/{address,lifeline}
-    exec 4<>"$pipes/lifeline"
-    "$program" "${options[@]}" --lifeline "$pipes/lifeline" >"$pipes/address" 4>&- &
+    # Two pipes that lie in no folder, 3 for the address and 4 for the lifeline. The server has its ends of them before it starts, so
+    # nobody waits for the other to open his.
+    exec 3<> <(:) 4<> <(:)
+    { "$program" "${options[@]}" --lifeline 0 3>&- 4>&- & } >/proc/self/fd/3 </proc/self/fd/4
     server=$!
-    exec 3<"$pipes/address"
+    exec 3</proc/self/fd/3 # No longer for writing, too, or reading would not end with the server.
     read -r address <&3 || address=""
-    rm -r "$pipes"
     [ -n "$address" ] || { echo "The local server did not start." >&2; return 1; }
 }
 
-# The game, which has started last, goes first, so that it never sees its server vanish.
+# The game goes first, so that it never sees its server vanish. Who has only just been started may miss a signal: the game is asked
+# until it has ended, and the server ends with its lifeline.
 end_both() {
     local process
-    for process in $(jobs -p | tac); do
-        kill "$process" 2>/dev/null || continue
-        wait "$process" || true
+    exec 4>&-
+    for process in $(jobs -p); do
+        [ "$process" = "${server:-}" ] || while kill "$process" 2>/dev/null; do sleep 0.05; done
     done
+    kill "${server:-}" 2>/dev/null || true
+    wait
 }

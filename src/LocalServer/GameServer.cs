@@ -1,6 +1,7 @@
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.Extensions.FileProviders;
+using Microsoft.Win32.SafeHandles;
 
 namespace Quillfen.LocalServer;
 
@@ -49,15 +50,21 @@ public sealed class GameServer : IAsyncDisposable
 
     public Task WaitForEnd() => _application.WaitForShutdownAsync();
 
-    /// <summary>Ends the server when the last process that holds the named pipe open is gone.</summary>
-    public async Task EndWith(string pipe)
+    /// <summary>Ends the server with the last process that can write to this pipe.</summary>
+    public void EndWith(int pipe)
     {
-        await using var lifeline = File.OpenRead(pipe);
-        while (await lifeline.ReadAsync(new byte[1]) > 0)
+        // On one core the pool has a single thread, which would read here and answer no request.
+        var thread = new Thread(() =>
         {
-        }
+            using var lifeline = new FileStream(new SafeFileHandle(pipe, ownsHandle: true), FileAccess.Read);
+            while (lifeline.ReadByte() >= 0)
+            {
+            }
 
-        _application.Lifetime.StopApplication();
+            _application.Lifetime.StopApplication();
+        });
+        thread.IsBackground = true;
+        thread.Start();
     }
 
     public async ValueTask DisposeAsync()

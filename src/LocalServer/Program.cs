@@ -16,7 +16,11 @@ catch (ArgumentException failure)
 try
 {
     await using var server = await GameServer.Start(options);
-    _ = options.Lifeline is { } pipe ? server.EndWith(pipe) : Task.CompletedTask;
+    if (options.Lifeline is { } pipe)
+    {
+        server.EndWith(pipe);
+    }
+
     // The first line of the output is the address, and whoever has started the server reads no further.
     Console.WriteLine(server.Address);
     await server.WaitForEnd();

@@ -10,7 +10,7 @@ public sealed record ServerOptions
               [--port NUMBER]          a free port otherwise
               [--data FILE]            where the players' records are kept
               [--content FOLDER]       the packed content (.build/content)
-              [--lifeline PIPE]        end as soon as nobody holds this named pipe open
+              [--lifeline NUMBER]      end with the last who can write to this file descriptor, a pipe
         """;
 
     /// <summary>0 takes a free one.</summary>
@@ -21,7 +21,8 @@ public sealed record ServerOptions
 
     public string Content { get; init; } = Path.Combine(".build", "content");
 
-    public string? Lifeline { get; init; }
+    /// <summary>The file descriptor of a pipe.</summary>
+    public int? Lifeline { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
@@ -42,10 +43,10 @@ public sealed record ServerOptions
             var value = arguments[i + 1];
             options = arguments[i] switch
             {
-                "--port" => options with { Port = ReadPort(value) },
+                "--port" => options with { Port = ReadNumber(value) },
                 "--data" => options with { DataFile = value },
                 "--content" => options with { Content = value },
-                "--lifeline" => options with { Lifeline = value },
+                "--lifeline" => options with { Lifeline = ReadNumber(value) },
                 _ => throw new ArgumentException($"'{arguments[i]}' is not known\n{Help}"),
             };
         }
@@ -53,8 +54,8 @@ public sealed record ServerOptions
         return options;
     }
 
-    private static int ReadPort(string value) =>
-        ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var port)
-            ? port
-            : throw new ArgumentException($"'{value}' is no port\n{Help}");
+    private static int ReadNumber(string value) =>
+        ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new ArgumentException($"'{value}' is no number from 0 to {ushort.MaxValue}\n{Help}");
 }

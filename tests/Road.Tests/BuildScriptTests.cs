@@ -37,13 +37,14 @@ public sealed class BuildScriptTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", "a part\n")]
-    [InlineData("echo an earlier one >.build/packing.boot", "")]
-    public async Task APackingGoesOnWhereItWasInterruptedUnlessTheMachineWasToo(string reboot, string kept)
+    [InlineData("exit 1", "", "a part\n")]
+    [InlineData("exit 1", "echo an earlier one >.build/packing.boot", "")]
+    [InlineData("exit 0", "echo an earlier one >.build/packing.boot; touch content/new", "a part\n")]
+    public async Task OnlyAPackingThatEndedWithTheMachineBeginsAnew(string end, string reboot, string kept)
     {
-        const string packing = "mkdir -p .build/packing; [ -e interrupted ] || { touch interrupted '.build/packing/a part'; exit 1; }";
+        var packing = $"mkdir -p .build/packing; [ -e begun ] || {{ touch begun '.build/packing/a part'; {end}; }}";
 
-        var start = await Run($"! pack; {reboot}\npack; ls .build/packing", "", packing);
+        var start = await Run($"pack || true; {reboot}\npack; ls .build/packing", "", packing);
 
         Assert.Equal((0, kept), (start.Status, start.Output));
     }
@@ -61,6 +62,14 @@ public sealed class BuildScriptTests : IDisposable
         var starts = await Run(lines, "mkdir building && sleep 0.3 && rmdir building", "");
 
         Assert.Equal((0, "first\nsecond\n"), (starts.Status, starts.Output));
+    }
+
+    [Fact]
+    public async Task WhatDotnetLeavesRunningHoldsNoLaterBuildUp()
+    {
+        var start = await Run("quiet_build src/Desktop; flock -w 5 .build echo free", "sleep 15 &>/dev/null &", "");
+
+        Assert.Equal("free\n", start.Output);
     }
 
     /// <summary>"kill -INT 0" is what Ctrl+C in a terminal does.</summary>

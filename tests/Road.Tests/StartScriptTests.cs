@@ -15,6 +15,7 @@ public sealed class StartScriptTests : IDisposable
     [Theory]
     [InlineData("exit 7", 7, "")]
     [InlineData("kill $PPID; exec sleep 600", 143, "")]
+    [InlineData("trap : TERM; kill $PPID; sleep 0.5; trap - TERM; exec sleep 600", 143, "")]
     [InlineData("kill -KILL $PPID; exit 0", 137, "")]
     [InlineData("kill $(cat server.pid); exec sleep 600", 1, "The local server has ended")]
     public async Task WhicheverEndsFirstTakesTheOthersAlong(string game, int status, string message)
@@ -24,6 +25,14 @@ public sealed class StartScriptTests : IDisposable
         Assert.Equal(status, ended.Status);
         Assert.Contains(message, ended.Errors);
         Assert.True(IOFile.Exists(Records));
+    }
+
+    [Fact]
+    public async Task TheServerOutlastsTheGame()
+    {
+        const string closing = "trap '' TERM; sleep 0.5; kill -0 \\$(cat server.pid) && echo saved; exit";
+
+        Assert.Equal("saved\n", (await Play($"trap \"{closing}\" TERM; kill $PPID; while :; do sleep 0.1; done")).Output);
     }
 
     [Theory]
@@ -42,22 +51,11 @@ public sealed class StartScriptTests : IDisposable
         Assert.Contains(Records, ended.Errors);
     }
 
-    /// <summary>The game runs already, but the script hasn't noted yet which process it is.</summary>
-    [Fact]
-    public async Task AScriptThatEndsWhileTheGameStartsTakesItAlong()
-    {
-        const string end = "set -T; trap '[[ $BASH_COMMAND != game=* ]] || kill $$' DEBUG; ";
-
-        Assert.Equal(143, (await Play("exec sleep 600", end)).Status);
-    }
-
-    [Fact]
-    public async Task ASecondSignalJustBeforeTheGameIsEndedLeavesNoneBehind()
-    {
-        const string second = "kill() { builtin kill $$; builtin kill \"$@\"; }; ";
-
-        Assert.Equal(143, (await Play("kill $PPID; exec sleep 600", second)).Status);
-    }
+    [Theory]
+    [InlineData("exec sleep 600", "set -T; trap '[[ $BASH_COMMAND != wait* ]] || kill $$' DEBUG; ")] // The game has only just been started.
+    [InlineData("kill $PPID; exec sleep 600", "kill() { builtin kill $$; builtin kill \"$@\"; }; ")] // It is about to be ended.
+    public async Task ASignalInABadMomentLeavesNoGameBehind(string game, string signal) =>
+        Assert.Equal(143, (await Play(game, signal)).Status);
 
     [Fact]
     public async Task WhatTheOptionsNameLiesWhereThePlayerStands()

@@ -1,7 +1,7 @@
-using System.Diagnostics;
 using System.Net.NetworkInformation;
 using System.Reflection;
 using System.Runtime.InteropServices;
+using SDL;
 
 namespace Quillfen.Engine;
 
@@ -61,17 +61,15 @@ public static class Device
 
     public static void ComeBack() => Resumed?.Invoke();
 
+    /// <summary>SDL starts it in a session of its own, so that Ctrl+C in the game's terminal doesn't end the player's browser, too.</summary>
     private static bool StartBrowser(Uri page)
     {
-        try
+        if (SDL3.SDL_OpenURL(page.AbsoluteUri))
         {
-            using var started = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
             return true;
         }
-        catch (Exception failure) when (failure is System.ComponentModel.Win32Exception or FileNotFoundException)
-        {
-            Log.Warning("There is no browser to open {0}", page);
-            return false;
-        }
+
+        Log.Warning("There is no browser to open {0}", page);
+        return false;
     }
 }
