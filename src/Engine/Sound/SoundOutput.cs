@@ -138,6 +138,7 @@ public sealed class SoundOutput : IDisposable
     /// </summary>
     private async Task<SoundDevice?> Open(double longestWait)
     {
+        SDL_PumpEvents(); // What SDL still has to do about an output that is gone would crash once it is disconnected.
         var opening = Task.Run(() =>
         {
             Disconnect();
