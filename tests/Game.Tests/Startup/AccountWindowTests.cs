@@ -26,6 +26,7 @@ public sealed class AccountWindowTests : GameTest
               <group id="FirstConfirmToggle" class="Toggle"/><group id="FirstConfirmButton" class="Button"/>
               <text id="PassPhrase">Good bye</text><field id="LastConfirmTextBox"/>
               <group id="LastConfirmButton" class="Button"/><group id="LastConfirmCancelButton" class="Button"/><group id="DoneButton" class="Button"/>
+              <group id="LeaveButton" class="Button"/>
             </group>
             """);
         Assert.False(window.FirstConfirmButton.Interactable);

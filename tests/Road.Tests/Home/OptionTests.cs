@@ -90,6 +90,17 @@ public sealed class OptionTests : PlayerTest
         Assert.True(Driver.Sees("AccountTransferButton"));
     }
 
+    [Fact]
+    public void AfterTheAccountsDeletionOnlyTheEndIsLeft()
+    {
+        StartHome();
+        TapInTurn("OptionButton", "AccountDeleteButton", "LeaveButton", "AccountDeleteButton", "FirstConfirmToggle", "FirstConfirmButton");
+        Write("LastConfirmTextBox", GameText.Get("UI_ACCOUNT_DELETE_PHRASE"));
+        TapAndSettle("LastConfirmButton");
+        var reachable = Driver.FindAll<Button>().Select(button => button.Object).Where(Driver.CanReach);
+        Assert.Equal(["DoneButton"], reachable.Select(button => button.Name));
+    }
+
     [Theory]
     [InlineData(2, 0, "UI_ETHER")]
     [InlineData(250, 0, "UI_STAMINA_RECOVERY_ITEM")]

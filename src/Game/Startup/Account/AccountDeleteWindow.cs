@@ -3,6 +3,7 @@ namespace Quillfen.Game.Startup;
 /// <summary>Deletes the player's account after two confirmations. It can still be restored at the next login.</summary>
 public sealed class AccountDeleteWindow : CommonPopupMessageWindow
 {
+    [Fill] public Button LeaveButton { get; set; } = null!;
     [Fill] public Toggle FirstConfirmToggle { get; set; } = null!;
     [Fill] public Button FirstConfirmButton { get; set; } = null!;
     [Fill] public SceneObject FirstWindowPanel { get; set; } = null!;
@@ -33,6 +34,7 @@ public sealed class AccountDeleteWindow : CommonPopupMessageWindow
     {
         await UserAPIConnector.DeleteAccount().EndWith(this);
         DoneWindowPanel.ActiveSelf = true;
+        LeaveButton.Object.ActiveSelf = false; // The server answers the game below no longer.
     }
 
     public void ExitApplication() => Device.Quit();
@@ -46,6 +48,7 @@ public sealed class AccountDeleteWindow : CommonPopupMessageWindow
             .Subscribe(isOn => FirstConfirmButton.Interactable = isOn).AddTo(this);
         LastConfirmTextBox.OnTextChanged
             .Subscribe(text => LastConfirmButton.Interactable = text == PassPhrase.Value).AddTo(this);
+        LeaveButton.OnTap(this, () => Close());
         FirstConfirmButton.OnTap(this, ExecuteFirstConfirm);
         LastConfirmCancelButton.OnTap(this, CancelLastConfirm);
         LastConfirmButton.OnTap(this, ExecuteLastConfirm);

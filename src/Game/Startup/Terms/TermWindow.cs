@@ -1,7 +1,8 @@
 namespace Quillfen.Game.Title;
 
 /// <summary>
-/// The terms of service, shown to a new player or after they have changed. The player must accept to continue.
+/// The terms of service, shown to a new player, after they have changed, and on a device to which an account has come over. The
+/// player must accept to continue.
 /// </summary>
 public sealed class TermWindow : WindowBase
 {
