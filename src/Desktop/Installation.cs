@@ -6,6 +6,9 @@ namespace Quillfen.Desktop;
 /// <summary>What ships with the program: its theme and the bundle with the title, the texts and the network windows.</summary>
 internal static class Installation
 {
+    /// <summary>The game's name, for its window.</summary>
+    public const string Name = "喝采通り";
+
     public static void Mount(GameHost host, Options options)
     {
         ComponentClasses.Register(typeof(Messaging.Messenger).Assembly);

@@ -45,7 +45,7 @@ static int Start(Options options)
         };
     }
 
-    using var window = new GameWindow(host, "喝采通り", options.ForcesOpenGl);
+    using var window = new GameWindow(host, Installation.Name, options.ForcesOpenGl);
     using var keys = new WorkshopKeys(host, window);
     Installation.ShowIcon(host, window).Forget();
     GameStart.Open().Forget();

@@ -41,7 +41,7 @@ internal sealed class ScreenPreview : IDisposable
 
         // A broken template still gets its window: the next saving may mend it.
         Try(address, () => _driver.Await(Open(address), address));
-        using var window = new GameWindow(_host, address, _options.ForcesOpenGl);
+        using var window = new GameWindow(_host, _options.Screen ?? Installation.Name, _options.ForcesOpenGl);
         using var keys = new WorkshopKeys(_host, window);
         Installation.ShowIcon(_host, window).Forget();
         Templates.Saved += _ => _host.Thread.Post(_ => Reopen(address), null);
