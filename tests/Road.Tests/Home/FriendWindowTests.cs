@@ -50,6 +50,7 @@ public sealed class FriendWindowTests : PlayerTest
         OpenFromHome();
         Driver.Tap("ReleaseButton", Driver.RowOf<FriendBanner>(Friend));
         Driver.Settle();
+        Assert.Contains(Friend, Shown<FriendReleaseWindow>().Question.ShownText);
         Tap("OKButton");
         Confirm("UI_FRIEND_REGISTRATION_HAS_BEEN_CANCELED");
         Assert.True(Driver.Sees("3/100"));

@@ -3,6 +3,7 @@ namespace Quillfen.Game.Friend;
 /// <summary>Asks before a friendship is ended.</summary>
 public sealed class FriendReleaseWindow : WindowBase
 {
+    [Fill] public Text Question { get; set; } = null!;
     [Fill] public Button OKButton { get; set; } = null!;
 
     public override void Initialization(WindowMessage message)
@@ -11,6 +12,13 @@ public sealed class FriendReleaseWindow : WindowBase
         OKButton.Interactable = playerId != 0;
         OKButton.OnTap(this, () => Release(playerId));
         OpenWindowAction().Forget();
+    }
+
+    public override async Task InitializationAsync(WindowMessage message)
+    {
+        var friends = (await ServerDataCacher.GetFriendList(reload: false).EndWith(this)).Friends;
+        var name = friends.Find(friend => friend.PlayerId == message.Read("playerId", 0))?.PlayerName ?? "";
+        Question.Value = GameText.Get("UI_FRIEND_RELEASE_NOTE", Text.Plain(name));
     }
 
     private async Task Release(int playerId)

@@ -5,6 +5,7 @@ namespace Quillfen.Game.Quest;
 /// <summary>Asks whether to resume or retire from a quest that was left open.</summary>
 public sealed class QuestReturnConfirmWindow : WindowBase
 {
+    [Fill] public Text Question { get; set; } = null!;
     [Fill] public Button RetireButton { get; set; } = null!;
     [Fill] public Button ReturnButton { get; set; } = null!;
 
@@ -12,6 +13,7 @@ public sealed class QuestReturnConfirmWindow : WindowBase
     {
         OpenWindowAction().Forget();
         var questId = message.Read<int>("questId");
+        Question.Value = GameText.Get("UI_QUEST_LEFT_OPEN_NOTE", QuestMaster.Find(questId)?.Name ?? GameText.Get("UI_QUEST"));
         RetireButton.OnTap(this, () => RetireQuest(questId));
         ReturnButton.OnTap(this, () => ReturnQuest(questId));
     }
