@@ -46,7 +46,7 @@ public sealed class ItemTables
         Picture = "piece-sidekick",
         Type = "SidekickHeart",
         Rarity = sidekick.Rarity,
-        Text = $"{sidekick.Name}のランクがひとつ上がる足あと。",
+        Text = $"相棒の{sidekick.Name}のランクがひとつ上がる。",
         Effects = [new JObject { ["class"] = "SidekickHeartItemEffect", ["stockId"] = sidekick.Stock,
             ["rarity"] = sidekick.Rarity }],
     });

@@ -16,9 +16,10 @@ public sealed class FriendReleaseWindow : WindowBase
 
     public override async Task InitializationAsync(WindowMessage message)
     {
-        var friends = (await ServerDataCacher.GetFriendList(reload: false).EndWith(this)).Friends;
-        var name = friends.Find(friend => friend.PlayerId == message.Read("playerId", 0))?.PlayerName ?? "";
-        Question.Value = GameText.Get("UI_FRIEND_RELEASE_NOTE", Text.Plain(name));
+        var playerId = message.Read("playerId", 0);
+        var lists = await ServerDataCacher.GetFriendList(reload: false).EndWith(this);
+        var friend = lists.Friends.Find(friend => friend.PlayerId == playerId);
+        Question.Value = GameText.Get("UI_FRIEND_RELEASE_NOTE", Text.Plain(friend?.PlayerName ?? ""));
     }
 
     private async Task Release(int playerId)
