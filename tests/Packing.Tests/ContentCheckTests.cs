@@ -72,7 +72,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
                 "content/tables/items.json(16): 祭り券 is taken again and again, and comes only so many times",
                 "content/tables/items.json(64): けいこ場の鍵 is sold again and again, and taken only once",
                 "content/tables/items.json(67): 応援ライト is paid, and nothing takes it",
-                "content/tables/items.json(89): this needs a \"number\" of its own: 606 is free",
+                "content/tables/items.json(88): this needs a \"number\" of its own: 606 is free",
                 "content/tables/missions.json(26): nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often",
                 "content/tables/opponents/baribori.json(1): this needs a \"stock\" that nobody else has",
                 "content/tables/plain/EventMaster.json(2): EventMaster: there is no text EVENT_TERM_LOST",
