@@ -8,6 +8,9 @@ public static class Images
 {
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    /// <summary>Without it Skia leaves the processor's wide instructions unused.</summary>
+    static Images() => SKGraphics.Init();
+
     public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));

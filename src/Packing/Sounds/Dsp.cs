@@ -37,6 +37,17 @@ public struct Filter
 
     public void Run(float[] s) { for (int i = 0; i < s.Length; i++) { s[i] = Run(s[i]); } }
 
+    /// <summary>In one loop: each value waits for the one before it, so the processor has time for the other side.</summary>
+    public readonly void Run(Sound s)
+    {
+        Filter left = this, right = this;
+        for (int i = 0; i < s.Length; i++)
+        {
+            s.L[i] = left.Run(s.L[i]);
+            s.R[i] = right.Run(s.R[i]);
+        }
+    }
+
     private Filter Set(double b0, double b1, double b2, double a0, double a1, double a2) =>
         this with { _b0 = b0 / a0, _b1 = b1 / a0, _b2 = b2 / a0, _a1 = a1 / a0, _a2 = a2 / a0 };
 

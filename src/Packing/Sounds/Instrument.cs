@@ -80,26 +80,17 @@ public abstract class Instrument(Settings set)
     {
         foreach (var p in Set.Table("body"))
         {
-            foreach (var c in new[] { s.L, s.R })
-            {
-                new Filter().Peak(p[0], p.Length > 2 ? p[2] : 1, p[1]).Run(c);
-            }
+            new Filter().Peak(p[0], p.Length > 2 ? p[2] : 1, p[1]).Run(s);
         }
 
         if (Set["low", 0] is > 0 and var low)
         {
-            foreach (var c in new[] { s.L, s.R })
-            {
-                new Filter().High(low).Run(c);
-            }
+            new Filter().High(low).Run(s);
         }
 
         if (Set["air", 0] is not 0 and var air)
         {
-            foreach (var c in new[] { s.L, s.R })
-            {
-                new Filter().Shelf(5000, air, true).Run(c);
-            }
+            new Filter().Shelf(5000, air, true).Run(s);
         }
     }
 }

@@ -8,30 +8,32 @@ public static class Master
     /// <summary>Power per block of 100 ms, weighted as the ear hears.</summary>
     private static double[] Blocks(Sound s)
     {
-        // Coefficients of the standard's two filters for 44,100 Hz.
         var power = new double[s.Length];
-        foreach (var channel in new[] { s.L, s.R })
+        Ear left = default, right = default;
+        for (int i = 0; i < s.Length; i++)
         {
-            double x1 = 0, x2 = 0, y1 = 0, y2 = 0, z1 = 0, z2 = 0;
-            for (int i = 0; i < channel.Length; i++)
-            {
-                double x = channel[i];
-                double y =
-                    1.530841230050348 * x - 2.650979995154729 * x1 + 1.169079079921588 * x2 + 1.663655113256020 * y1
-                        - 0.712595428073323 * y2;
-                double z = y - 2 * y1 + y2 + 1.989169673629796 * z1 - 0.989199035787039 * z2;
-                x2 = x1;
-                x1 = x;
-                y2 = y1;
-                y1 = y;
-                z2 = z1;
-                z1 = z;
-                power[i] += z * z;
-            }
+            power[i] = left.Hear(s.L[i]) + right.Hear(s.R[i]);
         }
 
         int step = Sound.Rate / 10;
         return power.Chunk(step).Select(c => c.Sum() / step).ToArray();
+    }
+
+    /// <summary>The standard's two filters, with its coefficients for 44,100 Hz.</summary>
+    private struct Ear
+    {
+        private double _x1, _x2, _y1, _y2, _z1, _z2;
+
+        /// <summary>The power of a sample.</summary>
+        public double Hear(double x)
+        {
+            double y =
+                1.530841230050348 * x - 2.650979995154729 * _x1 + 1.169079079921588 * _x2 + 1.663655113256020 * _y1
+                    - 0.712595428073323 * _y2;
+            double z = y - 2 * _y1 + _y2 + 1.989169673629796 * _z1 - 0.989199035787039 * _z2;
+            (_x2, _x1, _y2, _y1, _z2, _z1) = (_x1, x, _y1, y, _z1, z);
+            return z * z;
+        }
     }
 
     private static double Lufs(double power) => -0.691 + 10 * Math.Log10(Math.Max(power, 1e-12));
@@ -130,13 +132,10 @@ public static class Master
     /// <summary>More wood, less nose, a little air.</summary>
     public static void Warm(Sound s)
     {
-        foreach (var c in new[] { s.L, s.R })
-        {
-            new Filter().High(32).Run(c);
-            new Filter().Shelf(260, 3, false).Run(c);
-            new Filter().Peak(1300, .55, -3).Run(c);
-            new Filter().Shelf(6500, 2, true).Run(c);
-        }
+        new Filter().High(32).Run(s);
+        new Filter().Shelf(260, 3, false).Run(s);
+        new Filter().Peak(1300, .55, -3).Run(s);
+        new Filter().Shelf(6500, 2, true).Run(s);
     }
 
     /// <summary>Presses loud stretches together by a few decibels, slowly enough not to pump.</summary>
