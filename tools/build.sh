@@ -39,11 +39,11 @@ build_and_pack() {
     trap - EXIT
 }
 
-# Of the code, only the packer and the skeletons have a part in the content, so most changes of the game pack nothing anew.
-is_packed() { ! IGNORED=${1:-} is_stale "$PACKED" Directory.*.props content src/Packing src/Engine/Skeletons; }
+# Of the code, only the packer, the skeletons and a bundle's index have a part in the content, so most changes of the game pack nothing anew.
+is_packed() { ! IGNORED=${1:-} is_stale "$PACKED" Directory.*.props content src/Packing src/Engine/{Assets,Skeletons}; }
 
 build_packer() {
-    [ -d "src/Packing/$BIN" ] && ! is_stale src/Packing/obj/built.stamp Directory.*.props src/Packing src/Engine/Skeletons || build src/Packing
+    [ -d "src/Packing/$BIN" ] && ! is_stale src/Packing/obj/built.stamp Directory.*.props src/Packing src/Engine/{Assets,Skeletons} || build src/Packing
 }
 
 # After a power cut, what was packed in the last half minute can look whole and be empty. So it counts as packed when it is on the

@@ -1,7 +1,6 @@
-using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
+using Quillfen.Engine;
 using Quillfen.Packing;
 using Quillfen.Packing.Bundles;
 using Quillfen.Packing.Drawing;
@@ -41,9 +40,8 @@ public sealed class DeliveryTests : IDisposable
             bench.Alias("first", "picture_0");
         }));
 
-        using var bundle = ZipFile.OpenRead(Path.Combine(Delivered, Line("look").File));
-        var assets = JsonDocument.Parse(Read(bundle, "index.json")).RootElement.GetProperty("assets").EnumerateArray()
-            .ToDictionary(a => a.GetProperty("address").GetString()!);
+        using var bundle = AssetBundle.Open(Path.Combine(Delivered, Line("look").File));
+        var assets = bundle.Index.Assets.ToDictionary(asset => asset.Address);
         for (int i = 0; i < colors.Length; i++)
         {
             Check(assets[$"picture_{i}"], colors[i], 700 + i * 90);
@@ -51,18 +49,18 @@ public sealed class DeliveryTests : IDisposable
 
         Check(assets["first"], colors[0], 700);
 
-        void Check(JsonElement asset, SKColor color, int width)
+        void Check(AssetEntry asset, SKColor color, int width)
         {
-            using var atlas = SKBitmap.Decode(Read(bundle, asset.GetProperty("file").GetString()!));
+            using var atlas = SKBitmap.Decode(bundle.Read(asset.File));
             Assert.True(atlas.Width <= 2048 && atlas.Height <= 2048);
-            int[] r = [.. asset.GetProperty("rect").EnumerateArray().Select(n => n.GetInt32())];
+            int[] r = asset.Rect!;
             Assert.Equal([width, 900], r[2..]);
             foreach (var (x, y) in new[] { (r[0], r[1]), (r[0] + r[2] - 1, r[1] + r[3] - 1) })
             {
                 Assert.Equal(color, atlas.GetPixel(x, y));
             }
 
-            Assert.Equal(2, asset.GetProperty("scale").GetInt32());
+            Assert.Equal(2, asset.Scale);
         }
     }
 
@@ -121,13 +119,5 @@ public sealed class DeliveryTests : IDisposable
         string list = Directory.GetFiles(Delivered, "assetList.Android", SearchOption.AllDirectories).Single();
         string[] line = File.ReadAllText(list).Split('\n').Single(l => l.Contains($"/{bundle}.")).Split(',');
         return (Path.Combine(Path.GetFileName(Path.GetDirectoryName(list))!, line[0]), line[1], int.Parse(line[2]));
-    }
-
-    private static byte[] Read(ZipArchive archive, string file)
-    {
-        using var from = archive.GetEntry(file)!.Open();
-        using var to = new MemoryStream();
-        from.CopyTo(to);
-        return to.ToArray();
     }
 }

@@ -9,7 +9,7 @@ public sealed class BuildScriptTests : IDisposable
     /// <summary>Builds as dotnet does: what a project refers to gets its folders, too.</summary>
     private const string Project = """
         export building=$1 packing=$2
-        mkdir -p .build src/{Game,Packing,Desktop,Engine/Skeletons} tests/Game.Tests content
+        mkdir -p .build src/{Game,Packing,Desktop,Engine/{Assets,Skeletons}} tests/Game.Tests content
         touch Directory.{Build,Packages}.props tests/Directory.Build.props global.json .editorconfig src/Game/Game.csproj tests/Game.Tests/Game.Tests.csproj
         echo '<ProjectReference Include="../Game/Game.csproj" />' | tee src/Packing/Packing.csproj >src/Desktop/Desktop.csproj
         dotnet() {

@@ -1,9 +1,10 @@
+using System.ComponentModel;
 using Newtonsoft.Json;
 
 namespace Quillfen.Engine;
 
-/// <summary>One line of a bundle's index.</summary>
-public sealed record AssetEntry
+/// <summary>One line of a bundle's index, as the packer writes it too.</summary>
+public record AssetEntry
 {
     [JsonProperty("address", Required = Required.Always)]
     public string Address { get; init; } = "";
@@ -15,25 +16,23 @@ public sealed record AssetEntry
     public string File { get; init; } = "";
 
     /// <summary>The region of the image file: left, top, width, height.</summary>
-    [JsonProperty("rect")]
-    public float[]? Rect { get; init; }
+    [JsonProperty("rect", NullValueHandling = NullValueHandling.Ignore)]
+    public int[]? Rect { get; init; }
 
     /// <summary>Pixels of the picture for one pixel of the reference screen.</summary>
-    [JsonProperty("scale")]
+    [JsonProperty("scale", NullValueHandling = NullValueHandling.Ignore, DefaultValueHandling = DefaultValueHandling.Ignore)]
+    [DefaultValue(1f)]
     public float Scale { get; init; } = 1;
 
     /// <summary>Nine-slice borders: left, top, right, bottom.</summary>
-    [JsonProperty("border")]
-    public float[]? Border { get; init; }
+    [JsonProperty("border", NullValueHandling = NullValueHandling.Ignore)]
+    public int[]? Border { get; init; }
 }
 
 public sealed record AssetIndex
 {
     [JsonProperty("assets")]
     public List<AssetEntry> Assets { get; init; } = [];
-
-    [JsonProperty("labels")]
-    public Dictionary<string, List<string>> Labels { get; init; } = [];
 }
 
 public sealed class AssetMissingException(string address, string reason, Exception? cause = null)

@@ -10,7 +10,6 @@ namespace Quillfen.Engine;
 public sealed class Assets
 {
     private readonly ConcurrentDictionary<string, Source> _sources = [];
-    private readonly Dictionary<string, List<string>> _labels = [];
     private readonly Dictionary<(string Address, Type Type), LoadedAsset> _loaded = [];
     private readonly List<AssetBundle> _bundles = [];
     private readonly AssetReaders _readers = new();
@@ -28,12 +27,6 @@ public sealed class Assets
         {
             _sources[entry.Address] = new Source(bundle, entry);
         }
-
-        foreach (var (label, addresses) in bundle.Index.Labels)
-        {
-            _labels.TryAdd(label, []);
-            _labels[label].AddRange(addresses);
-        }
     }
 
     /// <summary>Takes a bundle's addresses away and closes it. Assets that are loaded stay usable.</summary>
@@ -41,7 +34,6 @@ public sealed class Assets
     {
         var others = _bundles.Where(other => other != bundle).ToList();
         _bundles.Clear();
-        _labels.Clear();
         foreach (var source in _sources.Where(source => source.Value.Bundle == bundle))
         {
             _sources.TryRemove(source);
@@ -66,8 +58,6 @@ public sealed class Assets
     public bool Exists(string address) => _sources.ContainsKey(address);
 
     public string? KindOf(string address) => _sources.TryGetValue(address, out var source) ? source.Entry.Kind : null;
-
-    public IReadOnlyList<string> Labelled(string label) => _labels.TryGetValue(label, out var found) ? found : [];
 
     /// <summary>Starts a load, or shares one. The handle's task fails when there is no such asset or it is broken.</summary>
     public AssetHandle<T> Load<T>(string address)

@@ -1,7 +1,9 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Quillfen.Engine;
 using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Texts;
 
 namespace Quillfen.Packing.Bundles;
 
@@ -16,10 +18,10 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
 
     public string Name => name;
 
-    /// <summary>Changes with everything that is in it.</summary>
-    public string Digest { get; } = Convert.ToHexString(
-        MD5.HashData(
-            Encoding.UTF8.GetBytes(code + string.Concat(parts.Select(p => p.Job + p.Digest))))).ToLowerInvariant();
+    /// <summary>Changes with everything that is in it, and with the form of the index.</summary>
+    public string Digest { get; } = Convert.ToHexStringLower(MD5.HashData(
+        [.. Encoding.UTF8.GetBytes(code + string.Concat(parts.Select(p => p.Job + p.Digest))),
+            .. GameFiles.Write(parts.SelectMany(p => p.Assets))]));
 
     public void WriteArchive(string file)
     {
@@ -63,7 +65,7 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
             return;
         }
 
-        var assets = new List<Asset>();
+        var assets = new List<AssetEntry>();
         var all = parts.SelectMany(p => p.Assets.Select(a => (From: p, Asset: a))).ToList();
         foreach (var atlas in all.Where(a => a.Asset.Atlas != null).GroupBy(a => a.Asset.Atlas!))
         {
@@ -87,7 +89,7 @@ public sealed class Bundle(string name, IReadOnlyList<Made> parts, string code)
         }
 
         assets.Sort((a, b) => string.CompareOrdinal(a.Address, b.Address));
-        Add(AssetIndex.File, new AssetIndex(assets, new Dictionary<string, string[]>()).Write());
+        Add(AssetBundle.IndexFile, GameFiles.Write(new AssetIndex { Assets = assets }));
     }
 
     private void Add(string file, byte[] content)

@@ -1,9 +1,9 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using System.Text.RegularExpressions;
 using Quillfen.Packing.Jobs;
+using Quillfen.Packing.Texts;
 
 namespace Quillfen.Packing.Bundles;
 
@@ -108,8 +108,7 @@ public sealed partial class Delivery(Sources sources)
         }
     }
 
-    public void WriteVersions() => File.WriteAllText(
-        Path.Combine(_root, "versions.json"), JsonSerializer.Serialize(_versions, JsonSerializerOptions.Web));
+    public void WriteVersions() => File.WriteAllBytes(Path.Combine(_root, "versions.json"), GameFiles.Write(_versions));
 
     /// <summary>Every address with its kind and bundle, for whoever looks for a name.</summary>
     public void WriteAddresses(IReadOnlyList<Made> made)
@@ -144,7 +143,7 @@ public sealed partial class Delivery(Sources sources)
 
         var lines = files.ToDictionary(
             f => f.Key, f => FormattableString.Invariant($"{Hex(MD5.HashData(f.Value))}@{f.Value.Length}"));
-        File.WriteAllText(Path.Combine(folder, catalog), JsonSerializer.Serialize(lines), new UTF8Encoding(false));
+        File.WriteAllBytes(Path.Combine(folder, catalog), GameFiles.Write(lines));
     }
 
     private static (string Hash, long Size) Measure(string file)

@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
+using Newtonsoft.Json;
 
 namespace Quillfen.Packing.Jobs;
 
@@ -18,6 +18,7 @@ public sealed class JobRunner(string folder)
     /// <summary>How many jobs had to run.</summary>
     public int Ran => _ran;
 
+    /// <exception cref="InvalidDataException">What keeps jobs from being done, a line each.</exception>
     public IReadOnlyList<Made> Run(IReadOnlyList<Job> jobs)
     {
         Directory.CreateDirectory(folder);
@@ -25,11 +26,19 @@ public sealed class JobRunner(string folder)
         var dearestFirst = Enumerable.Range(0, jobs.Count).OrderByDescending(i => jobs[i].Cost).ToList();
         var one = Partitioner.Create(dearestFirst, EnumerablePartitionerOptions.NoBuffering);
         var progress = new Progress(jobs, Console.Error);
-        Parallel.ForEach(one, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+        try
         {
-            made[i] = Find(jobs[i]);
-            progress.Finished(jobs[i]);
-        });
+            Parallel.ForEach(one, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
+            {
+                made[i] = Find(jobs[i]);
+                progress.Finished(jobs[i]);
+            });
+        }
+        catch (AggregateException failures) when (AreSlips(failures))
+        {
+            throw Join(failures);
+        }
+
         Forget();
         return made;
     }
@@ -47,7 +56,7 @@ public sealed class JobRunner(string folder)
             Make(job, digest, result);
         }
 
-        return JsonSerializer.Deserialize<Made>(File.ReadAllText(record))! with { Folder = result };
+        return JsonConvert.DeserializeObject<Made>(File.ReadAllText(record))! with { Folder = result };
     }
 
     private void Make(Job job, string digest, string result)
@@ -59,13 +68,17 @@ public sealed class JobRunner(string folder)
         {
             job.Make(bench);
         }
+        catch (AggregateException failures) when (AreSlips(failures))
+        {
+            throw Join(failures);
+        }
         catch (Exception e) when (e is not InvalidDataException)
         {
             throw new InvalidOperationException($"{job.Name}: {e.Message}", e);
         }
 
         var made = new Made(job.Name, job.Bundle, "", digest, bench.Assets);
-        File.WriteAllText(Path.Combine(unfinished, Record), JsonSerializer.Serialize(made));
+        File.WriteAllText(Path.Combine(unfinished, Record), JsonConvert.SerializeObject(made));
         Interlocked.Increment(ref _ran);
         try
         {
@@ -77,6 +90,11 @@ public sealed class JobRunner(string folder)
             Directory.Delete(unfinished, true);
         }
     }
+
+    private static bool AreSlips(AggregateException failures) => failures.InnerExceptions.All(failure => failure is InvalidDataException);
+
+    private static InvalidDataException Join(AggregateException slips) =>
+        new(string.Join('\n', slips.InnerExceptions.Select(slip => slip.Message).Distinct()), slips);
 
     private void Forget()
     {

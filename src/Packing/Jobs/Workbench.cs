@@ -1,6 +1,6 @@
 using System.Text;
-using System.Text.Json;
 using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Texts;
 using SkiaSharp;
 
 namespace Quillfen.Packing.Jobs;
@@ -14,28 +14,34 @@ public sealed class Workbench(string folder)
 
     /// <summary>A small picture that shares a file with others, named by atlas; there ".png" keeps every pixel.</summary>
     public void Sprite(string address, SKImage image, string atlas, float scale = 1, int[]? border = null) =>
-        Add(new(address, "sprite", Write(address + ".png", Images.Store(image)))
+        _assets.Add(new()
         {
+            Address = address,
+            Kind = "sprite",
+            File = Write(address + ".png", Images.Store(image)),
             Atlas = atlas,
-            Scale = scale == 1 ? null : scale,
+            Scale = scale,
             Border = border,
         });
 
     /// <summary>A large picture in a file of its own.</summary>
     public void Picture(string address, SKImage image, float scale = 1) =>
-        Add(new(address, "sprite", Write(address + ".webp", Images.Encode(image, ".webp")))
+        _assets.Add(new()
         {
-            Scale = scale == 1 ? null : scale,
+            Address = address,
+            Kind = "sprite",
+            File = Write(address + ".webp", Images.Encode(image, ".webp")),
+            Scale = scale,
         });
 
     public void File(string address, string kind, string file, byte[] content) =>
-        Add(new(address, kind, Write(file, content)));
+        _assets.Add(new() { Address = address, Kind = kind, File = Write(file, content) });
 
     public void Text(string address, string kind, string file, string content) =>
         File(address, kind, file, Encoding.UTF8.GetBytes(content));
 
     public void Json(string address, string kind, object content) =>
-        Text(address, kind, address + ".json", JsonSerializer.Serialize(content, JsonSerializerOptions.Web));
+        File(address, kind, address + ".json", GameFiles.Write(content));
 
     /// <summary>A file beside others, without an address.</summary>
     public string Write(string file, byte[] content)
@@ -45,7 +51,5 @@ public sealed class Workbench(string folder)
     }
 
     /// <summary>A second address for something that is there already.</summary>
-    public void Alias(string address, string of) => Add(_assets.First(a => a.Address == of) with { Address = address });
-
-    private void Add(Asset asset) => _assets.Add(asset);
+    public void Alias(string address, string of) => _assets.Add(_assets.First(a => a.Address == of) with { Address = address });
 }

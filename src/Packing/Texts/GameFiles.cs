@@ -1,11 +1,16 @@
 using System.Text;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
 
 namespace Quillfen.Packing.Texts;
 
 /// <summary>The game's data as the files that travel.</summary>
 public static class GameFiles
 {
-    public static byte[] Write(object json) =>
-        Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(json, Formatting.None));
+    private static readonly JsonSerializerSettings Settings = new()
+    {
+        ContractResolver = new DefaultContractResolver { NamingStrategy = new CamelCaseNamingStrategy() },
+    };
+
+    public static byte[] Write(object json) => Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(json, Settings));
 }

@@ -92,7 +92,7 @@ public sealed class ImageTests : EngineTest
         Assert.Equal(SKColors.Blue, picture.GetPixel(98, 50));
     }
 
-    private static Sprite Plain(int size, float[]? border, bool edge = false)
+    private static Sprite Plain(int size, int[]? border, bool edge = false)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
         surface.Canvas.Clear(edge ? SKColors.Blue : SKColors.Red);

@@ -50,14 +50,10 @@ public static partial class ResourceLoader
 
     public static Task LoadFromLabel(string label) => PreloadDependencie(label);
 
-    /// <summary>All bundles are downloaded at start-up, so this only logs an error for a label that no asset has.</summary>
+    /// <summary>All bundles are downloaded at start-up, and no asset has a label, so this only logs that there is none.</summary>
     public static Task PreloadDependencie(string label)
     {
-        if (Assets.Current.Labelled(label).Count == 0)
-        {
-            Log.Error("Resource load failed. resource label = {0}, stack trace = {1}", label, new StackTrace());
-        }
-
+        Log.Error("Resource load failed. resource label = {0}, stack trace = {1}", label, new StackTrace());
         return Task.CompletedTask;
     }
 
