@@ -176,7 +176,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             "value" => Number((float)value!),
             "more" => Number((float)value! + 1),
             "status" => statuses.GetValueOrDefault((string?)status ?? "")?.Name ?? "",
-            "receiver" => target.Contains("Team") ? "その味方" : "相手",
+            "receiver" => target == "Own" ? "自分" : target.Contains("Team") ? "その味方" : "相手",
             "element" => ElementNames[words.Element((string?)written["element"] ?? "None", Place.Of(written))],
             _ => "",
         });
