@@ -40,15 +40,22 @@ public static class PackCommand
     }
 
     /// <summary>Everything that is broken in the content, a line each.</summary>
-    public static IReadOnlyList<string> Check(Sources sources)
-    {
-        var data = GameData.Build(sources.Content);
-        var jobs = Jobs(sources, data);
-        var made = new JobRunner(Path.Combine(sources.Made, "packing")).Run(jobs);
-        return [.. new ContentCheck(sources, data, jobs, made).Run()];
-    }
+    public static IReadOnlyList<string> Check(Sources sources) =>
+        ContentCheck.Run(sources, new JobRunner(Path.Combine(sources.Made, "packing")).Run);
 
     private static void Pack(Sources sources)
+    {
+        try
+        {
+            PackAll(sources);
+        }
+        catch (Exception failure) when (failure is not InvalidDataException && FileCheck.Find(sources) is { Count: > 0 } slips)
+        {
+            throw new InvalidDataException(string.Join('\n', slips), failure);
+        }
+    }
+
+    private static void PackAll(Sources sources)
     {
         var watch = Stopwatch.StartNew();
         var data = GameData.Build(sources.Content);
@@ -63,7 +70,8 @@ public static class PackCommand
         delivery.WritePages(made);
         delivery.WriteVersions();
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
-        if (ContentCheck.ProblemsOf(sources, data) is { Count: > 0 } problems)
+        ContentCheck.CheckRules(sources, data);
+        if (data.Problems is { Count: > 0 } problems)
         {
             Console.WriteLine($"{problems.Count} problems in the data; \"check\" names them, the first: {problems[0]}");
         }

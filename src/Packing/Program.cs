@@ -37,16 +37,9 @@ try
             return 1;
     }
 }
-// A slip of the pen in the content is told in one line.
-catch (Exception e) when (Slip(e) is { } slip)
+// Slips of the pen in the content are told in a line each.
+catch (InvalidDataException slips)
 {
-    Console.Error.WriteLine(slip.Message);
+    Console.Error.WriteLine(slips.Message);
     return 1;
 }
-
-static InvalidDataException? Slip(Exception e) => e switch
-{
-    InvalidDataException slip => slip,
-    AggregateException all => all.InnerExceptions.Select(Slip).FirstOrDefault(s => s != null),
-    _ => null,
-};

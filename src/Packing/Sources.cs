@@ -1,20 +1,12 @@
-using System.Text.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing;
 
 /// <summary>Where the sources of the content lie, and how their data files are read.</summary>
-public sealed class Sources
+public sealed class Sources(string root)
 {
-    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
-    {
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = true,
-    };
-
-    public Sources(string root) => Root = root;
-
     /// <summary>The folder of the project.</summary>
-    public string Root { get; }
+    public string Root => root;
 
     public string Content => Path.Combine(Root, "content");
 
@@ -41,16 +33,17 @@ public sealed class Sources
         throw new DirectoryNotFoundException($"{from} does not lie in the project.");
     }
 
-    public static T Json<T>(string file)
+    /// <summary>A data file, given by its path. Null when it can't be read.</summary>
+    public JToken? Load(string path, Problems problems) =>
+        SourceJson.Load(File.ReadAllText(path), Path.GetRelativePath(Root, path).Replace('\\', '/'), problems);
+
+    /// <summary>A data file as a record; its name begins below the content.</summary>
+    /// <exception cref="InvalidDataException">All that is wrong with it, a line each.</exception>
+    public T Read<T>(string file) where T : class
     {
-        try
-        {
-            return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options)
-                ?? throw new InvalidDataException($"{file}: the file is empty");
-        }
-        catch (JsonException e)
-        {
-            throw new InvalidDataException($"{file}({e.LineNumber + 1}): {e.Message}", e);
-        }
+        var problems = new Problems();
+        var value = Load(In(file), problems) is { } json ? SourceJson.As<T>(json, problems) : null;
+        return problems.Lines.Count == 0 && value is not null ? value
+            : throw new InvalidDataException(string.Join('\n', problems.Lines));
     }
 }

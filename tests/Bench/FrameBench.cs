@@ -64,7 +64,7 @@ internal static class FrameBench
         output.WriteLine($"The same screen at rest, {Frames} frames: {bytes} bytes allocated, drawn {drawn} times (0 and 0)");
     }
 
-    private static void Step(GameHost host, List<Place> moving)
+    private static void Step(GameHost host, List<Engine.Place> moving)
     {
         foreach (var place in moving)
         {
@@ -75,7 +75,7 @@ internal static class FrameBench
     }
 
     /// <summary>Everything that reaches the drawing library in each of the frames, to be drawn again without the engine.</summary>
-    private static List<SKPicture> Record(GameHost host, List<Place> moving)
+    private static List<SKPicture> Record(GameHost host, List<Engine.Place> moving)
     {
         var frames = new List<SKPicture>();
         for (var i = 0; i < Frames; i++)

@@ -35,12 +35,12 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
 
     [Fact]
     public void NothingInTheContentIsBroken() =>
-        Assert.Empty(new ContentCheck(packed.Sources, packed.Data, packed.Jobs, packed.Made).Run());
+        Assert.Empty(ContentCheck.Run(packed.Sources, _ => packed.Made));
 
     [Fact]
     public void EveryCharacterHasItsPicturesAndVoices()
     {
-        var kit = new Kit(packed.Sources.In("characters"));
+        var kit = new Kit(packed.Sources);
         var wanted = kit.Ids.SelectMany(id => Wanted(CharacterJobs.ResourceName(id), kit.Recipe(id)))
             .Concat(Enumerable.Range(1, 5).SelectMany(voice => Voices($"player{voice}")));
         Assert.Empty(wanted.Except(Addresses));
@@ -52,7 +52,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
     [InlineData("gacha", "*.record", "gachaBanner", "gachaName")]
     public void BannersSayWhatTheGameCallsThem(string table, string path, string banner, params string[] names)
     {
-        var titles = Sources.Json<Banner[]>(packed.Sources.In("banners", "list.json"))
+        var titles = packed.Sources.Read<Banner[]>("banners/list.json")
             .ToDictionary(one => one.Address, one => one.Title);
         var rows = (packed.Data.Tables.GetValueOrDefault(table) ?? packed.Data.Server[table]).SelectTokens(path).ToList();
         Assert.NotEmpty(rows);

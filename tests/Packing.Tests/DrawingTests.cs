@@ -11,7 +11,7 @@ namespace Quillfen.Tests;
 
 public sealed class DrawingTests
 {
-    private static readonly Kit Kit = new(Sources.Find(AppContext.BaseDirectory).In("characters"));
+    private static readonly Kit Kit = new(Sources.Find(AppContext.BaseDirectory));
 
     [Theory]
     [InlineData("<rect x='0' y='0' width='10' height='20' class='accent'/>", Role.Form, "accent", -1, 10, 20)]

@@ -31,9 +31,7 @@ public sealed class ScenarioCommands
     {
         try
         {
-            return _makers.TryGetValue(row.Command, out var make)
-                ? make(row)
-                : throw new ScenarioException(row, "there is no such command");
+            return Create(row);
         }
         catch (ScenarioException fault)
         {
@@ -41,6 +39,24 @@ public sealed class ScenarioCommands
             return null;
         }
     }
+
+    /// <summary>Why a row can't be played; null when it can.</summary>
+    public string? FindFault(ScenarioRow row)
+    {
+        try
+        {
+            Create(row);
+            return null;
+        }
+        catch (ScenarioException fault)
+        {
+            return fault.Reason;
+        }
+    }
+
+    private ScenarioCommand Create(ScenarioRow row) => _makers.TryGetValue(row.Command, out var make)
+        ? make(row)
+        : throw new ScenarioException(row, "there is no such command");
 
     private sealed class Deed(Action<ScenarioRunner> act) : ScenarioCommand
     {

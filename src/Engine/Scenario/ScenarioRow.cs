@@ -67,4 +67,8 @@ public sealed record ScenarioRow
 }
 
 /// <summary>An error in a scenario, with the row's location.</summary>
-public sealed class ScenarioException(ScenarioRow row, string message) : Exception($"{row.Place} ({row.Command}): {message}");
+public sealed class ScenarioException(ScenarioRow row, string message) : Exception($"{row.Place} ({row.Command}): {message}")
+{
+    /// <summary>Without the location.</summary>
+    public string Reason => $"{row.Command}: {message}";
+}

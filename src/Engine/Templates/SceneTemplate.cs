@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Quillfen.Engine;
 
 /// <summary>A parsed scene: several root objects that may refer to each other.</summary>
@@ -12,6 +14,11 @@ public sealed class SceneTemplate
     }
 
     public string Name { get; }
+
+    /// <inheritdoc cref="Template.Read"/>
+    public static SceneTemplate Read(string name, string text, string file, Func<string, XElement?> findPiece,
+        List<string>? faults = null) =>
+        new(name, new TemplateReader(file, findPiece, faults).ReadScene(text));
 
     /// <summary>Instantiates the roots in the scene that is being loaded.</summary>
     public void Create()

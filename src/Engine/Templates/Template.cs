@@ -22,8 +22,9 @@ public sealed class Template
     internal TemplateNode Root => _root;
 
     /// <summary>Parses a template; errors name the file and the line.</summary>
-    public static Template Read(string name, string text, string file, Func<string, XElement?> findPiece) =>
-        new TemplateReader(file, findPiece).Read(name, text);
+    /// <param name="faults">Takes wrong attributes, which otherwise end the reading.</param>
+    public static Template Read(string name, string text, string file, Func<string, XElement?> findPiece, List<string>? faults = null) =>
+        new TemplateReader(file, findPiece, faults).Read(name, text);
 
     /// <summary>Creates the objects, fills the components' fields, then runs all their created hooks.</summary>
     public SceneObject Create(SceneObject? parent = null)

@@ -18,8 +18,7 @@ internal static class TemplateFiles
         });
         AssetReaders.Register(file =>
         {
-            var reader = new TemplateReader(file.Name, name => FindPiece(file, name));
-            var scene = new SceneTemplate(file.Entry.Address, reader.ReadScene(file.Text));
+            var scene = SceneTemplate.Read(file.Entry.Address, file.Text, file.Name, name => FindPiece(file, name));
             Tell(scene.FindFaults());
             return scene;
         });

@@ -6,13 +6,16 @@ namespace Quillfen.Engine;
 /// <summary>
 /// Parses markup into nodes: resolves classes, converts values, expands pieces and binds fields to ids.
 /// </summary>
-internal sealed class TemplateReader(string file, Func<string, XElement?> findPiece)
+internal sealed class TemplateReader(string file, Func<string, XElement?> findPiece, List<string>? faults = null)
 {
     private static readonly string[] Common = ["id", "class", "tag", "hidden", "when", "share", "slot"];
 
     private readonly TemplateBinding _binding = new();
     private string _file = file;
     private int _depth;
+
+    /// <summary>Where the piece that is being read is used.</summary>
+    private (string File, int Line)? _use;
 
     public Template Read(string name, string text)
     {
@@ -194,11 +197,11 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
                 : throw Fault(use, $"<{use.Name.LocalName}> has no room for text");
         }
 
-        var (useFile, inner) = (_file, scope.OfPiece());
+        var (useFile, useAround, inner) = (_file, _use, scope.OfPiece());
         var content = use.Elements().Where(child => !TemplateText.IsMark(child) && !IsTemplate(child));
-        var inside = new PieceContent(parameters, content, child => InFile(useFile, () => ReadElement(child, scope, outside)));
+        var inside = new PieceContent(parameters, content, child => InFile(useFile, useAround, () => ReadElement(child, scope, outside)));
         var root = piece.Elements().SingleOrDefault() ?? throw Fault(use, "a piece has one element");
-        var made = InFile(use.Name.LocalName + ".xml", () => ReadElement(root, inner, inside).Single());
+        var made = InFile(use.Name.LocalName + ".xml", _use ?? (_file, LineOf(use)), () => ReadElement(root, inner, inside).Single());
         _depth--;
         var node = new TemplateNode
         {
@@ -274,17 +277,17 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
     /// <summary>A class also answers to the name of the base that it has replaced.</summary>
     private static bool IsCalled(Type? type, string name) => type is not null && (type.Name == name || IsCalled(type.BaseType, name));
 
-    private T InFile<T>(string other, Func<T> read)
+    private T InFile<T>(string other, (string File, int Line)? use, Func<T> read)
     {
-        var before = _file;
-        _file = other;
+        var before = (_file, _use);
+        (_file, _use) = (other, use);
         try
         {
             return read();
         }
         finally
         {
-            _file = before;
+            (_file, _use) = before;
         }
     }
 
@@ -294,13 +297,22 @@ internal sealed class TemplateReader(string file, Func<string, XElement?> findPi
         {
             read();
         }
-        catch (Exception failure) when (failure is FormatException or ArgumentException or KeyNotFoundException)
+        catch (Exception failure) when (failure is FormatException or ArgumentException or KeyNotFoundException or TemplateException)
         {
-            throw Fault(element, failure.Message);
+            var fault = failure as TemplateException ?? Fault(element, failure.Message);
+            if (faults is null)
+            {
+                throw fault;
+            }
+
+            faults.Add(fault.Message);
         }
     }
 
-    private TemplateException Fault(XElement element, string message) => new(_file, LineOf(element), message);
+    /// <summary>A piece is right in itself, so the fault lies in what its user says.</summary>
+    private TemplateException Fault(XElement element, string message) => _use is var (file, line)
+        ? new(file, line, $"{message} ({_file}, line {LineOf(element)})")
+        : new(_file, LineOf(element), message);
 
     private static int LineOf(XElement element) => ((IXmlLineInfo)element).LineNumber;
 }

@@ -3,14 +3,17 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Engine;
 
 /// <summary>Turns a timeline's file into plain data: "like" copies another timeline, "with" fills in its parameters.</summary>
-internal static class TimelineSource
+public static class TimelineSource
 {
-    public static JObject Resolve(AssetFile file)
+    internal static JObject Resolve(AssetFile file) =>
+        Resolve(file.Json<JObject>(), address => file.Beside(address, "timeline")?.Json<JObject>());
+
+    /// <param name="find">Gives a copy of another timeline's source.</param>
+    public static JObject Resolve(JObject source, Func<string, JObject?> find)
     {
-        var source = file.Json<JObject>();
         if ((string?)source["like"] is { } address)
         {
-            var original = file.Beside(address, "timeline")?.Json<JObject>();
+            var original = find(address);
             if (original is null || original.ContainsKey("like"))
             {
                 throw new InvalidDataException($"'{address}' is no timeline of its own that could be copied");
@@ -25,6 +28,8 @@ internal static class TimelineSource
             Fill(source, "{" + parameter.Name + "}", parameter.Value);
         }
 
+        source.Remove("like");
+        source.Remove("with");
         return source;
     }
 

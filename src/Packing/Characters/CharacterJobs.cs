@@ -22,15 +22,14 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
 
     public IEnumerable<Job> All()
     {
-        string root = sources.In("characters"), digest = code.Of(
-            "Packing/Drawing", "Packing/Characters", "Engine/Skeletons");
-        var kit = new Kit(root);
+        string digest = code.Of("Packing/Drawing", "Packing/Characters", "Engine/Skeletons");
+        var kit = new Kit(sources);
         foreach (string id in kit.Ids)
         {
             var files = kit.FilesOf(id).ToList();
             int share = kit.Recipe(id).IsHero ? 3 : 1;
             Job One(string kind, string bundle, int cost, Action<Workbench, Kit> make) =>
-                new($"{kind}-{id}", bundle, bench => make(bench, new Kit(root)))
+                new($"{kind}-{id}", bundle, bench => make(bench, new Kit(sources)))
                 {
                     Inputs = files,
                     Code = digest,

@@ -7,6 +7,9 @@ namespace Quillfen.Packing.Characters;
 /// <summary>Puts the parts of one recipe together and draws them.</summary>
 public sealed partial class Figure
 {
+    /// <summary>The groups of clothes that are drawn.</summary>
+    public static readonly string[] WornLayers = ["hat-back", "hat", "back", "torso", "hip", "over", "seat", "arm", "leg"];
+
     private readonly Kit _kit;
     private readonly Recipe _recipe;
     private readonly Expression _look;

@@ -3,23 +3,23 @@ using Quillfen.Engine.Skeletons;
 namespace Quillfen.Packing.Characters;
 
 /// <summary>The recipes of all characters and the parts that they are made of.</summary>
-public sealed class Kit(string root)
+public sealed class Kit(Sources sources)
 {
+    private const string Parts = "characters/parts/";
+
     private readonly Dictionary<string, Part> _parts = [];
 
-    private readonly Dictionary<string, Pose> _poses =
-        Sources.Json<Dictionary<string, Pose>>(Path.Combine(root, "parts", "poses.json"));
+    private readonly Dictionary<string, Pose> _poses = sources.Read<Dictionary<string, Pose>>(Parts + "poses.json");
+    private readonly Dictionary<string, Expression> _looks = sources.Read<Dictionary<string, Expression>>(Parts + "expressions.json");
 
-    private readonly Dictionary<string, Expression> _looks =
-        Sources.Json<Dictionary<string, Expression>>(Path.Combine(root, "parts", "expressions.json"));
-
-    public IEnumerable<string> Ids => NamesIn("recipes", "*.json");
+    public IEnumerable<string> Ids => NamesIn("characters/recipes", "*.json");
     public IEnumerable<Recipe> Recipes => Ids.Select(Recipe);
 
-    public Recipe Recipe(string id) => Sources.Json<Recipe>(Path.Combine(root, "recipes", id + ".json"));
-    public Body Body(string name) => Sources.Json<Body>(Path.Combine(root, "parts", "body", name + ".json"));
+    public Recipe Recipe(string id) => sources.Read<Recipe>($"characters/recipes/{id}.json");
+    public Body Body(string name) => sources.Read<Body>($"{Parts}body/{name}.json");
     public Expression Look(string name) => _looks[name];
-    public IEnumerable<string> Names(string kind) => NamesIn(Path.Combine("parts", kind), "*.svg");
+    public IReadOnlyCollection<string> Looks => _looks.Keys;
+    public IEnumerable<string> Names(string kind) => NamesIn(Parts + kind, "*.svg");
 
     public Pose Pose(Recipe r)
     {
@@ -37,7 +37,7 @@ public sealed class Kit(string root)
 
         string[] s = name.Split(':');
         part = s.Length == 1
-            ? new Part(Path.Combine(root, "parts", name + ".svg"))
+            ? new Part(Svg(name))
             : Part(s[0]).Recolour(s[1].Split(',').Select(x => x.Split('=')).ToDictionary(x => x[0], x => x[1]));
         return _parts[name] = part;
     }
@@ -48,8 +48,7 @@ public sealed class Kit(string root)
         var all = new Dictionary<string, MotionText>();
         foreach (string set in MotionSets(r).Distinct())
         {
-            string file = Path.Combine(root, "parts", "motions", set + ".json");
-            foreach (var (name, motion) in Sources.Json<Dictionary<string, MotionText>>(file))
+            foreach (var (name, motion) in sources.Read<Dictionary<string, MotionText>>($"{Parts}motions/{set}.json"))
             {
                 all[name] = motion;
             }
@@ -60,7 +59,7 @@ public sealed class Kit(string root)
 
     /// <summary>Every file that has a share in a character.</summary>
     public IEnumerable<string> FilesOf(string id) =>
-        FilesOf(Recipe(id)).Prepend(Path.Combine(root, "recipes", id + ".json"));
+        FilesOf(Recipe(id)).Prepend(sources.In("characters", "recipes", id + ".json"));
 
     public IEnumerable<string> FilesOf(Recipe r)
     {
@@ -74,14 +73,10 @@ public sealed class Kit(string root)
             files.Add(Svg(r.Drawing));
         }
 
-        files.UnionWith([InParts("poses.json"), InParts("expressions.json"), InParts("body", r.Body + ".json")]);
-        foreach (string shared in (string[])["hand", "motions"])
-        {
-            files.UnionWith(
-                Directory.GetFiles(Path.Combine(root, "parts", shared)).Select(f => Path.GetRelativePath(root, f)));
-        }
-
-        return files.Order(StringComparer.Ordinal).Select(f => Path.Combine(root, f));
+        files.UnionWith([sources.In(Parts, "poses.json"), sources.In(Parts, "expressions.json"),
+            sources.In(Parts, "body", r.Body + ".json")]);
+        files.UnionWith(((string[])["hand", "motions"]).SelectMany(shared => sources.Files(Parts + shared, "*.*")));
+        return files.Order(StringComparer.Ordinal);
     }
 
     private IEnumerable<string> PartsOf(Recipe r) =>
@@ -92,8 +87,7 @@ public sealed class Kit(string root)
         .. r.ExtraHat == "" ? Array.Empty<string>() : ["wear/" + r.ExtraHat.Split(':')[0]],
     ];
 
-    private static string Svg(string part) => InParts(part + ".svg");
-    private static string InParts(params string[] path) => Path.Combine(["parts", .. path]);
+    private string Svg(string part) => sources.In(Parts, part + ".svg");
 
     private IEnumerable<string> MotionSets(Recipe r)
     {
@@ -111,6 +105,5 @@ public sealed class Kit(string root)
     }
 
     private IEnumerable<string> NamesIn(string folder, string pattern) =>
-        Directory.GetFiles(Path.Combine(root, folder), pattern)
-            .Select(f => Path.GetFileNameWithoutExtension(f)).Order(StringComparer.Ordinal);
+        sources.Files(folder, pattern).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
 }

@@ -6,8 +6,14 @@ namespace Quillfen.Packing.Characters;
 /// A movement as written in parts/motions. "like" makes it the same as another one, and lets a frame begin with all
 /// angles of another movement's first one.
 /// </summary>
-public sealed record MotionText(string? Like, float Seconds, bool Loop, float Hit, FrameText[] Frames)
+public sealed record MotionText
 {
+    public string? Like { get; init; }
+    public float Seconds { get; init; }
+    public bool Loop { get; init; }
+    public float Hit { get; init; }
+    public FrameText[] Frames { get; init; } = [];
+
     public PuppetMotion Resolve(IReadOnlyDictionary<string, MotionText> all)
     {
         if (Like != null)
@@ -16,7 +22,7 @@ public sealed record MotionText(string? Like, float Seconds, bool Loop, float Hi
         }
 
         PuppetFrame[] frames =
-            [.. Frames.Select(f => new PuppetFrame { At = f.At, Look = f.Look ?? "", Turn = f.Angles(all) })];
+            [.. Frames.Select(f => new PuppetFrame { At = f.At, Look = f.Look, Turn = f.Angles(all) })];
         // What moves only in between comes from rest, and goes back to it if the movement ends in a known pose.
         foreach (string key in frames.SelectMany(f => f.Turn.Keys).ToHashSet())
         {
@@ -31,12 +37,17 @@ public sealed record MotionText(string? Like, float Seconds, bool Loop, float Hi
     }
 }
 
-public sealed record FrameText(float At, string? Like, string? Look, Dictionary<string, float>? Turn)
+public sealed record FrameText
 {
+    public float At { get; init; }
+    public string? Like { get; init; }
+    public string Look { get; init; } = "";
+    public Dictionary<string, float> Turn { get; init; } = [];
+
     public Dictionary<string, float> Angles(IReadOnlyDictionary<string, MotionText> all)
     {
         var angles = Like == null ? [] : all[Like].Frames[0].Angles(all);
-        foreach (var (key, value) in Turn ?? [])
+        foreach (var (key, value) in Turn)
         {
             angles[key] = value;
         }

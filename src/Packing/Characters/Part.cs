@@ -16,7 +16,7 @@ public sealed class Part
     public Part(string file)
     {
         _file = file;
-        var svg = XElement.Load(file);
+        var svg = SvgShapes.Named(file, () => XElement.Load(file, LoadOptions.SetLineInfo));
         _notes = Notes(svg);
         foreach (var group in svg.Elements().Where(e => e.Name.LocalName == "g" && Id(e) != null))
         {

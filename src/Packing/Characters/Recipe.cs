@@ -82,8 +82,13 @@ public sealed record Recipe
         this with { Colours = Colours.Concat(colours).GroupBy(c => c.Key).ToDictionary(g => g.Key, g => g.Last().Value) };
 }
 
-/// <param name="Number">What players' records know it by.</param>
-public sealed record Dye(int Number, string Name, Dictionary<string, string> Colours);
+public sealed record Dye
+{
+    /// <summary>What players' records know it by.</summary>
+    public int Number { get; init; }
+    public string Name { get; init; } = "";
+    public Dictionary<string, string> Colours { get; init; } = [];
+}
 
 /// <summary>Angles in degrees, positive turns clockwise; arms as upper, lower, hand and legs as upper, lower.</summary>
 public sealed record Pose

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Tables;
@@ -5,64 +6,129 @@ using Quillfen.Packing.Tables;
 namespace Quillfen.Packing.Checks;
 
 /// <summary>
-/// Reads all of content/, and the text keys in the game's code, and
-/// tells what is broken, as "file(line): error": faults in the data, pictures, sounds, texts
-/// and classes that are named and do not exist, files that nothing uses,
-/// and quests and missions that nobody can ever play or fulfil.
+/// Reads all of content/, and the text keys in the game's code, and tells what is wrong, as "file(line): error": slips within the files,
+/// pictures, sounds, texts and classes that are named and do not exist, files that nothing uses, and quests and missions that nobody can
+/// ever play or fulfil.
 /// </summary>
-public sealed class ContentCheck(Sources sources, GameData data, IReadOnlyList<Job> jobs, IReadOnlyList<Made> made)
+public sealed partial class ContentCheck
 {
-    /// <summary>Where the server's data names classes of the game; elsewhere "class" is a word of its own.</summary>
-    private static readonly string[] ServerTables = ["quests", "roguelike"];
+    private readonly Sources _sources;
+    private readonly GameData _data;
+    private readonly Problems _problems;
+    private readonly HashSet<string> _assets;
 
-    private readonly HashSet<string> _addresses = [.. made.SelectMany(m => m.Assets.Select(a => a.Address))];
-
-    public IEnumerable<string> Run() =>
-    [
-        .. ProblemsOf(sources, data), .. MissingAssets(), .. UnknownRecords(), .. MissingInFiles(), .. MissingInCode(), .. Unused(),
-    ];
-
-    /// <summary>What is wrong with the data itself, whatever pictures and sounds there are.</summary>
-    public static IReadOnlyList<string> ProblemsOf(Sources sources, GameData data) =>
-        [.. data.Problems, .. new QuestConditionCheck(sources, data).Run(), .. new MissionCheck(data).Run()];
-
-    // Music is named without the part that plays.
-    private bool HasAsset(string address) => _addresses.Contains(address) || _addresses.Contains(address + "_loop");
-
-    private IEnumerable<string> MissingAssets() =>
-        from named in data.Addresses where !HasAsset(named.Key) select $"{named.Value}: there is no {named.Key}";
-
-    private IEnumerable<string> UnknownRecords() =>
-        from table in data.Tables.Values.Concat(ServerTables.Select(name => data.Server[name]))
-        from named in table.SelfAndDescendants().OfType<JProperty>()
-        where named.Name == "class" && !GameClasses.HasRecord((string?)named.Value ?? "")
-        select $"{TableSet.PlaceOf(named)}: there is no class {named.Value}";
-
-    private IEnumerable<string> MissingInFiles() =>
-        from file in NamedThings.Folders.SelectMany(f => sources.Files(f, "*.*")).Append(sources.In("theme.json"))
-        from named in NamedThings.Read(file)
-        let missing = Missing(named)
-        where missing != null
-        select $"{Short(file)}({named.Line}): {missing}";
-
-    private IEnumerable<string> MissingInCode()
+    private ContentCheck(Sources sources, GameData data, IReadOnlyList<Made> made)
     {
-        var keys = new TextKeysInCode(data.Texts.Keys);
-        return from file in TextKeysInCode.Files(sources)
-               from named in keys.Read(File.ReadLines(file))
-               where !data.Texts.ContainsKey(named.Name)
-               select $"{Short(file)}({named.Line}): {Missing(named)}";
+        (_sources, _data, _problems) = (sources, data, data.Found);
+        _assets = [.. made.SelectMany(m => m.Assets).SelectMany(asset => new[] { asset.Address, asset.File })];
     }
 
-    private string? Missing(NamedThing named) => named.Kind switch
+    [GeneratedRegex("([aA]ddress|Prefab|Window|^logo|^bg|^bgm)$")]
+    private static partial Regex AddressMember { get; }
+
+    [GeneratedRegex("<img src=\"([^\"]+)\"")]
+    private static partial Regex PagePicture { get; }
+
+    /// <param name="make">Gives what the jobs make.</param>
+    public static IReadOnlyList<string> Run(Sources sources, Func<IReadOnlyList<Job>, IReadOnlyList<Made>> make)
     {
-        NamedKind.Text => data.Texts.ContainsKey(named.Name) ? null : $"there is no text {named.Name}",
-        NamedKind.Class => GameClasses.HasComponent(named.Name) ? null : $"there is no class {named.Name}",
-        _ => HasAsset(named.Name) ? null : $"there is no {named.Name}",
-    };
+        var data = GameData.Build(sources.Content);
+        FileCheck.Run(sources, data.Found);
+        CheckRules(sources, data);
+        // Without its picture or its text every place that names it would seem to be wrong.
+        if (!data.Found.HasUnreadable)
+        {
+            data.Found.Collect(() =>
+            {
+                var jobs = PackCommand.Jobs(sources, data);
+                new ContentCheck(sources, data, make(jobs)).FindMissing();
+                FindUnused(sources, data, jobs);
+            });
+        }
 
-    private IEnumerable<string> Unused() =>
-        new UsedFiles(sources, data, jobs).Unused().Select(file => $"{Short(file)}(1): nothing uses this file");
+        return data.Problems;
+    }
 
-    private string Short(string file) => Path.GetRelativePath(sources.Root, file).Replace('\\', '/');
+    /// <summary>What is wrong with the data itself, whatever pictures and sounds there are.</summary>
+    public static void CheckRules(Sources sources, GameData data)
+    {
+        data.Found.Try(new QuestConditionCheck(sources, data).Run);
+        data.Found.Try(new MissionCheck(data).Run);
+        data.Found.Try(new StoryCheck(data).Run);
+    }
+
+    private void FindMissing()
+    {
+        foreach (var (address, place) in _data.Addresses)
+        {
+            Need(address, place);
+        }
+
+        foreach (var value in _data.Tables.Values.Concat(_data.Server.Values)
+            .SelectMany(table => table.SelfAndDescendants()).OfType<JValue>())
+        {
+            if (value.Value is string { Length: > 0 } text && !_data.Addresses.ContainsKey(text)
+                && IsAddress(value.Parent as JProperty, text))
+            {
+                Need(text, Place.Of(value));
+            }
+        }
+
+        foreach (string file in NamedThings.Folders.SelectMany(folder => _sources.Files(folder, "*.*")).Append(_sources.In("theme.json")))
+        {
+            NeedAll(file, NamedThings.Read(file));
+        }
+
+        var keys = new TextKeysInCode(_data.Texts.Keys);
+        foreach (string file in TextKeysInCode.Files(_sources))
+        {
+            NeedAll(file, keys.Read(File.ReadLines(file)));
+        }
+
+        foreach (string page in _sources.Files("pages", "*.html"))
+        {
+            NeedAll(page, File.ReadLines(page).Index().SelectMany(line => PagePicture.Matches(line.Item)
+                .Select(picture => new NamedThing(NamedKind.Asset, picture.Groups[1].Value, line.Index + 1))));
+        }
+    }
+
+    private void NeedAll(string file, IEnumerable<NamedThing> all)
+    {
+        foreach (var one in all)
+        {
+            var at = new Place(Path.GetRelativePath(_sources.Root, file).Replace('\\', '/'), one.Line);
+            if (one.Kind != NamedKind.Text)
+            {
+                Need(one.Name, at);
+            }
+            else if (!_data.Texts.ContainsKey(one.Name))
+            {
+                _problems.Add(at, $"there is no text {one.Name}");
+            }
+        }
+    }
+
+    /// <summary>Music is named without the part that plays, frames by what they have in common, and pages lie beside the pictures.</summary>
+    private void Need(string address, Place at)
+    {
+        var isThere = address.EndsWith('*') ? _assets.Any(asset => asset.StartsWith(address[..^1], StringComparison.Ordinal))
+            : _assets.Contains(address) || _assets.Contains(address + "_loop") || File.Exists(_sources.In(address));
+        if (!isThere)
+        {
+            _problems.Add(at, $"there is no {address}");
+        }
+    }
+
+    /// <summary>To an address that ends in "Base" the game adds something.</summary>
+    private static bool IsAddress(JProperty? member, string text) => member?.Name.EndsWith("BaseAddress", StringComparison.Ordinal) != true
+        && (NamedThings.IsAddress(text) || text.StartsWith("pages/", StringComparison.Ordinal)
+            || member is not null && AddressMember.IsMatch(member.Name));
+
+    private static void FindUnused(Sources sources, GameData data, IReadOnlyList<Job> jobs)
+    {
+        foreach (string file in new UsedFiles(sources, data, jobs).Unused())
+        {
+            data.Found.Add(new Place(Place.NameOf(file), 1), "nothing uses this file");
+        }
+    }
 }

@@ -1,12 +1,11 @@
 using System.Reflection;
-using Quillfen.Engine;
 using Quillfen.Game.Battle;
 using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Checks;
 
-/// <summary>The classes of the game that tables and screens may name.</summary>
+/// <summary>The classes of the game that tables may name.</summary>
 public static class GameClasses
 {
     private static readonly Assembly Game = typeof(CardMaster).Assembly;
@@ -18,11 +17,6 @@ public static class GameClasses
         .. BattlePlayableProcessorFactory.SkillClasses,
     ];
 
-    static GameClasses() => ComponentClasses.Register(Game);
-
     /// <summary>What tables name: effects, conditions, steps of quests and the like.</summary>
     public static bool HasRecord(string name) => Records.Contains(name);
-
-    /// <summary>What screens name, if need be with the end of its namespace.</summary>
-    public static bool HasComponent(string name) => ComponentClasses.Find(name) is not null;
 }

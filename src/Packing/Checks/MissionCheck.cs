@@ -21,11 +21,16 @@ internal sealed class MissionCheck(GameData data)
         ["roguelike"] = Enum.GetNames<BattleType>(),
     };
 
-    private List<EventMaster> Events => field ??= [.. data.Rows("EventMaster").Select(row => DataJson.Convert<EventMaster>(row)!)];
+    private List<EventMaster> Events => field ??=
+        [.. data.Rows("EventMaster").Select(row => SourceJson.As<EventMaster>(row, data.Found)).OfType<EventMaster>()];
 
-    public IEnumerable<string> Run() =>
-        from mission in Unreachable.Find(data.Rows("MissionMaster"), "missionId", FindObstacle)
-        select $"{TableSet.PlaceOf(mission.Row)}: nobody can ever fulfil the mission {mission.Row["missionId"]}: {mission.Obstacle}";
+    public void Run()
+    {
+        foreach (var (mission, obstacle) in Unreachable.Find(data.Rows("MissionMaster"), "missionId", FindObstacle))
+        {
+            data.Found.Add(mission, $"nobody can ever fulfil the mission {mission["missionId"]}: {obstacle}");
+        }
+    }
 
     private string? FindObstacle(JObject mission, IReadOnlySet<int> open)
     {

@@ -1,16 +1,16 @@
-using System.Text.Json;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
+using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing.Checks;
 
 /// <summary>What a written file asks the game for.</summary>
-public enum NamedKind { Asset, Text, Class }
+public enum NamedKind { Asset, Text }
 
 public readonly record struct NamedThing(NamedKind Kind, string Name, int Line);
 
-/// <summary>Finds the pictures, sounds, texts and classes that screens, timelines and data files name.</summary>
+/// <summary>Finds the pictures, sounds and texts that screens, timelines and data files name.</summary>
 public static partial class NamedThings
 {
     public static readonly string[] Folders = ["screens", "timelines", "particles", "data"];
@@ -27,7 +27,7 @@ public static partial class NamedThings
     public static IEnumerable<NamedThing> Read(string file) => Path.GetExtension(file) switch
     {
         ".xml" => ReadXml(file),
-        ".json" => ReadJson(File.ReadAllBytes(file)),
+        ".json" => ReadJson(file),
         _ => [],
     };
 
@@ -44,13 +44,6 @@ public static partial class NamedThings
             if (name is "sign" or "icon" && Sign.IsMatch(attribute.Value))
             {
                 yield return (NamedKind.Asset, "ui_sign_" + attribute.Value);
-            }
-            else if (name == "class")
-            {
-                foreach (string one in attribute.Value.Split(' ').Where(one => !one.Contains('{')))
-                {
-                    yield return (NamedKind.Class, one);
-                }
             }
             else if (Kind(attribute.Value) is { } kind)
             {
@@ -71,23 +64,17 @@ public static partial class NamedThings
         }
     }
 
+    /// <summary>Whether a text can only be the address of a picture or a sound.</summary>
+    public static bool IsAddress(string text) => Address.IsMatch(text);
+
     private static NamedKind? Kind(string value) =>
         Address.IsMatch(value) ? NamedKind.Asset : TextKey.IsMatch(value) ? NamedKind.Text : null;
 
-    private static List<NamedThing> ReadJson(byte[] content)
-    {
-        var found = new List<NamedThing>();
-        var options = new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-        var reader = new Utf8JsonReader(content, options);
-        while (reader.Read())
-        {
-            if (reader.TokenType == JsonTokenType.String && reader.GetString() is { } value && Kind(value) is { } kind)
-            {
-                int line = 1 + content.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n');
-                found.Add(new(kind, value, line));
-            }
-        }
-
-        return found;
-    }
+    private static IEnumerable<NamedThing> ReadJson(string file) =>
+        from value in SourceJson.Load(File.ReadAllText(file), file, new Problems())?.SelfAndDescendants().OfType<JValue>() ?? []
+        where value.Type == JTokenType.String
+        let text = (string)value!
+        let kind = value.Path.StartsWith("pictures[", StringComparison.Ordinal) ? NamedKind.Asset : Kind(text)
+        where kind is not null
+        select new NamedThing(kind.Value, text, Place.Of(value).Line);
 }

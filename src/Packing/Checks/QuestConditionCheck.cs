@@ -27,13 +27,18 @@ internal sealed partial class QuestConditionCheck(Sources sources, GameData data
     [GeneratedRegex("TutorialFlagKeys=\"(\\w+)\"")]
     private static partial Regex TutorialFlag { get; }
 
-    public IEnumerable<string> Run() =>
-    [
-        .. data.Rows("ChapterMaster").Where(chapter => !LeadsSomewhere(chapter))
-            .Select(chapter => $"{TableSet.PlaceOf(chapter)}: {chapter["chapterName"]} sends players to a chapter without quests"),
-        .. Unreachable.Find(data.Rows("QuestMaster"), "questId", FindObstacle)
-            .Select(quest => $"{TableSet.PlaceOf(quest.Row)}: nobody can ever play {quest.Row["questName"]}: {quest.Obstacle}"),
-    ];
+    public void Run()
+    {
+        foreach (var chapter in data.Rows("ChapterMaster").Where(chapter => !LeadsSomewhere(chapter)))
+        {
+            data.Found.Add(chapter, $"{chapter["chapterName"]} sends players to a chapter without quests");
+        }
+
+        foreach (var (quest, obstacle) in Unreachable.Find(data.Rows("QuestMaster"), "questId", FindObstacle))
+        {
+            data.Found.Add(quest, $"nobody can ever play {quest["questName"]}: {obstacle}");
+        }
+    }
 
     private bool LeadsSomewhere(JObject chapter) => (int?)chapter["conditionChapterId"] is null or 0
         || data.Rows("QuestMaster").Any(quest => JToken.DeepEquals(quest["chapterId"], chapter["conditionChapterId"]));

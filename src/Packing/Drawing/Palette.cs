@@ -31,6 +31,15 @@ public sealed class Palette
         ["lime"] = Hex("#ffe884"),
     };
 
+    /// <summary>What a recipe may give a colour.</summary>
+    public static IReadOnlyCollection<string> Slots { get; } = [.. new Palette()._slots.Keys];
+
+    /// <summary>Whether a text is a colour, or a slot with or without a tone.</summary>
+    public static bool Knows(string colour) => colour.StartsWith('#') ? SKColor.TryParse(colour, out _)
+        : colour.Split('-') is [var slot, .. var tone] && Slots.Contains(slot) && (tone is [] || tone is [var one] && Tones.Contains(one));
+
+    private static readonly string[] Tones = ["shade", "deep", "light", "line"];
+
     public Palette(IEnumerable<KeyValuePair<string, string>>? colours = null)
     {
         foreach (var (slot, value) in colours ?? [])

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -14,7 +15,7 @@ public static class SvgShapes
 {
     private static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];
 
-    public static List<Shape> Read(string file) => Named(file, () => Read(XElement.Load(file)));
+    public static List<Shape> Read(string file) => Named(file, () => Read(XElement.Load(file, LoadOptions.SetLineInfo)));
 
     public static List<Shape> Read(XElement element)
     {
@@ -23,16 +24,16 @@ public static class SvgShapes
         return shapes;
     }
 
-    /// <summary>Tells the file when a drawing in it cannot be read.</summary>
+    /// <summary>Tells the file and the line when a drawing in it cannot be read.</summary>
     public static T Named<T>(string file, Func<T> read)
     {
         try
         {
             return read();
         }
-        catch (Exception e) when (e is FormatException or ArgumentException or System.Xml.XmlException)
+        catch (XmlException e)
         {
-            throw new InvalidDataException($"{file}: {e.Message}", e);
+            throw new InvalidDataException($"{Place.NameOf(file)}({e.LineNumber}): {e.InnerException?.Message ?? e.Message}", e);
         }
     }
 
@@ -67,11 +68,21 @@ public static class SvgShapes
             return;
         }
 
-        if (Outline(e) is not { } path)
+        try
         {
-            return;
+            if (Outline(e) is { } path)
+            {
+                into.Add(Read(e, path, own, classes, m));
+            }
         }
+        catch (Exception slip) when (slip is FormatException or ArgumentException)
+        {
+            throw new XmlException(slip.Message, slip, ((IXmlLineInfo)e).LineNumber, ((IXmlLineInfo)e).LinePosition);
+        }
+    }
 
+    private static Shape Read(XElement e, SKPath path, string[] own, string[] classes, SKMatrix m)
+    {
         bool line = e.Name.LocalName == "polyline" || classes.Contains("line");
         var role = own.Contains("on") ? Role.On : line ? Role.Line : own.Contains("flat") ? Role.Flat : Role.Form;
         float width = Number(e, "stroke-width", -1);
@@ -87,12 +98,16 @@ public static class SvgShapes
                 .. Numbers((string?)e.Attribute("data-gap") ?? "").Chunk(3).Select(g => new SKPoint3(g[0], g[1], g[2]))
             ],
         };
-        into.Add(m.IsIdentity ? shape : shape.Map(m));
+        return m.IsIdentity ? shape : shape.Map(m);
     }
 
-    private static string Colour(XElement e, string[] classes, Role role) =>
-        (string?)e.Attribute(role == Role.Line ? "stroke" : "fill")
-        ?? classes.LastOrDefault(c => !Roles.Contains(c)) ?? "main";
+    private static string Colour(XElement e, string[] classes, Role role)
+    {
+        string colour = (string?)e.Attribute(role == Role.Line ? "stroke" : "fill")
+            ?? classes.LastOrDefault(c => !Roles.Contains(c)) ?? "main";
+        return Palette.Knows(colour) ? colour
+            : throw new FormatException($"\"{colour}\" is no colour like #c8433a, and none of {string.Join(", ", Palette.Slots)}");
+    }
 
     private static SKPath? Outline(XElement e) => e.Name.LocalName switch
     {

@@ -12,7 +12,7 @@ public sealed class OpeningJobs(Sources sources, CodeDigest code)
 
     public IEnumerable<Job> All()
     {
-        var kit = new Kit(sources.In("characters"));
+        var kit = new Kit(sources);
         string digest = code.Of("Packing/Drawing", "Packing/Characters", "Packing/Opening", "Engine/Skeletons");
         return Cast.Select(id => new Job($"opening-{id}", "builtin", bench => Draw(bench, id))
         {
@@ -24,7 +24,7 @@ public sealed class OpeningJobs(Sources sources, CodeDigest code)
 
     private void Draw(Workbench bench, string id)
     {
-        var kit = new Kit(sources.In("characters"));
+        var kit = new Kit(sources);
         using var figure = new Standing(kit, kit.Recipe(id)).Draw(Look);
         bench.Picture("title_" + CharacterJobs.ResourceName(id), figure);
     }

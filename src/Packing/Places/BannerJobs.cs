@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Newtonsoft.Json;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Jobs;
 using SkiaSharp;
@@ -10,19 +10,19 @@ public sealed class BannerJobs(Sources sources, CodeDigest code)
 {
     private const string Atlas = "banners.webp", RegionAtlas = "regions.webp";
 
-    private readonly Lazy<IReadOnlyList<Scene>> _places = new(() => AllPlaces.Of(new Crowd(new Kit(sources.In("characters")))));
+    private readonly Lazy<IReadOnlyList<Scene>> _places = new(() => AllPlaces.Of(new Crowd(new Kit(sources))));
     private readonly Dictionary<string, Lazy<SKImage>> _behind = [];
 
     public IEnumerable<Job> All()
     {
         string digest = code.Of("Packing/Drawing", "Packing/Places", "Packing/Characters", "Engine/Skeletons");
-        var kit = new Kit(sources.In("characters"));
-        foreach (var banner in Sources.Json<Banner[]>(sources.In("banners", "list.json")))
+        var kit = new Kit(sources);
+        foreach (var banner in sources.Read<Banner[]>("banners/list.json"))
         {
             yield return new($"banner-{banner.Form}-{banner.Id}", "banners", bench => Make(bench, banner))
             {
                 Inputs = banner.Characters.SelectMany(p => kit.FilesOf(p.Id)),
-                Code = digest + JsonSerializer.Serialize(banner),
+                Code = digest + JsonConvert.SerializeObject(banner),
                 Cost = 20,
             };
         }
@@ -32,7 +32,7 @@ public sealed class BannerJobs(Sources sources, CodeDigest code)
 
     private void Make(Workbench bench, Banner banner)
     {
-        using var picture = new BannerPainter(new Kit(sources.In("characters")), Behind).Draw(banner);
+        using var picture = new BannerPainter(new Kit(sources), Behind).Draw(banner);
         bench.Sprite(banner.Address, picture, Atlas);
     }
 

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
@@ -5,26 +6,50 @@ using SkiaSharp;
 namespace Quillfen.Packing.Places;
 
 /// <summary>Who stands on a banner: the middle of the head, and its width in pixels.</summary>
-public sealed record BannerCharacter(string Id, string Look = "neutral", float X = 0, float Y = 0, float Head = 90);
+public sealed record BannerCharacter
+{
+    public string Id { get; init; } = "";
+    public string Look { get; init; } = "neutral";
+    public float X { get; init; }
+    public float Y { get; init; }
+    public float Head { get; init; } = 90;
+}
 
 /// <summary>
 /// A banner in a few words. Place is cut out around (X, Y), which comes to the middle; Plate is the colour under the
 /// title.
 /// </summary>
-public sealed record Banner(
-    string Id, string Form, string Place, float X, float Y, float Zoom, BannerCharacter[] Characters,
-    string Kicker, string Title, string Until, string Plate = "#14686a", bool Rays = false)
+public sealed record Banner
 {
-    public SKSizeI Size => Form switch
+    public string Id { get; init; } = "";
+    public string Form { get; init; } = "";
+    public string Place { get; init; } = "";
+    public float X { get; init; }
+    public float Y { get; init; }
+    public float Zoom { get; init; }
+    public BannerCharacter[] Characters { get; init; } = [];
+    public string Kicker { get; init; } = "";
+    public string Title { get; init; } = "";
+    public string Until { get; init; } = "";
+    public string Plate { get; init; } = "#14686a";
+    public bool Rays { get; init; }
+
+    private static readonly Dictionary<string, SKSizeI> Sizes = new()
     {
-        "home" => new(320, 104),
-        "chapter" => new(476, 164),
-        "event" or "store" or "ground" => new(592, 152),
-        "poster" => new(544, 456),
-        "logo" => new(468, 200),
-        _ => throw new InvalidDataException($"banner {Id}: there is no form '{Form}'"),
+        ["home"] = new(320, 104),
+        ["event"] = new(592, 152),
+        ["chapter"] = new(476, 164),
+        ["store"] = new(592, 152),
+        ["ground"] = new(592, 152),
+        ["poster"] = new(544, 456),
+        ["logo"] = new(468, 200),
     };
 
+    public static IReadOnlyCollection<string> Forms => Sizes.Keys;
+
+    [JsonIgnore] public SKSizeI Size => Sizes[Form];
+
+    [JsonIgnore]
     public string Address => Form switch
     {
         "home" => "ui_banner_event_" + Id,

@@ -19,7 +19,7 @@ public sealed class PlaceJobs(Sources sources, CodeDigest code)
     public IEnumerable<Job> All()
     {
         string digest = code.Of(CodeFolders);
-        var kit = new Kit(sources.In("characters"));
+        var kit = new Kit(sources);
         string[] crowd = [.. Crowd.Guests().SelectMany(kit.FilesOf).Distinct()];
         foreach (var scene in AllPlaces.Of(new Crowd(kit)))
         {

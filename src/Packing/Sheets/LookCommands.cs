@@ -13,7 +13,7 @@ public sealed class LookCommands(Sources sources)
     /// <summary>Contact sheets, all or only the named ones.</summary>
     public void Sheets(string[] names)
     {
-        var kit = new Kit(sources.In("characters"));
+        var kit = new Kit(sources);
         var characters = new CharacterSheets(kit);
         var places = new PlaceSheets(sources, kit);
         var things = new ThingSheets(sources);
@@ -41,7 +41,7 @@ public sealed class LookCommands(Sources sources)
     /// <summary>One character, place, thing, skill, mark, piece of music, effect or speaker.</summary>
     public void Try(string name)
     {
-        var kit = new Kit(sources.In("characters"));
+        var kit = new Kit(sources);
         var places = new PlaceSheets(sources, kit);
         var things = new ThingSheets(sources);
         string? folder = ((string[])["things", "skills", "marks"]).FirstOrDefault(f => things.Has(f, name));

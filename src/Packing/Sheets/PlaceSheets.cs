@@ -33,7 +33,7 @@ public sealed class PlaceSheets(Sources sources, Kit kit)
     {
         var board = new Board();
         var painter = new BannerPainter(kit, name => _places.First(p => p.Name == name).Behind().Whole());
-        foreach (var banner in Sources.Json<Banner[]>(sources.In("banners", "list.json")))
+        foreach (var banner in sources.Read<Banner[]>("banners/list.json"))
         {
             board.Add(painter.Draw(banner), banner.Address);
         }

@@ -28,7 +28,7 @@ public sealed class ThingSheets(Sources sources)
     private SKImage Sheet(string folder, int small, string ground)
     {
         var board = new Board(1920, ground);
-        foreach (var entry in Sources.Json<Entry[]>(sources.In(folder, "list.json")))
+        foreach (var entry in sources.Read<Entry[]>(folder + "/list.json"))
         {
             board.Add(Images.Draw(136 + small, 128, c =>
             {
@@ -42,7 +42,7 @@ public sealed class ThingSheets(Sources sources)
     }
 
     private Entry Find(string folder, string name) =>
-        Sources.Json<Entry[]>(sources.In(folder, "list.json")).FirstOrDefault(e => e.Id == name) ?? new(name, name);
+        sources.Read<Entry[]>(folder + "/list.json").FirstOrDefault(e => e.Id == name) ?? new() { Id = name, Name = name };
 
     private SKImage Paint(string folder, Entry entry, int size)
     {

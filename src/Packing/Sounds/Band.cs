@@ -30,7 +30,12 @@ public sealed class Band(Orchestra orchestra)
             clock.Add(score.Play[i]);
         }
 
-        var performers = score.Parts.Select(p => new Performer(score, clock, p, Instrument(p))).ToList();
+        var performers = new List<Performer>();
+        foreach (var part in score.Parts)
+        {
+            Settings.At(score.File, part.Line, () => performers.Add(new(score, clock, part, Instrument(part))));
+        }
+
         foreach (var p in performers)
         {
             for (int i = 0; i < score.Play.Count; i++)

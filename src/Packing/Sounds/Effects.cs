@@ -1,109 +1,32 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>One effect of effects.txt: layers that start at their own times.</summary>
-public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
+public sealed record Effect(string File, string Name, Settings Set, List<(int Line, string[] Words)> Layers)
 {
     public static List<Effect> Read(string file)
     {
         var all = new List<Effect>();
-        foreach (var (_, line) in Settings.Lines(file))
+        Settings.Read(file, (number, line) =>
         {
             var w = Settings.Words(line);
             if (char.IsWhiteSpace(line[0]))
             {
-                all[^1].Layers.Add(w);
+                all[^1].Layers.Add((number, w));
             }
             else
             {
-                all.Add(new(w[0], new Settings(w.Skip(1)), []));
+                all.Add(new(file, w[0], new Settings(w.Skip(1)), []));
             }
-        }
-
+        });
         return all;
     }
 
     public Sound Play(Orchestra orchestra, Voices voices)
     {
         var all = new Sound(Sound.Samples(Set["long", 4]));
-        int count = 0;
-        foreach (var w in Layers)
+        foreach (var (index, (line, words)) in Layers.Index())
         {
-            try
-            {
-                int at = Sound.Samples(Settings.Number(w[0]) / 1000), seed = Dice.Mix(Name.Sum(c => c * 5), ++count);
-                if (Layer.Knows(w[1]))
-                {
-                    Layer.Read(string.Join(' ', w.Skip(1))).Play(all, at, 1, new Dice(seed));
-                    continue;
-                }
-
-                if (w[1] == "crowd")
-                {
-                    Crowd(all, voices, at, w, seed);
-                    continue;
-                }
-
-                // An instrument: notes one after the other, then force, then settings.
-                var instrument = orchestra[w[1]];
-                var notes = w.Skip(2).TakeWhile(x => !x.Contains('=')).ToArray();
-                var set = new Settings(w.Skip(2 + notes.Length));
-                double every = set["every", 80] / 1000,
-                    length = set["length", every * 1000] / 1000, force = set["force", .6], grow = set["grow", 0];
-                var own = new Sound(all.Length);
-                var phrase = new List<Note>();
-                for (int i = 0; i < notes.Length; i++)
-                {
-                    int start = at + Sound.Samples(every * i);
-                    float f = (float)Math.Clamp(force + grow * i, .05, 1);
-                    if (notes[i] == ".")
-                    {
-                        continue;
-                    }
-
-                    if (instrument.Strokes != "")
-                    {
-                        foreach (char c in notes[i])
-                        {
-                            phrase.Add(
-                                new Note(start, Sound.Samples(length), 0, f) { Stroke = c, Seed = Dice.Mix(seed, i) });
-                        }
-
-                        continue;
-                    }
-
-                    foreach (var n in notes[i].Split('+'))
-                    {
-                        int digit = n.IndexOfAny("0123456789".ToCharArray()), p = Chord.Pitch(n[..digit]) + 12 * (n[digit] - '0' + 1);
-                        phrase.Add(
-                            new Note(start, Sound.Samples(length), p, f)
-                            {
-                                Gain = instrument.Even(p),
-                                Seed = Dice.Mix(seed, i * 8 + p),
-                                Slur = i > 0 && set["slur", 0] > 0
-                            });
-                    }
-                }
-
-                if (instrument.Breathes && notes.All(n => !n.Contains('+')))
-                {
-                    instrument.Play(own, phrase);
-                }
-                else
-                {
-                    foreach (var n in phrase)
-                    {
-                        instrument.Play(own, [n]);
-                    }
-                }
-
-                instrument.Colour(own);
-                float level = Units.Gain(set["level", 0]), pan = (float)set["pan", 0];
-                all.Mix(own, level * (1 - pan), level * (1 + pan));
-            }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException)
-            {
-                throw new FormatException($"effect {Name}, '{string.Join(' ', w)}': {e.Message}");
-            }
+            Settings.At(File, line, () => Add(all, words, Dice.Mix(Name.Sum(c => c * 5), index + 1), orchestra, voices));
         }
 
         // A long ring is let go over the last third.
@@ -116,6 +39,70 @@ public sealed record Effect(string Name, Settings Set, List<string[]> Layers)
         }
 
         return Studio.Finish(all, Set["room", .2], Set["quiet", 0]);
+    }
+
+    private static void Add(Sound all, string[] w, int seed, Orchestra orchestra, Voices voices)
+    {
+        int at = Sound.Samples(Settings.Number(w[0]) / 1000);
+        if (Layer.Knows(w[1]))
+        {
+            Layer.Read(string.Join(' ', w.Skip(1))).Play(all, at, 1, new Dice(seed));
+        }
+        else if (w[1] == "crowd")
+        {
+            Crowd(all, voices, at, w, seed);
+        }
+        else
+        {
+            Add(all, orchestra[w[1]], at, [.. w.Skip(2)], seed);
+        }
+    }
+
+    /// <summary>An instrument: notes one after the other, then settings.</summary>
+    private static void Add(Sound all, Instrument instrument, int at, string[] w, int seed)
+    {
+        string[] notes = [.. w.TakeWhile(x => !x.Contains('='))];
+        var set = new Settings(w.Skip(notes.Length));
+        var own = new Sound(all.Length);
+        var phrase = Phrase(instrument, notes, set, at, seed).ToList();
+        if (instrument.Breathes && notes.All(n => !n.Contains('+')))
+        {
+            instrument.Play(own, phrase);
+        }
+        else
+        {
+            phrase.ForEach(n => instrument.Play(own, [n]));
+        }
+
+        instrument.Colour(own);
+        float level = Units.Gain(set["level", 0]), pan = (float)set["pan", 0];
+        all.Mix(own, level * (1 - pan), level * (1 + pan));
+    }
+
+    private static IEnumerable<Note> Phrase(Instrument instrument, string[] notes, Settings set, int at, int seed)
+    {
+        double every = set["every", 80] / 1000,
+            length = set["length", every * 1000] / 1000, force = set["force", .6], grow = set["grow", 0];
+        foreach (var (i, word) in notes.Index().Where(note => note.Item != "."))
+        {
+            int start = at + Sound.Samples(every * i);
+            float f = (float)Math.Clamp(force + grow * i, .05, 1);
+            foreach (char c in instrument.Strokes == "" ? "" : word)
+            {
+                yield return new Note(start, Sound.Samples(length), 0, f) { Stroke = c, Seed = Dice.Mix(seed, i) };
+            }
+
+            foreach (string n in instrument.Strokes == "" ? word.Split('+') : [])
+            {
+                int digit = n.IndexOfAny("0123456789".ToCharArray()), p = Chord.Pitch(n[..digit]) + 12 * (n[digit] - '0' + 1);
+                yield return new Note(start, Sound.Samples(length), p, f)
+                {
+                    Gain = instrument.Even(p),
+                    Seed = Dice.Mix(seed, i * 8 + p),
+                    Slur = i > 0 && set["slur", 0] > 0
+                };
+            }
+        }
     }
 
     /// <summary>Many throats with one mood: crowd MOOD people=30 over=300 level=0</summary>

@@ -124,7 +124,7 @@ public sealed class Orchestra
             words.Clear();
             strokes.Clear();
         }
-        foreach (var (_, line) in Settings.Lines(file))
+        Settings.Read(file, (_, line) =>
         {
             var w = Settings.Words(line);
             if (!char.IsWhiteSpace(line[0]))
@@ -141,8 +141,7 @@ public sealed class Orchestra
             {
                 words.AddRange(w);
             }
-        }
-
+        });
         Close();
     }
 

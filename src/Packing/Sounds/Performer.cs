@@ -35,6 +35,11 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
     public void Play(int index)
     {
         var section = score.Play[index];
+        Settings.At(score.File, section.Places.GetValueOrDefault(Part.Name, Part.Line), () => Play(index, section));
+    }
+
+    private void Play(int index, Section section)
+    {
         _before = -1;
         if (!section.Lines.TryGetValue(Part.Name, out var line))
         {
@@ -110,7 +115,7 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
             }
             catch (FormatException x)
             {
-                throw new FormatException($"{score.Name}, {section.Name}, {Part.Name}, bar {e.Bar + 1}: {x.Message}");
+                throw new FormatException($"bar {e.Bar + 1}: {x.Message}");
             }
         }
     }

@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Sounds;
 
 /// <summary>A part: who plays it and where it stands on the stage.</summary>
-public sealed record Part(string Name, string Instrument, Settings Set);
+public sealed record Part(int Line, string Name, string Instrument, Settings Set);
 
 /// <summary>A stretch of music: chords, bar by bar, and one line for each part that plays in it.</summary>
 public sealed class Section(string name)
@@ -9,6 +9,9 @@ public sealed class Section(string name)
     public readonly string Name = name;
     public Settings Set = new([]);
     public Dictionary<string, string> Lines = [];
+
+    /// <summary>Where the line of a part begins, for messages.</summary>
+    public readonly Dictionary<string, int> Places = [];
     public List<Chord[]> Chords = [];
 }
 
@@ -18,7 +21,7 @@ public record struct Event(int Bar, double Beat, double Length, string Text);
 /// <summary>A piece of music as written in music/*.txt.</summary>
 public sealed class Score
 {
-    public string Name = "", Title = "", Key = "C";
+    public string File = "", Name = "", Title = "", Key = "C";
     public double Tempo = 100, Swing = .5;
     public int Beats = 4;
     public readonly List<Part> Parts = [];
@@ -36,42 +39,35 @@ public sealed class Score
 
     public static Score Read(string file)
     {
-        var score = new Score { Name = Path.GetFileNameWithoutExtension(file) };
+        var score = new Score { File = file, Name = Path.GetFileNameWithoutExtension(file) };
         Section? now = null;
         var fresh = new HashSet<string>();
-        foreach (var (number, line) in Settings.Lines(file))
+        Settings.Read(file, (number, line) =>
         {
-            try
+            var w = Settings.Words(line);
+            if (w[0] == "==")
             {
-                var w = Settings.Words(line);
-                if (w[0] == "==")
-                {
-                    now = score.Open(w);
-                    fresh.Clear();
-                }
-                else if (w[0] == "play")
-                {
-                    score.Order(w.Skip(1));
-                }
-                else if (now == null)
-                {
-                    score.Head(w, line);
-                }
-                else
-                {
-                    score.Write(now, w, line, fresh);
-                }
+                now = score.Open(w);
+                fresh.Clear();
             }
-            catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException)
+            else if (w[0] == "play")
             {
-                throw new FormatException($"{score.Name}:{number}: {e.Message}");
+                score.Order(w.Skip(1));
             }
-        }
-
+            else if (now == null)
+            {
+                score.Head(w, line, number);
+            }
+            else
+            {
+                score.Write(now, w, line, fresh);
+                now.Places.TryAdd(w[0], number);
+            }
+        });
         return score;
     }
 
-    private void Head(string[] w, string line)
+    private void Head(string[] w, string line, int number)
     {
         switch (w[0])
         {
@@ -80,7 +76,7 @@ public sealed class Score
             case "tempo": Tempo = Settings.Number(w[1]); break;
             case "swing": Swing = Settings.Number(w[1]); break;
             case "beats": Beats = (int)Settings.Number(w[1]); break;
-            case "part": Parts.Add(new(w[1], w[2], new Settings(w.Skip(3)))); break;
+            case "part": Parts.Add(new(number, w[1], w[2], new Settings(w.Skip(3)))); break;
             default: throw new FormatException($"'{w[0]}' means nothing here");
         }
     }
@@ -204,7 +200,7 @@ public sealed class Score
         {
             if (b.Count(c => c == '[') != b.Count(c => c == ']'))
             {
-                throw new FormatException($"{Name}, {s.Name}, {part}: the brackets of '{b}' do not match");
+                throw new FormatException($"the brackets of '{b}' do not match");
             }
         }
 

@@ -5,6 +5,17 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>The settings "name=value" behind an instrument, a part or a layer.</summary>
 public sealed class Settings
 {
+    /// <summary>Every name that somebody asks for.</summary>
+    private static readonly HashSet<string> Known =
+    [
+        .. """
+            age air apart at attack beat bellows bloom body breath chirp depth drop dull even every fall finger force free full
+            glide grow hold knock length level long loud low mallet mute over pan people pitch players pluck pot purr quiet range
+            release rich ring room rough scoop scrape shake shorter size slope slower slur smile soft spread strain strings strum
+            sustain swell temper tempo thin times to tones tremble tube up vary vibrato voices weight width within
+            """.Split([' ', '\n']),
+    ];
+
     private readonly Dictionary<string, string> _values = [];
 
     public Settings(IEnumerable<string> words)
@@ -17,7 +28,7 @@ public sealed class Settings
                 throw new FormatException($"'{w}' is no name=value");
             }
 
-            _values[w[..at]] = w[(at + 1)..];
+            _values[w[..at]] = Known.Contains(w[..at]) ? w[(at + 1)..] : throw new FormatException($"there is no setting '{w[..at]}'");
         }
     }
 
@@ -35,9 +46,30 @@ public sealed class Settings
             .Select(e => e.Split(':').Select(Number).ToArray())
             .ToArray();
 
-    /// <summary>Lines without comments, with their numbers, for messages.</summary>
-    public static IEnumerable<(int Number, string Text)> Lines(string file) =>
-        File.ReadLines(file).Select((t, i) => (i + 1, Bare(t))).Where(l => l.Item2.Trim() != "");
+    /// <summary>Reads a file line by line, without its comments.</summary>
+    public static void Read(string file, Action<int, string> read)
+    {
+        foreach (var (number, text) in File.ReadLines(file).Index())
+        {
+            if (Bare(text) is var line && line.Trim() != "")
+            {
+                At(file, number + 1, () => read(number + 1, line));
+            }
+        }
+    }
+
+    /// <summary>Tells the place of a line from which nothing can be played.</summary>
+    public static void At(string file, int line, Action play)
+    {
+        try
+        {
+            play();
+        }
+        catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or ArgumentException)
+        {
+            throw new InvalidDataException($"{Place.NameOf(file)}({line}): {e.Message}", e);
+        }
+    }
 
     private static string Bare(string line)
     {

@@ -40,37 +40,30 @@ public sealed class Voices
     public Voices(string file)
     {
         string chapter = "";
-        foreach (var (number, line) in Settings.Lines(file))
+        Settings.Read(file, (_, line) =>
         {
-            try
+            string[] words = Settings.Words(line);
+            if (!char.IsWhiteSpace(line[0]) && Chapters.Contains(words[0]))
             {
-                string[] words = Settings.Words(line);
-                if (!char.IsWhiteSpace(line[0]) && Chapters.Contains(words[0]))
+                chapter = words[0];
+                if (words.Length > 1)
                 {
-                    chapter = words[0];
-                    if (words.Length > 1)
-                    {
-                        ListOf(chapter).Add(new(words[1], []));
-                    }
-                }
-                else if (chapter == "say")
-                {
-                    ReadOccasions(words);
-                }
-                else if (chapter is "who" or "against")
-                {
-                    Speakers.Add(new(words[0], new Settings(words.Skip(1))) { Against = chapter == "against" });
-                }
-                else
-                {
-                    ListOf(chapter)[^1].Lines.Add(ReadLine(words));
+                    ListOf(chapter).Add(new(words[1], []));
                 }
             }
-            catch (FormatException e)
+            else if (chapter == "say")
             {
-                throw new InvalidDataException($"{file}({number}): {e.Message}", e);
+                ReadOccasions(words);
             }
-        }
+            else if (chapter is "who" or "against")
+            {
+                Speakers.Add(new(words[0], new Settings(words.Skip(1))) { Against = chapter == "against" });
+            }
+            else
+            {
+                ListOf(chapter)[^1].Lines.Add(ReadLine(words));
+            }
+        });
     }
 
     private List<Mood> ListOf(string chapter) => chapter == "crowd" ? Choir : Moods;

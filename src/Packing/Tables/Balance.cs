@@ -5,18 +5,25 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// The numbers that decide how strong everybody is and how long growing takes: all of them stand in balance.json.
 /// </summary>
-public sealed class Balance(TableSources sources)
+public sealed class Balance(TableSources sources, Problems problems)
 {
     private readonly JObject _numbers = sources.Object("tables/balance.json");
+    private readonly Dictionary<(string Group, string Name), object?> _read = [];
+
+    private sealed class RoleRecipe : Recipe
+    {
+        public double Health { get; set; } = 1;
+        public double Attack { get; set; } = 1;
+    }
 
     /// <summary>Growth points of a hero of one rank, from level 1 to the cap of the rank.</summary>
     public JArray HeroGrowth(HeroRecipe hero, int rank)
     {
-        var role = _numbers["roles"]?[hero.Role];
+        var role = (_numbers["roles"]?[hero.Role] is null ? null : Find<RoleRecipe>("roles", hero.Role)) ?? new RoleRecipe();
         var better = 1 + Number("hero", "perRank") * (rank - 1) + Number("hero", "perFirstRank") * (hero.Rank - 1);
         return Points(rank * 10, 10, level => Parameter(level,
-            Between("hero", "health", level, 60) * better * Share(role, "health") * hero.Health,
-            Between("hero", "attack", level, 60) * better * Share(role, "attack") * hero.Attack,
+            Between("hero", "health", level, 60) * better * role.Health * hero.Health,
+            Between("hero", "attack", level, 60) * better * role.Attack * hero.Attack,
             hero.Speed + Between("hero", "speed", level, 60),
             hero.View + Between("hero", "view", level, 60)));
     }
@@ -63,18 +70,38 @@ public sealed class Balance(TableSources sources)
         }
     }
 
-    public double Number(string group, string name) => (double?)_numbers[group]?[name] ?? 0;
+    public double Number(string group, string name) => Find<double>(group, name);
 
     /// <summary>A list of costs, {"thing": count}, under a group and a name.</summary>
     public JObject Costs(string group, int step) => _numbers[group]?[step.ToString()] as JObject ?? [];
 
-    private static double Share(JToken? role, string name) => (double?)role?[name] ?? 1;
-
     /// <summary>The value between the first and the last level of a pair [first, last].</summary>
     private double Between(string group, string name, int level, int last)
     {
-        var pair = _numbers[group]?[name] as JArray ?? [0, 0];
-        return (double)pair[0] + ((double)pair[1] - (double)pair[0]) * (level - 1) / (last - 1);
+        if (Find<double[]>(group, name) is not [var from, var to])
+        {
+            problems.Add(_numbers[group]?[name] ?? _numbers[group] ?? _numbers,
+                $"\"{name}\" is two numbers: for the first and the last level");
+            return 0;
+        }
+
+        return from + (to - from) * (level - 1) / (last - 1);
+    }
+
+    private T? Find<T>(string group, string name)
+    {
+        if (!_read.TryGetValue((group, name), out var value))
+        {
+            var written = _numbers[group]?[name];
+            value = written is null ? default(T) : SourceJson.As(typeof(T), written, problems);
+            _read[(group, name)] = value;
+            if (written is null)
+            {
+                problems.Add(_numbers[group] ?? _numbers, $"\"{group}\" needs \"{name}\"");
+            }
+        }
+
+        return (T?)value;
     }
 
     private static JArray Points(int cap, int step, Func<int, JObject> at) =>

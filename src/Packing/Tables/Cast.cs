@@ -11,6 +11,7 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
         var heroes = sources.Characters<HeroRecipe>("tables/heroes").OrderBy(hero => hero.Stock).ToList();
         var sidekicks = sources.Characters<SidekickRecipe>("tables/sidekicks").OrderBy(sidekick => sidekick.Stock)
             .ToList();
+        heroes.RemoveAll(hero => !IsWhole(hero));
         foreach (var hero in heroes)
         {
             Know(hero, "hero", Names.HeroCard(hero.Stock, hero.Rank), scenarios);
@@ -27,7 +28,7 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
             scenarios.Know(ScenarioSpeaker.Of(one));
         }
 
-        var heroTables = new HeroTables(tables, words, balance, skills, items, references, sources);
+        var heroTables = new HeroTables(tables, words, balance, skills, items, references, sources, problems);
         var sidekickTables = new SidekickTables(tables, balance, skills, items, references, heroTables);
         var lines = new LineTables(tables, sources, problems);
         foreach (var hero in heroes)
@@ -43,6 +44,19 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
             lines.Add(sidekick);
             scenarios.Introduce(sidekick, 's', lines.Line(sidekick, "s_gachaResult"), lines.Line(sidekick, "player"));
         }
+    }
+
+    /// <summary>Half a hero would be missed in many places.</summary>
+    private bool IsWhole(HeroRecipe hero)
+    {
+        if (hero is { Skills.Count: HeroTables.SkillCount, Rank: >= 1 and <= HeroTables.LastRank })
+        {
+            return true;
+        }
+
+        problems.AddUnreadable(hero.PlaceOf(hero.Skills.Count == HeroTables.SkillCount ? "rank" : "skills"),
+            $"a hero needs {HeroTables.SkillCount} \"skills\" and a \"rank\" from 1 to {HeroTables.LastRank}");
+        return false;
     }
 
     private void Know(CharacterRecipe character, string kind, int card, ScenarioBooks scenarios)

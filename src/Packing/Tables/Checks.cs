@@ -15,7 +15,8 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         ("skillEffectId", "SkillEffectMaster"), ("skillId", "SkillMaster"), ("itemId", "ItemMaster"),
         ("chapterId", "ChapterMaster"), ("questId", "QuestMaster"), ("regionId", "RegionMaster"),
         ("beforeSkillId", "SkillMaster"), ("afterSkillId", "SkillMaster"),
-        ("salesId", "SalesMaster"), ("heroCardId", "CardMaster"), ("sidekickCardId", "SidekickMaster"),
+        ("salesId", "SalesMaster"), ("heroCardId", "CardMaster"), ("sidekickCardId", "SidekickMaster"), ("eventId", "EventMaster"),
+        ("baseQuestId", "QuestMaster"), ("identificationQuestId", "QuestMaster"),
     ];
 
     private static readonly string[] Experience =
@@ -29,7 +30,8 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
 
     public void Run()
     {
-        foreach (var (name, table) in tables.Tables)
+        // Of opponents there are no cards, and a quest's steps have numbers of their own.
+        foreach (var (name, table) in tables.Tables.Concat(server.Tables.Where(one => one.Key is not ("quests" or "roguelike"))))
         {
             foreach (var member in table.SelfAndDescendants().OfType<JProperty>())
             {
@@ -42,14 +44,17 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             CheckAim(skill);
         }
 
+        var offices = Rows("AffiliationOfficeMaster").Select(office => (string?)office["officeName"]).Append("").ToList();
         foreach (var card in Rows("CardMaster"))
         {
             CheckGrowth(card, (int)card["rarity"]! * 10);
+            CheckOffice(card, offices);
         }
 
         foreach (var card in Rows("SidekickMaster"))
         {
             CheckGrowth(card, 100);
+            CheckOffice(card, offices);
         }
 
         foreach (var sales in Rows("SalesMaster"))
@@ -69,7 +74,6 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         CheckEffects();
         CheckRules();
         CheckStageSkills();
-        CheckEvents();
         foreach (var (label, at) in tables.Addresses
             .Where(one => one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal)))
         {
@@ -89,7 +93,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             {
                 if (key == member.Name && target != table && tables.Tables[target][member.Value.ToString()] is null)
                 {
-                    problems.Add(TableSet.PlaceOf(member), $"{table}: {target} has no row {member.Value}");
+                    problems.Add(Place.Of(member), $"{table}: {target} has no row {member.Value}");
                 }
             }
         }
@@ -98,7 +102,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             foreach (var key in member.Value.SelfAndDescendants().Where(text => text.Type == JTokenType.String).Select(text => (string)text!)
                 .Where(key => key.Length > 0 && !tables.Texts.ContainsKey(key.ToUpperInvariant())))
             {
-                problems.Add(TableSet.PlaceOf(member), $"{table}: there is no text {key}");
+                problems.Add(Place.Of(member), $"{table}: there is no text {key}");
             }
         }
     }
@@ -108,7 +112,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         var active = (int)skill["timingEntity"]!["timing"]! == 0;
         if (active && NotAimed.Contains((int)skill["targetFlag"]!))
         {
-            problems.Add(TableSet.PlaceOf(skill), $"nobody can aim the skill {skill["skillName"]}: it is used by hand");
+            problems.Add(Place.Of(skill), $"nobody can aim the skill {skill["skillName"]}: it is used by hand");
         }
     }
 
@@ -117,7 +121,16 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         var levels = card["growths"]!.Select(point => (int)point["level"]!).ToList();
         if (levels[0] != 1 || levels[^1] != cap || !levels.SequenceEqual(levels.Order().Distinct()))
         {
-            problems.Add(TableSet.PlaceOf(card), $"{card["cardName"]} must grow from level 1 to {cap}");
+            problems.Add(Place.Of(card), $"{card["cardName"]} must grow from level 1 to {cap}");
+        }
+    }
+
+    private void CheckOffice(JObject card, List<string?> offices)
+    {
+        if (!offices.Contains((string?)card["affiliationOffice"]))
+        {
+            problems.Add(card["affiliationOffice"]!,
+                $"there is no office {card["affiliationOffice"]}, only {string.Join(", ", offices.SkipLast(1))}");
         }
     }
 
@@ -125,7 +138,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
     {
         if (!sales["reports"]!.Any(report => report["condition"] is null && !tables.Texts[(string)report["textKey"]!].Contains("{1}")))
         {
-            problems.Add(TableSet.PlaceOf(sales), $"{sales["salesName"]} needs a report for a hero who goes alone");
+            problems.Add(Place.Of(sales), $"{sales["salesName"]} needs a report for a hero who goes alone");
         }
     }
 
@@ -136,7 +149,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             if (stock.Count(card => (int)card[order]! == 1) != 1)
             {
                 var card = stock.First();
-                problems.Add(TableSet.PlaceOf(card), $"{card["cardName"]} needs one row of the first rank");
+                problems.Add(Place.Of(card), $"{card["cardName"]} needs one row of the first rank");
             }
         }
     }
@@ -148,7 +161,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         {
             if ((int)rows[i - 1]["totalExp"]! + (int)rows[i - 1]["nextExp"]! != (int)rows[i]["totalExp"]!)
             {
-                problems.Add(TableSet.PlaceOf(rows[i]), $"{table}: a gap before row {i + 1}");
+                problems.Add(Place.Of(rows[i]), $"{table}: a gap before row {i + 1}");
             }
         }
     }
@@ -159,7 +172,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         {
             if (tables.Tables["SkillUpgradeMaster"][$"{before}"] is null)
             {
-                problems.Add(TableSet.PlaceOf(before), $"the skill tree has no entry {(int)before % 100}");
+                problems.Add(Place.Of(before), $"the skill tree has no entry {(int)before % 100}");
             }
         }
     }
@@ -196,7 +209,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             var (id, key) = ($"{quest["questId"]}", $"UI_QUEST_DETAIL_SPECIAL_CONDITION_{quest["questId"]}");
             if (!tables.Texts.ContainsKey(key) && server.Tables["quests"][id]!["events"]!.Prepend(quest).Any(HasOwnRules))
             {
-                problems.Add(TableSet.PlaceOf(quest), $"what is special about {quest["questName"]} needs the text {key}");
+                problems.Add(Place.Of(quest), $"what is special about {quest["questName"]} needs the text {key}");
             }
         }
     }
@@ -208,32 +221,9 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             var timing = (SkillTiming?)(int?)tables.Tables["SkillMaster"][$"{effect["skillId"]}"]?["timingEntity"]?["timing"];
             if (timing is { } moment && StageSkill.FindMoment(moment) is null)
             {
-                problems.Add(TableSet.PlaceOf(effect), $"a stage sends no skill \"on\" {moment}");
+                problems.Add(Place.Of(effect), $"a stage sends no skill \"on\" {moment}");
             }
         }
-    }
-
-    /// <summary>Where an event leads that no reference by name or row covers.</summary>
-    private void CheckEvents()
-    {
-        var known = new Dictionary<string, IEnumerable<string>>
-        {
-            ["lookBackChapterId"] = KeysOf(tables.Tables["ChapterMaster"]),
-            ["salesRegionIds"] = KeysOf(tables.Tables["RegionMaster"]),
-            ["storeId"] = KeysOf(tables.Tables["ShopMaster"]["stores"]!),
-            ["gachaId"] = KeysOf(server.Tables["gacha"]),
-            ["missionGroupIds"] = Rows("MissionMaster").Select(mission => $"{mission["missionGroupId"]}"),
-        };
-        foreach (var (name, ids) in known)
-        {
-            foreach (var id in tables.Tables["EventMaster"].SelectTokens($"$..{name}").SelectMany(value => value.SelfAndDescendants())
-                .OfType<JValue>().Where(id => id.Value is not (null or 0L) && !ids.Contains($"{id}")))
-            {
-                problems.Add(TableSet.PlaceOf(id), $"there is no {name} {id}");
-            }
-        }
-
-        static IEnumerable<string> KeysOf(JToken table) => ((JObject)table).Properties().Select(row => row.Name);
     }
 
     private static bool HasOwnRules(JToken part) =>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The texts of screens and of everything that isn't told elsewhere, a file for each room.</summary>
@@ -9,7 +11,7 @@ internal sealed class CommonTexts(TableSet tables, TableSources sources, Problem
         {
             foreach (var text in sources.Object(file).Properties())
             {
-                if ((string?)text.Value is { } words)
+                if (text.Value is JValue { Value: string words })
                 {
                     tables.Text(text.Name, words, Place.Of(text));
                 }

@@ -11,7 +11,12 @@ internal static class Drawings
 
     private static T? Read<T>(TableSources sources, string file) where T : Recipe
     {
-        var (id, json) = (Path.GetFileNameWithoutExtension(file), sources.Object(file));
+        var id = Path.GetFileNameWithoutExtension(file);
+        if (sources.Read(file) is not JObject json)
+        {
+            return null;
+        }
+
         if (!sources.Exists($"characters/recipes/{id}.json"))
         {
             return sources.Recipe<T>(id, json);

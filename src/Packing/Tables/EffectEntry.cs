@@ -112,23 +112,25 @@ public sealed class EffectEntry
         var value = Grades.Pick(member.Value, grade);
         switch (member.Name)
         {
-            case "to": To = (string)value!; break;
-            case "status": Status = (string)value!; break;
-            case "turns": Turns = (int)value; break;
-            case "chance": Chance = (float)value; break;
-            case "always": Always = (bool)value; break;
-            case "stacks": Stacks = (bool)value; break;
-            case "keeps": Keeps = (bool)value; break;
-            case "shown": Shown = (bool)value; break;
-            case "when": When = (JObject)value; break;
-            case "while": While = (JObject)value; break;
-            case "step": Step = (int)value; break;
-            case "roll": Roll = (int)value; break;
-            case "pick": Pick = (int)value; break;
-            case "text": Text = (string)value!; break;
+            case "to": To = As<string>(value) ?? ""; break;
+            case "status": Status = As<string>(value); break;
+            case "turns": Turns = As<int>(value); break;
+            case "chance": Chance = As<float>(value); break;
+            case "always": Always = As<bool>(value); break;
+            case "stacks": Stacks = As<bool>(value); break;
+            case "keeps": Keeps = As<bool>(value); break;
+            case "shown": Shown = As<bool>(value); break;
+            case "when": When = As<JObject>(value); break;
+            case "while": While = As<JObject>(value); break;
+            case "step": Step = As<int>(value); break;
+            case "roll": Roll = As<int>(value); break;
+            case "pick": Pick = As<int>(value); break;
+            case "text": Text = As<string>(value); break;
             default: _problems.Add(member, $"unknown word \"{member.Name}\""); break;
         }
     }
+
+    private T? As<T>(JToken value) => SourceJson.As<T>(value, _problems);
 
     private Class ReadClass(JProperty member, int grade, Words words)
     {
@@ -151,6 +153,12 @@ public sealed class EffectEntry
             {
                 _problems.Add(member, $"{member.Name} has no \"{key.Name}\", only {string.Join(", ", known.Keys)}");
             }
+        }
+
+        if (parameter["value"] is { Type: JTokenType.String } word)
+        {
+            _problems.AddSlip(Place.Of(member.Value), $"\"{word}\" is no number");
+            parameter["value"] = 0;
         }
 
         return new Class(member.Name, parameter, known, Strength(parameter));

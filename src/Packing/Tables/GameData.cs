@@ -15,10 +15,10 @@ public sealed class GameData
         Texts = tables.Texts;
         Server = server.Tables;
         Scenarios = scenarios.Books;
-        Problems = problems.Lines;
+        Found = problems;
         Files = sources.Used;
         Addresses = tables.Addresses.Where(one => !one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal))
-            .ToDictionary(one => one.Key, one => one.Value.ToString());
+            .ToDictionary(one => one.Key, one => one.Value);
     }
 
     /// <summary>The master tables by name, as they are delivered.</summary>
@@ -34,13 +34,16 @@ public sealed class GameData
     public JObject Scenarios { get; }
 
     /// <summary>What is wrong, as "file(line): error".</summary>
-    public IReadOnlyList<string> Problems { get; }
+    public IReadOnlyList<string> Problems => Found.Lines;
+
+    /// <summary>Takes what further checks find.</summary>
+    internal Problems Found { get; }
 
     /// <summary>The files it was made from, relative to the content.</summary>
     public IReadOnlySet<string> Files { get; }
 
     /// <summary>The address of every picture, sound and window that the data names, and where.</summary>
-    public IReadOnlyDictionary<string, string> Addresses { get; }
+    public IReadOnlyDictionary<string, Place> Addresses { get; }
 
     /// <summary>The rows of a master table, whether it is a list or goes by keys.</summary>
     public IEnumerable<JObject> Rows(string table) => RowsOf(Tables[table]);
@@ -48,14 +51,27 @@ public sealed class GameData
     internal static IEnumerable<JObject> RowsOf(JToken table) => table.Children()
         .Select(row => (row is JProperty member ? member.Value : row) as JObject).OfType<JObject>();
 
+    /// <exception cref="InvalidDataException">A slip keeps the tables from being made; the message names all that were found.</exception>
     public static GameData Build(string content)
     {
         var problems = new Problems();
+        try
+        {
+            return Build(content, problems);
+        }
+        catch (Exception failure) when (problems.HasSlips)
+        {
+            throw new InvalidDataException(string.Join('\n', problems.Lines), failure);
+        }
+    }
+
+    private static GameData Build(string content, Problems problems)
+    {
         var sources = new TableSources(content, problems);
         var tables = new TableSet(problems);
         var server = new TableSet(problems);
         var words = new Words(sources, problems);
-        var balance = new Balance(sources);
+        var balance = new Balance(sources, problems);
         var references = new References(problems);
         var skills = new SkillTables(sources, tables, words, problems);
         var items = new ItemTables(sources, tables, words, references);
@@ -81,8 +97,10 @@ public sealed class GameData
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
         }
 
-        new Checks(tables, server, words, scenarios, problems).Run();
-        new CurrencyCheck(tables, server, problems).Run();
+        new RecordCheck(tables, server, problems).Run();
+        problems.Try(new EventCheck(tables, server, problems).Run);
+        problems.Try(new Checks(tables, server, words, scenarios, problems).Run);
+        problems.Try(new CurrencyCheck(tables, server, problems).Run);
         return new GameData(tables, server, scenarios, sources, problems);
     }
 }

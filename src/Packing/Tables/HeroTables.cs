@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tables;
 /// Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.
 /// </summary>
 public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items,
-    References references, TableSources sources)
+    References references, TableSources sources, Problems problems)
 {
     /// <summary>Whole and damaged, skins 0 and 1, have no rows. The dyes follow after the last skin that everybody has.</summary>
     public const int DamagedSkin = 1, TownSkin = 2;
@@ -14,15 +14,14 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     /// <summary>The visual types.</summary>
     public const int AnyPicture = 0, Standing = 1, Great = 2;
 
-    private const int LastRank = 6;
+    public const int LastRank = 6, SkillCount = 3;
     private const int DefaultGroup = 0, DyedGroup = 1;
-    private const float FigureWidth = 640, FigureHeight = 960;
 
     // From this rank on a hero knows the third skill; the ranks after it better the second and then the third.
     private const int ThirdSkillRank = 4;
 
-    private readonly JObject _profile = sources.Object("tables/profile.json");
-    private readonly JObject _positions = sources.Object("tables/positions.json");
+    private readonly ProfileRecipe _profile = sources.Whole<ProfileRecipe>("tables/profile.json");
+    private readonly Positions _positions = new(tables, sources, references);
 
     public void Add(HeroRecipe hero)
     {
@@ -30,7 +29,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         var known = SkillIds(hero);
         var habits = hero.Habits.OfType<JObject>()
             .Select((json, index) => skills.Add(json, new SkillUse(Names.SkillId(hero.Stock, 7 + index, 0)))).ToList();
-        var tree = new SkillTree(tables, skills, sources).Add(hero, known);
+        var tree = new SkillTree(tables, skills, sources, problems).Add(hero, known);
         for (var rank = hero.Rank; rank <= LastRank; rank++)
         {
             var id = Names.HeroCard(hero.Stock, rank);
@@ -57,69 +56,26 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         AddLooks(hero, at);
     }
 
+    /// <summary>The figure's place on every screen that shows one.</summary>
+    public void AddPositions(CharacterRecipe character, int cardType) => _positions.Add(character, cardType);
+
     /// <summary>What the rows of heroes and sidekicks share.</summary>
     public JObject Common(CharacterRecipe character, JArray growths) => new()
     {
         ["cardName"] = character.Name,
         ["characterId"] = character.Stock,
         ["stockId"] = character.Stock,
-        ["element"] = words.Element(character.Element, character.At),
+        ["element"] = words.Element(character.Element, character.PlaceOf("element")),
         ["parameter"] = growths[0].DeepClone(),
         ["growths"] = growths,
         ["resourceName"] = character.Resource,
         ["tagIds"] = new JArray(),
-        ["role"] = words.Role(character.Role, character.At),
+        ["role"] = words.Role(character.Role, character.PlaceOf("role")),
         ["job"] = character.Job,
-        ["characterVoice"] = _profile["voice"]!.DeepClone(),
-        ["illustrator"] = _profile["picture"]!.DeepClone(),
-        ["affiliationOffice"] = character.Office,
+        ["characterVoice"] = _profile.Voice,
+        ["illustrator"] = _profile.Picture,
+        ["affiliationOffice"] = new JValue(character.Office).From(character.PlaceOf("office")),
     };
-
-    /// <summary>The figure's place on every screen that shows one.</summary>
-    public void AddPositions(CharacterRecipe character, int cardType)
-    {
-        foreach (var place in ((JObject)_positions["screens"]!).PropertyValues())
-        {
-            var aside = (float?)place["asides"]?[character.Id] ?? 0;
-            var (x, y, scale) = ((float)place["x"]! + aside, (float)place["y"]!, (float)place["scale"]!);
-            Add(place, AnyPicture, 0, x, y, scale);
-            if (place["face"] is { } aim && _positions["faces"]![character.Id] is { } faces)
-            {
-                aim = aim[character.Build] ?? aim;
-                AddByFace(place, Standing, 0, faces["standing"], (float)aim["y"]!, (float)aim["scale"]!);
-                AddByFace(place, Great, 0, faces["great"], (float)aim["y"]!, scale);
-                foreach (var dye in character.Dyes.Select(dye => dye.Number).Prepend(0))
-                {
-                    AddByFace(place, Standing, TownSkin + dye, faces["town"], (float)aim["y"]!, (float)aim["scale"]!);
-                }
-            }
-            else if (_positions["small"]![character.Build] is { } nearer)
-            {
-                Add(place, Standing, 0, x, y + (scale * (float)nearer["y"]!), scale * (float)nearer["scale"]!);
-            }
-        }
-
-        void AddByFace(JToken place, int visualType, int skinId, JToken? face, float height, float scale)
-        {
-            if (face is not null)
-            {
-                var (right, up) = ((float)face[0]! - (FigureWidth / 2), (FigureHeight / 2) - (float)face[1]!);
-                Add(place, visualType, skinId, (float)place["x"]! - (scale * right), height - (scale * up), scale);
-            }
-        }
-
-        void Add(JToken place, int visualType, int skinId, float x, float y, float scale) =>
-            tables.AddTo("CardPositionMaster", character.Stock, new JObject
-            {
-                ["cardType"] = cardType,
-                ["skinId"] = skinId,
-                ["visualType"] = visualType,
-                ["displayType"] = place["screen"]!.DeepClone(),
-                ["xPosition"] = x,
-                ["yPosition"] = y,
-                ["scale"] = scale,
-            }, character.At);
-    }
 
     public void AddSkin(CharacterRecipe character, int visualType, int skinId, int groupId, string name)
     {
@@ -182,11 +138,11 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
 
     private void AddLooks(HeroRecipe hero, Place at)
     {
-        AddPositions(hero, 1);
+        _positions.Add(hero, 1);
 
         // Every hero has town clothes. Alone they join the default group, which is never marked as new.
         var group = hero.Dyes.Count > 0 ? DyedGroup : DefaultGroup;
-        foreach (var (dye, name) in hero.Dyes.Select(dye => (dye.Number, dye.Name)).Prepend((0, (string)_profile["secondClothes"]!)))
+        foreach (var (dye, name) in hero.Dyes.Select(dye => (dye.Number, dye.Name)).Prepend((0, _profile.SecondClothes)))
         {
             AddSkin(hero, Standing, TownSkin + dye, group, name);
             AddSkin(hero, Great, TownSkin + dye, group, name);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Packing.Characters;
 
 namespace Quillfen.Packing.Tables;
 
@@ -31,6 +32,12 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
 
     public void Add(CharacterRecipe character)
     {
+        foreach (var kind in _kinds.Where(kind => !CharacterJobs.Faces.Any(face => $"{face.Letter}" == kind.Face)))
+        {
+            problems.AddSlip(kind.PlaceOf("face"), $"there is no face \"{kind.Face}\", only "
+                + string.Join(", ", CharacterJobs.Faces.Select(face => $"{face.Letter} {face.Look}")));
+        }
+
         if (character.Stock == PlayerCharacter.Character)
         {
             AddPlayer(character);
@@ -89,7 +96,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
     /// </summary>
     private void AddPlayer(CharacterRecipe player)
     {
-        var voices = (JObject)sources.Object("tables/profile.json")["playerVoices"]!;
+        var voices = sources.Whole<ProfileRecipe>("tables/profile.json").PlayerVoices;
         foreach (var (voice, index) in voices.Properties().Select((voice, index) => (voice, index)))
         {
             foreach (var kind in _kinds.Where(kind => kind.Only != "hero"))
@@ -124,7 +131,9 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
         var common = (string?)_tempers[temper]?[kind];
         if (common is null)
         {
-            problems.Add(character.At, $"no line for {kind}, neither here nor for the temper \"{temper}\"");
+            problems.Add(character.PlaceOf("temper"), _tempers.ContainsKey(temper)
+                ? $"no line for {kind}, neither here nor for the temper \"{temper}\""
+                : $"there is no temper \"{temper}\", only {string.Join(", ", _tempers.Properties().Select(one => one.Name))}");
         }
 
         return common;

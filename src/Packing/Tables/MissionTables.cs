@@ -30,23 +30,40 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
         public JObject More { get; set; } = [];
     }
 
+    /// <summary>What the server counts. The facts behind "what" say which of it.</summary>
+    private sealed class CountsRecipe
+    {
+        public string What { get; set; } = "";
+        public string? Of { get; set; }
+        public int? Quest { get; set; }
+        public int? Chapter { get; set; }
+        public int? Event { get; set; }
+        public int? Group { get; set; }
+    }
+
+    private sealed class LoginRecipe : Recipe
+    {
+        public List<JObject> Days { get; set; } = [];
+    }
+
     public void AddAll()
     {
-        foreach (var mission in sources.Recipes<MissionRecipe>("tables/missions.json"))
+        foreach (var (number, written) in sources.Numbers(sources.Object("tables/missions.json").Properties()))
         {
-            Add(mission);
+            if (sources.Recipe<MissionRecipe>($"{number}", written) is { } mission)
+            {
+                Add(number, mission);
+            }
         }
 
-        var day = 0;
-        foreach (var present in sources.Object("tables/login.json")["days"] as JArray ?? [])
+        foreach (var (day, presents) in sources.Whole<LoginRecipe>("tables/login.json").Days.Index())
         {
-            AddDay(++day, (JObject)present);
+            AddDay(day + 1, presents);
         }
     }
 
-    private void Add(MissionRecipe mission)
+    private void Add(int id, MissionRecipe mission)
     {
-        var id = int.Parse(mission.Id);
         var row = (JObject)references.Resolve(mission.More);
         row["missionId"] = id;
         row["missionCategory"] = problems.Index(Categories, mission.Category, mission.At);
@@ -68,7 +85,7 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
 
         tables.Add("MissionMaster", id, row, mission.At);
         tables.Text("MISSION_" + id, mission.Text, mission.At);
-        if (mission.Counts.Count == 0)
+        if (SourceJson.As<CountsRecipe>(mission.Counts, problems)?.What is null or "")
         {
             problems.Add(mission.At, "nothing \"counts\" for this mission");
         }

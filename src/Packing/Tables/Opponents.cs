@@ -43,7 +43,7 @@ public sealed class Opponents
         return found;
     }
 
-    public int Element(OpponentRecipe one) => _words.Element(one.Element, one.At);
+    public int Element(OpponentRecipe one) => _words.Element(one.Element, one.PlaceOf("element"));
 
     /// <summary>The opponent as a fight brings it.</summary>
     public JObject Combatant(OpponentRecipe one, int level, float strength, bool boss)
@@ -64,7 +64,7 @@ public sealed class Opponents
             ["level"] = level,
             ["element"] = Element(one),
             ["rarity"] = boss ? 5 : 1,
-            ["role"] = _words.Role(one.Role, one.At),
+            ["role"] = _words.Role(one.Role, one.PlaceOf("role")),
             ["resourceName"] = resource,
             ["visualType"] = 1,
             ["skinId"] = 0,
@@ -97,13 +97,13 @@ public sealed class Opponents
 
         if (one.Choice[line] is not JObject asked)
         {
-            return Use((int)one.Choice[line]);
+            return Use(one.Choice[line]);
         }
 
         var node = new JObject
         {
             ["value"] = 0,
-            ["trueNode"] = Use((int?)asked["use"] ?? 0),
+            ["trueNode"] = Use(asked["use"] ?? 0),
             ["falseNode"] = Choice(one, line + 1)
         };
         foreach (var condition in asked.Properties().Where(part => part.Name != "use"))
@@ -113,8 +113,9 @@ public sealed class Opponents
 
         return node;
 
-        JObject Use(int skill)
+        JObject Use(JToken written)
         {
+            var skill = SourceJson.As<int>(written, _problems);
             if (skill >= one.Skills.Count)
             {
                 _problems.Add(one.Choice[line], $"{one.Id} has no skill {skill}");
@@ -124,21 +125,23 @@ public sealed class Opponents
         }
     }
 
+    private int Number(JProperty condition) => SourceJson.As<int>(condition.Value, _problems);
+
     private void Ask(JObject node, JProperty condition)
     {
         switch (condition.Name)
         {
             case "every":
-                (node["class"], node["value"]) = ("ActionTimeConditionNode", (int)condition.Value - 1);
+                (node["class"], node["value"]) = ("ActionTimeConditionNode", Number(condition) - 1);
                 break;
             case "turn":
-                (node["class"], node["turn"], node["value"]) = ("TurnNode", 0, (int)condition.Value);
+                (node["class"], node["turn"], node["value"]) = ("TurnNode", 0, Number(condition));
                 break;
             case "everyTurn":
-                (node["class"], node["turn"], node["value"]) = ("TurnNode", (int)condition.Value, 0);
+                (node["class"], node["turn"], node["value"]) = ("TurnNode", Number(condition), 0);
                 break;
             case "view":
-                (node["class"], node["value"]) = ("ViewConditionNode", (int)condition.Value);
+                (node["class"], node["value"]) = ("ViewConditionNode", Number(condition));
                 break;
             case "coin":
                 node["class"] = "RandomNode";

@@ -18,79 +18,47 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
         ["SalesSlotBuyConditionMaster"] = "salesSlotBuyId",
     };
 
-    private static readonly string[] Pictured =
-        ["icon_", "banner_", "bg_", "item_", "ui_", "fg_", "region_", "skill_", "status_"];
-
     public void AddAll()
     {
         foreach (var file in sources.Files("tables/plain", "*.json"))
         {
             var name = Path.GetFileNameWithoutExtension(file);
-            foreach (var row in sources.Object(file).Properties())
+            var isList = sources.Object(file).Properties().ToLookup(row => row.Value is JArray);
+            foreach (var (number, written) in sources.Numbers(isList[false]))
             {
-                Add(name, row);
+                Add(name, number, (JObject)references.Resolve(written));
+            }
+
+            foreach (var list in isList[true])
+            {
+                AddList(name, references.Number("stock", list.Name, Place.Of(list)), references.Resolve(list.Value));
             }
         }
     }
 
-    private void Add(string table, JProperty written)
+    /// <summary>The rows of a character.</summary>
+    private void AddList(string table, int stock, JToken rows)
     {
-        var at = Place.Of(written);
-        var value = references.Resolve(written.Value);
-        foreach (var text in value.SelfAndDescendants().Where(one => one.Type == JTokenType.String))
+        foreach (var row in rows.Children<JObject>().ToList())
         {
-            if (Pictured.Any(start => ((string)text!).StartsWith(start, StringComparison.Ordinal)))
-            {
-                tables.Needs((string)text!, at);
-            }
+            tables.AddTo(table, stock, row, Place.Of(row));
         }
+    }
 
-        if (value is JArray list)
-        {
-            // Lists are kept by character.
-            foreach (var row in list)
-            {
-                tables.AddTo(table, references.Number("stock", written.Name, at), (JObject)row, at);
-            }
-
-            return;
-        }
-
-        var key = int.Parse(written.Name);
+    private void Add(string table, int key, JObject row)
+    {
         if (KeyFields.TryGetValue(table, out var field))
         {
-            value[field] = key;
-        }
-
-        if (table == "EventMaster")
-        {
-            NeedBannersAndHelp(value, at);
+            row[field] = key;
         }
 
         if (table == "ParallelWeaponFormMaster")
         {
-            tables.Append(table, (JObject)value, at);
+            tables.Append(table, row, Place.Of(row));
         }
         else
         {
-            tables.Add(table, key, (JObject)value, at);
+            tables.Add(table, key, row, Place.Of(row));
         }
     }
-
-    /// <summary>The game puts their names together.</summary>
-    private void NeedBannersAndHelp(JToken row, Place at)
-    {
-        tables.Needs($"ui_banner_event_{row["baseResourceName"]}", at);
-        tables.Needs($"ui_banner_event_questbanner_{row["baseResourceName"]}", at);
-        if ((string?)row.SelectToken("$..tutorialKey") is { Length: > 0 } help)
-        {
-            tables.Needs("EventTutorial_" + help, at);
-        }
-    }
-}
-
-internal static class Tokens
-{
-    public static IEnumerable<JToken> SelfAndDescendants(this JToken token) =>
-        token is JContainer parts ? parts.DescendantsAndSelf() : [token];
 }

@@ -22,6 +22,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         {
             var made = Event(written, chapter, recipe);
             made["eventId"] = quest * 10 + list.Count;
+            made.From(Place.Of(written));
             list.Add(made);
         }
 
@@ -98,10 +99,11 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         var fight = sources.Recipe<FightRecipe>("", written) ?? new FightRecipe { Json = written };
         var made = (JObject)references.Resolve(fight.More);
         made["eventType"] = Battle;
-        made["bgm"] = Names.Music(fight.Music != "" ? fight.Music : chapter.Music);
-        tables.Needs((string)made["bgm"]! + "_loop", fight.At);
+        made["bgm"] = tables.Needs(Names.Music(fight.Music != "" ? fight.Music : chapter.Music),
+            fight.Music != "" ? fight.At : chapter.PlaceOf("music"));
         made["winBgm"] ??= Names.Music("victory");
-        made["background"] = tables.Needs(Names.Place(fight.Place != "" ? fight.Place : chapter.Place), fight.At);
+        made["background"] = tables.Needs(Names.Place(fight.Place != "" ? fight.Place : chapter.Place),
+            fight.Place != "" ? fight.At : chapter.PlaceOf("place"));
         made["enemies"] = new JArray(fight.Fight.Select(one => Opponent(one, quest)).OfType<JObject>());
         MakeRoomForGiant(made, fight);
         made["rewards"] ??= references.Rewards(new JObject

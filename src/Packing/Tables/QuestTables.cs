@@ -34,14 +34,14 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     {
         var row = (JObject)references.Resolve(chapter.More);
         row["chapterId"] = chapter.Number;
-        row["groupType"] = problems.Index(Groups, chapter.Group, chapter.At);
+        row["groupType"] = problems.Index(Groups, chapter.Group, chapter.PlaceOf("group"));
         row["chapterType"] ??= 0;
         row["chapterName"] = chapter.Name;
         row["subName"] = chapter.Sub;
         row["peepingName"] = chapter.Peek;
         row["sortWeight"] ??= chapter.Number;
-        row["bannerResourceName"] = row["selectBannerAddress"] = Banner(chapter.Banner, chapter.At);
-        row["bgResourceName"] = tables.Needs(Names.Place(chapter.Place), chapter.At);
+        row["bannerResourceName"] = row["selectBannerAddress"] = Banner(chapter.Banner, chapter.PlaceOf("banner"));
+        row["bgResourceName"] = tables.Needs(Names.Place(chapter.Place), chapter.PlaceOf("place"));
         row["missionGroupId"] ??= 0;
         tables.Add("ChapterMaster", chapter.Number, row, chapter.At);
         CheckDays(row, chapter);
@@ -88,9 +88,10 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["questId"] = id;
         row["questName"] = quest.Name;
         row["subName"] = quest.Sub;
-        row["bannerResourceName"] ??= Banner(chapter.Banner, quest.At);
+        row["bannerResourceName"] ??= Banner(chapter.Banner, chapter.PlaceOf("banner"));
         row["iconFilename"] ??= events.Icon(fights);
-        row["questKind"] = problems.Index(Kinds, quest.Kind != "" ? quest.Kind : chapter.Kind, quest.At);
+        row["questKind"] = problems.Index(Kinds, quest.Kind != "" ? quest.Kind : chapter.Kind,
+            quest.Kind != "" ? quest.PlaceOf("kind") : chapter.PlaceOf("kind"));
         row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries)
             .Sum(day => 1 << problems.Index(Days, day, quest.At));
         row["chapterId"] = chapter.Number;

@@ -43,16 +43,24 @@ public sealed class References(Problems problems)
         return 0;
     }
 
-    /// <summary>A copy in which names are numbers and short rewards are written out.</summary>
-    public JToken Resolve(JToken written) => written switch
+    /// <summary>A copy in which names are numbers and short rewards are written out. Its parts keep their places.</summary>
+    public JToken Resolve(JToken written)
     {
-        JArray list => new JArray(list.Select(Resolve)),
-        JObject parts => new JObject(parts.Properties().Select(part => new JProperty(part.Name,
-            part is { Name: "rewards" or "drops", Value: JObject rewards } ? Rewards(rewards) : Resolve(part.Value)))),
-        { Type: JTokenType.String } =>
-            Named((string)written!, Place.Of(written)) is { } number ? number : written.DeepClone(),
-        _ => written.DeepClone(),
-    };
+        var copy = written.DeepClone();
+        foreach (var part in copy.SelfAndDescendants().ToList())
+        {
+            if (part is JProperty { Name: "rewards" or "drops", Value: JObject rewards } member)
+            {
+                member.Value = Rewards(rewards);
+            }
+            else if (part is JValue { Type: JTokenType.String } text && Named((string)text!, Place.Of(text)) is { } number)
+            {
+                text.Value = number;
+            }
+        }
+
+        return copy;
+    }
 
     /// <summary>
     /// {"coin": 500, "hero:kikudama-senko": 1, "cardExp": {"value": 10, "bonus": 150}} as rewards. Without a kind

@@ -100,7 +100,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
                     problems.Add(at, "a scene stores before its first line, so that skipping it changes nothing");
                 }
 
-                scene.Add(row);
+                scene.Add(row.From(at));
             }
         }
     }
@@ -151,7 +151,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         ("TitleImage", 1 or 2) => TitleText(word, at),
         ("TitleImage", 3) or ("Timeline" or "SendMessage", 1) => tables.Needs(word, at),
         ("TitleImage", 4) or ("Bg", 1) => tables.Needs(Names.Place(word), at),
-        ("Bgm", 1) => Music(word, at),
+        ("Bgm", 1) => tables.Needs(Names.Music(word), at),
         ("Se" or "Ambience", 1) => tables.Needs("se_" + word.Replace('-', '_'), at),
         ("Off", 1) => Speaker(word, at).Resource,
         ("Jump", 1) => tables.Needs(Prefix + word, at)[Prefix.Length..],
@@ -168,12 +168,6 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
 
         problems.Add(at, $"there is no text {key}");
         return key;
-    }
-
-    private string Music(string word, Place at)
-    {
-        tables.Needs(Names.Music(word) + "_loop", at);
-        return Names.Music(word);
     }
 
     private JObject Say(string line, Place at)

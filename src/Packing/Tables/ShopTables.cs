@@ -1,5 +1,5 @@
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -8,38 +8,80 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
 {
     private static readonly string[] Resets = ["", "Daily", "Weekly", "Monthly", "RegularScoreAttack"];
 
-    private readonly string? _package = (string?)sources.Object("tables/profile.json")["package"];
+    private readonly string _package = sources.Whole<ProfileRecipe>("tables/profile.json").Package;
+
+    private sealed class ShopRecipe : Recipe
+    {
+        public JArray Characters { get; set; } = [];
+        public JObject Stores { get; set; } = [];
+        public JObject Purchases { get; set; } = [];
+    }
+
+    private sealed class ProductRecipe : Recipe
+    {
+        /// <summary>With "each" one for every character.</summary>
+        public JToken Number { get; set; } = 0;
+
+        /// <summary>The kind of the characters for whom it is offered once each, "{who}" being their ids.</summary>
+        public string Each { get; set; } = "";
+        public JObject Gives { get; set; } = [];
+        public JObject For { get; set; } = [];
+
+        /// <summary>How often it is sold, and after which time again.</summary>
+        public int Limit { get; set; }
+        public string Again { get; set; } = "";
+
+        /// <summary>Its place in the store, where that is not the order in which they are written.</summary>
+        public int? SortWeight { get; set; }
+        public JArray When { get; set; } = [];
+    }
 
     public void AddAll()
     {
-        var written = sources.Object("tables/shop.json");
-        var stores = new JObject();
-        foreach (var store in (written["stores"] as JObject ?? []).Properties())
+        var shop = sources.Whole<ShopRecipe>("tables/shop.json");
+        foreach (var written in shop.Characters)
         {
-            stores[store.Name] = Store(int.Parse(store.Name), store.Value);
+            NeedPictures(written);
         }
 
         tables.Set("ShopMaster", new JObject
         {
-            ["characters"] = references.Resolve(written["characters"] ?? new JArray()),
-            ["stores"] = stores,
+            ["characters"] = references.Resolve(shop.Characters),
+            ["stores"] = new JObject(sources.Numbers(shop.Stores.Properties())
+                .Select(store => new JProperty($"{store.Number}", Store(store.Number, store.Written)))),
         });
-        foreach (var product in (written["purchases"] as JObject ?? []).Properties())
+        foreach (var (number, written) in sources.Numbers(shop.Purchases.Properties()))
         {
-            AddPurchase(product);
+            AddPurchase(number, written);
         }
     }
 
-    private JObject Store(int id, JToken written)
+    /// <summary>The game puts their names together.</summary>
+    private void NeedPictures(JToken written)
     {
-        var own = ((JObject)written).Properties().Where(part => part.Name != "products");
-        var store = (JObject)references.Resolve(new JObject(own));
+        var keeper = SourceJson.As<ShopCharacter>(written, problems);
+        foreach (var pose in keeper?.Settings ?? [])
+        {
+            pose.FaceId = ""; // Faces lie in the figure's own file.
+            tables.Needs(pose.GetFigureFilename(keeper!.ResourceName), Place.Of(written));
+            tables.Needs(pose.GetVoiceFilename(keeper.ResourceName), Place.Of(written));
+        }
+    }
+
+    private JObject Store(int id, JObject written)
+    {
+        var store = (JObject)written.DeepClone();
+        store.Remove("products");
+        store = (JObject)references.Resolve(store);
         store["storeId"] = id;
         store["characters"] ??= new JArray();
-        store["products"] = new JArray(Products(id, (JArray)written["products"]!));
-        if ((string?)store["storeBanner"] is { Length: > 0 } banner)
+        store["products"] = new JArray(Products(id, written["products"] as JArray ?? []));
+        foreach (var address in new[] { "storeBanner", "storePrefabAddress", "confirmWindowAddress" })
         {
-            tables.Needs(banner, Place.Of(written));
+            if ((string?)store[address] is { Length: > 0 } needed)
+            {
+                tables.Needs(needed, Place.Of(store[address]!));
+            }
         }
 
         return store;
@@ -47,64 +89,79 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
 
     private IEnumerable<JObject> Products(int store, JArray written)
     {
-        var offers = written.OfType<JObject>().SelectMany(ForEach).ToList();
+        var offers = written.SelectMany(ForEach).ToList();
         var numbers = new RowNumbers(offers.Select(offer => offer.Number), problems);
         return offers.Select((offer, index) =>
-            Product(store, numbers.Take(offer.Number, offer.At, offer.Name), offer.Written, index + 1, offer.At));
+            Product(store, numbers.Take(offer.Number, offer.Product.At, offer.Name), offer.Product, index + 1));
     }
 
-    /// <summary>A product with "each" once for every character of that kind, "{who}" being its id.</summary>
-    private IEnumerable<Offer> ForEach(JObject written)
+    private IEnumerable<Offer> ForEach(JToken written)
     {
-        var at = Place.Of(written);
-        if ((string?)written["each"] is not { } kind)
+        if (sources.Recipe<ProductRecipe>("", written) is not { } product)
         {
-            return [new Offer((int?)written["number"] ?? 0, "this", written, at)];
+            return [];
         }
 
-        var text = written.ToString(Formatting.None);
-        return references.Names(kind).Select(who => new Offer(
-            (int?)(written["number"] as JObject)?[who] ?? 0, $"what is sold for {who}", JObject.Parse(text.Replace("{who}", who)), at));
+        if (product.Gives.Count != 1 || product.For.Count != 1)
+        {
+            problems.AddSlip(product.At, "a product needs one thing that it \"gives\", and one \"for\" which it does");
+            return [];
+        }
+
+        return product.Each == "" ? [new Offer((int)product.Number, "this", product)]
+            : references.Names(product.Each).Select(who => new Offer(
+                (int?)(product.Number as JObject)?[who] ?? 0, $"what is sold for {who}",
+                sources.Recipe<ProductRecipe>(who, Fill(written, who))!));
+    }
+
+    private static JToken Fill(JToken written, string who)
+    {
+        var copy = written.DeepClone();
+        foreach (var part in copy.SelfAndDescendants().ToList())
+        {
+            if (part is JProperty member && member.Name.Contains("{who}"))
+            {
+                member.Replace(new JProperty(member.Name.Replace("{who}", who), member.Value));
+            }
+            else if (part is JValue { Value: string text } value)
+            {
+                value.Value = text.Replace("{who}", who);
+            }
+        }
+
+        return copy;
     }
 
     /// <summary>{"gives": {...}, "for": {...}, "limit": 3, "again": "Monthly"} as the game reads it.</summary>
-    private JObject Product(int store, int number, JObject written, int place, Place at)
+    private JObject Product(int store, int number, ProductRecipe product, int place)
     {
-        var price = (JObject)references.Rewards((JObject)written["for"]!)[0];
-        var again = Array.IndexOf(Resets, (string?)written["again"] ?? "");
-        if (again < 0)
-        {
-            problems.Add(at, $"\"again\" is one of {string.Join(", ", Resets[1..])}");
-        }
-
-        var product = new JObject
+        var price = (JObject)references.Rewards(product.For)[0];
+        return new JObject
         {
             ["productId"] = store * 1000 + number,
             ["storeId"] = store,
-            ["sortWeight"] = (int?)written["sortWeight"] ?? place,
-            ["product"] = references.Rewards((JObject)written["gives"]!)[0],
+            ["sortWeight"] = product.SortWeight ?? place,
+            ["product"] = references.Rewards(product.Gives)[0],
             ["currency"] = new JObject
             {
                 ["currencyType"] = 3,
                 ["objectId"] = price["objectId"],
                 ["objectValue"] = price["objectValue"]
             },
-            ["exchangeLimit"] = (int?)written["limit"] ?? 0,
-            ["resetType"] = Math.Max(again, 0),
-            ["condition"] = written["when"] is { } when ? references.Resolve(when) : new JArray(),
-        };
-        product.AddAnnotation(at);
-        return product;
+            ["exchangeLimit"] = product.Limit,
+            ["resetType"] = problems.Index(Resets, product.Again, product.At),
+            ["condition"] = references.Resolve(product.When),
+        }.From(product.At);
     }
 
-    private void AddPurchase(JProperty written)
+    private void AddPurchase(int number, JObject written)
     {
-        var row = (JObject)references.Resolve(written.Value);
-        row["productId"] = int.Parse(written.Name);
+        var row = (JObject)references.Resolve(written);
+        row["productId"] = number;
         row["productName"] = $"{_package}.{row["productName"]}";
-        tables.Add("PurchaseMaster", int.Parse(written.Name), row, Place.Of(written));
+        tables.Add("PurchaseMaster", number, row, Place.Of(written));
     }
 
     /// <param name="Name">What a message about it calls it.</param>
-    private sealed record Offer(int Number, string Name, JObject Written, Place At);
+    private sealed record Offer(int Number, string Name, ProductRecipe Product);
 }

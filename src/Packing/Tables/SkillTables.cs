@@ -53,7 +53,7 @@ public sealed class SkillTables
             _entryTexts[brought.Tree] = brought.TreeText = _texts.Tell(skill, [brought]);
         }
 
-        var timing = new JObject { ["timing"] = _words.Timing(skill.On, skill.At) };
+        var timing = new JObject { ["timing"] = _words.Timing(skill.On, skill.PlaceOf("on")) };
         if (skill.OnStatus is { } status)
         {
             timing["trigger"] = new JObject { ["statusId"] = Status(status, skill.At) };
@@ -64,7 +64,7 @@ public sealed class SkillTables
             ["skillId"] = use.Id,
             ["skillName"] = skill.Name + (use.Equip ? "" : GradeNames[Math.Min(use.Grade, Grades.LastOf(skill))]),
             ["useView"] = (int)Grades.Pick(skill.View, use.Grade),
-            ["targetFlag"] = _words.Target(skill.To, skill.At),
+            ["targetFlag"] = _words.Target(skill.To, skill.PlaceOf("to")),
             ["resourceName"] = Icon(skill, use),
             ["subResourceName"] = skill.SubIcon == "" ? "" : _tables.Needs(Names.Skill(skill.SubIcon), skill.At),
             ["timingEntity"] = timing,

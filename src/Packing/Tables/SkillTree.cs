@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// The skill tree of a hero: entries that each add an effect to one of the skills. A quest opens the tree.
 /// </summary>
-public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources sources)
+public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources sources, Problems problems)
 {
     private sealed class EntryRecipe : NumberedRecipe
     {
@@ -31,6 +31,12 @@ public sealed class SkillTree(TableSet tables, SkillTables skills, TableSources 
         }
 
         var entries = sources.Numbered<EntryRecipe>(hero.Tree);
+        foreach (var lost in entries.Where(entry => entry.Skill < 1 || entry.Skill > hero.Skills.Count).ToList())
+        {
+            problems.AddSlip(lost.PlaceOf("skill"), $"{hero.Name} has no skill {lost.Skill}");
+            entries.Remove(lost);
+        }
+
         var opened = hero.Skills.Select((json, place) => AddSkill(hero, json, place + 1, entries)).ToList();
         foreach (var entry in entries)
         {

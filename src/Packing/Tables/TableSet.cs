@@ -24,7 +24,7 @@ public sealed class TableSet(Problems problems)
             problems.Add(at, $"{table} has a row {key} already");
         }
 
-        rows[key.ToString()] = Marked(row, at);
+        rows[key.ToString()] = row.From(at);
         return row;
     }
 
@@ -37,11 +37,11 @@ public sealed class TableSet(Problems problems)
             rows[key.ToString()] = list = [];
         }
 
-        list.Add(Marked(row, at));
+        list.Add(row.From(at));
     }
 
     /// <summary>Adds a row to a table that is a list.</summary>
-    public void Append(string table, JObject row, Place at) => Table<JArray>(table).Add(Marked(row, at));
+    public void Append(string table, JObject row, Place at) => Table<JArray>(table).Add(row.From(at));
 
     public void Set(string table, JObject whole) => _tables[table] = whole;
 
@@ -75,25 +75,5 @@ public sealed class TableSet(Problems problems)
         var made = new T();
         _tables[name] = made;
         return made;
-    }
-
-    /// <summary>The place of the source from which a part of a row was made.</summary>
-    public static Place PlaceOf(JToken part)
-    {
-        for (var at = part; at is not null; at = at.Parent)
-        {
-            if (at.Annotation<Place>() is { } place)
-            {
-                return place;
-            }
-        }
-
-        return new Place("content/tables", 1);
-    }
-
-    private static JObject Marked(JObject row, Place at)
-    {
-        row.AddAnnotation(at);
-        return row;
     }
 }

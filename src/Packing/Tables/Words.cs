@@ -1,10 +1,22 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using StatusKind = Quillfen.Game.Data.StatusType;
 
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The names that recipes use for the game's enum values, and the phrases of skill descriptions.</summary>
 public sealed class Words
 {
+    /// <summary>The groups whose names are the game's own.</summary>
+    private static readonly Dictionary<string, Type> Meant = new()
+    {
+        ["targets"] = typeof(Target),
+        ["timings"] = typeof(SkillTiming),
+        ["elements"] = typeof(Element),
+        ["statusTypes"] = typeof(StatusKind),
+    };
+
     private readonly JObject _words;
     private readonly Problems _problems;
 
@@ -12,6 +24,11 @@ public sealed class Words
     {
         _words = sources.Object("tables/words.json");
         _problems = problems;
+        foreach (var (group, type) in Meant)
+        {
+            CheckNames(_words[group] as JObject ?? [], Enum.GetNames(type));
+        }
+
         Effects = sources.Recipes<EffectWords>("tables/effects.json").ToDictionary(effect => effect.Id);
     }
 
@@ -40,6 +57,14 @@ public sealed class Words
 
     /// <summary>The sentence of a trigger, or null for a trigger that does not exist.</summary>
     public string? Trigger(string name) => (string?)_words["triggers"]?[name];
+
+    private void CheckNames(JObject group, string[] names)
+    {
+        foreach (var unknown in group.Properties().Where(word => !names.Contains(word.Name)))
+        {
+            _problems.AddUnreadable(Place.Of(unknown), $"the game knows no \"{unknown.Name}\", only {string.Join(", ", names)}");
+        }
+    }
 
     private int Number(string group, string name, Place at)
     {

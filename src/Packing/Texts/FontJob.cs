@@ -12,16 +12,16 @@ public sealed class FontJob(Sources sources)
     /// </exception>
     public Job Make()
     {
-        string theme = sources.In("theme.json");
-        Find((string)JObject.Parse(File.ReadAllText(theme))["text"]!["family"]!, SKFontStyle.Normal).Dispose();
-        return new("fonts", "builtin", bench => Write(bench, theme)) { Inputs = [theme] };
+        var text = (JObject)sources.Read<JObject>("theme.json")["text"]!;
+        string family = (string)text["family"]!;
+        Find(family, SKFontStyle.Normal).Dispose();
+        var weights = text.PropertyValues().OfType<JObject>().Select(role => (int)role["weight"]!).Distinct();
+        return new("fonts", "builtin", bench => Write(bench, family, weights)) { Inputs = [sources.In("theme.json")] };
     }
 
-    private static void Write(Workbench bench, string theme)
+    private static void Write(Workbench bench, string family, IEnumerable<int> weights)
     {
-        var text = JObject.Parse(File.ReadAllText(theme))["text"]!;
-        string family = (string)text["family"]!;
-        foreach (int weight in text.Values().OfType<JObject>().Select(role => (int)role["weight"]!).Distinct())
+        foreach (int weight in weights)
         {
             var style = new SKFontStyle(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
             using var face = Find(family, style);

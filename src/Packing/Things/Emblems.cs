@@ -40,7 +40,7 @@ public static class Emblems
     /// Edges that keep their size when the picture is stretched: data-border="left,top,right,bottom".
     /// </summary>
     public static int[]? Border(string file, float scale) =>
-        (string?)XElement.Load(file).Attribute("data-border") is { } border
+        (string?)SvgShapes.Named(file, () => XElement.Load(file)).Attribute("data-border") is { } border
             ? [.. SvgShapes.Numbers(border).Select(n => (int)(n * scale))]
             : null;
 }

@@ -20,6 +20,11 @@ public static class Grounds
         ["cheer"] = ("#ffb4c4", "#c8345a"),
     };
 
+    public static IReadOnlyCollection<string> Names => Colours.Keys;
+
+    /// <summary>Each has a pattern, but for "support".</summary>
+    public static IReadOnlyCollection<string> Kinds { get; } = ["blow", "magic", "heal", "guard", "speed", "cheer", "curse", "support"];
+
     public static void Ground(SKCanvas c, string ground, string kind)
     {
         var (top, bottom) = Colours[ground];

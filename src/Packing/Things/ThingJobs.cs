@@ -39,7 +39,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
     private IEnumerable<Job> Each(string folder, Action<Workbench, Entry, string> make)
     {
         // A dozen at a time: small enough to share the work, and few enough to look them up quickly.
-        var entries = Sources.Json<Entry[]>(sources.In(folder, "list.json"));
+        var entries = sources.Read<Entry[]>(folder + "/list.json");
         foreach (var (group, i) in entries.Chunk(12).Select((g, i) => (g, i)))
         {
             yield return new($"{folder}-{i + 1}", folder, bench =>
@@ -62,12 +62,11 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
     /// <summary>The plain blow of every hero, named after the hero: the tool that is carried.</summary>
     private Job Tools()
     {
-        string root = sources.In("characters");
-        var kit = new Kit(root);
+        var kit = new Kit(sources);
         string[] heroes = [.. kit.Ids.Where(id => kit.Recipe(id) is { IsHero: true, Hold.Count: > 0 })];
         return new("tools", "skills", bench =>
         {
-            var own = new Kit(root);
+            var own = new Kit(sources);
             foreach (string id in heroes)
             {
                 using var picture = Grounds.Tool(own, own.Recipe(id), Size);
@@ -83,7 +82,7 @@ public sealed class ThingJobs(Sources sources, CodeDigest code)
 
     private Job Marks()
     {
-        var entries = Sources.Json<Entry[]>(sources.In("marks", "list.json"));
+        var entries = sources.Read<Entry[]>("marks/list.json");
         return new("marks", "things", bench =>
         {
             foreach (var entry in entries)

@@ -1,3 +1,4 @@
+using Quillfen.Packing;
 using Quillfen.Packing.Tables;
 
 namespace Quillfen.Tests;

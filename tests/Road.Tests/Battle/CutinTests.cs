@@ -69,7 +69,7 @@ public sealed class CutinTests : BattleScreenTest
         StartBattle(Quest);
         PlayUntilInput();
         var hero = Actor;
-        var parts = Packing.Sources.Json<Dictionary<string, Dictionary<string, string>>>(Sources.In("tables", "cutins.json"));
+        var parts = Sources.Read<Dictionary<string, Dictionary<string, string>>>("tables/cutins.json");
         var cutins = parts.Values.SelectMany(part => part).Select(cutin => new SkillCutin
         {
             CutinFilename = cutin.Key.Replace("{element}", "fire", StringComparison.Ordinal),

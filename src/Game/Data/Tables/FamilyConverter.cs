@@ -29,6 +29,13 @@ public abstract class FamilyConverter<TBase>(IReadOnlyDictionary<string, Type> c
                 : throw new InvalidOperationException($"{type.Name} needs [JsonConverter(typeof({nameof(DefaultJsonConverter)}))]");
         }
 
+        if (serializer.MissingMemberHandling == MissingMemberHandling.Error)
+        {
+            var at = (IJsonLineInfo)json;
+            throw new JsonSerializationException(
+                $"there is no {discriminator} {json[discriminator]}", json.Path, at.LineNumber, at.LinePosition, null);
+        }
+
         Log.Warning("Unknown {0}. {1} = {2}", typeof(TBase).Name, discriminator, json[discriminator]);
         return null;
     }

@@ -9,7 +9,7 @@ public static class QuestEvent
         ? (IQuestEvent?)DataJson.Convert(json!, type)
         : null;
 
-    private static Type? FindClass(JToken? eventType) => ReadType(eventType) switch
+    public static Type? FindClass(JToken? eventType) => ReadType(eventType) switch
     {
         EventType.TeamEdit => typeof(TeamEditQuestEvent),
         EventType.Adv => typeof(AdvQuestEvent),

@@ -1,0 +1,88 @@
+using Newtonsoft.Json.Linq;
+using Quillfen.Packing.Characters;
+using Quillfen.Packing.Drawing;
+using Quillfen.Packing.Places;
+using Quillfen.Packing.Things;
+
+namespace Quillfen.Packing.Checks;
+
+/// <summary>Finds drawings that can't be read, and what the lists of things, skills, marks and banners name and isn't there.</summary>
+internal sealed class DrawingCheck(Sources sources, Problems problems)
+{
+    public void Run()
+    {
+        foreach (string file in sources.Files("characters/parts", "*.svg"))
+        {
+            problems.Collect(() => CheckLayers(file, new Part(file)));
+        }
+
+        foreach (string folder in (string[])["things", "skills", "marks"])
+        {
+            CheckList(folder);
+        }
+
+        foreach (string file in sources.Files("marks", "*.svg").Concat(sources.Files("interface", "*.svg")))
+        {
+            problems.Collect(() => Emblems.Border(file, 1));
+        }
+
+        CheckBanners();
+    }
+
+    /// <summary>Only clothes have layers that all figures know.</summary>
+    private void CheckLayers(string file, Part part)
+    {
+        if (Path.GetFileName(Path.GetDirectoryName(file)) == "wear")
+        {
+            foreach (string layer in part.Groups.Keys.Except(Figure.WornLayers))
+            {
+                problems.AddSlip(new Place(Place.NameOf(file), 1),
+                    $"nobody wears the layer \"{layer}\", only {string.Join(", ", Figure.WornLayers)}");
+            }
+        }
+    }
+
+    private void CheckList(string folder)
+    {
+        foreach (var (written, entry) in ReadList<Entry>(folder))
+        {
+            string file = sources.In(folder, entry.Id + ".svg");
+            if (!File.Exists(file))
+            {
+                problems.AddUnreadable(Place.Of(written), $"there is no drawing \"{entry.Id}\"");
+            }
+            else if (folder != "marks")
+            {
+                problems.Collect(() => SvgShapes.Read(file));
+            }
+
+            if (folder == "skills")
+            {
+                problems.Need(written, entry.Ground, Grounds.Names);
+                problems.Need(written, entry.Kind, Grounds.Kinds);
+            }
+        }
+    }
+
+    private void CheckBanners()
+    {
+        var kit = new Kit(sources);
+        List<string> places = [.. AllPlaces.Of(new Crowd(kit)).Select(scene => scene.Name), ""], characters = [.. kit.Ids];
+        foreach (var (written, banner) in ReadList<Banner>("banners"))
+        {
+            problems.Need(written, banner.Form, Banner.Forms);
+            problems.Need(written, banner.Place, places);
+            foreach (var who in banner.Characters)
+            {
+                problems.Need(written, who.Id, characters);
+                problems.Need(written, who.Look, kit.Looks);
+            }
+        }
+    }
+
+    private IEnumerable<(JToken Written, T Entry)> ReadList<T>(string folder) =>
+        from written in sources.Load(sources.In(folder, "list.json"), problems)?.Children() ?? []
+        let entry = SourceJson.As<T>(written, problems)
+        where entry is not null
+        select (written, entry);
+}

@@ -1,0 +1,169 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Newtonsoft.Json.Linq;
+using Quillfen.Engine;
+using Quillfen.Engine.Workshop;
+using Quillfen.Game.Data;
+using Quillfen.Game.Framework;
+using Quillfen.Game.Office.Room;
+using Quillfen.LocalServer.Players;
+using Quillfen.Packing.Drawing;
+
+namespace Quillfen.Packing.Checks;
+
+/// <summary>
+/// Reads what travels as it is written - screens, timelines, particles, clips and the theme - and the players, as the game does.
+/// </summary>
+internal sealed partial class PlayedCheck(Sources sources, Problems problems)
+{
+    private readonly Dictionary<string, (string File, XElement Root)> _screens = [];
+    private readonly Dictionary<string, JObject> _timelines = [];
+
+    private readonly HashSet<string> _wrongPieces = [];
+
+    [GeneratedRegex(@"^(.*) \((\w+)\.xml, line (\d+)\)$")]
+    private static partial Regex InPiece { get; }
+
+    static PlayedCheck() => ComponentClasses.Register(typeof(CardMaster).Assembly);
+
+    public void Run()
+    {
+        CheckTheme();
+        ReadAll<ParticleEffect>("particles", "*.json");
+        ReadAll<ClipSet>("data", "*Clips.json");
+        ReadAll<OfficeReformDetailDatas>("data", "OfficeReformDetails.json");
+        ReadAll<NotDisplayStatusList>("data", "NotDisplayStatusList.json");
+        ReadAll<PlayerRecipe>("players", "*.json");
+        ReadAll<Dictionary<string, JObject>>("screens", "*" + SampleCases.Extension);
+        CheckScreens();
+        CheckTimelines();
+    }
+
+    private void ReadAll<T>(string folder, string pattern)
+    {
+        foreach (string file in sources.Files(folder, pattern))
+        {
+            if (sources.Load(file, problems) is { } json)
+            {
+                SourceJson.As<T>(json, problems);
+            }
+        }
+    }
+
+    /// <summary>The game reads a style when it is first used.</summary>
+    private void CheckTheme()
+    {
+        if (sources.Load(sources.In("theme.json"), problems) is not JObject source)
+        {
+            return;
+        }
+
+        var theme = Theme.Current = new Theme(source);
+        Dictionary<string, Func<string, object>> readers = new()
+        {
+            ["text"] = theme.Text,
+            ["outline"] = theme.Outline,
+            ["panel"] = theme.Panel,
+            ["control"] = theme.Control,
+            ["gauge"] = theme.Gauge,
+            ["motion"] = theme.Motion,
+        };
+        foreach (var (section, read) in readers)
+        {
+            foreach (var style in (source[section] as JObject ?? []).Properties().Where(style => style.Value is JObject))
+            {
+                problems.Read(style, () => read(style.Name));
+            }
+        }
+    }
+
+    private void CheckScreens()
+    {
+        foreach (string file in sources.Files("screens", "*.xml"))
+        {
+            problems.Collect(() => _screens[Path.GetFileNameWithoutExtension(file)] =
+                (file, SvgShapes.Named(file, () => XElement.Load(file, LoadOptions.SetLineInfo))));
+        }
+
+        foreach (var (name, screen) in _screens.OrderByDescending(screen => IsPiece(screen.Value.Root)))
+        {
+            foreach (string fault in FindFaults(name, screen.File, screen.Root))
+            {
+                Tell(fault, IsPiece(screen.Root));
+            }
+        }
+    }
+
+    private static bool IsPiece(XElement root) => root.Name.LocalName == "piece";
+
+    /// <summary>A piece is read as it is when its user says nothing.</summary>
+    private List<string> FindFaults(string name, string file, XElement root)
+    {
+        var faults = new List<string>();
+        var (text, place) = (IsPiece(root) ? $"<{name}/>" : File.ReadAllText(file), Place.NameOf(file));
+        try
+        {
+            return [.. root.Name.LocalName == "scene" ? SceneTemplate.Read(name, text, place, FindPiece, faults).FindFaults()
+                : Template.Read(name, text, place, FindPiece, faults).FindFaults(), .. faults];
+        }
+        catch (TemplateException fault)
+        {
+            return [.. faults, fault.Message];
+        }
+    }
+
+    private XElement? FindPiece(string name) => _screens.TryGetValue(name, out var known) && IsPiece(known.Root) ? known.Root : null;
+
+    /// <summary>What is wrong in a piece itself is told there, and not again for everybody who uses it.</summary>
+    private void Tell(string fault, bool isPiece)
+    {
+        string what = fault[(fault.IndexOf(": ", StringComparison.Ordinal) + 2)..];
+        if (!isPiece && _wrongPieces.Contains(what))
+        {
+            return;
+        }
+
+        if (isPiece && InPiece.Match(what) is { Success: true } found)
+        {
+            _wrongPieces.Add(what);
+            fault = $"{Place.NameOf(_screens[found.Groups[2].Value].File)}({found.Groups[3].Value}): {found.Groups[1].Value}";
+        }
+
+        problems.AddSlip(fault);
+    }
+
+    private void CheckTimelines()
+    {
+        foreach (string file in sources.Files("timelines", "*.json"))
+        {
+            if (sources.Load(file, problems) is JObject source)
+            {
+                _timelines[Path.GetFileNameWithoutExtension(file)] = source;
+            }
+        }
+
+        foreach (var source in _timelines.Values)
+        {
+            problems.Read(source, () => Check(source));
+        }
+    }
+
+    private void Check(JObject source)
+    {
+        if (_timelines.GetValueOrDefault($"{source["like"]}") is { } original)
+        {
+            var gaps = original.Descendants().OfType<JValue>().Select(value => $"{value}").ToHashSet();
+            foreach (var parameter in (source["with"]?.Children<JProperty>() ?? []).Where(one => !gaps.Contains($"{{{one.Name}}}")))
+            {
+                problems.AddSlip(Place.Of(parameter), $"{source["like"]} has no {{{parameter.Name}}}");
+            }
+        }
+
+        var whole = TimelineSource.Resolve((JObject)source.DeepClone(), name => (JObject?)_timelines.GetValueOrDefault(name)?.DeepClone());
+        SourceJson.As<Timeline>(whole, problems);
+        if (whole["template"] is { } template && !_screens.ContainsKey($"{template}"))
+        {
+            problems.AddSlip(Place.Of(template), $"there is no screen {template}");
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Newtonsoft.Json.Linq;
+using Quillfen.Game.Event;
+
+namespace Quillfen.Packing.Tables;
+
+/// <summary>Names where an event leads and nothing is. What other tables have too, the other checks find.</summary>
+internal sealed class EventCheck(TableSet tables, TableSet server, Problems problems)
+{
+    public void Run()
+    {
+        foreach (var row in GameData.RowsOf(tables.Tables["EventMaster"]))
+        {
+            NeedPictures(row);
+            NeedStory(row);
+        }
+
+        CheckNumbers();
+    }
+
+    /// <summary>The game puts their names together.</summary>
+    private void NeedPictures(JObject row)
+    {
+        var banner = row["baseResourceName"] ?? row;
+        tables.Needs($"ui_banner_event_{banner}", Place.Of(banner));
+        tables.Needs($"ui_banner_event_questbanner_{banner}", Place.Of(banner));
+        foreach (var view in row.SelectTokens("$..characterViews[*]"))
+        {
+            if (SourceJson.As<PortalCharacterViewEntity>(view, problems) is { } greeter)
+            {
+                tables.Needs(greeter.GetFigureAddress(), Place.Of(view["resourceName"] ?? view));
+            }
+        }
+    }
+
+    private void NeedStory(JObject row)
+    {
+        foreach (var (name, prefix) in new[] { ("tutorialKey", "EventTutorial_"), ("startScenarioLabel", ScenarioBooks.Prefix) })
+        {
+            if (row.SelectToken("$.." + name) is { } key && $"{key}" != "")
+            {
+                tables.Needs(prefix + key, Place.Of(key));
+            }
+        }
+    }
+
+    private void CheckNumbers()
+    {
+        var known = new Dictionary<string, IEnumerable<string>>
+        {
+            ["lookBackChapterId"] = KeysOf(tables.Tables["ChapterMaster"]),
+            ["salesRegionIds"] = KeysOf(tables.Tables["RegionMaster"]),
+            ["storeId"] = KeysOf(tables.Tables["ShopMaster"]["stores"]!),
+            ["gachaId"] = KeysOf(server.Tables["gacha"]),
+            ["missionGroupIds"] = GameData.RowsOf(tables.Tables["MissionMaster"]).Select(mission => $"{mission["missionGroupId"]}"),
+        };
+        foreach (var (name, ids) in known)
+        {
+            foreach (var id in tables.Tables["EventMaster"].SelectTokens($"$..{name}").SelectMany(value => value.SelfAndDescendants())
+                .OfType<JValue>().Where(id => id.Value is not (null or 0L) && !ids.Contains($"{id}")))
+            {
+                problems.Add(id, $"there is no {name} {id}");
+            }
+        }
+
+        static IEnumerable<string> KeysOf(JToken table) => ((JObject)table).Properties().Select(row => row.Name);
+    }
+}
