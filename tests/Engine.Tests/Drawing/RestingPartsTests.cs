@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 using Quillfen.Engine;
+using Quillfen.Engine.Workshop;
 using SkiaSharp;
 using Xunit;
 
@@ -116,6 +117,15 @@ public sealed class RestingPartsTests : EngineTest
         }
 
         Assert.Equal(2, Host.Picture.DrawnCount);
+    }
+
+    [Fact]
+    public void WhoReadsWhatAFrameCostsDoesNotMakeItDearer()
+    {
+        PictureTests.Square(_sheet, 0, SKColors.Red);
+        using var overlay = new FrameOverlay(Host);
+        Draw(100);
+        Assert.Equal(1, Host.Picture.DrawnCount);
     }
 
     [Theory]
