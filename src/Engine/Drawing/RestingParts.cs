@@ -94,7 +94,7 @@ internal sealed class RestingParts : IDrawChoice
         else if (_parts[at].IsFree != isFree)
         {
             _parts[at] = _parts[at] with { IsFree = isFree };
-            Drop(at, at + 1); // It was kept without the group that has begun to fade around it.
+            Drop(at, at + 1); // The group around it has begun or ceased to fade.
         }
 
         var kept = Find(at);

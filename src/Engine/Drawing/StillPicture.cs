@@ -11,7 +11,7 @@ public sealed class StillPicture : Graphic
 {
     private readonly SKPaint _paint = new();
     private SKImage? _image;
-    private SKRect _seen;
+    private SKRect _viewport;
 
     /// <summary>Whether it lies over the screen and has not begun to fade.</summary>
     internal bool IsWhole => Alpha >= 1 && IsActive;
@@ -24,7 +24,7 @@ public sealed class StillPicture : Graphic
     {
         var taken = GameHost.Current.Picture.Take(below);
         Clear();
-        (_image, _seen) = taken ?? default;
+        (_image, _viewport) = taken ?? default;
         Alpha = 1;
     }
 
@@ -46,7 +46,7 @@ public sealed class StillPicture : Graphic
         {
             _paint.Color = SKColors.White.WithAlpha((byte)(Alpha * 255));
             canvas.DrawImage(
-                _image, _seen, SKRect.Create(extent.X, extent.Y), new SKSamplingOptions(SKFilterMode.Linear), _paint);
+                _image, _viewport, SKRect.Create(extent.X, extent.Y), new SKSamplingOptions(SKFilterMode.Linear), _paint);
         }
     }
 
