@@ -40,7 +40,7 @@ public class AccountTests : ServerTest
         Assert.Equal("", (await player.Login())["popupInformation"]);
         Assert.Equal("", (await player.Get(popup))["popupInformation"]);
 
-        var changed = await Prepare(player, records => records.Account.Save(new Account { SeenNews = "an earlier edition" }));
+        var changed = await Prepare(player, records => records.Account.Value = new Account { SeenNews = "an earlier edition" });
         Assert.Equal("pages/news.html", changed["popupInformation"]);
     }
 

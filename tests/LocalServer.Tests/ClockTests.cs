@@ -67,9 +67,9 @@ public class ClockTests : ServerTest
         var wrong = JapanTime.ToText(Clock.GetUtcNow().AddDays(400));
         await Prepare(_player, records =>
         {
-            records.Stamina.Save(new StaminaRecord { RepairAt = wrong });
-            records.OfficeTimeReward.Save(new UserOfficeTimeReward { StartAtStr = wrong, FillAtStr = wrong });
-            records.SalesSlots.Save(slot, new UserSales
+            records.Stamina.Value = new StaminaRecord { RepairAt = wrong };
+            records.OfficeTimeReward.Value = new UserOfficeTimeReward { StartAtStr = wrong, FillAtStr = wrong };
+            records.SalesSlots.Put(slot, new UserSales
             {
                 AllocationId = slot,
                 SalesId = SalesMaster.GetAllDatas().Keys.First(),
@@ -78,7 +78,7 @@ public class ClockTests : ServerTest
                 SalesMembers = [],
                 PrevReceivedAt = wrong,
             });
-            records.Account.Save(new Account { LastDay = new DateOnly(2030, 1, 1) });
+            records.Account.Value = new Account { LastDay = new DateOnly(2030, 1, 1) };
         });
 
         Assert.Equal(TimeSpan.Zero, UntilFull);
@@ -112,7 +112,6 @@ public class ClockTests : ServerTest
         await Prepare(_player, records =>
         {
             records.Profile.Value.LoginBonusCount = stamps;
-            records.Profile.Save();
         });
         Clock.Move(TimeSpan.FromDays(1));
         await _player.Login();
@@ -126,7 +125,7 @@ public class ClockTests : ServerTest
         const int contest = 601001, takePart = 12001, best = 1_000_000;
         await Create();
         await _player.Play(contest);
-        await Prepare(_player, records => records.QuestScores.Save(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
+        await Prepare(_player, records => records.QuestScores.Put(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
         Clock.Move(TimeSpan.FromDays(1));
         await _player.Login();
         Json.Same(1, Mission()["progress"]);
@@ -178,7 +177,7 @@ public class ClockTests : ServerTest
         const int contest = 601001, best = 1_000_000;
         await Create();
         await _player.Play(contest);
-        await Prepare(_player, records => records.QuestScores.Save(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
+        await Prepare(_player, records => records.QuestScores.Put(contest, new UserQuestScore { QuestId = contest, MaxScore = best }));
         var reached = _player.Records["missions"]!.DeepClone();
 
         foreach (var step in dates.Append(0).Zip(dates.Prepend(0), (to, from) => to - from))
@@ -212,7 +211,7 @@ public class ClockTests : ServerTest
             var begin = (DateTimeOffset)run["Begin"]!;
             run.Remove("Begin");
             run[kept] = kept == "Day" ? $"{JapanTime.Day(begin):yyyy-MM-dd}" : begin;
-            records.Quest.Save(DataJson.Convert<QuestRun>(run)!);
+            records.Quest.Value = DataJson.Convert<QuestRun>(run)!;
         });
         Clock.Move(TimeSpan.FromHours(12));
         await _player.Finish(twiceADay, start);
@@ -234,7 +233,7 @@ public class ClockTests : ServerTest
         {
             foreach (var before in new[] { 101006, 206001 })
             {
-                records.QuestLogs.Save(before, new UserQuestLog { QuestId = before, FirstClearAt = "2035-12-31T12:00:00+09:00" });
+                records.QuestLogs.Put(before, new UserQuestLog { QuestId = before, FirstClearAt = "2035-12-31T12:00:00+09:00" });
             }
         });
         var start = await _player.Post("/api/quest/start", new { questId = halfPrice });
@@ -267,7 +266,11 @@ public class ClockTests : ServerTest
     {
         const int stays = 2001;
         await Create();
-        await Prepare(_player, records => records.Missions.Save(WeeksContest, Achieve(records.Missions.Find(WeeksContest)!)));
+        await Prepare(_player, records =>
+        {
+            var mission = records.Missions.Find(WeeksContest)!;
+            (mission.Progress, mission.IsClearedOnServer) = (mission.TargetValue, true);
+        });
 
         Clock.Move(TimeSpan.FromDays(days));
         await _player.Login();
@@ -277,12 +280,6 @@ public class ClockTests : ServerTest
             late.SelectMany(id => MissionMaster.Find(id)!.OriginalRewards).Select(reward => (reward.ObjectId, reward.Value)),
             presents.Select(message => message["reward"]!.ToObject<Reward>()!).Select(reward => (reward.ObjectId, reward.Value)));
         Assert.Single((await _player.Post("/api/mission/end", new { missionId = stays }))["rewards"]!);
-
-        static UserMission Achieve(UserMission mission)
-        {
-            (mission.Progress, mission.IsClearedOnServer) = (mission.TargetValue, true);
-            return mission;
-        }
     }
 
     /// <summary>A player of the highest rank, since a further one would fill the stamina.</summary>
@@ -293,8 +290,7 @@ public class ClockTests : ServerTest
         await Prepare(_player, records =>
         {
             records.Profile.Value.UserRank = 100;
-            records.Profile.Save();
-            records.Stamina.Save(new StaminaRecord());
+            records.Stamina.Value = new StaminaRecord();
         });
     }
 }

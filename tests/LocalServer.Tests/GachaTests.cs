@@ -60,7 +60,7 @@ public class GachaTests : ServerTest
     private async Task<(Caller Player, List<JToken> Drawn, int Gained)> DrawTens(int gachaId, int currency, int times, int watchedItem)
     {
         var player = await CreatePlayer();
-        await Prepare(player, data => data.Items.Save(currency, new() { ItemId = currency, Value = 1000 * times }));
+        await Prepare(player, data => data.Items.Put(currency, new() { ItemId = currency, Value = 1000 * times }));
         var (before, drawn) = (player.CountItem(watchedItem), new List<JToken>());
         for (var i = 0; i < times; i++)
         {

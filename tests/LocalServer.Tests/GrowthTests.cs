@@ -46,7 +46,7 @@ public class GrowthTests : ServerTest
     {
         const int mission = 2009, enough = 100_000;
         var player = await CreatePlayer();
-        await Prepare(player, records => records.Items.Save(Tea, new() { ItemId = Tea, Value = enough }));
+        await Prepare(player, records => records.Items.Put(Tea, new() { ItemId = Tea, Value = enough }));
         var pair = player.Records["teams"]!["1"]!["positions"]![0]!;
         await player.Post("/api/user/card/cooperation",
             new { heroCardId = pair["heroCardId"], sidekickCardId = pair["sidekickCardId"], items = new[] { new { itemId = Tea, value = enough } } });
@@ -61,7 +61,7 @@ public class GrowthTests : ServerTest
     {
         const int mission = 2009, hero = 101, skill = 20121;
         var player = await CreatePlayer();
-        await Prepare(player, records => records.SkillRoutes.Save(hero, [new() { SkillId = skill }]));
+        await Prepare(player, records => records.SkillRoutes.Put(hero, [new() { SkillId = skill }]));
         Clock.Move(TimeSpan.FromDays(1));
         await player.Login();
 
@@ -98,7 +98,7 @@ public class GrowthTests : ServerTest
         {
             foreach (var cost in CardMaster.Find(hero)!.RankUpItems.Append(new() { ItemId = Candy, Value = 100_000 }))
             {
-                records.Items.Save(cost.ItemId, new HeldItem { ItemId = cost.ItemId, Value = cost.Value });
+                records.Items.Put(cost.ItemId, new HeldItem { ItemId = cost.ItemId, Value = cost.Value });
             }
         });
         await player.Post("/api/user/card/strengthen", new { heroCardId = hero, items = new[] { new { itemId = Candy, value = 100_000 } } });

@@ -15,7 +15,7 @@ public class InsertedRowTests : ServerTest
     public async Task WhatAPlayerHasBoughtAndClearedStaysTheSame()
     {
         var player = await CreatePlayer();
-        await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 100_000 }));
+        await Prepare(player, records => records.Items.Put(Coin, new HeldItem { ItemId = Coin, Value = 100_000 }));
         await player.Play(101001);
         var (food, quest) = (FindFood(), QuestMaster.Find(101001)!.Name);
         await player.Post("/api/shop/product/buy", new { productId = food.ProductId, quantity = food.RawExchangeLimit });

@@ -12,7 +12,7 @@ public class NextRunTests : ServerTest
     {
         const int Boost = 300;
         var player = await CreatePlayer();
-        await Prepare(player, records => records.Items.Save(Boost, new HeldItem { ItemId = Boost, Value = 8 }));
+        await Prepare(player, records => records.Items.Put(Boost, new HeldItem { ItemId = Boost, Value = 8 }));
         var step = (JObject)(await player.Post("/api/quest/start", new { questId = Practice }))["event"]!;
         var team = player.ChooseTeam(step);
         team["boostItems"] = new JArray(new JObject { ["itemId"] = Boost, ["useValue"] = 2 });
@@ -38,11 +38,9 @@ public class NextRunTests : ServerTest
             await Prepare(player, records =>
             {
                 ((BattleQuestEvent)records.Quest.Value.Event!).CanRestart = true;
-                records.Quest.Save();
-                foreach (var hero in records.Heroes.All.ToList())
+                foreach (var hero in records.Heroes.All)
                 {
                     hero.Level = reached;
-                    records.Heroes.Save(hero.CardId, hero);
                 }
             });
             battle = await FightAgain(player, UpToLevel20, battle);

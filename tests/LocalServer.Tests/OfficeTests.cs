@@ -27,7 +27,7 @@ public class OfficeTests : ServerTest
     public async Task AnExtensionIsBoughtOnceAndMakesRoomForSidekicks()
     {
         var player = await CreatePlayer();
-        await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
+        await Prepare(player, records => records.Items.Put(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
         Json.Same(0, player.Records["salesSlots"]!["1"]!["nowSidekickSlotValue"]);
         await player.Refused("/api/office/product/buy", new { productId = MarchRecord, quantity = 1 });
         await player.Refused("/api/office/product/buy", new { productId = Porch, quantity = 2 });
@@ -59,7 +59,7 @@ public class OfficeTests : ServerTest
     public async Task TheRoomShowsWhatAndWhomThePlayerHas()
     {
         var player = await CreatePlayer();
-        await Prepare(player, records => records.Items.Save(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
+        await Prepare(player, records => records.Items.Put(Coin, new HeldItem { ItemId = Coin, Value = 50_000 }));
         var wallpaper = new { roomId = Room, bg = "bg_office_cafe" };
         await player.Refused("/api/office/bg/save", wallpaper);
         await player.Post("/api/office/product/buy", new { productId = CafeWallpaper, quantity = 1 });

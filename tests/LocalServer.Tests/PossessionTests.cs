@@ -102,10 +102,8 @@ public class PossessionTests : ServerTest
         await Prepare(player, records =>
         {
             records.Draws.Value[gacha] = 2 * price;
-            records.Draws.Save();
             var message = records.Messages.Find(1)!;
             message.Reward = new Reward(type, card, 1);
-            records.Messages.Save(1, message);
         });
         var exchange = new { gachaId = gacha, product = new { rewardType = (int)type, objectId = card } };
         Assert.Equal($"{type} 1", TellRewards(await player.Post("/api/gacha/exchange/card", exchange)));
@@ -124,7 +122,6 @@ public class PossessionTests : ServerTest
         {
             var expired = records.Messages.Find(ids[0])!;
             expired.ReceiveLimitAt = JapanTime.ToDisplay(Clock.GetUtcNow().AddMinutes(5));
-            records.Messages.Save(ids[0], expired);
         });
         Clock.Move(TimeSpan.FromMinutes(10));
 
@@ -140,8 +137,7 @@ public class PossessionTests : ServerTest
         await Prepare(player, records =>
         {
             records.Profile.Value.UserRank = 100;
-            records.Profile.Save();
-            records.Stamina.Save(new StaminaRecord());
+            records.Stamina.Value = new StaminaRecord();
         });
         await player.Play(101002);
         var missing = Missing();
@@ -165,9 +161,8 @@ public class PossessionTests : ServerTest
         await Prepare(player, records =>
         {
             records.Profile.Value.UserRank = rankWith57;
-            records.Profile.Save();
-            records.Stamina.Save(new StaminaRecord { RepairAt = $"{Clock.GetUtcNow().AddSeconds(57 * 480):O}" });
-            records.Items.Save(boxLunch, new() { ItemId = boxLunch, Value = 1 });
+            records.Stamina.Value = new StaminaRecord { RepairAt = $"{Clock.GetUtcNow().AddSeconds(57 * 480):O}" };
+            records.Items.Put(boxLunch, new() { ItemId = boxLunch, Value = 1 });
         });
 
         await player.Post("/api/user/stamina/repair", new { items = new[] { new { itemId = boxLunch, value = 1 } } });
@@ -204,10 +199,8 @@ public class PossessionTests : ServerTest
         {
             var (stored, message) = (data.Heroes.Find(hero)!, data.Messages.Find(1)!);
             (stored.SealLevel, stored.SealExp) = (SealExpMaster.CalculateLevelCondition(exp).ReachLevel, exp);
-            data.Heroes.Save(hero, stored);
             message.Reward = new Reward(ResourceObjectType.HeroCard, hero, 1);
-            data.Messages.Save(1, message);
-            data.Missions.Save(mission, new UserMission { MissionId = mission, Progress = 5, IsClearedOnServer = true });
+            data.Missions.Put(mission, new UserMission { MissionId = mission, Progress = 5, IsClearedOnServer = true });
         });
 
         Assert.Equal(forTheMission, TellRewards(await player.Post("/api/mission/end", new { missionId = mission })));

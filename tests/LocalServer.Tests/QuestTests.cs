@@ -121,7 +121,6 @@ public class QuestTests : ServerTest
         await Prepare(player, records =>
         {
             records.Profile.Value.TutorialFlags.SetFlags(TutorialType.SalesEnd, isFinished: true);
-            records.Profile.Save();
         });
         var before = player.CountItem(itemId);
         await player.Play(questId);
@@ -191,7 +190,7 @@ public class QuestTests : ServerTest
     {
         const int closedShow = 204001, ticket = 38;
         var player = await CreatePlayer();
-        await Prepare(player, records => records.Items.Save(ticket, new HeldItem { ItemId = ticket, Value = 1 }));
+        await Prepare(player, records => records.Items.Put(ticket, new HeldItem { ItemId = ticket, Value = 1 }));
         await player.Play(closedShow);
 
         Assert.Equal(0, player.CountItem(ticket));

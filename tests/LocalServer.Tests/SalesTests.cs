@@ -42,8 +42,8 @@ public class SalesTests : ServerTest
         var player = await CreatePlayer();
         await Prepare(player, records =>
         {
-            records.Heroes.Save(kuro, new UserHeroCard { CardId = kuro, Level = 1 });
-            records.Sidekicks.Save(kuroAsCat, new UserSidekickCard { CardId = kuroAsCat });
+            records.Heroes.Put(kuro, new UserHeroCard { CardId = kuro, Level = 1 });
+            records.Sidekicks.Put(kuroAsCat, new UserSidekickCard { CardId = kuroAsCat });
         });
         await player.Post("/api/office/product/buy", new { productId = FirstExtension, quantity = 1 });
         await Start(player, 1, [kuro], [kuroAsCat]);
@@ -113,7 +113,7 @@ public class SalesTests : ServerTest
         var player = await CreatePlayer();
         await player.Refused("/api/sales/slot/buy", new { salesSlotBuyId = 3 });
         await player.Refused("/api/sales/slot/buy", new { salesSlotBuyId = 5 });
-        await Prepare(player, records => records.Items.Save(Ticket, new HeldItem { ItemId = Ticket, Value = 25 }));
+        await Prepare(player, records => records.Items.Put(Ticket, new HeldItem { ItemId = Ticket, Value = 25 }));
 
         await player.Post("/api/sales/slot/buy", new { salesSlotBuyId = 5 });
         await player.Refused("/api/sales/slot/buy", new { salesSlotBuyId = 5 });

@@ -61,11 +61,10 @@ public class SpecialBattleTests : ServerTest
         var player = await CreatePlayer();
         await Prepare(player, data =>
         {
-            data.Heroes.Save(toto, new UserHeroCard { CardId = toto, Level = 1, VisualType = VisualType.Stand });
-            data.Sidekicks.Save(2051, new UserSidekickCard { CardId = 2051 });
+            data.Heroes.Put(toto, new UserHeroCard { CardId = toto, Level = 1, VisualType = VisualType.Stand });
+            data.Sidekicks.Put(2051, new UserSidekickCard { CardId = 2051 });
             var team = data.Teams.Find(1)!;
             (team.Positions[0].HeroCardId, team.Positions[0].SidekickCardId) = (toto, sidekick);
-            data.Teams.Save(1, team);
         });
 
         var battle = (BattleQuestEvent)QuestEvent.CreateEvent(await Reach(player, harbourContest))!;

@@ -33,7 +33,7 @@ public static class AccountEndpoints
 
         var code = Convert.ToHexString(RandomNumberGenerator.GetBytes(CodeBytes));
         var salt = Convert.ToHexString(RandomNumberGenerator.GetBytes(CodeBytes));
-        transfers.Save(code, new Transfer { Salt = salt, PasswordDigest = Digest(request.Text("password", PasswordLength), salt) });
+        transfers.Put(code, new Transfer { Salt = salt, PasswordDigest = Digest(request.Text("password", PasswordLength), salt) });
         request.Answer["inheritingCode"] = code;
     }
 
@@ -56,7 +56,6 @@ public static class AccountEndpoints
 
         // The answer may get lost with the program that waits for it, so the code holds until the next login.
         transfer.IsTaken = true;
-        game.Player.Transfers.Save(code, transfer);
         request.Answer["key"] = request.Store.FindKey(owner);
     }
 
@@ -79,19 +78,17 @@ public static class AccountEndpoints
 
     private static void Mark(Request request, bool isDeleted)
     {
-        var account = request.Game?.Player.Account ?? throw Refusal.UnknownPlayer();
-        account.Value.IsDeleted = isDeleted;
-        account.Save();
+        var account = request.Game?.Player.Account.Value ?? throw Refusal.UnknownPlayer();
+        account.IsDeleted = isDeleted;
     }
 
     private static void ReadProfile(Request request, PlayerGame game)
     {
-        var (profile, name) = (game.Player.Profile, request.Text("playerName", NameLength));
-        profile.Value.PlayerName = NameRule.HasVisibleLetter(name) ? name : throw Refusal.NamelessPlayer();
-        profile.Value.BodyTypeId = request.Int("bodyTypeId", (int)BodyType.HumanMale, (int)BodyType.BeastFemale);
-        profile.Value.VoiceTypeId = request.Int("voiceTypeId", (int)VoiceType.A, (int)VoiceType.E);
-        profile.Value.GenderId = request.Int("genderId", (int)Gender.Male, (int)Gender.Other);
-        profile.Save();
+        var (profile, name) = (game.Player.Profile.Value, request.Text("playerName", NameLength));
+        profile.PlayerName = NameRule.HasVisibleLetter(name) ? name : throw Refusal.NamelessPlayer();
+        profile.BodyTypeId = request.Int("bodyTypeId", (int)BodyType.HumanMale, (int)BodyType.BeastFemale);
+        profile.VoiceTypeId = request.Int("voiceTypeId", (int)VoiceType.A, (int)VoiceType.E);
+        profile.GenderId = request.Int("genderId", (int)Gender.Male, (int)Gender.Other);
     }
 
     private static string Digest(string password, string salt) => Convert.ToHexString(

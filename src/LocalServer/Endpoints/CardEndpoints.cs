@@ -14,7 +14,6 @@ public static class CardEndpoints
         }
 
         (card.VisualType, card.SkinId) = (visual, ReadSkin(request, card.StockId, CardType.Hero));
-        game.Player.Heroes.Save(card.CardId, card);
     }
 
     [Post("/api/card/sidekick/visual")]
@@ -22,7 +21,6 @@ public static class CardEndpoints
     {
         var card = game.Inventory.RequireSidekick(request.Int("sidekickCardId"));
         (card.VisualType, card.SkinId) = (ReadVisual(request), ReadSkin(request, card.StockId, CardType.Sidekick));
-        game.Player.Sidekicks.Save(card.CardId, card);
     }
 
     /// <summary>Puts a learned skill into a slot of the hero, wherever it stands in the active team.</summary>
@@ -44,7 +42,6 @@ public static class CardEndpoints
 
         place.EquipmentSkillIds[slot - 1] = skill;
         new TeamValidator(game).Check([place.ToHero()]);
-        game.Player.Teams.Save(team.TeamId, team);
     }
 
     [Post("/api/card/custom/battlemodel")]
@@ -64,7 +61,6 @@ public static class CardEndpoints
         }
 
         card.SpineCustomInformation = new UserCardSpineCustomData(card.StockId) { SelectItems = items };
-        game.Player.Heroes.Save(card.CardId, card);
     }
 
     private static VisualType ReadVisual(Request request) =>

@@ -63,7 +63,6 @@ public static class FriendEndpoints
         }
 
         support.SupportCards[place] = card;
-        game.Player.Support.Save(1, support);
     }
 
     /// <summary>Every slot but the first is restricted to one element.</summary>

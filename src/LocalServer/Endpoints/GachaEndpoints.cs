@@ -89,6 +89,5 @@ public static class GachaEndpoints
     private static void AddDraws(PlayerGame game, int id, int count)
     {
         game.Player.Draws.Value[id] = game.Player.Draws.Value.GetValueOrDefault(id) + count;
-        game.Player.Draws.Save();
     }
 }

@@ -49,7 +49,7 @@ public static class GrowthEndpoints
 
         Pay(game, card.GetLimitBreakItems());
         card.LimitBreakCount++;
-        Save(request, game, card);
+        Tell(request, card);
     }
 
     /// <summary>Raises the relation of a hero and a sidekick.</summary>
@@ -86,7 +86,7 @@ public static class GrowthEndpoints
         }
 
         card.Fan += fans;
-        Save(request, game, card);
+        Tell(request, card);
         game.Missions.Count("growth", new { of = "fan" });
     }
 
@@ -124,7 +124,7 @@ public static class GrowthEndpoints
 
         weapon.TotalExp += exp;
         weapon.Level = ParallelWeaponExpMaster.CalculateLevelCondition(weapon.TotalExp).ReachLevel;
-        Save(request, game, card);
+        Tell(request, card);
         game.Missions.Count("growth", new { of = "weapon" });
     }
 
@@ -140,7 +140,7 @@ public static class GrowthEndpoints
 
         game.Inventory.Spend(item, 1);
         card.ParallelWeapon.Form = form;
-        Save(request, game, card);
+        Tell(request, card);
     }
 
     [Post("/api/user/card/skill/learn")]
@@ -175,7 +175,7 @@ public static class GrowthEndpoints
         Pay(game, costs);
         status.OpenedNum++;
         status.UnusedNum++;
-        Save(request, game, card);
+        Tell(request, card);
     }
 
     /// <summary>Takes the whole list of entries that are to be achieved from now on.</summary>
@@ -184,7 +184,7 @@ public static class GrowthEndpoints
     {
         var (card, wanted) = (ReadHero(request, game), request.Ints("achievedSkillEntryIds"));
         game.Growth.ChangeSkillTree(card, wanted);
-        Save(request, game, card);
+        Tell(request, card);
     }
 
     private static UserHeroCard ReadHero(Request request, PlayerGame game) => game.Inventory.RequireHero(request.Int("heroCardId"));
@@ -192,11 +192,7 @@ public static class GrowthEndpoints
     /// <summary>Exactly one item, with quantity 1.</summary>
     private static int ReadSingle(Request request) => request.Items() is [{ Value: 1 } item] ? item.ItemId : throw Refusal.BadInput();
 
-    private static void Save(Request request, PlayerGame game, UserHeroCard card)
-    {
-        game.Player.Heroes.Save(card.CardId, card);
-        request.Answer["afterCard"] = DataJson.ToToken(card);
-    }
+    private static void Tell(Request request, UserHeroCard card) => request.Answer["afterCard"] = DataJson.ToToken(card);
 
     private static void Pay(PlayerGame game, IEnumerable<CardRankUpItem> costs)
     {

@@ -3,7 +3,8 @@ namespace Quillfen.LocalServer.Endpoints;
 public static class OfficeEndpoints
 {
     [Get("/api/office/get")]
-    public static void Show(Request request, PlayerGame game) => game.Player.Office.Save();
+    public static void Show(Request request, PlayerGame game) =>
+        request.Answer[UserDataAutoLoader.Users] = new JObject { [game.Player.Office.Name] = game.Player.Office.Whole };
 
     [Post("/api/office/bgm/save")]
     public static void ChangeMusic(Request request, PlayerGame game) =>
@@ -62,7 +63,6 @@ public static class OfficeEndpoints
         }
 
         set(room, address);
-        game.Player.OfficeRooms.Save(room.RoomId, room);
     }
 
     private static UserOfficeRoom FindRoom(Request request, PlayerGame game) =>

@@ -23,7 +23,6 @@ public static class PlayerEndpoints
         }
 
         game.Player.Profile.Value.TutorialFlags.SetFlags(tutorial, true);
-        game.Player.Profile.Save();
     }
 
     [Post("/api/user/home/character")]
@@ -41,7 +40,7 @@ public static class PlayerEndpoints
             throw Refusal.NotOwned();
         }
 
-        game.Player.HomeCharacter.Save(new UserHomeCharacter { CardType = type, StockId = stock });
+        game.Player.HomeCharacter.Value = new UserHomeCharacter { CardType = type, StockId = stock };
     }
 
     [Get("/api/user/purchase/status")]
@@ -64,7 +63,6 @@ public static class PlayerEndpoints
         }
 
         game.Player.Account.Value.Birthday = birthday;
-        game.Player.Account.Save();
         request.Answer.Merge(Purchases.Describe(game));
     }
 }

@@ -36,7 +36,6 @@ public static class PurchaseEndpoints
         {
             Purchases.Grant(game, PurchaseMaster.Find(order.ProductId) ?? throw Refusal.NotNow());
             order.IsGranted = true;
-            orders.Save(id, order);
         }
 
         request.Answer["rewards"] = DataJson.ToToken(PurchaseMaster.Find(order.ProductId)?.Rewards ?? []);
@@ -51,8 +50,8 @@ public static class PurchaseEndpoints
             return null;
         }
 
-        var order = new Order { Number = game.Player.Orders.All.Count + 1, ProductId = product.ProductId };
-        game.Player.Orders.Save(id, order);
+        var order = new Order { Number = game.Player.Orders.Keys.Count + 1, ProductId = product.ProductId };
+        game.Player.Orders.Put(id, order);
         return order;
     }
 }

@@ -9,14 +9,13 @@ public static class RestoredPage
     /// <returns>The page's address; null when there is nothing to tell.</returns>
     public static string? Take(PlayerGame game, RequestIds ids)
     {
-        var account = game.Player.Account;
-        if (account.Value.RestoredTo is not { } time || (account.Value.RestoredRequest is { } told && !ids.IsLost(told)))
+        var account = game.Player.Account.Value;
+        if (account.RestoredTo is not { } time || (account.RestoredRequest is { } told && !ids.IsLost(told)))
         {
             return null;
         }
 
-        account.Value.RestoredRequest = ids.Own;
-        account.Save();
+        account.RestoredRequest = ids.Own;
         return FormattableString.Invariant($"pages/restored/{time.ToUnixTimeSeconds() / 60}");
     }
 

@@ -25,7 +25,7 @@ public static class ShopEndpoints
         request.Answer["buyResult"] = Exchange(game, price, reward);
 
         var exchanged = game.Player.Exchanges.Find(product.ProductId)?.RawExchangeCount ?? 0;
-        game.Player.Exchanges.Save(product.ProductId, new() { ProductId = product.ProductId, RawExchangeCount = exchanged + quantity });
+        game.Player.Exchanges.Put(product.ProductId, new() { ProductId = product.ProductId, RawExchangeCount = exchanged + quantity });
         game.Missions.Count("exchange", new { store = product.StoreId, product = product.ProductId }, quantity);
     }
 

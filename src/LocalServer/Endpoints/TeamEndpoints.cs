@@ -15,7 +15,7 @@ public static class TeamEndpoints
         }
 
         Check(team, game);
-        game.Player.Teams.Save(team.TeamId, team);
+        game.Player.Teams.Put(team.TeamId, team);
     }
 
     [Post("/api/team/save/active")]
@@ -28,7 +28,6 @@ public static class TeamEndpoints
         }
 
         game.Player.Profile.Value.ActiveTeamId = id;
-        game.Player.Profile.Save();
     }
 
     /// <summary>The team is offered again when the quest is played the next time.</summary>
@@ -50,7 +49,7 @@ public static class TeamEndpoints
 
         team.TeamType = TeamType.TemporaryQuestTeam;
         Check(team, game);
-        game.Player.QuestTeams.Save(quest, team);
+        game.Player.QuestTeams.Put(quest, team);
     }
 
     /// <exception cref="Refusal">Positions are missing, or a card is not allowed in its position.</exception>

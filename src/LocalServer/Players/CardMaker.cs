@@ -72,7 +72,6 @@ public sealed class CardMaker(PlayerGame game)
         }
 
         TeamEndpoints.Check(team, game);
-        game.Player.Teams.Save(teamId, team);
     }
 
     public void SetSupport(int place, MemberRecipe member)

@@ -104,7 +104,6 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
     {
         Player.Draws.Value[gachaId] = game.Content.Gachas.ContainsKey(gachaId)
             ? count : throw new InvalidDataException("there is no such gacha");
-        Player.Draws.Save();
     }
 
     private void PlayRoguelike()
@@ -137,7 +136,6 @@ public sealed class PlayerMaker(PlayerGame game, PlayerRecipe recipe)
     private void RegisterBirthday()
     {
         Player.Account.Value.Birthday = recipe.Age is { } age ? JapanTime.Day(game.Now).AddYears(-age) : null;
-        Player.Account.Save();
     }
 
     private void FillBox()

@@ -8,11 +8,10 @@ public sealed class CardGrowth(PlayerGame game)
 
     public void AddPlayerExp(int exp)
     {
-        var profile = game.Player.Profile;
-        profile.Value.UserTotalExp += exp;
-        profile.Save();
-        var rank = UserRankMaster.CalculateLevelCondition(profile.Value.UserTotalExp).ReachLevel;
-        if (rank <= profile.Value.UserRank)
+        var profile = game.Player.Profile.Value;
+        profile.UserTotalExp += exp;
+        var rank = UserRankMaster.CalculateLevelCondition(profile.UserTotalExp).ReachLevel;
+        if (rank <= profile.UserRank)
         {
             return;
         }
@@ -29,7 +28,6 @@ public sealed class CardGrowth(PlayerGame game)
         var total = card.TotalExp + exp;
         card.TotalExp = Math.Max(card.TotalExp, Math.Min(total, cap));
         card.Level = Math.Max(card.Level, HeroCardExpMaster.CalculateLevelCondition(card.TotalExp).ReachLevel);
-        game.Player.Heroes.Save(card.CardId, card);
         game.Inventory.AddItem(ItemIds.CardExp, total - card.TotalExp);
         return total - card.TotalExp;
     }
@@ -41,7 +39,6 @@ public sealed class CardGrowth(PlayerGame game)
         var taken = Math.Min(exp, SealExpMaster.GetExpRequireHighestLevel(card.SealExp));
         card.SealExp += taken;
         card.SealLevel = SealExpMaster.CalculateLevelCondition(card.SealExp).ReachLevel;
-        game.Player.Heroes.Save(card.CardId, card);
         return taken;
     }
 
@@ -55,7 +52,6 @@ public sealed class CardGrowth(PlayerGame game)
         relation.TotalExp = Math.Max(relation.TotalExp, Math.Min(total, cap));
         relation.Favorability = Math.Max(relation.Favorability,
             SidekickCardExpMaster.CalculateLevelCondition(relation.TotalExp).ReachLevel);
-        game.Player.Relations.Save(relation.GetKey(), relation);
         game.Inventory.AddItem(ItemIds.RelationExp, total - relation.TotalExp);
         game.Missions.Reach("relation", relation.Favorability);
         new EquipableSkillRules(game).Teach(sidekick, hero.StockId, relation.Favorability);
@@ -65,12 +61,12 @@ public sealed class CardGrowth(PlayerGame game)
     /// <summary>A hero's own quest opens its skill tree.</summary>
     public void OpenSkillTree(int questId)
     {
-        foreach (var card in game.Player.Heroes.All.Where(card => card.IsActive).ToList())
+        foreach (var row in CardMaster.GetAllDatas().Values.Where(row => row.SkillUpgradeQuestInfos.Exists(info => info.QuestId == questId)))
         {
-            if (card.GetNextSkillUpgradeStep() is { } step && step.QuestId == questId)
+            if (game.Player.Heroes.Find(row.CardId) is { IsActive: true } card && card.GetNextSkillUpgradeStep() is { } step
+                && step.QuestId == questId)
             {
                 card.SkillUpgradeStatus.SkillUpgrade = step.SkillUpgrade;
-                game.Player.Heroes.Save(card.CardId, card);
             }
         }
     }
@@ -78,12 +74,10 @@ public sealed class CardGrowth(PlayerGame game)
     /// <summary>Clearing every quest of a certain chapter lets the player work on weapons.</summary>
     public void ReleaseWeapons(int chapterId)
     {
-        var profile = game.Player.Profile;
-        if (chapterId == game.Content.NewPlayer.WeaponsAfterChapter && !profile.Value.IsParallelWeaponReleased
+        if (chapterId == game.Content.NewPlayer.WeaponsAfterChapter && !game.Player.Profile.Value.IsParallelWeaponReleased
             && QuestMaster.GetAllValues().TrueForAll(quest => quest.ChapterId != chapterId || game.Quests.HasCleared(quest.QuestId)))
         {
-            profile.Value.IsParallelWeaponReleased = true;
-            profile.Save();
+            game.Player.Profile.Value.IsParallelWeaponReleased = true;
         }
     }
 
@@ -107,12 +101,11 @@ public sealed class CardGrowth(PlayerGame game)
         }
 
         (status.AchievedSkillEntryIds, status.UnusedNum) = (wanted, status.OpenedNum - wanted.Count);
-        game.Player.Heroes.Save(card.CardId, card);
     }
 
     public int GetRelation(UserHeroCard hero, UserSidekickCard sidekick) => FindRelation(hero, sidekick).Favorability;
 
-    private UserFavorability FindRelation(UserHeroCard hero, UserSidekickCard sidekick) =>
-        game.Player.Relations.Find(UserFavorability.GetKey(hero.StockId, sidekick.StockId))
-        ?? new UserFavorability { HeroCardStockId = hero.StockId, SidekickCardStockId = sidekick.StockId };
+    private UserFavorability FindRelation(UserHeroCard hero, UserSidekickCard sidekick) => game.Player.Relations.FindOr(
+        UserFavorability.GetKey(hero.StockId, sidekick.StockId),
+        new UserFavorability { HeroCardStockId = hero.StockId, SidekickCardStockId = sidekick.StockId });
 }

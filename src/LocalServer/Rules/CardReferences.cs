@@ -13,10 +13,9 @@ public sealed class CardReferences(PlayerGame game)
         ChangeSupport(place => place.HeroCardId == card.CardId, place => place.HeroCardId = next.CardId);
         ChangeQuest(hero => hero.HeroCardId == card.CardId, hero => hero.HeroCardId = next.CardId);
         ChangeSales(member => member.HeroCardId == card.CardId, member => member.HeroCardId = next.CardId);
-        foreach (var room in game.Player.OfficeRooms.All.Where(room => room.RoomCharacterCardIds.Contains(card.CardId)).ToList())
+        foreach (var room in game.Player.OfficeRooms.All.Where(room => room.RoomCharacterCardIds.Contains(card.CardId)))
         {
             room.RoomCharacterCardIds = room.RoomCharacterCardIds.ConvertAll(id => id == card.CardId ? next.CardId : id);
-            game.Player.OfficeRooms.Save(room.RoomId, room);
         }
 
         return after;
@@ -55,66 +54,30 @@ public sealed class CardReferences(PlayerGame game)
         var after = (TCard)card.Clone();
         after.CardId = nextId;
         card.IsActive = false;
-        cards.Save(card.CardId, (TCard)card);
-        cards.Save(nextId, after);
+        cards.Put(nextId, after);
         return after;
     }
 
     private void Change(Predicate<TeamPlace> isMeant, Action<TeamPlace> change)
     {
-        foreach (var teams in new[] { game.Player.Teams, game.Player.QuestTeams })
+        foreach (var team in game.Player.Teams.All.Concat(game.Player.QuestTeams.All).Append(game.Player.Roguelike.Value.SaveData.Team))
         {
-            foreach (var key in teams.Keys.ToList())
-            {
-                var team = teams.Find(key)!;
-                var places = team.Positions.FindAll(isMeant);
-                places.ForEach(change);
-                if (places.Count > 0)
-                {
-                    teams.Save(key, team);
-                }
-            }
-        }
-
-        var travellers = game.Player.Roguelike.Value.SaveData.Team.Positions.FindAll(isMeant);
-        travellers.ForEach(change);
-        if (travellers.Count > 0)
-        {
-            game.Player.Roguelike.Save();
+            team.Positions.FindAll(isMeant).ForEach(change);
         }
     }
 
-    private void ChangeQuest(Predicate<ChosenHero> isMeant, Action<ChosenHero> change)
-    {
-        var heroes = game.Player.Quest.Value.Team?.FindAll(isMeant) ?? [];
-        heroes.ForEach(change);
-        if (heroes.Count > 0)
-        {
-            game.Player.Quest.Save();
-        }
-    }
+    private void ChangeQuest(Predicate<ChosenHero> isMeant, Action<ChosenHero> change) =>
+        game.Player.Quest.Value.Team?.FindAll(isMeant).ForEach(change);
 
     private void ChangeSales(Predicate<SalesMember> isMeant, Action<SalesMember> change)
     {
-        foreach (var slot in game.Player.SalesSlots.All.ToList())
+        foreach (var slot in game.Player.SalesSlots.All)
         {
-            var members = (slot.SalesMembers ?? []).Concat(slot.PrevSalesMembers ?? []).Where(member => isMeant(member)).ToList();
-            members.ForEach(change);
-            if (members.Count > 0)
-            {
-                game.Player.SalesSlots.Save(slot.AllocationId, slot);
-            }
+            slot.SalesMembers?.FindAll(isMeant).ForEach(change);
+            slot.PrevSalesMembers?.FindAll(isMeant).ForEach(change);
         }
     }
 
-    private void ChangeSupport(Func<MySupportCard, bool> isMeant, Action<MySupportCard> change)
-    {
-        var support = game.Player.Support.Find(1)!;
-        var places = support.SupportCards.Values.Where(isMeant).ToList();
-        places.ForEach(change);
-        if (places.Count > 0)
-        {
-            game.Player.Support.Save(1, support);
-        }
-    }
+    private void ChangeSupport(Func<MySupportCard, bool> isMeant, Action<MySupportCard> change) =>
+        game.Player.Support.Find(1)!.SupportCards.Values.Where(isMeant).ToList().ForEach(change);
 }

@@ -6,14 +6,14 @@ public static class DailyReset
     /// <summary>Does nothing when it has already run today.</summary>
     public static void Begin(PlayerGame game)
     {
-        var account = game.Player.Account;
-        var (today, last) = (JapanTime.Day(game.Now), account.Value.LastDay);
+        var account = game.Player.Account.Value;
+        var (today, last) = (JapanTime.Day(game.Now), account.LastDay);
         if (last >= today)
         {
             return;
         }
 
-        account.Value.IsDayNews = true;
+        account.IsDayNews = true;
         game.MessageBox.RemoveOldHistory();
         ChangeDay(game, last, today);
         new EquipableSkillRules(game).NoteLearned(); // Earlier versions did not count what sidekicks had taught.
@@ -26,7 +26,6 @@ public static class DailyReset
     public static void ChangeDay(PlayerGame game, DateOnly last, DateOnly today)
     {
         game.Player.Account.Value.LastDay = today;
-        game.Player.Account.Save();
         game.Missions.StartDay();
         new ScoreAttack(game).ChangeDay(last, today);
         new OfficeRules(game).StartDay();
@@ -36,14 +35,13 @@ public static class DailyReset
     /// <summary>Whether the day's stamp card is still to be shown; true until an answer that says so has arrived.</summary>
     public static bool TakeNews(PlayerGame game, RequestIds ids)
     {
-        var account = game.Player.Account;
-        if (!account.Value.IsDayNews && !ids.IsLost(account.Value.DayNewsRequest))
+        var account = game.Player.Account.Value;
+        if (!account.IsDayNews && !ids.IsLost(account.DayNewsRequest))
         {
             return false;
         }
 
-        (account.Value.IsDayNews, account.Value.DayNewsRequest) = (false, ids.Own);
-        account.Save();
+        (account.IsDayNews, account.DayNewsRequest) = (false, ids.Own);
         return true;
     }
 
@@ -53,15 +51,14 @@ public static class DailyReset
         var days = LoginBonusMaster.GetAllDatas().Values
             .Where(row => Term.IsOpen(game.Now, row.StartTime, row.EndTime))
             .ToLookup(row => row.LoginBonusId, row => row.Reward);
-        var profile = game.Player.Profile;
-        profile.Value.TotalLoginDays++;
-        profile.Value.LoginBonusCount = days.Contains(profile.Value.LoginBonusCount + 1) ? profile.Value.LoginBonusCount + 1 : 1;
-        profile.Save();
+        var profile = game.Player.Profile.Value;
+        profile.TotalLoginDays++;
+        profile.LoginBonusCount = days.Contains(profile.LoginBonusCount + 1) ? profile.LoginBonusCount + 1 : 1;
         game.MessageBox.Add(new MessageRecipe
         {
             Subject = "ログインボーナス",
-            Body = $"{profile.Value.LoginBonusCount}日目のお届けものです。",
-            Rewards = [.. days[profile.Value.LoginBonusCount]],
+            Body = $"{profile.LoginBonusCount}日目のお届けものです。",
+            Rewards = [.. days[profile.LoginBonusCount]],
         });
     }
 
@@ -71,7 +68,7 @@ public static class DailyReset
         {
             if (ShopMaster.FindProduct(exchange.ProductId)?.ResetType is { } period && period.IsOver(last, today))
             {
-                player.Exchanges.Save(exchange.ProductId, new UserShopProduct { ProductId = exchange.ProductId });
+                player.Exchanges.Put(exchange.ProductId, new UserShopProduct { ProductId = exchange.ProductId });
             }
         }
 
@@ -79,7 +76,7 @@ public static class DailyReset
         {
             if (OfficeProductMaster.Find(exchange.OfficeProductId)?.ResetType is { } period && period.IsOver(last, today))
             {
-                player.OfficeExchanges.Save(exchange.OfficeProductId, new UserOfficeProduct { OfficeProductId = exchange.OfficeProductId });
+                player.OfficeExchanges.Put(exchange.OfficeProductId, new UserOfficeProduct { OfficeProductId = exchange.OfficeProductId });
             }
         }
     }

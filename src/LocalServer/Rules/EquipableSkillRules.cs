@@ -35,8 +35,8 @@ public sealed class EquipableSkillRules(PlayerGame game)
     {
         List<EquipableSkillRoutesInformation> routes =
             [.. known, new EquipableSkillRoutesInformation { SkillId = skillId, LearnType = type }];
-        game.Player.SkillRoutes.Save(stockId, routes);
-        game.Player.EquipableSkills.Save(stockId, routes.ConvertAll(route => route.SkillId));
+        game.Player.SkillRoutes.Put(stockId, routes);
+        game.Player.EquipableSkills.Put(stockId, routes.ConvertAll(route => route.SkillId));
         NoteLearned();
     }
 }

@@ -19,7 +19,7 @@ public sealed class FriendRules(PlayerGame game)
             _ => FriendState.None,
         };
 
-    public void SetState(int playerId, FriendState state) => game.Player.Friends.Save(playerId, new Friendship { State = state });
+    public void SetState(int playerId, FriendState state) => game.Player.Friends.Put(playerId, new Friendship { State = state });
 
     /// <summary>The friend points earned by using this player's support hero.</summary>
     public int GetFriendPoints(int playerId) => GetState(playerId) == FriendState.Friend ? PointsOfFriend : PointsOfOther;

@@ -106,10 +106,12 @@ public sealed class Inventory(PlayerGame game)
 
     /// <summary>The player's card of a character, in whatever rank it has reached.</summary>
     public UserHeroCard? FindHero(int stockId) =>
-        game.Player.Heroes.All.FirstOrDefault(card => card.IsActive && card.StockId == stockId);
+        CardMaster.FindByStock(stockId).Select(rank => game.Player.Heroes.Find(rank.CardId))
+            .FirstOrDefault(card => card is { IsActive: true });
 
     public UserSidekickCard? FindSidekick(int stockId) =>
-        game.Player.Sidekicks.All.FirstOrDefault(card => card.IsActive && card.StockId == stockId);
+        SidekickMaster.FindByStock(stockId).Select(rank => game.Player.Sidekicks.Find(rank.CardId))
+            .FirstOrDefault(card => card is { IsActive: true });
 
     /// <exception cref="Refusal">The player doesn't own the card.</exception>
     public UserHeroCard RequireHero(int cardId) =>
@@ -131,7 +133,7 @@ public sealed class Inventory(PlayerGame game)
             return new Duplicates(game).Grant(owned);
         }
 
-        game.Player.Heroes.Save(row.CardId, new UserHeroCard
+        game.Player.Heroes.Put(row.CardId, new UserHeroCard
         {
             CardId = row.CardId,
             PlayerId = game.Player.Id,
@@ -154,7 +156,7 @@ public sealed class Inventory(PlayerGame game)
             return new Duplicates(game).Grant(owned);
         }
 
-        game.Player.Sidekicks.Save(row.CardId, new UserSidekickCard
+        game.Player.Sidekicks.Put(row.CardId, new UserSidekickCard
         {
             CardId = row.CardId,
             PlayerId = game.Player.Id,
@@ -168,5 +170,5 @@ public sealed class Inventory(PlayerGame game)
         ? [new Reward(ResourceObjectType.SealExp, hero.CardId, taken)]
         : Add(new Reward(ResourceObjectType.Item, ItemIds.Coin, CoinsPerFullSeal));
 
-    private void Set(int itemId, int value) => game.Player.Items.Save(itemId, new HeldItem { ItemId = itemId, Value = value });
+    private void Set(int itemId, int value) => game.Player.Items.Put(itemId, new HeldItem { ItemId = itemId, Value = value });
 }

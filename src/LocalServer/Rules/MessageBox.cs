@@ -26,7 +26,7 @@ public sealed class MessageBox(PlayerGame game)
     public int Add(string subject, string body, Reward reward, int? days)
     {
         var id = Messages.All.Concat(Late.All).Select(one => one.MessageId).DefaultIfEmpty().Max() + 1;
-        Messages.Save(id, new UserMessage
+        Messages.Put(id, new UserMessage
         {
             MessageId = id,
             Subject = subject,
@@ -83,7 +83,6 @@ public sealed class MessageBox(PlayerGame game)
     private List<Reward> Take(UserMessage message)
     {
         message.ReceivedAt = JapanTime.ToText(game.Now);
-        Messages.Save(message.MessageId, message);
         return game.Inventory.Add(message.Reward!);
     }
 
@@ -101,7 +100,7 @@ public sealed class MessageBox(PlayerGame game)
         foreach (var message in messages.ToList())
         {
             from.Remove(message.MessageId);
-            to.Save(message.MessageId, message);
+            to.Put(message.MessageId, message);
         }
     }
 }

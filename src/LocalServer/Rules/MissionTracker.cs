@@ -27,7 +27,6 @@ public sealed class MissionTracker(PlayerGame game)
         var wasCleared = mission.IsClearedOnServer;
         mission.Progress = Math.Min(progress, mission.TargetValue);
         mission.IsClearedOnServer = mission.Progress >= mission.TargetValue;
-        Missions.Save(missionId, mission);
         if (mission.IsClearedOnServer && !wasCleared)
         {
             Count("missions", new { group = mission.MissionGroupId });
@@ -42,7 +41,7 @@ public sealed class MissionTracker(PlayerGame game)
         {
             if (Missions.Find(row.MissionId) is not { } mission)
             {
-                Missions.Save(row.MissionId, Create(row));
+                Missions.Put(row.MissionId, Create(row));
             }
             else if (IsRoundOver(mission))
             {
@@ -66,7 +65,6 @@ public sealed class MissionTracker(PlayerGame game)
 
         var rewards = FindRewards(mission);
         mission.IsReceived = true;
-        Missions.Save(missionId, mission);
         return game.Inventory.Add(rewards);
     }
 
@@ -85,8 +83,8 @@ public sealed class MissionTracker(PlayerGame game)
     private void ChangeRound(MissionMaster row, UserMission mission)
     {
         var (earlier, next) = (game.Player.EarlierMissions.Find(row.MissionId) ?? new(), Create(row));
-        Missions.Save(row.MissionId, earlier.Change(mission, round => round.LimitAt == next.LimitAt) ?? next);
-        game.Player.EarlierMissions.Save(row.MissionId, earlier);
+        Missions.Put(row.MissionId, earlier.Change(mission, round => round.LimitAt == next.LimitAt) ?? next);
+        game.Player.EarlierMissions.Put(row.MissionId, earlier);
     }
 
     private UserMission Create(MissionMaster row) => new()

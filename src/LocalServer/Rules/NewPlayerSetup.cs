@@ -11,12 +11,11 @@ public static class NewPlayerSetup
         game.Inventory.Add(gifts.Rewards);
         for (var id = 1; id <= Teams; id++)
         {
-            player.Teams.Save(id, CreateTeam(id, gifts.TeamNames.ElementAtOrDefault(id - 1) ?? $"{id}", id == 1 ? gifts.Team : []));
+            player.Teams.Put(id, CreateTeam(id, gifts.TeamNames.ElementAtOrDefault(id - 1) ?? $"{id}", id == 1 ? gifts.Team : []));
         }
 
-        player.Support.Save(1, CreateSupport(player));
-        player.HomeCharacter.Save(gifts.Home);
-        player.Stamina.Save();
+        player.Support.Put(1, CreateSupport(player));
+        player.HomeCharacter.Value = gifts.Home;
         new OfficeRules(game).Open();
         for (var slot = 1; slot <= UserSalesSlotCondition.InitializeSlotCount; slot++)
         {

@@ -16,14 +16,13 @@ public static class NewsPage
             return "";
         }
 
-        var account = game.Player.Account;
-        if (account.Value.SeenNews == game.Content.NewsEdition && !ids.IsLost(account.Value.NewsRequest))
+        var account = game.Player.Account.Value;
+        if (account.SeenNews == game.Content.NewsEdition && !ids.IsLost(account.NewsRequest))
         {
             return "";
         }
 
-        (account.Value.SeenNews, account.Value.NewsRequest) = (game.Content.NewsEdition, ids.Own);
-        account.Save();
+        (account.SeenNews, account.NewsRequest) = (game.Content.NewsEdition, ids.Own);
         return game.Content.News.Popup;
     }
 }

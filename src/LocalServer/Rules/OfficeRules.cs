@@ -12,7 +12,7 @@ public sealed class OfficeRules(PlayerGame game)
     public void Open()
     {
         var furniture = game.Content.NewPlayer.Office;
-        game.Player.OfficeRooms.Save(Room,
+        game.Player.OfficeRooms.Put(Room,
             new UserOfficeRoom { RoomId = Room, BgmAddress = furniture.Bgm, BackGroundAddress = furniture.Wallpaper });
         Office.NowOfficeLevel = 1;
         Grow(0);
@@ -43,7 +43,6 @@ public sealed class OfficeRules(PlayerGame game)
 
         heroCardIds.ForEach(id => game.Inventory.RequireHero(id));
         room.RoomCharacterCardIds = heroCardIds;
-        game.Player.OfficeRooms.Save(room.RoomId, room);
         game.Missions.Reach("officeStaff", heroCardIds.Count);
     }
 
@@ -51,17 +50,16 @@ public sealed class OfficeRules(PlayerGame game)
     public void StartDay()
     {
         var visit = Recipe.Visits.Find(IsDue);
-        if (game.Player.OfficeRooms.Find(Room) is { } room && (visit is not null || room.EventRoomCharacters is not null))
+        if (game.Player.OfficeRooms.Find(Room) is { } room)
         {
             room.EventRoomCharacters = visit?.Characters;
-            game.Player.OfficeRooms.Save(Room, room);
         }
     }
 
     /// <summary>Counts a purchase in the office's store; an extension takes effect.</summary>
     public void NoteExchange(OfficeProductMaster product, int quantity)
     {
-        game.Player.OfficeExchanges.Save(product.OfficeProductId, new UserOfficeProduct
+        game.Player.OfficeExchanges.Put(product.OfficeProductId, new UserOfficeProduct
         {
             OfficeProductId = product.OfficeProductId,
             RawExchangeCount = new ShopRules(game).CountOfficeExchanges(product.OfficeProductId) + quantity,
@@ -92,13 +90,12 @@ public sealed class OfficeRules(PlayerGame game)
         }
 
         Office.NextLevelExp = Math.Max(Recipe.Levels[Office.NowOfficeLevel - 1].Until - Office.NowOfficeExp, 0);
-        game.Player.Office.Save();
         game.Missions.Reach("officeLevel", Office.NowOfficeLevel);
     }
 
-    private void StartTimeReward(double hours) => game.Player.OfficeTimeReward.Save(new UserOfficeTimeReward
+    private void StartTimeReward(double hours) => game.Player.OfficeTimeReward.Value = new UserOfficeTimeReward
     {
         StartAtStr = JapanTime.ToText(game.Now),
         FillAtStr = JapanTime.ToText(game.Now.AddHours(hours)),
-    });
+    };
 }

@@ -22,7 +22,6 @@ public static class Purchases
         var (account, today) = (game.Player.Account.Value, JapanTime.Day(game.Now));
         account.Spent[MonthOf(today)] = GetSpent(account, today) + product.Price;
         account.PurchaseCounts[product.ProductId] = account.PurchaseCounts.GetValueOrDefault(product.ProductId) + 1;
-        game.Player.Account.Save();
         game.Inventory.Add(product.Rewards);
     }
 

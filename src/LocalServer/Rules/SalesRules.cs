@@ -23,7 +23,6 @@ public sealed class SalesRules(PlayerGame game)
         (slot.SalesId, slot.SalesMembers) = (salesId, members);
         slot.StartAt = JapanTime.ToText(game.Now);
         slot.EndAt = JapanTime.ToText(game.Now.AddSeconds(SalesMaster.Find(salesId)!.RequiredTime));
-        Slots.Save(slotId, slot);
         game.Missions.Count("sales", new { of = "sent" });
     }
 
@@ -41,7 +40,6 @@ public sealed class SalesRules(PlayerGame game)
         }
 
         slot.EndAt = JapanTime.ToText(end);
-        Slots.Save(slotId, slot);
     }
 
     public bool IsOver(int slotId) => Require(slotId) is { SalesId: not 0 } slot && GetEnd(slot) <= game.Now;
@@ -66,7 +64,7 @@ public sealed class SalesRules(PlayerGame game)
     {
         if (game.Player.SalesLogs.Find(salesId) is null)
         {
-            game.Player.SalesLogs.Save(salesId, new UserSalesLog { SalesId = salesId, FirstClearAt = JapanTime.ToText(game.Now) });
+            game.Player.SalesLogs.Put(salesId, new UserSalesLog { SalesId = salesId, FirstClearAt = JapanTime.ToText(game.Now) });
         }
 
         game.Missions.Count("sales", new { of = "received" });
@@ -92,9 +90,9 @@ public sealed class SalesRules(PlayerGame game)
     /// <summary>Each further slot is opened once, by a quest or with items.</summary>
     public void BuySlot(int id)
     {
-        var bought = game.Player.SalesSlotsBought;
+        var bought = game.Player.SalesSlotsBought.Value;
         var condition = SalesSlotBuyConditionMaster.Find(id)?.Condition ?? throw Refusal.BadInput();
-        if (bought.Value.Contains(id))
+        if (bought.Contains(id))
         {
             throw Refusal.Used();
         }
@@ -109,23 +107,22 @@ public sealed class SalesRules(PlayerGame game)
             throw Refusal.NotNow();
         }
 
-        bought.Value.Add(id);
-        bought.Save();
+        bought.Add(id);
         AddSlot();
     }
 
     /// <summary>Adds an empty slot with the office's current sidekick capacity.</summary>
-    public void AddSlot() => Slots.Save(Slots.All.Count + 1, new UserSales
+    public void AddSlot() => Slots.Put(Slots.Keys.Count + 1, new UserSales
     {
-        AllocationId = Slots.All.Count + 1,
+        AllocationId = Slots.Keys.Count + 1,
         NowSidekickSlotValue = game.Player.Office.Value.NowSidekickCount,
     });
 
     public void MakeRoomForSidekicks()
     {
-        foreach (var slot in Slots.All.Where(slot => slot.SalesId == 0).ToList())
+        foreach (var slot in Slots.All.Where(slot => slot.SalesId == 0))
         {
-            SaveEmpty(slot);
+            slot.NowSidekickSlotValue = game.Player.Office.Value.NowSidekickCount;
         }
     }
 
@@ -151,12 +148,6 @@ public sealed class SalesRules(PlayerGame game)
     private void Empty(UserSales slot)
     {
         (slot.SalesId, slot.SalesMembers, slot.StartAt, slot.EndAt) = (0, [], null, null);
-        SaveEmpty(slot);
-    }
-
-    private void SaveEmpty(UserSales slot)
-    {
         slot.NowSidekickSlotValue = game.Player.Office.Value.NowSidekickCount;
-        Slots.Save(slot.AllocationId, slot);
     }
 }

@@ -36,15 +36,14 @@ public sealed class StaminaGauge(PlayerGame game)
     /// <summary>A rank-up adds the full maximum to the current stamina.</summary>
     public void ReachRank(int rank)
     {
-        var profile = game.Player.Profile;
+        var profile = game.Player.Profile.Value;
         var points = Now;
-        for (var next = profile.Value.UserRank + 1; next <= rank; next++)
+        for (var next = profile.UserRank + 1; next <= rank; next++)
         {
             points += UserRankMaster.Find(next)?.MaxStamina ?? 0;
         }
 
-        profile.Value.UserRank = rank;
-        profile.Save();
+        profile.UserRank = rank;
         SetFull(points - Max, TimeSpan.Zero);
     }
 
@@ -74,6 +73,5 @@ public sealed class StaminaGauge(PlayerGame game)
         missing += Math.Max(-over, 0) * PerPoint;
         Record.OverValue = Math.Max(over, 0) + (int)Math.Floor(Math.Max(-missing / PerPoint, 0));
         Record.RepairAt = missing > TimeSpan.Zero ? JapanTime.ToText(game.Now + missing) : "";
-        game.Player.Stamina.Save();
     }
 }

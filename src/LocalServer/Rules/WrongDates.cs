@@ -20,11 +20,10 @@ public sealed class WrongDates(PlayerGame game)
 
     private void NoteLatestTime()
     {
-        var account = game.Player.Account;
+        var account = game.Player.Account.Value;
         if (_back > TimeSpan.Zero)
         {
-            account.Value.LatestTime = Max(account.Value.LatestTime, account.Value.LastSaved);
-            account.Save();
+            account.LatestTime = Max(account.LatestTime, account.LastSaved);
         }
     }
 
@@ -39,28 +38,22 @@ public sealed class WrongDates(PlayerGame game)
 
     private void CorrectStamina()
     {
-        var stamina = game.Player.Stamina;
-        if (FindRight(stamina.Value.RepairAt, game.Stamina.TimeToFill) is { } full)
-        {
-            stamina.Value.RepairAt = full;
-            stamina.Save();
-        }
+        var stamina = game.Player.Stamina.Value;
+        stamina.RepairAt = FindRight(stamina.RepairAt, game.Stamina.TimeToFill) ?? stamina.RepairAt;
     }
 
     private void CorrectOffice()
     {
-        var reward = game.Player.OfficeTimeReward;
-        if (FindRight(reward.Value.FillAtStr, TimeSpan.FromHours(game.Content.Office.Hours)) is { } ready)
+        var reward = game.Player.OfficeTimeReward.Value;
+        if (FindRight(reward.FillAtStr, TimeSpan.FromHours(game.Content.Office.Hours)) is { } ready)
         {
-            reward.Value.FillAtStr = ready;
-            reward.Value.StartAtStr = FindRight(reward.Value.StartAtStr, TimeSpan.Zero) ?? reward.Value.StartAtStr;
-            reward.Save();
+            (reward.FillAtStr, reward.StartAtStr) = (ready, FindRight(reward.StartAtStr, TimeSpan.Zero) ?? reward.StartAtStr);
         }
     }
 
     private void CorrectSales()
     {
-        foreach (var slot in game.Player.SalesSlots.All.ToList())
+        foreach (var slot in game.Player.SalesSlots.All)
         {
             var end = FindRight(slot.EndAt, TimeSpan.FromSeconds(SalesMaster.Find(slot.SalesId)?.RequiredTime ?? 0));
             var received = FindRight(slot.PrevReceivedAt, TimeSpan.Zero);
@@ -68,7 +61,6 @@ public sealed class WrongDates(PlayerGame game)
             {
                 slot.StartAt = FindRight(slot.StartAt, TimeSpan.Zero) ?? slot.StartAt;
                 (slot.EndAt, slot.PrevReceivedAt) = (end ?? slot.EndAt, received ?? slot.PrevReceivedAt);
-                game.Player.SalesSlots.Save(slot.AllocationId, slot);
             }
         }
     }

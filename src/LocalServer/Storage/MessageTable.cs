@@ -8,7 +8,7 @@ public sealed class MessageTable(PlayerStore store, int player) : Table<UserMess
 {
     public override JToken Whole => ToObject(InOrder().Select(message => Text(message.MessageId)));
 
-    public override JToken News => Whole;
+    protected override JToken Changes => Whole;
 
     private IEnumerable<UserMessage> InOrder()
     {

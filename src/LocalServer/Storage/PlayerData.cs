@@ -3,8 +3,8 @@ namespace Quillfen.LocalServer.Storage;
 /// <summary>All stored records of one player, loaded for one request.</summary>
 public sealed class PlayerData
 {
-    private readonly List<Records> _shared = [];
-    private readonly List<Records> _hidden = [];
+    private readonly List<IRecords> _shared = [];
+    private readonly List<IRecords> _hidden = [];
 
     public PlayerData(PlayerStore store, int id)
     {
@@ -122,21 +122,26 @@ public sealed class PlayerData
     /// <summary>How often the player has drawn, by gacha, less what was exchanged.</summary>
     public Single<Dictionary<int, int>> Draws { get; }
 
-    public bool IsChanged => _shared.Concat(_hidden).Any(records => records.IsChanged);
-
     /// <summary>All client-visible records, as sent at login.</summary>
     public JObject Whole => new(_shared.Select(records => new JProperty(records.Name, records.Whole)));
 
-    /// <summary>The changed records, as sent with every response.</summary>
-    public JObject News =>
-        new(_shared.Where(records => records.IsChanged).Select(records => new JProperty(records.Name, records.News)));
+    /// <summary>What every response tells: the records that the request has changed.</summary>
+    public JObject News => new(
+        from records in _shared
+        let news = records.News
+        where news is not null
+        select new JProperty(records.Name, news));
 
-    public void Write()
+    /// <inheritdoc cref="IRecords.Write"/>
+    public bool Write()
     {
+        var isChanged = false;
         foreach (var records in _shared.Concat(_hidden))
         {
-            records.Write();
+            isChanged |= records.Write();
         }
+
+        return isChanged;
     }
 
     /// <exception cref="DamagedRecordException">A record can't be read.</exception>
@@ -148,13 +153,13 @@ public sealed class PlayerData
         }
     }
 
-    private T Share<T>(T records) where T : Records
+    private T Share<T>(T records) where T : IRecords
     {
         _shared.Add(records);
         return records;
     }
 
-    private T Hide<T>(T records) where T : Records
+    private T Hide<T>(T records) where T : IRecords
     {
         _hidden.Add(records);
         return records;

@@ -128,7 +128,6 @@ public static class RecordsFile
         {
             var account = player.Account.Value;
             (account.RestoredTo, account.RestoredRequest) = (account.LastSaved == default ? saved : account.LastSaved, null);
-            player.Account.Save();
             player.Write();
         }
 

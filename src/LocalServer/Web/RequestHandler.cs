@@ -124,23 +124,28 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
             DailyReset.Begin(game);
         }
 
-        if (!game.Player.IsChanged)
+        if (!Write(game))
         {
             return false;
         }
 
-        Write(game);
         transaction.Commit();
         return true;
     }
 
     private int? FindAsker(HttpRequest http) => http.Headers[KeyHeader].ToString() is { Length: > 0 } key ? store.FindPlayer(key) : null;
 
-    private static void Write(PlayerGame game)
+    /// <inheritdoc cref="IRecords.Write"/>
+    private static bool Write(PlayerGame game)
     {
+        if (!game.Player.Write())
+        {
+            return false;
+        }
+
         game.Player.Account.Value.LastSaved = game.Now;
-        game.Player.Account.Save();
-        game.Player.Write();
+        game.Player.Account.Write();
+        return true;
     }
 
     private string Answer(HttpRequest http, JObject body)
@@ -164,18 +169,18 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         controls?.ThrowDice(http.Path);
         endpoint(request);
 
-        if (request.Game is not { Player.IsChanged: true } game)
+        var isChanged = request.Game is not null && Write(request.Game);
+        if (request.Answer["loginUsers"] is null && request.Game?.Player.News is { Count: > 0 } news)
         {
-            return Envelope(true, "", request.Answer);
-        }
-
-        Write(game);
-        if (request.Answer["loginUsers"] is null)
-        {
-            request.Answer["users"] ??= game.Player.News;
+            request.Answer["users"] ??= news;
         }
 
         var answer = Envelope(true, "", request.Answer);
+        if (!isChanged)
+        {
+            return answer;
+        }
+
         if (isRepeatable)
         {
             store.KeepAnswer(asker ?? 0, ids.Own, answer, ids.Unanswered);

@@ -5,7 +5,11 @@ public sealed class QuestFlow(PlayerGame game)
 {
     private const int PriceOfContinue = 50;
 
-    private QuestRun Run => game.Player.Quest.Value;
+    private QuestRun Run
+    {
+        get => game.Player.Quest.Value;
+        set => game.Player.Quest.Value = value;
+    }
 
     /// <summary>The unfinished quest, if any.</summary>
     public int? OpenQuest => Run.QuestId == 0 ? null : Run.QuestId;
@@ -26,7 +30,7 @@ public sealed class QuestFlow(PlayerGame game)
     public void Begin(int questId)
     {
         game.Quests.NoteStart(questId);
-        Keep(new QuestRun { QuestId = questId, Begin = game.Now });
+        Run = new QuestRun { QuestId = questId, Begin = game.Now };
         Announce();
     }
 
@@ -62,7 +66,7 @@ public sealed class QuestFlow(PlayerGame game)
     {
         Require(questId);
         var firstRewards = Run.FirstRewards;
-        Keep(new QuestRun());
+        Run = new QuestRun();
         return firstRewards;
     }
 
@@ -82,7 +86,7 @@ public sealed class QuestFlow(PlayerGame game)
         var (step, team, support, effects) = (Run.Step, Run.Team, Run.SupportPosition, Run.Effects);
         var firstRewards = Finish();
         game.Quests.RequirePlayable(quest);
-        Keep(new QuestRun
+        Run = new QuestRun
         {
             QuestId = questId,
             Begin = game.Now,
@@ -91,7 +95,7 @@ public sealed class QuestFlow(PlayerGame game)
             SupportPosition = support,
             Effects = effects,
             FirstRewards = firstRewards,
-        });
+        };
         Announce();
         return Step;
     }
@@ -119,7 +123,6 @@ public sealed class QuestFlow(PlayerGame game)
         report.Check(game.Player.Id, battle);
         var next = (JObject)DataJson.ToToken(new ScoreAttack(game).Continue(FindQuest(questId), battle, stage, report.Statistics));
         next["eventType"] = (int)EventType.ContinuousBattle;
-        game.Player.Quest.Save();
         return next;
     }
 
@@ -128,7 +131,7 @@ public sealed class QuestFlow(PlayerGame game)
     {
         if (Run.QuestId != 0 && !game.Content.Quests.ContainsKey(Run.QuestId))
         {
-            Keep(new QuestRun());
+            Run = new QuestRun();
         }
 
         if (Run.QuestId != 0 && Run.Event is null)
@@ -152,7 +155,6 @@ public sealed class QuestFlow(PlayerGame game)
     {
         var steps = game.Content.Quests[Run.QuestId].Events;
         Run.Event = Run.Step < steps.Count ? new QuestSteps(game).Create(FindQuest(Run.QuestId), Run) : null;
-        game.Player.Quest.Save();
     }
 
     private void TakeTeam(TeamEditQuestEvent question, TeamChoice choice)
@@ -198,7 +200,7 @@ public sealed class QuestFlow(PlayerGame game)
     private List<Reward> Finish()
     {
         var (run, quest) = (Run, FindQuest(Run.QuestId));
-        Keep(new QuestRun());
+        Run = new QuestRun();
         if (run.IsLost)
         {
             return run.FirstRewards;
@@ -254,6 +256,4 @@ public sealed class QuestFlow(PlayerGame game)
             game.Inventory.AddItem(ItemIds.FriendPoint, new FriendRules(game).GetFriendPoints(supporter));
         }
     }
-
-    private void Keep(QuestRun run) => game.Player.Quest.Save(run);
 }

@@ -48,7 +48,7 @@ public sealed class QuestRules(PlayerGame game)
     {
         if (Player.QuestLogs.Find(questId) is null)
         {
-            Player.QuestLogs.Save(questId, new UserQuestLog { QuestId = questId, FirstClearAt = "" });
+            Player.QuestLogs.Put(questId, new UserQuestLog { QuestId = questId, FirstClearAt = "" });
         }
     }
 
@@ -72,7 +72,7 @@ public sealed class QuestRules(PlayerGame game)
             log.FirstClearAt = JapanTime.ToText(game.Now);
         }
 
-        Player.QuestLogs.Save(quest.QuestId, log);
+        Player.QuestLogs.Put(quest.QuestId, log);
         game.Growth.OpenSkillTree(quest.QuestId);
         game.Growth.ReleaseWeapons(quest.ChapterId);
         game.Missions.Count("quest", new
@@ -89,12 +89,12 @@ public sealed class QuestRules(PlayerGame game)
     {
         foreach (var quest in Player.QuestRuns.All.Where(run => run.ExecuteCount > 0).ToList())
         {
-            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId });
+            Player.QuestRuns.Put(quest.QuestId, new() { QuestId = quest.QuestId });
         }
 
         foreach (var chapter in Player.ChapterRuns.All.Where(run => run.ExecuteCount > 0).ToList())
         {
-            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId });
+            Player.ChapterRuns.Put(chapter.ChapterId, new() { ChapterId = chapter.ChapterId });
         }
     }
 
@@ -113,12 +113,12 @@ public sealed class QuestRules(PlayerGame game)
     {
         if (quest.ExecuteLimit is not null)
         {
-            Player.QuestRuns.Save(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
+            Player.QuestRuns.Put(quest.QuestId, new() { QuestId = quest.QuestId, ExecuteCount = CountRuns(quest) + 1 });
         }
 
         if (quest.Chapter is { ExecuteLimit: not null } chapter)
         {
-            Player.ChapterRuns.Save(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
+            Player.ChapterRuns.Put(chapter.ChapterId, new() { ChapterId = chapter.ChapterId, ExecuteCount = CountRuns(chapter) + 1 });
         }
     }
 

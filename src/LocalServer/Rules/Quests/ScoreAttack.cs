@@ -63,8 +63,8 @@ public sealed class ScoreAttack(PlayerGame game)
     {
         var earlier = game.Player.EarlierScores.Find(score.QuestId) ?? new();
         var next = earlier.Change(new() { Start = from, Score = score }, round => round.Start == to)?.Score;
-        game.Player.EarlierScores.Save(score.QuestId, earlier);
-        game.Player.QuestScores.Save(
+        game.Player.EarlierScores.Put(score.QuestId, earlier);
+        game.Player.QuestScores.Put(
             score.QuestId, next ?? new() { QuestId = score.QuestId, PrevScore = score.PrevScore, IsReset = true });
     }
 
@@ -101,7 +101,7 @@ public sealed class ScoreAttack(PlayerGame game)
     {
         var best = game.Player.QuestScores.Find(quest.QuestId);
         var isRecord = best is null || best.IsReset || total > best.MaxScore;
-        game.Player.QuestScores.Save(quest.QuestId, new UserQuestScore
+        game.Player.QuestScores.Put(quest.QuestId, new UserQuestScore
         {
             QuestId = quest.QuestId,
             PrevScore = total,

@@ -56,7 +56,6 @@ public sealed class RoguelikeRules(PlayerGame game)
         }
 
         SaveData.Team = team;
-        Save();
     }
 
     /// <summary>The battle of a reachable node. Asked for again it is the same one, for the team that stands now.</summary>
@@ -73,7 +72,6 @@ public sealed class RoguelikeRules(PlayerGame game)
         (SaveData.NowNodeId, SaveData.Progress) = (nodeId, RogueProgress.Battle);
         Run.Battle = isAgain ? Run.Battle! : CreateBattle(Recipe.Find(eventId)!);
         SendTeam(Run.Battle, team);
-        Save();
         return Run.Battle;
     }
 
@@ -111,7 +109,6 @@ public sealed class RoguelikeRules(PlayerGame game)
         SaveData.ClearNodeIds.Add(nodeId);
         SaveData.NowGen++;
         (SaveData.Progress, Run.Battle) = (RogueProgress.SelectMap, null);
-        Save();
     }
 
     /// <summary>Ends the run and scores it once. Its last state stays readable.</summary>
@@ -126,7 +123,6 @@ public sealed class RoguelikeRules(PlayerGame game)
         (Run.IsUnderWay, Run.Battle, SaveData.Progress) = (false, null, RogueProgress.None);
         Run.TotalScore += score;
         Run.HighScore = Math.Max(Run.HighScore, score);
-        Save();
     }
 
     /// <summary>False after an update that has taken fights from the map, or changed the number of stops.</summary>
@@ -156,7 +152,6 @@ public sealed class RoguelikeRules(PlayerGame game)
             Progress = RogueProgress.SelectMap,
             Team = CreateTeam()
         };
-        Save();
     }
 
     /// <summary>What makes the way worth its end comes once a day, so that repeating it never beats playing for stamina.</summary>
@@ -232,6 +227,4 @@ public sealed class RoguelikeRules(PlayerGame game)
         return skills.OrderBy(skill => skill.IsRare == (battle == BattleType.Normal)).Take(SkillsOffered)
             .Select(skill => skill.BaseSkillId);
     }
-
-    private void Save() => game.Player.Roguelike.Save();
 }

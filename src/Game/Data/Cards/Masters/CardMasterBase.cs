@@ -69,6 +69,9 @@ public abstract partial class CardMasterBase<TCard> : MasterData<int, TCard>
 
     public IReadOnlyList<SkillMaster?> Skills => _skills ??= SkillIds.FindRows(SkillMaster.Find);
 
+    /// <summary>The cards of a character, one for each rank.</summary>
+    public static IEnumerable<TCard> FindByStock(int stockId) => Stocks.Value[stockId];
+
     public override int GetKey() => CardId;
 
     public int GetHp() => Parameter.HP;
