@@ -89,7 +89,7 @@ public sealed class Problems
         }
         catch (Exception slip) when (slip is FormatException or ArgumentException or InvalidDataException or JsonException)
         {
-            AddSlip(Place.Of(part), slip.Message);
+            AddUnreadable(Place.Of(part), slip is ArgumentNullException ? "something is missing here" : slip.Message);
         }
     }
 

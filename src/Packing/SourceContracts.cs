@@ -11,7 +11,7 @@ namespace Quillfen.Packing;
 /// <summary>How the members of records are called in the sources, and what their values must be beyond what their types say.</summary>
 internal sealed partial class SourceContracts : DefaultContractResolver
 {
-    private static readonly string[] Terms = ["startAt", "endAt"];
+    private static readonly string[] Terms = ["startAt", "endAt", "term"];
 
     public SourceContracts() => NamingStrategy = new CamelCaseNamingStrategy();
 
@@ -44,12 +44,12 @@ internal sealed partial class SourceContracts : DefaultContractResolver
     private static JsonSerializationException Refuse(JsonReader reader, string message) =>
         new(message, reader.Path, ((IJsonLineInfo)reader).LineNumber, ((IJsonLineInfo)reader).LinePosition, null);
 
-    /// <summary>A limit in Japan's time. The game takes a text that it can't read for none.</summary>
+    /// <summary>The game takes a text that it can't read for no limit.</summary>
     private sealed class TermReader : SourceReader<string>
     {
         protected override string Read(JsonReader reader) =>
             $"{reader.Value}" is var text && (text == "" || WallClock.ParseJSTDateString(text) is not null) ? text
-                : throw Refuse(reader, $"\"{text}\" is no time in Japan like 2024-08-01 12:00:00");
+                : throw Refuse(reader, $"\"{text}\" is no time like 2024-08-01 12:00:00");
     }
 
     /// <summary>Without an offset it would be another moment on each device.</summary>

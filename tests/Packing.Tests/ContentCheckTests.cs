@@ -104,7 +104,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
     private static readonly (string File, string Right, string Wrong, string Told)[] Members =
     [
         ("tables/plain/EventMaster.json", "\"canRemember\": true", "\"canRemember\": \"yes\"", "(33): Could not convert string to boolean: yes"),
-        ("tables/plain/EventMaster.json", "\"2024-08-15 12:00:00\"", "\"2024-08-15T12:00:00+09:00\"", "(33): \"2024-08-15T12:00:00+09:00\" is no time in Japan"),
+        ("tables/plain/EventMaster.json", "\"2024-08-15 12:00:00\"", "\"2024-08-15T12:00:00+09:00\"", "(33): \"2024-08-15T12:00:00+09:00\" is no time like"),
         ("tables/plain/EventMaster.json", "\"2035-08-31T23:59:59+09:00\"", "\"2035-08-31 23:59:59\"", "(20): \"2035-08-31 23:59:59\" is no moment"),
         ("tables/plain/EventMaster.json", "\"missionGroupIds\": [11]", "\"missionGroupId\": [11]", "(27): there is no \"missionGroupId\" here, only"),
         ("tables/plain/EventMaster.json", "\"resourceName\": \"honamitoto\"", "\"resourceName\": \"honami\"", "(24): there is no fg_honami_h01"),
@@ -125,6 +125,8 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         ("screens/startup/ResumeConSfirmWindow.xml", "kind=\"primary\"", "kind=\"primry\"", "(8): the theme has no control 'primry'"),
         ("scenarios/act1.txt", "@Wait 1.2", "@Wait long", "(6): Wait: 'long' is no Single"),
         ("players/grown.json", "\"daysPlayed\"", "\"dayPlayed\"", "(8): there is no \"dayPlayed\" here, only"),
+        ("players/grown.json", "\"101\": { \"rank\"", "\"191\": { \"rank\"", "(13): CardMaster has no stockId 191"),
+        ("characters/parts/motions/hero.json", "\"armF\": 40,", "\"armf\": 40,", "(5): no model has the piece \"armf\""),
     ];
 
     /// <summary>Everything that only they say would be missed, so nothing else is told.</summary>
@@ -140,6 +142,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         ("characters/recipes/chuhachi.json", "\"trade\": \"ねずみ花火\",", "\"trade\": \"ねずみ花火\"", "(2): After parsing a value"),
         ("characters/parts/poses.json", "\"armN\": [-14, -84, 0], \"armF\": [46", "\"armN\": [-14], \"armF\": [46", "(4): 3 numbers are expected here"),
         ("characters/parts/wear/blouse.svg", "class=\"on white-shade\" points=\"10,330", "class=\"on whit-shade\" points=\"10,330", "(11): \"whit-shade\" is no colour"),
+        ("theme.json", "\"like\": \"paper\", \"shadow\"", "\"like\": \"paper\", \"shadw\"", "(76): there is no \"shadw\" here, only"),
         ("things/list.json", "\"spark-jar\"", "\"spark-jra\"", "(5): there is no drawing \"spark-jra\""),
         ("tables/shop.json", "\"banner_store_bakery\",", "\"banner_store_bakery\"", "(15): After parsing a value"),
         ("texts/friends.json", "\"UI_FRIEND_LIST\"", "UI_FRIEND_LIST\"", "(3): "),

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Quillfen.Utility;
 
 namespace Quillfen.Packing.Bundles;
 
@@ -13,12 +12,7 @@ public sealed record Versions
     public string Term { get; init; } = "";
 
     /// <exception cref="InvalidDataException">What is wrong with the file.</exception>
-    public static Versions Read(Sources sources)
-    {
-        var versions = sources.Read<Versions>("versions.json") with { Client = ProjectVersion };
-        return WallClock.ParseDateString(versions.Term) is not null ? versions
-            : throw new InvalidDataException($"content/versions.json(1): the \"term\" is no time like 2026-01-01 00:00:00: \"{versions.Term}\"");
-    }
+    public static Versions Read(Sources sources) => sources.Read<Versions>("versions.json") with { Client = ProjectVersion };
 
     private static string ProjectVersion =>
         Assembly.GetExecutingAssembly()

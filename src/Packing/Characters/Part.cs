@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
@@ -12,6 +13,7 @@ public sealed class Part
     private readonly OrderedDictionary<string, IReadOnlyDictionary<string, string>> _groups = [];
     private readonly Dictionary<string, SKPoint> _joints = [];
     private readonly Dictionary<string, string> _notes;
+    private readonly Dictionary<string, int> _lines = [];
 
     public Part(string file)
     {
@@ -31,6 +33,7 @@ public sealed class Part
             }
 
             _groups[Id(group)!] = Notes(group);
+            _lines[Id(group)!] = ((IXmlLineInfo)group).LineNumber;
             _layers[Id(group)!] = SvgShapes.Named(file, () => SvgShapes.Read(group));
         }
     }
@@ -43,6 +46,9 @@ public sealed class Part
             _layers[name] = [.. shapes.Select(s => Exchange(s, slots))];
         }
     }
+
+    /// <summary>The lines of the groups in the file.</summary>
+    public IReadOnlyDictionary<string, int> Lines => _lines;
 
     /// <summary>The groups in the order of the drawing, with their data-... notes.</summary>
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Groups => _groups;

@@ -41,7 +41,9 @@ public sealed partial class ContentCheck
             data.Found.Collect(() =>
             {
                 var jobs = PackCommand.Jobs(sources, data);
-                new ContentCheck(sources, data, make(jobs)).FindMissing();
+                var made = make(jobs);
+                new ContentCheck(sources, data, made).FindMissing();
+                new ModelCheck(sources, data, made).Run();
                 FindUnused(sources, data, jobs);
             });
         }
@@ -55,6 +57,7 @@ public sealed partial class ContentCheck
         data.Found.Try(new QuestConditionCheck(sources, data).Run);
         data.Found.Try(new MissionCheck(data).Run);
         data.Found.Try(new StoryCheck(data).Run);
+        data.Found.Try(new PlayerCheck(sources, data).Run);
     }
 
     private void FindMissing()

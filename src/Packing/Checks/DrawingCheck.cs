@@ -36,7 +36,7 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
         {
             foreach (string layer in part.Groups.Keys.Except(Figure.WornLayers))
             {
-                problems.AddSlip(new Place(Place.NameOf(file), 1),
+                problems.AddSlip(new Place(Place.NameOf(file), part.Lines[layer]),
                     $"nobody wears the layer \"{layer}\", only {string.Join(", ", Figure.WornLayers)}");
             }
         }

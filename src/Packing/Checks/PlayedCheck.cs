@@ -6,14 +6,11 @@ using Quillfen.Engine.Workshop;
 using Quillfen.Game.Data;
 using Quillfen.Game.Framework;
 using Quillfen.Game.Office.Room;
-using Quillfen.LocalServer.Players;
 using Quillfen.Packing.Drawing;
 
 namespace Quillfen.Packing.Checks;
 
-/// <summary>
-/// Reads what travels as it is written - screens, timelines, particles, clips and the theme - and the players, as the game does.
-/// </summary>
+/// <summary>Reads what travels as it is written - screens, timelines, particles, clips and the theme - as the game does.</summary>
 internal sealed partial class PlayedCheck(Sources sources, Problems problems)
 {
     private readonly Dictionary<string, (string File, XElement Root)> _screens = [];
@@ -28,12 +25,17 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
 
     public void Run()
     {
-        CheckTheme();
+        // Everything that follows names its colours.
+        if (sources.Load(sources.In("theme.json"), problems) is not JObject theme)
+        {
+            return;
+        }
+
+        new ThemeCheck(theme, problems).Run();
         ReadAll<ParticleEffect>("particles", "*.json");
         ReadAll<ClipSet>("data", "*Clips.json");
         ReadAll<OfficeReformDetailDatas>("data", "OfficeReformDetails.json");
         ReadAll<NotDisplayStatusList>("data", "NotDisplayStatusList.json");
-        ReadAll<PlayerRecipe>("players", "*.json");
         ReadAll<Dictionary<string, JObject>>("screens", "*" + SampleCases.Extension);
         CheckScreens();
         CheckTimelines();
@@ -46,33 +48,6 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
             if (sources.Load(file, problems) is { } json)
             {
                 SourceJson.As<T>(json, problems);
-            }
-        }
-    }
-
-    /// <summary>The game reads a style when it is first used.</summary>
-    private void CheckTheme()
-    {
-        if (sources.Load(sources.In("theme.json"), problems) is not JObject source)
-        {
-            return;
-        }
-
-        var theme = Theme.Current = new Theme(source);
-        Dictionary<string, Func<string, object>> readers = new()
-        {
-            ["text"] = theme.Text,
-            ["outline"] = theme.Outline,
-            ["panel"] = theme.Panel,
-            ["control"] = theme.Control,
-            ["gauge"] = theme.Gauge,
-            ["motion"] = theme.Motion,
-        };
-        foreach (var (section, read) in readers)
-        {
-            foreach (var style in (source[section] as JObject ?? []).Properties().Where(style => style.Value is JObject))
-            {
-                problems.Read(style, () => read(style.Name));
             }
         }
     }

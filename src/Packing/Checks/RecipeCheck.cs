@@ -49,6 +49,9 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
             CheckNames(body, ["skin"], [.. PartsIn("body", "*.svg").Select(part => "body/" + part)]);
         }
 
+        var movements = sources.Files("characters/parts/motions", "*.json").ToList();
+        var known = movements.SelectMany(file => (sources.Load(file, problems) as JObject ?? []).Properties()).Select(one => one.Name).ToHashSet();
+        movements.ForEach(file => CheckNames(file, ["like"], known));
         CheckNames(PartsFile("poses.json"), ["handN", "handF"], PartsIn("hand"));
         CheckNames(PartsFile("expressions.json"), ["mouth"], LayersOf("mouth/plain"));
         CheckNames(PartsFile("expressions.json"), ["shutN", "shutF"], LayersOf("eyes/shut"));
@@ -64,7 +67,7 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
         foreach (var recipe in kit.Recipes)
         {
             string common = recipe.IsHero ? "hero" : recipe.Companion != "" ? "sidekick" : "opponent";
-            foreach (string missing in Enum.GetNames<AnimationPattern>().Except(kit.Motions(recipe).Keys))
+            foreach (string missing in Enum.GetNames<AnimationPattern>().Except(kit.WrittenMotions(recipe).Keys))
             {
                 problems.AddUnreadable(new Place($"content/characters/parts/motions/{common}.json", 1), $"there is no \"{missing}\"");
             }

@@ -102,36 +102,15 @@ public sealed class Orchestra
 
     public Orchestra(string file)
     {
-        string? name = null, model = null;
-        var words = new List<string>();
-        var strokes = new List<string>();
-        void Close()
-        {
-            if (name == null)
-            {
-                return;
-            }
-
-            var set = new Settings(words);
-            _all[name] = model switch
-            {
-                "wind" => new Wind(set),
-                "string" => new Pluck(set),
-                "bar" => new Bar(set),
-                "drum" => new Drum(set, strokes),
-                _ => throw new FormatException($"{name}: there is no model '{model}'"),
-            };
-            words.Clear();
-            strokes.Clear();
-        }
-        Settings.Read(file, (_, line) =>
+        string name = "", model = "";
+        var (first, set, strokes) = (0, new Settings([]), new List<string>());
+        Settings.Read(file, (number, line) =>
         {
             var w = Settings.Words(line);
             if (!char.IsWhiteSpace(line[0]))
             {
                 Close();
-                (name, model) = (w[0], w[1]);
-                words.AddRange(w.Skip(2));
+                (first, name, model, set, strokes) = (number, w[0], w[1], new Settings(w.Skip(2)), []);
             }
             else if (model == "drum")
             {
@@ -139,11 +118,28 @@ public sealed class Orchestra
             }
             else
             {
-                words.AddRange(w);
+                set.Add(w);
             }
         });
         Close();
+
+        void Close()
+        {
+            if (name != "")
+            {
+                Settings.At(file, first, () => _all[name] = Make(model, set, strokes));
+            }
+        }
     }
+
+    private static Instrument Make(string model, Settings set, List<string> strokes) => model switch
+    {
+        "wind" => new Wind(set),
+        "string" => new Pluck(set),
+        "bar" => new Bar(set),
+        "drum" => new Drum(set, strokes),
+        _ => throw new FormatException($"there is no model '{model}'"),
+    };
 
     public Instrument this[string name] =>
         _all.TryGetValue(name, out var i) ? i : throw new FormatException($"there is no instrument '{name}'");

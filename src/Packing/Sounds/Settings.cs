@@ -18,7 +18,9 @@ public sealed class Settings
 
     private readonly Dictionary<string, string> _values = [];
 
-    public Settings(IEnumerable<string> words)
+    public Settings(IEnumerable<string> words) => Add(words);
+
+    public void Add(IEnumerable<string> words)
     {
         foreach (var w in words)
         {
@@ -29,6 +31,11 @@ public sealed class Settings
             }
 
             _values[w[..at]] = Known.Contains(w[..at]) ? w[(at + 1)..] : throw new FormatException($"there is no setting '{w[..at]}'");
+            // The loudness of a part may be a word. Everything else is told here, where its line is known.
+            if (w[..at] != "loud")
+            {
+                Table(w[..at]);
+            }
         }
     }
 

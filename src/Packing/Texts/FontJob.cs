@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Engine;
 using Quillfen.Packing.Jobs;
 using SkiaSharp;
 
@@ -12,10 +13,11 @@ public sealed class FontJob(Sources sources)
     /// </exception>
     public Job Make()
     {
-        var text = (JObject)sources.Read<JObject>("theme.json")["text"]!;
+        var source = sources.Read<JObject>("theme.json");
+        var (theme, text) = (new Theme(source), (JObject)source["text"]!);
         string family = (string)text["family"]!;
         Find(family, SKFontStyle.Normal).Dispose();
-        var weights = text.PropertyValues().OfType<JObject>().Select(role => (int)role["weight"]!).Distinct();
+        var weights = text.Properties().Where(role => role.Value is JObject).Select(role => theme.Text(role.Name).Weight).Distinct();
         return new("fonts", "builtin", bench => Write(bench, family, weights)) { Inputs = [sources.In("theme.json")] };
     }
 
