@@ -117,7 +117,7 @@ open_screen() {
     read -r -t "$LIMIT" number <&"$screen" || { cat "$FOLDER/screen.log"; exit 1; }
     export DISPLAY=:$number SDL_VIDEODRIVER=x11 SDL_AUDIODRIVER=dummy
     printf '%s\n' RandomPlacement '"F4" = m : window : f.delete' >"$FOLDER/twmrc"
-    twm -f "$FOLDER/twmrc" >"$FOLDER/twm.log" 2>&1 &
+    LC_ALL=C twm -f "$FOLDER/twmrc" >"$FOLDER/twm.log" 2>&1 & # In another locale it wants fonts that the screen lacks.
     processes+=" $!"
 }
 
