@@ -42,8 +42,8 @@ start_server() {
         shift 2
     done
 
-    # Two pipes that lie in no folder, 3 for the address and 4 for the lifeline. The server has its ends of them before it starts, so
-    # nobody waits for the other to open his.
+    # Two pipes that lie in no folder, 3 for the address and 4 for the lifeline. Both ends are open before the server
+    # starts, so neither side waits for the other.
     exec 3<> <(:) 4<> <(:)
     { "$program" "${options[@]}" --lifeline 0 3>&- 4>&- & } >/proc/self/fd/3 </proc/self/fd/4
     server=$!
@@ -52,8 +52,8 @@ start_server() {
     [ -n "$address" ] || { echo "The local server did not start." >&2; return 1; }
 }
 
-# The game goes first, so that it never sees its server vanish. Who has only just been started may miss a signal: the game is asked
-# until it has ended, and the server ends with its lifeline.
+# The game goes first, so that it never sees its server vanish. A process that has only just been started can miss a signal, so the
+# game is asked until it has ended. The server ends with its lifeline, too.
 end_both() {
     local process
     exec 4>&-

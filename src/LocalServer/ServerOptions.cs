@@ -10,7 +10,7 @@ public sealed record ServerOptions
               [--port NUMBER]          a free port otherwise
               [--data FILE]            where the players' records are kept
               [--content FOLDER]       the packed content (.build/content)
-              [--lifeline NUMBER]      end with the last who can write to this file descriptor, a pipe
+              [--lifeline NUMBER]      end when this pipe, a file descriptor, is closed at its other end
         """;
 
     /// <summary>0 takes a free one.</summary>
