@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -8,8 +9,12 @@ public static class Images
 {
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    /// <summary>Without it Skia leaves the processor's wide instructions unused.</summary>
-    static Images() => SKGraphics.Init();
+    /// <summary>
+    /// Without it Skia leaves the processor's wide instructions unused. It comes before everything else, since drawings of before and
+    /// after differ a little.
+    /// </summary>
+    [ModuleInitializer]
+    internal static void StartSkia() => SKGraphics.Init();
 
     public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
     {
