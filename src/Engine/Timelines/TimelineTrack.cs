@@ -43,6 +43,7 @@ public sealed class TimelineTrack
                         break;
                     case "way":
                         track.Way = value!.ToObject<List<TimelineMoment>>(json)!;
+                        CheckEases(reader.Path, track.Way);
                         break;
                     default:
                         track.Keys[PropertyOf(reader.Path, name)] = value!.ToObject<Keys>(json)!;
@@ -55,6 +56,15 @@ public sealed class TimelineTrack
 
         public override void WriteJson(JsonWriter writer, TimelineTrack? value, JsonSerializer json) =>
             throw new NotSupportedException();
+
+        private static void CheckEases(string path, List<TimelineMoment> way)
+        {
+            if (way.Find(station => station.Values is [string ease, ..]
+                && !Enum.TryParse<Ease>(ease, ignoreCase: true, out _)) is { } wrong)
+            {
+                throw new JsonException($"{path}: there is no ease '{wrong.Values[0]}'");
+            }
+        }
 
         private static KeyedProperty PropertyOf(string path, string name) =>
             Enum.TryParse<KeyedProperty>(name, ignoreCase: true, out var property)

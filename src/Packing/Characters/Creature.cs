@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillfen.Engine.Skeletons;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
@@ -38,11 +37,7 @@ public sealed class Creature
             : null;
 
     private static IEnumerable<SKPoint> Points(IReadOnlyDictionary<string, string> notes, string name) =>
-        notes.GetValueOrDefault(name, "")
-            .Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
-            .Select(t => float.Parse(t, CultureInfo.InvariantCulture))
-            .Chunk(2)
-            .Select(c => new SKPoint(c[0], c.Length > 1 ? c[1] : 0));
+        SvgShapes.Points(notes.GetValueOrDefault(name, ""));
 
     private static PuppetPiece Info(string id, IReadOnlyDictionary<string, string> notes)
     {

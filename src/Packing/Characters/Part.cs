@@ -8,6 +8,8 @@ namespace Quillfen.Packing.Characters;
 /// <summary>An SVG file of the kit: groups with an id are layers, everything in them is a list of shapes.</summary>
 public sealed class Part
 {
+    private static readonly string[] PointNotes = ["pivot", "bend", "sway", "sole", "icon"];
+
     private readonly string _file;
     private readonly Dictionary<string, IReadOnlyList<Shape>> _layers = [];
     private readonly OrderedDictionary<string, IReadOnlyDictionary<string, string>> _groups = [];
@@ -18,24 +20,16 @@ public sealed class Part
     public Part(string file)
     {
         _file = file;
-        var svg = SvgShapes.Named(file, () => XElement.Load(file, LoadOptions.SetLineInfo));
-        _notes = Notes(svg);
-        foreach (var group in svg.Elements().Where(e => e.Name.LocalName == "g" && Id(e) != null))
+        _notes = SvgShapes.Named(file, () =>
         {
-            if (Id(group) == "joints")
+            var svg = XElement.Load(file, LoadOptions.SetLineInfo);
+            foreach (var group in svg.Elements().Where(e => e.Name.LocalName == "g" && Id(e) != null))
             {
-                foreach (var j in group.Elements())
-                {
-                    _joints[Id(j)!] = new(SvgShapes.Number(j, "cx"), SvgShapes.Number(j, "cy"));
-                }
-
-                continue;
+                Read(group);
             }
 
-            _groups[Id(group)!] = Notes(group);
-            _lines[Id(group)!] = ((IXmlLineInfo)group).LineNumber;
-            _layers[Id(group)!] = SvgShapes.Named(file, () => SvgShapes.Read(group));
-        }
+            return Notes(svg);
+        });
     }
 
     private Part(Part from, IReadOnlyDictionary<string, string> slots)
@@ -57,12 +51,28 @@ public sealed class Part
 
     /// <summary>Joints are small circles in the group "joints", named by their id.</summary>
     public SKPoint Joint(string id) =>
-        _joints.TryGetValue(id, out var p) ? p : throw new InvalidDataException($"{_file}: there is no joint {id}");
+        _joints.TryGetValue(id, out var p) ? p
+            : throw new InvalidDataException($"{new Place(Place.NameOf(_file), 1)}: there is no joint {id}");
 
     /// <summary>What is noted on the whole drawing.</summary>
     public string Note(string name) => _notes.GetValueOrDefault(name, "");
 
     public Part Recolour(IReadOnlyDictionary<string, string> slots) => new(this, slots);
+
+    private void Read(XElement group)
+    {
+        string id = Id(group)!;
+        if (id != "joints")
+        {
+            (_groups[id], _layers[id], _lines[id]) = (Notes(group), SvgShapes.Read(group), ((IXmlLineInfo)group).LineNumber);
+            return;
+        }
+
+        foreach (var j in group.Elements())
+        {
+            SvgShapes.At(j, () => _joints[Id(j)!] = new(SvgShapes.Number(j, "cx"), SvgShapes.Number(j, "cy")));
+        }
+    }
 
     private static Shape Exchange(Shape shape, IReadOnlyDictionary<string, string> slots)
     {
@@ -77,7 +87,15 @@ public sealed class Part
 
     private static string? Id(XElement e) => (string?)e.Attribute("id");
 
-    private static Dictionary<string, string> Notes(XElement e) =>
-        e.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
+    private static Dictionary<string, string> Notes(XElement e)
+    {
+        var notes = e.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
             .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
+        SvgShapes.At(e, () =>
+        {
+            SvgShapes.CheckNotes(e, [.. PointNotes, "on", "moves", "tilt", "level"]);
+            Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, "")));
+        });
+        return notes;
+    }
 }

@@ -26,8 +26,8 @@ public sealed partial class ContentCheck
     [GeneratedRegex("([aA]ddress|Prefab|Window|^logo|^bg|^bgm)$")]
     private static partial Regex AddressMember { get; }
 
-    [GeneratedRegex("<img src=\"([^\"]+)\"")]
-    private static partial Regex PagePicture { get; }
+    [GeneratedRegex("<(?:img src|a href)=\"([^\":]+)\"")]
+    private static partial Regex PageLink { get; }
 
     /// <param name="make">Gives what the jobs make.</param>
     public static IReadOnlyList<string> Run(Sources sources, Func<IReadOnlyList<Job>, IReadOnlyList<Made>> make)
@@ -90,8 +90,8 @@ public sealed partial class ContentCheck
 
         foreach (string page in _sources.Files("pages", "*.html"))
         {
-            NeedAll(page, File.ReadLines(page).Index().SelectMany(line => PagePicture.Matches(line.Item)
-                .Select(picture => new NamedThing(NamedKind.Asset, picture.Groups[1].Value, line.Index + 1))));
+            NeedAll(page, File.ReadLines(page).Index().SelectMany(line => PageLink.Matches(line.Item)
+                .Select(link => new NamedThing(NamedKind.Asset, link.Groups[1].Value, line.Index + 1))));
         }
     }
 
@@ -115,7 +115,8 @@ public sealed partial class ContentCheck
     private void Need(string address, Place at)
     {
         var isThere = address.EndsWith('*') ? _assets.Any(asset => asset.StartsWith(address[..^1], StringComparison.Ordinal))
-            : _assets.Contains(address) || _assets.Contains(address + "_loop") || File.Exists(_sources.In(address));
+            : _assets.Contains(address) || _assets.Contains(address + "_loop") || File.Exists(_sources.In(address))
+                || File.Exists(_sources.In("pages", address));
         if (!isThere)
         {
             _problems.Add(at, $"there is no {address}");

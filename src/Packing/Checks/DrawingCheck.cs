@@ -29,15 +29,23 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
         CheckBanners();
     }
 
-    /// <summary>Only clothes have layers that all figures know.</summary>
     private void CheckLayers(string file, Part part)
     {
-        if (Path.GetFileName(Path.GetDirectoryName(file)) == "wear")
+        // The layers of closed eyes and of mouths are chosen by expressions.
+        var known = Path.GetFileName(file) == "shut.svg" ? null
+            : Figure.Layers.GetValueOrDefault(Path.GetFileName(Path.GetDirectoryName(file))!);
+        var pieces = part.Groups.Keys.Select(layer => layer.Split(':')[0]).Concat(["body", ""]).ToList();
+        foreach (var (layer, notes) in part.Groups)
         {
-            foreach (string layer in part.Groups.Keys.Except(Figure.WornLayers))
+            var at = new Place(Place.NameOf(file), part.Lines[layer]);
+            if (known?.Contains(layer) == false)
             {
-                problems.AddSlip(new Place(Place.NameOf(file), part.Lines[layer]),
-                    $"nobody wears the layer \"{layer}\", only {string.Join(", ", Figure.WornLayers)}");
+                problems.AddUnreadable(at, $"nobody has the layer \"{layer}\", only {string.Join(", ", known)}");
+            }
+
+            if (notes.GetValueOrDefault("on") is { } carrier && !pieces.Contains(carrier))
+            {
+                problems.AddSlip(at, $"there is no \"{carrier}\" to carry this");
             }
         }
     }

@@ -18,7 +18,7 @@ internal sealed class ModelCheck(Sources sources, GameData data, IReadOnlyList<M
             .SelectMany(piece => piece.Joints.Select(joint => joint.Name).Append(piece.Name)).Concat(WholeBody).ToHashSet();
         foreach (string file in sources.Files("characters/parts/motions", "*.json"))
         {
-            foreach (var angle in sources.Load(file, data.Found)!.SelectTokens("$..turn").OfType<JObject>().SelectMany(turn => turn.Properties()))
+            foreach (var angle in sources.Load(file, data.Found)!.SelectTokens("$..turn").SelectMany(turn => turn.Children<JProperty>()))
             {
                 Need(angle, angle.Name.Split('.')[0]);
             }

@@ -3,6 +3,7 @@ using System.Xml.Linq;
 using Newtonsoft.Json.Linq;
 using Quillfen.Engine;
 using Quillfen.Engine.Workshop;
+using Quillfen.Game.Battle;
 using Quillfen.Game.Data;
 using Quillfen.Game.Framework;
 using Quillfen.Game.Office.Room;
@@ -18,8 +19,20 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
 
     private readonly HashSet<string> _wrongPieces = [];
 
+    /// <summary>What models and objects can play.</summary>
+    private readonly HashSet<string> _plays = [.. Enum.GetNames<AnimationPattern>()];
+
+    private HashSet<string> Names => field ??=
+    [
+        .. _screens.Values.SelectMany(screen => screen.Root.DescendantsAndSelf().Attributes()).Select(attribute => attribute.Value),
+        .. TextKeysInCode.Files(sources).SelectMany(file => Literal.Matches(File.ReadAllText(file))).Select(text => text.Groups[1].Value),
+    ];
+
     [GeneratedRegex(@"^(.*) \((\w+)\.xml, line (\d+)\)$")]
     private static partial Regex InPiece { get; }
+
+    [GeneratedRegex("\"([^\"\n]+)\"")]
+    private static partial Regex Literal { get; }
 
     static PlayedCheck() => ComponentClasses.Register(typeof(CardMaster).Assembly);
 
@@ -33,22 +46,33 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
 
         new ThemeCheck(theme, problems).Run();
         ReadAll<ParticleEffect>("particles", "*.json");
-        ReadAll<ClipSet>("data", "*Clips.json");
         ReadAll<OfficeReformDetailDatas>("data", "OfficeReformDetails.json");
         ReadAll<NotDisplayStatusList>("data", "NotDisplayStatusList.json");
         ReadAll<Dictionary<string, JObject>>("screens", "*" + SampleCases.Extension);
         CheckScreens();
+        foreach (var clips in ReadAll<ClipSet>("data", "*Clips.json"))
+        {
+            _plays.UnionWith(clips.Children<JProperty>().Select(clip => clip.Name));
+            CheckObjects(clips, "$.*.objects");
+        }
+
         CheckTimelines();
     }
 
-    private void ReadAll<T>(string folder, string pattern)
+    private List<JToken> ReadAll<T>(string folder, string pattern)
     {
-        foreach (string file in sources.Files(folder, pattern))
+        var all = sources.Files(folder, pattern).Select(file => sources.Load(file, problems)).OfType<JToken>().ToList();
+        all.ForEach(json => SourceJson.As<T>(json, problems));
+        return all;
+    }
+
+    /// <summary>Objects are called by screens, and by code that binds a track to one.</summary>
+    private void CheckObjects(JToken json, string moved)
+    {
+        foreach (var one in json.SelectTokens(moved).SelectMany(objects => objects.Children<JProperty>())
+            .Where(one => !Names.Contains(one.Name)))
         {
-            if (sources.Load(file, problems) is { } json)
-            {
-                SourceJson.As<T>(json, problems);
-            }
+            problems.AddSlip(Place.Of(one), $"no screen has the object \"{one.Name}\"");
         }
     }
 
@@ -136,6 +160,12 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
 
         var whole = TimelineSource.Resolve((JObject)source.DeepClone(), name => (JObject?)_timelines.GetValueOrDefault(name)?.DeepClone());
         SourceJson.As<Timeline>(whole, problems);
+        CheckObjects(whole, "$..tracks");
+        foreach (var play in whole.SelectTokens("$..play[*][1]").Where(play => !_plays.Contains($"{play}")))
+        {
+            problems.AddSlip(Place.Of(play), $"there is no \"{play}\" to play");
+        }
+
         if (whole["template"] is { } template && !_screens.ContainsKey($"{template}"))
         {
             problems.AddSlip(Place.Of(template), $"there is no screen {template}");

@@ -50,7 +50,8 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
         }
 
         var movements = sources.Files("characters/parts/motions", "*.json").ToList();
-        var known = movements.SelectMany(file => (sources.Load(file, problems) as JObject ?? []).Properties()).Select(one => one.Name).ToHashSet();
+        var known = movements.SelectMany(file => sources.Load(file, problems)?.Children<JProperty>() ?? [])
+            .Select(one => one.Name).ToHashSet();
         movements.ForEach(file => CheckNames(file, ["like"], known));
         CheckNames(PartsFile("poses.json"), ["handN", "handF"], PartsIn("hand"));
         CheckNames(PartsFile("expressions.json"), ["mouth"], LayersOf("mouth/plain"));

@@ -67,7 +67,7 @@ public sealed class Brush
 
     /// <summary>Runs softly through the points; a point written twice is a corner.</summary>
     public static SKPath Soft(string points, bool closed = true) =>
-        Pen.Smooth([.. SvgShapes.Points(points)], closed);
+        Pen.Smooth(SvgShapes.Points(points), closed);
 
     public static SKPath Soft(IReadOnlyList<SKPoint> points, bool closed = true) => Pen.Smooth(points, closed);
 

@@ -14,6 +14,7 @@ namespace Quillfen.Packing.Drawing;
 public static class SvgShapes
 {
     private static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];
+    private static readonly string[] Notes = ["blur", "depth", "cast", "gap"];
 
     public static List<Shape> Read(string file) => Named(file, () => Read(XElement.Load(file, LoadOptions.SetLineInfo)));
 
@@ -46,8 +47,9 @@ public static class SvgShapes
             .Select(t => float.Parse(t, CultureInfo.InvariantCulture)),
     ];
 
-    public static IEnumerable<SKPoint> Points(string text) =>
-        Numbers(text).Chunk(2).Select(c => new SKPoint(c[0], c.Length > 1 ? c[1] : 0));
+    public static SKPoint[] Points(string text) =>
+        [.. Numbers(text).Chunk(2).Select(c => c is [var x, var y] ? new SKPoint(x, y)
+            : throw new FormatException($"'{text}' lacks a number"))];
 
     private static void Read(XElement e, string[] inherited, SKMatrix m, List<Shape> into)
     {
@@ -68,16 +70,36 @@ public static class SvgShapes
             return;
         }
 
-        try
+        At(e, () =>
         {
+            CheckNotes(e, Notes);
             if (Outline(e) is { } path)
             {
                 into.Add(Read(e, path, own, classes, m));
             }
+        });
+    }
+
+    /// <summary>Tells the line of an element that can't be read, as <see cref="Named"/> needs it.</summary>
+    public static void At(XElement e, Action read)
+    {
+        try
+        {
+            read();
         }
         catch (Exception slip) when (slip is FormatException or ArgumentException)
         {
             throw new XmlException(slip.Message, slip, ((IXmlLineInfo)e).LineNumber, ((IXmlLineInfo)e).LinePosition);
+        }
+    }
+
+    /// <summary>Finds a misspelt data-... note.</summary>
+    public static void CheckNotes(XElement e, string[] known)
+    {
+        if (e.Attributes().FirstOrDefault(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal)
+            && !known.Contains(a.Name.LocalName[5..])) is { } wrong)
+        {
+            throw new FormatException($"there is no {wrong.Name} here, only data-{string.Join(", data-", known)}");
         }
     }
 
@@ -113,8 +135,8 @@ public static class SvgShapes
     {
         "path" => SKPath.ParseSvgPathData((string)e.Attribute("d")!)
             ?? throw new FormatException("bad path " + e.Attribute("d")),
-        "polygon" => Pen.Smooth([.. Points((string)e.Attribute("points")!)], true),
-        "polyline" => Pen.Smooth([.. Points((string)e.Attribute("points")!)], false),
+        "polygon" => Pen.Smooth(Points((string)e.Attribute("points")!), true),
+        "polyline" => Pen.Smooth(Points((string)e.Attribute("points")!), false),
         "circle" => Pen.Oval(Number(e, "cx"), Number(e, "cy"), Number(e, "r"), Number(e, "r")),
         "ellipse" => Pen.Oval(Number(e, "cx"), Number(e, "cy"), Number(e, "rx"), Number(e, "ry")),
         "rect" => Pen.Rect(
