@@ -45,7 +45,7 @@ public sealed class TableTests : IDisposable
     {
         var items = Open();
         items.Find(1)!.Value++;
-        items.Put(2, new HeldItem { ItemId = 2, Value = 5 });
+        items.Put(2, new HeldItem { ItemId = 2, Value = 7 });
         items.Remove(3);
         items.Put(4, new HeldItem { ItemId = 4 });
         items.FindOr("5", new HeldItem { ItemId = 5 }).Value = 8;
@@ -55,12 +55,23 @@ public sealed class TableTests : IDisposable
         Assert.Equal(new()
         {
             ["1"] = """{"itemId":1,"value":6}""",
-            ["2"] = _before["2"],
+            ["2"] = """{"itemId":2,"value":7}""",
             ["4"] = """{"itemId":4,"value":0}""",
             ["5"] = """{"itemId":5,"value":8}""",
         }, Stored("items"));
         Assert.Equal(["1", "2", "4", "5"], ((JObject)items.News!).Properties().Select(item => item.Name).Order());
         Assert.False(items.Write());
+    }
+
+    /// <summary>The client may have another one.</summary>
+    [Fact]
+    public void ARecordThatIsPutWhereItIsAlreadyIsOnlyTold()
+    {
+        var items = Open();
+        items.Put(1, new HeldItem { ItemId = 1, Value = 5 });
+
+        Assert.False(items.Write());
+        Json.Same(5, items.News!["1"]!["value"]);
     }
 
     [Fact]

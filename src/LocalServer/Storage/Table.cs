@@ -4,7 +4,7 @@ namespace Quillfen.LocalServer.Storage;
 
 /// <summary>
 /// Records by key. Rules read them and change them, and none has to say what is to be stored: whatever a request has read is compared
-/// with how it is stored. The others, of which a player can have thousands, are not even parsed.
+/// with how it was then. The others, of which a player can have thousands, are not even parsed.
 /// </summary>
 public class Table<T>(PlayerStore store, int player, string name) : IRecords where T : class
 {
@@ -101,30 +101,34 @@ public class Table<T>(PlayerStore store, int player, string name) : IRecords whe
         }
     }
 
-    /// <param name="json">How the record is stored; null for one that isn't yet.</param>
+    /// <param name="json">The record as it was when it was read or last stored; null for a new one.</param>
     private sealed class Row(Table<T> table, string key, string? json = null)
     {
         private T? _record;
 
         public T Record
         {
-            get => _record ??= Parse();
+            get => _record ??= Read();
             set => _record = value;
         }
 
         /// <summary>This doesn't count as reading it: a login tells of everything and changes hardly anything.</summary>
-        public JToken ToToken() => DataJson.ToToken(_record ?? Parse());
+        public JToken ToToken() => DataJson.ToToken(_record ?? table.Parse(key, json!));
 
         /// <returns>What is to be stored; null when nothing has changed.</returns>
         public string? TakeChange()
         {
             var now = _record is null ? json : DataJson.Write(_record);
-            // An earlier version may have written the same in another way.
-            var isStored = now == json || (json is not null && now == DataJson.Write(Parse()));
-            return isStored ? null : json = now;
+            return now == json ? null : json = now;
         }
 
-        private T Parse() => table.Parse(key, json!);
+        private T Read()
+        {
+            var record = table.Parse(key, json!);
+            // An earlier version may have written the same in another way.
+            json = DataJson.Write(record);
+            return record;
+        }
     }
 }
 
