@@ -162,7 +162,9 @@ public class RecordsFileTests : ServerTest
             Parallel.For(0, starts, new ParallelOptions { MaxDegreeOfParallelism = starts }, number =>
             {
                 using var store = RecordsFile.Open(DataFile);
+                using var transaction = store.Begin();
                 store.AddPlayer($"{number}");
+                transaction.Commit();
             });
         });
 
