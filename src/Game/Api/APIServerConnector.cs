@@ -178,7 +178,7 @@ public class APIServerConnector : WebConnector, IJSONLoader
 
         NoteWhetherAnswered();
         return IsSuccess || (IsRefused
-            ? EndUnlessRetry(await WebErrorMessage.AskAfterRefusal(Reason))
+            ? EndUnlessRetry(await WebErrorMessage.AskAfterRefusal(Reason, ResponseChecks.IsTitleDemanded(this)))
             : await AskForRetry(WebErrorMessage.PROCESS_FAILED, Reason, WebOperation.Cancel));
     }
 

@@ -38,6 +38,9 @@ public static class ResponseChecks
         }
     }
 
+    /// <summary>The server may demand it with a refusal, too.</summary>
+    public static bool IsTitleDemanded(APIServerConnector request) => bool.Parse(Or(Header(request, ReturnTitle), "false"));
+
     private static void UpdateDebugTime(string answer, APIServerConnector request)
     {
         if (Header(request, DebugTime) is { Length: > 0 } seconds)
@@ -59,7 +62,7 @@ public static class ResponseChecks
         VersionHolder.MasterDataVersion =
             int.Parse(Or(Header(request, MasterVersion), "0"), NumberStyles.Integer, CultureInfo.InvariantCulture);
         if (request.CheckNewMasterDataVersion
-            && (VersionHolder.IsReleasedNewestMasterData() | bool.Parse(Or(Header(request, ReturnTitle), "false"))))
+            && (VersionHolder.IsReleasedNewestMasterData() | IsTitleDemanded(request)))
         {
             Messenger.Publish(new OpenNewestMasterDataReleaseWindow());
         }

@@ -6,15 +6,20 @@ public sealed class Refusal(string message, string? fault = null) : Exception(me
     /// <summary>Describes a client bug for developers; null when the request merely breaks a game rule.</summary>
     public string? Fault => fault;
 
+    /// <summary>Nothing can be done in this game any more, until the player has been at the title.</summary>
+    public bool LeadsToTitle { get; private init; }
+
     public static Refusal UnknownPath() => new("この操作はサーバーにありません。", "there is no such endpoint");
 
     /// <param name="field">What is missing or wrong, when it is one field.</param>
     public static Refusal BadInput(string field = "something") =>
         new("送られた内容が正しくありません。", field + " is missing or wrong");
 
-    public static Refusal UnknownPlayer() => new("プレイヤーが見つかりません。タイトルにもどってください。");
+    public static Refusal UnknownPlayer() =>
+        new("プレイヤーが見つかりません。タイトルにもどってください。") { LeadsToTitle = true };
 
-    public static Refusal DeletedPlayer() => new("このデータは削除の手続き中です。タイトルにもどってください。");
+    public static Refusal DeletedPlayer() =>
+        new("このデータは削除の手続き中です。タイトルにもどってください。") { LeadsToTitle = true };
 
     public static Refusal WrongCode() => new("引き継ぎコードかパスワードがちがいます。");
 

@@ -35,6 +35,11 @@ public sealed class RequestHandler(PlayerStore store, GameContent content, TimeP
         {
             // Any other status would make the game ask again, and its player would never read the message.
             answer = Envelope(false, refusal.Message, new JObject { ["isRefused"] = true });
+            if (refusal.LeadsToTitle)
+            {
+                http.Response.Headers["return-title"] = "true";
+            }
+
             if (refusal.Fault is { } fault)
             {
                 Log.Warning("{0} {1}: {2}", http.Request.Method, http.Request.Path, fault);

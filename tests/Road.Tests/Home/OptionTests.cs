@@ -94,11 +94,26 @@ public sealed class OptionTests : PlayerTest
     public void AfterTheAccountsDeletionOnlyTheEndIsLeft()
     {
         StartHome();
-        TapInTurn("OptionButton", "AccountDeleteButton", "LeaveButton", "AccountDeleteButton", "FirstConfirmToggle", "FirstConfirmButton");
-        Write("LastConfirmTextBox", GameText.Get("UI_ACCOUNT_DELETE_PHRASE"));
+        TapInTurn("OptionButton", "AccountDeleteButton", "LeaveButton");
+        ConfirmDeletion();
         TapAndSettle("LastConfirmButton");
         var reachable = Driver.FindAll<Button>().Select(button => button.Object).Where(Driver.CanReach);
         Assert.Equal(["DoneButton"], reachable.Select(button => button.Name));
+    }
+
+    [Fact]
+    public void AfterADeletionWhoseAnswerWasLostAnyRequestLeadsToTheTitle()
+    {
+        StartHome();
+        Tap("OptionButton");
+        ConfirmDeletion();
+        TapAndLoseAnswer("LastConfirmButton", "/api/user/delete");
+        Tap("LeaveButton");
+        Tap("PlayerSettingButton");
+        Write("NameArea", "こはる");
+        TapAndSettle("RegistButton");
+        Driver.Tap("TitleButton", Driver.WaitFor("ErrorWindow"));
+        Driver.WaitFor("TapArea");
     }
 
     [Theory]
@@ -157,6 +172,13 @@ public sealed class OptionTests : PlayerTest
     }
 
     private Slider Slider => Driver.WaitFor("Slider").Get<Slider>()!;
+
+    /// <summary>From the menu to the button that deletes the account.</summary>
+    private void ConfirmDeletion()
+    {
+        TapInTurn("AccountDeleteButton", "FirstConfirmToggle", "FirstConfirmButton");
+        Write("LastConfirmTextBox", GameText.Get("UI_ACCOUNT_DELETE_PHRASE"));
+    }
 
     /// <summary>From the item list, which has few rows; returns the item's row.</summary>
     private SceneObject OpenTrade()

@@ -62,10 +62,13 @@ public sealed class WebErrorWindowPresenter : Component
     private void DrawMainButton(bool isRetry)
     {
         (RetryButton.Kind, CancelButton.Kind) = isRetry ? ("primary", "plain") : ("plain", "primary");
+        TitleButton.Kind = CancelButton.Kind;
         if (RetryButton.Place.Position.X > CancelButton.Place.Position.X != isRetry)
         {
             (RetryButton.Place.Position, CancelButton.Place.Position) = (CancelButton.Place.Position, RetryButton.Place.Position);
         }
+
+        TitleButton.Place.Position = CancelButton.Place.Position;
     }
 
     private void CloseWithOverlay()

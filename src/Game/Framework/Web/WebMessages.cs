@@ -35,13 +35,12 @@ public sealed record WebErrorMessage(WebOperation Operation)
             TitleKey = "UI_STORAGE_ERROR",
         });
 
-    /// <summary>Tells what the server has refused and why; offered with Retry and Cancel.</summary>
-    public static Task<WebErrorMessage> AskAfterRefusal(string reason) =>
-        Ask(new OpenWebErrorWindowMessage(reason, GameText.Get("UI_REFUSED_ADVICE"), WebOperation.Cancel)
-        {
-            TitleKey = "UI_REFUSED",
-            IsRetryUseful = false,
-        });
+    /// <summary>Tells what the server has refused and why; offered with Retry and Cancel, or the title where only that helps.</summary>
+    public static Task<WebErrorMessage> AskAfterRefusal(string reason, bool leadsToTitle)
+    {
+        var (advice, other) = leadsToTitle ? ("", WebOperation.GoTitle) : ("UI_REFUSED_ADVICE", WebOperation.Cancel);
+        return Ask(new OpenWebErrorWindowMessage(reason, advice, other) { TitleKey = "UI_REFUSED", IsRetryUseful = false });
+    }
 
     public void ThrowException() => throw new NetworkCanceledException(Operation);
 
