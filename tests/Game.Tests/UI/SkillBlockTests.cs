@@ -44,15 +44,17 @@ public class SkillBlockTests : WidgetTest
         (_block.ActiveViewArea.ActiveSelf, _block.PassiveViewArea.ActiveSelf, _block.SubIcon.Object.ActiveSelf);
 
     [Fact]
-    public void HoldingItTellsEachStatusOnceButNotASwipeNorAnEmptyPlace()
+    public void HoldingOrTappingItTellsEachStatusOnceButNotAnEmptyPlace()
     {
         Run(() => _block.Draw(SkillMaster.Find(1)!, null, 0));
-        Press(_block.Object, 0.3);
+        Press(_block.Object, 0.5);
         Assert.Equal(["dizzy", null], _hints.Select(hint => hint.Hint?.Title));
         Press(_block.Object, 0.1);
+        Driver.Seconds(2);
+        Assert.Equal([null, "dizzy", null], _hints.Skip(2).Select(hint => hint.Hint?.Title));
         _block.SetBlank();
-        Press(_block.Object, 0.3);
-        Assert.Equal([null, null], _hints.Skip(2).Select(hint => hint.Hint?.Title));
+        Press(_block.Object, 0.5);
+        Assert.Equal([null], _hints.Skip(5).Select(hint => hint.Hint?.Title));
     }
 
     [Fact]

@@ -48,6 +48,7 @@ public sealed class ShortTapNote : Component, IDownHandler, IClickHandler
 
     private void Show()
     {
+        Hide();
         Shown?.Invoke();
         _wait = Tween.Value(this, 0f, 1f, Seconds, _ => { }).Then(Hide);
         GameHost.Current.Touches.Seen += HideOnTouch;

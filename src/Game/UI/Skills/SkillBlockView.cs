@@ -5,11 +5,11 @@ using Quillfen.Game.UI;
 
 namespace Quillfen.Game.Character.Detail;
 
-/// <summary>A skill with its icon, name, cost and description. A long press shows what its statuses do.</summary>
+/// <summary>A skill with its icon, name, cost and description. Holding or tapping it shows what its statuses do.</summary>
 public class SkillBlockView : Component
 {
     private readonly LatestLoad _latest = new();
-    private bool _isHeld;
+    private bool _isTelling;
 
     [Fill] public Image Icon { get; set; } = null!;
     [Fill] public Image SubIcon { get; set; } = null!;
@@ -81,7 +81,7 @@ public class SkillBlockView : Component
             }
 
             var hint = await HintMessage.CreateStatusHintMessage(name, description, status.GetStatusId());
-            if (!_isHeld)
+            if (!_isTelling)
             {
                 return;
             }
@@ -100,18 +100,20 @@ public class SkillBlockView : Component
 
     protected override void OnStarted()
     {
-        Button?.OnRest(
-            this,
-            () =>
-            {
-                _isHeld = true;
-                EmitStatusHint().Forget();
-            },
-            () =>
-            {
-                _isHeld = false;
-                Messenger.Publish(HintMessage.CreateHintOffMessage());
-            });
+        Button?.OnRest(this, Tell, EndTelling);
+        Button?.OnShortTap(this, Tell, EndTelling);
+    }
+
+    private void Tell()
+    {
+        _isTelling = true;
+        EmitStatusHint().Forget();
+    }
+
+    private void EndTelling()
+    {
+        _isTelling = false;
+        Messenger.Publish(HintMessage.CreateHintOffMessage());
     }
 
     private async Task Draw(SkillMaster skill, List<int>? achievedSkillEntityIds, int sealLv, string description)
