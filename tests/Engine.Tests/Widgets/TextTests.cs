@@ -62,6 +62,11 @@ public sealed class TextTests : EngineTest
     public void OnlyATextThatWouldTearAPhraseShrinksToOneLineWhereTwoHaveRoom(string value, int lines) =>
         Assert.Equal(lines, (int)Math.Ceiling(InkOf(value, 185, Overflow.Shrink, room: 2).Height / 32.0));
 
+    /// <summary>A letter that no font has would be a box, and all boxes are alike.</summary>
+    [Fact]
+    public void WideLettersCanBeReadWhereTheOnlyFontLacksThem() =>
+        Assert.True(InkOf("Ｉ", 0, Overflow.Show).Width < InkOf("Ｗ", 0, Overflow.Show).Width);
+
     [Fact]
     public void KeysComeFromTheCatalogAndOtherTextsStay()
     {

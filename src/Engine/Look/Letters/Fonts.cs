@@ -48,6 +48,18 @@ public static class Fonts
         return face;
     }
 
+    /// <summary>The letter itself or, where no font has it, one that reads the same: wide letters have narrow twins.</summary>
+    internal static char Drawable(char letter, int weight)
+    {
+        var twin = letter switch
+        {
+            '〇' => '○',
+            >= '！' and <= '～' => (char)(letter - '！' + '!'),
+            _ => letter,
+        };
+        return twin == letter || For(letter, weight).Has(letter) ? letter : twin;
+    }
+
     private static FontFace Known(SKTypeface typeface, int weight)
     {
         if (!Faces.TryGetValue((typeface.FamilyName, weight), out var face))

@@ -60,6 +60,7 @@ internal sealed partial class LetterLines
         Markup.Read(text, role, readsMarks);
         Glyphs.Clear();
         var letters = CollectionsMarshal.AsSpan(Markup.Letters);
+        ReplaceMissing(letters);
         Shape(letters, role);
         Break(letters, float.PositiveInfinity);
         var set = new LetterLines(role, Ranges.Count == 0 ? 0 : Ranges.Max(range => WidthOf(range.Start, range.End)));
@@ -72,6 +73,14 @@ internal sealed partial class LetterLines
         set.Limit(frame);
         set.Build();
         return set;
+    }
+
+    private static void ReplaceMissing(Span<char> letters)
+    {
+        for (var at = 0; at < letters.Length; at++)
+        {
+            letters[at] = Fonts.Drawable(letters[at], Markup.Pens[Markup.PenOf[at]].Weight);
+        }
     }
 
     private static void Shape(Span<char> letters, TextRole role)
