@@ -160,9 +160,10 @@ public sealed class MissionBoardTests : PlayerTest
         Tap("BeginnerMission");
         Tap(GameText.Get("MISSION_TAB_NAME_GROUP_7"));
         Assert.False(Rows[0].MissionButton.IsActive);
+        Assert.False(Rows.Single(row => row.MissionId == 7001).MissionButton.IsActive, "It is done and waits for its page to open");
 
-        Driver.Tap(Rows.Single(row => row.MissionId == 7001).MissionButton.Object);
-        Driver.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == nameof(SceneCategory.Add_Questselect), "the quests");
+        Driver.Tap(Rows.Single(row => row.MissionId == 7004).MissionButton.Object);
+        Driver.WaitUntil(() => SceneManager.Instance.NowAdditiveScene?.Name == nameof(SceneCategory.Add_Powerup), "the growth menu");
         Driver.Settle();
         Assert.Empty(Rows);
     }

@@ -29,7 +29,10 @@ public sealed class EventMissionBannerPresenter : MissionBannerPresenter
         MissionButton.Kind = kind;
         ButtonText.Value = GameText.Get(textKey);
         MissionButton.Interactable = status != MissionStatus.Completed;
-        MissionButton.Object.ActiveSelf = status != MissionStatus.Progress || mission.SceneCategory != SceneCategory.Other;
+
+        // What is done already waits on a locked page, with nothing left to try.
+        MissionButton.Object.ActiveSelf = status != MissionStatus.Progress
+            || (!mission.IsClearedOnServer && mission.SceneCategory != SceneCategory.Other);
     }
 
     protected override async Task OnClickButton(UserMission mission)
