@@ -2,7 +2,6 @@ namespace Quillfen.Game.Framework;
 
 public static class PressHints
 {
-    /// <summary>A short tap shows it for a moment, too, unless the button does something else.</summary>
     /// <param name="owner">The hints end with it.</param>
     /// <param name="createHint">Asked at each press; returns null when there is nothing to tell.</param>
     /// <param name="isEnabled">While it returns false, the button neither shows a hint nor hides those of others.</param>
@@ -10,8 +9,7 @@ public static class PressHints
         Func<bool>? isEnabled = null)
     {
         isEnabled ??= () => true;
-        button.OnRest(owner, Show, Hide);
-        button.OnShortTap(owner, Show, Hide);
+        button.ShowWhilePressed(owner, Show, Hide);
 
         void Show()
         {
@@ -30,22 +28,26 @@ public static class PressHints
         }
     }
 
-    /// <param name="rested">A finger stays there, and doesn't merely begin to scroll.</param>
-    /// <param name="left">Called after every press, however short.</param>
-    public static void OnRest(this Component at, Component owner, Action rested, Action left)
+    /// <summary>
+    /// Shows something while a finger rests there, which a mere scroll doesn't. A short tap shows it for a moment, too, unless it
+    /// does something else.
+    /// </summary>
+    /// <param name="hide">Called after every press, however short.</param>
+    public static void ShowWhilePressed(this Component at, Component owner, Action show, Action hide)
     {
         var press = at.Object.GetOrAdd<RestingPress>();
-        press.Rested += rested;
-        press.Left += left;
+        press.Rested += show;
+        press.Left += hide;
         Disposable.Create(() =>
         {
-            press.Rested -= rested;
-            press.Left -= left;
+            press.Rested -= show;
+            press.Left -= hide;
         }).AddTo(owner);
+        at.OnShortTap(owner, show, hide);
     }
 
     /// <summary>See <see cref="ShortTapNote"/>.</summary>
-    public static void OnShortTap(this Button at, Component owner, Action shown, Action hidden)
+    public static void OnShortTap(this Component at, Component owner, Action shown, Action hidden)
     {
         var note = at.Object.GetOrAdd<ShortTapNote>();
         note.Shown += shown;

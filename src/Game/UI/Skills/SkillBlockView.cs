@@ -98,11 +98,7 @@ public class SkillBlockView : Component
         }
     }
 
-    protected override void OnStarted()
-    {
-        Button?.OnRest(this, Tell, EndTelling);
-        Button?.OnShortTap(this, Tell, EndTelling);
-    }
+    protected override void OnStarted() => Button?.ShowWhilePressed(this, Tell, EndTelling);
 
     private void Tell()
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quillfen.Game.Powerup.SkillUpgrade;
 
-/// <summary>A node on the screen. An entry is a bulb that answers a tap; a base node tells of its skill while it is held.</summary>
+/// <summary>A node on the screen. An entry is a bulb that answers a tap; a base node tells of its skill while it is pressed.</summary>
 public sealed class SkillTreeNodeView : Component, IDownHandler, IUpHandler
 {
     private float _dragStartY;
@@ -87,7 +87,7 @@ public sealed class SkillTreeNodeView : Component, IDownHandler, IUpHandler
     protected override void OnCreated()
     {
         SetOpenBoard(null);
-        this.OnRest(this, ShowHint, HideHint);
+        this.ShowWhilePressed(this, ShowHint, HideHint);
         Messenger.Receive<NodeClickMessage>().Subscribe(message => SetOpenBoard(message.NodeId)).AddTo(this);
         Messenger.Receive<PowerUpCloseMessage>().Subscribe(message =>
         {
