@@ -49,7 +49,7 @@ public static class PackCommand
         {
             PackAll(sources);
         }
-        catch (Exception failure) when (failure is not InvalidDataException && FileCheck.Find(sources) is { Count: > 0 } slips)
+        catch (Exception failure) when (failure is not InvalidDataException && Check(sources) is { Count: > 0 } slips)
         {
             throw new InvalidDataException(string.Join('\n', slips), failure);
         }
@@ -59,6 +59,11 @@ public static class PackCommand
     {
         var watch = Stopwatch.StartNew();
         var data = GameData.Build(sources.Content);
+        if (data.Found.HasSlips)
+        {
+            throw new InvalidDataException(string.Join('\n', data.Problems));
+        }
+
         var runner = new JobRunner(Path.Combine(sources.Made, "packing"));
         var made = runner.Run(Jobs(sources, data));
         var delivery = new Delivery(sources);

@@ -31,42 +31,46 @@ public sealed record Place(string File, int Line)
 /// <summary>What is wrong with the sources, a line each.</summary>
 public sealed class Problems
 {
-    private readonly List<string> _slips = [], _further = [];
+    private readonly List<string> _slips = [], _gaps = [];
 
+    /// <summary>Whether something can't be read as it is written.</summary>
     public bool HasSlips => _slips.Count > 0;
 
-    /// <summary>Whether a file is missing from all that was read.</summary>
-    public bool HasUnreadable { get; private set; }
-
-    /// <summary>While a file can't be read, only the slips: all that it says would seem to be missing elsewhere.</summary>
-    public IReadOnlyList<string> Lines => HasUnreadable ? [.. _slips.Distinct()] : [.. _slips.Concat(_further).Distinct()];
+    /// <summary>The slips, or without any what doesn't fit together: whatever a slip leaves out would seem to be missing elsewhere.</summary>
+    public IReadOnlyList<string> Lines => [.. (HasSlips ? _slips : _gaps).Distinct()];
 
     /// <summary>What doesn't fit the rest of the content.</summary>
-    public void Add(Place at, string message) => _further.Add($"{at}: {message}");
+    public void Add(Place at, string message) => _gaps.Add($"{at}: {message}");
 
     public void Add(JToken at, string message) => Add(Place.Of(at), message);
 
-    /// <summary>What is wrong in itself, whatever the other files say.</summary>
+    /// <summary>What can't be read as it is written.</summary>
     public void AddSlip(Place at, string message) => _slips.Add($"{at}: {message}");
 
+    public void AddSlip(JToken at, string message) => AddSlip(Place.Of(at), message);
+
+    /// <summary>One that was found with its place.</summary>
     public void AddSlip(string line) => _slips.Add(line);
 
-    public void AddUnreadable(Place file, string message)
+    /// <summary>Names a word that is none of those that can stand there.</summary>
+    public void Need(Place at, string word, IEnumerable<string> words)
     {
-        HasUnreadable = true;
-        AddSlip(file, message);
-    }
-
-    /// <summary>Names what somebody asks for and isn't there, so that nothing can be made of it.</summary>
-    public void Need(JToken at, string name, IReadOnlyCollection<string> names)
-    {
-        if (!names.Contains(name))
+        if (!words.Contains(word))
         {
-            AddUnreadable(Place.Of(at), $"\"{name}\" is none of {string.Join(", ", names)}");
+            AddSlip(at, $"\"{word}\" is none of {string.Join(", ", words.Where(known => known != ""))}");
         }
     }
 
-    /// <summary>Takes over what a reader finds wrong in a file.</summary>
+    public void Need(JToken at, string word, IEnumerable<string> words) => Need(Place.Of(at), word, words);
+
+    /// <summary>The number of a word that the game counts from 0.</summary>
+    public int Index(string[] words, string word, Place at)
+    {
+        Need(at, word, words);
+        return Math.Max(Array.IndexOf(words, word), 0);
+    }
+
+    /// <summary>Takes over what a reader finds wrong in a file, a line each.</summary>
     public void Collect(Action read)
     {
         try
@@ -75,7 +79,6 @@ public sealed class Problems
         }
         catch (InvalidDataException slips)
         {
-            HasUnreadable = true;
             _slips.AddRange(slips.Message.Split('\n'));
         }
     }
@@ -87,33 +90,9 @@ public sealed class Problems
         {
             read();
         }
-        catch (Exception slip) when (slip is FormatException or ArgumentException or InvalidDataException or JsonException)
+        catch (Exception slip) when (slip is FormatException or ArgumentException or InvalidCastException or InvalidDataException or JsonException)
         {
-            AddUnreadable(Place.Of(part), slip is ArgumentNullException ? "something is missing here" : slip.Message);
+            AddSlip(part, slip is ArgumentNullException ? "something is missing here" : slip.Message);
         }
-    }
-
-    /// <summary>Runs a check that counts on rows without slips. One that a slip ends early says no more than the slip does.</summary>
-    public void Try(Action check)
-    {
-        try
-        {
-            check();
-        }
-        catch (Exception) when (HasSlips)
-        {
-        }
-    }
-
-    /// <summary>The number of a name that the game counts from 0. A name that isn't in the list is a problem.</summary>
-    public int Index(string[] names, string name, Place at)
-    {
-        var index = Array.IndexOf(names, name);
-        if (index < 0)
-        {
-            Add(at, $"\"{name}\" is none of {string.Join(", ", names)}");
-        }
-
-        return Math.Max(index, 0);
     }
 }

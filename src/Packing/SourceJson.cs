@@ -24,7 +24,7 @@ public static class SourceJson
         MissingMemberHandling = MissingMemberHandling.Error,
         NullValueHandling = NullValueHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
-        Converters = { new SourceContracts.TokenKeeper(), new SourceContracts.NumberedNames() },
+        Converters = SourceContracts.Readers,
     };
 
     /// <summary>The text as values that know their place; null when it is no JSON.</summary>
@@ -53,7 +53,7 @@ public static class SourceJson
         }
         catch (JsonReaderException error)
         {
-            problems.AddUnreadable(new Place(file, Math.Max(error.LineNumber, 1)), Shorten(error));
+            problems.AddSlip(new Place(file, Math.Max(error.LineNumber, 1)), Shorten(error));
             return null;
         }
     }
@@ -92,7 +92,8 @@ public static class SourceJson
     }
 
     /// <summary>Without the path and the position, which the place tells better.</summary>
-    private static string Shorten(Exception error) => error.Message.Split(" Path '")[0].TrimEnd('.');
+    private static string Shorten(Exception error) => error.Message.Split(" Path '")[0].TrimEnd('.')
+        .Replace("After parsing a value an unexpected character was encountered", "a comma is missing before this");
 
     // What a family of records reads lies in a copy of the file's part, which knows its line only.
     private static int? LineOf(Exception error) => error switch

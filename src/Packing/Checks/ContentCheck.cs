@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
+using Quillfen.Packing.Bundles;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Tables;
 
@@ -23,7 +24,7 @@ public sealed partial class ContentCheck
         _assets = [.. made.SelectMany(m => m.Assets).SelectMany(asset => new[] { asset.Address, asset.File })];
     }
 
-    [GeneratedRegex("([aA]ddress|Prefab|Window|^logo|^bg|^bgm)$")]
+    [GeneratedRegex("([aA]ddress|Prefab|Window|^logo|^bg|^bgm|^sceneName|^onCurrencyLack)$")]
     private static partial Regex AddressMember { get; }
 
     [GeneratedRegex("<(?:img src|a href)=\"([^\":]+)\"")]
@@ -32,32 +33,37 @@ public sealed partial class ContentCheck
     /// <param name="make">Gives what the jobs make.</param>
     public static IReadOnlyList<string> Run(Sources sources, Func<IReadOnlyList<Job>, IReadOnlyList<Made>> make)
     {
-        var data = GameData.Build(sources.Content);
-        FileCheck.Run(sources, data.Found);
-        CheckRules(sources, data);
-        // Without its picture or its text every place that names it would seem to be wrong.
-        if (!data.Found.HasUnreadable)
+        var problems = new Problems();
+        problems.Collect(() => Versions.Read(sources));
+        problems.Collect(new RecipeCheck(sources, problems).Run);
+        problems.Collect(new DrawingCheck(sources, problems).Run);
+        new PlayedCheck(sources, problems).Run();
+        problems.Collect(() =>
         {
-            data.Found.Collect(() =>
+            var data = GameData.Build(sources.Content, problems);
+            CheckRules(sources, data);
+            if (!problems.HasSlips)
             {
                 var jobs = PackCommand.Jobs(sources, data);
                 var made = make(jobs);
                 new ContentCheck(sources, data, made).FindMissing();
                 new ModelCheck(sources, data, made).Run();
                 FindUnused(sources, data, jobs);
-            });
-        }
-
-        return data.Problems;
+            }
+        });
+        return problems.Lines;
     }
 
     /// <summary>What is wrong with the data itself, whatever pictures and sounds there are.</summary>
     public static void CheckRules(Sources sources, GameData data)
     {
-        data.Found.Try(new QuestConditionCheck(sources, data).Run);
-        data.Found.Try(new MissionCheck(data).Run);
-        data.Found.Try(new StoryCheck(data).Run);
-        data.Found.Try(new PlayerCheck(sources, data).Run);
+        new StoryCheck(data).Run();
+        new PlayerCheck(sources, data).Run();
+        if (!data.Found.HasSlips)
+        {
+            new QuestConditionCheck(sources, data).Run();
+            new MissionCheck(data).Run();
+        }
     }
 
     private void FindMissing()

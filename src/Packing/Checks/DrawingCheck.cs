@@ -3,6 +3,7 @@ using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Places;
 using Quillfen.Packing.Things;
+using SkiaSharp;
 
 namespace Quillfen.Packing.Checks;
 
@@ -40,7 +41,7 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
             var at = new Place(Place.NameOf(file), part.Lines[layer]);
             if (known?.Contains(layer) == false)
             {
-                problems.AddUnreadable(at, $"nobody has the layer \"{layer}\", only {string.Join(", ", known)}");
+                problems.AddSlip(at, $"nobody has the layer \"{layer}\", only {string.Join(", ", known)}");
             }
 
             if (notes.GetValueOrDefault("on") is { } carrier && !pieces.Contains(carrier))
@@ -57,7 +58,7 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
             string file = sources.In(folder, entry.Id + ".svg");
             if (!File.Exists(file))
             {
-                problems.AddUnreadable(Place.Of(written), $"there is no drawing \"{entry.Id}\"");
+                problems.AddSlip(written, $"there is no drawing \"{entry.Id}\"");
             }
             else if (folder != "marks")
             {
@@ -80,6 +81,11 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
         {
             problems.Need(written, banner.Form, Banner.Forms);
             problems.Need(written, banner.Place, places);
+            if (!SKColor.TryParse(banner.Plate, out _))
+            {
+                problems.AddSlip(written, $"\"{banner.Plate}\" is no colour like #c8433a");
+            }
+
             foreach (var who in banner.Characters)
             {
                 problems.Need(written, who.Id, characters);

@@ -32,12 +32,12 @@ internal sealed class MissionCheck(GameData data)
         }
     }
 
-    private string? FindObstacle(JObject mission, IReadOnlySet<int> open)
+    private string? FindObstacle(JObject mission, IReadOnlySet<int> closed)
     {
         var counts = (JObject)data.Server["missions"][$"{mission["missionId"]}"]!;
         var before = mission["receiveConditions"]?.SelectMany(condition => condition["missionIds"]!).Select(id => (int)id) ?? [];
         return !CanBeDone(mission, counts) ? $"{counts.ToString(Newtonsoft.Json.Formatting.None)} never happens so often"
-            : before.All(open.Contains) ? null
+            : !before.Any(closed.Contains) ? null
             : Unreachable.WaitsForAnother;
     }
 

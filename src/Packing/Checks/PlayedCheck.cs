@@ -22,6 +22,13 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
     /// <summary>What models and objects can play.</summary>
     private readonly HashSet<string> _plays = [.. Enum.GetNames<AnimationPattern>()];
 
+    /// <summary>What signals can call.</summary>
+    private readonly HashSet<string> _calls =
+    [
+        .. new[] { typeof(CardMaster), typeof(Component) }.SelectMany(one => one.Assembly.GetTypes())
+            .Where(type => type.IsSubclassOf(typeof(Component))).SelectMany(type => type.GetMethods()).Select(method => method.Name),
+    ];
+
     private HashSet<string> Names => field ??=
     [
         .. _screens.Values.SelectMany(screen => screen.Root.DescendantsAndSelf().Attributes()).Select(attribute => attribute.Value),
@@ -39,12 +46,11 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
     public void Run()
     {
         // Everything that follows names its colours.
-        if (sources.Load(sources.In("theme.json"), problems) is not JObject theme)
+        if (sources.Load(sources.In("theme.json"), problems) is not JObject theme || !new ThemeCheck(theme, problems).Run())
         {
             return;
         }
 
-        new ThemeCheck(theme, problems).Run();
         ReadAll<ParticleEffect>("particles", "*.json");
         ReadAll<OfficeReformDetailDatas>("data", "OfficeReformDetails.json");
         ReadAll<NotDisplayStatusList>("data", "NotDisplayStatusList.json");
@@ -72,16 +78,22 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
         foreach (var one in json.SelectTokens(moved).SelectMany(objects => objects.Children<JProperty>())
             .Where(one => !Names.Contains(one.Name)))
         {
-            problems.AddSlip(Place.Of(one), $"no screen has the object \"{one.Name}\"");
+            problems.Add(one, $"no screen has the object \"{one.Name}\"");
         }
     }
 
     private void CheckScreens()
     {
-        foreach (string file in sources.Files("screens", "*.xml"))
+        var all = sources.Files("screens", "*.xml").ToList();
+        foreach (string file in all)
         {
             problems.Collect(() => _screens[Path.GetFileNameWithoutExtension(file)] =
                 (file, SvgShapes.Named(file, () => XElement.Load(file, LoadOptions.SetLineInfo))));
+        }
+
+        if (_screens.Count < all.Count)
+        {
+            return;
         }
 
         foreach (var (name, screen) in _screens.OrderByDescending(screen => IsPiece(screen.Value.Root)))
@@ -154,21 +166,23 @@ internal sealed partial class PlayedCheck(Sources sources, Problems problems)
             var gaps = original.Descendants().OfType<JValue>().Select(value => $"{value}").ToHashSet();
             foreach (var parameter in (source["with"]?.Children<JProperty>() ?? []).Where(one => !gaps.Contains($"{{{one.Name}}}")))
             {
-                problems.AddSlip(Place.Of(parameter), $"{source["like"]} has no {{{parameter.Name}}}");
+                problems.AddSlip(parameter, $"{source["like"]} has no {{{parameter.Name}}}");
             }
         }
 
         var whole = TimelineSource.Resolve((JObject)source.DeepClone(), name => (JObject?)_timelines.GetValueOrDefault(name)?.DeepClone());
         SourceJson.As<Timeline>(whole, problems);
         CheckObjects(whole, "$..tracks");
-        foreach (var play in whole.SelectTokens("$..play[*][1]").Where(play => !_plays.Contains($"{play}")))
-        {
-            problems.AddSlip(Place.Of(play), $"there is no \"{play}\" to play");
-        }
+        NeedAll(whole, "$..play[*][1]", _plays, "to play");
+        NeedAll(whole, "$..signals[*][1]", _calls, "to call");
+        NeedAll(whole, "$.template", _screens.Keys, "among the screens");
+    }
 
-        if (whole["template"] is { } template && !_screens.ContainsKey($"{template}"))
+    private void NeedAll(JToken whole, string path, IReadOnlyCollection<string> known, string use)
+    {
+        foreach (var name in whole.SelectTokens(path).Where(name => !known.Contains($"{name}".Split('.')[^1])))
         {
-            problems.AddSlip(Place.Of(template), $"there is no screen {template}");
+            problems.Add(name, $"there is no \"{name}\" {use}");
         }
     }
 }

@@ -43,14 +43,14 @@ internal sealed partial class QuestConditionCheck(Sources sources, GameData data
     private bool LeadsSomewhere(JObject chapter) => (int?)chapter["conditionChapterId"] is null or 0
         || data.Rows("QuestMaster").Any(quest => JToken.DeepEquals(quest["chapterId"], chapter["conditionChapterId"]));
 
-    private string? FindObstacle(JObject quest, IReadOnlySet<int> open)
+    private string? FindObstacle(JObject quest, IReadOnlySet<int> closed)
     {
         if (!IsEverOpen(quest) || !IsEverOpen((JObject)data.Tables["ChapterMaster"][$"{quest["chapterId"]}"]!))
         {
             return "it is never open";
         }
 
-        var unmet = new ExecuteConditions(quest["conditions"]).Conditions.FindAll(condition => !CanBeMet(condition, open));
+        var unmet = new ExecuteConditions(quest["conditions"]).Conditions.FindAll(condition => !CanBeMet(condition, closed));
         return unmet.Find(condition => condition is not QuestClear) is { } never ? $"the condition {never.GetType().Name} can't come true"
             : unmet.Count > 0 ? Unreachable.WaitsForAnother
             : null;
@@ -66,9 +66,9 @@ internal sealed partial class QuestConditionCheck(Sources sources, GameData data
     }
 
     // Every character can be drawn, so it is enough that there is one.
-    private bool CanBeMet(ExecuteConditionBase condition, IReadOnlySet<int> open) => condition switch
+    private bool CanBeMet(ExecuteConditionBase condition, IReadOnlySet<int> closed) => condition switch
     {
-        QuestClear quest => open.Contains(quest.QuestId),
+        QuestClear quest => !closed.Contains(quest.QuestId),
         Stamina stamina => data.Rows("UserRankMaster").Any(rank => (int)rank["maxStamina"]! >= stamina.NeedStamina),
         ItemConsume item => _earnedItems.Contains(item.ItemId),
         HavingStockCard cards =>

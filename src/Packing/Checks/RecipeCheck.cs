@@ -56,9 +56,11 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
         CheckNames(PartsFile("poses.json"), ["handN", "handF"], PartsIn("hand"));
         CheckNames(PartsFile("expressions.json"), ["mouth"], LayersOf("mouth/plain"));
         CheckNames(PartsFile("expressions.json"), ["shutN", "shutF"], LayersOf("eyes/shut"));
-        if (!problems.HasUnreadable)
+        if (!problems.HasSlips)
         {
-            CheckMovements(new Kit(sources));
+            var kit = new Kit(sources);
+            CheckMovements(kit);
+            CheckVoices(kit);
         }
     }
 
@@ -70,8 +72,17 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
             string common = recipe.IsHero ? "hero" : recipe.Companion != "" ? "sidekick" : "opponent";
             foreach (string missing in Enum.GetNames<AnimationPattern>().Except(kit.WrittenMotions(recipe).Keys))
             {
-                problems.AddUnreadable(new Place($"content/characters/parts/motions/{common}.json", 1), $"there is no \"{missing}\"");
+                problems.AddSlip(new Place($"content/characters/parts/motions/{common}.json", 1), $"there is no \"{missing}\"");
             }
+        }
+    }
+
+    private void CheckVoices(Kit kit)
+    {
+        var speakers = new Sounds.Voices(sources.In("sounds", "voices.txt")).Speakers.Select(speaker => speaker.Name);
+        foreach (string mute in kit.Ids.Except(speakers).Where(id => id != "default"))
+        {
+            problems.AddSlip(new Place("content/sounds/voices.txt", 1), $"there is no voice for {mute}");
         }
     }
 

@@ -41,12 +41,12 @@ internal sealed partial class StoryCheck(GameData data)
     {
         if (_commands.FindFault(row) is { } fault)
         {
-            data.Found.AddSlip(Place.Of(written), fault);
+            data.Found.AddSlip(written, fault);
         }
 
         foreach (Match mention in Mention.Matches(_variables.Fill(row.Text)))
         {
-            data.Found.AddSlip(Place.Of(written), $"nothing sets {mention.Value}");
+            data.Found.AddSlip(written, $"nothing sets {mention.Value}");
         }
 
         if (row.Command == "GetQuestClearCondition" && data.Tables["QuestMaster"][row[1]] is null)

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Engine;
+using SkiaSharp;
 
 namespace Quillfen.Packing.Checks;
 
@@ -10,14 +11,24 @@ internal sealed class ThemeCheck(JObject source, Problems problems)
 
     private readonly Theme _theme = Theme.Current = new Theme(source);
 
-    public void Run()
+    /// <summary>False when a colour can't be read, so that whoever names it would seem to be wrong.</summary>
+    public bool Run()
     {
+        var wrong = source.Descendants().OfType<JValue>()
+            .Where(value => value.Value is string text && text.StartsWith('#') && !SKColor.TryParse(text, out _)).ToList();
+        wrong.ForEach(colour => problems.AddSlip(colour, $"\"{colour}\" is no colour like #c8433a"));
+        if (wrong.Count > 0)
+        {
+            return false;
+        }
+
         Check("text", _theme.Text, "size weight line");
         Check("outline", _theme.Outline, "layers", "color width drop");
         Check("panel", _theme.Panel, Panel);
         Check("control", _theme.Control, "normal pressed disabled on sound", Panel);
         Check("gauge", _theme.Gauge, "track fill inset", Panel);
         Check("motion", _theme.Motion, "ms delay stay ease");
+        return true;
     }
 
     /// <param name="keys">What the game knows of a style, and of the parts within it.</param>
@@ -29,7 +40,7 @@ internal sealed class ThemeCheck(JObject source, Problems problems)
                 .Where(member => !(member.Parent == style ? keys : inner).Split(' ').Append("use").Contains(member.Name)).ToList();
             foreach (var member in unknown)
             {
-                problems.AddUnreadable(Place.Of(member),
+                problems.AddSlip(member,
                     $"there is no \"{member.Name}\" here, only {(member.Parent == style ? keys : inner).Replace(" ", ", ")}");
             }
 

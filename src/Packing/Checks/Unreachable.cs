@@ -11,23 +11,24 @@ internal static class Unreachable
     /// <summary>
     /// Opens the rows as a player does, one after the other. What only waits for a row that never opens isn't told: it opens with that.
     /// </summary>
-    /// <param name="findObstacle">What stands before a row when the given ones are open; null for nothing.</param>
+    /// <param name="findObstacle">What stands before a row while the given ones are closed; null for nothing.</param>
     public static IEnumerable<(JObject Row, string Obstacle)> Find(
         IEnumerable<JObject> rows, string key, Func<JObject, IReadOnlySet<int>, string?> findObstacle)
     {
-        var (closed, open) = (rows.ToList(), new HashSet<int>());
-        while (closed.Count > 0)
+        var left = rows.ToList();
+        var closed = left.Select(row => (int)row[key]!).ToHashSet();
+        while (left.Count > 0)
         {
-            var next = closed.FindAll(row => findObstacle(row, open) is null);
+            var next = left.FindAll(row => findObstacle(row, closed) is null);
             if (next.Count == 0)
             {
-                var first = closed.Find(row => findObstacle(row, open) != WaitsForAnother) ?? closed[0];
-                yield return (first, findObstacle(first, open)!);
+                var first = left.Find(row => findObstacle(row, closed) != WaitsForAnother) ?? left[0];
+                yield return (first, findObstacle(first, closed)!);
                 next.Add(first);
             }
 
-            closed.RemoveAll(next.Contains);
-            open.UnionWith(next.Select(row => (int)row[key]!));
+            left.RemoveAll(next.Contains);
+            closed.ExceptWith(next.Select(row => (int)row[key]!));
         }
     }
 }

@@ -54,7 +54,7 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
             return true;
         }
 
-        problems.AddUnreadable(hero.PlaceOf(hero.Skills.Count == HeroTables.SkillCount ? "rank" : "skills"),
+        problems.AddSlip(hero.PlaceOf(hero.Skills.Count == HeroTables.SkillCount ? "rank" : "skills"),
             $"a hero needs {HeroTables.SkillCount} \"skills\" and a \"rank\" from 1 to {HeroTables.LastRank}");
         return false;
     }

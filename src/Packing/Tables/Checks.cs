@@ -10,13 +10,14 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
     // Nobody can point at the targets of these skills.
     private static readonly int[] NotAimed = [5, 10, 11, 12, 15];
 
-    private static readonly (string Key, string Table)[] References =
+    /// <summary>What rows are called, who names them, and where they are.</summary>
+    private static readonly (string Rows, string Members, string Table)[] Named =
     [
-        ("skillEffectId", "SkillEffectMaster"), ("skillId", "SkillMaster"), ("itemId", "ItemMaster"),
-        ("chapterId", "ChapterMaster"), ("questId", "QuestMaster"), ("regionId", "RegionMaster"),
-        ("beforeSkillId", "SkillMaster"), ("afterSkillId", "SkillMaster"),
-        ("salesId", "SalesMaster"), ("heroCardId", "CardMaster"), ("sidekickCardId", "SidekickMaster"), ("eventId", "EventMaster"),
-        ("baseQuestId", "QuestMaster"), ("identificationQuestId", "QuestMaster"),
+        ("effect", "skillEffectId", "SkillEffectMaster"), ("skill", "skillId beforeSkillId afterSkillId", "SkillMaster"),
+        ("item", "itemId eventItemIds", "ItemMaster"), ("hero", "heroCardId", "CardMaster"), ("sidekick", "sidekickCardId", "SidekickMaster"),
+        ("chapter", "chapterId lookBackChapterId", "ChapterMaster"), ("quest", "questId baseQuestId identificationQuestId", "QuestMaster"),
+        ("region", "regionId salesRegionIds", "RegionMaster"), ("job", "salesId", "SalesMaster"), ("event", "eventId", "EventMaster"),
+        ("mission", "missionIds", "MissionMaster"),
     ];
 
     private static readonly string[] Experience =
@@ -31,14 +32,10 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
     public void Run()
     {
         // Of opponents there are no cards, and a quest's steps have numbers of their own.
-        foreach (var (name, table) in tables.Tables.Concat(server.Tables.Where(one => one.Key is not ("quests" or "roguelike"))))
-        {
-            foreach (var member in table.SelfAndDescendants().OfType<JProperty>())
-            {
-                CheckMember(name, member);
-            }
-        }
-
+        var members = tables.Tables.Concat(server.Tables.Where(one => one.Key is not ("quests" or "roguelike")))
+            .SelectMany(one => one.Value.SelfAndDescendants()).OfType<JProperty>().ToList();
+        CheckNumbers(members);
+        CheckTexts(members);
         foreach (var skill in Rows("SkillMaster"))
         {
             CheckAim(skill);
@@ -85,25 +82,27 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         }
     }
 
-    private void CheckMember(string table, JProperty member)
+    private void CheckNumbers(List<JProperty> members)
     {
-        if (member.Value.Type == JTokenType.Integer && (int)member.Value != 0)
+        var numbers = new NumberCheck(problems);
+        foreach (var (rows, names, table) in Named)
         {
-            foreach (var (key, target) in References)
-            {
-                if (key == member.Name && target != table && tables.Tables[target][member.Value.ToString()] is null)
-                {
-                    problems.Add(Place.Of(member), $"{table}: {target} has no row {member.Value}");
-                }
-            }
+            numbers.Know(rows, names, tables.Tables[table]);
         }
-        else if (TextKeys.Contains(member.Name))
+
+        numbers.Know("store", "storeId", tables.Tables["ShopMaster"]["stores"]!);
+        numbers.Know("gacha", "gachaId", server.Tables["gacha"]);
+        numbers.Know("group of missions", "missionGroupIds", Rows("MissionMaster").Select(mission => $"{mission["missionGroupId"]}"));
+        numbers.Run(members);
+    }
+
+    private void CheckTexts(List<JProperty> members)
+    {
+        foreach (var key in members.Where(member => TextKeys.Contains(member.Name))
+            .SelectMany(member => member.Value.SelfAndDescendants()).OfType<JValue>()
+            .Where(key => key.Value is string { Length: > 0 } text && !tables.Texts.ContainsKey(text.ToUpperInvariant())))
         {
-            foreach (var key in member.Value.SelfAndDescendants().Where(text => text.Type == JTokenType.String).Select(text => (string)text!)
-                .Where(key => key.Length > 0 && !tables.Texts.ContainsKey(key.ToUpperInvariant())))
-            {
-                problems.Add(Place.Of(member), $"{table}: there is no text {key}");
-            }
+            problems.Add(key, $"there is no text {key}");
         }
     }
 
@@ -112,7 +111,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         var active = (int)skill["timingEntity"]!["timing"]! == 0;
         if (active && NotAimed.Contains((int)skill["targetFlag"]!))
         {
-            problems.Add(Place.Of(skill), $"nobody can aim the skill {skill["skillName"]}: it is used by hand");
+            problems.Add(skill, $"nobody can aim the skill {skill["skillName"]}: it is used by hand");
         }
     }
 
@@ -121,7 +120,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         var levels = card["growths"]!.Select(point => (int)point["level"]!).ToList();
         if (levels[0] != 1 || levels[^1] != cap || !levels.SequenceEqual(levels.Order().Distinct()))
         {
-            problems.Add(Place.Of(card), $"{card["cardName"]} must grow from level 1 to {cap}");
+            problems.Add(card, $"{card["cardName"]} must grow from level 1 to {cap}");
         }
     }
 
@@ -138,7 +137,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
     {
         if (!sales["reports"]!.Any(report => report["condition"] is null && !tables.Texts[(string)report["textKey"]!].Contains("{1}")))
         {
-            problems.Add(Place.Of(sales), $"{sales["salesName"]} needs a report for a hero who goes alone");
+            problems.Add(sales, $"{sales["salesName"]} needs a report for a hero who goes alone");
         }
     }
 
@@ -149,7 +148,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             if (stock.Count(card => (int)card[order]! == 1) != 1)
             {
                 var card = stock.First();
-                problems.Add(Place.Of(card), $"{card["cardName"]} needs one row of the first rank");
+                problems.Add(card, $"{card["cardName"]} needs one row of the first rank");
             }
         }
     }
@@ -161,7 +160,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         {
             if ((int)rows[i - 1]["totalExp"]! + (int)rows[i - 1]["nextExp"]! != (int)rows[i]["totalExp"]!)
             {
-                problems.Add(Place.Of(rows[i]), $"{table}: a gap before row {i + 1}");
+                problems.Add(rows[i], $"{table}: a gap before row {i + 1}");
             }
         }
     }
@@ -172,7 +171,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
         {
             if (tables.Tables["SkillUpgradeMaster"][$"{before}"] is null)
             {
-                problems.Add(Place.Of(before), $"the skill tree has no entry {(int)before % 100}");
+                problems.Add(before, $"the skill tree has no entry {(int)before % 100}");
             }
         }
     }
@@ -209,7 +208,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             var (id, key) = ($"{quest["questId"]}", $"UI_QUEST_DETAIL_SPECIAL_CONDITION_{quest["questId"]}");
             if (!tables.Texts.ContainsKey(key) && server.Tables["quests"][id]!["events"]!.Prepend(quest).Any(HasOwnRules))
             {
-                problems.Add(Place.Of(quest), $"what is special about {quest["questName"]} needs the text {key}");
+                problems.Add(quest, $"what is special about {quest["questName"]} needs the text {key}");
             }
         }
     }
@@ -221,7 +220,7 @@ internal sealed class Checks(TableSet tables, TableSet server, Words words, Scen
             var timing = (SkillTiming?)(int?)tables.Tables["SkillMaster"][$"{effect["skillId"]}"]?["timingEntity"]?["timing"];
             if (timing is { } moment && StageSkill.FindMoment(moment) is null)
             {
-                problems.Add(Place.Of(effect), $"a stage sends no skill \"on\" {moment}");
+                problems.Add(effect, $"a stage sends no skill \"on\" {moment}");
             }
         }
     }

@@ -28,7 +28,7 @@ internal sealed class CurrencyCheck(TableSet tables, TableSet server, Problems p
             var id = (int)item["itemId"]!;
             if (Fault(paid[id].ToList(), taken[id].ToList(), lasting.Contains(id)) is { } fault)
             {
-                problems.Add(Place.Of(item), $"{item["itemName"]} {fault}");
+                problems.Add(item, $"{item["itemName"]} {fault}");
             }
         }
     }

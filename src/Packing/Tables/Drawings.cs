@@ -17,12 +17,8 @@ internal static class Drawings
             return null;
         }
 
-        if (!sources.Exists($"characters/recipes/{id}.json"))
-        {
-            return sources.Recipe<T>(id, json);
-        }
-
-        var drawing = sources.Object($"characters/recipes/{id}.json");
+        // The player's own character has a drawing for each body.
+        var drawing = id == "player" ? [] : sources.Object($"characters/recipes/{id}.json");
         Complete(json, drawing, typeof(CharacterRecipe).IsAssignableFrom(typeof(T)));
         var recipe = sources.Recipe<T>(id, json);
         if (recipe is CharacterRecipe character && drawing["dyes"] is JArray dyes)
@@ -36,7 +32,7 @@ internal static class Drawings
     private static void Complete(JObject json, JObject drawing, bool hasTrade)
     {
         json["name"] ??= drawing["name"]?.DeepClone();
-        if ((string?)drawing["element"] is { Length: > 0 } element)
+        if (drawing["element"] is JValue { Value: string { Length: > 0 } element })
         {
             json["element"] ??= char.ToUpperInvariant(element[0]) + element[1..];
         }

@@ -16,7 +16,7 @@ public sealed class EffectEntry
     {
         _problems = problems;
         At = Place.Of(json);
-        To = skill.To;
+        (To, Aim) = (skill.To, skill.PlaceOf("to"));
         Always = skill.On == "Parameter";
         foreach (var member in json.Properties())
         {
@@ -72,6 +72,9 @@ public sealed class EffectEntry
     public Place At { get; }
     public List<Class> Classes { get; } = [];
     public string To { get; private set; }
+
+    /// <summary>Where it says whom it reaches.</summary>
+    public Place Aim { get; private set; }
     public string? Status { get; private set; }
 
     /// <summary>The status whose mark the effect shows without being one.</summary>
@@ -112,7 +115,7 @@ public sealed class EffectEntry
         var value = Grades.Pick(member.Value, grade);
         switch (member.Name)
         {
-            case "to": To = As<string>(value) ?? ""; break;
+            case "to": (To, Aim) = (As<string>(value) ?? "", Place.Of(member)); break;
             case "status": Status = As<string>(value); break;
             case "turns": Turns = As<int>(value); break;
             case "chance": Chance = As<float>(value); break;
@@ -157,7 +160,7 @@ public sealed class EffectEntry
 
         if (parameter["value"] is { Type: JTokenType.String } word)
         {
-            _problems.AddSlip(Place.Of(member.Value), $"\"{word}\" is no number");
+            _problems.AddSlip(member.Value, $"\"{word}\" is no number");
             parameter["value"] = 0;
         }
 

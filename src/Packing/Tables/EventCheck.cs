@@ -4,7 +4,7 @@ using Quillfen.Game.Event;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Names where an event leads and nothing is. What other tables have too, the other checks find.</summary>
-internal sealed class EventCheck(TableSet tables, TableSet server, Problems problems)
+internal sealed class EventCheck(TableSet tables, Problems problems)
 {
     public void Run()
     {
@@ -13,8 +13,6 @@ internal sealed class EventCheck(TableSet tables, TableSet server, Problems prob
             NeedPictures(row);
             NeedStory(row);
         }
-
-        CheckNumbers();
     }
 
     /// <summary>The game puts their names together.</summary>
@@ -41,27 +39,5 @@ internal sealed class EventCheck(TableSet tables, TableSet server, Problems prob
                 tables.Needs(prefix + key, Place.Of(key));
             }
         }
-    }
-
-    private void CheckNumbers()
-    {
-        var known = new Dictionary<string, IEnumerable<string>>
-        {
-            ["lookBackChapterId"] = KeysOf(tables.Tables["ChapterMaster"]),
-            ["salesRegionIds"] = KeysOf(tables.Tables["RegionMaster"]),
-            ["storeId"] = KeysOf(tables.Tables["ShopMaster"]["stores"]!),
-            ["gachaId"] = KeysOf(server.Tables["gacha"]),
-            ["missionGroupIds"] = GameData.RowsOf(tables.Tables["MissionMaster"]).Select(mission => $"{mission["missionGroupId"]}"),
-        };
-        foreach (var (name, ids) in known)
-        {
-            foreach (var id in tables.Tables["EventMaster"].SelectTokens($"$..{name}").SelectMany(value => value.SelfAndDescendants())
-                .OfType<JValue>().Where(id => id.Value is not (null or 0L) && !ids.Contains($"{id}")))
-            {
-                problems.Add(id, $"there is no {name} {id}");
-            }
-        }
-
-        static IEnumerable<string> KeysOf(JToken table) => ((JObject)table).Properties().Select(row => row.Name);
     }
 }

@@ -45,19 +45,21 @@ public sealed class GameData
     /// <summary>The address of every picture, sound and window that the data names, and where.</summary>
     public IReadOnlyDictionary<string, Place> Addresses { get; }
 
-    /// <summary>The rows of a master table, whether it is a list or goes by keys.</summary>
+    /// <summary>The rows of a master table, whether it is a list, goes by keys, or has a list under each.</summary>
     public IEnumerable<JObject> Rows(string table) => RowsOf(Tables[table]);
 
     internal static IEnumerable<JObject> RowsOf(JToken table) => table.Children()
-        .Select(row => (row is JProperty member ? member.Value : row) as JObject).OfType<JObject>();
+        .Select(row => row is JProperty member ? member.Value : row)
+        .SelectMany(row => row is JArray list ? list.Children() : (IEnumerable<JToken>)[row]).OfType<JObject>();
 
+    /// <param name="problems">Takes what is wrong.</param>
     /// <exception cref="InvalidDataException">A slip keeps the tables from being made; the message names all that were found.</exception>
-    public static GameData Build(string content)
+    public static GameData Build(string content, Problems? problems = null)
     {
-        var problems = new Problems();
+        problems ??= new Problems();
         try
         {
-            return Build(content, problems);
+            return Make(content, problems);
         }
         catch (Exception failure) when (problems.HasSlips)
         {
@@ -65,7 +67,7 @@ public sealed class GameData
         }
     }
 
-    private static GameData Build(string content, Problems problems)
+    private static GameData Make(string content, Problems problems)
     {
         var sources = new TableSources(content, problems);
         var tables = new TableSet(problems);
@@ -82,8 +84,8 @@ public sealed class GameData
         new FurtherSkills(sources, tables, references, skills, items).AddAll();
         items.AddWritten();
         new LevelTables(tables, balance).AddAll();
-        new PlainTables(tables, references, sources).AddAll();
-        new SalesTables(tables, words, balance, references, sources).AddAll();
+        new PlainTables(tables, references, sources, problems).AddAll();
+        new SalesTables(tables, words, balance, references, sources, problems).AddAll();
         new ShopTables(tables, references, sources, problems).AddAll();
         new MissionTables(tables, server, references, sources, problems).AddAll();
         var events = new QuestEvents(tables, server, balance, references, opponents, sources, problems);
@@ -91,16 +93,20 @@ public sealed class GameData
         new RoguelikeTables(tables, server, events, balance, references, sources, problems).AddAll();
         new CommonTexts(tables, sources, problems).AddAll();
         scenarios.AddAll();
-        MasterTables.Complete(tables, problems);
+        MasterTables.Complete(tables);
         foreach (var file in sources.Files("tables/server", "*.json"))
         {
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
         }
 
         new RecordCheck(tables, server, problems).Run();
-        problems.Try(new EventCheck(tables, server, problems).Run);
-        problems.Try(new Checks(tables, server, words, scenarios, problems).Run);
-        problems.Try(new CurrencyCheck(tables, server, problems).Run);
+        if (!problems.HasSlips)
+        {
+            new EventCheck(tables, problems).Run();
+            new Checks(tables, server, words, scenarios, problems).Run();
+            new CurrencyCheck(tables, server, problems).Run();
+        }
+
         return new GameData(tables, server, scenarios, sources, problems);
     }
 }

@@ -42,10 +42,9 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             row["skillIds"] = new JArray(ActiveAt(known, rank));
             row["passiveSkillIds"] = new JArray(habits);
             row["heroType"] = hero.AntiHero ? 1 : 0;
-            row["rankUpItems"] = rank < LastRank ? references.Costs(balance.Costs("rankUp", rank), hero.Element, at)
-                : [];
-            row["limitBreakItems"] = rank == LastRank ? Steps("limitBreak", "limitBreakCount", hero, at) : [];
-            row["openSkillUpgradeSlotItems"] = opened is null ? [] : Steps("treeSlot", "openedNum", hero, at);
+            row["rankUpItems"] = rank < LastRank ? references.Costs(balance.Costs("rankUp", rank), hero.Element) : [];
+            row["limitBreakItems"] = rank == LastRank ? Steps("limitBreak", "limitBreakCount", hero) : [];
+            row["openSkillUpgradeSlotItems"] = opened is null ? [] : Steps("treeSlot", "openedNum", hero);
             row["skillProvider"] = Provider(ActiveAt(known, rank), habits, opened?.Skills);
             row["hasSkillUpgrade"] = opened is not null;
             row["skillUpgradeQuestInfos"] = opened?.Steps ?? [];
@@ -121,12 +120,12 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
     private static IEnumerable<JObject> Entries(IEnumerable<int> ids, int step) => ids.Select((id, index) =>
         new JObject { ["skillId"] = id, ["skillLearnNo"] = index + 1, ["skillUpgrade"] = step });
 
-    private JArray Steps(string group, string counter, HeroRecipe hero, Place at)
+    private JArray Steps(string group, string counter, HeroRecipe hero)
     {
         var all = new JArray();
         for (var step = 0; step < 20; step++)
         {
-            foreach (var cost in references.Costs(balance.Costs(group, step), hero.Element, at).OfType<JObject>())
+            foreach (var cost in references.Costs(balance.Costs(group, step), hero.Element).OfType<JObject>())
             {
                 cost[counter] = step;
                 all.Add(cost);

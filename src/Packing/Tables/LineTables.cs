@@ -32,10 +32,10 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
 
     public void Add(CharacterRecipe character)
     {
-        foreach (var kind in _kinds.Where(kind => !CharacterJobs.Faces.Any(face => $"{face.Letter}" == kind.Face)))
+        _kinds.ForEach(kind => problems.Need(kind.PlaceOf("face"), kind.Face, CharacterJobs.Faces.Select(face => $"{face.Letter}")));
+        foreach (var line in new[] { character.Lines, _tempers[character.Temper] as JObject ?? [] }.SelectMany(lines => lines.Properties()))
         {
-            problems.AddSlip(kind.PlaceOf("face"), $"there is no face \"{kind.Face}\", only "
-                + string.Join(", ", CharacterJobs.Faces.Select(face => $"{face.Letter} {face.Look}")));
+            problems.Need(line, line.Name, _kinds.Select(kind => kind.Id));
         }
 
         if (character.Stock == PlayerCharacter.Character)
@@ -51,11 +51,6 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
             {
                 Add(character, kind, type, line);
             }
-        }
-
-        foreach (var written in character.Lines.Properties().Where(line => _kinds.All(kind => kind.Id != line.Name)))
-        {
-            problems.Add(written, $"there is no moment \"{written.Name}\"");
         }
     }
 

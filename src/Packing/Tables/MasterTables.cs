@@ -20,7 +20,7 @@ internal static class MasterTables
     ];
 
     /// <summary>Makes sure that every table is there, also one without rows.</summary>
-    public static void Complete(TableSet tables, Problems problems)
+    public static void Complete(TableSet tables)
     {
         foreach (var name in Names)
         {
@@ -32,11 +32,6 @@ internal static class MasterTables
             {
                 tables.Table<JObject>(name);
             }
-        }
-
-        foreach (var unknown in tables.Tables.Keys.Except(Names))
-        {
-            problems.Add(new Place("content/tables", 1), $"the game loads no table {unknown}");
         }
     }
 }

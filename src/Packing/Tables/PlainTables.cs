@@ -6,7 +6,7 @@ namespace Quillfen.Packing.Tables;
 /// Tables that are written almost as the game reads them: content/tables/plain/TABLE.json. Names are turned into
 /// numbers, and a row's key into the field that repeats it.
 /// </summary>
-public sealed class PlainTables(TableSet tables, References references, TableSources sources)
+public sealed class PlainTables(TableSet tables, References references, TableSources sources, Problems problems)
 {
     private static readonly Dictionary<string, string> KeyFields = new()
     {
@@ -22,11 +22,12 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
     {
         foreach (var file in sources.Files("tables/plain", "*.json"))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            var isList = sources.Object(file).Properties().ToLookup(row => row.Value is JArray);
-            foreach (var (number, written) in sources.Numbers(isList[false]))
+            var (name, written) = (Path.GetFileNameWithoutExtension(file), sources.Object(file));
+            problems.Need(written, name, MasterTables.Names);
+            var isList = written.Properties().ToLookup(row => row.Value is JArray);
+            foreach (var (number, row) in sources.Numbers(isList[false]))
             {
-                Add(name, number, (JObject)references.Resolve(written));
+                Add(name, number, (JObject)references.Resolve(row));
             }
 
             foreach (var list in isList[true])

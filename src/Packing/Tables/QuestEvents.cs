@@ -15,6 +15,15 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     private static readonly EndConditionType[] SparingEnds =
         [EndConditionType.BossHPMaxBattleJudge, EndConditionType.KnockOutWithoutBossWinBattleJudge];
 
+    /// <summary>Somebody in a fight who differs from the usual: by level, as the boss, or with a part of the health in percent.</summary>
+    private sealed class FighterRecipe
+    {
+        public string Who { get; set; } = "";
+        public int? Level { get; set; }
+        public bool? Boss { get; set; }
+        public int? Health { get; set; }
+    }
+
     public void Add(int quest, ChapterRecipe chapter, QuestRecipe recipe)
     {
         var list = new JArray();
@@ -49,17 +58,18 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 
     /// <summary>The picture of a quest: its boss, or else its strongest opponent.</summary>
     public string Icon(IEnumerable<JObject> fights) =>
-        Who(fights).OrderByDescending(one => (IsBoss(one.Recipe, one.Written), one.Recipe.Health * one.Recipe.Attack))
+        Who(fights).OrderByDescending(one => (one.Fighter.Boss ?? one.Recipe.Boss, one.Recipe.Health * one.Recipe.Attack))
             .FirstOrDefault().Recipe is { } strongest
             ? $"icon_{Names.Resource(strongest.Id)}_h01"
             : "";
 
-    private IEnumerable<(OpponentRecipe Recipe, JToken Written)> Who(IEnumerable<JObject> fights) =>
+    private IEnumerable<(OpponentRecipe Recipe, FighterRecipe Fighter)> Who(IEnumerable<JObject> fights) =>
         from fight in fights
-        from one in (JArray)fight["fight"]!
-        let found = opponents.Find(Id(one), Place.Of(one))
+        from written in (JArray)fight["fight"]!
+        let fighter = Fighter(written)
+        let found = opponents.Find(fighter.Who, Place.Of(written))
         where found is not null
-        select (found, one);
+        select (found, fighter);
 
     private JObject Event(JObject written, ChapterRecipe chapter, QuestRecipe quest)
     {
@@ -100,10 +110,10 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         var made = (JObject)references.Resolve(fight.More);
         made["eventType"] = Battle;
         made["bgm"] = tables.Needs(Names.Music(fight.Music != "" ? fight.Music : chapter.Music),
-            fight.Music != "" ? fight.At : chapter.PlaceOf("music"));
+            fight.Music != "" ? fight.PlaceOf("music") : chapter.PlaceOf("music"));
         made["winBgm"] ??= Names.Music("victory");
         made["background"] = tables.Needs(Names.Place(fight.Place != "" ? fight.Place : chapter.Place),
-            fight.Place != "" ? fight.At : chapter.PlaceOf("place"));
+            fight.Place != "" ? fight.PlaceOf("place") : chapter.PlaceOf("place"));
         made["enemies"] = new JArray(fight.Fight.Select(one => Opponent(one, quest)).OfType<JObject>());
         MakeRoomForGiant(made, fight);
         made["rewards"] ??= references.Rewards(new JObject
@@ -148,7 +158,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 
     private void MakeRoomForGiant(JObject made, FightRecipe fight)
     {
-        var cast = fight.Fight.Select(one => opponents.All.FirstOrDefault(known => known.Id == Id(one))).ToList();
+        var cast = fight.Fight.Select(one => opponents.All.FirstOrDefault(known => known.Id == Fighter(one).Who)).ToList();
         var position = cast.FindIndex(one => one?.Giant is not null);
         if (position >= 0)
         {
@@ -160,14 +170,14 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 
     private JObject? Opponent(JToken written, QuestRecipe quest)
     {
-        if (opponents.Find(Id(written), Place.Of(written)) is not { } one)
+        var fighter = Fighter(written);
+        if (opponents.Find(fighter.Who, Place.Of(written)) is not { } one)
         {
             return null;
         }
 
-        var level = (int?)(written as JObject)?["level"] ?? quest.Level;
-        var made = opponents.Combatant(one, level, quest.Strength, IsBoss(one, written));
-        if ((int?)(written as JObject)?["health"] is { } percent)
+        var made = opponents.Combatant(one, fighter.Level ?? quest.Level, quest.Strength, fighter.Boss ?? one.Boss);
+        if (fighter.Health is { } percent)
         {
             made["nowHp"] = (int)made["nowHp"]! * percent / 100;
         }
@@ -175,7 +185,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         return made;
     }
 
-    private static bool IsBoss(OpponentRecipe one, JToken written) => (bool?)(written as JObject)?["boss"] ?? one.Boss;
-
-    private static string Id(JToken written) => (string?)(written is JObject more ? more["who"] : written) ?? "";
+    /// <summary>Most are only an id.</summary>
+    private FighterRecipe Fighter(JToken written) =>
+        SourceJson.As<FighterRecipe>(written is JObject ? written : new JObject { ["who"] = written }, problems) ?? new FighterRecipe();
 }

@@ -110,7 +110,7 @@ public sealed class QuestRecipe : NumberedRecipe
         if (Fight.Count > 0)
         {
             Events.Add(new JObject { ["team"] = Team });
-            Events.Add(new JObject { ["fight"] = Fight, ["place"] = Place, ["music"] = Music, ["more"] = Battle });
+            Events.Add(new JObject { ["fight"] = Fight, ["place"] = Json["place"], ["music"] = Json["music"], ["more"] = Battle });
         }
 
         if (After != "")

@@ -26,7 +26,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     {
         foreach (var chapter in sources.Numbered(sources.Folder<ChapterRecipe>("tables/quests")))
         {
-            Add(chapter);
+            problems.Read(chapter.Json, () => Add(chapter));
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
 
         foreach (var (index, quest) in sources.Numbered<QuestRecipe>(chapter.Quests).Index())
         {
-            before = Add(chapter, quest, index + 1, before);
+            problems.Read(quest.Json, () => before = Add(chapter, quest, index + 1, before));
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     {
         foreach (var one in usual.Properties().Where(one => !own.ContainsKey(one.Name)))
         {
-            own.Add(one.Name, one.Value.DeepClone());
+            own.Add(one.DeepClone());
         }
     }
 

@@ -51,7 +51,7 @@ internal sealed class RecordCheck(TableSet tables, TableSet server, Problems pro
 
         foreach (var banner in server.Tables["news"]["banners"]?.Where(banner => HomeBanner.Read(banner) is null) ?? [])
         {
-            problems.AddSlip(Place.Of(banner),
+            problems.AddSlip(banner,
                 "a banner needs an \"address\", a \"class\" that the game knows, and in its \"info\" where it leads");
         }
 
@@ -65,7 +65,7 @@ internal sealed class RecordCheck(TableSet tables, TableSet server, Problems pro
             .SelectMany(table => table.SelfAndDescendants()).OfType<JProperty>()
             .Where(named => named.Name is "class" or "state" && !GameClasses.HasRecord($"{named.Value}")))
         {
-            problems.AddSlip(Place.Of(named.Value), $"there is no {named.Name} {named.Value}");
+            problems.AddSlip(named.Value, $"there is no {named.Name} {named.Value}");
         }
     }
 

@@ -69,10 +69,10 @@ public sealed class References(Problems problems)
     public JArray Rewards(JObject written) => [.. written.Properties().Select(Reward)];
 
     /// <summary>{"coin": 500} as the costs of growing; "{element}" in a name stands for the hero's element.</summary>
-    public JArray Costs(JObject written, string element, Place at) =>
+    public JArray Costs(JObject written, string element) =>
         [.. written.Properties().Select(cost => new JObject
     {
-        ["itemId"] = Number("item", cost.Name.Replace("{element}", element.ToLowerInvariant()), at),
+        ["itemId"] = Number("item", cost.Name.Replace("{element}", element.ToLowerInvariant()), Place.Of(cost)),
         ["value"] = cost.Value.DeepClone(),
     })];
 

@@ -65,9 +65,13 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     {
         var about = $"ROGUELIKE_STOP_{number}";
         tables.Text(about, stop.Text, stop.At);
-        return [.. stop.Fights.Select((json, index) => sources.Recipe<FightRecipe>("", json) is { } fight
-            ? Fight(roguelike, stop, about, fight, number * 10 + index + 1)
-            : null).OfType<JObject>()];
+        var fights = new JArray();
+        foreach (var (index, fight) in stop.Fights.Select(json => sources.Recipe<FightRecipe>("", json)).OfType<FightRecipe>().Index())
+        {
+            problems.Read(fight.Json, () => fights.Add(Fight(roguelike, stop, about, fight, number * 10 + index + 1)));
+        }
+
+        return fights;
     }
 
     private JObject Fight(RoguelikeRecipe roguelike, StopRecipe stop, string about, FightRecipe fight, int id)
@@ -104,28 +108,19 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     });
 
     /// <summary>What the map shows of a place.</summary>
-    private JObject Entry(int id, string kind, string icon, string about, Place at)
+    private JObject Entry(int id, string kind, string icon, string about, Place at) => new()
     {
-        var type = Array.IndexOf(Kinds, kind);
-        if (type < 0)
-        {
-            problems.Add(at, $"there is no kind of fight \"{kind}\"");
-        }
-
-        return new JObject
-        {
-            ["eventType"] = Battle,
-            ["eventId"] = id,
-            ["battleEventId"] = id,
-            ["battleType"] = type,
-            ["iconAddress"] = icon == "" ? tables.Needs("ui_sign_home", at) : icon,
-            ["mapFrameBaseAddress"] = Frame(kind, at),
-            ["description"] = about,
-            ["enemies"] = new JArray(),
-            ["questName"] = "",
-            ["questSubName"] = "",
-        };
-    }
+        ["eventType"] = Battle,
+        ["eventId"] = id,
+        ["battleEventId"] = id,
+        ["battleType"] = problems.Index(Kinds, kind, at),
+        ["iconAddress"] = icon == "" ? tables.Needs("ui_sign_home", at) : icon,
+        ["mapFrameBaseAddress"] = Frame(kind, at),
+        ["description"] = about,
+        ["enemies"] = new JArray(),
+        ["questName"] = "",
+        ["questSubName"] = "",
+    };
 
     /// <summary>To this the game adds what the frame is to tell: how far the player has come, or what is chosen.</summary>
     private string Frame(string kind, Place at)

@@ -20,7 +20,7 @@ internal sealed class RowNumbers(IEnumerable<int> written, Problems problems)
             return number;
         }
 
-        problems.Add(at, number > 0
+        problems.AddSlip(at, number > 0
             ? $"{row} has the number {number}, as {_taken[number]} does: whichever of the two is new takes {_free}"
             : $"{row} needs a \"number\" of its own: {_free} is free");
         return _free++;

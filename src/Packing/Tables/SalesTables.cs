@@ -3,7 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of the regions around the town and of their sales.</summary>
-public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references, TableSources sources)
+public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references,
+    TableSources sources, Problems problems)
 {
     private const int SecondsPerHour = 3600;
 
@@ -81,7 +82,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         foreach (var (index, sales) in sources.Numbered<SalesRecipe>(region.Sales).Index())
         {
             sales.SortWeight ??= region.Number * 10 + index + 1;
-            Add(region, sales, region.Number * 10 + sales.Number);
+            problems.Read(sales.Json, () => Add(region, sales, region.Number * 10 + sales.Number));
         }
     }
 
@@ -134,7 +135,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
             var key = $"SALES_BONUS_{id}_{index + 1}";
             tables.Text(key, favoured.Name, sales.At);
             var bonus = Bonus("StockCountBonus", "perFavourite", from: 1);
-            (bonus["stocks"], bonus["description"]) = (Stocks((string)favoured.Value!, sales), key);
+            (bonus["stocks"], bonus["description"]) = (Stocks($"{favoured.Value}", favoured), key);
             yield return bonus;
         }
 
@@ -167,7 +168,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
                 ["condition"] = new JObject
                 {
                     ["class"] = "SelectStock",
-                    ["stockIds"] = Stocks(told.Name, sales),
+                    ["stockIds"] = Stocks(told.Name, told),
                 },
             };
         }
@@ -180,6 +181,6 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         }
     }
 
-    private JArray Stocks(string heroes, SalesRecipe sales) =>
-        new(heroes.Split(' ').Select(who => references.Number("stock", who, sales.At)));
+    private JArray Stocks(string heroes, JToken at) =>
+        new(heroes.Split(' ').Select(who => references.Number("stock", who, Place.Of(at))));
 }

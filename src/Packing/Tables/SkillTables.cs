@@ -45,6 +45,12 @@ public sealed class SkillTables
 
     public int Add(SkillRecipe skill, SkillUse use, params (JObject Effect, int Entry)[] tree)
     {
+        _problems.Read(skill.Json, () => Make(skill, use, tree));
+        return use.Id;
+    }
+
+    private void Make(SkillRecipe skill, SkillUse use, (JObject Effect, int Entry)[] tree)
+    {
         var entries = skill.Do.OfType<JObject>().Select(json => (Effect: json, Entry: 0)).Concat(tree)
             .Select(one => new EffectEntry(one.Effect, skill, use.Grade, _words, _problems) { Tree = one.Entry })
             .ToList();
@@ -75,7 +81,6 @@ public sealed class SkillTables
             ["isHeroSkill"] = use.Hero,
         };
         _tables.Add("SkillMaster", use.Id, row, skill.At);
-        return use.Id;
     }
 
     public int Status(string id, Place at)
@@ -139,7 +144,7 @@ public sealed class SkillTables
             new JObject { ["skillEffectId"] = id, ["skillEffectJson"] = Record(entry) }, entry.At);
         var row = new JObject
         {
-            ["effectTarget"] = _words.Target(entry.To, entry.At),
+            ["effectTarget"] = _words.Target(entry.To, entry.Aim),
             ["skillEffectId"] = id,
             ["prob"] = skill <= BattleSkill.LastSystemSkillId ? Certain : entry.Chance,
             ["sequenceGroupId"] = entry.Step,

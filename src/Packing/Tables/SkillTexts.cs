@@ -159,6 +159,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
             return Number(Math.Abs((float)value));
         }
 
+        problems.Need(one.Words!.At, key, one.Words.Keys);
         problems.Add(entry.At, $"the text of {one.Name} tells its \"{key}\", so write it");
         return "";
     }

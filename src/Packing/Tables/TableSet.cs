@@ -49,7 +49,7 @@ public sealed class TableSet(Problems problems)
     {
         if (key != key.ToUpperInvariant())
         {
-            problems.Add(at, $"the text key {key} must be upper-case");
+            problems.AddSlip(at, $"the text key {key} must be upper-case");
         }
 
         if (!_texts.TryAdd(key, text))

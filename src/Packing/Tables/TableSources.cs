@@ -28,7 +28,7 @@ public sealed class TableSources(string content, Problems problems)
             }
             else
             {
-                problems.AddSlip(Place.Of(row),
+                problems.AddSlip(row,
                     $"a row is {{...}} under its number, not \"{row.Name}\": {row.Value.ToString(Formatting.None)}");
             }
         }
@@ -100,7 +100,7 @@ public sealed class TableSources(string content, Problems problems)
             return SourceJson.Load(Text(file), name, problems);
         }
 
-        problems.AddUnreadable(new Place(name, 1), "this file is missing");
+        problems.AddSlip(new Place(name, 1), "this file is missing");
         return null;
     }
 }

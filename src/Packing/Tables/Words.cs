@@ -26,7 +26,10 @@ public sealed class Words
         _problems = problems;
         foreach (var (group, type) in Meant)
         {
-            CheckNames(_words[group] as JObject ?? [], Enum.GetNames(type));
+            foreach (var word in (_words[group] as JObject ?? []).Properties())
+            {
+                problems.Need(word, word.Name, Enum.GetNames(type));
+            }
         }
 
         Effects = sources.Recipes<EffectWords>("tables/effects.json").ToDictionary(effect => effect.Id);
@@ -58,23 +61,15 @@ public sealed class Words
     /// <summary>The sentence of a trigger, or null for a trigger that does not exist.</summary>
     public string? Trigger(string name) => (string?)_words["triggers"]?[name];
 
-    private void CheckNames(JObject group, string[] names)
-    {
-        foreach (var unknown in group.Properties().Where(word => !names.Contains(word.Name)))
-        {
-            _problems.AddUnreadable(Place.Of(unknown), $"the game knows no \"{unknown.Name}\", only {string.Join(", ", names)}");
-        }
-    }
-
     private int Number(string group, string name, Place at)
     {
-        var entry = _words[group]?[name];
-        if (entry is null)
+        var known = _words[group] as JObject ?? [];
+        if (!known.ContainsKey(name))
         {
-            _problems.Add(at, $"\"{name}\" is none of the {group}");
+            _problems.Add(at, $"\"{name}\" is none of {string.Join(", ", known.Properties().Select(word => word.Name))}");
         }
 
-        return (int?)(entry is JArray pair ? pair[0] : entry) ?? 0;
+        return (int?)(known[name] is JArray pair ? pair[0] : known[name]) ?? 0;
     }
 }
 
