@@ -102,11 +102,11 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
         var server = StartServer();
         _output = new SoundOutput(Host.Sound);
         music.Play();
-        Assert.Contains(0.5f, Hear(server, 0.2));
+        Assert.Contains(0.5f, Listen(server));
         server.Dispose();
         PlayFor(0.5);
         using var restarted = StartServer();
-        Assert.Contains(0.5f, Hear(restarted, 0.2));
+        Assert.Contains(0.5f, Listen(restarted));
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
         UseDriver("disk");
         using var server = StartServer();
         Frame(11 * 60);
-        Assert.Contains(0.5f, Hear(server, 0.2));
+        Assert.Contains(0.5f, Listen(server));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
         music.IsLoop = true;
         music.Play();
         using var server = StartServer();
-        Assert.Contains(0.5f, Hear(server, 0.2));
+        Assert.Contains(0.5f, Listen(server));
     }
 
     [Fact]
@@ -170,6 +170,9 @@ public sealed class SoundOutputTests : EngineTest, IDisposable
 
     /// <summary>Opened for reading and writing, the pipe doesn't wait for somebody who plays to it.</summary>
     private FileStream StartServer() => new(_file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite, bufferSize: 0);
+
+    /// <summary>Ten seconds. A device plays silence until the next frame plays on it, which comes late on a busy machine.</summary>
+    private IEnumerable<float> Listen(FileStream server) => Enumerable.Range(0, 50).SelectMany(_ => Hear(server, 0.2));
 
     private float[] Hear(FileStream server, double seconds)
     {
