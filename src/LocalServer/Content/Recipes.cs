@@ -1,4 +1,5 @@
 using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.Gacha;
 
 namespace Quillfen.LocalServer.Content;
 
@@ -180,7 +181,7 @@ public sealed class ScoreAttackRecipe
 public sealed class GachaRecipe
 {
     /// <summary>What the game shows of it.</summary>
-    public JObject Record { get; set; } = [];
+    public GachaData Record { get; set; } = new();
 
     /// <summary>Probabilities in percent, by base rank.</summary>
     public Dictionary<int, double> Hero { get; set; } = [];

@@ -7,7 +7,7 @@ public sealed class GachaPool
 
     public GachaPool(GachaRecipe recipe)
     {
-        Name = (string)recipe.Record["gachaName"]!;
+        Name = recipe.Record.GachaName;
         var heroes = CardMaster.GetAllDatas().Values.Where(card => card.StockOrder == 1).ToLookup(card => card.Rarity, card => card.CardId);
         var sidekicks = SidekickMaster.GetAllDatas().Values
             .Where(card => card.LevelZone == 1 && card.CharacterId != SidekickMaster.PlayerCharacterId)

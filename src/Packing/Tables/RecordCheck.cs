@@ -3,7 +3,6 @@ using Quillfen.Game.Battle;
 using Quillfen.Game.Data;
 using Quillfen.Game.Data.Playable.Condition;
 using Quillfen.Game.Event.Roguelike;
-using Quillfen.Game.Gacha;
 using Quillfen.Game.Home;
 using Quillfen.LocalServer.Content;
 using Quillfen.Packing.Checks;
@@ -41,7 +40,6 @@ internal sealed class RecordCheck(TableSet tables, TableSet server, Problems pro
 
         // What the server hands on as it is, and what the game reads later.
         ReadAll<List<ExecuteConditionBase>>(tables.Tables["QuestMaster"], "*.conditions");
-        ReadAll<GachaData>(server.Tables["gacha"], "*.record");
         ReadAll<QuestNotice>(server.Tables["news"], "notice");
         foreach (var step in server.Tables["quests"].SelectTokens("*.events[*]")
             .Concat(server.Tables["roguelike"].SelectTokens("stops[*][*].battle")))
