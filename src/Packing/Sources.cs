@@ -37,6 +37,14 @@ public sealed class Sources(string root)
     public JToken? Load(string path, Problems problems) =>
         SourceJson.Load(File.ReadAllText(path), Path.GetRelativePath(Root, path).Replace('\\', '/'), problems);
 
+    /// <summary>All data files of a kind, as they are written. What their record doesn't know or can't take is told.</summary>
+    public List<JToken> ReadAll<T>(string folder, string pattern, Problems problems)
+    {
+        var all = Files(folder, pattern).Select(file => Load(file, problems)).OfType<JToken>().ToList();
+        all.ForEach(json => SourceJson.As<T>(json, problems));
+        return all;
+    }
+
     /// <summary>A data file as a record; its name begins below the content.</summary>
     /// <exception cref="InvalidDataException">All that is wrong with it, a line each.</exception>
     public T Read<T>(string file) where T : class

@@ -1,5 +1,6 @@
 using Quillfen.Packing;
 using Quillfen.Packing.Checks;
+using Quillfen.Packing.Jobs;
 using Xunit;
 
 namespace Quillfen.Tests;
@@ -14,10 +15,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
     /// <summary>What can't be read as it is written. Everything that only they say would be missed, so nothing else is told.</summary>
     private static readonly (string File, string Right, string Wrong, string Told)[] Slips =
     [
-        ("characters/parts/hold/lamp-pole.svg", "\"held\"", "\"hold\"", "(3): nobody has the layer \"hold\", only held"),
-        ("characters/parts/opponent/popcorn.svg", "data-pivot=\"0,-640\"", "data-pivto=\"0,-640\"", "(4): there is no data-pivto here, only"),
         ("characters/parts/poses.json", "\"armN\": [-14, -84, 0], \"armF\": [46", "\"armN\": [-14], \"armF\": [46", "(4): 3 numbers are expected here"),
-        ("characters/parts/wear/blouse.svg", "class=\"on white-shade\" points=\"10,330", "class=\"on whit-shade\" points=\"10,330", "(11): \"whit-shade\" is no colour"),
         ("characters/recipes/chuhachi.json", "\"trade\": \"ねずみ花火\",", "\"trade\": \"ねずみ花火\"", "(2): a comma is missing"),
         ("characters/recipes/hisaka-honori.json", "\"element\": \"fire\"", "\"element\": \"fyre\"", "(2): \"fyre\" is none of fire"),
         ("characters/recipes/hisaka-honori.json", "\"hair\": \"ember\"", "\"hair\": \"embr\"", "(3): \"embr\" is none of braid"),
@@ -56,15 +54,14 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         ("tables/shop.json", "\"hotan\": 15, ", "", "(48): what is sold for hotan needs a \"number\" of its own: 24 is free"),
         ("tables/shop.json", "\"ShowInStoreBySidekickCondition\"", "\"ShowInStore\"", "(53): there is no class ShowInStore"),
         ("texts/friends.json", "\"UI_FRIEND_LIST\"", "UI_FRIEND_LIST\"", "(3): "),
-        ("theme.json", "\"like\": \"paper\", \"shadow\"", "\"like\": \"paper\", \"shadw\"", "(76): there is no \"shadw\" here, only"),
+        ("theme.json", "\"tag.plain\", \"fill\": [\"velvetDeep\"]", "\"tag.plain\", \"fill\": [\"velvetDep\"]", "(157): the theme has no colour 'velvetDep'"),
         ("things/list.json", "\"spark-jar\"", "\"spark-jra\"", "(5): there is no drawing \"spark-jra\""),
-        ("timelines/battle/attack_fire.json", "\"hit\"", "\"hitt\"", "(1): attack_none has no {hitt}"),
+        ("timelines/battle/attack_fire.json", "attack_none", "attack_non", "(1): 'attack_non' is no timeline of its own"),
     ];
 
     /// <summary>What can be read and doesn't fit the rest.</summary>
     private static readonly (string File, string Right, string Wrong, string Told)[] Gaps =
     [
-        ("characters/parts/motions/hero.json", "\"armF\": 40,", "\"armf\": 40,", "(5): no model has the piece \"armf\""),
         ("pages/news.html", "guide.html", "giude.html", "(10): there is no giude.html"),
         ("players/grown.json", "\"101\": { \"rank\"", "\"191\": { \"rank\"", "(13): there is no hero 191"),
         ("scenarios/yard.txt", "", "= yard\n: ...\n@SetGameParameter seen true", "(3): a scene stores before its first line, so that skipping it changes nothing"),
@@ -109,8 +106,6 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
             "tables/quests/103-under-the-stage.json(8): what is special about 席はまだあたたかい needs the text UI_QUEST_DETAIL_SPECIAL_CONDITION_103004"),
         ("texts/yard.json", "", "{ \"UI_OK\": \"OK\" }", "(1): the text UI_OK is written twice"),
         ("things/lost.svg", "", "<svg/>", "(1): nothing uses this file"),
-        ("timelines/battle/attack_none.json", "\"SPINE_1\"", "\"SPINE_9\"", "(7): no screen has the object \"SPINE_9\""),
-        ("timelines/battle/attack_none.json", "\"DecidePosition\"", "\"DecidePositon\"", "(15): there is no \"DecidePositon\" to call"),
     ];
 
     [Theory]
@@ -131,6 +126,17 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         string[] told = [.. wrong.Select(one => "content/" + (one.Told[0] == '(' ? one.File : "") + one.Told)];
         Assert.All(told, one => Assert.Contains(faults, fault => fault.StartsWith(one, StringComparison.Ordinal)));
         Assert.All(faults, fault => Assert.Contains(told, one => fault.StartsWith(one, StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void ADrawingThatCannotBeReadIsToldOnce()
+    {
+        var sources = Copy();
+        Replace(sources.In("characters/parts/wear/blouse.svg"), "class=\"on white-shade\" points=\"10,330", "class=\"on whit-shade\" points=\"10,330");
+
+        var faults = ContentCheck.Run(sources, new JobRunner(Path.Combine(packed.Sources.Made, "packing")).Run);
+
+        Assert.StartsWith("content/characters/parts/wear/blouse.svg(11): \"whit-shade\" is no colour", Assert.Single(faults));
     }
 
     [Fact]

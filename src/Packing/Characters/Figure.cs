@@ -7,20 +7,6 @@ namespace Quillfen.Packing.Characters;
 /// <summary>Puts the parts of one recipe together and draws them.</summary>
 public sealed partial class Figure
 {
-    /// <summary>The groups that are drawn, by the folder of the part.</summary>
-    public static readonly Dictionary<string, string[]> Layers = new()
-    {
-        ["body"] = ["back", "torso", "arm", "leg"],
-        ["brows"] = ["brow"],
-        ["eyes"] = ["white", "iris", "glint", "lid"],
-        ["hair"] = ["back", "front", "beard", "moustache"],
-        ["hand"] = ["under", "rod", "over"],
-        ["head"] = ["face", "ear", "nose", "crest"],
-        ["hold"] = ["held"],
-        ["mark"] = ["face"],
-        ["wear"] = ["hat-back", "hat", "back", "torso", "hip", "over", "seat", "arm", "leg"],
-    };
-
     private readonly Kit _kit;
     private readonly Recipe _recipe;
     private readonly Expression _look;

@@ -45,12 +45,6 @@ public sealed class Kit(Sources sources)
     /// <summary>All movements of a character: those of its body, and over them those that belong to its tool.</summary>
     public Dictionary<string, PuppetMotion> Motions(Recipe r)
     {
-        var all = WrittenMotions(r);
-        return all.ToDictionary(m => m.Key, m => m.Value.Resolve(all));
-    }
-
-    public Dictionary<string, MotionText> WrittenMotions(Recipe r)
-    {
         var all = new Dictionary<string, MotionText>();
         foreach (string set in MotionSets(r).Distinct())
         {
@@ -60,7 +54,7 @@ public sealed class Kit(Sources sources)
             }
         }
 
-        return all;
+        return all.ToDictionary(m => m.Key, m => m.Value.Resolve(all));
     }
 
     /// <summary>Every file that has a share in a character.</summary>

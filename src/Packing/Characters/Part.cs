@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
@@ -15,7 +14,6 @@ public sealed class Part
     private readonly OrderedDictionary<string, IReadOnlyDictionary<string, string>> _groups = [];
     private readonly Dictionary<string, SKPoint> _joints = [];
     private readonly Dictionary<string, string> _notes;
-    private readonly Dictionary<string, int> _lines = [];
 
     public Part(string file)
     {
@@ -41,9 +39,6 @@ public sealed class Part
         }
     }
 
-    /// <summary>The lines of the groups in the file.</summary>
-    public IReadOnlyDictionary<string, int> Lines => _lines;
-
     /// <summary>The groups in the order of the drawing, with their data-... notes.</summary>
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Groups => _groups;
 
@@ -64,7 +59,7 @@ public sealed class Part
         string id = Id(group)!;
         if (id != "joints")
         {
-            (_groups[id], _layers[id], _lines[id]) = (Notes(group), SvgShapes.Read(group), ((IXmlLineInfo)group).LineNumber);
+            (_groups[id], _layers[id]) = (Notes(group), SvgShapes.Read(group));
             return;
         }
 
@@ -91,11 +86,7 @@ public sealed class Part
     {
         var notes = e.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
             .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
-        SvgShapes.At(e, () =>
-        {
-            SvgShapes.CheckNotes(e, [.. PointNotes, "on", "moves", "tilt", "level"]);
-            Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, "")));
-        });
+        SvgShapes.At(e, () => Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, ""))));
         return notes;
     }
 }

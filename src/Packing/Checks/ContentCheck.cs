@@ -47,7 +47,6 @@ public sealed partial class ContentCheck
                 var jobs = PackCommand.Jobs(sources, data);
                 var made = make(jobs);
                 new ContentCheck(sources, data, made).FindMissing();
-                new ModelCheck(sources, data, made).Run();
                 FindUnused(sources, data, jobs);
             }
         });

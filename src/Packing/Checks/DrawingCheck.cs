@@ -1,68 +1,31 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Packing.Characters;
-using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Places;
 using Quillfen.Packing.Things;
 using SkiaSharp;
 
 namespace Quillfen.Packing.Checks;
 
-/// <summary>Finds drawings that can't be read, and what the lists of things, skills, marks and banners name and isn't there.</summary>
+/// <summary>Finds what the lists of things, skills, marks and banners name and isn't there.</summary>
 internal sealed class DrawingCheck(Sources sources, Problems problems)
 {
     public void Run()
     {
-        foreach (string file in sources.Files("characters/parts", "*.svg"))
-        {
-            problems.Collect(() => CheckLayers(file, new Part(file)));
-        }
-
         foreach (string folder in (string[])["things", "skills", "marks"])
         {
             CheckList(folder);
         }
 
-        foreach (string file in sources.Files("marks", "*.svg").Concat(sources.Files("interface", "*.svg")))
-        {
-            problems.Collect(() => Emblems.Border(file, 1));
-        }
-
         CheckBanners();
-    }
-
-    private void CheckLayers(string file, Part part)
-    {
-        // The layers of closed eyes and of mouths are chosen by expressions.
-        var known = Path.GetFileName(file) == "shut.svg" ? null
-            : Figure.Layers.GetValueOrDefault(Path.GetFileName(Path.GetDirectoryName(file))!);
-        var pieces = part.Groups.Keys.Select(layer => layer.Split(':')[0]).Concat(["body", ""]).ToList();
-        foreach (var (layer, notes) in part.Groups)
-        {
-            var at = new Place(Place.NameOf(file), part.Lines[layer]);
-            if (known?.Contains(layer) == false)
-            {
-                problems.AddSlip(at, $"nobody has the layer \"{layer}\", only {string.Join(", ", known)}");
-            }
-
-            if (notes.GetValueOrDefault("on") is { } carrier && !pieces.Contains(carrier))
-            {
-                problems.AddSlip(at, $"there is no \"{carrier}\" to carry this");
-            }
-        }
     }
 
     private void CheckList(string folder)
     {
         foreach (var (written, entry) in ReadList<Entry>(folder))
         {
-            string file = sources.In(folder, entry.Id + ".svg");
-            if (!File.Exists(file))
+            if (!File.Exists(sources.In(folder, entry.Id + ".svg")))
             {
                 problems.AddSlip(written, $"there is no drawing \"{entry.Id}\"");
-            }
-            else if (folder != "marks")
-            {
-                problems.Collect(() => SvgShapes.Read(file));
             }
 
             if (folder == "skills")

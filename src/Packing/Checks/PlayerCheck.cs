@@ -16,15 +16,11 @@ internal sealed class PlayerCheck(Sources sources, GameData data)
         numbers.Know("chapter", "chapters", data.Tables["ChapterMaster"]);
         numbers.Know("job", "salesCleared", data.Tables["SalesMaster"]);
         numbers.Know("mission", "missions missionsReceived", data.Tables["MissionMaster"]);
-        foreach (string file in sources.Files("players", "*.json"))
+        foreach (var player in sources.ReadAll<PlayerRecipe>("players", "*.json", data.Found).OfType<JObject>())
         {
-            if (sources.Load(file, data.Found) is JObject player)
-            {
-                SourceJson.As<PlayerRecipe>(player, data.Found);
-                // Presents have names of the file's own choosing.
-                player.Remove("presents");
-                numbers.Run(player.Descendants().OfType<JProperty>());
-            }
+            // Presents have names of the file's own choosing.
+            player.Remove("presents");
+            numbers.Run(player.Descendants().OfType<JProperty>());
         }
     }
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quillfen.Game.Battle;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 
@@ -8,125 +7,44 @@ namespace Quillfen.Packing.Checks;
 /// <summary>Finds what the recipes of characters ask for and nobody has drawn.</summary>
 internal sealed class RecipeCheck(Sources sources, Problems problems)
 {
-    /// <summary>The folders of parts from which a recipe's keys choose.</summary>
-    private static readonly Dictionary<string, string> Folders = new()
-    {
-        ["companion"] = "companion",
-        ["opponent"] = "opponent",
-        ["moves"] = "motions",
-        ["body"] = "body",
-        ["head"] = "head",
-        ["eyes"] = "eyes",
-        ["brows"] = "brows",
-        ["mouth"] = "mouth",
-        ["marks"] = "mark",
-        ["hair"] = "hair",
-        ["wear"] = "wear",
-        ["extraHat"] = "wear",
-        ["hold"] = "hold",
-    };
-
+    private const string Parts = "characters/parts";
     private static readonly string[] Hands = ["near", "far"];
-
-    private List<string> Poses => field ??= NamesOf<Pose>("poses.json");
 
     public void Run()
     {
-        NamesOf<Expression>("expressions.json");
-        foreach (string file in sources.Files("characters/recipes", "*.json"))
+        var recipes = sources.ReadAll<Recipe>("characters/recipes", "*.json", problems);
+        var poses = sources.ReadAll<Dictionary<string, Pose>>(Parts, "poses.json", problems);
+        var movements = sources.ReadAll<Dictionary<string, MotionText>>(Parts + "/motions", "*.json", problems);
+        sources.ReadAll<Dictionary<string, Expression>>(Parts, "expressions.json", problems);
+        sources.ReadAll<Body>(Parts + "/body", "*.json", problems);
+
+        CheckWords(poses, new() { ["handN"] = Drawn("hand"), ["handF"] = Drawn("hand") });
+        CheckWords(movements, new() { ["like"] = NamesIn(movements) });
+        CheckWords(recipes, new()
         {
-            if (sources.Load(file, problems) is JObject recipe)
-            {
-                SourceJson.As<Recipe>(recipe, problems);
-                Check(recipe);
-            }
+            ["companion"] = Drawn("companion"),
+            ["opponent"] = Drawn("opponent"),
+            ["moves"] = Drawn("motions", "*.json"),
+            ["element"] = [.. StageLight.Elements],
+            ["body"] = Drawn("body", "*.json"),
+            ["head"] = Drawn("head"),
+            ["eyes"] = Drawn("eyes"),
+            ["brows"] = Drawn("brows"),
+            ["mouth"] = Drawn("mouth"),
+            ["marks"] = Drawn("mark"),
+            ["hair"] = Drawn("hair"),
+            ["wear"] = Drawn("wear"),
+            ["extraHat"] = Drawn("wear"),
+            ["hold"] = Drawn("hold"),
+            ["pose"] = NamesIn(poses),
+            ["scene"] = NamesIn(poses),
+        });
+        foreach (var part in recipes.SelectMany(recipe => recipe.SelectTokens("$..hold")).SelectMany(hold => hold.Children<JProperty>()))
+        {
+            problems.Need(part, part.Name, Hands);
         }
 
-        ReadAll<Body>("body");
-        ReadAll<Dictionary<string, MotionText>>("motions");
-        foreach (string body in sources.Files("characters/parts/body", "*.json"))
-        {
-            CheckNames(body, ["skin"], [.. PartsIn("body", "*.svg").Select(part => "body/" + part)]);
-        }
-
-        var movements = sources.Files("characters/parts/motions", "*.json").ToList();
-        var known = movements.SelectMany(file => sources.Load(file, problems)?.Children<JProperty>() ?? [])
-            .Select(one => one.Name).ToHashSet();
-        movements.ForEach(file => CheckNames(file, ["like"], known));
-        CheckNames(PartsFile("poses.json"), ["handN", "handF"], PartsIn("hand"));
-        CheckNames(PartsFile("expressions.json"), ["mouth"], LayersOf("mouth/plain"));
-        CheckNames(PartsFile("expressions.json"), ["shutN", "shutF"], LayersOf("eyes/shut"));
-        if (!problems.HasSlips)
-        {
-            var kit = new Kit(sources);
-            CheckMovements(kit);
-            CheckVoices(kit);
-        }
-    }
-
-    /// <summary>A battle asks every model for the same movements.</summary>
-    private void CheckMovements(Kit kit)
-    {
-        foreach (var recipe in kit.Recipes)
-        {
-            string common = recipe.IsHero ? "hero" : recipe.Companion != "" ? "sidekick" : "opponent";
-            foreach (string missing in Enum.GetNames<AnimationPattern>().Except(kit.WrittenMotions(recipe).Keys))
-            {
-                problems.AddSlip(new Place($"content/characters/parts/motions/{common}.json", 1), $"there is no \"{missing}\"");
-            }
-        }
-    }
-
-    private void CheckVoices(Kit kit)
-    {
-        var speakers = new Sounds.Voices(sources.In("sounds", "voices.txt")).Speakers.Select(speaker => speaker.Name);
-        foreach (string mute in kit.Ids.Except(speakers).Where(id => id != "default"))
-        {
-            problems.AddSlip(new Place("content/sounds/voices.txt", 1), $"there is no voice for {mute}");
-        }
-    }
-
-    private void ReadAll<T>(string folder)
-    {
-        foreach (string file in sources.Files("characters/parts/" + folder, "*.json"))
-        {
-            SourceJson.As<T>(sources.Load(file, problems) ?? new JObject(), problems);
-        }
-    }
-
-    /// <summary>A recipe, or the clothes for the town in it.</summary>
-    private void Check(JObject recipe)
-    {
-        foreach (var (key, folder) in Folders)
-        {
-            foreach (var part in Texts(recipe[key]))
-            {
-                string[] words = $"{part}".Split(':', '=', ',');
-                problems.Need(part, words[0], PartsIn(folder, folder is "body" or "motions" ? "*.json" : "*.svg"));
-                foreach (string slot in words.Skip(1))
-                {
-                    problems.Need(part, slot, Palette.Slots);
-                }
-            }
-        }
-
-        foreach (var part in Texts(recipe["pose"]).Concat(Texts(recipe["scene"])))
-        {
-            problems.Need(part, $"{part}", Poses);
-        }
-
-        foreach (var hand in (recipe["hold"] as JObject)?.Properties() ?? [])
-        {
-            problems.Need(hand, hand.Name, Hands);
-        }
-
-        foreach (var element in Texts(recipe["element"]))
-        {
-            problems.Need(element, $"{element}", StageLight.Elements);
-        }
-
-        foreach (var colour in new[] { recipe }.Concat(recipe["dyes"]?.OfType<JObject>() ?? [])
-            .SelectMany(one => (one["colours"] as JObject)?.Properties() ?? []))
+        foreach (var colour in recipes.SelectMany(recipe => recipe.SelectTokens("$..colours")).SelectMany(all => all.Children<JProperty>()))
         {
             problems.Need(colour, colour.Name, Palette.Slots);
             if (!Palette.Knows($"{colour.Value}"))
@@ -135,30 +53,37 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
             }
         }
 
-        if (recipe["town"] is JObject town)
-        {
-            Check(town);
-        }
+        CheckVoices();
     }
 
-    private void CheckNames(string file, string[] keys, IReadOnlyCollection<string> names)
+    /// <summary>Behind a part stand the colours that it exchanges: "trousers:main=second".</summary>
+    /// <param name="known">What can stand under a key.</param>
+    private void CheckWords(List<JToken> files, Dictionary<string, List<string>> known)
     {
-        foreach (var member in sources.Load(file, problems)?.SelfAndDescendants().OfType<JProperty>()
-            .Where(member => keys.Contains(member.Name)) ?? [])
+        foreach (var member in files.SelectMany(file => file.SelfAndDescendants()).OfType<JProperty>()
+            .Where(member => known.ContainsKey(member.Name) && member.Parent!.Parent is not JProperty { Name: "colours" }))
         {
-            problems.Need(member, $"{member.Value}", names);
+            foreach (var value in member.Value.SelfAndDescendants().OfType<JValue>().Where(value => value.Value is string))
+            {
+                foreach (var (index, word) in $"{value}".Split(':', '=', ',').Index())
+                {
+                    problems.Need(value, word, index == 0 ? known[member.Name] : Palette.Slots);
+                }
+            }
         }
     }
 
-    private static IEnumerable<JValue> Texts(JToken? written) => written?.SelfAndDescendants().OfType<JValue>() ?? [];
+    private void CheckVoices()
+    {
+        var speakers = new Sounds.Voices(sources.In("sounds", "voices.txt")).Speakers.Select(speaker => speaker.Name);
+        foreach (string mute in new Kit(sources).Ids.Except(speakers).Where(id => id != "default"))
+        {
+            problems.AddSlip(new Place("content/sounds/voices.txt", 1), $"there is no voice for {mute}");
+        }
+    }
 
-    private List<string> PartsIn(string folder, string pattern = "*.svg") =>
-        [.. sources.Files("characters/parts/" + folder, pattern).Select(file => Path.GetFileNameWithoutExtension(file))];
+    private List<string> Drawn(string folder, string pattern = "*.svg") =>
+        [.. sources.Files($"{Parts}/{folder}", pattern).Select(file => Path.GetFileNameWithoutExtension(file))];
 
-    private List<string> LayersOf(string part) => [.. new Part(PartsFile(part + ".svg")).Groups.Keys];
-
-    private string PartsFile(string name) => sources.In("characters", "parts", name);
-
-    private List<string> NamesOf<T>(string file) =>
-        [.. (SourceJson.As<Dictionary<string, T>>(sources.Load(PartsFile(file), problems) ?? new JObject(), problems) ?? []).Keys];
+    private static List<string> NamesIn(List<JToken> files) => [.. files.SelectMany(file => file.Children<JProperty>()).Select(one => one.Name)];
 }

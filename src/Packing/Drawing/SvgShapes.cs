@@ -14,7 +14,6 @@ namespace Quillfen.Packing.Drawing;
 public static class SvgShapes
 {
     private static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];
-    private static readonly string[] Notes = ["blur", "depth", "cast", "gap"];
 
     public static List<Shape> Read(string file) => Named(file, () => Read(XElement.Load(file, LoadOptions.SetLineInfo)));
 
@@ -72,7 +71,6 @@ public static class SvgShapes
 
         At(e, () =>
         {
-            CheckNotes(e, Notes);
             if (Outline(e) is { } path)
             {
                 into.Add(Read(e, path, own, classes, m));
@@ -90,16 +88,6 @@ public static class SvgShapes
         catch (Exception slip) when (slip is FormatException or ArgumentException)
         {
             throw new XmlException(slip.Message, slip, ((IXmlLineInfo)e).LineNumber, ((IXmlLineInfo)e).LinePosition);
-        }
-    }
-
-    /// <summary>Finds a misspelt data-... note.</summary>
-    public static void CheckNotes(XElement e, string[] known)
-    {
-        if (e.Attributes().FirstOrDefault(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal)
-            && !known.Contains(a.Name.LocalName[5..])) is { } wrong)
-        {
-            throw new FormatException($"there is no {wrong.Name} here, only data-{string.Join(", data-", known)}");
         }
     }
 

@@ -5,17 +5,6 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>The settings "name=value" behind an instrument, a part or a layer.</summary>
 public sealed class Settings
 {
-    /// <summary>Every name that somebody asks for.</summary>
-    private static readonly HashSet<string> Known =
-    [
-        .. """
-            age air apart at attack beat bellows bloom body breath chirp depth drop dull even every fall finger force free full
-            glide grow hold knock length level long loud low mallet mute over pan people pitch players pluck pot purr quiet range
-            release rich ring room rough scoop scrape shake shorter size slope slower slur smile soft spread strain strings strum
-            sustain swell temper tempo thin times to tones tremble tube up vary vibrato voices weight width within
-            """.Split([' ', '\n']),
-    ];
-
     private readonly Dictionary<string, string> _values = [];
 
     public Settings(IEnumerable<string> words) => Add(words);
@@ -30,7 +19,7 @@ public sealed class Settings
                 throw new FormatException($"'{w}' is no name=value");
             }
 
-            _values[w[..at]] = Known.Contains(w[..at]) ? w[(at + 1)..] : throw new FormatException($"there is no setting '{w[..at]}'");
+            _values[w[..at]] = w[(at + 1)..];
             // The loudness of a part may be a word. Everything else is told here, where its line is known.
             if (w[..at] != "loud")
             {

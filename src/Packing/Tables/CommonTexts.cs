@@ -17,7 +17,7 @@ internal sealed class CommonTexts(TableSet tables, TableSources sources, Problem
                 }
                 else
                 {
-                    problems.Add(text, "a text is expected");
+                    problems.AddSlip(text, "a text is expected");
                 }
             }
         }

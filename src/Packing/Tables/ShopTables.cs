@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Data;
 
@@ -114,19 +115,14 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
                 sources.Recipe<ProductRecipe>(who, Fill(written, who))!));
     }
 
+    /// <summary>What is offered for one character. Its parts keep their places.</summary>
     private static JToken Fill(JToken written, string who)
     {
-        var copy = written.DeepClone();
-        foreach (var part in copy.SelfAndDescendants().ToList())
+        var copy = JToken.Parse(written.ToString(Formatting.None).Replace("{who}", who),
+            new JsonLoadSettings { LineInfoHandling = LineInfoHandling.Ignore });
+        foreach (var (part, source) in copy.SelfAndDescendants().Zip(written.SelfAndDescendants()))
         {
-            if (part is JProperty member && member.Name.Contains("{who}"))
-            {
-                member.Replace(new JProperty(member.Name.Replace("{who}", who), member.Value));
-            }
-            else if (part is JValue { Value: string text } value)
-            {
-                value.Value = text.Replace("{who}", who);
-            }
+            part.AddAnnotation(Place.Of(source));
         }
 
         return copy;

@@ -27,7 +27,7 @@ public static class Emblems
     public static SKImage Plain(string file, float scale)
     {
         using var svg = new SKSvg();
-        var picture = svg.Load(file) ?? throw new InvalidDataException($"{file}: this is no SVG picture");
+        var picture = SvgShapes.Named(file, () => svg.Load(file)) ?? throw new InvalidDataException($"{file}: this is no SVG picture");
         var box = picture.CullRect;
         return Images.Draw((int)MathF.Round(box.Width * scale), (int)MathF.Round(box.Height * scale), c =>
         {
