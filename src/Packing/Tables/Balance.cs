@@ -8,7 +8,6 @@ namespace Quillfen.Packing.Tables;
 public sealed class Balance(TableSources sources, Problems problems)
 {
     private readonly JObject _numbers = sources.Object("tables/balance.json");
-    private readonly Dictionary<(string Group, string Name), object?> _read = [];
 
     private sealed class RoleRecipe : Recipe
     {
@@ -19,7 +18,7 @@ public sealed class Balance(TableSources sources, Problems problems)
     /// <summary>Growth points of a hero of one rank, from level 1 to the cap of the rank.</summary>
     public JArray HeroGrowth(HeroRecipe hero, int rank)
     {
-        var role = (_numbers["roles"]?[hero.Role] is null ? null : Find<RoleRecipe>("roles", hero.Role)) ?? new RoleRecipe();
+        var role = SourceJson.As<RoleRecipe>(_numbers["roles"]?[hero.Role] ?? new JObject(), problems) ?? new RoleRecipe();
         var better = 1 + Number("hero", "perRank") * (rank - 1) + Number("hero", "perFirstRank") * (hero.Rank - 1);
         return Points(rank * 10, 10, level => Parameter(level,
             Between("hero", "health", level, 60) * better * role.Health * hero.Health,
@@ -70,38 +69,23 @@ public sealed class Balance(TableSources sources, Problems problems)
         }
     }
 
-    public double Number(string group, string name) => Find<double>(group, name);
+    public double Number(string group, string name) => Find<double?>(group, name) ?? Miss(group, name, "a number");
 
     /// <summary>A list of costs, {"thing": count}, under a group and a name.</summary>
     public JObject Costs(string group, int step) => _numbers[group]?[step.ToString()] as JObject ?? [];
 
     /// <summary>The value between the first and the last level of a pair [first, last].</summary>
-    private double Between(string group, string name, int level, int last)
+    private double Between(string group, string name, int level, int last) => Find<double[]>(group, name) is [var from, var to]
+        ? from + (to - from) * (level - 1) / (last - 1)
+        : Miss(group, name, "two numbers, for the first and the last level");
+
+    private T? Find<T>(string group, string name) =>
+        _numbers[group]?[name] is { } written ? SourceJson.As<T>(written, problems) : default;
+
+    private double Miss(string group, string name, string what)
     {
-        if (Find<double[]>(group, name) is not [var from, var to])
-        {
-            problems.Add(_numbers[group]?[name] ?? _numbers[group] ?? _numbers,
-                $"\"{name}\" is two numbers: for the first and the last level");
-            return 0;
-        }
-
-        return from + (to - from) * (level - 1) / (last - 1);
-    }
-
-    private T? Find<T>(string group, string name)
-    {
-        if (!_read.TryGetValue((group, name), out var value))
-        {
-            var written = _numbers[group]?[name];
-            value = written is null ? default(T) : SourceJson.As(typeof(T), written, problems);
-            _read[(group, name)] = value;
-            if (written is null)
-            {
-                problems.Add(_numbers[group] ?? _numbers, $"\"{group}\" needs \"{name}\"");
-            }
-        }
-
-        return (T?)value;
+        problems.Add(_numbers[group]?[name] ?? _numbers[group] ?? _numbers, $"\"{group}\" needs \"{name}\": {what}");
+        return 0;
     }
 
     private static JArray Points(int cap, int step, Func<int, JObject> at) =>

@@ -1,22 +1,10 @@
 using Newtonsoft.Json.Linq;
-using Quillfen.Game.Battle;
-using Quillfen.Game.Character;
-using StatusKind = Quillfen.Game.Data.StatusType;
 
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The names that recipes use for the game's enum values, and the phrases of skill descriptions.</summary>
 public sealed class Words
 {
-    /// <summary>The groups whose names are the game's own.</summary>
-    private static readonly Dictionary<string, Type> Meant = new()
-    {
-        ["targets"] = typeof(Target),
-        ["timings"] = typeof(SkillTiming),
-        ["elements"] = typeof(Element),
-        ["statusTypes"] = typeof(StatusKind),
-    };
-
     private readonly JObject _words;
     private readonly Problems _problems;
 
@@ -24,14 +12,6 @@ public sealed class Words
     {
         _words = sources.Object("tables/words.json");
         _problems = problems;
-        foreach (var (group, type) in Meant)
-        {
-            foreach (var word in (_words[group] as JObject ?? []).Properties())
-            {
-                problems.Need(word, word.Name, Enum.GetNames(type));
-            }
-        }
-
         Effects = sources.Recipes<EffectWords>("tables/effects.json").ToDictionary(effect => effect.Id);
     }
 
