@@ -4,6 +4,9 @@ BIN=bin/Debug/net10.0
 PACKED=.build/content/packed.stamp
 SETTINGS=(Directory.Build.props Directory.Packages.props tests/Directory.Build.props global.json .editorconfig)
 
+# Without this, bash goes on after Ctrl+C if the program that runs at that moment misses it and ends well.
+trap 'exit 130' INT
+
 # build FOLDER: the project in it, with all that it needs.
 build() {
     local stamp=$1/obj/built.stamp folders options=()
@@ -87,10 +90,10 @@ compile_ahead() {
 quiet_build() {
     local output
     [[ $* == *--no-restore* ]] || ! is_stale "${1:-src/Engine}/obj/project.assets.json" Directory.Packages.props ||
-        echo "fetching packages from nuget.org, where some are missing" >&2
+        echo "fetching packages from nuget.org, if any are missing" >&2
     # One at a time, as two starts would write the same files; but one that is suspended is waited for a minute only. What dotnet
-    # leaves running must not keep the lock.
-    output=$({ flock -w 60 9; dotnet build "$@" -v q -clp:ErrorsOnly 9<&-; } 9<.build 2>&1) && return
+    # leaves running must not keep the lock. It doesn't always obey Ctrl+C, so "timeout" ends it 2 s later. 0 sets no other limit.
+    output=$({ flock -w 60 9; timeout --foreground -k 2 0 dotnet build "$@" -v q -clp:ErrorsOnly 9<&-; } 9<.build 2>&1) && return
     if [[ $output == *NU1301* ]]; then # It says the same of every project.
         output=$(grep -o 'NU1301:[^[]*[^[ ]' <<<"$output" | sort -u)
         output+=$'\nThe first build needs the network, for packages from nuget.org. Check the connection'

@@ -42,10 +42,10 @@ start_server() {
         shift 2
     done
 
-    # Two pipes that lie in no folder, 3 for the address and 4 for the lifeline. Both ends are open before the server
-    # starts, so neither side waits for the other.
+    # Each "<(:)" is a new pipe that lies in no folder: 3 is for the address, 4 is the lifeline. Both ends are open before the
+    # server starts, so neither side waits for the other.
     exec 3<> <(:) 4<> <(:)
-    { "$program" "${options[@]}" --lifeline 0 3>&- 4>&- & } >/proc/self/fd/3 </proc/self/fd/4
+    "$program" "${options[@]}" --lifeline 0 >&3 </proc/self/fd/4 3>&- 4>&- &
     server=$!
     exec 3</proc/self/fd/3 # No longer for writing, too, or reading would not end with the server.
     read -r address <&3 || address=""

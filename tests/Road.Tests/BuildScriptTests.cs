@@ -12,13 +12,17 @@ public sealed class BuildScriptTests : IDisposable
         mkdir -p .build src/{Game,Packing,Desktop,Engine/{Assets,Skeletons}} tests/Game.Tests content
         touch Directory.{Build,Packages}.props tests/Directory.Build.props global.json .editorconfig src/Game/Game.csproj tests/Game.Tests/Game.Tests.csproj
         echo '<ProjectReference Include="../Game/Game.csproj" />' | tee src/Packing/Packing.csproj >src/Desktop/Desktop.csproj
-        dotnet() {
-            echo "$2" >>steps
-            mkdir -p {src/Game,"$2"}/{obj,bin/Debug/net10.0}
-            [ "$2" = src/Packing ] || { eval "$building"; return; } # The packer may be starting.
-            printf '#!/bin/bash\necho packed >>steps\n%s\n' "$packing" >src/Packing/bin/Debug/net10.0/Quillfen.Packing
-            chmod +x src/Packing/bin/Debug/net10.0/Quillfen.Packing
-        }
+        mkdir -p programs
+        cat >programs/dotnet <<'END'
+        #!/bin/bash
+        echo "$2" >>steps
+        mkdir -p {src/Game,"$2"}/{obj,bin/Debug/net10.0}
+        [ "$2" = src/Packing ] || { eval "$building"; exit; } # The packer may be starting.
+        printf '#!/bin/bash\necho packed >>steps\n%s\n' "$packing" >src/Packing/bin/Debug/net10.0/Quillfen.Packing
+        chmod +x src/Packing/bin/Debug/net10.0/Quillfen.Packing
+        END
+        chmod +x programs/dotnet
+        PATH=$PWD/programs:$PATH
         . "$0"
 
         """;
@@ -72,18 +76,26 @@ public sealed class BuildScriptTests : IDisposable
         Assert.Equal("free\n", start.Output);
     }
 
-    /// <summary>"kill -INT 0" is what Ctrl+C in a terminal does.</summary>
+    /// <summary>"kill -INT 0" is what Ctrl+C in a terminal does. Dotnet doesn't always obey it.</summary>
     [Theory]
     [InlineData("", "echo no such picture >&2; exit 3", 1, "no such picture")]
-    [InlineData("echo missing semicolon; return 1", "sleep 600", 1, "missing semicolon")]
-    [InlineData("echo 'error NU1301: Unable to load the service index'; return 1", "sleep 600", 1, "Check the connection")]
-    [InlineData("until grep -q packed steps; do sleep 0.1; done; kill -INT 0; sleep 600", "sleep 600", 130, "")]
+    [InlineData("echo missing semicolon; exit 1", "sleep 600", 1, "missing semicolon")]
+    [InlineData("echo 'error NU1301: Unable to load the service index'; exit 1", "sleep 600", 1, "Check the connection")]
+    [InlineData("until grep -q packed steps; do sleep 0.1; done; trap '' INT; kill -INT 0; exec sleep 600", "sleep 600", 130, "")]
     public async Task AStartThatFailsOrIsInterruptedLeavesNothingRunning(string building, string packing, int status, string reason)
     {
         var start = await Run("build_and_pack src/Desktop; echo started", building, packing);
 
         Assert.Equal((status, ""), (start.Status, start.Output));
         Assert.Contains(reason, start.Errors);
+    }
+
+    [Fact]
+    public async Task CtrlCEndsTheStartAlsoWhenTheProgramThatRunsMissesIt()
+    {
+        var start = await Run("sh -c 'kill -INT $PPID'; echo went on", "", "");
+
+        Assert.Equal((130, ""), (start.Status, start.Output));
     }
 
     private Task<(int Status, string Output, string Errors)> Run(string lines, string building, string packing) =>
