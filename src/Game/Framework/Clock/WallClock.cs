@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quillfen.Utility;
 
 /// <summary>
@@ -59,8 +57,7 @@ public partial class WallClock : SingletonBehaviour<WallClock>
     public DateTimeOffset SetDebugTime(int seconds)
     {
         DebugTime = seconds;
-        Log.Info("debug time set. debugTime = {0}, nowJST = {1}", seconds,
-            NowUTC.AddHours(JST_DIFF_HOURS).DateTime.ToString(CultureInfo.InvariantCulture));
+        Log.Info("debug time set. debugTime = {0}, nowJST = {1}", seconds, JapanTime.Format(NowUTC, "G"));
         return NowUTC;
     }
 
