@@ -6,6 +6,7 @@ namespace Quillfen.LocalServer.Content;
 public sealed class GameContent
 {
     private static readonly Lock Gate = new();
+    private static readonly JsonSerializer Strict = new() { MissingMemberHandling = MissingMemberHandling.Error };
     private static GameContent? _loaded;
 
     private readonly string _folder;
@@ -16,17 +17,17 @@ public sealed class GameContent
         ClientVersion = (string)versions["client"]!;
         MasterVersion = (int)versions["master"]!;
         TermVersion = (string)versions["term"]!;
-        Quests = Read<QuestCourse>("quests");
-        MissionCounts = Read<JObject>("missions");
-        Friends = Read<FriendRecipe>("friends");
-        Messages = Read<MessageRecipe>("messages");
-        NewPlayer = ReadFile("new-player").ToObject<NewPlayer>()!;
-        Office = ReadFile("office").ToObject<OfficeRecipe>()!;
-        News = ReadFile("news").ToObject<News>()!;
+        Quests = Read<Dictionary<int, QuestCourse>>("quests");
+        MissionCounts = Read<Dictionary<int, JObject>>("missions");
+        Friends = Read<Dictionary<int, FriendRecipe>>("friends");
+        Messages = Read<Dictionary<int, MessageRecipe>>("messages");
+        NewPlayer = Read<NewPlayer>("new-player");
+        Office = Read<OfficeRecipe>("office");
+        News = Read<News>("news");
         var page = Path.Combine(DeliveryFolder, News.Popup);
         NewsEdition = File.Exists(page) ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(page))) : News.Popup;
-        Gachas = Read<GachaRecipe>("gacha");
-        Roguelike = ReadFile("roguelike").ToObject<RoguelikeRecipe>()!;
+        Gachas = Read<Dictionary<int, GachaRecipe>>("gacha");
+        Roguelike = Read<RoguelikeRecipe>("roguelike");
     }
 
     public string ClientVersion { get; }
@@ -91,12 +92,18 @@ public sealed class GameContent
         return content;
     }
 
-    private Dictionary<int, T> Read<T>(string name) => ReadFile(name).ToObject<Dictionary<int, T>>()!;
-
-    private JObject ReadFile(string name)
+    /// <exception cref="StartException">A member is misspelt or has a wrong value: nobody else knows these records.</exception>
+    private T Read<T>(string name)
     {
         using var text = File.OpenText(Path.Combine(_folder, "server", name + ".json"));
         using var reader = new JsonTextReader(text) { DateParseHandling = DateParseHandling.None };
-        return JObject.Load(reader);
+        try
+        {
+            return Strict.Deserialize<T>(reader)!;
+        }
+        catch (JsonException slip)
+        {
+            throw new StartException($"content/tables/server/{name}.json: {slip.Message}");
+        }
     }
 }

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Quillfen.LocalServer.Players;
 using Quillfen.Packing.Tables;
 
 namespace Quillfen.Packing.Checks;
@@ -16,7 +15,7 @@ internal sealed class PlayerCheck(Sources sources, GameData data)
         numbers.Know("chapter", "chapters", data.Tables["ChapterMaster"]);
         numbers.Know("job", "salesCleared", data.Tables["SalesMaster"]);
         numbers.Know("mission", "missions missionsReceived", data.Tables["MissionMaster"]);
-        foreach (var player in sources.ReadAll<PlayerRecipe>("players", "*.json", data.Found).OfType<JObject>())
+        foreach (var player in sources.Files("players", "*.json").Select(file => sources.Load(file, data.Found)).OfType<JObject>())
         {
             // Presents have names of the file's own choosing.
             player.Remove("presents");

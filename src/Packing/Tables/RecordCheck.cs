@@ -3,26 +3,15 @@ using Quillfen.Game.Battle;
 using Quillfen.Game.Data;
 using Quillfen.Game.Data.Playable.Condition;
 using Quillfen.Game.Event.Roguelike;
+using Quillfen.Game.Gacha;
 using Quillfen.Game.Home;
-using Quillfen.LocalServer.Content;
 using Quillfen.Packing.Checks;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>Reads the data as the game and its server do, and names what their records don't know or can't take.</summary>
+/// <summary>Reads the data as the game does, and names what its records don't know or can't take.</summary>
 internal sealed class RecordCheck(TableSet tables, TableSet server, Problems problems)
 {
-    private static readonly Dictionary<string, Type> ServerRecords = new()
-    {
-        ["friends"] = typeof(Dictionary<int, FriendRecipe>),
-        ["gacha"] = typeof(Dictionary<int, GachaRecipe>),
-        ["messages"] = typeof(Dictionary<int, MessageRecipe>),
-        ["new-player"] = typeof(NewPlayer),
-        ["news"] = typeof(News),
-        ["office"] = typeof(OfficeRecipe),
-        ["roguelike"] = typeof(RoguelikeRecipe),
-    };
-
     public void Run()
     {
         foreach (var (name, table) in tables.Tables)
@@ -33,13 +22,10 @@ internal sealed class RecordCheck(TableSet tables, TableSet server, Problems pro
             }
         }
 
-        foreach (var (name, type) in ServerRecords)
-        {
-            Read(type, server.Tables[name]);
-        }
-
         // What the server hands on as it is, and what the game reads later.
         ReadAll<List<ExecuteConditionBase>>(tables.Tables["QuestMaster"], "*.conditions");
+        ReadAll<GachaData>(server.Tables["gacha"], "*.record");
+        ReadAll<RogueBattleEvent>(server.Tables["roguelike"], "stops[*][*].event");
         ReadAll<QuestNotice>(server.Tables["news"], "notice");
         foreach (var step in server.Tables["quests"].SelectTokens("*.events[*]")
             .Concat(server.Tables["roguelike"].SelectTokens("stops[*][*].battle")))
@@ -70,8 +56,6 @@ internal sealed class RecordCheck(TableSet tables, TableSet server, Problems pro
     private void ReadStep(JObject step)
     {
         // Guests are written as the server's recipes, from which it makes the records.
-        ReadAll<SupportPair>(step, "..systemHeroCard");
-        ReadAll<FriendRecipe>(step, "npcs[*]");
         step.SelectTokens("$..['systemHeroCard','npcs']").ToList().ForEach(guest => guest.Parent!.Remove());
 
         ReadAll<List<BattleDirectionCondition>>(step, "directionCondition");
