@@ -103,7 +103,8 @@ public sealed class GameContent
         }
         catch (JsonException slip)
         {
-            throw new StartException($"content/tables/server/{name}.json: {slip.Message}");
+            // The packed file is a single line.
+            throw new StartException($"server/{name}.json: {slip.Message.Split(", line ")[0]}");
         }
     }
 }
