@@ -4,9 +4,6 @@ BIN=bin/Debug/net10.0
 PACKED=.build/content/packed.stamp
 SETTINGS=(Directory.Build.props Directory.Packages.props tests/Directory.Build.props global.json .editorconfig)
 
-# Without this, bash goes on after Ctrl+C if the program that runs at that moment misses it and ends well.
-trap 'exit 130' INT
-
 # build FOLDER: the project in it, with all that it needs.
 build() {
     local stamp=$1/obj/built.stamp folders options=()

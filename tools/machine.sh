@@ -1,5 +1,6 @@
 # What ./run, ./test and ./bench need from the machine, installed where this user may.
 CALLED_FROM=$OLDPWD # The folder that the script has left for the project's.
+trap 'exit 130' INT # Otherwise bash goes on after Ctrl+C when the program that runs at that moment misses it and ends well.
 mkdir -p .build
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # Without it, dotnet ends on a system that has no ICU.

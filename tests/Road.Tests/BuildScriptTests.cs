@@ -90,14 +90,6 @@ public sealed class BuildScriptTests : IDisposable
         Assert.Contains(reason, start.Errors);
     }
 
-    [Fact]
-    public async Task CtrlCEndsTheStartAlsoWhenTheProgramThatRunsMissesIt()
-    {
-        var start = await Run("sh -c 'kill -INT $PPID'; echo went on", "", "");
-
-        Assert.Equal((130, ""), (start.Status, start.Output));
-    }
-
     private Task<(int Status, string Output, string Errors)> Run(string lines, string building, string packing) =>
         Shell.Run("build.sh", _folder, Project + lines, building, packing);
 }

@@ -48,4 +48,12 @@ public sealed class MachineScriptTests : IDisposable
         Assert.Equal(message.Length == 0, machine.Errors.Length == 0);
         Assert.StartsWith(found is null ? "" : $"{found}: 10.0.", machine.Output);
     }
+
+    [Fact]
+    public async Task CtrlCEndsTheScriptAlsoWhenTheProgramThatRunsMissesIt()
+    {
+        var script = await Shell.Run("machine.sh", _folder, ". \"$0\"; sh -c 'kill -INT $PPID'; echo went on");
+
+        Assert.Equal((130, ""), (script.Status, script.Output));
+    }
 }
