@@ -16,8 +16,9 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
         var poses = sources.ReadAll<Dictionary<string, Pose>>(Parts, "poses.json", problems);
         var movements = sources.ReadAll<Dictionary<string, MotionText>>(Parts + "/motions", "*.json", problems);
         sources.ReadAll<Dictionary<string, Expression>>(Parts, "expressions.json", problems);
-        sources.ReadAll<Body>(Parts + "/body", "*.json", problems);
+        var bodies = sources.ReadAll<Body>(Parts + "/body", "*.json", problems);
 
+        CheckWords(bodies, new() { ["skin"] = [.. Drawn("body").Select(part => "body/" + part)] });
         CheckWords(poses, new() { ["handN"] = Drawn("hand"), ["handF"] = Drawn("hand") });
         CheckWords(movements, new() { ["like"] = NamesIn(movements) });
         CheckWords(recipes, new()

@@ -157,7 +157,8 @@ public static class Grounds
     public static SKImage Tool(Kit kit, Recipe hero, int size = 128)
     {
         var name = hero.Hold.Values.First();
-        var shapes = kit.Part("hold/" + name)["held"];
+        var shapes = kit.Part("hold/" + name)["held"] is { Count: > 0 } held ? held
+            : throw new InvalidDataException($"content/characters/parts/hold/{name}.svg(1): what is held lies in a group \"held\"");
         var box = shapes.Select(s => s.Path.TightBounds).Aggregate(SKRect.Union);
         // Long tools show their business end.
         float tall = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620);
