@@ -1,4 +1,3 @@
-using Quillfen.Engine.Skeletons;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 

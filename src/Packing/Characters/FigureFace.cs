@@ -9,13 +9,6 @@ public sealed partial class Figure
     /// <summary>Brows, eyes and mouth of any look lie within it.</summary>
     public SKRect FaceBox => HeadMatrix.MapRect(new(-170, -270, 170, 40));
 
-    /// <summary>Head with hair and hat alone, the joint of the neck at the origin.</summary>
-    public void DrawHead(SKCanvas canvas)
-    {
-        On(canvas).Draw(_wear.SelectMany(w => w["hat-back"]).Concat(_hair["back"]));
-        Face(On(canvas), canvas);
-    }
-
     private void DrawFace(SKCanvas canvas)
     {
         canvas.Save();

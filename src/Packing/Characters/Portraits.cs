@@ -16,14 +16,6 @@ public sealed class Portraits(Kit kit)
         ["none"] = ("#f3e2cf", "#c9a384"),
     };
 
-    /// <summary>The figure on a transparent ground, soles near the lower edge, everything it holds inside.</summary>
-    public SKImage Standing(
-        Recipe recipe, string look = "neutral", bool damaged = false, int width = 640, int height = 960)
-    {
-        var standing = new Standing(kit, recipe, damaged, width, height);
-        return standing.Draw(look);
-    }
-
     /// <summary>The icon of one way to appear. Behind the great ones the light breaks into rays.</summary>
     public SKImage Icon(Look look, int size) => Icon(look.Recipe, size, look.Face, look.IsDamaged, look.Great);
 

@@ -22,9 +22,6 @@ public sealed class Brush
 
     public SKCanvas C => _canvas;
 
-    /// <summary>0 by day, 1 at night: how much windows and lamps shine.</summary>
-    public float Lit => _lit;
-
     /// <summary>Width of the line round a form.</summary>
     public float Ink { get; set; } = 1.5f;
 
@@ -172,19 +169,6 @@ public sealed class Brush
         {
             Hide(path);
         }
-    }
-
-    public void Picture(SKImage i, SKRect to)
-    {
-        _canvas.DrawImage(i, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        if (_glow == null || _canvas == _glow)
-        {
-            return;
-        }
-
-        _glow.SetMatrix(_day.TotalMatrix);
-        using var p = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn) };
-        _glow.DrawImage(i, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), p);
     }
 
     /// <summary>From the first colour at (x0, y0) to the last at (x1, y1); colours may carry alpha.</summary>

@@ -1,7 +1,6 @@
 using Quillfen.Engine.Skeletons;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
-using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 

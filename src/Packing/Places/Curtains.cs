@@ -1,5 +1,4 @@
 using Quillfen.Packing.Drawing;
-using SkiaSharp;
 
 namespace Quillfen.Packing.Places;
 

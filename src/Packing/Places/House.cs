@@ -40,7 +40,7 @@ public static class House
         w.Form(outline, f.Plaster, marks, cast: 0);
         for (int i = 0; i < 2; i++)
         {
-            Bricks(w, x + b.Any(0.2f, W - 1), b.Any(3.3f, H - 0.6f), f.Plaster);
+            Bricks(w, x + b.Any(0.2f, W - 1), b.Any(3.3f, H - 0.6f));
         }
 
         // Upper floors.
@@ -52,7 +52,7 @@ public static class House
             for (int i = 0; i < windows; i++)
             {
                 Window(
-                    w, x + W * (i + 0.5f) / windows - 0.48f, y + 0.75f, 0.96f, 1.4f, f.Wood,
+                    w, x + W * (i + 0.5f) / windows - 0.48f, y + 0.75f, 0.96f, 1.4f,
                     (i + k) % 2 == 0 || b.Dice.Next(3) == 0, b.One(Velvet, f.Wood, "#5f86a0"));
             }
         }
@@ -74,7 +74,7 @@ public static class House
                     FormattableString.Invariant(
                         $"{x + MathF.Cos(i * MathF.Tau / n) * r * b.Any(.6f, 1.3f):0},{y + MathF.Sin(i * MathF.Tau / n) * r * b.Any(.5f, 1):0}")));
 
-    private static void Bricks(Wall w, float x, float y, string plaster)
+    private static void Bricks(Wall w, float x, float y)
     {
         var b = w.B;
         for (int r = 0; r < 3; r++)
@@ -158,7 +158,7 @@ public static class House
         });
     }
 
-    public static void Window(Wall w, float x, float y, float W, float H, string wood, bool box, string shutter)
+    public static void Window(Wall w, float x, float y, float W, float H, bool box, string shutter)
     {
         var b = w.B;
         w.Form(w.Quad(x - 0.36f, y - 0.02f, 0.32f, H + 0.04f, 0.05f), shutter, Slats(w, x - 0.36f, y, 0.32f, H));

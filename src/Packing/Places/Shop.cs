@@ -1,5 +1,4 @@
 using Quillfen.Packing.Drawing;
-using SkiaSharp;
 using static Quillfen.Packing.Places.Town;
 
 namespace Quillfen.Packing.Places;

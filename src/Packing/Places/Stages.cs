@@ -1,5 +1,3 @@
-using Quillfen.Engine.Skeletons;
-using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 
@@ -14,9 +12,6 @@ public sealed partial class Stages(Crowd crowd)
     private static readonly Camera Cam = new(320, -510, 1560, 8.7f);
     private const float Far = 17.5f, Edge = 265;
     private static SKPoint G(float x, float z) => Cam.At(new(x, 0, z));
-
-    private static SKPath Tile(float x, float z, float w, float d) =>
-        Brush.Poly([G(x, z), G(x + w, z), G(x + w, z + d), G(x, z + d)]);
 
     private static SKPath Ring(float r, float z = 12.5f, int n = 72) =>
         Brush.Soft([

@@ -1,5 +1,3 @@
-using Quillfen.Engine.Skeletons;
-using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 
@@ -143,8 +141,7 @@ public static class Streets
         });
     }
 
-    public static void Paving(
-        Brush b, Camera cam, float side, string stone = "#ecc9a0", float from = 1.05f, float to = 60)
+    public static void Paving(Brush b, Camera cam, float side, float from = 1.05f, float to = 60)
     {
         SKPoint G(float x, float z) => cam.At(new(x, 0, z));
         b.Wash(

@@ -1,5 +1,3 @@
-using Quillfen.Engine.Skeletons;
-using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 

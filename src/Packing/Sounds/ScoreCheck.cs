@@ -3,21 +3,6 @@ namespace Quillfen.Packing.Sounds;
 /// <summary>Lints a score and lists the passages to review.</summary>
 public static class ScoreCheck
 {
-    /// <summary>What the octaves came out as, bar by bar.</summary>
-    public static IEnumerable<string> Notes(Score score, Band band)
-    {
-        string Note(int p) => "c c# d eb e f f# g ab a bb b".Split(' ')[p % 12] + (p / 12 - 1);
-        foreach (var l in band.Arrange(score).Performers)
-        {
-            foreach (var s in l.Written.GroupBy(w => w.Section))
-            {
-                yield return $"{s.Key.Name,-6} {l.Part.Name,-8} | "
-                    + string.Join(
-                        " | ", s.GroupBy(w => w.Bar).Select(b => string.Join(" ", b.Select(w => Note(w.Pitch)))));
-            }
-        }
-    }
-
     public static IEnumerable<string> Of(Score score, Band band)
     {
         var (performers, from, to) = band.Arrange(score);

@@ -1,7 +1,4 @@
-using Quillfen.Engine.Skeletons;
-using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
-using Quillfen.Packing.Places;
 using SkiaSharp;
 
 namespace Quillfen.Packing.Things;
@@ -51,18 +48,4 @@ public static class Confetti
             }
         }
     });
-
-    /// <summary>A moment of the rain, to show how dense it should be.</summary>
-    public static void Rain(SKCanvas c, int width, int height, int n = 70, int seed = 4)
-    {
-        var d = new Random(seed);
-        for (int i = 0; i < n; i++)
-        {
-            c.Save();
-            c.Translate(d.Next(width), d.Next(height));
-            c.Scale(.5f + (float)d.NextDouble() * .7f);
-            Confetto(new Brush(c) { Ink = 1.4f }, d.Next(16), d.Next(4));
-            c.Restore();
-        }
-    }
 }

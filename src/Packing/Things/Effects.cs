@@ -1,5 +1,3 @@
-using Quillfen.Engine.Skeletons;
-using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Places;
 using SkiaSharp;
@@ -254,12 +252,5 @@ public static partial class Effects
             draw(new Brush(c, seed: 7) { Ink = 1.7f }, (i + .5f) / Frames);
             c.Restore();
         }
-    });
-
-    public static SKImage Frame(string id, float t) => Images.Draw(Size * 2, Size * 2, c =>
-    {
-        c.Translate(Size, Size);
-        c.Scale(2);
-        All.First(e => e.Id == id).Draw(new Brush(c, seed: 7) { Ink = 1.7f }, t);
     });
 }
