@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillfen.DevTools;
+using Quillfen.Packing;
 using Quillfen.Packing.Tables;
 
 if (args.Contains("--help"))
@@ -21,7 +22,7 @@ try
 {
     var options = ScoreOptions.Parse(args);
     using var chat = ChatUploader.FromEnvironment();
-    var sample = new SampleBattles(GameData.Build("content"));
+    var sample = new SampleBattles(GameData.Build(Sources.Find()));
     if (!sample.HasBattle(options.QuestId))
     {
         throw new FormatException($"There is no quest {options.QuestId} with a battle.");

@@ -58,10 +58,11 @@ public static class PackCommand
     private static void PackAll(Sources sources)
     {
         var watch = Stopwatch.StartNew();
-        var data = GameData.Build(sources.Content);
-        if (data.Found.HasSlips)
+        var data = GameData.Build(sources);
+        ContentCheck.CheckRules(sources, data);
+        if (data.Problems.HasSlips)
         {
-            throw new InvalidDataException(string.Join('\n', data.Problems));
+            throw new InvalidDataException(string.Join('\n', data.Problems.Lines));
         }
 
         var runner = new JobRunner(Path.Combine(sources.Made, "packing"));
@@ -69,14 +70,13 @@ public static class PackCommand
         var delivery = new Delivery(sources);
         delivery.WriteAddresses(made);
         delivery.WriteBundles(made);
-        delivery.WriteTables(data.Tables.ToDictionary(t => t.Key, t => GameFiles.Write(t.Value)));
-        delivery.WriteTexts(GameFiles.Write(data.Texts));
-        delivery.WriteServerData(data.Server.ToDictionary(t => t.Key, t => GameFiles.Write(t.Value)));
+        delivery.WriteTables(data.Tables);
+        delivery.WriteTexts(data.Texts);
+        delivery.WriteServerData(data.Server);
         delivery.WritePages(made);
         delivery.WriteVersions();
         Console.WriteLine($"packed: {runner.Ran} of {made.Count} parts anew, {watch.Elapsed.TotalSeconds:0.0} s");
-        ContentCheck.CheckRules(sources, data);
-        if (data.Problems is { Count: > 0 } problems)
+        if (data.Problems.Lines is { Count: > 0 } problems)
         {
             Console.WriteLine($"{problems.Count} problems in the data; \"check\" names them, the first: {problems[0]}");
         }

@@ -1,32 +1,6 @@
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Quillfen.Packing;
-
-/// <summary>A location in the source files.</summary>
-public sealed record Place(string File, int Line)
-{
-    private static readonly string Folder = $"{Path.DirectorySeparatorChar}content{Path.DirectorySeparatorChar}";
-
-    /// <summary>The place from which a value was read. Copies keep it, and what was made from a row has the place of the row.</summary>
-    public static Place Of(JToken token)
-    {
-        for (var at = token; at is not null; at = at.Parent)
-        {
-            if (at.Annotation<Place>() is { } place)
-            {
-                return place;
-            }
-        }
-
-        return new Place("content", 1);
-    }
-
-    /// <summary>What a file below the content is called in messages.</summary>
-    public static string NameOf(string path) => path[(path.LastIndexOf(Folder, StringComparison.Ordinal) + 1)..];
-
-    public override string ToString() => $"{File}({Line})";
-}
 
 /// <summary>What is wrong with the sources, a line each.</summary>
 public sealed class Problems
@@ -42,12 +16,8 @@ public sealed class Problems
     /// <summary>What doesn't fit the rest of the content.</summary>
     public void Add(Place at, string message) => _gaps.Add($"{at}: {message}");
 
-    public void Add(JToken at, string message) => Add(Place.Of(at), message);
-
     /// <summary>What can't be read as it is written.</summary>
     public void AddSlip(Place at, string message) => _slips.Add($"{at}: {message}");
-
-    public void AddSlip(JToken at, string message) => AddSlip(Place.Of(at), message);
 
     /// <summary>One that was found with its place.</summary>
     public void AddSlip(string line) => _slips.Add(line);
@@ -59,15 +29,6 @@ public sealed class Problems
         {
             AddSlip(at, $"\"{word}\" is none of {string.Join(", ", words.Where(known => known != ""))}");
         }
-    }
-
-    public void Need(JToken at, string word, IEnumerable<string> words) => Need(Place.Of(at), word, words);
-
-    /// <summary>The number of a word that the game counts from 0.</summary>
-    public int Index(string[] words, string word, Place at)
-    {
-        Need(at, word, words);
-        return Math.Max(Array.IndexOf(words, word), 0);
     }
 
     /// <summary>Takes over what a reader finds wrong in a file, a line each.</summary>
@@ -84,7 +45,7 @@ public sealed class Problems
     }
 
     /// <summary>Reads a part of a file in a way that names no place when it fails.</summary>
-    public void Read(JToken part, Action read)
+    public void Read(Place part, Action read)
     {
         try
         {

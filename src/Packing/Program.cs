@@ -8,7 +8,7 @@ const string Help = """
     sheets [NAME...]      contact sheets of everything, in .build/look
     """;
 
-var sources = Sources.Find(Environment.CurrentDirectory);
+var sources = Sources.Find();
 try
 {
     switch (args.FirstOrDefault())

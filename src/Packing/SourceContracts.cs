@@ -18,7 +18,7 @@ internal sealed class SourceContracts : DefaultContractResolver
     public static JsonConverter[] Readers { get; } =
     [
         new Reader(ReadToken, typeof(JToken).IsAssignableFrom),
-        new Reader(ReadNumberedName, type => type.IsEnum && !type.IsDefined(typeof(FlagsAttribute), false)),
+        new Reader(ReadName, type => (Nullable.GetUnderlyingType(type) ?? type).IsEnum),
     ];
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization serialization)
@@ -61,11 +61,19 @@ internal sealed class SourceContracts : DefaultContractResolver
         return numbers.Length == count ? numbers : throw wrong;
     }
 
-    /// <summary>A number that the game has no name for would be taken for one that it knows.</summary>
-    private static object ReadNumberedName(JsonReader reader, Type type) =>
-        Enum.TryParse(type, $"{reader.Value}", ignoreCase: true, out var known) && Enum.IsDefined(type, known) ? known
+    /// <summary>
+    /// A name of the game, or its number: one that the game has no name for would be taken for one that it knows. Flags stand side by side,
+    /// with a space between.
+    /// </summary>
+    private static object ReadName(JsonReader reader, Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        var isSet = type.IsDefined(typeof(FlagsAttribute), false);
+        return Enum.TryParse(type, isSet ? $"{reader.Value}".Replace(' ', ',') : $"{reader.Value}", ignoreCase: true, out var known)
+            && (isSet || Enum.IsDefined(type, known)) ? known
             : throw Refuse(reader, $"{reader.Value} is no {type.Name}, only "
                 + string.Join(", ", Enum.GetValues(type).Cast<Enum>().Select(one => $"{one:D} {one}")));
+    }
 
     /// <summary>Hands out the values of the source itself, so that their place stays known.</summary>
     private static JToken ReadToken(JsonReader reader, Type type)

@@ -27,11 +27,17 @@ public static class SourceJson
         Converters = SourceContracts.Readers,
     };
 
-    /// <summary>The text as values that know their place; null when it is no JSON.</summary>
-    /// <param name="file">What the file is called in messages.</param>
-    public static JToken? Load(string text, string file, Problems problems)
+    /// <summary>A file as values that know their place; null when it is missing or no JSON.</summary>
+    public static JToken? Load(string file, Problems problems)
     {
-        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var start = new Place(file, 1);
+        if (!File.Exists(file))
+        {
+            problems.AddSlip(start, "this file is missing");
+            return null;
+        }
+
+        using var reader = new JsonTextReader(File.OpenText(file)) { DateParseHandling = DateParseHandling.None };
         try
         {
             var root = JToken.Load(reader, Loading);
@@ -46,14 +52,14 @@ public static class SourceJson
 
             foreach (var part in root.SelfAndDescendants())
             {
-                part.AddAnnotation(new Place(file, Math.Max(((IJsonLineInfo)part).LineNumber, 1)));
+                part.AddAnnotation(start with { Line = Math.Max(((IJsonLineInfo)part).LineNumber, 1) });
             }
 
             return root;
         }
         catch (JsonReaderException error)
         {
-            problems.AddSlip(new Place(file, Math.Max(error.LineNumber, 1)), Shorten(error));
+            problems.AddSlip(start with { Line = Math.Max(error.LineNumber, 1) }, Shorten(error));
             return null;
         }
     }
@@ -71,7 +77,7 @@ public static class SourceJson
             // Families of records are told apart by their class before they are read.
             if (args.ErrorContext.Member is not "class")
             {
-                var at = Place.Of(reader.CurrentToken ?? json);
+                Place at = reader.CurrentToken ?? json;
                 problems.AddSlip(at with { Line = LineOf(args.ErrorContext.Error) ?? at.Line }, Tell(args.ErrorContext));
             }
         };
@@ -92,7 +98,7 @@ public static class SourceJson
     }
 
     /// <summary>Without the path and the position, which the place tells better.</summary>
-    private static string Shorten(Exception error) => error.Message.Split(" Path '")[0].TrimEnd('.')
+    private static string Shorten(Exception error) => error.Message.Split([" Path '", " Create a TypeConverter"], 0)[0].TrimEnd('.')
         .Replace("After parsing a value an unexpected character was encountered", "a comma is missing before this");
 
     // What a family of records reads lies in a copy of the file's part, which knows its line only.

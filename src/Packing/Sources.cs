@@ -20,7 +20,7 @@ public sealed class Sources(string root)
         : [];
 
     /// <summary>The project around a folder.</summary>
-    public static Sources Find(string from)
+    public static Sources Find(string from = ".")
     {
         for (var folder = new DirectoryInfo(from); folder != null; folder = folder.Parent)
         {
@@ -33,14 +33,10 @@ public sealed class Sources(string root)
         throw new DirectoryNotFoundException($"{from} does not lie in the project.");
     }
 
-    /// <summary>A data file, given by its path. Null when it can't be read.</summary>
-    public JToken? Load(string path, Problems problems) =>
-        SourceJson.Load(File.ReadAllText(path), Path.GetRelativePath(Root, path).Replace('\\', '/'), problems);
-
     /// <summary>All data files of a kind, as they are written. What their record doesn't know or can't take is told.</summary>
     public List<JToken> ReadAll<T>(string folder, string pattern, Problems problems)
     {
-        var all = Files(folder, pattern).Select(file => Load(file, problems)).OfType<JToken>().ToList();
+        var all = Files(folder, pattern).Select(file => SourceJson.Load(file, problems)).OfType<JToken>().ToList();
         all.ForEach(json => SourceJson.As<T>(json, problems));
         return all;
     }
@@ -50,7 +46,7 @@ public sealed class Sources(string root)
     public T Read<T>(string file) where T : class
     {
         var problems = new Problems();
-        var value = Load(In(file), problems) is { } json ? SourceJson.As<T>(json, problems) : null;
+        var value = SourceJson.Load(In(file), problems) is { } json ? SourceJson.As<T>(json, problems) : null;
         return problems.Lines.Count == 0 && value is not null ? value
             : throw new InvalidDataException(string.Join('\n', problems.Lines));
     }

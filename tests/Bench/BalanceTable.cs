@@ -1,3 +1,4 @@
+using Quillfen.Packing;
 using Quillfen.Packing.Tables;
 
 namespace Quillfen.Bench;
@@ -17,7 +18,7 @@ public static class BalanceTable
     public static void Run(TextWriter output)
     {
         Log.ToConsole = false;
-        var rehearsal = new QuestRehearsal(new SampleBattles(GameData.Build("content")));
+        var rehearsal = new QuestRehearsal(new SampleBattles(GameData.Build(Sources.Find())));
         output.WriteLine("quest   level   newcomers             good troupe");
         foreach (var quest in QuestMaster.GetAllValues().Where(quest => quest.HasBattle && quest.ChapterId < Solo))
         {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Quillfen.Game.Battle;
+using Quillfen.Packing;
 using Quillfen.Packing.Tables;
 
 namespace Quillfen.Bench;
@@ -16,7 +17,7 @@ public static class BattleBench
     public static void Run(TextWriter output)
     {
         Log.ToConsole = false;
-        var sample = new SampleBattles(GameData.Build("content"));
+        var sample = new SampleBattles(GameData.Build(Sources.Find()));
         PlayRound(sample, 0);
         var best = Enumerable.Range(1, Rounds).Select(round => PlayRound(sample, round)).MinBy(round => round.Seconds / round.Actions)!;
         var (seconds, turns, actions, allocated) = best;

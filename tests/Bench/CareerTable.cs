@@ -1,3 +1,4 @@
+using Quillfen.Packing;
 using Quillfen.Packing.Tables;
 
 namespace Quillfen.Bench;
@@ -11,7 +12,7 @@ public static class CareerTable
     public static void Run(TextWriter output)
     {
         Log.ToConsole = false;
-        var data = GameData.Build("content");
+        var data = GameData.Build(Sources.Find());
         var career = new NewPlayerCareer(data, new SampleBattles(data));
         output.WriteLine("quest   level  troupe  practice  wins   rank  stamina  shortages  days");
         foreach (var stage in career.Play())

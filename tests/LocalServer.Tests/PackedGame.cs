@@ -21,10 +21,10 @@ internal static class PackedGame
         Copy(Packing.Sources.Find(AppContext.BaseDirectory).Content, Path.Combine(root, "content"));
         change(Path.Combine(root, "content", "tables"));
         var sources = new Packing.Sources(root);
-        var (data, delivery) = (GameData.Build(sources.Content), new Delivery(sources));
-        delivery.WriteTables(data.Tables.ToDictionary(table => table.Key, table => GameFiles.Write(table.Value)));
-        delivery.WriteTexts(GameFiles.Write(data.Texts));
-        delivery.WriteServerData(data.Server.ToDictionary(file => file.Key, file => GameFiles.Write(file.Value)));
+        var (data, delivery) = (GameData.Build(sources), new Delivery(sources));
+        delivery.WriteTables(data.Tables);
+        delivery.WriteTexts(data.Texts);
+        delivery.WriteServerData(data.Server);
         delivery.WriteVersions();
 
         var folder = Path.Combine(sources.Made, "content");

@@ -17,7 +17,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
     [
         ("characters/parts/poses.json", "\"armN\": [-14, -84, 0], \"armF\": [46", "\"armN\": [-14], \"armF\": [46", "(4): 3 numbers are expected here"),
         ("characters/recipes/chuhachi.json", "\"trade\": \"ねずみ花火\",", "\"trade\": \"ねずみ花火\"", "(2): a comma is missing"),
-        ("characters/recipes/hisaka-honori.json", "\"element\": \"fire\"", "\"element\": \"fyre\"", "(2): \"fyre\" is none of fire"),
+        ("characters/recipes/hisaka-honori.json", "\"element\": \"fire\"", "\"element\": \"fyre\"", "(2): fyre is no Element, only"),
         ("characters/recipes/hisaka-honori.json", "\"hair\": \"ember\"", "\"hair\": \"embr\"", "(3): \"embr\" is none of braid"),
         ("characters/recipes/hisaka-honori.json", "\"capelet\"]", "\"capelt\"]", "(4): \"capelt\" is none of apron"),
         ("characters/recipes/hisaka-honori.json", "\"pose\": \"staff\"", "\"pose\": \"staf\"", "(5): \"staf\" is none of staff"),
@@ -67,7 +67,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
         ("screens/pieces/price.xml", "item_coin", "item_lost", "(2): there is no item_lost"),
         ("screens/startup/ResumeConSfirmWindow.xml", "UI_MAKING_START", "UI_LOST", "(8): there is no text UI_LOST"),
         ("tables/balance.json", "\"2\": { \"cloth-{element}\": 6, \"script-1\"", "\"2\": { \"cloth-{element}\": 6, \"lost\"", "(45): there is no item \"lost\""),
-        ("tables/heroes/hisaka-honori.json", "\"after\": [7]", "\"after\": [17]", "(20): the skill tree has no entry 17"),
+        ("tables/heroes/hisaka-honori.json", "\"after\": [7]", "\"after\": [17]", "(20): there is no entry of a skill tree 101917"),
         ("tables/missions.json", "\"times\": 9, \"counts\": { \"what\": \"missions\"", "\"times\": 11, \"counts\": { \"what\": \"missions\"",
             "(26): nobody can ever fulfil the mission 2011: {\"what\":\"missions\",\"group\":2} never happens so often"),
         ("tables/missions.json", "\"event\": 1 }", "\"event\": 9 }",
@@ -158,7 +158,7 @@ public sealed class ContentCheckTests(ContentTests.Packed packed) : IClassFixtur
     [InlineData("""GameText.Get("UI_RANK" + rank)""", "")]
     [InlineData("""/// <see cref="UI_LIMIT"/>""", "")]
     public void TextKeysAreToldFromOtherLiterals(string line, string keys) =>
-        Assert.Equal(keys, string.Join(' ', new TextKeysInCode(["UI_OK", "BGM_TITLE"]).Read([line]).Select(named => named.Name)));
+        Assert.Equal(keys, string.Join(' ', new TextKeysInCode(["UI_OK", "BGM_TITLE"]).Read("", [line]).Select(named => named.Name)));
 
     private Sources Copy()
     {

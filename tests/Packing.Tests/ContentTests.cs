@@ -26,7 +26,7 @@ public sealed class ContentTests(ContentTests.Packed packed) : IClassFixture<Con
         }
 
         public Sources Sources { get; } = Quillfen.Packing.Sources.Find(AppContext.BaseDirectory);
-        public GameData Data { get; } = GameData.Build(Quillfen.Packing.Sources.Find(AppContext.BaseDirectory).Content);
+        public GameData Data { get; } = GameData.Build(Quillfen.Packing.Sources.Find(AppContext.BaseDirectory));
         public IReadOnlyList<Job> Jobs { get; }
         public IReadOnlyList<Made> Made { get; }
     }

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Newtonsoft.Json.Linq;
 using Quillfen.Engine;
 using Quillfen.Packing;
 using Quillfen.Packing.Bundles;
@@ -91,14 +92,16 @@ public sealed class DeliveryTests : IDisposable
     [Fact]
     public void TablesTravelWithTheirDigests()
     {
-        byte[] table = Encoding.UTF8.GetBytes("""{"1":{"name":"灯り"}}""");
+        var table = JToken.Parse("""{"1":{"name":"灯り"}}""");
         var delivery = new Delivery(new Sources(_root.FullName));
-        delivery.WriteTables(new Dictionary<string, byte[]> { ["ItemMaster"] = table, ["Gone"] = table });
-        delivery.WriteTables(new Dictionary<string, byte[]> { ["ItemMaster"] = table });
+        delivery.WriteTables(new Dictionary<string, JToken> { ["ItemMaster"] = table, ["Gone"] = table });
+        delivery.WriteTables(new Dictionary<string, JToken> { ["ItemMaster"] = table });
 
         string folder = Path.Combine(_root.FullName, ".build", "content", "delivery", "datas", "master", "7");
         Assert.Equal(["ItemMaster", "MasterDataCatalog"], Directory.GetFiles(folder).Select(f => Path.GetFileName(f)).Order());
-        Assert.Equal($$"""{"ItemMaster":"{{Convert.ToHexString(MD5.HashData(table))}}@{{table.Length}}"}""",
+        byte[] written = File.ReadAllBytes(Path.Combine(folder, "ItemMaster"));
+        Assert.Equal(table, JToken.Parse(Encoding.UTF8.GetString(written)), JToken.EqualityComparer);
+        Assert.Equal($$"""{"ItemMaster":"{{Convert.ToHexString(MD5.HashData(written))}}@{{written.Length}}"}""",
             File.ReadAllText(Path.Combine(folder, "MasterDataCatalog")));
     }
 

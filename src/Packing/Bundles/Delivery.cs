@@ -1,7 +1,6 @@
-using System.Globalization;
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Texts;
 
@@ -64,12 +63,11 @@ public sealed partial class Delivery(Sources sources)
     }
 
     /// <summary>One file for each master table, with their digests.</summary>
-    public void WriteTables(IReadOnlyDictionary<string, byte[]> tables) => WriteCatalog(
-        Path.Combine(
-            Datas, "master", _versions.Master.ToString(CultureInfo.InvariantCulture)), "MasterDataCatalog", tables);
+    public void WriteTables(IReadOnlyDictionary<string, JToken> tables) =>
+        WriteCatalog(Path.Combine(Datas, "master", $"{_versions.Master}"), "MasterDataCatalog", tables);
 
-    public void WriteTexts(byte[] japanese) => WriteCatalog(
-        Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, byte[]> { ["Japanese.json"] = japanese });
+    public void WriteTexts(IReadOnlyDictionary<string, string> japanese) =>
+        WriteCatalog(Path.Combine(Datas, "catalog"), "TextJsonCatalog", new Dictionary<string, object> { ["Japanese.json"] = japanese });
 
     /// <summary>Web pages that the game shows, as they are written, and the pictures that they name by their files.</summary>
     public void WritePages(IReadOnlyList<Made> made)
@@ -93,7 +91,7 @@ public sealed partial class Delivery(Sources sources)
     private static partial Regex PagePicture();
 
     /// <summary>What the game server reads and no client gets.</summary>
-    public void WriteServerData(IReadOnlyDictionary<string, byte[]> files)
+    public void WriteServerData(IReadOnlyDictionary<string, JToken> files)
     {
         string folder = Path.Combine(_root, "server");
         if (Directory.Exists(folder))
@@ -104,7 +102,7 @@ public sealed partial class Delivery(Sources sources)
         Directory.CreateDirectory(folder);
         foreach (var (name, content) in files)
         {
-            File.WriteAllBytes(Path.Combine(folder, name + ".json"), content);
+            File.WriteAllBytes(Path.Combine(folder, name + ".json"), GameFiles.Write(content));
         }
     }
 
@@ -125,7 +123,8 @@ public sealed partial class Delivery(Sources sources)
             assets.OrderBy(a => a.Address, StringComparer.Ordinal).Select(a => $"{a.Address} {a.Kind}"));
     }
 
-    private static void WriteCatalog(string folder, string catalog, IReadOnlyDictionary<string, byte[]> files)
+    private static void WriteCatalog<T>(string folder, string catalog, IReadOnlyDictionary<string, T> files)
+        where T : notnull
     {
         Directory.CreateDirectory(folder);
         foreach (string old in Directory.GetFiles(folder))
@@ -136,13 +135,14 @@ public sealed partial class Delivery(Sources sources)
             }
         }
 
-        foreach (var (name, content) in files)
+        var lines = new Dictionary<string, string>();
+        foreach (var (name, json) in files)
         {
+            byte[] content = GameFiles.Write(json);
             File.WriteAllBytes(Path.Combine(folder, name), content);
+            lines[name] = $"{Hex(MD5.HashData(content))}@{content.Length}";
         }
 
-        var lines = files.ToDictionary(
-            f => f.Key, f => FormattableString.Invariant($"{Hex(MD5.HashData(f.Value))}@{f.Value.Length}"));
         File.WriteAllBytes(Path.Combine(folder, catalog), GameFiles.Write(lines));
     }
 

@@ -1,7 +1,5 @@
-using Quillfen.Engine.Skeletons;
 using Quillfen.Packing.Drawing;
 using Quillfen.Packing.Jobs;
-using SkiaSharp;
 
 namespace Quillfen.Packing.Characters;
 
@@ -17,7 +15,7 @@ public sealed class CharacterJobs(Sources sources, CodeDigest code)
     public static readonly (char Letter, string Look)[] Faces =
         [('a', "neutral"), ('b', "happy"), ('c', "angry"), ('d', "hurt"), ('e', "surprised"), ('f', "sad")];
 
-    /// <summary>The name of a character in addresses: letters and digits only.</summary>
+    /// <summary>The name of a character in addresses: letters and digits only, since a face or skin follows after "_".</summary>
     public static string ResourceName(string id) => id.Replace("-", "");
 
     public IEnumerable<Job> All()

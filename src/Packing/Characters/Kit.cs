@@ -13,7 +13,6 @@ public sealed class Kit(Sources sources)
     private readonly Dictionary<string, Expression> _looks = sources.Read<Dictionary<string, Expression>>(Parts + "expressions.json");
 
     public IEnumerable<string> Ids => NamesIn("characters/recipes", "*.json");
-    public IEnumerable<Recipe> Recipes => Ids.Select(Recipe);
 
     public Recipe Recipe(string id) => sources.Read<Recipe>($"characters/recipes/{id}.json");
     public Body Body(string name) => sources.Read<Body>($"{Parts}body/{name}.json");
@@ -54,7 +53,10 @@ public sealed class Kit(Sources sources)
             }
         }
 
-        return all.ToDictionary(m => m.Key, m => m.Value.Resolve(all));
+        var motions = new Dictionary<string, PuppetMotion>();
+        new Place(sources.In(Parts, "motions", MotionSets(r).First() + ".json"), 1).Read(() =>
+            motions = all.ToDictionary(m => m.Key, m => m.Value.Resolve(all)));
+        return motions;
     }
 
     /// <summary>Every file that has a share in a character.</summary>

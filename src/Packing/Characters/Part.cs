@@ -18,16 +18,12 @@ public sealed class Part
     public Part(string file)
     {
         _file = file;
-        _notes = SvgShapes.Named(file, () =>
+        var svg = SourceXml.Load(file);
+        _notes = Notes(svg);
+        foreach (var group in svg.Elements().Where(e => e.Name.LocalName == "g" && Id(e) != null))
         {
-            var svg = XElement.Load(file, LoadOptions.SetLineInfo);
-            foreach (var group in svg.Elements().Where(e => e.Name.LocalName == "g" && Id(e) != null))
-            {
-                Read(group);
-            }
-
-            return Notes(svg);
-        });
+            Read(group);
+        }
     }
 
     private Part(Part from, IReadOnlyDictionary<string, string> slots)
@@ -46,8 +42,7 @@ public sealed class Part
 
     /// <summary>Joints are small circles in the group "joints", named by their id.</summary>
     public SKPoint Joint(string id) =>
-        _joints.TryGetValue(id, out var p) ? p
-            : throw new InvalidDataException($"{new Place(Place.NameOf(_file), 1)}: there is no joint {id}");
+        _joints.TryGetValue(id, out var p) ? p : throw new Place(_file, 1).Refuse($"there is no joint {id}");
 
     /// <summary>What is noted on the whole drawing.</summary>
     public string Note(string name) => _notes.GetValueOrDefault(name, "");
@@ -65,7 +60,7 @@ public sealed class Part
 
         foreach (var j in group.Elements())
         {
-            SvgShapes.At(j, () => _joints[Id(j)!] = new(SvgShapes.Number(j, "cx"), SvgShapes.Number(j, "cy")));
+            SourceXml.At(j).Read(() => _joints[Id(j)!] = new(SvgShapes.Number(j, "cx"), SvgShapes.Number(j, "cy")));
         }
     }
 
@@ -86,7 +81,7 @@ public sealed class Part
     {
         var notes = e.Attributes().Where(a => a.Name.LocalName.StartsWith("data-", StringComparison.Ordinal))
             .ToDictionary(a => a.Name.LocalName[5..], a => a.Value);
-        SvgShapes.At(e, () => Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, ""))));
+        SourceXml.At(e).Read(() => Array.ForEach(PointNotes, name => SvgShapes.Points(notes.GetValueOrDefault(name, ""))));
         return notes;
     }
 }

@@ -15,13 +15,16 @@ public sealed partial class ContentCheck
 {
     private readonly Sources _sources;
     private readonly GameData _data;
-    private readonly Problems _problems;
     private readonly HashSet<string> _assets;
 
     private ContentCheck(Sources sources, GameData data, IReadOnlyList<Made> made)
     {
-        (_sources, _data, _problems) = (sources, data, data.Found);
-        _assets = [.. made.SelectMany(m => m.Assets).SelectMany(asset => new[] { asset.Address, asset.File })];
+        (_sources, _data) = (sources, data);
+        _assets =
+        [
+            .. made.SelectMany(m => m.Assets).SelectMany(asset => new[] { asset.Address, asset.File }),
+            .. data.Scenarios.Values().SelectMany(book => ((JObject)book).Properties()).Select(scene => ScenarioBooks.Prefix + scene.Name),
+        ];
     }
 
     [GeneratedRegex("([aA]ddress|Prefab|Window|^logo|^bg|^bgm|^sceneName|^onCurrencyLack)$")]
@@ -40,14 +43,13 @@ public sealed partial class ContentCheck
         new PlayedCheck(sources, problems).Run();
         problems.Collect(() =>
         {
-            var data = GameData.Build(sources.Content, problems);
+            var data = GameData.Build(sources, problems);
             CheckRules(sources, data);
             if (!problems.HasSlips)
             {
                 var jobs = PackCommand.Jobs(sources, data);
-                var made = make(jobs);
-                new ContentCheck(sources, data, made).FindMissing();
-                FindUnused(sources, data, jobs);
+                new ContentCheck(sources, data, make(jobs)).FindMissing();
+                new UsedFiles(sources, data, jobs).Unused().ForEach(file => problems.Add(new Place(file, 1), "nothing uses this file"));
             }
         });
         return problems.Lines;
@@ -56,10 +58,13 @@ public sealed partial class ContentCheck
     /// <summary>What is wrong with the data itself, whatever pictures and sounds there are.</summary>
     public static void CheckRules(Sources sources, GameData data)
     {
+        new RecordCheck(data).Run();
         new StoryCheck(data).Run();
         new PlayerCheck(sources, data).Run();
-        if (!data.Found.HasSlips)
+        if (!data.Problems.HasSlips)
         {
+            new TableCheck(data).Run();
+            new CurrencyCheck(data).Run();
             new QuestConditionCheck(sources, data).Run();
             new MissionCheck(data).Run();
         }
@@ -67,77 +72,48 @@ public sealed partial class ContentCheck
 
     private void FindMissing()
     {
-        foreach (var (address, place) in _data.Addresses)
+        foreach (var one in NamedInTables().Concat(NamedInFiles()))
         {
-            Need(address, place);
-        }
-
-        foreach (var value in _data.Tables.Values.Concat(_data.Server.Values)
-            .SelectMany(table => table.SelfAndDescendants()).OfType<JValue>())
-        {
-            if (value.Value is string { Length: > 0 } text && !_data.Addresses.ContainsKey(text)
-                && IsAddress(value.Parent as JProperty, text))
+            if (one.Kind == NamedKind.Text ? !_data.Texts.ContainsKey(one.Name) : !IsThere(one.Name))
             {
-                Need(text, Place.Of(value));
+                _data.Problems.Add(one.At, one.Kind == NamedKind.Text ? $"there is no text {one.Name}" : $"there is no {one.Name}");
             }
-        }
-
-        foreach (string file in NamedThings.Folders.SelectMany(folder => _sources.Files(folder, "*.*")).Append(_sources.In("theme.json")))
-        {
-            NeedAll(file, NamedThings.Read(file));
-        }
-
-        var keys = new TextKeysInCode(_data.Texts.Keys);
-        foreach (string file in TextKeysInCode.Files(_sources))
-        {
-            NeedAll(file, keys.Read(File.ReadLines(file)));
-        }
-
-        foreach (string page in _sources.Files("pages", "*.html"))
-        {
-            NeedAll(page, File.ReadLines(page).Index().SelectMany(line => PageLink.Matches(line.Item)
-                .Select(link => new NamedThing(NamedKind.Asset, link.Groups[1].Value, line.Index + 1))));
         }
     }
 
-    private void NeedAll(string file, IEnumerable<NamedThing> all)
+    private IEnumerable<NamedThing> NamedInTables() =>
+    [
+        .. _data.Addresses.Concat(ComposedAddresses.Find(_data)).DistinctBy(one => one.Key)
+            .Select(one => new NamedThing(NamedKind.Asset, one.Key, one.Value)),
+        .. from value in _data.Tables.Values.Concat(_data.Server.Values).SelectMany(table => table.SelfAndDescendants()).OfType<JValue>()
+           let text = value.Value as string
+           where !string.IsNullOrEmpty(text) && !_data.Addresses.ContainsKey(text) && IsAddress(value.Parent as JProperty, text)
+           select new NamedThing(NamedKind.Asset, text, value),
+    ];
+
+    private IEnumerable<NamedThing> NamedInFiles()
     {
-        foreach (var one in all)
-        {
-            var at = new Place(Path.GetRelativePath(_sources.Root, file).Replace('\\', '/'), one.Line);
-            if (one.Kind != NamedKind.Text)
-            {
-                Need(one.Name, at);
-            }
-            else if (!_data.Texts.ContainsKey(one.Name))
-            {
-                _problems.Add(at, $"there is no text {one.Name}");
-            }
-        }
+        var keys = new TextKeysInCode(_data.Texts.Keys);
+        return
+        [
+            .. NamedThings.Folders.SelectMany(folder => _sources.Files(folder, "*.*")).Append(_sources.In("theme.json"))
+                .SelectMany(NamedThings.Read),
+            .. TextKeysInCode.Files(_sources).SelectMany(file => keys.Read(file, File.ReadLines(file))),
+            .. from page in _sources.Files("pages", "*.html")
+               from line in File.ReadLines(page).Index()
+               from link in PageLink.Matches(line.Item)
+               select new NamedThing(NamedKind.Asset, link.Groups[1].Value, new Place(page, line.Index + 1)),
+        ];
     }
 
     /// <summary>Music is named without the part that plays, frames by what they have in common, and pages lie beside the pictures.</summary>
-    private void Need(string address, Place at)
-    {
-        var isThere = address.EndsWith('*') ? _assets.Any(asset => asset.StartsWith(address[..^1], StringComparison.Ordinal))
-            : _assets.Contains(address) || _assets.Contains(address + "_loop") || File.Exists(_sources.In(address))
-                || File.Exists(_sources.In("pages", address));
-        if (!isThere)
-        {
-            _problems.Add(at, $"there is no {address}");
-        }
-    }
+    private bool IsThere(string address) => address.EndsWith('*')
+        ? _assets.Any(asset => asset.StartsWith(address[..^1], StringComparison.Ordinal))
+        : _assets.Contains(address) || _assets.Contains(address + "_loop") || File.Exists(_sources.In(address))
+            || File.Exists(_sources.In("pages", address));
 
     /// <summary>To an address that ends in "Base" the game adds something.</summary>
     private static bool IsAddress(JProperty? member, string text) => member?.Name.EndsWith("BaseAddress", StringComparison.Ordinal) != true
         && (NamedThings.IsAddress(text) || text.StartsWith("pages/", StringComparison.Ordinal)
             || member is not null && AddressMember.IsMatch(member.Name));
-
-    private static void FindUnused(Sources sources, GameData data, IReadOnlyList<Job> jobs)
-    {
-        foreach (string file in new UsedFiles(sources, data, jobs).Unused())
-        {
-            data.Found.Add(new Place(Place.NameOf(file), 1), "nothing uses this file");
-        }
-    }
 }

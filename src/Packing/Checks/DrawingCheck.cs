@@ -58,7 +58,7 @@ internal sealed class DrawingCheck(Sources sources, Problems problems)
     }
 
     private IEnumerable<(JToken Written, T Entry)> ReadList<T>(string folder) =>
-        from written in sources.Load(sources.In(folder, "list.json"), problems)?.Children() ?? []
+        from written in SourceJson.Load(sources.In(folder, "list.json"), problems)?.Children() ?? []
         let entry = SourceJson.As<T>(written, problems)
         where entry is not null
         select (written, entry);

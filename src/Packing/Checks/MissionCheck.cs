@@ -22,13 +22,13 @@ internal sealed class MissionCheck(GameData data)
     };
 
     private List<EventMaster> Events => field ??=
-        [.. data.Rows("EventMaster").Select(row => SourceJson.As<EventMaster>(row, data.Found)).OfType<EventMaster>()];
+        [.. data.Rows("EventMaster").Select(row => SourceJson.As<EventMaster>(row, data.Problems)).OfType<EventMaster>()];
 
     public void Run()
     {
         foreach (var (mission, obstacle) in Unreachable.Find(data.Rows("MissionMaster"), "missionId", FindObstacle))
         {
-            data.Found.Add(mission, $"nobody can ever fulfil the mission {mission["missionId"]}: {obstacle}");
+            data.Problems.Add(mission, $"nobody can ever fulfil the mission {mission["missionId"]}: {obstacle}");
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using System.Xml;
 using System.Xml.Linq;
 using Newtonsoft.Json.Linq;
 
@@ -8,7 +7,7 @@ namespace Quillfen.Packing.Checks;
 /// <summary>What a written file asks the game for.</summary>
 public enum NamedKind { Asset, Text }
 
-public readonly record struct NamedThing(NamedKind Kind, string Name, int Line);
+public readonly record struct NamedThing(NamedKind Kind, string Name, Place At);
 
 /// <summary>Finds the pictures, sounds and texts that screens, timelines and data files name.</summary>
 public static partial class NamedThings
@@ -32,9 +31,9 @@ public static partial class NamedThings
     };
 
     private static IEnumerable<NamedThing> ReadXml(string file) =>
-        from element in XElement.Load(file, LoadOptions.SetLineInfo).DescendantsAndSelf()
+        from element in SourceXml.Load(file).DescendantsAndSelf()
         from named in Names(element)
-        select new NamedThing(named.Kind, named.Name, ((IXmlLineInfo)element).LineNumber);
+        select new NamedThing(named.Kind, named.Name, SourceXml.At(element));
 
     private static IEnumerable<(NamedKind Kind, string Name)> Names(XElement element)
     {
@@ -71,10 +70,10 @@ public static partial class NamedThings
         Address.IsMatch(value) ? NamedKind.Asset : TextKey.IsMatch(value) ? NamedKind.Text : null;
 
     private static IEnumerable<NamedThing> ReadJson(string file) =>
-        from value in SourceJson.Load(File.ReadAllText(file), file, new Problems())?.SelfAndDescendants().OfType<JValue>() ?? []
+        from value in SourceJson.Load(file, new Problems())?.SelfAndDescendants().OfType<JValue>() ?? []
         where value.Type == JTokenType.String
         let text = (string)value!
         let kind = value.Path.StartsWith("pictures[", StringComparison.Ordinal) ? NamedKind.Asset : Kind(text)
         where kind is not null
-        select new NamedThing(kind.Value, text, Place.Of(value).Line);
+        select new NamedThing(kind.Value, text, value);
 }

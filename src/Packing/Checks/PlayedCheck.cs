@@ -5,7 +5,6 @@ using Quillfen.Engine.Workshop;
 using Quillfen.Game.Data;
 using Quillfen.Game.Framework;
 using Quillfen.Game.Office.Room;
-using Quillfen.Packing.Drawing;
 
 namespace Quillfen.Packing.Checks;
 
@@ -17,7 +16,7 @@ internal sealed class PlayedCheck(Sources sources, Problems problems)
     public void Run()
     {
         // Everything that follows names its colours.
-        if (sources.Load(sources.In("theme.json"), problems) is not JObject theme || !new ThemeCheck(theme, problems).Run())
+        if (SourceJson.Load(sources.In("theme.json"), problems) is not JObject theme || !new ThemeCheck(theme, problems).Run())
         {
             return;
         }
@@ -35,8 +34,7 @@ internal sealed class PlayedCheck(Sources sources, Problems problems)
     {
         var files = sources.Files("screens", "*.xml").ToList();
         var roots = new Dictionary<string, XElement>();
-        files.ForEach(file => problems.Collect(() =>
-            roots[file] = SvgShapes.Named(file, () => XElement.Load(file, LoadOptions.SetLineInfo))));
+        files.ForEach(file => problems.Collect(() => roots[file] = SourceXml.Load(file)));
         if (roots.Count < files.Count)
         {
             return;
@@ -56,7 +54,7 @@ internal sealed class PlayedCheck(Sources sources, Problems problems)
     private static List<string> FindFaults(string file, XElement root, Func<string, XElement?> findPiece)
     {
         var faults = new List<string>();
-        var (name, text, place) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), Place.NameOf(file));
+        var (name, text, place) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file), new Place(file, 1).File);
         try
         {
             return [.. root.Name.LocalName == "scene" ? SceneTemplate.Read(name, text, place, findPiece, faults).FindFaults()
@@ -71,7 +69,7 @@ internal sealed class PlayedCheck(Sources sources, Problems problems)
     private void CheckTimelines()
     {
         var all = sources.Files("timelines", "*.json").ToDictionary(
-            file => Path.GetFileNameWithoutExtension(file), file => sources.Load(file, problems) as JObject);
+            file => Path.GetFileNameWithoutExtension(file), file => SourceJson.Load(file, problems) as JObject);
         if (all.ContainsValue(null))
         {
             return;

@@ -31,12 +31,12 @@ internal sealed partial class QuestConditionCheck(Sources sources, GameData data
     {
         foreach (var chapter in data.Rows("ChapterMaster").Where(chapter => !LeadsSomewhere(chapter)))
         {
-            data.Found.Add(chapter, $"{chapter["chapterName"]} sends players to a chapter without quests");
+            data.Problems.Add(chapter, $"{chapter["chapterName"]} sends players to a chapter without quests");
         }
 
         foreach (var (quest, obstacle) in Unreachable.Find(data.Rows("QuestMaster"), "questId", FindObstacle))
         {
-            data.Found.Add(quest, $"nobody can ever play {quest["questName"]}: {obstacle}");
+            data.Problems.Add(quest, $"nobody can ever play {quest["questName"]}: {obstacle}");
         }
     }
 

@@ -8,7 +8,6 @@ namespace Quillfen.Packing.Checks;
 internal sealed class RecipeCheck(Sources sources, Problems problems)
 {
     private const string Parts = "characters/parts";
-    private static readonly string[] Hands = ["near", "far"];
 
     public void Run()
     {
@@ -26,7 +25,6 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
             ["companion"] = Drawn("companion"),
             ["opponent"] = Drawn("opponent"),
             ["moves"] = Drawn("motions", "*.json"),
-            ["element"] = [.. StageLight.Elements],
             ["body"] = Drawn("body", "*.json"),
             ["head"] = Drawn("head"),
             ["eyes"] = Drawn("eyes"),
@@ -40,18 +38,11 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
             ["pose"] = NamesIn(poses),
             ["scene"] = NamesIn(poses),
         });
-        foreach (var part in recipes.SelectMany(recipe => recipe.SelectTokens("$..hold")).SelectMany(hold => hold.Children<JProperty>()))
+        CheckKeys(recipes, "hold", ["near", "far"]);
+        CheckKeys(recipes, "colours", Palette.Slots);
+        foreach (var colour in recipes.SelectMany(recipe => recipe.SelectTokens("$..colours.*")).Where(one => !Palette.Knows($"{one}")))
         {
-            problems.Need(part, part.Name, Hands);
-        }
-
-        foreach (var colour in recipes.SelectMany(recipe => recipe.SelectTokens("$..colours")).SelectMany(all => all.Children<JProperty>()))
-        {
-            problems.Need(colour, colour.Name, Palette.Slots);
-            if (!Palette.Knows($"{colour.Value}"))
-            {
-                problems.Need(colour, $"{colour.Value}", ["#c8433a (or another colour)", .. Palette.Slots]);
-            }
+            problems.Need(colour, $"{colour}", ["#c8433a (or another colour)", .. Palette.Slots]);
         }
 
         CheckVoices();
@@ -71,6 +62,14 @@ internal sealed class RecipeCheck(Sources sources, Problems problems)
                     problems.Need(value, word, index == 0 ? known[member.Name] : Palette.Slots);
                 }
             }
+        }
+    }
+
+    private void CheckKeys(List<JToken> files, string list, IEnumerable<string> known)
+    {
+        foreach (var member in files.SelectMany(file => file.SelectTokens("$.." + list)).SelectMany(one => one.Children<JProperty>()))
+        {
+            problems.Need(member, member.Name, known);
         }
     }
 

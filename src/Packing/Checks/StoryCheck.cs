@@ -25,7 +25,7 @@ internal sealed partial class StoryCheck(GameData data)
         AdvPlayerVariables.SetParam(_variables, null);
         AdvPlayerVariables.SetPronouns(_variables, null);
         var rows = data.Scenarios.Descendants().OfType<JObject>().Where(part => part["command"] is not null)
-            .Select(written => (Written: written, Row: SourceJson.As<ScenarioRow>(written, data.Found)!)).ToList();
+            .Select(written => (Written: written, Row: SourceJson.As<ScenarioRow>(written, data.Problems)!)).ToList();
         foreach (var (_, row) in rows)
         {
             _variables.Set(row.Command switch { "GetQuestClearCondition" => row[2], "GetGameParameter" => row[1], _ => "" }, "");
@@ -41,17 +41,17 @@ internal sealed partial class StoryCheck(GameData data)
     {
         if (_commands.FindFault(row) is { } fault)
         {
-            data.Found.AddSlip(written, fault);
+            data.Problems.AddSlip(written, fault);
         }
 
         foreach (Match mention in Mention.Matches(_variables.Fill(row.Text)))
         {
-            data.Found.AddSlip(written, $"nothing sets {mention.Value}");
+            data.Problems.AddSlip(written, $"nothing sets {mention.Value}");
         }
 
         if (row.Command == "GetQuestClearCondition" && data.Tables["QuestMaster"][row[1]] is null)
         {
-            data.Found.Add(written, $"there is no quest {row[1]}");
+            data.Problems.Add(written, $"there is no quest {row[1]}");
         }
     }
 }

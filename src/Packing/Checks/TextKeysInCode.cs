@@ -17,13 +17,13 @@ public sealed partial class TextKeysInCode(IEnumerable<string> catalog)
     public static IEnumerable<string> Files(Sources sources) =>
         Directory.GetFiles(Path.Combine(sources.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
 
-    public IEnumerable<NamedThing> Read(IEnumerable<string> lines) =>
+    public IEnumerable<NamedThing> Read(string file, IEnumerable<string> lines) =>
         from line in lines.Index()
         where !line.Item.TrimStart().StartsWith("//", StringComparison.Ordinal)
         from literal in Literal.Matches(line.Item)
         let key = literal.Groups["key"].Value
         where literal.Groups["call"].Success || (_firstWords.Contains(FirstWord(key)) && !key.EndsWith("_KEY", StringComparison.Ordinal))
-        select new NamedThing(NamedKind.Text, key, line.Index + 1);
+        select new NamedThing(NamedKind.Text, key, new Place(file, line.Index + 1));
 
     private static string FirstWord(string key) => key.Split('_')[0];
 }

@@ -13,11 +13,11 @@ public sealed class UsedFiles(Sources sources, GameData data, IReadOnlyList<Job>
         "versions.json", "banners/list.json", "things/list.json", "skills/list.json", "characters/parts/kit.css",
     ];
 
-    public IEnumerable<string> Unused()
+    public List<string> Unused()
     {
         var used = jobs.SelectMany(job => job.Inputs).Concat(sources.Files("pages", "*.*")).Concat(sources.Files("players", "*.json"))
             .Concat(sources.Files("screens", "*.xml").Select(SampleCases.FileBeside))
-            .Concat(data.Files.Concat(Helpers).Select(file => sources.In(file))).ToHashSet();
-        return sources.Files("", "*.*").Where(file => !used.Contains(file) && Path.GetFileName(file) != "README.md");
+            .Concat(data.Files).Concat(Helpers.Select(file => sources.In(file))).ToHashSet();
+        return [.. sources.Files("", "*.*").Where(file => !used.Contains(file) && Path.GetFileName(file) != "README.md")];
     }
 }

@@ -17,8 +17,6 @@ public static class StageLight
         ["none"] = "#ffe9d6",
     };
 
-    public static IReadOnlyCollection<string> Elements => Lights.Keys;
-
     /// <summary>
     /// Unit: pixels for one unit of the drawing; the light's edge is as wide as its lines. A part of a larger picture
     /// names its corner there, so that it gets the same grain.

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -15,26 +14,13 @@ public static class SvgShapes
 {
     private static readonly HashSet<string> Roles = ["on", "flat", "line", "from"];
 
-    public static List<Shape> Read(string file) => Named(file, () => Read(XElement.Load(file, LoadOptions.SetLineInfo)));
+    public static List<Shape> Read(string file) => Read(SourceXml.Load(file));
 
     public static List<Shape> Read(XElement element)
     {
         var shapes = new List<Shape>();
         Read(element, [], SKMatrix.Identity, shapes);
         return shapes;
-    }
-
-    /// <summary>Tells the file and the line when a drawing in it cannot be read.</summary>
-    public static T Named<T>(string file, Func<T> read)
-    {
-        try
-        {
-            return read();
-        }
-        catch (XmlException e)
-        {
-            throw new InvalidDataException($"{Place.NameOf(file)}({e.LineNumber}): {e.InnerException?.Message ?? e.Message}", e);
-        }
     }
 
     public static float Number(XElement e, string name, float none = 0) =>
@@ -69,26 +55,13 @@ public static class SvgShapes
             return;
         }
 
-        At(e, () =>
+        SourceXml.At(e).Read(() =>
         {
             if (Outline(e) is { } path)
             {
                 into.Add(Read(e, path, own, classes, m));
             }
         });
-    }
-
-    /// <summary>Tells the line of an element that can't be read, as <see cref="Named"/> needs it.</summary>
-    public static void At(XElement e, Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (Exception slip) when (slip is FormatException or ArgumentException)
-        {
-            throw new XmlException(slip.Message, slip, ((IXmlLineInfo)e).LineNumber, ((IXmlLineInfo)e).LinePosition);
-        }
     }
 
     private static Shape Read(XElement e, SKPath path, string[] own, string[] classes, SKMatrix m)

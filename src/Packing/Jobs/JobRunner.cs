@@ -34,9 +34,9 @@ public sealed class JobRunner(string folder)
                 progress.Finished(jobs[i]);
             });
         }
-        catch (AggregateException failures) when (AreSlips(failures))
+        catch (AggregateException failures) when (failures.Flatten().InnerExceptions is var all && all.All(one => one is InvalidDataException))
         {
-            throw Join(failures);
+            throw new InvalidDataException(string.Join('\n', all.Select(slip => slip.Message).Distinct()), failures);
         }
 
         Forget();
@@ -68,11 +68,7 @@ public sealed class JobRunner(string folder)
         {
             job.Make(bench);
         }
-        catch (AggregateException failures) when (AreSlips(failures))
-        {
-            throw Join(failures);
-        }
-        catch (Exception e) when (e is not InvalidDataException)
+        catch (Exception e) when (e is not (InvalidDataException or AggregateException))
         {
             throw new InvalidOperationException($"{job.Name}: {e.Message}", e);
         }
@@ -90,11 +86,6 @@ public sealed class JobRunner(string folder)
             Directory.Delete(unfinished, true);
         }
     }
-
-    private static bool AreSlips(AggregateException failures) => failures.InnerExceptions.All(failure => failure is InvalidDataException);
-
-    private static InvalidDataException Join(AggregateException slips) =>
-        new(string.Join('\n', slips.InnerExceptions.Select(slip => slip.Message).Distinct()), slips);
 
     private void Forget()
     {

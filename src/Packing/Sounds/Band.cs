@@ -33,7 +33,7 @@ public sealed class Band(Orchestra orchestra)
         var performers = new List<Performer>();
         foreach (var part in score.Parts)
         {
-            Settings.At(score.File, part.Line, () => performers.Add(new(score, clock, part, Instrument(part))));
+            new Place(score.File, part.Line).Read(() => performers.Add(new(score, clock, part, Instrument(part))));
         }
 
         foreach (var p in performers)

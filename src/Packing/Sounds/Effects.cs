@@ -26,7 +26,7 @@ public sealed record Effect(string File, string Name, Settings Set, List<(int Li
         var all = new Sound(Sound.Samples(Set["long", 4]));
         foreach (var (index, (line, words)) in Layers.Index())
         {
-            Settings.At(File, line, () => Add(all, words, Dice.Mix(Name.Sum(c => c * 5), index + 1), orchestra, voices));
+            new Place(File, line).Read(() => Add(all, words, Dice.Mix(Name.Sum(c => c * 5), index + 1), orchestra, voices));
         }
 
         // A long ring is let go over the last third.

@@ -127,7 +127,7 @@ public sealed class Orchestra
         {
             if (name != "")
             {
-                Settings.At(file, first, () => _all[name] = Make(model, set, strokes));
+                new Place(file, first).Read(() => _all[name] = Make(model, set, strokes));
             }
         }
     }
@@ -143,6 +143,4 @@ public sealed class Orchestra
 
     public Instrument this[string name] =>
         _all.TryGetValue(name, out var i) ? i : throw new FormatException($"there is no instrument '{name}'");
-
-    public bool Has(string name) => _all.ContainsKey(name);
 }

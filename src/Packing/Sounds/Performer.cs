@@ -35,7 +35,7 @@ public sealed class Performer(Score score, Clock clock, Part part, Instrument in
     public void Play(int index)
     {
         var section = score.Play[index];
-        Settings.At(score.File, section.Places.GetValueOrDefault(Part.Name, Part.Line), () => Play(index, section));
+        new Place(score.File, section.Places.GetValueOrDefault(Part.Name, Part.Line)).Read(() => Play(index, section));
     }
 
     private void Play(int index, Section section)

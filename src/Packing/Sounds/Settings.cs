@@ -49,21 +49,8 @@ public sealed class Settings
         {
             if (Bare(text) is var line && line.Trim() != "")
             {
-                At(file, number + 1, () => read(number + 1, line));
+                new Place(file, number + 1).Read(() => read(number + 1, line));
             }
-        }
-    }
-
-    /// <summary>Tells the place of a line from which nothing can be played.</summary>
-    public static void At(string file, int line, Action play)
-    {
-        try
-        {
-            play();
-        }
-        catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or ArgumentException)
-        {
-            throw new InvalidDataException($"{Place.NameOf(file)}({line}): {e.Message}", e);
         }
     }
 

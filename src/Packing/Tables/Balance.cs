@@ -18,7 +18,7 @@ public sealed class Balance(TableSources sources, Problems problems)
     /// <summary>Growth points of a hero of one rank, from level 1 to the cap of the rank.</summary>
     public JArray HeroGrowth(HeroRecipe hero, int rank)
     {
-        var role = SourceJson.As<RoleRecipe>(_numbers["roles"]?[hero.Role] ?? new JObject(), problems) ?? new RoleRecipe();
+        var role = SourceJson.As<RoleRecipe>(_numbers["roles"]?[$"{hero.Role}"] ?? new JObject(), problems) ?? new RoleRecipe();
         var better = 1 + Number("hero", "perRank") * (rank - 1) + Number("hero", "perFirstRank") * (hero.Rank - 1);
         return Points(rank * 10, 10, level => Parameter(level,
             Between("hero", "health", level, 60) * better * role.Health * hero.Health,

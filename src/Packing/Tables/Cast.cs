@@ -1,7 +1,7 @@
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Everybody who appears: heroes, sidekicks, the player's own character.</summary>
-internal sealed class Cast(TableSources sources, TableSet tables, Words words, Balance balance, References references,
+internal sealed class Cast(TableSources sources, TableSet tables, Balance balance, References references,
     SkillTables skills, ItemTables items, Problems problems)
 {
     private readonly HashSet<int> _stocks = [];
@@ -28,7 +28,7 @@ internal sealed class Cast(TableSources sources, TableSet tables, Words words, B
             scenarios.Know(ScenarioSpeaker.Of(one));
         }
 
-        var heroTables = new HeroTables(tables, words, balance, skills, items, references, sources, problems);
+        var heroTables = new HeroTables(tables, balance, skills, items, references, sources, problems);
         var sidekickTables = new SidekickTables(tables, balance, skills, items, references, heroTables);
         var lines = new LineTables(tables, sources, problems);
         foreach (var hero in heroes)

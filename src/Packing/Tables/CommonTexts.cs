@@ -7,13 +7,13 @@ internal sealed class CommonTexts(TableSet tables, TableSources sources, Problem
 {
     public void AddAll()
     {
-        foreach (var file in sources.Files("texts", "*.json").Where(file => Path.GetDirectoryName(file) == "texts"))
+        foreach (var file in sources.Files("texts", "*.json").Where(file => !file.Contains("/lines/")))
         {
             foreach (var text in sources.Object(file).Properties())
             {
                 if (text.Value is JValue { Value: string words })
                 {
-                    tables.Text(text.Name, words, Place.Of(text));
+                    tables.Text(text.Name, words, text);
                 }
                 else
                 {

@@ -20,7 +20,7 @@ internal static class Drawings
         // The player's own character has a drawing for each body.
         var drawing = id == "player" ? [] : sources.Object($"characters/recipes/{id}.json");
         Complete(json, drawing, typeof(CharacterRecipe).IsAssignableFrom(typeof(T)));
-        var recipe = sources.Recipe<T>(id, json);
+        var recipe = sources.Recipe<T>(json, id);
         if (recipe is CharacterRecipe character && drawing["dyes"] is JArray dyes)
         {
             character.Dyes = sources.Numbered<DyeRecipe>(dyes);
@@ -32,11 +32,7 @@ internal static class Drawings
     private static void Complete(JObject json, JObject drawing, bool hasTrade)
     {
         json["name"] ??= drawing["name"]?.DeepClone();
-        if (drawing["element"] is JValue { Value: string { Length: > 0 } element })
-        {
-            json["element"] ??= char.ToUpperInvariant(element[0]) + element[1..];
-        }
-
+        json["element"] ??= drawing["element"]?.DeepClone();
         if (hasTrade)
         {
             json["job"] ??= drawing["trade"]?.DeepClone();

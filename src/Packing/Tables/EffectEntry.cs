@@ -1,4 +1,7 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
 
@@ -6,141 +9,126 @@ namespace Quillfen.Packing.Tables;
 /// One effect of a skill as written: names of effects with their value or their keys, the first being the innermost,
 /// and lower-case words for everything that all effects have.
 /// </summary>
-public sealed class EffectEntry
+public sealed class EffectEntry : Recipe
 {
     public sealed record Class(string Name, JObject Parameter, EffectWords? Words, float Value);
 
-    private readonly Problems _problems;
+    /// <summary>Whom it reaches: whom the skill is aimed at, unless it says otherwise.</summary>
+    public Target To { get; set; }
+    public string? Status { get; set; }
+    public int Turns { get; set; }
+    public float Chance { get; set; } = 100;
 
-    public EffectEntry(JObject json, SkillRecipe skill, int grade, Words words, Problems problems)
+    /// <summary>For as long as the battle lasts.</summary>
+    public bool Always { get; set; }
+
+    /// <summary>Another one of the same state adds to it.</summary>
+    public bool Stacks { get; set; }
+
+    /// <summary>Nothing removes it before its time.</summary>
+    public bool Keeps { get; set; }
+    public bool Shown { get; set; }
+
+    /// <summary>What must hold for the effect to be sent, and for it to work while it is there.</summary>
+    public JObject? When { get; set; }
+    public JObject? While { get; set; }
+
+    /// <summary>Effects of one step hit together, and the same ones by chance.</summary>
+    public int Step { get; set; } = 1;
+
+    /// <summary>Effects of one roll succeed or fail together; of one pick only one acts.</summary>
+    public int Roll { get; set; }
+    public int Pick { get; set; }
+
+    /// <summary>Its description, in place of the one that follows from its classes.</summary>
+    public string? Text { get; set; }
+
+    public IReadOnlyList<Class> Classes { get; private set; } = [];
+    public bool Stays => Turns > 0 || Always;
+    public bool Conditional => While is not null;
+
+    /// <summary>The status whose mark the effect shows without being one.</summary>
+    public string? WornMark { get; private set; }
+
+    /// <summary>The entry of the skill tree that brings the effect, and how it is told there.</summary>
+    public int Tree { get; private set; }
+    [JsonIgnore] public string TreeText { get; set; } = "";
+
+    public static EffectEntry Read(JObject written, SkillRecipe skill, int grade, int tree, Words words, Problems problems)
     {
-        _problems = problems;
-        At = Place.Of(json);
-        (To, Aim) = (skill.To, skill.PlaceOf("to"));
-        Always = skill.On == "Parameter";
-        foreach (var member in json.Properties())
+        var common = (JObject)written.DeepClone();
+        var classes = common.Properties().Where(member => char.IsUpper(member.Name[0])).ToList();
+        classes.ForEach(member => member.Remove());
+        foreach (var member in common.Properties())
         {
-            if (char.IsUpper(member.Name[0]))
-            {
-                Classes.Add(ReadClass(member, grade, words));
-            }
-            else
-            {
-                ReadWord(member, grade);
-            }
+            member.Value = Grades.Pick(member.Value, grade);
         }
 
-        if (Classes.Count == 0)
+        common["to"] ??= $"{skill.To}";
+        var entry = SourceJson.As<EffectEntry>(common, problems) ?? new EffectEntry();
+        (entry.Json, entry.Tree) = (written, tree);
+        entry.Classes = [.. classes.Select(member => ReadClass(member, grade, words, problems))];
+        entry.Complete(skill);
+        foreach (string fault in entry.FindFaults(skill))
         {
-            problems.Add(At, "an effect without anything to do");
+            problems.Add(entry.At, fault);
         }
 
-        if (skill.On is "Death" or "DeathCounter" && To == "Own")
-        {
-            problems.Add(At, "who has fallen receives nothing");
-        }
+        return entry;
+    }
 
-        if (Classes.Find(one => one.Words?.Idle.Contains(skill.On) == true) is { } idle)
-        {
-            problems.Add(At, $"{idle.Name} finds nothing to act on at {skill.On}");
-        }
+    /// <summary>What follows from the skill and the classes.</summary>
+    private void Complete(SkillRecipe skill)
+    {
+        Always |= skill.On == SkillTiming.Parameter;
+        WornMark = Classes.Select(one => (string?)one.Parameter["iconFileName"]).FirstOrDefault(mark => mark is not null);
 
         // A hidden trait gets none: a buff of a few turns would replace it, as it replaces any other of its status.
         if (Stays && (!Always || Shown))
         {
-            Status ??= Classes.Select(one => one.Words?.Choose(one.Words.Mark, one.Value))
-                .LastOrDefault(mark => mark is not null);
+            Status ??= Classes.Select(one => (string?)one.Words?.Choose(one.Words.Mark, one.Value)).LastOrDefault(mark => mark is not null);
+        }
+    }
+
+    private IEnumerable<string> FindFaults(SkillRecipe skill)
+    {
+        if (Classes.Count == 0)
+        {
+            yield return "an effect without anything to do";
         }
 
-        WornMark = Classes.Select(one => (string?)one.Parameter["iconFileName"]).FirstOrDefault(mark => mark is not null);
+        if (skill.On is SkillTiming.Death or SkillTiming.DeathCounter && To == Target.Own)
+        {
+            yield return "who has fallen receives nothing";
+        }
+
+        if (Classes.FirstOrDefault(one => one.Words?.Idle.Contains(skill.On) == true) is { } idle)
+        {
+            yield return $"{idle.Name} finds nothing to act on at {skill.On}";
+        }
+
         if (Stays && !Always && Status is null)
         {
-            problems.Add(At, "an effect that stays needs a \"status\"");
+            yield return "an effect that stays needs a \"status\"";
         }
 
         if (Stays && Classes.Count > 1 && Classes.Any(one => one.Words is { Alone: true }))
         {
-            problems.Add(At, "this effect must be alone in its status");
+            yield return "this effect must be alone in its status";
         }
 
         if (Turns > 0 && Classes is [{ Words.Timeless: true } innermost, ..])
         {
-            problems.Add(At, $"{innermost.Name} counts no turns, so its \"turns\" would never pass");
+            yield return $"{innermost.Name} counts no turns, so its \"turns\" would never pass";
         }
     }
 
-    public Place At { get; }
-    public List<Class> Classes { get; } = [];
-    public string To { get; private set; }
-
-    /// <summary>Where it says whom it reaches.</summary>
-    public Place Aim { get; private set; }
-    public string? Status { get; private set; }
-
-    /// <summary>The status whose mark the effect shows without being one.</summary>
-    public string? WornMark { get; }
-    public int Turns { get; private set; }
-    public float Chance { get; private set; } = 100;
-
-    /// <summary>For as long as the battle lasts.</summary>
-    public bool Always { get; private set; }
-    public bool Stays => Turns > 0 || Always;
-
-    /// <summary>Another one of the same state adds to it.</summary>
-    public bool Stacks { get; private set; }
-
-    /// <summary>Nothing removes it before its time.</summary>
-    public bool Keeps { get; private set; }
-    public bool Shown { get; private set; }
-
-    /// <summary>What must hold for the effect to be sent, and for it to work while it is there.</summary>
-    public JObject? When { get; private set; }
-    public JObject? While { get; private set; }
-    public bool Conditional => While is not null;
-
-    /// <summary>Effects of one step hit together, and the same ones by chance.</summary>
-    public int Step { get; private set; } = 1;
-
-    /// <summary>Effects of one roll succeed or fail together; of one pick only one acts.</summary>
-    public int Roll { get; private set; }
-    public int Pick { get; private set; }
-
-    /// <summary>The entry of the skill tree that brings the effect, and how it is told there.</summary>
-    public int Tree { get; set; }
-    public string TreeText { get; set; } = "";
-    public string? Text { get; private set; }
-
-    private void ReadWord(JProperty member, int grade)
-    {
-        var value = Grades.Pick(member.Value, grade);
-        switch (member.Name)
-        {
-            case "to": (To, Aim) = (As<string>(value) ?? "", Place.Of(member)); break;
-            case "status": Status = As<string>(value); break;
-            case "turns": Turns = As<int>(value); break;
-            case "chance": Chance = As<float>(value); break;
-            case "always": Always = As<bool>(value); break;
-            case "stacks": Stacks = As<bool>(value); break;
-            case "keeps": Keeps = As<bool>(value); break;
-            case "shown": Shown = As<bool>(value); break;
-            case "when": When = As<JObject>(value); break;
-            case "while": While = As<JObject>(value); break;
-            case "step": Step = As<int>(value); break;
-            case "roll": Roll = As<int>(value); break;
-            case "pick": Pick = As<int>(value); break;
-            case "text": Text = As<string>(value); break;
-            default: _problems.Add(member, $"unknown word \"{member.Name}\""); break;
-        }
-    }
-
-    private T? As<T>(JToken value) => SourceJson.As<T>(value, _problems);
-
-    private Class ReadClass(JProperty member, int grade, Words words)
+    private static Class ReadClass(JProperty member, int grade, Words words, Problems problems)
     {
         var known = words.Effects.GetValueOrDefault(member.Name);
         if (known is null)
         {
-            _problems.Add(member, $"there is no effect \"{member.Name}\"");
+            problems.Add(member, $"there is no effect \"{member.Name}\"");
         }
 
         var parameter = member.Value switch
@@ -154,13 +142,13 @@ public sealed class EffectEntry
         {
             if (known is not null && !known.Keys.Contains(key.Name))
             {
-                _problems.Add(member, $"{member.Name} has no \"{key.Name}\", only {string.Join(", ", known.Keys)}");
+                problems.Add(member, $"{member.Name} has no \"{key.Name}\", only {string.Join(", ", known.Keys)}");
             }
         }
 
         if (parameter["value"] is { Type: JTokenType.String } word)
         {
-            _problems.AddSlip(member.Value, $"\"{word}\" is no number");
+            problems.AddSlip(member.Value, $"\"{word}\" is no number");
             parameter["value"] = 0;
         }
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -8,17 +9,16 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class GameData
 {
-    private GameData(
-        TableSet tables, TableSet server, ScenarioBooks scenarios, TableSources sources, Problems problems)
+    private GameData(TableSet tables, TableSet server, ScenarioBooks scenarios, Words words, TableSources sources, Problems problems)
     {
         Tables = tables.Tables;
         Texts = tables.Texts;
         Server = server.Tables;
         Scenarios = scenarios.Books;
-        Found = problems;
+        Words = words;
+        Problems = problems;
         Files = sources.Used;
-        Addresses = tables.Addresses.Where(one => !one.Key.StartsWith(ScenarioBooks.Prefix, StringComparison.Ordinal))
-            .ToDictionary(one => one.Key, one => one.Value);
+        Addresses = tables.Addresses;
     }
 
     /// <summary>The master tables by name, as they are delivered.</summary>
@@ -33,28 +33,26 @@ public sealed class GameData
     /// <summary>The scenario books: scenes by label, each a list of rows.</summary>
     public JObject Scenarios { get; }
 
-    /// <summary>What is wrong, as "file(line): error".</summary>
-    public IReadOnlyList<string> Problems => Found.Lines;
+    /// <summary>What the descriptions of skills are put together from.</summary>
+    public Words Words { get; }
 
-    /// <summary>Takes what further checks find.</summary>
-    internal Problems Found { get; }
+    /// <summary>What is wrong with it. Further checks add to them.</summary>
+    public Problems Problems { get; }
 
-    /// <summary>The files it was made from, relative to the content.</summary>
+    /// <summary>The files it was made from.</summary>
     public IReadOnlySet<string> Files { get; }
 
     /// <summary>The address of every picture, sound and window that the data names, and where.</summary>
     public IReadOnlyDictionary<string, Place> Addresses { get; }
 
     /// <summary>The rows of a master table, whether it is a list, goes by keys, or has a list under each.</summary>
-    public IEnumerable<JObject> Rows(string table) => RowsOf(Tables[table]);
-
-    internal static IEnumerable<JObject> RowsOf(JToken table) => table.Children()
+    public IEnumerable<JObject> Rows(string table) => Tables[table].Children()
         .Select(row => row is JProperty member ? member.Value : row)
         .SelectMany(row => row is JArray list ? list.Children() : (IEnumerable<JToken>)[row]).OfType<JObject>();
 
     /// <param name="problems">Takes what is wrong.</param>
     /// <exception cref="InvalidDataException">A slip keeps the tables from being made; the message names all that were found.</exception>
-    public static GameData Build(string content, Problems? problems = null)
+    public static GameData Build(Sources content, Problems? problems = null)
     {
         problems ??= new Problems();
         try
@@ -67,25 +65,25 @@ public sealed class GameData
         }
     }
 
-    private static GameData Make(string content, Problems problems)
+    private static GameData Make(Sources content, Problems problems)
     {
         var sources = new TableSources(content, problems);
         var tables = new TableSet(problems);
         var server = new TableSet(problems);
-        var words = new Words(sources, problems);
+        var words = Words.Read(sources);
         var balance = new Balance(sources, problems);
         var references = new References(problems);
         var skills = new SkillTables(sources, tables, words, problems);
-        var items = new ItemTables(sources, tables, words, references);
+        var items = new ItemTables(sources, tables, references);
         var scenarios = new ScenarioBooks(tables, sources, problems);
-        var opponents = new Opponents(sources, tables, words, balance, skills, problems);
+        var opponents = new Opponents(sources, tables, balance, skills, problems);
 
-        new Cast(sources, tables, words, balance, references, skills, items, problems).AddAll(scenarios, opponents);
+        new Cast(sources, tables, balance, references, skills, items, problems).AddAll(scenarios, opponents);
         new FurtherSkills(sources, tables, references, skills, items).AddAll();
         items.AddWritten();
         new LevelTables(tables, balance).AddAll();
         new PlainTables(tables, references, sources, problems).AddAll();
-        new SalesTables(tables, words, balance, references, sources, problems).AddAll();
+        new SalesTables(tables, balance, references, sources, problems).AddAll();
         new ShopTables(tables, references, sources, problems).AddAll();
         new MissionTables(tables, server, references, sources, problems).AddAll();
         var events = new QuestEvents(tables, server, balance, references, opponents, sources, problems);
@@ -93,20 +91,17 @@ public sealed class GameData
         new RoguelikeTables(tables, server, events, balance, references, sources, problems).AddAll();
         new CommonTexts(tables, sources, problems).AddAll();
         scenarios.AddAll();
-        MasterTables.Complete(tables);
+        // Those without rows are delivered, too.
+        foreach (var name in MasterDataLoader.MASTER_DATA_LIST.Except(tables.Tables.Keys).ToList())
+        {
+            tables.Set(name, name == PlainTables.List ? new JArray() : new JObject());
+        }
+
         foreach (var file in sources.Files("tables/server", "*.json"))
         {
             server.Set(Path.GetFileNameWithoutExtension(file), (JObject)references.Resolve(sources.Object(file)));
         }
 
-        new RecordCheck(tables, server, problems).Run();
-        if (!problems.HasSlips)
-        {
-            new EventCheck(tables, problems).Run();
-            new Checks(tables, server, words, scenarios, problems).Run();
-            new CurrencyCheck(tables, server, problems).Run();
-        }
-
-        return new GameData(tables, server, scenarios, sources, problems);
+        return new GameData(tables, server, scenarios, words, sources, problems);
     }
 }

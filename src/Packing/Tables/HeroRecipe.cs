@@ -1,5 +1,8 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Character;
+using Quillfen.Game.Data;
+using Quillfen.Packing.Characters;
 
 namespace Quillfen.Packing.Tables;
 
@@ -8,8 +11,8 @@ public abstract class CharacterRecipe : Recipe
 {
     public int Stock { get; set; }
     public string Name { get; set; } = "";
-    public string Element { get; set; } = "None";
-    public string Role { get; set; } = "Attacker";
+    public Element Element { get; set; }
+    public CharacterRole Role { get; set; } = CharacterRole.Attacker;
     public string Job { get; set; } = "";
     public string Office { get; set; } = "";
 
@@ -26,7 +29,7 @@ public abstract class CharacterRecipe : Recipe
     /// <summary>What the character says, by the kind of the moment.</summary>
     public JObject Lines { get; set; } = [];
 
-    public string Resource => Names.Resource(Id);
+    public string Resource => CharacterJobs.ResourceName(Id);
 }
 
 public sealed class DyeRecipe : NumberedRecipe
@@ -81,8 +84,8 @@ public sealed class OpponentRecipe : Recipe
 {
     public int Stock { get; set; }
     public string Name { get; set; } = "";
-    public string Element { get; set; } = "None";
-    public string Role { get; set; } = "Attacker";
+    public Element Element { get; set; }
+    public CharacterRole Role { get; set; } = CharacterRole.Attacker;
     public double Health { get; set; } = 1;
     public double Attack { get; set; } = 1;
     public int Speed { get; set; } = 90;
@@ -97,4 +100,5 @@ public sealed class OpponentRecipe : Recipe
     /// <summary>Which skill is used when: the first line that holds decides, the last is a plain number.</summary>
     public JArray Choice { get; set; } = [0];
     public string Story { get; set; } = "";
+    public string Resource => CharacterJobs.ResourceName(Id);
 }

@@ -5,7 +5,7 @@ namespace Quillfen.Packing.Tables;
 /// <summary>
 /// Makes of each hero a card for every rank, with its skills, skill tree, pieces, skins and places on screens.
 /// </summary>
-public sealed class HeroTables(TableSet tables, Words words, Balance balance, SkillTables skills, ItemTables items,
+public sealed class HeroTables(TableSet tables, Balance balance, SkillTables skills, ItemTables items,
     References references, TableSources sources, Problems problems)
 {
     /// <summary>Whole and damaged, skins 0 and 1, have no rows. The dyes follow after the last skin that everybody has.</summary>
@@ -64,12 +64,12 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
         ["cardName"] = character.Name,
         ["characterId"] = character.Stock,
         ["stockId"] = character.Stock,
-        ["element"] = words.Element(character.Element, character.PlaceOf("element")),
+        ["element"] = (int)character.Element,
         ["parameter"] = growths[0].DeepClone(),
         ["growths"] = growths,
         ["resourceName"] = character.Resource,
         ["tagIds"] = new JArray(),
-        ["role"] = words.Role(character.Role, character.PlaceOf("role")),
+        ["role"] = (int)character.Role,
         ["job"] = character.Job,
         ["characterVoice"] = _profile.Voice,
         ["illustrator"] = _profile.Picture,
@@ -88,10 +88,7 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             ["isDamage"] = false,
             ["skinName"] = name,
         }, character.At);
-        foreach (var kind in new[] { "icon", "fg" })
-        {
-            tables.Needs($"{kind}_{character.Resource}_{letter}0{visualType}_skin{skinId}", character.At);
-        }
+        tables.NeedsFigure(character.Resource, $"{letter}0{visualType}_skin{skinId}", character.At);
     }
 
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
@@ -147,14 +144,8 @@ public sealed class HeroTables(TableSet tables, Words words, Balance balance, Sk
             AddSkin(hero, Great, TownSkin + dye, group, name);
         }
 
-        foreach (var look in new[] { "h01", "h02" })
-        {
-            foreach (var kind in new[] { "icon", "fg" })
-            {
-                tables.Needs($"{kind}_{hero.Resource}_{look}", at);
-            }
-        }
-
+        tables.NeedsFigure(hero.Resource, "h01", at);
+        tables.NeedsFigure(hero.Resource, "h02", at);
         tables.Needs($"spine_{hero.Resource}_h01", at);
         tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H01", hero.Story, at);
         tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H02", hero.Still, at);

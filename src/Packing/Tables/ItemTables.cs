@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -6,13 +7,12 @@ namespace Quillfen.Packing.Tables;
 public sealed class ItemTables
 {
     private readonly TableSet _tables;
-    private readonly Words _words;
     private readonly References _references;
     private readonly List<ItemRecipe> _written;
 
-    public ItemTables(TableSources sources, TableSet tables, Words words, References references)
+    public ItemTables(TableSources sources, TableSet tables, References references)
     {
-        (_tables, _words, _references) = (tables, words, references);
+        (_tables, _references) = (tables, references);
         _written = sources.Numbered(sources.Recipes<ItemRecipe>("tables/items.json"));
         foreach (var item in _written)
         {
@@ -30,7 +30,7 @@ public sealed class ItemTables
         Number = 1000 + hero.Stock,
         Name = $"{hero.Name}の写真片",
         Picture = "piece-hero",
-        Type = "HeroPiece",
+        Type = ItemType.HeroPiece,
         Rarity = hero.Rank,
         Text = $"{hero.Name}のファンがふえる、写真のかけら。",
         Effects = [new JObject { ["class"] = "HeroPieceItemEffect", ["addFan"] = 20, ["stockId"] = hero.Stock,
@@ -44,7 +44,7 @@ public sealed class ItemTables
         Number = 1000 + sidekick.Stock,
         Name = $"{sidekick.Name}の足あと",
         Picture = "piece-sidekick",
-        Type = "SidekickHeart",
+        Type = ItemType.SidekickHeart,
         Rarity = sidekick.Rarity,
         Text = $"相棒の{sidekick.Name}のランクがひとつ上がる。",
         Effects = [new JObject { ["class"] = "SidekickHeartItemEffect", ["stockId"] = sidekick.Stock,
@@ -59,7 +59,7 @@ public sealed class ItemTables
         Number = skill.Number,
         Name = $"心得「{skill.Name}」",
         Picture = "letter",
-        Type = "SkillLearnItem",
+        Type = ItemType.SkillLearnItem,
         Rarity = 3,
         Text = $"ヒーローひとりが「{skill.Name}」を覚える。",
         Effects = [new JObject { ["class"] = "SkillLearnItemEffect", ["skillId"] = Names.LearnedSkillId(skill.Number) }],
@@ -80,7 +80,7 @@ public sealed class ItemTables
             ["itemId"] = item.Number,
             ["itemName"] = item.Name,
             ["resourceName"] = picture,
-            ["itemType"] = _words.ItemType(item.Type, item.At),
+            ["itemType"] = (int)item.Type,
             ["rarity"] = item.Rarity,
             ["description"] = item.Text,
             ["effect"] = _references.Resolve(item.Effects),
@@ -95,7 +95,7 @@ public sealed class ItemRecipe : NumberedRecipe
 
     /// <summary>An id of the pictures of things, or "@playerIcon".</summary>
     public string Picture { get; set; } = "";
-    public string Type { get; set; } = "Normal";
+    public ItemType Type { get; set; } = ItemType.Normal;
     public int Rarity { get; set; } = 1;
     public string Text { get; set; } = "";
     public int Limit { get; set; }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 using Quillfen.Packing.Characters;
 
 namespace Quillfen.Packing.Tables;
@@ -38,7 +39,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
             problems.Need(line, line.Name, _kinds.Select(kind => kind.Id));
         }
 
-        if (character.Stock == PlayerCharacter.Character)
+        if (character.Stock == PlayerCharacter.CharacterId)
         {
             AddPlayer(character);
             return;
@@ -56,7 +57,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
 
     private void Add(CharacterRecipe character, KindRecipe kind, int type, string line)
     {
-        var speaker = character.Stock == PlayerCharacter.Character ? "player1" : character.Resource;
+        var speaker = character.Stock == PlayerCharacter.CharacterId ? "player1" : character.Resource;
         var key = Key(speaker, kind.Id);
         tables.Text(key, line, character.At);
         tables.AddTo("SerifMaster", character.Stock, new JObject

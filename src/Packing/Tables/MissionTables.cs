@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -6,12 +7,10 @@ namespace Quillfen.Packing.Tables;
 public sealed class MissionTables(TableSet tables, TableSet server, References references, TableSources sources,
     Problems problems)
 {
-    private static readonly string[] Categories = ["None", "Daily", "Event", "Normal", "RegularScoreAttack", "Office"];
-
     private sealed class MissionRecipe : Recipe
     {
         public string Text { get; set; } = "";
-        public string Category { get; set; } = "Normal";
+        public MissionCategory Category { get; set; } = MissionCategory.Normal;
         public int Group { get; set; }
 
         /// <summary>How often it must be done, and what counts, which only the server knows.</summary>
@@ -50,7 +49,7 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
     {
         foreach (var (number, written) in sources.Numbers(sources.Object("tables/missions.json").Properties()))
         {
-            if (sources.Recipe<MissionRecipe>($"{number}", written) is { } mission)
+            if (sources.Recipe<MissionRecipe>(written) is { } mission)
             {
                 Add(number, mission);
             }
@@ -66,7 +65,7 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
     {
         var row = (JObject)references.Resolve(mission.More);
         row["missionId"] = id;
-        row["missionCategory"] = problems.Index(Categories, mission.Category, mission.At);
+        row["missionCategory"] = (int)mission.Category;
         row["sceneCategory"] = mission.Screen;
         row["missionGroupId"] = mission.Group;
         row["missionTextKey"] = "MISSION_" + id;
@@ -90,7 +89,7 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
             problems.Add(mission.At, "nothing \"counts\" for this mission");
         }
 
-        server.Table<JObject>("missions")[mission.Id] = references.Resolve(mission.Counts);
+        server.Table<JObject>("missions")[$"{id}"] = references.Resolve(mission.Counts);
     }
 
     private void AddDay(int day, JObject presents)
@@ -105,7 +104,7 @@ public sealed class MissionTables(TableSet tables, TableSet server, References r
                 ["objectValue"] = reward["objectValue"],
                 ["startAt"] = "",
                 ["endAt"] = "",
-            }, Place.Of(presents));
+            }, presents);
         }
     }
 }

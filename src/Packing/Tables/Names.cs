@@ -3,11 +3,6 @@ namespace Quillfen.Packing.Tables;
 /// <summary>How the ids of pictures and sounds become addresses, and characters become numbers.</summary>
 public static class Names
 {
-    /// <summary>
-    /// The stem of a character's assets: letters and digits only, since a face or skin follows after "_".
-    /// </summary>
-    public static string Resource(string character) => character.Replace("-", "");
-
     public static string Thing(string id) => id.Replace('-', '_');
 
     public static string Skill(string id) => "skill_" + id.Replace('-', '_');

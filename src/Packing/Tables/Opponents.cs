@@ -11,15 +11,14 @@ public sealed class Opponents
     private readonly Dictionary<string, OpponentRecipe> _recipes;
     private readonly Dictionary<string, (JArray Active, JArray Passive)> _known = [];
     private readonly TableSet _tables;
-    private readonly Words _words;
     private readonly Balance _balance;
     private readonly SkillTables _skills;
     private readonly Problems _problems;
 
-    public Opponents(TableSources sources, TableSet tables, Words words, Balance balance, SkillTables skills,
+    public Opponents(TableSources sources, TableSet tables, Balance balance, SkillTables skills,
         Problems problems)
     {
-        (_tables, _words, _balance, _skills, _problems) = (tables, words, balance, skills, problems);
+        (_tables, _balance, _skills, _problems) = (tables, balance, skills, problems);
         _recipes = sources.Characters<OpponentRecipe>("tables/opponents").ToDictionary(one => one.Id);
         foreach (var one in _recipes.Values)
         {
@@ -43,18 +42,12 @@ public sealed class Opponents
         return found;
     }
 
-    public int Element(OpponentRecipe one) => _words.Element(one.Element, one.PlaceOf("element"));
-
     /// <summary>The opponent as a fight brings it.</summary>
     public JObject Combatant(OpponentRecipe one, int level, float strength, bool boss)
     {
         var parameter = _balance.Opponent(one, level, strength, boss);
-        var resource = Names.Resource(one.Id);
-        foreach (var address in new[] { $"icon_{resource}_h01", $"fg_{resource}_h01", $"spine_{resource}_h01" })
-        {
-            _tables.Needs(address, one.At);
-        }
-
+        _tables.NeedsFigure(one.Resource, "h01", one.At);
+        _tables.Needs($"spine_{one.Resource}_h01", one.At);
         var made = new JObject
         {
             ["heroCardId"] = Names.HeroCard(one.Stock, 1),
@@ -62,10 +55,10 @@ public sealed class Opponents
             ["stockId"] = one.Stock,
             ["cardName"] = one.Name,
             ["level"] = level,
-            ["element"] = Element(one),
+            ["element"] = (int)one.Element,
             ["rarity"] = boss ? 5 : 1,
-            ["role"] = _words.Role(one.Role, one.PlaceOf("role")),
-            ["resourceName"] = resource,
+            ["role"] = (int)one.Role,
+            ["resourceName"] = one.Resource,
             ["visualType"] = 1,
             ["skinId"] = 0,
             ["skillIds"] = _known[one.Id].Active.DeepClone(),

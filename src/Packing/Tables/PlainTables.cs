@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -8,6 +9,9 @@ namespace Quillfen.Packing.Tables;
 /// </summary>
 public sealed class PlainTables(TableSet tables, References references, TableSources sources, Problems problems)
 {
+    /// <summary>The one that goes by no keys.</summary>
+    public const string List = "ParallelWeaponFormMaster";
+
     private static readonly Dictionary<string, string> KeyFields = new()
     {
         ["AffiliationOfficeMaster"] = "officeId",
@@ -23,7 +27,7 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
         foreach (var file in sources.Files("tables/plain", "*.json"))
         {
             var (name, written) = (Path.GetFileNameWithoutExtension(file), sources.Object(file));
-            problems.Need(written, name, MasterTables.Names);
+            problems.Need(written, name, MasterDataLoader.MASTER_DATA_LIST);
             var isList = written.Properties().ToLookup(row => row.Value is JArray);
             foreach (var (number, row) in sources.Numbers(isList[false]))
             {
@@ -32,7 +36,7 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
 
             foreach (var list in isList[true])
             {
-                AddList(name, references.Number("stock", list.Name, Place.Of(list)), references.Resolve(list.Value));
+                AddList(name, references.Number("stock", list.Name, list), references.Resolve(list.Value));
             }
         }
     }
@@ -42,7 +46,7 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
     {
         foreach (var row in rows.Children<JObject>().ToList())
         {
-            tables.AddTo(table, stock, row, Place.Of(row));
+            tables.AddTo(table, stock, row, row);
         }
     }
 
@@ -53,13 +57,13 @@ public sealed class PlainTables(TableSet tables, References references, TableSou
             row[field] = key;
         }
 
-        if (table == "ParallelWeaponFormMaster")
+        if (table == List)
         {
-            tables.Append(table, row, Place.Of(row));
+            tables.Append(table, row, row);
         }
         else
         {
-            tables.Add(table, key, row, Place.Of(row));
+            tables.Add(table, key, row, row);
         }
     }
 }

@@ -56,7 +56,7 @@ public sealed class Positions
         (_tables, _places) = (tables, sources.Whole<PositionsRecipe>("tables/positions.json"));
         foreach (var who in _places.Json.SelectTokens("$..['asides','faces']").OfType<JObject>().SelectMany(list => list.Properties()))
         {
-            references.Number("stock", who.Name, Place.Of(who));
+            references.Number("stock", who.Name, who);
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         {
             var made = Event(written, chapter, recipe);
             made["eventId"] = quest * 10 + list.Count;
-            made.From(Place.Of(written));
+            made.From(written);
             list.Add(made);
         }
 
@@ -51,8 +51,8 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     public JArray Faces(IEnumerable<JObject> fights) =>
         [.. Who(fights).Select(one => one.Recipe).DistinctBy(one => one.Id).Select(one => new JObject
     {
-        ["battleInfoIcon"] = $"icon_{Names.Resource(one.Id)}_h01",
-        ["battleInfoElement"] = opponents.Element(one),
+        ["battleInfoIcon"] = $"icon_{one.Resource}_h01",
+        ["battleInfoElement"] = (int)one.Element,
         ["battleInfoSpd"] = one.Speed,
     })];
 
@@ -60,14 +60,14 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     public string Icon(IEnumerable<JObject> fights) =>
         Who(fights).OrderByDescending(one => (one.Fighter.Boss ?? one.Recipe.Boss, one.Recipe.Health * one.Recipe.Attack))
             .FirstOrDefault().Recipe is { } strongest
-            ? $"icon_{Names.Resource(strongest.Id)}_h01"
+            ? $"icon_{strongest.Resource}_h01"
             : "";
 
     private IEnumerable<(OpponentRecipe Recipe, FighterRecipe Fighter)> Who(IEnumerable<JObject> fights) =>
         from fight in fights
         from written in (JArray)fight["fight"]!
         let fighter = Fighter(written)
-        let found = opponents.Find(fighter.Who, Place.Of(written))
+        let found = opponents.Find(fighter.Who, written)
         where found is not null
         select (found, fighter);
 
@@ -75,7 +75,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     {
         if (written["story"] is { } label)
         {
-            tables.Needs(ScenarioBooks.Prefix + label, Place.Of(written));
+            tables.Needs(ScenarioBooks.Prefix + label, written);
             return new JObject { ["eventType"] = Story, ["advLabel"] = label.DeepClone() };
         }
 
@@ -83,11 +83,6 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         {
             var made = (JObject)references.Resolve(team);
             made["eventType"] = TeamEdit;
-            foreach (var template in new[] { team["supportSelectBannerAddress"], team["teamEditBoardAddress"] }.OfType<JToken>())
-            {
-                tables.Needs((string)template!, Place.Of(written));
-            }
-
             return made;
         }
 
@@ -96,7 +91,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
             return new JObject
             {
                 ["eventType"] = Show,
-                ["openPrefab"] = tables.Needs((string)screen!, Place.Of(written)),
+                ["openPrefab"] = tables.Needs((string)screen!, written),
                 ["prefabArgument"] = written["with"] is { } with ? references.Resolve(with) : new JObject(),
             };
         }
@@ -106,7 +101,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
 
     public JObject Fight(JObject written, ChapterRecipe chapter, QuestRecipe quest)
     {
-        var fight = sources.Recipe<FightRecipe>("", written) ?? new FightRecipe { Json = written };
+        var fight = sources.Recipe<FightRecipe>(written) ?? new FightRecipe { Json = written };
         var made = (JObject)references.Resolve(fight.More);
         made["eventType"] = Battle;
         made["bgm"] = tables.Needs(Names.Music(fight.Music != "" ? fight.Music : chapter.Music),
@@ -171,7 +166,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     private JObject? Opponent(JToken written, QuestRecipe quest)
     {
         var fighter = Fighter(written);
-        if (opponents.Find(fighter.Who, Place.Of(written)) is not { } one)
+        if (opponents.Find(fighter.Who, written) is not { } one)
         {
             return null;
         }

@@ -1,4 +1,7 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
+using Quillfen.Game.Event.Roguelike;
+using DayOfWeek = Quillfen.Game.Data.DayOfWeek;
 
 namespace Quillfen.Packing.Tables;
 
@@ -6,10 +9,10 @@ namespace Quillfen.Packing.Tables;
 public sealed class ChapterRecipe : NumberedRecipe
 {
     /// <summary>Where it is listed: Main, Event, Breed, Special, RegularScoreAttack ...</summary>
-    public string Group { get; set; } = "Main";
+    public QuestGroupType Group { get; set; } = QuestGroupType.Main;
 
     /// <summary>The kind of its quests: Main, Free, Day, Special, EventMain ...</summary>
-    public string Kind { get; set; } = "Main";
+    public QuestType Kind { get; set; } = QuestType.Main;
     public string Name { get; set; } = "";
     public string Sub { get; set; } = "";
 
@@ -39,7 +42,7 @@ public sealed class QuestRecipe : NumberedRecipe
     public string Sub { get; set; } = "";
 
     /// <summary>Its kind when it isn't that of the chapter.</summary>
-    public string Kind { get; set; } = "";
+    public QuestType? Kind { get; set; }
     public int Level { get; set; } = 1;
 
     /// <summary>What it costs; follows from the level when it isn't given.</summary>
@@ -48,8 +51,8 @@ public sealed class QuestRecipe : NumberedRecipe
     /// <summary>The player's experience for a clear; follows from the level when it isn't given.</summary>
     public int? PlayerExp { get; set; }
 
-    /// <summary>The days on which it can be played, for quests of the day: "Mon Tue".</summary>
-    public string Days { get; set; } = "";
+    /// <summary>The days on which it can be played, for quests of the day: "Monday Tuesday".</summary>
+    public DayOfWeek Days { get; set; }
 
     /// <summary>Open from the beginning, whatever comes before.</summary>
     public bool Open { get; set; }
@@ -141,7 +144,7 @@ public sealed class FightRecipe : Recipe
 {
     /// <summary>What it is called on the roguelike, and which kind it is there.</summary>
     public string Name { get; set; } = "";
-    public string Kind { get; set; } = "Normal";
+    public BattleType Kind { get; set; } = BattleType.Normal;
 
     /// <summary>
     /// Opponents by id; an object gives one a "level", makes it the "boss" or lets it begin with a part of its "health" in percent.

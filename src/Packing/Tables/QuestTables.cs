@@ -7,16 +7,6 @@ namespace Quillfen.Packing.Tables;
 public sealed class QuestTables(TableSet tables, Balance balance, References references, QuestEvents events,
     TableSources sources, Problems problems)
 {
-    private static readonly string[] Groups =
-        ["None", "Main", "Event", "Breed", "Special", "PastEvent", "RegularScoreAttack", "EventScoreAttack",
-            "EventHighDifficulty"];
-    private static readonly string[] Kinds =
-        ["None", "Main", "Free", "Day", "Special", "EventMain", "EventFree", "EventSpecial", "EventScoreAttack"];
-    private static readonly string[] Days = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
-
-    /// <summary>The flag in "chapterType" of a chapter whose list changes at midnight.</summary>
-    private const int Daily = 2;
-
     private const int TreeChapter = 801;
 
     /// <summary>The quest that opens a hero's skill tree.</summary>
@@ -34,7 +24,7 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
     {
         var row = (JObject)references.Resolve(chapter.More);
         row["chapterId"] = chapter.Number;
-        row["groupType"] = problems.Index(Groups, chapter.Group, chapter.PlaceOf("group"));
+        row["groupType"] = (int)chapter.Group;
         row["chapterType"] ??= 0;
         row["chapterName"] = chapter.Name;
         row["subName"] = chapter.Sub;
@@ -71,8 +61,8 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
 
     private void CheckDays(JObject row, ChapterRecipe chapter)
     {
-        var isDaily = ((int)row["chapterType"]! & Daily) != 0;
-        if (isDaily && !chapter.Quests.OfType<JObject>().Any(quest => quest["days"] is not null))
+        if (((ChapterType)(int)row["chapterType"]!).HasFlag(ChapterType.Daily)
+            && !chapter.Quests.OfType<JObject>().Any(quest => quest["days"] is not null))
         {
             problems.Add(chapter.At, "a chapter that says it changes every day needs quests with \"days\"");
         }
@@ -90,10 +80,8 @@ public sealed class QuestTables(TableSet tables, Balance balance, References ref
         row["subName"] = quest.Sub;
         row["bannerResourceName"] ??= Banner(chapter.Banner, chapter.PlaceOf("banner"));
         row["iconFilename"] ??= events.Icon(fights);
-        row["questKind"] = problems.Index(Kinds, quest.Kind != "" ? quest.Kind : chapter.Kind,
-            quest.Kind != "" ? quest.PlaceOf("kind") : chapter.PlaceOf("kind"));
-        row["dayOfWeek"] = quest.Days.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Sum(day => 1 << problems.Index(Days, day, quest.At));
+        row["questKind"] = (int)(quest.Kind ?? chapter.Kind);
+        row["dayOfWeek"] = (int)quest.Days;
         row["chapterId"] = chapter.Number;
         row["sortWeight"] = place;
         row["enemyLevel"] = fights.Count > 0 ? quest.Level : 0;

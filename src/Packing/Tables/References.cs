@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
 
@@ -53,7 +54,7 @@ public sealed class References(Problems problems)
             {
                 member.Value = Rewards(rewards);
             }
-            else if (part is JValue { Type: JTokenType.String } text && Named((string)text!, Place.Of(text)) is { } number)
+            else if (part is JValue { Type: JTokenType.String } text && Named((string)text!, text) is { } number)
             {
                 text.Value = number;
             }
@@ -69,16 +70,15 @@ public sealed class References(Problems problems)
     public JArray Rewards(JObject written) => [.. written.Properties().Select(Reward)];
 
     /// <summary>{"coin": 500} as the costs of growing; "{element}" in a name stands for the hero's element.</summary>
-    public JArray Costs(JObject written, string element) =>
+    public JArray Costs(JObject written, Element element) =>
         [.. written.Properties().Select(cost => new JObject
     {
-        ["itemId"] = Number("item", cost.Name.Replace("{element}", element.ToLowerInvariant()), Place.Of(cost)),
+        ["itemId"] = Number("item", cost.Name.Replace("{element}", $"{element}".ToLowerInvariant()), cost),
         ["value"] = cost.Value.DeepClone(),
     })];
 
     private JObject Reward(JProperty one)
     {
-        var at = Place.Of(one);
         var (kind, name) = Split(one.Name);
         if (name is null && !RewardTypes.ContainsKey(kind))
         {
@@ -88,7 +88,7 @@ public sealed class References(Problems problems)
         var reward = new JObject
         {
             ["rewardType"] = RewardTypes.GetValueOrDefault(kind),
-            ["objectId"] = name is null ? 0 : Number(kind == "sealExp" ? "hero" : kind, name, at),
+            ["objectId"] = name is null ? 0 : Number(kind == "sealExp" ? "hero" : kind, name, one),
             ["objectValue"] = 1,
         };
         if (one.Value is JObject more)

@@ -12,8 +12,6 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
 {
     private const int Battle = 1, FirstEvent = 1;
 
-    private static readonly string[] Kinds = ["Start", "Normal", "Elite", "MiddleBoss", "Boss"];
-
     private sealed class RoguelikeRecipe : Recipe
     {
         public string Background { get; set; } = "";
@@ -43,20 +41,16 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
 
     public void AddAll()
     {
-        if (sources.Recipe<RoguelikeRecipe>("", sources.Object("tables/roguelike.json")) is not { } roguelike)
-        {
-            return;
-        }
-
+        var roguelike = sources.Whole<RoguelikeRecipe>("tables/roguelike.json");
         var stops = roguelike.Stops
             .Select((json, index) =>
-                sources.Recipe<StopRecipe>("", json) is { } stop ? Stop(roguelike, stop, index + 1) : []);
+                sources.Recipe<StopRecipe>(json) is { } stop ? Stop(roguelike, stop, index + 1) : []);
         server.Set("roguelike", new JObject
         {
             ["background"] = tables.Needs(Names.Place(roguelike.Background), roguelike.At),
             ["leastLevel"] = roguelike.LeastLevel,
             ["souvenirs"] = references.Resolve(roguelike.Souvenirs),
-            ["start"] = new JObject { ["event"] = Entry(FirstEvent, "Start", "", "", roguelike.At) },
+            ["start"] = new JObject { ["event"] = Entry(FirstEvent, BattleType.None, "", "", roguelike.At) },
             ["stops"] = new JArray(stops),
         });
     }
@@ -66,7 +60,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         var about = $"ROGUELIKE_STOP_{number}";
         tables.Text(about, stop.Text, stop.At);
         var fights = new JArray();
-        foreach (var (index, fight) in stop.Fights.Select(json => sources.Recipe<FightRecipe>("", json)).OfType<FightRecipe>().Index())
+        foreach (var (index, fight) in stop.Fights.Select(json => sources.Recipe<FightRecipe>(json)).OfType<FightRecipe>().Index())
         {
             problems.Read(fight.Json, () => fights.Add(Fight(roguelike, stop, about, fight, number * 10 + index + 1)));
         }
@@ -78,7 +72,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     {
         var (written, name) = ((JObject)fight.Json, $"{about}_{id % 10}");
         tables.Text(name, fight.Name, fight.At);
-        var level = RogueBattleEvent.GetEnemyLevel(id / 10, (BattleType)Array.IndexOf(Kinds, fight.Kind));
+        var level = RogueBattleEvent.GetEnemyLevel(id / 10, fight.Kind);
         var battle = events.Fight(
             written,
             new ChapterRecipe { Place = roguelike.Place, Music = roguelike.Music },
@@ -90,7 +84,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
         }
 
         // After the last stop there is nobody who could use a reward on the way.
-        battle["rewards"] = fight.Kind == "Boss" ? [] : Rewards(roguelike, level);
+        battle["rewards"] = fight.Kind == BattleType.Boss ? [] : Rewards(roguelike, level);
 
         // Whoever stands in the middle is the fight's face on the map, and comes first because the board shows the first.
         var standing = events.Faces([written]);
@@ -108,12 +102,12 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     });
 
     /// <summary>What the map shows of a place.</summary>
-    private JObject Entry(int id, string kind, string icon, string about, Place at) => new()
+    private JObject Entry(int id, BattleType kind, string icon, string about, Place at) => new()
     {
         ["eventType"] = Battle,
         ["eventId"] = id,
         ["battleEventId"] = id,
-        ["battleType"] = problems.Index(Kinds, kind, at),
+        ["battleType"] = (int)kind,
         ["iconAddress"] = icon == "" ? tables.Needs("ui_sign_home", at) : icon,
         ["mapFrameBaseAddress"] = Frame(kind, at),
         ["description"] = about,
@@ -123,10 +117,10 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     };
 
     /// <summary>To this the game adds what the frame is to tell: how far the player has come, or what is chosen.</summary>
-    private string Frame(string kind, Place at)
+    private string Frame(BattleType kind, Place at)
     {
-        var frame = "ui_map_node_" + kind.ToLowerInvariant();
-        string[] looks = kind is "Normal" or "Elite"
+        var frame = "ui_map_node_" + (kind == BattleType.None ? "start" : $"{kind}".ToLowerInvariant());
+        string[] looks = kind is BattleType.Normal or BattleType.Elite
             ? ["_achieved", "_canAchieved", "_canNotAchieved", "_selected"] : ["", "_selected"];
         foreach (var look in looks)
         {

@@ -1,9 +1,10 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
 
 /// <summary>Makes the rows of the regions around the town and of their sales.</summary>
-public sealed class SalesTables(TableSet tables, Words words, Balance balance, References references,
+public sealed class SalesTables(TableSet tables, Balance balance, References references,
     TableSources sources, Problems problems)
 {
     private const int SecondsPerHour = 3600;
@@ -43,7 +44,7 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
         public JObject Gives { get; set; } = [];
 
         /// <summary>Who does it better: heroes of an element, or of a rank from this on.</summary>
-        public string Element { get; set; } = "";
+        public Element? Element { get; set; }
         public int Rank { get; set; }
 
         /// <summary>Heroes who do it better, under the name of their bonus: {"...": "hisaka-honori yomawari-ro"}.</summary>
@@ -115,10 +116,10 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
     private IEnumerable<JObject> Bonuses(SalesRecipe sales, int id)
     {
         yield return Bonus("MemberCountBonus", "perHero", from: 2);
-        if (sales.Element != "")
+        if (sales.Element is { } element)
         {
             var bonus = Bonus("ElementCountBonus", "perElement", from: 1);
-            bonus["element"] = words.Element(sales.Element, sales.At);
+            bonus["element"] = (int)element;
             yield return bonus;
         }
 
@@ -182,5 +183,5 @@ public sealed class SalesTables(TableSet tables, Words words, Balance balance, R
     }
 
     private JArray Stocks(string heroes, JToken at) =>
-        new(heroes.Split(' ').Select(who => references.Number("stock", who, Place.Of(at))));
+        new(heroes.Split(' ').Select(who => references.Number("stock", who, at)));
 }

@@ -12,7 +12,7 @@ namespace Quillfen.Packing.Tables;
 public sealed partial class ScenarioBooks(TableSet tables, TableSources sources, Problems problems)
 {
     /// <summary>Marks labels among the addresses that rows need.</summary>
-    public const string Prefix = "story:";
+    public const string Prefix = "scene ";
 
     [GeneratedRegex(@"^(\S*?)(?:\s+(\w+))?\s*[:：]\s*(.+)$")]
     private static partial Regex Speech { get; }
@@ -36,8 +36,6 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
 
     /// <summary>Books by name: scenes by label, each a list of rows.</summary>
     public JObject Books => _books;
-
-    public IReadOnlySet<string> Labels => _labels;
 
     /// <summary>Lets a character speak under its name and under its given name alone.</summary>
     public void Know(ScenarioSpeaker speaker) => _speakers[speaker.Name] = _speakers[speaker.Name.Split(' ')[^1]] = speaker;
@@ -77,7 +75,7 @@ public sealed partial class ScenarioBooks(TableSet tables, TableSources sources,
         var number = 0;
         foreach (var raw in sources.Text(file).Split('\n'))
         {
-            var at = new Place("content/" + file, ++number);
+            var at = new Place(file, ++number);
             var line = raw.Trim();
             if (line == "" || line.StartsWith('#'))
             {

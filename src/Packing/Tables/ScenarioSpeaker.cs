@@ -17,8 +17,8 @@ public sealed record ScenarioSpeaker(string Resource, string Name, string Figure
 
     public static ScenarioSpeaker Of(OpponentRecipe one) =>
         new(
-            Names.Resource(one.Id),
+            one.Resource,
             one.Name,
-            $"fg_{Names.Resource(one.Id)}_h01",
+            $"fg_{one.Resource}_h01",
             one.Giant is not null ? Giant : one.Boss ? Boss : Opponent);
 }

@@ -1,14 +1,12 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Quillfen.Game.Data;
+using Quillfen.Game.Data.Shop.Product;
 
 namespace Quillfen.Packing.Tables;
 
 /// <summary>The exchange stores and what is bought for real money.</summary>
 public sealed class ShopTables(TableSet tables, References references, TableSources sources, Problems problems)
 {
-    private static readonly string[] Resets = ["", "Daily", "Weekly", "Monthly", "RegularScoreAttack"];
-
     private readonly string _package = sources.Whole<ProfileRecipe>("tables/profile.json").Package;
 
     private sealed class ShopRecipe : Recipe
@@ -30,7 +28,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
 
         /// <summary>How often it is sold, and after which time again.</summary>
         public int Limit { get; set; }
-        public string Again { get; set; } = "";
+        public ProductResetType Again { get; set; }
 
         /// <summary>Its place in the store, where that is not the order in which they are written.</summary>
         public int? SortWeight { get; set; }
@@ -40,11 +38,6 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
     public void AddAll()
     {
         var shop = sources.Whole<ShopRecipe>("tables/shop.json");
-        foreach (var written in shop.Characters)
-        {
-            NeedPictures(written);
-        }
-
         tables.Set("ShopMaster", new JObject
         {
             ["characters"] = references.Resolve(shop.Characters),
@@ -57,18 +50,6 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         }
     }
 
-    /// <summary>The game puts their names together.</summary>
-    private void NeedPictures(JToken written)
-    {
-        var keeper = SourceJson.As<ShopCharacter>(written, problems);
-        foreach (var pose in keeper?.Settings ?? [])
-        {
-            pose.FaceId = ""; // Faces lie in the figure's own file.
-            tables.Needs(pose.GetFigureFilename(keeper!.ResourceName), Place.Of(written));
-            tables.Needs(pose.GetVoiceFilename(keeper.ResourceName), Place.Of(written));
-        }
-    }
-
     private JObject Store(int id, JObject written)
     {
         var store = (JObject)written.DeepClone();
@@ -77,14 +58,6 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         store["storeId"] = id;
         store["characters"] ??= new JArray();
         store["products"] = new JArray(Products(id, written["products"] as JArray ?? []));
-        foreach (var address in new[] { "storeBanner", "storePrefabAddress", "confirmWindowAddress" })
-        {
-            if ((string?)store[address] is { Length: > 0 } needed)
-            {
-                tables.Needs(needed, Place.Of(store[address]!));
-            }
-        }
-
         return store;
     }
 
@@ -98,7 +71,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
 
     private IEnumerable<Offer> ForEach(JToken written)
     {
-        if (sources.Recipe<ProductRecipe>("", written) is not { } product)
+        if (sources.Recipe<ProductRecipe>(written) is not { } product)
         {
             return [];
         }
@@ -112,7 +85,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         return product.Each == "" ? [new Offer((int)product.Number, "this", product)]
             : references.Names(product.Each).Select(who => new Offer(
                 (int?)(product.Number as JObject)?[who] ?? 0, $"what is sold for {who}",
-                sources.Recipe<ProductRecipe>(who, Fill(written, who))!));
+                sources.Recipe<ProductRecipe>(Fill(written, who), who)!));
     }
 
     /// <summary>What is offered for one character. Its parts keep their places.</summary>
@@ -122,7 +95,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
             new JsonLoadSettings { LineInfoHandling = LineInfoHandling.Ignore });
         foreach (var (part, source) in copy.SelfAndDescendants().Zip(written.SelfAndDescendants()))
         {
-            part.AddAnnotation(Place.Of(source));
+            part.From(source);
         }
 
         return copy;
@@ -145,7 +118,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
                 ["objectValue"] = price["objectValue"]
             },
             ["exchangeLimit"] = product.Limit,
-            ["resetType"] = problems.Index(Resets, product.Again, product.At),
+            ["resetType"] = (int)product.Again,
             ["condition"] = references.Resolve(product.When),
         }.From(product.At);
     }
@@ -155,7 +128,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
         var row = (JObject)references.Resolve(written);
         row["productId"] = number;
         row["productName"] = $"{_package}.{row["productName"]}";
-        tables.Add("PurchaseMaster", number, row, Place.Of(written));
+        tables.Add("PurchaseMaster", number, row, written);
     }
 
     /// <param name="Name">What a message about it calls it.</param>

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -46,12 +47,10 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
             heroes.AddSkin(sidekick, HeroTables.Standing, HeroTables.DamagedSkin + dye.Number, groupId: dye.Number, dye.Name);
         }
 
-        if (sidekick.Stock != PlayerCharacter.Character)
+        if (sidekick.Stock != PlayerCharacter.CharacterId)
         {
-            foreach (var address in new[] { "icon_{0}_s01", "fg_{0}_s01", "spine_{0}_h01" })
-            {
-                tables.Needs(string.Format(address, sidekick.Resource), at);
-            }
+            tables.NeedsFigure(sidekick.Resource, "s01", at);
+            tables.Needs($"spine_{sidekick.Resource}_h01", at);
         }
 
         tables.Text($"DETAIL_{sidekick.Resource.ToUpperInvariant()}_S01", sidekick.Story, at);
@@ -63,15 +62,7 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
         var whole = references.Resolve(bonus);
         whole["iconResourceName"] ??= "";
         tables.Add("SidekickSalesBonusMaster", id,
-            new JObject { ["sidekickSalesBonusId"] = id, ["bonusEffectJson"] = whole }, Place.Of(bonus));
+            new JObject { ["sidekickSalesBonusId"] = id, ["bonusEffectJson"] = whole }, bonus);
         return id;
     }
-}
-
-/// <summary>The player's own character, whose name, looks and voice come from the profile.</summary>
-public static class PlayerCharacter
-{
-    public const int Character = 999;
-    public const int Bodies = 4;
-    public const int Voices = 5;
 }

@@ -1,4 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
 
@@ -16,13 +18,13 @@ public sealed class SkillRecipe : NumberedRecipe
     public string SubIcon { get; set; } = "";
 
     /// <summary>Whom the skill is aimed at, and whom its effects reach unless they say otherwise.</summary>
-    public string To { get; set; } = "Own";
+    public Target To { get; set; }
 
     /// <summary>The attention it costs.</summary>
     public JToken View { get; set; } = 0;
 
     /// <summary>When it acts by itself; a skill that the player uses is "Active".</summary>
-    public string On { get; set; } = "Active";
+    public SkillTiming On { get; set; }
 
     /// <summary>The status that must have caused the moment, for skills that answer to one.</summary>
     public string? OnStatus { get; set; }
@@ -48,7 +50,7 @@ public sealed record SkillUse(int Id, int Grade = 0)
 
     /// <summary>The picture of an attack that has none: the hero's tool.</summary>
     public string Tool { get; init; } = "";
-    public string Element { get; init; } = "None";
+    public Element Element { get; init; }
 
     /// <summary>The scene before the deed, by its name in cutins.json.</summary>
     public string Opening { get; init; } = "";

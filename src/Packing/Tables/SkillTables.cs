@@ -1,6 +1,9 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
+using Quillfen.Game.Data;
+using Quillfen.Game.TeamEdit;
 
 namespace Quillfen.Packing.Tables;
 
@@ -41,7 +44,7 @@ public sealed class SkillTables
     /// Adds the skill with its effects and returns its id. Effects of a skill tree come with the entry bringing them.
     /// </summary>
     public int Add(JToken written, SkillUse use, params (JObject Effect, int Entry)[] tree) =>
-        _sources.Recipe<SkillRecipe>("", written) is { } skill ? Add(skill, use, tree) : use.Id;
+        _sources.Recipe<SkillRecipe>(written) is { } skill ? Add(skill, use, tree) : use.Id;
 
     public int Add(SkillRecipe skill, SkillUse use, params (JObject Effect, int Entry)[] tree)
     {
@@ -52,14 +55,13 @@ public sealed class SkillTables
     private void Make(SkillRecipe skill, SkillUse use, (JObject Effect, int Entry)[] tree)
     {
         var entries = skill.Do.OfType<JObject>().Select(json => (Effect: json, Entry: 0)).Concat(tree)
-            .Select(one => new EffectEntry(one.Effect, skill, use.Grade, _words, _problems) { Tree = one.Entry })
-            .ToList();
+            .Select(one => EffectEntry.Read(one.Effect, skill, use.Grade, one.Entry, _words, _problems)).ToList();
         foreach (var brought in entries.Where(entry => entry.Tree != 0))
         {
             _entryTexts[brought.Tree] = brought.TreeText = _texts.Tell(skill, [brought]);
         }
 
-        var timing = new JObject { ["timing"] = _words.Timing(skill.On, skill.PlaceOf("on")) };
+        var timing = new JObject { ["timing"] = (int)skill.On };
         if (skill.OnStatus is { } status)
         {
             timing["trigger"] = new JObject { ["statusId"] = Status(status, skill.At) };
@@ -70,7 +72,7 @@ public sealed class SkillTables
             ["skillId"] = use.Id,
             ["skillName"] = skill.Name + (use.Equip ? "" : GradeNames[Math.Min(use.Grade, Grades.LastOf(skill))]),
             ["useView"] = (int)Grades.Pick(skill.View, use.Grade),
-            ["targetFlag"] = _words.Target(skill.To, skill.PlaceOf("to")),
+            ["targetFlag"] = (int)skill.To,
             ["resourceName"] = Icon(skill, use),
             ["subResourceName"] = skill.SubIcon == "" ? "" : _tables.Needs(Names.Skill(skill.SubIcon), skill.At),
             ["timingEntity"] = timing,
@@ -105,19 +107,19 @@ public sealed class SkillTables
     /// <summary>The timelines that play when the skill is used by hand or by an opponent.</summary>
     private IEnumerable<JObject> Cutins(SkillRecipe skill, SkillUse use, List<EffectEntry> entries)
     {
-        if (skill.On != "Active")
+        if (skill.On != SkillTiming.Active)
         {
             yield break;
         }
 
-        var element = use.Element.ToLowerInvariant();
+        var element = $"{use.Element}".ToLowerInvariant();
         foreach (var part in new[] { use.Opening, Deed(use, entries) })
         {
             foreach (var timeline in _cutins[part]?.Children<JProperty>() ?? [])
             {
                 yield return new JObject
                 {
-                    ["name"] = _tables.Needs(timeline.Name.Replace("{element}", element), Place.Of(timeline)),
+                    ["name"] = _tables.Needs(timeline.Name.Replace("{element}", element), timeline),
                     ["info"] = new JObject { ["class"] = timeline.Value.DeepClone() },
                 };
             }
@@ -144,7 +146,7 @@ public sealed class SkillTables
             new JObject { ["skillEffectId"] = id, ["skillEffectJson"] = Record(entry) }, entry.At);
         var row = new JObject
         {
-            ["effectTarget"] = _words.Target(entry.To, entry.Aim),
+            ["effectTarget"] = (int)entry.To,
             ["skillEffectId"] = id,
             ["prob"] = skill <= BattleSkill.LastSystemSkillId ? Certain : entry.Chance,
             ["sequenceGroupId"] = entry.Step,
@@ -218,17 +220,16 @@ public sealed class SkillTables
         from one in entry.Classes
         let filter = one.Words?.Choose(one.Words.Filter, one.Value)
         where filter is not null
-        select _words.Filter(filter, one.Words!.At);
+        select (int)SourceJson.As<SkillFilter.SkillFilterEnum>(filter, _problems);
 
     /// <summary>{"TurnTrigger": 3} as the game reads it. Names of states and elements become numbers.</summary>
     public JArray Triggers(JObject written) => [.. written.Properties().Select(Trigger)];
 
     private JObject Trigger(JProperty member)
     {
-        var at = Place.Of(member);
-        if (_words.Trigger(member.Name) is null)
+        if (!_words.Triggers.ContainsKey(member.Name))
         {
-            _problems.Add(at, $"there is no trigger \"{member.Name}\"");
+            _problems.Add(member, $"there is no trigger \"{member.Name}\"");
         }
 
         var trigger = new JObject { ["class"] = member.Name };
@@ -236,13 +237,13 @@ public sealed class SkillTables
         {
             foreach (var part in named.Properties())
             {
-                var (name, value) = Named(part, at);
+                var (name, value) = Named(part);
                 trigger[name] = value;
             }
         }
         else
         {
-            trigger["value"] = member.Value.Type == JTokenType.String ? Status((string)member.Value!, at)
+            trigger["value"] = member.Value.Type == JTokenType.String ? Status((string)member.Value!, member)
                 : (int)member.Value;
         }
 
@@ -254,10 +255,10 @@ public sealed class SkillTables
         return trigger;
     }
 
-    private (string Name, JToken Value) Named(JProperty part, Place at) => part.Name switch
+    private (string Name, JToken Value) Named(JProperty part) => part.Name switch
     {
-        "status" => ("statusId", Status((string)part.Value!, at)),
-        "element" => ("element", _words.Element((string)part.Value!, at)),
+        "status" => ("statusId", Status((string)part.Value!, part)),
+        "element" => ("element", (int)SourceJson.As<Element>(part.Value, _problems)),
         _ => (part.Name, part.Value.DeepClone()),
     };
 
@@ -268,7 +269,7 @@ public sealed class SkillTables
     {
         ["statusId"] = status.Number,
         ["statusName"] = status.Name,
-        ["statusType"] = _words.StatusType(status.Type, status.At),
+        ["statusType"] = (int)status.Type,
         ["description"] = status.Text,
     }, status.At);
 }
@@ -276,7 +277,7 @@ public sealed class SkillTables
 public sealed class StatusRecipe : NumberedRecipe
 {
     public string Name { get; set; } = "";
-    public string Type { get; set; } = "";
+    public StatusType Type { get; set; }
     public string Text { get; set; } = "";
     public string? Mark { get; set; }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
 using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
@@ -19,13 +20,12 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     public string Tell(SkillRecipe skill, IEnumerable<EffectEntry> entries)
     {
         var text = new StringBuilder();
-        var moment = words.Say("timings", skill.On);
-        if (moment != "")
+        if (words.Timings.GetValueOrDefault(skill.On) is { } moment)
         {
             text.Append(moment).Append('、');
         }
 
-        string? subject = null;
+        Target? subject = null;
         var sentences = new List<string>();
         foreach (var choice in entries.GroupBy(entry => entry.Pick > 0 ? (object)entry.Pick : entry))
         {
@@ -48,7 +48,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         var text = new StringBuilder();
         foreach (var entry in entries)
         {
-            string? subject = null;
+            Target? subject = null;
             text.Append('「').Append(entry.Text ?? Sentence(entry, ref subject)).Append('」');
         }
 
@@ -56,7 +56,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     }
 
     /// <summary>What the entry does. Someone who was just named isn't named again.</summary>
-    private string Sentence(EffectEntry entry, ref string? subject)
+    private string Sentence(EffectEntry entry, ref Target? subject)
     {
         var text = new StringBuilder();
         var conditions = string.Concat(Conditions(entry).Select(one => one + "、"));
@@ -77,7 +77,7 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
                 continue;
             }
 
-            var template = one.Words
+            var template = (string?)one.Words
                 .Choose(entry.Turns > 0 ? one.Words.Lasting ?? one.Words.Says : one.Words.Says, one.Value) ?? "";
             if (Subject.IsMatch(template) && subject == entry.To)
             {
@@ -100,8 +100,8 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
     }
 
     /// <summary>Names an enemy who does something again, since without a name it would be the skill's user.</summary>
-    private static string Again(string target, string part) =>
-        target.Contains("Enemy") && part is "が" or "は" ? "相手" + part : "";
+    private static string Again(Target target, string part) =>
+        $"{target}".Contains("Enemy") && part is "が" or "は" ? "相手" + part : "";
 
     /// <summary>With its time and its chance in brackets, where a sentence that ends in brackets takes them in.</summary>
     private string Limited(string sentence, EffectEntry entry)
@@ -131,14 +131,14 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
 
     private string Say(string gap, EffectEntry entry, EffectEntry.Class one) => gap switch
     {
-        "to" => words.Say("targets", entry.To),
-        "each" => words.Each(entry.To),
+        "to" => words.Targets.GetValueOrDefault(entry.To, ""),
+        "each" => words.Each.GetValueOrDefault(entry.To, ""),
         "kind" => StatusKinds[one.Parameter["isGoodStatus"] is { } isGood
             ? Convert.ToInt32((bool)isGood)
             : (int?)one.Parameter["statusTypeValue"] ?? 0],
         "up" => Number(Math.Abs(one.Value - one.Words!.Pivot)),
         "if" => string.Concat(Conditions(entry)),
-        "skill" => words.Say("skills", Number(one.Value)),
+        "skill" => words.Skills.ElementAtOrDefault((int)one.Value) ?? "",
         "much" => IsSet(one, "evaluationIsMax") == true ? "多い" : "少ない",
         "counting" => IsSet(one, "isBig") ?? true ? "弱い" : "強い",
         "side" => (bool?)one.Parameter["isTarget"] == true ? "敵" : "味方",
@@ -168,17 +168,17 @@ public sealed partial class SkillTexts(Words words, IReadOnlyDictionary<string, 
         new[] { entry.When, entry.While }.OfType<JObject>().SelectMany(list => list.Properties())
             .Select(one => Condition(one.Name, one.Value, entry.To));
 
-    private string Condition(string name, JToken written, string target)
+    private string Condition(string name, JToken written, Target target)
     {
         var value = written is JObject parts ? parts["value"] : written;
         var status = written is JObject named ? named["status"] : written;
-        return Gap.Replace(words.Trigger(name) ?? "", gap => gap.Groups[1].Value switch
+        return Gap.Replace(words.Triggers.GetValueOrDefault(name, ""), gap => gap.Groups[1].Value switch
         {
             "value" => Number((float)value!),
             "more" => Number((float)value! + 1),
             "status" => statuses.GetValueOrDefault((string?)status ?? "")?.Name ?? "",
-            "receiver" => target == "Own" ? "自分" : target.Contains("Team") ? "その味方" : "相手",
-            "element" => ElementNames[words.Element((string?)written["element"] ?? "None", Place.Of(written))],
+            "receiver" => target == Target.Own ? "自分" : $"{target}".Contains("Team") ? "その味方" : "相手",
+            "element" => ElementNames[(int)SourceJson.As<Element>(written["element"] ?? 0, problems)],
             _ => "",
         });
     }

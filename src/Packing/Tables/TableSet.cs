@@ -16,7 +16,7 @@ public sealed class TableSet(Problems problems)
     public IReadOnlyDictionary<string, Place> Addresses => _addresses;
 
     /// <summary>Adds a row to a table of rows by key.</summary>
-    public JObject Add(string table, int key, JObject row, Place at)
+    public void Add(string table, int key, JObject row, Place at)
     {
         var rows = Table<JObject>(table);
         if (rows.ContainsKey(key.ToString()))
@@ -25,7 +25,6 @@ public sealed class TableSet(Problems problems)
         }
 
         rows[key.ToString()] = row.From(at);
-        return row;
     }
 
     /// <summary>Adds a row to the list that a table keeps under a key.</summary>
@@ -43,7 +42,7 @@ public sealed class TableSet(Problems problems)
     /// <summary>Adds a row to a table that is a list.</summary>
     public void Append(string table, JObject row, Place at) => Table<JArray>(table).Add(row.From(at));
 
-    public void Set(string table, JObject whole) => _tables[table] = whole;
+    public void Set(string table, JToken whole) => _tables[table] = whole;
 
     public void Text(string key, string text, Place at)
     {
@@ -63,6 +62,13 @@ public sealed class TableSet(Problems problems)
     {
         _addresses.TryAdd(address, at);
         return address;
+    }
+
+    /// <summary>Notes that somebody's figure and icon are needed in a look.</summary>
+    public void NeedsFigure(string resource, string look, Place at)
+    {
+        Needs($"icon_{resource}_{look}", at);
+        Needs($"fg_{resource}_{look}", at);
     }
 
     public T Table<T>(string name) where T : JToken, new()

@@ -1,55 +1,29 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Battle;
+using Quillfen.Game.Character;
 
 namespace Quillfen.Packing.Tables;
 
-/// <summary>The names that recipes use for the game's enum values, and the phrases of skill descriptions.</summary>
-public sealed class Words
+/// <summary>The phrases from which the descriptions of skills are put together.</summary>
+public sealed class Words : Recipe
 {
-    private readonly JObject _words;
-    private readonly Problems _problems;
+    public IReadOnlyDictionary<string, EffectWords> Effects { get; private set; } = new Dictionary<string, EffectWords>();
 
-    public Words(TableSources sources, Problems problems)
+    public Dictionary<Target, string> Targets { get; set; } = [];
+
+    /// <summary>How an effect that acts once for each target tells that there are several.</summary>
+    public Dictionary<Target, string> Each { get; set; } = [];
+    public Dictionary<SkillTiming, string> Timings { get; set; } = [];
+    public string[] Skills { get; set; } = [];
+
+    /// <summary>The sentence of every trigger that there is.</summary>
+    public Dictionary<string, string> Triggers { get; set; } = [];
+
+    public static Words Read(TableSources sources)
     {
-        _words = sources.Object("tables/words.json");
-        _problems = problems;
-        Effects = sources.Recipes<EffectWords>("tables/effects.json").ToDictionary(effect => effect.Id);
-    }
-
-    public IReadOnlyDictionary<string, EffectWords> Effects { get; }
-
-    public int Target(string name, Place at) => Number("targets", name, at);
-
-    public int Timing(string name, Place at) => Number("timings", name, at);
-
-    public int Element(string name, Place at) => Number("elements", name, at);
-
-    public int Role(string name, Place at) => Number("roles", name, at);
-
-    public int StatusType(string name, Place at) => Number("statusTypes", name, at);
-
-    public int Filter(string name, Place at) => Number("filters", name, at);
-
-    /// <summary>One type, or several with spaces between them.</summary>
-    public int ItemType(string names, Place at) => names.Split(' ').Sum(name => Number("itemTypes", name, at));
-
-    /// <summary>How a target or a timing is called in a text.</summary>
-    public string Say(string group, string name) => (string?)_words[group]?[name]?[1] ?? "";
-
-    /// <summary>How an effect that acts once for each target tells that there are several; empty for a single one.</summary>
-    public string Each(string target) => _words["targets"]?[target] is JArray { Count: > 2 } several ? (string)several[2]! : "";
-
-    /// <summary>The sentence of a trigger, or null for a trigger that does not exist.</summary>
-    public string? Trigger(string name) => (string?)_words["triggers"]?[name];
-
-    private int Number(string group, string name, Place at)
-    {
-        var known = _words[group] as JObject ?? [];
-        if (!known.ContainsKey(name))
-        {
-            _problems.Add(at, $"\"{name}\" is none of {string.Join(", ", known.Properties().Select(word => word.Name))}");
-        }
-
-        return (int?)(known[name] is JArray pair ? pair[0] : known[name]) ?? 0;
+        var words = sources.Whole<Words>("tables/words.json");
+        words.Effects = sources.Recipes<EffectWords>("tables/effects.json").ToDictionary(effect => effect.Id);
+        return words;
     }
 }
 
@@ -82,16 +56,12 @@ public sealed class EffectWords : Recipe
     public bool Alone { get; set; }
 
     /// <summary>The moments at which it finds nothing to act on.</summary>
-    public string[] Idle { get; set; } = [];
+    public SkillTiming[] Idle { get; set; } = [];
 
     /// <summary>It counts no turns, so a status that begins with it would never end.</summary>
     public bool Timeless { get; set; }
 
-    /// <summary>One text, or the one of two that fits the value.</summary>
-    public string? Choose(JToken? oneOrTwo, float value) => oneOrTwo switch
-    {
-        null => null,
-        JArray two => (string?)two[value > Pivot || two.Count == 1 ? 0 : 1],
-        _ => (string?)oneOrTwo,
-    };
+    /// <summary>What is written once, or the one of two that fits the value.</summary>
+    public JToken? Choose(JToken? oneOrTwo, float value) =>
+        oneOrTwo is JArray two ? two[value > Pivot || two.Count == 1 ? 0 : 1] : oneOrTwo;
 }

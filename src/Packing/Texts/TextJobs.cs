@@ -1,6 +1,4 @@
 using System.Security.Cryptography;
-using System.Xml;
-using System.Xml.Linq;
 using Quillfen.Packing.Jobs;
 using Quillfen.Packing.Tables;
 
@@ -63,20 +61,10 @@ public sealed class TextJobs(Sources sources, GameData data)
         File.ReadAllBytes(file));
 
     /// <summary>The root element says whether a template is a whole scene or a piece of others.</summary>
-    private static string ScreenKind(string file)
+    private static string ScreenKind(string file) => SourceXml.Load(file).Name.LocalName switch
     {
-        try
-        {
-            return XElement.Load(file).Name.LocalName switch
-            {
-                "scene" => "scene",
-                "piece" => "piece",
-                _ => "screen",
-            };
-        }
-        catch (XmlException e)
-        {
-            throw new InvalidDataException($"{file}({e.LineNumber}): {e.Message}", e);
-        }
-    }
+        "scene" => "scene",
+        "piece" => "piece",
+        _ => "screen",
+    };
 }

@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
 using Svg.Skia;
@@ -27,7 +26,7 @@ public static class Emblems
     public static SKImage Plain(string file, float scale)
     {
         using var svg = new SKSvg();
-        var picture = SvgShapes.Named(file, () => svg.Load(file)) ?? throw new InvalidDataException($"{file}: this is no SVG picture");
+        var picture = svg.Load(SourceXml.Load(file).CreateReader()) ?? throw new Place(file, 1).Refuse("this is no SVG picture");
         var box = picture.CullRect;
         return Images.Draw((int)MathF.Round(box.Width * scale), (int)MathF.Round(box.Height * scale), c =>
         {
@@ -40,7 +39,7 @@ public static class Emblems
     /// Edges that keep their size when the picture is stretched: data-border="left,top,right,bottom".
     /// </summary>
     public static int[]? Border(string file, float scale) =>
-        (string?)SvgShapes.Named(file, () => XElement.Load(file)).Attribute("data-border") is { } border
+        (string?)SourceXml.Load(file).Attribute("data-border") is { } border
             ? [.. SvgShapes.Numbers(border).Select(n => (int)(n * scale))]
             : null;
 }

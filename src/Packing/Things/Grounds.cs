@@ -1,4 +1,3 @@
-using Quillfen.Engine.Skeletons;
 using Quillfen.Packing.Characters;
 using Quillfen.Packing.Drawing;
 using SkiaSharp;
@@ -158,7 +157,7 @@ public static class Grounds
     {
         var name = hero.Hold.Values.First();
         var shapes = kit.Part("hold/" + name)["held"] is { Count: > 0 } held ? held
-            : throw new InvalidDataException($"content/characters/parts/hold/{name}.svg(1): what is held lies in a group \"held\"");
+            : throw new Place($"content/characters/parts/hold/{name}.svg", 1).Refuse("what is held lies in a group \"held\"");
         var box = shapes.Select(s => s.Path.TightBounds).Aggregate(SKRect.Union);
         // Long tools show their business end.
         float tall = box.Height > 760 ? MathF.Max(400, box.Width * 1.25f) : MathF.Min(box.Height, 620);

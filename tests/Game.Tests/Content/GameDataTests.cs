@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using Quillfen.Packing;
+using Quillfen.Packing.Checks;
 using Quillfen.Packing.Tables;
 using Xunit;
 
@@ -9,7 +11,7 @@ public partial class GameDataTests
     private const string Known = "{ \"number\": 4999, \"icon\": \"slash\", ";
 
     [Fact]
-    public void TheSourcesHaveNoProblems() => Assert.Empty(SampleGame.Data.Problems);
+    public void TheSourcesHaveNoProblems() => Assert.Empty(FindProblems(SampleGame.Sources));
 
     [Fact]
     public void NoPassingStatusCanReplaceAHiddenTrait()
@@ -88,19 +90,27 @@ public partial class GameDataTests
     [InlineData("""{ "name": "x", "colour": "red" }""", "colour")]
     public void AMistakeIsNamedWithItsPlace(string skill, string expected)
     {
-        var content = Directory.CreateTempSubdirectory();
+        var root = Directory.CreateTempSubdirectory();
         try
         {
-            Copy(SampleGame.Folder, content.FullName);
-            File.WriteAllText(Path.Combine(content.FullName, "tables/skills/learned.json"),
+            var sources = new Sources(root.FullName);
+            Copy(SampleGame.Sources.Content, sources.Content);
+            File.WriteAllText(sources.In("tables/skills/learned.json"),
                 "{\n\n\"broken\": " + skill.Replace("{ \"name\"", Known + "\"name\"") + "\n}");
-            var problem = Assert.Single(GameData.Build(content.FullName).Problems, line => line.Contains(expected));
+            var problem = Assert.Single(FindProblems(sources), line => line.Contains(expected));
             Assert.StartsWith("content/tables/skills/learned.json(3): ", problem);
         }
         finally
         {
-            content.Delete(recursive: true);
+            root.Delete(recursive: true);
         }
+    }
+
+    private static IReadOnlyList<string> FindProblems(Sources sources)
+    {
+        var data = GameData.Build(sources);
+        ContentCheck.CheckRules(sources, data);
+        return data.Problems.Lines;
     }
 
     private static void Copy(string from, string to)

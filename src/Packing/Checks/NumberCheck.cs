@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
 
-namespace Quillfen.Packing.Tables;
+namespace Quillfen.Packing.Checks;
 
 /// <summary>Finds numbers that no row has. What a member is called tells whose number it is.</summary>
 internal sealed class NumberCheck(Problems problems)

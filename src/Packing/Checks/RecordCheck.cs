@@ -1,41 +1,49 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Battle.SkillEffect;
 using Quillfen.Game.Data;
 using Quillfen.Game.Data.Playable.Condition;
 using Quillfen.Game.Event.Roguelike;
 using Quillfen.Game.Gacha;
 using Quillfen.Game.Home;
-using Quillfen.Packing.Checks;
+using Quillfen.Packing.Tables;
 
-namespace Quillfen.Packing.Tables;
+namespace Quillfen.Packing.Checks;
 
 /// <summary>Reads the data as the game does, and names what its records don't know or can't take.</summary>
-internal sealed class RecordCheck(TableSet tables, TableSet server, Problems problems)
+internal sealed class RecordCheck(GameData data)
 {
+    // Some effects, conditions and cut-ins are spelt otherwise in tables than their classes.
+    private static readonly HashSet<string> Classes =
+    [
+        .. typeof(CardMaster).Assembly.GetTypes().Select(type => type.Name), .. EffectClasses.Names, .. ConditionBaseConverter.Names,
+        .. BattlePlayableProcessorFactory.SkillClasses,
+    ];
+
     public void Run()
     {
-        foreach (var (name, table) in tables.Tables)
+        foreach (var (name, table) in data.Tables)
         {
-            foreach (var row in name == "ShopMaster" ? [(JObject)table] : GameData.RowsOf(table))
+            foreach (var row in name == "ShopMaster" ? [(JObject)table] : data.Rows(name))
             {
                 Read(RowType(name), row);
             }
         }
 
         // What the server hands on as it is, and what the game reads later.
-        ReadAll<List<ExecuteConditionBase>>(tables.Tables["QuestMaster"], "*.conditions");
-        ReadAll<GachaData>(server.Tables["gacha"], "*.record");
-        ReadAll<RogueBattleEvent>(server.Tables["roguelike"], "stops[*][*].event");
-        ReadAll<QuestNotice>(server.Tables["news"], "notice");
-        foreach (var step in server.Tables["quests"].SelectTokens("*.events[*]")
-            .Concat(server.Tables["roguelike"].SelectTokens("stops[*][*].battle")))
+        ReadAll<List<ExecuteConditionBase>>(data.Tables["QuestMaster"], "*.conditions");
+        ReadAll<GachaData>(data.Server["gacha"], "*.record");
+        ReadAll<RogueBattleEvent>(data.Server["roguelike"], "stops[*][*].event");
+        ReadAll<QuestNotice>(data.Server["news"], "notice");
+        foreach (var step in data.Server["quests"].SelectTokens("*.events[*]")
+            .Concat(data.Server["roguelike"].SelectTokens("stops[*][*].battle")))
         {
             ReadStep((JObject)step.DeepClone());
         }
 
-        foreach (var banner in server.Tables["news"]["banners"]?.Where(banner => HomeBanner.Read(banner) is null) ?? [])
+        foreach (var banner in data.Server["news"]["banners"]?.Where(banner => HomeBanner.Read(banner) is null) ?? [])
         {
-            problems.AddSlip(banner,
+            data.Problems.AddSlip(banner,
                 "a banner needs an \"address\", a \"class\" that the game knows, and in its \"info\" where it leads");
         }
 
@@ -45,11 +53,11 @@ internal sealed class RecordCheck(TableSet tables, TableSet server, Problems pro
     /// <summary>Names of classes and of a battle's states that the game looks for while it runs.</summary>
     private void CheckNames()
     {
-        foreach (var named in tables.Tables.Values.Append(server.Tables["quests"]).Append(server.Tables["roguelike"])
+        foreach (var named in data.Tables.Values.Append(data.Server["quests"]).Append(data.Server["roguelike"])
             .SelectMany(table => table.SelfAndDescendants()).OfType<JProperty>()
-            .Where(named => named.Name is "class" or "state" && !GameClasses.HasRecord($"{named.Value}")))
+            .Where(named => named.Name is "class" or "state" && !Classes.Contains($"{named.Value}")))
         {
-            problems.AddSlip(named.Value, $"there is no {named.Name} {named.Value}");
+            data.Problems.AddSlip(named.Value, $"there is no {named.Name} {named.Value}");
         }
     }
 
@@ -71,7 +79,7 @@ internal sealed class RecordCheck(TableSet tables, TableSet server, Problems pro
         }
     }
 
-    private void Read(Type type, JToken part) => SourceJson.As(type, part, problems);
+    private void Read(Type type, JToken part) => SourceJson.As(type, part, data.Problems);
 
     private static Type RowType(string table) => table == "UnexploredSkillMaster" ? typeof(UnexploredSupportSkillMaster)
         : typeof(CardMaster).Assembly.GetType("Quillfen.Game.Data." + table)!;

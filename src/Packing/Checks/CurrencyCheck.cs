@@ -1,34 +1,35 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Data;
+using Quillfen.Packing.Tables;
 
-namespace Quillfen.Packing.Tables;
+namespace Quillfen.Packing.Checks;
 
 /// <summary>
 /// Names the currencies that are paid or sold in vain, because nothing takes them, and those that nobody can have, or no longer after
 /// some time.
 /// </summary>
-internal sealed class CurrencyCheck(TableSet tables, TableSet server, Problems problems)
+internal sealed class CurrencyCheck(GameData data)
 {
-    private const int Item = 3;
+    private const int Item = (int)ResourceObjectType.Item;
 
-    // What has no use but to be handed over: "Normal" and "EventItem" in words.json.
-    private const int Currencies = 4 | 512;
+    // What has no use but to be handed over.
+    private const int Currencies = (int)(ItemType.Normal | ItemType.EventItem);
 
     // Those that begin anew each day or week.
     private static readonly int[] LastingMissions = [(int)MissionCategory.Daily, (int)MissionCategory.RegularScoreAttack];
 
     public void Run()
     {
-        var all = tables.Tables.Values.Concat(server.Tables.Values).SelectMany(Parts).ToList();
+        var all = data.Tables.Values.Concat(data.Server.Values).SelectMany(Parts).ToList();
         var paid = all.Where(IsReward).ToLookup(part => (int)part["objectId"]!);
         var taken = all.Where(IsPrice).ToLookup(part => (int)(part["objectId"] ?? part["itemId"])!);
         var lasting = FindLasting();
-        foreach (var item in GameData.RowsOf(tables.Tables["ItemMaster"]).Where(item => ((int)item["itemType"]! & Currencies) != 0))
+        foreach (var item in data.Rows("ItemMaster").Where(item => ((int)item["itemType"]! & Currencies) != 0))
         {
             var id = (int)item["itemId"]!;
             if (Fault(paid[id].ToList(), taken[id].ToList(), lasting.Contains(id)) is { } fault)
             {
-                problems.Add(item, $"{item["itemName"]} {fault}");
+                data.Problems.Add(item, $"{item["itemName"]} {fault}");
             }
         }
     }
@@ -36,13 +37,13 @@ internal sealed class CurrencyCheck(TableSet tables, TableSet server, Problems p
     /// <summary>What always comes again: from shelves that fill up, quests, jobs, the office, and missions and presents of the day.</summary>
     private HashSet<int> FindLasting()
     {
-        var products = new[] { "ShopMaster", "OfficeProductMaster" }.SelectMany(name => Parts(tables.Tables[name]))
+        var products = new[] { "ShopMaster", "OfficeProductMaster" }.SelectMany(name => Parts(data.Tables[name]))
             .Where(part => part["exchangeLimit"] is not null);
-        var missions = GameData.RowsOf(tables.Tables["MissionMaster"]);
+        var missions = data.Rows("MissionMaster");
         IEnumerable<JToken> sources =
         [
-            .. tables.Tables["QuestMaster"].SelectTokens("*.drops"), tables.Tables["SalesMaster"], tables.Tables["LoginBonusMaster"],
-            server.Tables["quests"], server.Tables["roguelike"], server.Tables["office"],
+            .. data.Tables["QuestMaster"].SelectTokens("*.drops"), data.Tables["SalesMaster"], data.Tables["LoginBonusMaster"],
+            data.Server["quests"], data.Server["roguelike"], data.Server["office"],
             .. products.Where(product => !IsLimited(product)),
             .. missions.Where(mission => LastingMissions.Contains((int)mission["missionCategory"]!)),
         ];

@@ -1,0 +1,46 @@
+using Newtonsoft.Json.Linq;
+
+namespace Quillfen.Packing;
+
+/// <summary>A line of a source file, as messages call it.</summary>
+public sealed record Place
+{
+    private static readonly string[] Folders = ["/content/", "/src/"];
+
+    public Place(string path, int line) =>
+        (File, Line) = (path[(Folders.Max(folder => path.LastIndexOf(folder, StringComparison.Ordinal)) + 1)..], line);
+
+    public string File { get; }
+    public int Line { get; init; }
+
+    /// <summary>The place from which a value was read. Copies keep it, and what was made from a row has the place of the row.</summary>
+    public static implicit operator Place(JToken token)
+    {
+        for (var at = token; at is not null; at = at.Parent)
+        {
+            if (at.Annotation<Place>() is { } place)
+            {
+                return place;
+            }
+        }
+
+        return new Place("content", 1);
+    }
+
+    public override string ToString() => $"{File}({Line})";
+
+    /// <summary>Reads what stands here, and tells the place when that can't be done.</summary>
+    public void Read(Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or ArgumentException)
+        {
+            throw Refuse(e.Message);
+        }
+    }
+
+    public InvalidDataException Refuse(string message) => new($"{this}: {message}");
+}
