@@ -14,12 +14,12 @@ internal sealed class Cast(TableSources sources, TableSet tables, Balance balanc
         heroes.RemoveAll(hero => !IsWhole(hero));
         foreach (var hero in heroes)
         {
-            Know(hero, "hero", Names.HeroCard(hero.Stock, hero.Rank), scenarios);
+            Know(hero, "hero", Names.Card(hero.Stock, hero.Rank), scenarios);
         }
 
         foreach (var sidekick in sidekicks)
         {
-            Know(sidekick, "sidekick", Names.SidekickCard(sidekick.Stock, 1), scenarios);
+            Know(sidekick, "sidekick", Names.Card(sidekick.Stock, 1), scenarios);
         }
 
         foreach (var one in opponents.All)

@@ -30,6 +30,7 @@ public abstract class CharacterRecipe : Recipe
     public JObject Lines { get; set; } = [];
 
     public string Resource => CharacterJobs.ResourceName(Id);
+    public ResourceCardType Card => this is HeroRecipe ? ResourceCardType.Hero : ResourceCardType.Sidekick;
 }
 
 public sealed class DyeRecipe : NumberedRecipe
@@ -101,4 +102,7 @@ public sealed class OpponentRecipe : Recipe
     public JArray Choice { get; set; } = [0];
     public string Story { get; set; } = "";
     public string Resource => CharacterJobs.ResourceName(Id);
+
+    /// <summary>Opponents have the looks of heroes.</summary>
+    public string Icon => ResourceAddressBuilder.GetIconFilename(Resource, ResourceCardType.Hero, VisualType.Stand, 0);
 }

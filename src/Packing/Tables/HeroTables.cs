@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -11,10 +12,7 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
     /// <summary>Whole and damaged, skins 0 and 1, have no rows. The dyes follow after the last skin that everybody has.</summary>
     public const int DamagedSkin = 1, TownSkin = 2;
 
-    /// <summary>The visual types.</summary>
-    public const int AnyPicture = 0, Standing = 1, Great = 2;
-
-    public const int LastRank = 6, SkillCount = 3;
+    public const int LastRank = UserHeroCard.MaxRarity, SkillCount = 3;
     private const int DefaultGroup = 0, DyedGroup = 1;
 
     // From this rank on a hero knows the third skill; the ranks after it better the second and then the third.
@@ -32,7 +30,7 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
         var tree = new SkillTree(tables, skills, sources, problems).Add(hero, known);
         for (var rank = hero.Rank; rank <= LastRank; rank++)
         {
-            var id = Names.HeroCard(hero.Stock, rank);
+            var id = Names.Card(hero.Stock, rank);
             var opened = rank == LastRank ? tree : null;
             var growths = balance.HeroGrowth(hero, rank);
             var row = Common(hero, growths);
@@ -56,7 +54,7 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
     }
 
     /// <summary>The figure's place on every screen that shows one.</summary>
-    public void AddPositions(CharacterRecipe character, int cardType) => _positions.Add(character, cardType);
+    public void AddPositions(CharacterRecipe character) => _positions.Add(character);
 
     /// <summary>What the rows of heroes and sidekicks share.</summary>
     public JObject Common(CharacterRecipe character, JArray growths) => new()
@@ -76,19 +74,18 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
         ["affiliationOffice"] = new JValue(character.Office).From(character.PlaceOf("office")),
     };
 
-    public void AddSkin(CharacterRecipe character, int visualType, int skinId, int groupId, string name)
+    public void AddSkin(CharacterRecipe character, VisualType visualType, int skinId, int groupId, string name)
     {
-        var (cardType, letter) = character is HeroRecipe ? (1, 'h') : (2, 's');
         tables.AddTo("CardSkinMaster", character.Stock, new JObject
         {
-            ["cardType"] = cardType,
-            ["visualType"] = visualType,
+            ["cardType"] = (int)character.Card,
+            ["visualType"] = (int)visualType,
             ["skinId"] = skinId,
             ["groupId"] = groupId,
             ["isDamage"] = false,
             ["skinName"] = name,
         }, character.At);
-        tables.NeedsFigure(character.Resource, $"{letter}0{visualType}_skin{skinId}", character.At);
+        tables.NeedsFigure(character.Resource, character.Card, visualType, skinId, character.At);
     }
 
     /// <summary>The ids of the three skills by grade. The attack stays as it is until the skill tree opens.</summary>
@@ -134,19 +131,19 @@ public sealed class HeroTables(TableSet tables, Balance balance, SkillTables ski
 
     private void AddLooks(HeroRecipe hero, Place at)
     {
-        _positions.Add(hero, 1);
+        _positions.Add(hero);
 
         // Every hero has town clothes. Alone they join the default group, which is never marked as new.
         var group = hero.Dyes.Count > 0 ? DyedGroup : DefaultGroup;
         foreach (var (dye, name) in hero.Dyes.Select(dye => (dye.Number, dye.Name)).Prepend((0, _profile.SecondClothes)))
         {
-            AddSkin(hero, Standing, TownSkin + dye, group, name);
-            AddSkin(hero, Great, TownSkin + dye, group, name);
+            AddSkin(hero, VisualType.Stand, TownSkin + dye, group, name);
+            AddSkin(hero, VisualType.Still, TownSkin + dye, group, name);
         }
 
-        tables.NeedsFigure(hero.Resource, "h01", at);
-        tables.NeedsFigure(hero.Resource, "h02", at);
-        tables.Needs($"spine_{hero.Resource}_h01", at);
+        tables.NeedsFigure(hero.Resource, hero.Card, VisualType.Stand, 0, at);
+        tables.NeedsFigure(hero.Resource, hero.Card, VisualType.Still, 0, at);
+        tables.Needs(ResourceAddressBuilder.GetSpineFilename(hero.Resource), at);
         tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H01", hero.Story, at);
         tables.Text($"DETAIL_{hero.Resource.ToUpperInvariant()}_H02", hero.Still, at);
     }

@@ -22,7 +22,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
         public string Label { get; set; } = "";
 
         /// <summary>"hero" or "sidekick" when the other never says it.</summary>
-        public string? Only { get; set; }
+        public ResourceCardType? Only { get; set; }
 
         /// <summary>The quest that must be cleared before the gallery plays it; 0 for none.</summary>
         public int After { get; set; }
@@ -45,17 +45,16 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
             return;
         }
 
-        var (type, who) = character is HeroRecipe ? (1, "hero") : (2, "sidekick");
-        foreach (var kind in _kinds.Where(kind => kind.Only is null || kind.Only == who))
+        foreach (var kind in _kinds.Where(kind => kind.Only is null || kind.Only == character.Card))
         {
             if (Line(character, kind.Id) is { } line)
             {
-                Add(character, kind, type, line);
+                Add(character, kind, line);
             }
         }
     }
 
-    private void Add(CharacterRecipe character, KindRecipe kind, int type, string line)
+    private void Add(CharacterRecipe character, KindRecipe kind, string line)
     {
         var speaker = character.Stock == PlayerCharacter.CharacterId ? "player1" : character.Resource;
         var key = Key(speaker, kind.Id);
@@ -63,10 +62,10 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
         tables.AddTo("SerifMaster", character.Stock, new JObject
         {
             ["resourceName"] = speaker,
-            ["cardType"] = type,
+            ["cardType"] = (int)character.Card,
             ["rarity"] = Math.Max(kind.Home, 1),
             ["voiceKind"] = kind.Number,
-            ["faceType"] = type == 1 || kind.Face == "b" ? kind.Face : "a", // Sidekicks are calm or happy.
+            ["faceType"] = character is HeroRecipe || kind.Face == "b" ? kind.Face : "a", // Sidekicks are calm or happy.
             ["serifKey"] = key,
             ["voiceFilename"] = "",
             ["isInHome"] = kind.Home > 0,
@@ -74,7 +73,7 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
         tables.AddTo("VoiceMaster", character.Stock, new JObject
         {
             ["voiceKind"] = kind.Number,
-            ["cardType"] = type,
+            ["cardType"] = (int)character.Card,
             ["buttonLabel"] = kind.Label,
             ["rarity"] = 1,
             ["resourceName"] = speaker,
@@ -95,13 +94,13 @@ public sealed class LineTables(TableSet tables, TableSources sources, Problems p
         var voices = sources.Whole<ProfileRecipe>("tables/profile.json").PlayerVoices;
         foreach (var (voice, index) in voices.Properties().Select((voice, index) => (voice, index)))
         {
-            foreach (var kind in _kinds.Where(kind => kind.Only != "hero"))
+            foreach (var kind in _kinds.Where(kind => kind.Only != ResourceCardType.Hero))
             {
                 if (Line(player, kind.Id, voice.Name) is { } line)
                 {
                     if (index == 0)
                     {
-                        Add(player, kind, 2, line);
+                        Add(player, kind, line);
                     }
                     else
                     {

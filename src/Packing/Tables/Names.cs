@@ -18,11 +18,8 @@ public static class Names
     /// <summary>The base name of a piece of music; "_intro" and "_loop" follow.</summary>
     public static string Music(string id) => "bgm_" + id.Replace('-', '_');
 
-    /// <summary>A hero's card of one rank. The ranks of a character lie side by side.</summary>
-    public static int HeroCard(int stock, int rank) => stock * 10 + rank;
-
-    /// <summary>A sidekick's card of one rank: the next rank has the next number.</summary>
-    public static int SidekickCard(int stock, int rank) => stock * 10 + rank;
+    /// <summary>A character's card of one rank: the next rank has the next number.</summary>
+    public static int Card(int stock, int rank) => stock * 10 + rank;
 
     /// <summary>The skill at a place of a character, in one of its grades.</summary>
     public static int SkillId(int stock, int place, int grade) => stock * 100 + place * 10 + grade;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -46,11 +47,11 @@ public sealed class Opponents
     public JObject Combatant(OpponentRecipe one, int level, float strength, bool boss)
     {
         var parameter = _balance.Opponent(one, level, strength, boss);
-        _tables.NeedsFigure(one.Resource, "h01", one.At);
-        _tables.Needs($"spine_{one.Resource}_h01", one.At);
+        _tables.NeedsFigure(one.Resource, ResourceCardType.Hero, VisualType.Stand, 0, one.At);
+        _tables.Needs(ResourceAddressBuilder.GetSpineFilename(one.Resource), one.At);
         var made = new JObject
         {
-            ["heroCardId"] = Names.HeroCard(one.Stock, 1),
+            ["heroCardId"] = Names.Card(one.Stock, 1),
             ["characterId"] = one.Stock,
             ["stockId"] = one.Stock,
             ["cardName"] = one.Name,
@@ -59,7 +60,7 @@ public sealed class Opponents
             ["rarity"] = boss ? 5 : 1,
             ["role"] = (int)one.Role,
             ["resourceName"] = one.Resource,
-            ["visualType"] = 1,
+            ["visualType"] = (int)VisualType.Stand,
             ["skinId"] = 0,
             ["skillIds"] = _known[one.Id].Active.DeepClone(),
             ["equipmentSkills"] = new JArray(),

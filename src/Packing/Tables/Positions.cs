@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -60,28 +61,28 @@ public sealed class Positions
         }
     }
 
-    public void Add(CharacterRecipe character, int cardType)
+    public void Add(CharacterRecipe character)
     {
         foreach (var place in _places.Screens.Values)
         {
             var x = place.X + place.Asides.GetValueOrDefault(character.Id);
-            Add(HeroTables.AnyPicture, 0, x, place.Y, place.Scale);
+            Add(VisualType.None, 0, x, place.Y, place.Scale);
             if (place.Face is { } aim && _places.Faces.GetValueOrDefault(character.Id) is { } faces)
             {
                 aim = character.Build == "companion" ? aim.Companion ?? aim : aim;
-                AddByFace(HeroTables.Standing, 0, faces.Standing, aim.Scale);
-                AddByFace(HeroTables.Great, 0, faces.Great, place.Scale);
+                AddByFace(VisualType.Stand, 0, faces.Standing, aim.Scale);
+                AddByFace(VisualType.Still, 0, faces.Great, place.Scale);
                 foreach (var dye in character.Dyes.Select(dye => dye.Number).Prepend(0))
                 {
-                    AddByFace(HeroTables.Standing, HeroTables.TownSkin + dye, faces.Town, aim.Scale);
+                    AddByFace(VisualType.Stand, HeroTables.TownSkin + dye, faces.Town, aim.Scale);
                 }
             }
             else if (_places.Small.GetValueOrDefault(character.Build) is { } nearer)
             {
-                Add(HeroTables.Standing, 0, x, place.Y + (place.Scale * nearer.Y), place.Scale * nearer.Scale);
+                Add(VisualType.Stand, 0, x, place.Y + (place.Scale * nearer.Y), place.Scale * nearer.Scale);
             }
 
-            void AddByFace(int visualType, int skinId, float[]? face, float scale)
+            void AddByFace(VisualType visualType, int skinId, float[]? face, float scale)
             {
                 if (face is [var right, var down])
                 {
@@ -90,12 +91,12 @@ public sealed class Positions
                 }
             }
 
-            void Add(int visualType, int skinId, float x, float y, float scale) =>
+            void Add(VisualType visualType, int skinId, float x, float y, float scale) =>
                 _tables.AddTo("CardPositionMaster", character.Stock, new JObject
                 {
-                    ["cardType"] = cardType,
+                    ["cardType"] = (int)character.Card,
                     ["skinId"] = skinId,
-                    ["visualType"] = visualType,
+                    ["visualType"] = (int)visualType,
                     ["displayType"] = place.Screen,
                     ["xPosition"] = x,
                     ["yPosition"] = y,

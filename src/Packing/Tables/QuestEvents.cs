@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Battle;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -10,8 +11,6 @@ namespace Quillfen.Packing.Tables;
 public sealed class QuestEvents(TableSet tables, TableSet server, Balance balance, References references,
     Opponents opponents, TableSources sources, Problems problems)
 {
-    private const int TeamEdit = 1, Story = 2, Battle = 3, Show = 4;
-
     private static readonly EndConditionType[] SparingEnds =
         [EndConditionType.BossHPMaxBattleJudge, EndConditionType.KnockOutWithoutBossWinBattleJudge];
 
@@ -51,7 +50,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     public JArray Faces(IEnumerable<JObject> fights) =>
         [.. Who(fights).Select(one => one.Recipe).DistinctBy(one => one.Id).Select(one => new JObject
     {
-        ["battleInfoIcon"] = $"icon_{one.Resource}_h01",
+        ["battleInfoIcon"] = one.Icon,
         ["battleInfoElement"] = (int)one.Element,
         ["battleInfoSpd"] = one.Speed,
     })];
@@ -59,9 +58,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     /// <summary>The picture of a quest: its boss, or else its strongest opponent.</summary>
     public string Icon(IEnumerable<JObject> fights) =>
         Who(fights).OrderByDescending(one => (one.Fighter.Boss ?? one.Recipe.Boss, one.Recipe.Health * one.Recipe.Attack))
-            .FirstOrDefault().Recipe is { } strongest
-            ? $"icon_{strongest.Resource}_h01"
-            : "";
+            .FirstOrDefault().Recipe?.Icon ?? "";
 
     private IEnumerable<(OpponentRecipe Recipe, FighterRecipe Fighter)> Who(IEnumerable<JObject> fights) =>
         from fight in fights
@@ -76,13 +73,13 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         if (written["story"] is { } label)
         {
             tables.Needs(ScenarioBooks.Prefix + label, written);
-            return new JObject { ["eventType"] = Story, ["advLabel"] = label.DeepClone() };
+            return new JObject { ["eventType"] = (int)EventType.Adv, ["advLabel"] = label.DeepClone() };
         }
 
         if (written["team"] is JObject team)
         {
             var made = (JObject)references.Resolve(team);
-            made["eventType"] = TeamEdit;
+            made["eventType"] = (int)EventType.TeamEdit;
             return made;
         }
 
@@ -90,7 +87,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
         {
             return new JObject
             {
-                ["eventType"] = Show,
+                ["eventType"] = (int)EventType.General,
                 ["openPrefab"] = tables.Needs((string)screen!, written),
                 ["prefabArgument"] = written["with"] is { } with ? references.Resolve(with) : new JObject(),
             };
@@ -103,7 +100,7 @@ public sealed class QuestEvents(TableSet tables, TableSet server, Balance balanc
     {
         var fight = sources.Recipe<FightRecipe>(written) ?? new FightRecipe { Json = written };
         var made = (JObject)references.Resolve(fight.More);
-        made["eventType"] = Battle;
+        made["eventType"] = (int)EventType.Battle;
         made["bgm"] = tables.Needs(Names.Music(fight.Music != "" ? fight.Music : chapter.Music),
             fight.Music != "" ? fight.PlaceOf("music") : chapter.PlaceOf("music"));
         made["winBgm"] ??= Names.Music("victory");

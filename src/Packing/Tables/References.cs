@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Quillfen.Game.Character;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -10,17 +11,17 @@ namespace Quillfen.Packing.Tables;
 public sealed class References(Problems problems)
 {
     // The kinds of a reward. What is neither a card nor an item has no object, but seal experience names its hero.
-    private static readonly Dictionary<string, int> RewardTypes = new()
+    private static readonly Dictionary<string, ResourceObjectType> RewardTypes = new()
     {
-        ["hero"] = 1,
-        ["sidekick"] = 2,
-        ["item"] = 3,
-        ["stamina"] = 4,
-        ["playerExp"] = 5,
-        ["cardExp"] = 6,
-        ["relationExp"] = 7,
-        ["weaponExp"] = 8,
-        ["sealExp"] = 9,
+        ["hero"] = ResourceObjectType.HeroCard,
+        ["sidekick"] = ResourceObjectType.SidekickCard,
+        ["item"] = ResourceObjectType.Item,
+        ["stamina"] = ResourceObjectType.Stamina,
+        ["playerExp"] = ResourceObjectType.PlayerExp,
+        ["cardExp"] = ResourceObjectType.CardExp,
+        ["relationExp"] = ResourceObjectType.RelationExp,
+        ["weaponExp"] = ResourceObjectType.ParallelWeaponProficiency,
+        ["sealExp"] = ResourceObjectType.SealExp,
     };
 
     private readonly Dictionary<string, int> _numbers = [];
@@ -87,7 +88,7 @@ public sealed class References(Problems problems)
 
         var reward = new JObject
         {
-            ["rewardType"] = RewardTypes.GetValueOrDefault(kind),
+            ["rewardType"] = (int)RewardTypes.GetValueOrDefault(kind),
             ["objectId"] = name is null ? 0 : Number(kind == "sealExp" ? "hero" : kind, name, one),
             ["objectValue"] = 1,
         };

@@ -10,7 +10,7 @@ namespace Quillfen.Packing.Tables;
 public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvents events, Balance balance,
     References references, TableSources sources, Problems problems)
 {
-    private const int Battle = 1, FirstEvent = 1;
+    private const int FirstEvent = 1;
 
     private sealed class RoguelikeRecipe : Recipe
     {
@@ -104,7 +104,7 @@ public sealed class RoguelikeTables(TableSet tables, TableSet server, QuestEvent
     /// <summary>What the map shows of a place.</summary>
     private JObject Entry(int id, BattleType kind, string icon, string about, Place at) => new()
     {
-        ["eventType"] = Battle,
+        ["eventType"] = (int)RogueEventType.Battle,
         ["eventId"] = id,
         ["battleEventId"] = id,
         ["battleType"] = (int)kind,

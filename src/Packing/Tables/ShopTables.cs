@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 using Quillfen.Game.Data.Shop.Product;
 
 namespace Quillfen.Packing.Tables;
@@ -113,7 +114,7 @@ public sealed class ShopTables(TableSet tables, References references, TableSour
             ["product"] = references.Rewards(product.Gives)[0],
             ["currency"] = new JObject
             {
-                ["currencyType"] = 3,
+                ["currencyType"] = (int)ResourceObjectType.Item,
                 ["objectId"] = price["objectId"],
                 ["objectValue"] = price["objectValue"]
             },

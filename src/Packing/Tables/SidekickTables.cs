@@ -27,7 +27,7 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
         for (var rank = 1; rank <= Ranks; rank++)
         {
             var row = heroes.Common(sidekick, balance.SidekickGrowth(sidekick, rank));
-            row["sidekickCardId"] = Names.SidekickCard(sidekick.Stock, rank);
+            row["sidekickCardId"] = Names.Card(sidekick.Stock, rank);
             row["characterId"] = character;
             row["rarity"] = sidekick.Rarity;
             row["levelZone"] = rank;
@@ -37,20 +37,20 @@ public sealed class SidekickTables(TableSet tables, Balance balance, SkillTables
             row["rankUpItems"] = new JArray();
             row["salesBonus"] = new JObject { ["bonusIds"] = new JArray(bonuses) };
             row["limitBreakCount"] = 0;
-            tables.Add("SidekickMaster", Names.SidekickCard(sidekick.Stock, rank), row, at);
+            tables.Add("SidekickMaster", Names.Card(sidekick.Stock, rank), row, at);
         }
 
         items.AddSidekickHeart(sidekick);
-        heroes.AddPositions(sidekick, 2);
+        heroes.AddPositions(sidekick);
         foreach (var dye in sidekick.Dyes)
         {
-            heroes.AddSkin(sidekick, HeroTables.Standing, HeroTables.DamagedSkin + dye.Number, groupId: dye.Number, dye.Name);
+            heroes.AddSkin(sidekick, VisualType.Stand, HeroTables.DamagedSkin + dye.Number, groupId: dye.Number, dye.Name);
         }
 
         if (sidekick.Stock != PlayerCharacter.CharacterId)
         {
-            tables.NeedsFigure(sidekick.Resource, "s01", at);
-            tables.Needs($"spine_{sidekick.Resource}_h01", at);
+            tables.NeedsFigure(sidekick.Resource, sidekick.Card, VisualType.Stand, 0, at);
+            tables.Needs(ResourceAddressBuilder.GetSpineFilename(sidekick.Resource), at);
         }
 
         tables.Text($"DETAIL_{sidekick.Resource.ToUpperInvariant()}_S01", sidekick.Story, at);

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Quillfen.Game.Data;
 
 namespace Quillfen.Packing.Tables;
 
@@ -64,11 +65,11 @@ public sealed class TableSet(Problems problems)
         return address;
     }
 
-    /// <summary>Notes that somebody's figure and icon are needed in a look.</summary>
-    public void NeedsFigure(string resource, string look, Place at)
+    /// <summary>Notes that the game shows somebody in this way, as an icon and as a figure.</summary>
+    public void NeedsFigure(string resource, ResourceCardType card, VisualType visual, int skin, Place at)
     {
-        Needs($"icon_{resource}_{look}", at);
-        Needs($"fg_{resource}_{look}", at);
+        Needs(ResourceAddressBuilder.GetIconFilename(resource, card, visual, skin), at);
+        Needs(ResourceAddressBuilder.GetFigureFilename(resource, card, visual, null, skin), at);
     }
 
     public T Table<T>(string name) where T : JToken, new()
