@@ -12,16 +12,19 @@ public static class OfficeExtensions
 {
     private const int Scale = 2;
 
-    /// <summary>Sizes in the pixels of the screen; the foot is the middle of the lower edge.</summary>
+    /// <summary>Pixels of the screen between the foot and the lower edge, for the shadow.</summary>
+    private const int RoomForShadow = 28;
+
+    /// <summary>Sizes in the pixels of the screen.</summary>
     public static readonly (int Id, int Width, int Height, Action<Brush> Draw)[] All =
     [
-        (1, 240, 130, Porch), (2, 180, 330, Upstairs), (3, 130, 190, Lookout),
+        (1, 240, 148, Porch), (2, 180, 348, Upstairs), (3, 130, 208, Lookout),
     ];
 
     public static SKImage Picture(int width, int height, Action<Brush> draw) => Images.Draw(width * Scale, height * Scale, c =>
     {
         c.Scale(Scale);
-        c.Translate(width / 2f, height - 10);
+        c.Translate(width / 2f, height - RoomForShadow);
         draw(new Brush(c, seed: 5));
     });
 
