@@ -13,6 +13,7 @@ public sealed class ScoreProgramTests : IDisposable
     [Fact]
     public async Task ASeriesNeedsNoRunningGame()
     {
+        File.Create(Path.Combine(_folder, "Starvale.slnx")).Dispose(); // Makes the folder a project.
         Directory.CreateSymbolicLink(Path.Combine(_folder, "content"), SampleGame.Folder);
         var program = Path.Combine(AppContext.BaseDirectory, "Quillfen.DevTools");
         using var score = Process.Start(new ProcessStartInfo(program, "105006 --battles 20 --random-team --sidekicks --equipment")
