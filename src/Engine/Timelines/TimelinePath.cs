@@ -14,10 +14,10 @@ internal sealed class TimelinePath
     private readonly (float At, Place? Goal, Ease Ease)[] _stations;
     private Vector2 _start;
 
-    public TimelinePath(List<TimelineMoment> way, SceneObject player, Place moved)
+    public TimelinePath(List<TimelineStation> way, SceneObject player, Place moved)
     {
         _moved = moved;
-        _stations = [.. way.Select(station => (station.At, Find(player, station.Name), EaseOf(station)))];
+        _stations = [.. way.Select(station => (station.At, Find(player, station.Goal), station.Ease))];
         Begin();
     }
 
@@ -52,7 +52,4 @@ internal sealed class TimelinePath
     private static Place? Find(SceneObject player, string name) => name == Start
         ? null
         : (player.FindChild(name) ?? throw new InvalidDataException($"'{player.Name}' has no '{name}' on its way")).Place;
-
-    private static Ease EaseOf(TimelineMoment station) =>
-        station.Values is [string ease, ..] ? Enum.Parse<Ease>(ease, ignoreCase: true) : Ease.InOutQuad;
 }

@@ -16,11 +16,11 @@ public sealed class TimelineTrack
 
     public List<TimelineMoment> Sounds { get; private set; } = [];
 
-    public List<TimelineMoment> Way { get; private set; } = [];
+    public List<TimelineStation> Way { get; private set; } = [];
 
     /// <summary>The time of the last thing that happens.</summary>
     internal float End => Keys.Values.Select(keys => keys.End)
-        .Concat(Plays.Concat(Sounds).Concat(Way).Select(moment => moment.At))
+        .Concat(Plays.Concat(Sounds).Select(moment => moment.At)).Concat(Way.Select(station => station.At))
         .DefaultIfEmpty().Max();
 
     private sealed class TrackReader : JsonConverter<TimelineTrack>
@@ -42,8 +42,7 @@ public sealed class TimelineTrack
                         track.Sounds = value!.ToObject<List<TimelineMoment>>(json)!;
                         break;
                     case "way":
-                        track.Way = value!.ToObject<List<TimelineMoment>>(json)!;
-                        CheckEases(reader.Path, track.Way);
+                        track.Way = value!.ToObject<List<TimelineMoment>>(json)!.ConvertAll(moment => StationOf(reader.Path, moment));
                         break;
                     default:
                         track.Keys[PropertyOf(reader.Path, name)] = value!.ToObject<Keys>(json)!;
@@ -57,13 +56,12 @@ public sealed class TimelineTrack
         public override void WriteJson(JsonWriter writer, TimelineTrack? value, JsonSerializer json) =>
             throw new NotSupportedException();
 
-        private static void CheckEases(string path, List<TimelineMoment> way)
+        private static TimelineStation StationOf(string path, TimelineMoment moment)
         {
-            if (way.Find(station => station.Values is [string ease, ..]
-                && !Enum.TryParse<Ease>(ease, ignoreCase: true, out _)) is { } wrong)
-            {
-                throw new JsonException($"{path}: there is no ease '{wrong.Values[0]}'");
-            }
+            var ease = Ease.InOutQuad;
+            return moment.Values is not [string name, ..] || Enum.TryParse(name, ignoreCase: true, out ease)
+                ? new TimelineStation(moment.At, moment.Name, ease)
+                : throw new JsonException($"{path}: there is no ease '{name}'");
         }
 
         private static KeyedProperty PropertyOf(string path, string name) =>
@@ -72,6 +70,9 @@ public sealed class TimelineTrack
                 : throw new JsonException($"{path}: a track knows no '{name}'");
     }
 }
+
+/// <summary>Where a path leads, when it is there, and how it comes there from the station before.</summary>
+public sealed record TimelineStation(float At, string Goal, Ease Ease);
 
 /// <summary>A named event at a time, written as a list: [seconds, "name", further values].</summary>
 [JsonConverter(typeof(MomentReader))]
